@@ -1,0 +1,29 @@
+import type { Action } from './createAction'
+
+type Creator = ((...args: never[]) => Action) & { type: string }
+type Handler<State, Source extends Creator> = (state: State, action: ReturnType<Source>) => State
+type Case<State> = readonly [type: string, handle: (state: State, action: never) => State]
+
+/** Ties a handler to an action creator, so that the handler knows the payload. */
+export const on = <State, Source extends Creator>(
+  creator: Source,
+  handle: Handler<State, Source>,
+): Case<State> => [creator.type, handle]
+
+/**
+ *   const quoteReducer = createReducer(initialState, on => [
+ *     on(setQuote, (state, { payload }) => ({ ...state, quote: payload.quote })),
+ *   ])
+ */
+export const createReducer = <State>(
+  initialState: State,
+  cases: (
+    on: <Source extends Creator>(creator: Source, handle: Handler<State, Source>) => Case<State>,
+  ) => Case<State>[],
+) => {
+  const handlers = new Map(cases(on))
+  return (state: State = initialState, action: Action): State => {
+    const handle = handlers.get(action.type)
+    return handle ? handle(state, action as never) : state
+  }
+}

@@ -1,0 +1,38 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { useSelector } from 'react-redux'
+import type { Observable } from 'rxjs'
+import type { ParameterizedSelector, RootState } from './state'
+
+/** The selector's result for these parameters; the caller renders again only when that result changes. */
+export const useParameterizedSelector = <Params, Result>(
+  selector: ParameterizedSelector<Params, Result>,
+  params: Params,
+) => useSelector((state: RootState) => selector(state, params))
+
+interface FocusOptions<Value> {
+  initialValue?: Value
+  disabled?: boolean
+}
+
+/**
+ * The latest value of a stream, subscribed only while the screen is focused. Without focus the last value stays. The
+ * stream is made anew when one of `dependencies` changes.
+ */
+export const useFocusObservable = <Value>(
+  createStream: () => Observable<Value>,
+  dependencies: readonly unknown[] = [],
+  { initialValue, disabled = false }: FocusOptions<Value> = {},
+): [Value | undefined] => {
+  const [value, setValue] = useState(initialValue)
+  const isActive = useIsFocused() && !disabled
+  const subscribe = useEffectEvent(() => createStream().subscribe(next => setValue(() => next)))
+
+  useEffect(() => {
+    if (!isActive) return
+    const subscription = subscribe()
+    return () => subscription.unsubscribe()
+  }, [isActive, ...dependencies])
+
+  return [value]
+}
