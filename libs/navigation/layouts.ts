@@ -1,0 +1,32 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
+import { isAndroid } from '@veltra/platform/os'
+
+type Layout = NativeStackNavigationOptions
+
+/** What every stack starts from. */
+export const noHeadersOption: Layout = { headerShown: false, keyboardHandlingEnabled: true }
+
+export const BasicModalLayout: Layout = {
+  animation: isAndroid ? 'default' : 'slide_from_bottom',
+  gestureEnabled: false,
+}
+
+export const CardLayout: Layout = { presentation: 'modal', orientation: 'portrait' }
+
+export const TransparentModalLayout: Layout = {
+  presentation: 'transparentModal',
+  animation: 'fade',
+  orientation: 'portrait',
+}
+
+export const FullScreenLayout: Layout = {
+  presentation: isAndroid ? 'card' : 'modal',
+  orientation: 'portrait',
+}
+
+/** For bottom sheets: the screen that opened one stays visible beneath it. */
+export const PanelLayout: Layout = {
+  presentation: 'containedTransparentModal',
+  animation: 'fade',
+  orientation: 'portrait',
+}

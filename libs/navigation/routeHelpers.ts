@@ -1,0 +1,52 @@
+import { Routes } from './Routes'
+
+export interface RouteRecord {
+  key?: string
+  name: string
+  params?: object
+  state?: NavigationStateLike
+}
+
+/** A navigation state as the kit gives it, also while it is still incomplete. */
+export interface NavigationStateLike {
+  index?: number
+  type?: string
+  routes: readonly RouteRecord[]
+}
+
+/** The deepest focused route. */
+export const getCurrentNavigationRoute = (state: NavigationStateLike): RouteRecord | undefined => {
+  const route = state.routes[state.index ?? 0]
+  return route?.state ? getCurrentNavigationRoute(route.state) : route
+}
+
+/** The first route of that name, depth first. */
+export const getRouteState = (state: NavigationStateLike | undefined, name: string): RouteRecord | null => {
+  for (const route of state?.routes ?? []) {
+    if (route.name === name) return route
+    const nested = getRouteState(route.state, name)
+    if (nested) return nested
+  }
+  return null
+}
+
+const LAUNCH_ROUTES = [
+  ['goToPair', Routes.AssetPairDetails],
+  ['goToMarkets', Routes.MarketsMarkets],
+  ['goToBalances', Routes.Balances],
+] as const
+
+const namedRoute = (name: Routes): RouteRecord => ({ key: name, name })
+
+/** The current route, or the one that the link which launched the app is about to open. */
+export const getAsyncCurrentNavigationRoute = async (
+  state: NavigationStateLike,
+  getInitialUrl: () => Promise<string | null>,
+): Promise<RouteRecord> => {
+  const url = await getInitialUrl()
+  const launched = LAUNCH_ROUTES.find(([word]) => url?.includes(word))
+  if (launched) return namedRoute(launched[1])
+  const route = state.routes[state.index ?? 0]
+  if (!route) return namedRoute(Routes.MarketsWatchlist)
+  return route.state ? getAsyncCurrentNavigationRoute(route.state, getInitialUrl) : route
+}
