@@ -1,0 +1,12 @@
+export * from './hooks'
+export * from './layout'
+export * from './text'
+export { ThemeProvider, useTheme, type Themed, type ThemeName } from './theme'
+export {
+  ZIM_BOTTOM_SHEET_BACKGROUND_COLOR_DARK,
+  ZIM_BOTTOM_SHEET_BACKGROUND_COLOR_LIGHT,
+  ZIM_CONTAINER_BACKGROUND_COLOR_DARK,
+  ZIM_CONTAINER_BACKGROUND_COLOR_LIGHT,
+  ZIM_SCREEN_BACKGROUND_COLOR_DARK,
+  ZIM_SCREEN_BACKGROUND_COLOR_LIGHT,
+} from './tokens/colors'

@@ -1,0 +1,43 @@
+import { spacing, type SpacingStep } from './tokens/metrics'
+
+export type Spacing = SpacingStep | 'bleed'
+
+export type SpacingProps = {
+  spacing?: Spacing
+  spacingVertical?: Spacing
+  spacingHorizontal?: Spacing
+  spacingTop?: Spacing
+  spacingBottom?: Spacing
+  spacingStart?: Spacing
+  spacingEnd?: Spacing
+}
+
+export type Bleed = number | { horizontal?: number; vertical?: number }
+export type SpacingMode = 'margin' | 'padding'
+
+const SIDES = ['Top', 'Bottom', 'Left', 'Right'] as const
+export type SpacingStyle = Partial<Record<`${SpacingMode}${(typeof SIDES)[number]}`, number>>
+
+const toPoints = (value: Spacing | undefined, bleed = 0) =>
+  value === 'bleed' ? -bleed : value === undefined ? undefined : spacing[value]
+
+/** A side wins over its axis, the axis over `spacing`; 0 defers to the next. */
+export const spacingToStyle = (props: SpacingProps, bleed?: Bleed, mode?: SpacingMode): SpacingStyle => {
+  const { horizontal, vertical } =
+    typeof bleed === 'number' ? { horizontal: bleed, vertical: bleed } : (bleed ?? {})
+  const block = props.spacingVertical || props.spacing
+  const inline = props.spacingHorizontal || props.spacing
+  const points = [
+    toPoints(props.spacingTop || block, vertical),
+    toPoints(props.spacingBottom || block, vertical),
+    toPoints(props.spacingStart || inline, horizontal),
+    toPoints(props.spacingEnd || inline, horizontal),
+  ]
+  const prefix = mode === 'padding' ? 'padding' : 'margin'
+  const style: SpacingStyle = {}
+  SIDES.forEach((side, index) => {
+    const value = points[index]
+    if (value) style[`${prefix}${side}`] = value
+  })
+  return style
+}

@@ -1,0 +1,32 @@
+import { render, screen } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import { getFoundationalComponent } from '../Foundation'
+import { ThemeProvider } from '../theme'
+import { color } from '../tokens/colors'
+import { Text } from './Text'
+
+const colorOf = (text: string) => getComputedStyle(screen.getByText(text)).color
+
+it('recolours with the theme, and a given colour wins over the tone', () => {
+  const texts = (
+    <>
+      <Text tone="positive">up</Text>
+      <Text color="rgb(1, 2, 3)">own</Text>
+    </>
+  )
+  const { rerender } = render(<ThemeProvider theme="light">{texts}</ThemeProvider>)
+  const light = colorOf('up')
+  rerender(<ThemeProvider theme="dark">{texts}</ThemeProvider>)
+  expect(colorOf('up')).not.toBe(light)
+  expect(colorOf('own')).toBe('rgb(1, 2, 3)')
+})
+
+it('draws a raw token and colour in its foundational form', () => {
+  const RawText = getFoundationalComponent(Text)
+  render(
+    <RawText type="plex/16/medium" color={color.black.pure}>
+      raw
+    </RawText>,
+  )
+  expect(getComputedStyle(screen.getByText('raw')).fontSize).toBe('16px')
+})
