@@ -1,0 +1,3 @@
+import type { HapticPair } from './haptics'
+
+export const triggerHaptic = (_pair: HapticPair) => undefined

@@ -1,0 +1,31 @@
+import { useEffect, useState } from 'react'
+import { Observable, distinctUntilChanged, share } from 'rxjs'
+
+// Smaller differences are the browser's own bars coming and going.
+const MIN_KEYBOARD_HEIGHT = 120
+
+const readHeight = () => {
+  const viewport = window.visualViewport
+  if (!viewport || viewport.scale !== 1) return 0
+  const covered = Math.round(window.innerHeight - viewport.height)
+  return covered >= MIN_KEYBOARD_HEIGHT ? covered : 0
+}
+
+export const keyboardHeight$ = new Observable<number>(subscriber => {
+  const report = () => subscriber.next(readHeight())
+  window.visualViewport?.addEventListener('resize', report)
+  return () => window.visualViewport?.removeEventListener('resize', report)
+}).pipe(distinctUntilChanged(), share())
+
+export const useKeyboardHeight = () => {
+  const [height, setHeight] = useState(readHeight)
+  useEffect(() => {
+    const subscription = keyboardHeight$.subscribe(setHeight)
+    return () => subscription.unsubscribe()
+  }, [])
+  return height
+}
+
+export const dismissKeyboard = () => {
+  if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
+}

@@ -1,0 +1,23 @@
+import { getLocales } from 'expo-localization'
+import { NativeModules } from 'react-native'
+
+export type PreferredLocale = { languageTag: string; languageCode: string; countryCode: string | undefined }
+
+/** The user's languages, the preferred one first. */
+export const getPreferredLocales = (): PreferredLocale[] =>
+  getLocales().map(({ languageTag, languageCode, regionCode }) => ({
+    languageTag,
+    languageCode: languageCode ?? languageTag.split('-')[0] ?? 'en',
+    countryCode: regionCode?.toUpperCase(),
+  }))
+
+/** Language tag of the device: "en-US", or the language alone where no region is known. */
+export const getDeviceLocale = () => getPreferredLocales()[0]?.languageTag ?? 'en'
+
+/** Upper-case country code of the device's locale settings. */
+export const getAppCountry = () => getPreferredLocales()[0]?.countryCode
+
+/** Tells the operating system which languages the app shows, in order of preference. */
+export const setNativeLocales = (codes: readonly string[]) => {
+  NativeModules.VeltraIntl?.setLocales(codes.join(','))
+}

@@ -1,0 +1,36 @@
+import { SQLiteStorage } from 'expo-sqlite/kv-store'
+
+export type SyncStore = {
+  getItem(key: string): string | null
+  setItem(key: string, value: string): void
+  removeItem(key: string): void
+  clear(): void
+}
+
+export type AsyncStore = {
+  getItem(key: string): Promise<string | null>
+  setItem(key: string, value: string): Promise<void>
+  removeItem(key: string): Promise<void>
+}
+
+/** A store of its own for each id: clearing one leaves the others alone. */
+export const openSyncStore = (id: string): SyncStore => {
+  const store = new SQLiteStorage(`veltra-${id}`)
+  return {
+    getItem: key => store.getItemSync(key),
+    setItem: (key, value) => store.setItemSync(key, value),
+    removeItem: key => void store.removeItemSync(key),
+    clear: () => void store.clearSync(),
+  }
+}
+
+const openAsyncStore = (id: string): AsyncStore => {
+  const store = new SQLiteStorage(`veltra-${id}`)
+  return {
+    getItem: key => store.getItemAsync(key),
+    setItem: (key, value) => store.setItemAsync(key, value),
+    removeItem: async key => void (await store.removeItemAsync(key)),
+  }
+}
+
+export const deviceStorage = { async: openAsyncStore('async'), sync: openSyncStore('sync') }

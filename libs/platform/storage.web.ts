@@ -1,0 +1,54 @@
+import type { AsyncStore, SyncStore } from './storage'
+
+const memory = new Map<string, string>()
+
+const memoryStorage: Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'key' | 'length'> = {
+  getItem: key => memory.get(key) ?? null,
+  setItem: (key, value) => void memory.set(key, value),
+  removeItem: key => void memory.delete(key),
+  key: index => [...memory.keys()][index] ?? null,
+  get length() {
+    return memory.size
+  },
+}
+
+// Reading the property alone throws where the browser blocks site data.
+const findStorage = () => {
+  try {
+    const key = 'veltra/probe'
+    localStorage.setItem(key, key)
+    localStorage.removeItem(key)
+    return localStorage
+  } catch {
+    return memoryStorage
+  }
+}
+
+let storage: ReturnType<typeof findStorage> | undefined
+const getStorage = () => (storage ??= findStorage())
+
+/** A store of its own for each id: clearing one leaves the others alone. */
+export const openSyncStore = (id: string): SyncStore => {
+  const prefix = `veltra/${id}/`
+  return {
+    getItem: key => getStorage().getItem(prefix + key),
+    setItem: (key, value) => getStorage().setItem(prefix + key, value),
+    removeItem: key => getStorage().removeItem(prefix + key),
+    clear: () => {
+      const all = getStorage()
+      const keys = Array.from({ length: all.length }, (_, index) => all.key(index))
+      keys.forEach(key => key?.startsWith(prefix) && all.removeItem(key))
+    },
+  }
+}
+
+const openAsyncStore = (id: string): AsyncStore => {
+  const store = openSyncStore(id)
+  return {
+    getItem: async key => store.getItem(key),
+    setItem: async (key, value) => store.setItem(key, value),
+    removeItem: async key => store.removeItem(key),
+  }
+}
+
+export const deviceStorage = { async: openAsyncStore('async'), sync: openSyncStore('sync') }

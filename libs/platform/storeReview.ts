@@ -1,0 +1,13 @@
+import * as StoreReview from 'expo-store-review'
+import { Linking } from 'react-native'
+import { isAndroid } from './os'
+
+export const hasReviewAction = () => StoreReview.hasAction()
+export const isReviewAvailable = () => StoreReview.isAvailableAsync()
+export const requestReview = () => StoreReview.requestReview()
+
+/** Opens the app's page in the platform's app store. */
+export const openStorePage = async (storeId: string) => {
+  const url = isAndroid ? `market://details?id=${storeId}` : `itms-apps://apps.apple.com/app/${storeId}`
+  await Linking.openURL(url)
+}

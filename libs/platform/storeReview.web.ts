@@ -1,0 +1,8 @@
+import { logService } from './serviceLog'
+
+export const hasReviewAction = async () => true
+export const isReviewAvailable = async () => true
+export const requestReview = async () => logService('storeReview', 'requestReview')
+
+export const openStorePage = async (storeId: string) =>
+  logService('storeReview', 'openStorePage', { storeId })
