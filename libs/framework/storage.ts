@@ -1,4 +1,4 @@
-import { deviceStorage } from '@veltra/platform/storage'
+import { deviceStorage, openSyncStore } from '@veltra/platform/storage'
 
 export interface AsyncStorage {
   getItem(key: string): Promise<string | null>
@@ -17,13 +17,16 @@ const read = (key: string, type: keyof typeof TYPE_MARKS) => {
   return stored?.startsWith(TYPE_MARKS[type]) ? stored.slice(1) : undefined
 }
 
+/** Some texts are written through the asynchronous service and must be known while a screen draws. */
+const asyncTexts = openSyncStore('async')
+
 /** Small typed values that must be known while a screen draws. A key that holds none, or another type, gives undefined. */
 export const syncStorageService = {
   getBoolean: (key: string) => {
     const stored = read(key, 'boolean')
     return stored === undefined ? undefined : stored === 'true'
   },
-  getString: (key: string) => read(key, 'string'),
+  getString: (key: string) => read(key, 'string') ?? asyncTexts.getItem(key) ?? undefined,
   getNumber: (key: string) => {
     const stored = read(key, 'number')
     return stored === undefined ? undefined : Number(stored)

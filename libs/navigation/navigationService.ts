@@ -6,7 +6,7 @@ import {
   type NavigationState,
   type PartialState,
 } from '@react-navigation/native'
-import { links } from '@veltra/platform/links'
+import { canOpenLink, openLink } from '@veltra/platform/links'
 import type { ParamsArgument } from './RouteParams'
 import { getRouteState, type NavigationStateLike } from './routeHelpers'
 import type { Routes } from './Routes'
@@ -41,7 +41,7 @@ const navigate = <Name extends Routes>(name: Name, ...[params]: ParamsArgument<N
 
 const openInDeviceBrowser = async (url: string, recordError: (error: unknown) => void) => {
   try {
-    if (await links.canOpen(url)) await links.open(url)
+    if (await canOpenLink(url)) await openLink(url)
     else recordError(new Error('The URL cannot be opened through Linking'))
   } catch (error) {
     recordError(error)

@@ -1,0 +1,102 @@
+import { appReady } from '@veltra/app-shared/appShared'
+import { createReducer } from '@veltra/framework/createReducer'
+import { device } from '@veltra/platform/device'
+import { persistReducer } from '../store/persistReducer'
+import * as actions from './actions'
+
+interface AppRaterMoment {
+  readonly date: number | null
+  readonly appVersion: string | null
+}
+
+const INITIAL_SECTIONS: Readonly<Record<string, Readonly<Record<string, boolean>>>> = {
+  account: { tradeVolume: true, help: true, orderCreation: true, settings: true, devMode: false },
+  marketDetail: { balances: true, orderBookRecentTrades: true, ordersPositions: true },
+}
+
+const NEVER: AppRaterMoment = { date: null, appVersion: null }
+
+export const INITIAL_STATE = Object.freeze({
+  systemStatus: null as string | null,
+  appStarted: false,
+  appStartCount: 0,
+  pausedShowingAppRater: NEVER,
+  reshowAppRater: NEVER,
+  appRaterWasDismissed: false,
+  currentRouteName: null as string | null,
+  visibleSections: INITIAL_SECTIONS,
+  websocketV2FrontendError: null as string | null,
+  showSetUpFundingTfa: true,
+  didSeeWhatIsStaking: false,
+  firstTimeSignInFlow: 'kycLegal' as actions.FirstTimeSignInStep,
+  hasSeenInAppSupportWelcomeScreen: false,
+  isInitialAssetPairsSet: false,
+  hidePortfolioBalances: false,
+  isSplashHidden: false,
+  wasCreatePasscodeScreenShown: false,
+  showStakeRestrictedBanner: true,
+  verificationFlowOrigin: undefined as actions.VerificationFlowOrigin | undefined,
+})
+
+export type AppState = typeof INITIAL_STATE
+
+declare module '@veltra/framework/state' {
+  interface RootState {
+    app: AppState
+  }
+}
+
+export const APP_REDUCER_KEY = 'AppReducer'
+
+const thisMoment = (): AppRaterMoment => ({ date: Date.now(), appVersion: device.version })
+
+const reducer = createReducer<AppState>(INITIAL_STATE, on => [
+  on(appReady, state =>
+    state.appStarted ? state : { ...state, appStarted: true, appStartCount: state.appStartCount + 1 },
+  ),
+  on(actions.dismissAppRater, state => ({ ...state, appRaterWasDismissed: true })),
+  on(actions.pauseShowingAppRater, state => ({ ...state, pausedShowingAppRater: thisMoment() })),
+  on(actions.reshowAppRater, state => ({ ...state, reshowAppRater: thisMoment() })),
+  on(actions.setCurrentRouteName, (state, { payload }) => ({ ...state, currentRouteName: payload.name })),
+  on(actions.setSystemStatus, (state, { payload }) => ({ ...state, systemStatus: payload.status })),
+  on(actions.setIsSplashHidden, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setShowSetUpFundingTfa, state => ({ ...state, showSetUpFundingTfa: false })),
+  on(actions.setDidSeeWhatIsStaking, state => ({ ...state, didSeeWhatIsStaking: true })),
+  on(actions.setIsInitialAssetPairsSet, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setHasSeenInAppSupportWelcomeScreen, state => ({
+    ...state,
+    hasSeenInAppSupportWelcomeScreen: true,
+  })),
+  on(actions.setHidePortfolioBalances, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.updateFirstTimeSignInFlow, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setShowStakeRestrictedBanner, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setVerificationFlowOrigin, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setWebSocketV2FrontendError, (state, { error }) => ({ ...state, websocketV2FrontendError: error })),
+  on(actions.setSectionExpanded, (state, { payload: { context, section, expanded } }) => ({
+    ...state,
+    visibleSections: {
+      ...state.visibleSections,
+      [context]: { ...state.visibleSections[context], [section]: expanded },
+    },
+  })),
+])
+
+export const AppReducer = persistReducer<AppState>(
+  {
+    key: APP_REDUCER_KEY,
+    whitelist: [
+      'visibleSections',
+      'pausedShowingAppRater',
+      'reshowAppRater',
+      'appStartCount',
+      'showSetUpFundingTfa',
+      'didSeeWhatIsStaking',
+      'appRaterWasDismissed',
+      'hasSeenInAppSupportWelcomeScreen',
+      'isInitialAssetPairsSet',
+      'hidePortfolioBalances',
+      'showStakeRestrictedBanner',
+    ],
+  },
+  reducer,
+)

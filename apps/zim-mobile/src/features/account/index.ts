@@ -1,0 +1,16 @@
+import { placeToCome } from '@veltra/common-components/placeToCome'
+import type { Effect } from '@veltra/framework/effects'
+import { emptySliceReducer } from '@veltra/framework/placeholders'
+
+export { accountFlags } from './flags'
+
+export const UserReducer = emptySliceReducer
+
+export const tradeVolumeEffects: readonly Effect[] = []
+export const accountPreferencesEffects: readonly Effect[] = []
+export const accountEffects: readonly Effect[] = []
+export const apiEffects: readonly Effect[] = []
+
+export const AccountMain = placeToCome('Account')
+export const FeesInfoScreen = placeToCome('Fees')
+export const AppLanguageSettings = placeToCome('Language')

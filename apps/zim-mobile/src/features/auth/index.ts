@@ -1,0 +1,24 @@
+import { placeToCome } from '@veltra/common-components/placeToCome'
+import type { Effect } from '@veltra/framework/effects'
+import { emptySliceReducer } from '@veltra/framework/placeholders'
+
+export { authFlags } from './flags'
+
+export const DevicesReducer = emptySliceReducer
+
+export const devicesEffects: readonly Effect[] = []
+
+export const WelcomeScreen = placeToCome('Welcome')
+export const PasscodeCreation = placeToCome('Create a passcode')
+export const SessionBlocked = placeToCome('Session blocked')
+export const SignIn = placeToCome('Sign in')
+export const SignInForgotPassword = placeToCome('Forgotten password')
+export const ForgotPasswordSuccess = placeToCome('Check your e-mail')
+export const SignInForgotUsername = placeToCome('Forgotten username')
+export const ForgotUsernameSuccess = placeToCome('Check your e-mail')
+export const CreateNewPasswordAuth = placeToCome('New password')
+export const CreateNewPasswordSuccess = placeToCome('Password changed')
+export const VerifyDevice = placeToCome('Verify this device')
+export const ResetPasswordErrorPanel = placeToCome('Password not changed')
+export const PasscodeLogin = placeToCome('Passcode')
+export const RetryBiometrics = placeToCome('Unlock')

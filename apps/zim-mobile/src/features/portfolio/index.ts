@@ -1,0 +1,19 @@
+import { placeToCome } from '@veltra/common-components/placeToCome'
+import type { Effect } from '@veltra/framework/effects'
+import { emptySliceReducer } from '@veltra/framework/placeholders'
+
+export { portfolioFlags } from './flags'
+
+export const balancesReducer = emptySliceReducer
+export const ledgerReducer = emptySliceReducer
+
+export const balancesEffects: readonly Effect[] = []
+export const ledgerEffects: readonly Effect[] = []
+
+export const BalancesMain = placeToCome('Balances')
+export const PortfolioAssetLedgerEntryDetailContainer = placeToCome('Ledger entry')
+export const PortfolioFuturesAccountLogEntryPanel = placeToCome('Futures ledger entry')
+export const PortfolioHistoryFilters = placeToCome('History filters')
+export const PortfolioHistoryFiltersFuturesPanel = placeToCome('Futures history filters')
+export const StakedAssetPanel = placeToCome('Staked asset')
+export const DeepLinkLedgerEntryDetail = placeToCome('Ledger entry')

@@ -1,0 +1,6 @@
+import type { Effect } from '@veltra/framework/effects'
+import { emptySliceReducer } from '@veltra/framework/placeholders'
+
+export const securityReducer = emptySliceReducer
+
+export const securityEffects: readonly Effect[] = []
