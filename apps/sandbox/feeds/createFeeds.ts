@@ -5,7 +5,7 @@ import type { Feed, Session } from './feed'
 import { frontendFeed } from './frontend'
 
 const FEEDS: Record<string, Feed> = {
-  '/ws/frontend/v2': frontendFeed,
+  '/ws/v2/frontend': frontendFeed,
 }
 
 const BEAT_MS = 100
