@@ -1,4 +1,3 @@
-import type { Reducer } from 'redux'
 import type { Effect } from './effects'
 
 export interface FeatureFlagEntry<Value = unknown> {
@@ -13,7 +12,7 @@ export type Translations = Record<string, Record<string, TranslationTable>>
 
 /** What the framework reads of every package. A package may hold further values of its own. */
 export interface ModuleValues {
-  reducers?: Record<string, Reducer<never, never>>
+  reducers?: Record<string, (state: never, action: never) => object>
   effects?: readonly Effect[]
   translations?: Translations
   featureFlags?: Record<string, FeatureFlagEntry>
