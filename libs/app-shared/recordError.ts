@@ -1,0 +1,40 @@
+import { errorReporting } from '@veltra/platform/errorReporting'
+
+/** Parts of messages that tell of a lost network or an expected refusal. */
+const EXPECTED_FAILURES = [
+  'Network Error',
+  'Order:Insufficient funds',
+  'Network is down',
+  'Network request failed',
+  'Service:Unavailable',
+  'Connection reset by peer',
+  'Operation timed out',
+  'timeout',
+  'Unable to resolve host',
+  'No funding method',
+  'Unapproved device',
+  'Approval not found',
+  'Approval failed',
+]
+
+type ErrorContext = { method?: string; url?: string } & Record<string, unknown>
+
+/** Reports an unexpected failure. */
+export const recordError = (error: unknown, context: ErrorContext = {}) => {
+  const { message, name, stack } = (error ?? {}) as Partial<Error>
+  if (message && EXPECTED_FAILURES.some(expected => message.includes(expected))) return
+
+  const fingerprint = [context.method?.toUpperCase(), context.url, message && `"${message}"`].filter(
+    part => part !== undefined && part !== '',
+  )
+  errorReporting.captureMessage(fingerprint.join(' '), {
+    level: 'error',
+    fingerprint: fingerprint as string[],
+    extra: {
+      message,
+      parsedError: name || 'Cannot parse the error',
+      stack: String(stack ?? ''),
+      ...context,
+    },
+  })
+}
