@@ -39,7 +39,7 @@ export type DeviceInfo = {
   readonly uniqueId: string
 }
 
-export const deviceInfo: DeviceInfo = {
+export const device: DeviceInfo = {
   bundleId: Application.applicationId ?? '',
   version: Application.nativeApplicationVersion ?? '',
   buildNumber: Application.nativeBuildVersion ?? '',

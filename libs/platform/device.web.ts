@@ -44,11 +44,13 @@ const readUniqueId = () => {
 const { userAgent } = navigator
 const browser = BROWSERS.find(([pattern]) => pattern.test(userAgent))?.[1] ?? 'Browser'
 const system = readSystem()
+// Babel puts the app's manifest here.
+const { version = '0.0.0' } = JSON.parse(process.env.APP_MANIFEST || '{}') as { version?: string }
 const { deviceMemory } = navigator as { deviceMemory?: number }
 
-export const deviceInfo: DeviceInfo = {
+export const device: DeviceInfo = {
   bundleId: 'com.veltrazim',
-  version: '1.0.0',
+  version,
   buildNumber: '1',
   manufacturer: '',
   model: browser,

@@ -1,34 +1,46 @@
 import * as LocalAuthentication from 'expo-local-authentication'
 import * as SecureStore from 'expo-secure-store'
+import { isAndroid } from './os'
 
 export type KeychainLogin = { username: string; password: string }
 
-/** Texts of the notice that leads to the system settings, where biometric access has to be allowed. */
-export type SettingsPrompt = { title: string; text: string; cancel: string; settings: string }
+/** Texts of the system's biometric prompt; iOS shows the title alone. */
+export type BiometricPrompt = { title: string; text?: string }
 
 const LOGIN_KEY = 'login'
 
-/** The app's one login entry. */
-export const saveKeychainLogin = async (login: KeychainLogin, _prompt?: SettingsPrompt) => {
-  await SecureStore.setItemAsync(LOGIN_KEY, JSON.stringify(login))
-}
-
-export const readKeychainLogin = async (_options: {
-  withBiometrics: boolean
-}): Promise<KeychainLogin | null> => {
-  const stored = await SecureStore.getItemAsync(LOGIN_KEY)
-  return stored ? (JSON.parse(stored) as KeychainLogin) : null
-}
-
-export const clearKeychainLogin = () => SecureStore.deleteItemAsync(LOGIN_KEY)
+// Secrets stay out of backups, and so on this device.
+const OPTIONS = { keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY }
 
 /** Whether a device passcode or biometrics protect this device. */
 export const isDeviceSecured = async () =>
   (await LocalAuthentication.getEnrolledLevelAsync()) !== LocalAuthentication.SecurityLevel.NONE
 
-/** Single secrets beside the login, never asked for by a prompt. */
+// The device passcode stands in where biometrics fail or may not be used, so nobody is locked out of a session.
+const authenticate = async ({ title, text }: BiometricPrompt) => {
+  if (!(await isDeviceSecured())) return
+  const result = await LocalAuthentication.authenticateAsync({
+    promptMessage: title,
+    ...(isAndroid && { promptDescription: text }),
+  })
+  if (!result.success) throw new Error(`Authentication failed: ${result.error}`)
+}
+
+/** The one login entry of the app. */
+export const keychainLogin = {
+  save: (login: KeychainLogin) => SecureStore.setItemAsync(LOGIN_KEY, JSON.stringify(login), OPTIONS),
+  /** With a prompt the owner of the device has to be recognised first, or the reading fails. */
+  read: async (prompt?: BiometricPrompt) => {
+    if (prompt) await authenticate(prompt)
+    const stored = await SecureStore.getItemAsync(LOGIN_KEY, OPTIONS)
+    return stored === null ? null : (JSON.parse(stored) as KeychainLogin)
+  },
+  clear: () => SecureStore.deleteItemAsync(LOGIN_KEY, OPTIONS),
+}
+
+/** Single secrets beside the login, which are read without a prompt. */
 export const keychainSecrets = {
-  getItem: (key: string) => SecureStore.getItemAsync(key),
-  setItem: (key: string, value: string) => SecureStore.setItemAsync(key, value),
-  removeItem: (key: string) => SecureStore.deleteItemAsync(key),
+  getItem: (key: string) => SecureStore.getItemAsync(key, OPTIONS),
+  setItem: (key: string, value: string) => SecureStore.setItemAsync(key, value, OPTIONS),
+  removeItem: (key: string) => SecureStore.deleteItemAsync(key, OPTIONS),
 }

@@ -1,52 +1,48 @@
-import type { KeychainLogin, SettingsPrompt } from './keychain'
+import type { BiometricPrompt, KeychainLogin } from './keychain'
 
 const PREFIX = 'veltra/keychain/'
 const LOGIN_KEY = 'login'
 
-// The tab's own storage survives a reload and ends with the tab; nothing secret is ever left on a shared computer.
+// A browser has no keychain. The storage of the tab lets a session outlive a reload, and takes its secrets along when
+// the tab is closed: on a shared computer nothing stays behind, as it would in the lasting storage.
 const memory = new Map<string, string>()
 
-const read = (key: string) => {
+const withTabStorage = <Result>(use: (storage: Storage) => Result, fallback: () => Result) => {
   try {
-    return sessionStorage.getItem(PREFIX + key)
+    return use(sessionStorage)
   } catch {
-    return memory.get(key) ?? null
+    return fallback()
   }
 }
 
-const write = (key: string, value: string) => {
-  try {
-    sessionStorage.setItem(PREFIX + key, value)
-  } catch {
-    memory.set(key, value)
-  }
-}
-
-const remove = (key: string) => {
-  memory.delete(key)
-  try {
-    sessionStorage.removeItem(PREFIX + key)
-  } catch {
-    // Nothing was stored there.
-  }
-}
-
-export const saveKeychainLogin = async (login: KeychainLogin, _prompt?: SettingsPrompt) =>
-  write(LOGIN_KEY, JSON.stringify(login))
-
-export const readKeychainLogin = async (_options: {
-  withBiometrics: boolean
-}): Promise<KeychainLogin | null> => {
-  const stored = read(LOGIN_KEY)
-  return stored ? (JSON.parse(stored) as KeychainLogin) : null
-}
-
-export const clearKeychainLogin = async () => remove(LOGIN_KEY)
-
-export const isDeviceSecured = async () => false
-
+/** Single secrets beside the login. */
 export const keychainSecrets = {
-  getItem: async (key: string) => read(key),
-  setItem: async (key: string, value: string) => write(key, value),
-  removeItem: async (key: string) => remove(key),
+  getItem: async (key: string) =>
+    withTabStorage(
+      storage => storage.getItem(PREFIX + key),
+      () => memory.get(key) ?? null,
+    ),
+  setItem: async (key: string, value: string) =>
+    withTabStorage(
+      storage => storage.setItem(PREFIX + key, value),
+      () => void memory.set(key, value),
+    ),
+  removeItem: async (key: string) =>
+    withTabStorage(
+      storage => storage.removeItem(PREFIX + key),
+      () => void memory.delete(key),
+    ),
 }
+
+/** The one login entry of the app. */
+export const keychainLogin = {
+  save: (login: KeychainLogin) => keychainSecrets.setItem(LOGIN_KEY, JSON.stringify(login)),
+  read: async (_prompt?: BiometricPrompt) => {
+    const stored = await keychainSecrets.getItem(LOGIN_KEY)
+    return stored === null ? null : (JSON.parse(stored) as KeychainLogin)
+  },
+  clear: () => keychainSecrets.removeItem(LOGIN_KEY),
+}
+
+/** No page can know who sits at the computer, so the app offers a passcode of its own. */
+export const isDeviceSecured = async () => false

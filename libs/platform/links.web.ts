@@ -1,15 +1,27 @@
-const WEB_ADDRESS = /^(https?|mailto|tel|sms):/i
+const APP_SCHEME = 'veltrazim://'
+const PAGE = /^https?:/i
+const APP = /^(mailto|tel|sms):/i
 
-export const canOpenLink = async (url: string) => WEB_ADDRESS.test(url)
+const listeners = new Set<(url: string) => void>()
+
+export const canOpenLink = async (url: string) =>
+  url.startsWith(APP_SCHEME) || PAGE.test(url) || APP.test(url)
 
 /** Opens the address outside the app; rejects when nothing on the device can. */
 export const openLink = async (url: string) => {
-  if (!WEB_ADDRESS.test(url)) throw new Error(`No app can open ${url.split(':')[0]} links`)
-  window.open(url, '_blank', 'noopener,noreferrer')
+  if (url.startsWith(APP_SCHEME)) listeners.forEach(listener => listener(url))
+  else if (PAGE.test(url)) window.open(url, '_blank', 'noopener,noreferrer')
+  else if (APP.test(url)) window.location.assign(url)
+  else throw new Error(`Nothing can open "${url.split(':')[0]}" links`)
 }
 
+/** Shows a web page beside the app; resolves at once, as a tab doesn't tell when it is closed. */
 export const openInAppBrowser = openLink
 
+/** The address that launched the app, or null. */
 export const getInitialLink = async (): Promise<string | null> => window.location.href
 
-export const onLink = (_handler: (url: string) => void) => () => undefined
+export const onLink = (handler: (url: string) => void) => {
+  listeners.add(handler)
+  return () => void listeners.delete(handler)
+}

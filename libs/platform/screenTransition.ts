@@ -1,19 +1,19 @@
-import { useNavigation } from '@react-navigation/native'
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native'
+import type { NativeStackNavigationEventMap } from '@react-navigation/native-stack'
 import { useEffect, useEffectEvent } from 'react'
 
-/** Runs the handler each time this screen has finished opening, such as to focus its first field. */
-export const useScreenOpened = (handler: () => void) => {
-  const navigation = useNavigation()
-  const onOpened = useEffectEvent(handler)
-  useEffect(
-    () =>
-      // The event belongs to the stack, which the type of a bare navigation object doesn't know.
-      navigation.addListener(
-        'transitionEnd' as never,
-        ((event: { data?: { closing?: boolean } }) => {
-          if (!event.data?.closing) onOpened()
-        }) as never,
-      ),
-    [navigation],
-  )
+type StackNavigation = NavigationProp<
+  ParamListBase,
+  string,
+  string | undefined,
+  never,
+  object,
+  NativeStackNavigationEventMap
+>
+
+/** Runs the handler each time this screen has finished opening, or closing, such as to focus its first field. */
+export const useTransitionEnd = (handler: (isClosing: boolean) => void) => {
+  const navigation = useNavigation<StackNavigation>()
+  const onEnd = useEffectEvent(handler)
+  useEffect(() => navigation.addListener('transitionEnd', event => onEnd(event.data.closing)), [navigation])
 }

@@ -1,18 +1,23 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent } from 'react'
 
-/** Runs the handler each time this screen has finished opening, such as to focus its first field. */
-export const useScreenOpened = (handler: () => void) => {
+/** Screens change at once in a browser, which reports no transitions: the next frame after the change stands for their end. */
+export const useTransitionEnd = (handler: (isClosing: boolean) => void) => {
   const navigation = useNavigation()
-  const onOpened = useEffectEvent(handler)
+  const onEnd = useEffectEvent(handler)
   useEffect(() => {
     let frame = 0
-    const unsubscribe = navigation.addListener('focus', () => {
-      frame = requestAnimationFrame(() => onOpened())
-    })
+    const endWith = (isClosing: boolean) => () => {
+      cancelAnimationFrame(frame)
+      frame = requestAnimationFrame(() => onEnd(isClosing))
+    }
+    const listeners = [
+      navigation.addListener('focus', endWith(false)),
+      navigation.addListener('blur', endWith(true)),
+    ]
     return () => {
       cancelAnimationFrame(frame)
-      unsubscribe()
+      listeners.forEach(remove => remove())
     }
   }, [navigation])
 }

@@ -1,0 +1,134 @@
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { Modal, Platform, Pressable, ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { type DialogButton, type OpenDialog, getCurrentDialog, subscribeToDialogs } from './dialogQueue'
+
+type ButtonTone = 'primary' | 'secondary' | 'destructive'
+
+export type DialogTheme = {
+  fontFamily: string
+  backdrop: string
+  surface: string
+  title: string
+  message: string
+  buttons: Record<ButtonTone, { background: string; text: string }>
+}
+
+const isWeb = Platform.OS === 'web'
+const LONGEST_TEXT_IN_A_ROW = 14
+
+const isCancel = ({ style }: DialogButton) => style === 'cancel'
+
+/** The button that does what the dialog is about stands out; the others step back. */
+const toneOf = (button: DialogButton, buttons: readonly DialogButton[]): ButtonTone => {
+  if (button.style === 'destructive') return 'destructive'
+  const hasDestructive = buttons.some(({ style }) => style === 'destructive')
+  const isMain = button === buttons.findLast(other => !isCancel(other)) || buttons.length === 1
+  return isMain && !hasDestructive ? 'primary' : 'secondary'
+}
+
+const DialogCard = ({ dialog, theme }: { dialog: OpenDialog; theme: DialogTheme }) => {
+  const { title, message, buttons } = dialog
+  const isRow = buttons.length === 2 && buttons.every(({ text }) => text.length <= LONGEST_TEXT_IN_A_ROW)
+  const cancels = buttons.filter(isCancel)
+  const others = buttons.filter(button => !isCancel(button))
+  const safest = useRef<View>(null)
+
+  // In a browser Enter presses what has the focus, so a key held too long must not confirm.
+  useEffect(() => {
+    if (isWeb) safest.current?.focus()
+  }, [])
+
+  return (
+    <View style={[styles.card, isWeb && APPEAR, { backgroundColor: theme.surface }]}>
+      <ScrollView style={styles.texts} contentContainerStyle={styles.textsContent}>
+        <Text role="heading" style={[styles.title, { color: theme.title, fontFamily: theme.fontFamily }]}>
+          {title}
+        </Text>
+        {message ? (
+          <Text style={[styles.message, { color: theme.message, fontFamily: theme.fontFamily }]}>
+            {message}
+          </Text>
+        ) : null}
+      </ScrollView>
+      <View style={isRow ? styles.row : styles.column}>
+        {(isRow ? [...cancels, ...others] : [...others, ...cancels]).map((button, index) => {
+          const { background, text } = theme.buttons[toneOf(button, buttons)]
+          return (
+            <Pressable
+              key={index}
+              ref={button === (cancels[0] ?? buttons[0]) ? safest : undefined}
+              role="button"
+              onPress={() => dialog.press(button)}
+              style={({ pressed }) => [
+                styles.button,
+                isRow && styles.buttonInRow,
+                { backgroundColor: background, opacity: pressed ? 0.7 : 1 },
+              ]}
+            >
+              <Text style={[styles.buttonText, { color: text, fontFamily: theme.fontFamily }]}>
+                {button.text}
+              </Text>
+            </Pressable>
+          )
+        })}
+      </View>
+    </View>
+  )
+}
+
+/** Draws the dialogs of the whole app, one after the other. Mounted once, above the navigation. */
+export const DialogHost = ({ theme }: { theme: DialogTheme }) => {
+  const dialog = useSyncExternalStore(subscribeToDialogs, getCurrentDialog)
+  // Phones fade the dialog out, and its content has to stay for that long.
+  const [lastDialog, setLastDialog] = useState(dialog)
+  if (dialog && dialog !== lastDialog) setLastDialog(dialog)
+  const shown = dialog ?? lastDialog
+
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      visible={dialog !== undefined}
+      // A browser gives the focus back only after the fade, and would take it from the field of the next screen.
+      animationType={isWeb ? 'none' : 'fade'}
+      onRequestClose={dialog?.cancel}
+      aria-label={shown?.title}
+    >
+      <View style={[styles.backdrop, { backgroundColor: theme.backdrop }]}>
+        <Pressable style={StyleSheet.absoluteFill} onPress={dialog?.cancel} tabIndex={-1} aria-hidden />
+        {shown ? <DialogCard key={shown.id} dialog={shown} theme={theme} /> : null}
+      </View>
+    </Modal>
+  )
+}
+
+// Only react-native-web knows keyframes.
+const APPEAR = {
+  animationDuration: '160ms',
+  animationTimingFunction: 'ease-out',
+  animationKeyframes: {
+    from: { opacity: 0, transform: 'scale(0.96)' },
+    to: { opacity: 1, transform: 'scale(1)' },
+  },
+} as ViewStyle
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  card: { width: '100%', maxWidth: 344, maxHeight: '100%', borderRadius: 20, padding: 20, gap: 24 },
+  texts: { flexGrow: 0, flexShrink: 1 },
+  textsContent: { gap: 8, paddingTop: 4 },
+  title: { fontSize: 20, lineHeight: 28, fontWeight: '500', letterSpacing: -0.1 },
+  message: { fontSize: 16, lineHeight: 24 },
+  row: { flexDirection: 'row', gap: 12 },
+  column: { gap: 8 },
+  button: {
+    minHeight: 48,
+    borderRadius: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  buttonInRow: { flex: 1 },
+  buttonText: { fontSize: 16, lineHeight: 24, fontWeight: '500', textAlign: 'center' },
+})

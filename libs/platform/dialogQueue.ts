@@ -1,0 +1,64 @@
+export type DialogButton = {
+  text: string
+  style?: 'default' | 'cancel' | 'destructive'
+  onPress?: () => void
+}
+
+export type DialogRequest = {
+  title: string
+  message?: string
+  /** One "OK" when none are given. */
+  buttons?: readonly DialogButton[]
+  /** Lets a press beside the dialog, Escape or the back button close it. Without it only a button does. */
+  cancelable?: boolean
+}
+
+export type OpenDialog = {
+  id: number
+  title: string
+  message?: string
+  buttons: readonly DialogButton[]
+  press: (button: DialogButton) => void
+  cancel: () => void
+}
+
+let queue: readonly OpenDialog[] = []
+let lastId = 0
+const listeners = new Set<() => void>()
+
+const setQueue = (next: readonly OpenDialog[]) => {
+  queue = next
+  listeners.forEach(listener => listener())
+}
+
+export const getCurrentDialog = () => queue[0]
+
+export const subscribeToDialogs = (listener: () => void) => {
+  listeners.add(listener)
+  return () => void listeners.delete(listener)
+}
+
+/**
+ * Shows a dialog, after those that are open already. Resolves with the pressed button, or with nothing when the
+ * user closed it without one.
+ */
+export const showDialog = ({ title, message, buttons, cancelable }: DialogRequest) =>
+  new Promise<DialogButton | undefined>(resolve => {
+    const id = ++lastId
+    const close = (button?: DialogButton) => {
+      // A second press can arrive while the dialog fades.
+      if (!queue.some(dialog => dialog.id === id)) return
+      setQueue(queue.filter(dialog => dialog.id !== id))
+      resolve(button)
+      button?.onPress?.()
+    }
+    const dialog: OpenDialog = {
+      id,
+      title,
+      message,
+      buttons: buttons?.length ? buttons : [{ text: 'OK' }],
+      press: close,
+      cancel: () => cancelable && close(),
+    }
+    setQueue([...queue, dialog])
+  })
