@@ -25,6 +25,8 @@ export interface PersistConfiguration<State> {
   storage?: Storage
   /** Milliseconds after which the slice counts as restored without stored values; 0 waits without limit. */
   timeout?: number
+  /** Milliseconds between two writes of a field. */
+  throttle?: number
 }
 
 /** Older versions wrote fields that a slice no longer stores. Migrations read them; the slice must not get them back. */

@@ -65,3 +65,5 @@ export class CachePurgingAsyncStorage implements AsyncStorage {
     return this.storage.removeItem(key)
   }
 }
+
+export const cachePurgingStorageService = new CachePurgingAsyncStorage(asyncStorageService)
