@@ -1,0 +1,120 @@
+import { NEVER, Subject, VirtualTimeScheduler } from 'rxjs'
+import { describe, expect, it, vi } from 'vitest'
+import { createAction, type Action } from './createAction'
+import { createLoadingStateEpic, type LoadingStateOptions } from './createLoadingStateEpic'
+import type { StateStream } from './effects'
+import { loadingReducer } from './loading'
+import { createExponentialBackoffRetryTimer } from './retryTimer'
+
+const load = createAction('PAIRS/LOAD', (id: number) => ({ id }))
+const loaded = createAction('PAIRS/LOADED', (result: string) => ({ result }))
+const failed = createAction('PAIRS/FAILED', (message: string) => ({ message }))
+const cancel = createAction('SIGN_OUT')
+
+const setUp = (
+  request: (action: ReturnType<typeof load>) => Promise<string> | string,
+  options: LoadingStateOptions<ReturnType<typeof load>> = {},
+) => {
+  const scheduler = new VirtualTimeScheduler()
+  const action$ = new Subject<Action>()
+  const output: Action[] = []
+  const epic = createLoadingStateEpic(load, request, result => loaded(result), { scheduler, ...options })
+  epic(action$, Object.assign(NEVER, { value: {} }) as unknown as StateStream).subscribe(action =>
+    output.push(action),
+  )
+  const settle = async () => {
+    for (let turn = 0; turn < 50; turn++) {
+      await Promise.resolve()
+      scheduler.flush()
+    }
+  }
+  return {
+    action$,
+    scheduler,
+    settle,
+    results: () => output.filter(({ type }) => !type.startsWith('LOADING/')),
+    isLoading: () => !!output.reduce(loadingReducer, {})[load.type],
+  }
+}
+
+const deferred = () => {
+  const finish: Record<number, (value: string) => void> = {}
+  const request = ({ payload }: ReturnType<typeof load>) =>
+    new Promise<string>(resolve => (finish[payload.id] = resolve))
+  return { finish, request }
+}
+
+describe('createLoadingStateEpic', () => {
+  it('marks the trigger as loading from the request to its result', async () => {
+    const { finish, request } = deferred()
+    const epic = setUp(request)
+    epic.action$.next(load(1))
+    expect(epic.isLoading()).toBe(true)
+    finish[1]?.('pairs')
+    await epic.settle()
+    expect(epic.results()).toEqual([loaded('pairs')])
+    expect(epic.isLoading()).toBe(false)
+  })
+
+  it.each([
+    { rule: 'keeps the newest load', options: {}, expected: ['second'] },
+    { rule: 'ignores a second submit', options: { whileRunning: 'ignore' as const }, expected: ['first'] },
+    { rule: 'runs side by side', options: { allowConcurrentExecution: true }, expected: ['second', 'first'] },
+  ])('$rule and leaves no mark behind', async ({ options, expected }) => {
+    const { finish, request } = deferred()
+    const epic = setUp(request, options)
+    epic.action$.next(load(1))
+    epic.action$.next(load(2))
+    finish[2]?.('second')
+    await epic.settle()
+    finish[1]?.('first')
+    await epic.settle()
+    expect(epic.results()).toEqual(expected.map(loaded))
+    expect(epic.isLoading()).toBe(false)
+  })
+
+  it('retries on schedule and tells each failure', async () => {
+    const request = vi.fn().mockRejectedValueOnce(new Error('a')).mockRejectedValueOnce(new Error('b'))
+    request.mockResolvedValue('pairs')
+    const epic = setUp(request, {
+      retries: Infinity,
+      retryDelay: createExponentialBackoffRetryTimer({ base: 2, startingDelay: 2000, maxDelay: 3000 }),
+      onEachError: error => failed((error as Error).message),
+    })
+    epic.action$.next(load(1))
+    await epic.settle()
+    expect(epic.results()).toEqual([failed('a'), failed('b'), loaded('pairs')])
+    expect(epic.scheduler.now()).toBe(5000)
+  })
+
+  it('gives up after the last retry', async () => {
+    const request = vi.fn().mockRejectedValue(new Error('down'))
+    const epic = setUp(request, { retries: 2, onCatchError: () => failed('gave up') })
+    epic.action$.next(load(1))
+    await epic.settle()
+    expect(request).toHaveBeenCalledTimes(3)
+    expect(epic.results()).toEqual([failed('gave up')])
+    expect(epic.isLoading()).toBe(false)
+  })
+
+  it('abandons the request when the cancel stream emits', async () => {
+    const { finish, request } = deferred()
+    const epic = setUp(request, { cancelStream: action$ => action$ })
+    epic.action$.next(load(1))
+    epic.action$.next(cancel())
+    finish[1]?.('too late')
+    await epic.settle()
+    expect(epic.results()).toEqual([])
+    expect(epic.isLoading()).toBe(false)
+  })
+
+  it('fails a try that takes longer than its time-out', async () => {
+    const epic = setUp(() => new Promise<string>(() => undefined), {
+      timeout: 30_000,
+      onCatchError: error => failed((error as Error).name),
+    })
+    epic.action$.next(load(1))
+    await epic.settle()
+    expect(epic.results()).toEqual([failed('TimeoutError')])
+  })
+})
