@@ -1,0 +1,12 @@
+import { createAction } from '@veltra/framework/createAction'
+
+export interface ApiErrorOptions {
+  /** Shows the error as a toast instead of an alert. */
+  useToast?: boolean
+}
+
+/** Without an error, the one of this context is cleared. */
+export const setApiError = createAction(
+  'API/ERROR',
+  (context: string, error?: { message: string }, options?: ApiErrorOptions) => ({ context, error, options }),
+)
