@@ -1,0 +1,111 @@
+import { Observable, Subject, type SchedulerLike } from 'rxjs'
+
+/** A received frame, parsed: a record, or a list in the feeds that send lists. */
+export type FeedMessage = Readonly<Record<string, unknown>>
+
+export type Headers = Readonly<Record<string, string>>
+
+/** The messages of one connection. The stream ends when the connection does. */
+export interface Connection extends Observable<FeedMessage> {
+  readonly closed: boolean
+  send(message: object): void
+}
+
+/** What is needed of a platform's socket. */
+export type Socket = Pick<
+  WebSocket,
+  'readyState' | 'send' | 'close' | 'onopen' | 'onmessage' | 'onclose' | 'onerror'
+>
+
+export interface ConnectionOptions {
+  url: string
+  headers: Headers
+  /** How long the feed may take to open, and later how long it may say nothing although it was asked. */
+  timeoutMs: number
+  scheduler: SchedulerLike
+  createSocket: (url: string, headers: Headers) => Socket
+  onUnreadableFrame: (error: Error) => void
+}
+
+// Phones take the headers of the handshake as a third argument; browsers have none and ignore it.
+type SocketConstructor = new (url: string, protocols: undefined, options: { headers: Headers }) => Socket
+
+export const createPlatformSocket = (url: string, headers: Headers) =>
+  new (WebSocket as unknown as SocketConstructor)(url, undefined, { headers })
+
+const CONNECTING = 0
+
+const parse = (data: unknown): FeedMessage | undefined => {
+  try {
+    const message: unknown = JSON.parse(data as string)
+    return typeof message === 'object' && message !== null ? (message as FeedMessage) : undefined
+  } catch {
+    return undefined
+  }
+}
+
+/** Opens a connection and emits it; fails when it can't be opened, is lost or has gone silent. */
+export const openConnection = ({
+  url,
+  headers,
+  timeoutMs,
+  scheduler,
+  createSocket,
+  onUnreadableFrame,
+}: ConnectionOptions) =>
+  new Observable<Connection>(subscriber => {
+    const socket = createSocket(url, headers)
+    const messages = new Subject<FeedMessage>()
+    let lastHeard = scheduler.now()
+    let isAnswerDue = true
+
+    const connection = Object.assign(messages.asObservable(), {
+      closed: false,
+      send(message: object) {
+        // From the first request on, a feed answers or sends its heartbeats.
+        if (!isAnswerDue) lastHeard = scheduler.now()
+        isAnswerDue = true
+        socket.send(JSON.stringify(message))
+      },
+    })
+
+    const lose = (reason: string) => {
+      const error = new Error(`Websocket connection lost: ${reason}`)
+      connection.closed = true
+      messages.error(error)
+      subscriber.error(error)
+    }
+
+    socket.onopen = () => {
+      lastHeard = scheduler.now()
+      isAnswerDue = false
+      subscriber.next(connection)
+    }
+    socket.onmessage = ({ data }) => {
+      lastHeard = scheduler.now()
+      const message = parse(data)
+      if (message) messages.next(message)
+      else onUnreadableFrame(new Error('JSON Parse error: unreadable websocket frame'))
+    }
+    // An error is always followed by the close event.
+    socket.onerror = () => {}
+    socket.onclose = ({ code }) => lose(`closed with ${code}`)
+
+    // One look per period is cheaper than a timer per frame.
+    subscriber.add(
+      scheduler.schedule(function look() {
+        const silence = isAnswerDue ? scheduler.now() - lastHeard : 0
+        if (silence >= timeoutMs) lose('silent')
+        else this.schedule(undefined, timeoutMs - silence)
+      }, timeoutMs),
+    )
+
+    return () => {
+      connection.closed = true
+      messages.complete()
+      socket.onmessage = socket.onclose = null
+      // Browsers complain about a socket that is closed while it opens.
+      if (socket.readyState === CONNECTING) socket.onopen = () => socket.close()
+      else socket.close()
+    }
+  })

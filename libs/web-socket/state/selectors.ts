@@ -1,0 +1,11 @@
+import type { RootState } from '@veltra/framework/state'
+
+const whileValid = (token: string | null, expires: number | null) =>
+  token && (expires ?? 0) > Date.now() ? token : undefined
+
+/** The token of the private channels while it is valid. Looks at the clock on every call. */
+export const validWebSocketAuthTokenSelector = ({ webSocket }: RootState) =>
+  whileValid(webSocket.authToken, webSocket.authTokenExpires)
+
+export const validEquitiesWebSocketDataTokenSelector = ({ webSocket }: RootState) =>
+  whileValid(webSocket.equitiesDataToken, webSocket.equitiesDataTokenExpires)

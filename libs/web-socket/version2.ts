@@ -1,0 +1,54 @@
+import type { Headers } from './openConnection'
+import { WebSocketService as FeedService, type WebSocketOptions } from './WebSocketService'
+import type { WebSocketVersion } from './WebSocketVersion'
+
+type FeedOptions = Omit<WebSocketOptions, 'headers'>
+
+/** A version-2 feed: requests are `{method, params}`, fields without a value are left out of the sent text. */
+class Version2Feed extends FeedService {
+  protected subscribeTo(name: string, channel: string, params?: object, details?: object) {
+    return this.createSubscription({
+      name,
+      details,
+      subscribe: { method: 'subscribe', params: { channel, snapshot: true, ...params } },
+      unsubscribe: { method: 'unsubscribe', params: { channel, ...params } },
+    })
+  }
+}
+
+/**
+ * Public market data. Markets are named by the common names of their assets: "BTC/USD". Each operation holds its
+ * subscription while its stream is subscribed; the data arrives on `socket`.
+ */
+export class WebSocketService extends Version2Feed {
+  constructor(url: string, version: WebSocketVersion, headers?: Headers, options?: FeedOptions) {
+    super(url, version, 'WebSocketService', { ...options, headers })
+  }
+
+  tickers(symbols: readonly string[], token?: string) {
+    return this.subscribeTo('tickers', 'ticker', { symbol: symbols, token }, { symbols })
+  }
+
+  instruments() {
+    return this.subscribeTo('instruments', 'instrument')
+  }
+
+  trades(symbol: string) {
+    return this.subscribeTo('trades', 'trade', { symbol: [symbol] })
+  }
+}
+
+/** The data of the signed-in user. A token holds for the life of a stream: for a new one, subscribe anew. */
+export class WebSocketAuthService extends Version2Feed {
+  constructor(url: string, version: WebSocketVersion, headers?: Headers, options?: FeedOptions) {
+    super(url, version, 'WebSocketAuthService', { ...options, headers })
+  }
+
+  balances(token: string) {
+    return this.subscribeTo('balances', 'balances', { token })
+  }
+
+  executions(token: string) {
+    return this.subscribeTo('executions', 'executions', { token })
+  }
+}
