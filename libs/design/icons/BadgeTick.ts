@@ -1,0 +1,6 @@
+import { createIcon } from './core/createIcon'
+
+export const BadgeTick = createIcon('BadgeTick', {
+  lines:
+    'M3.85 8.62a4 4 0 0 1 4.78-4.77 4 4 0 0 1 6.74 0 4 4 0 0 1 4.78 4.78 4 4 0 0 1 0 6.74 4 4 0 0 1-4.77 4.78 4 4 0 0 1-6.75 0 4 4 0 0 1-4.78-4.77 4 4 0 0 1 0-6.76m12.15 .38l-5.5 5.5-2.5-2.5',
+})

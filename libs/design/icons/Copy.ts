@@ -1,0 +1,6 @@
+import { createIcon } from './core/createIcon'
+
+export const Copy = createIcon('Copy', {
+  lines:
+    'M10 8h10a2 2 0 0 1 2 2v10a2 2 0 0 1-2 2h-10a2 2 0 0 1-2-2v-10a2 2 0 0 1 2-2zm-6 8c-1.1 0-2-.9-2-2v-10c0-1.1 .9-2 2-2h10c1.1 0 2 .9 2 2',
+})

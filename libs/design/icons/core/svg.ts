@@ -1,0 +1,1 @@
+export { Circle, ClipPath, Defs, G, Line, Path, Rect, Svg } from 'react-native-svg'
