@@ -11,5 +11,7 @@ export const splitLocale = (locale: string): [language: string, region: string |
 export const joinLocale = (language: string, region: string | undefined) =>
   region ? `${language}-${region}` : language
 
-/** The device's preferred locale: "en-US", or "en" where the device names no region. */
-export const getLanguageTag = getDeviceLocale
+let languageTag: string | undefined
+
+/** The device's preferred locale when the app started: "en-US", or "en" where the device names no region. */
+export const getLanguageTag = () => (languageTag ??= getDeviceLocale())

@@ -1,0 +1,67 @@
+import i18next from 'i18next'
+import { distinctUntilChanged, filter, first, ignoreElements, map, tap } from 'rxjs'
+import { ofType, type Effect, type StateStream } from '@veltra/framework/effects'
+import { appState$ } from '@veltra/platform/appState'
+import { darkMode$ } from '@veltra/platform/colorMode'
+import { netInfoStatus$ } from '@veltra/platform/connectivity'
+import { switchDarkTheme } from '@veltra/platform/nativeTheme'
+import { i18NextService } from '../intl/i18NextService'
+import { recordError } from '../recordError'
+import { trackingService } from '../tracking/TrackingService'
+import { appStateChanged, connectionStatusChanged, setSelectedTheme, setSystemTheme } from './actions'
+import { modeToTheme } from './reducer'
+import { appSharedRehydrated, localeSelector, systemThemeSelector, themeSelector } from './selectors'
+
+const setSystemTheme$: Effect = (_, state$) =>
+  darkMode$.pipe(
+    map(modeToTheme),
+    filter(theme => theme !== systemThemeSelector(state$.value)),
+    map(setSystemTheme),
+  )
+
+const setAppState$: Effect = () => appState$.pipe(map(appStateChanged))
+
+const connectionStatus$: Effect = () => netInfoStatus$.pipe(map(connectionStatusChanged))
+
+const tellThemeToNative = ({ value }: StateStream) => switchDarkTheme(themeSelector(value) === 'dark')
+
+const setSelectedThemeToNative$: Effect = (action$, state$) =>
+  action$.pipe(
+    ofType(setSelectedTheme),
+    tap(() => tellThemeToNative(state$)),
+    ignoreElements(),
+  )
+
+const setSelectedThemeToNativeOnAppStart$: Effect = (_, state$) =>
+  state$.pipe(
+    first(appSharedRehydrated),
+    tap(() => tellThemeToNative(state$)),
+    ignoreElements(),
+  )
+
+const switchLanguage = async (locale: string) => {
+  await i18NextService.awaitInit()
+  await i18next.changeLanguage(locale)
+}
+
+const setLanguage$: Effect = (_, state$) =>
+  state$.pipe(
+    filter(appSharedRehydrated),
+    map(localeSelector),
+    distinctUntilChanged(),
+    map((locale, index) => {
+      trackingService.setLocale(locale).catch(recordError)
+      // Translation starts in the first locale by itself.
+      if (index > 0) switchLanguage(locale).catch(recordError)
+    }),
+    ignoreElements(),
+  )
+
+export const appSharedEffects: readonly Effect[] = [
+  setSystemTheme$,
+  setAppState$,
+  connectionStatus$,
+  setSelectedThemeToNative$,
+  setSelectedThemeToNativeOnAppStart$,
+  setLanguage$,
+]

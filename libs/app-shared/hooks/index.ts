@@ -1,0 +1,2 @@
+export { useAndroidBackButton } from './useAndroidBackButton'
+export { useBackgroundTimeout } from './useBackgroundTimeout'
