@@ -1,4 +1,5 @@
-import { StyleSheet } from 'react-native'
+import { useCallback, useInsertionEffect, useRef, useState } from 'react'
+import { StyleSheet, type LayoutChangeEvent, type LayoutRectangle } from 'react-native'
 import {
   spacingToStyle,
   type Bleed,
@@ -43,4 +44,25 @@ export const useSpacingStyle = <Props extends SpacingProps>(
     spacingStyles.set(key, spacingStyle)
   }
   return { spacingStyle, restProps }
+}
+
+/** A value made once and kept for the component's life. */
+export const useConst = <Value>(create: () => Value) => useState(create)[0]
+
+/** A callback whose identity never changes; it runs the function of the latest render. */
+export const useConstCallback = <Args extends unknown[], Result>(callback: (...args: Args) => Result) => {
+  const latest = useRef(callback)
+  useInsertionEffect(() => {
+    latest.current = callback
+  })
+  return useCallback((...args: Args) => latest.current(...args), [])
+}
+
+const NOT_LAID_OUT: LayoutRectangle = { x: 0, y: 0, width: 0, height: 0 }
+
+/** The frame of the view that `onLayout` is attached to. */
+export const useLayout = () => {
+  const [layout, setLayout] = useState(NOT_LAID_OUT)
+  const onLayout = useCallback((event: LayoutChangeEvent) => setLayout(event.nativeEvent.layout), [])
+  return { layout, onLayout }
 }

@@ -1,3 +1,8 @@
+export { BlurView, type BlurViewProps } from './blur'
+export * from './button'
+export { isConsumer, isZim } from './flavour'
+export { useFontsReady } from './fonts'
+export type { GroupPosition } from './groupPosition'
 export * from './hooks'
 export * from './layout'
 export * from './text'
@@ -10,3 +15,4 @@ export {
   ZIM_SCREEN_BACKGROUND_COLOR_DARK,
   ZIM_SCREEN_BACKGROUND_COLOR_LIGHT,
 } from './tokens/colors'
+export * from './touchable'

@@ -1,3 +1,4 @@
+import type { AccessibilityProps } from 'react-native'
 import { spacing, type SpacingStep } from './tokens/metrics'
 
 export type Spacing = SpacingStep | 'bleed'
@@ -41,3 +42,13 @@ export const spacingToStyle = (props: SpacingProps, bleed?: Bleed, mode?: Spacin
   })
   return style
 }
+
+/** A gradient is written as in CSS, which is also how both platforms take it; a plain colour gives nothing. */
+export const processGradient = (color: unknown) =>
+  typeof color === 'string' && /^(linear|radial)-gradient\(/.test(color) ? color : undefined
+
+const ACCESSIBILITY_PROP = /^(accessib|aria-|onAccessibility|importantForAccessibility$|role$)/
+
+/** Picks what screen readers are told out of a component's props. */
+export const getAccessibilityProps = (props: object): AccessibilityProps =>
+  Object.fromEntries(Object.entries(props).filter(([name]) => ACCESSIBILITY_PROP.test(name)))

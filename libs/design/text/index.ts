@@ -1,3 +1,3 @@
 export { Text, type TextProps } from './Text'
-export type { FoundationTextProps } from './FoundationText'
+export { FoundationText, type FoundationTextProps } from './FoundationText'
 export { TEXT_TONE_MAP, useTextStyle, type TextTone, type TextType } from './tones'

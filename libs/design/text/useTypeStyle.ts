@@ -1,10 +1,8 @@
 import { StyleSheet, type TextStyle } from 'react-native'
+import { toFontFamily } from '../fonts'
 import { typography, type Typeface, type TypeToken } from '../tokens/typography'
 
-type TypeStyle = Pick<
-  TextStyle,
-  'fontFamily' | 'fontSize' | 'letterSpacing' | 'lineHeight' | 'textTransform' | 'fontVariant'
->
+type TypeStyle = Pick<TextStyle, 'fontFamily' | 'fontSize' | 'letterSpacing' | 'lineHeight' | 'textTransform'>
 
 /** The platforms know each weight as a family of its own. */
 const VARIANTS: Record<Typeface['fontWeight'], string> = {
@@ -16,7 +14,7 @@ const VARIANTS: Record<Typeface['fontWeight'], string> = {
 
 const toTypeStyle = ({ fontWeight, fontFamily, ...style }: Typeface): TypeStyle => ({
   ...style,
-  fontFamily: fontFamily + VARIANTS[fontWeight],
+  fontFamily: toFontFamily(fontFamily + VARIANTS[fontWeight]),
 })
 
 const NO_TYPE: TypeStyle = {}

@@ -7,6 +7,7 @@ export type Typeface = {
   textTransform: 'none' | 'uppercase'
 }
 
+// Its figures all have one width, so prices line up in columns and need no mono family.
 const SANS = 'IBMPlexSans'
 
 type Weight = 'regular' | 'medium' | 'semibold' | 'semiboldCaps' | 'mediumMono'

@@ -1,0 +1,62 @@
+import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
+import { addDocumentStyle } from '../documentStyle'
+import { color } from '../tokens/colors'
+import { getPressStyle, type VeltraTouchableProps } from './pressStyle'
+
+// Only the keyboard's focus shows a ring; its violet stands out on both themes.
+addDocumentStyle(
+  `:focus-visible{outline:2px solid ${color.purple[400]};outline-offset:2px}` +
+    '@media (prefers-reduced-motion:reduce){*{transition-duration:0s!important}}',
+)
+
+export const VeltraTouchable = (props: VeltraTouchableProps) => {
+  const {
+    style,
+    children,
+    accessible,
+    accessibilityState: state,
+    hitSlopHorizontal: horizontal,
+    hitSlopVertical: vertical,
+    ...viewProps
+  } = props
+  return (
+    <Pressable
+      role={viewProps.onPress && 'button'}
+      aria-busy={state?.busy}
+      aria-checked={state?.checked}
+      aria-expanded={state?.expanded}
+      aria-selected={state?.selected}
+      tabIndex={accessible === false ? -1 : undefined}
+      {...viewProps}
+      style={({ pressed }) => {
+        const press = getPressStyle(props, pressed)
+        return [styles.touchable, style, press.style, !!press.gradient && toBackgroundImage(press.gradient)]
+      }}
+    >
+      {(horizontal > 0 || vertical > 0) && (
+        // Browsers can't extend a touch area, but a press on a child is one on its parent.
+        <View
+          style={[
+            styles.touchArea,
+            { left: -horizontal, right: -horizontal, top: -vertical, bottom: -vertical },
+          ]}
+        />
+      )}
+      {children}
+    </Pressable>
+  )
+}
+
+// These styles exist only in browsers, so the phones' types don't know them.
+const toBackgroundImage = (gradient: string) => ({ backgroundImage: gradient }) as ViewStyle
+
+const styles = StyleSheet.create({
+  touchable: {
+    // A press on a disabled touchable must not reach what lies behind it.
+    pointerEvents: 'auto',
+    userSelect: 'none',
+    transitionProperty: 'background-color, opacity, transform',
+    transitionDuration: '100ms',
+  } as ViewStyle,
+  touchArea: { position: 'absolute' },
+})
