@@ -1,0 +1,112 @@
+import type { Query } from '../address'
+import { CsrfContextId } from '../CsrfContextId'
+import type { Asset, AssetClass, AssetPair, Candle, MarketCap, PairTicker, UserPair } from './marketRecords'
+import { operationsOf, shape } from './operationsOf'
+
+const operation = operationsOf('markets')
+
+export const getAllAssets = operation('getAllAssets', 'GET /markets/all/assets')
+export const getAllMarketCharts = operation('getAllMarketCharts', 'GET /markets/all/market-charts', {
+  query: shape<Query>,
+})
+export const getAllMarketPrices = operation('getAllMarketPrices', 'GET /markets/all/market-prices')
+export const getAllQuoteAssets = operation('getAllQuoteAssets', 'GET /markets/all/quote-assets')
+
+export const getAssetInfo = operation('getAssetInfo', 'GET /markets/assets', {
+  query: shape<{ asset_class?: AssetClass }>,
+  result: shape<Asset[]>,
+})
+export const getAssetInfoCacheKeys = getAssetInfo.cacheKeys
+export const getAssetVolumesWindow = operation(
+  'getAssetVolumesWindow',
+  'GET /markets/assets/volumes/window',
+  {
+    query: shape<{ timeframe: number }>,
+    result: shape<{ items?: Record<string, unknown> }>,
+  },
+)
+export const getAssetsRates = operation('getAssetsRates', 'GET /markets/assets/rates')
+export const getAssetsRatesHistory = operation('getAssetsRatesHistory', 'GET /markets/assets/rates/history')
+export const getAssetsRatesHistoryCacheKeys = getAssetsRatesHistory.cacheKeys
+export const getUserAssetInfo = operation('getUserAssetInfo', 'GET /markets/assets/user')
+
+export const getExchangePairsRates = operation('getExchangePairsRates', 'GET /markets/exchange-rates')
+export const getExchangePairsRatesHistory = operation(
+  'getExchangePairsRatesHistory',
+  'GET /markets/exchange-rates/history',
+  { query: shape<Query> },
+)
+export const getMarketCap = operation('getMarketCap', 'GET /markets/market-cap', {
+  query: shape<{ sort_by?: 'market_cap'; sort_order?: 'ascending' | 'descending'; tradable?: boolean }>,
+  result: shape<{ data: Record<string, MarketCap>; global?: unknown }>,
+})
+export const getMarketDataToken = operation('getMarketDataToken', 'GET /markets/equities/token', {
+  result: shape<{ token: string }>,
+})
+export const getMarketStatus = operation('getMarketStatus', 'GET /markets/status')
+
+export const getPairs = operation('getPairs', 'GET /markets', {
+  query: shape<{ base_asset_class?: AssetClass; geo_restrict?: boolean }>,
+  result: shape<AssetPair[]>,
+})
+export const getUserPairs = operation('getUserPairs', 'GET /markets/user', { result: shape<UserPair[]> })
+/** By common base and quote name: "BTC/USD". */
+export const getPairTickers = operation('getPairTickers', 'GET /markets/tickers', {
+  query: shape<{ preferred_asset_name?: 'new' }>,
+  result: shape<{ data?: Record<string, PairTicker> }>,
+})
+export const getPairVolumesWindow = operation('getPairVolumesWindow', 'GET /markets/pairs/volumes/window', {
+  /** Minutes. */
+  query: shape<{ timeframe: number }>,
+  result: shape<{ items?: Record<string, { volume_quote?: string }> }>,
+})
+export const getPairsVolatility = operation('getPairsVolatility', 'GET /markets/volatility', {
+  /** Seconds. */
+  query: shape<{ since: string; interval: number; lookback: number }>,
+  result: shape<{ data?: Record<string, { volatility: number[] }> }>,
+})
+
+export const getPairOrderBook = operation('getPairOrderBook', 'GET /markets/{pair}/orderbook')
+export const getPairSpreads = operation('getPairSpreads', 'GET /markets/{pair}/spreads')
+export const getPairTicker = operation('getPairTicker', 'GET /markets/{pair}/ticker')
+export const getPairTickHistory = operation('getPairTickHistory', 'GET /markets/{pair}/ticker/history', {
+  /** Minutes for a candle, and how many of them. */
+  query: shape<{ interval: number; count: number }>,
+  /** Oldest first. */
+  result: shape<{ data?: Candle[] }>,
+})
+export const getPairTradeCount = operation('getPairTradeCount', 'GET /markets/{pair}/trade-count')
+export const getPairVolatility = operation('getPairVolatility', 'GET /markets/{pair}/volatility')
+export const getPairVolumes = operation('getPairVolumes', 'GET /markets/{pair}/volumes')
+export const getTakerVolume = operation('getTakerVolume', 'GET /markets/{pair}/takervolume')
+
+export const getMarketAlertTriggers = operation('getMarketAlertTriggers', 'GET /markets/triggers/alerts')
+export const getMarketAlertTriggerLogs = operation(
+  'getMarketAlertTriggerLogs',
+  'GET /markets/triggers/alerts/logs',
+)
+export const getMarketAlertTriggersMarkets = operation(
+  'getMarketAlertTriggersMarkets',
+  'GET /markets/triggers/alerts/markets',
+)
+export const createMarketAlertTrigger = operation(
+  'createMarketAlertTrigger',
+  'POST /markets/triggers/alerts',
+  {
+    csrf: CsrfContextId.TRIGGERS,
+    payload: shape<Record<string, unknown>>,
+  },
+)
+export const updateMarketAlertTrigger = operation(
+  'updateMarketAlertTrigger',
+  'PUT /markets/triggers/alerts',
+  {
+    csrf: CsrfContextId.TRIGGERS,
+    payload: shape<Record<string, unknown>>,
+  },
+)
+export const setMarketAlertTriggerState = operation(
+  'setMarketAlertTriggerState',
+  'PUT /markets/triggers/alerts/state',
+  { csrf: CsrfContextId.TRIGGERS, payload: shape<{ ids: (number | string)[]; state: string }> },
+)

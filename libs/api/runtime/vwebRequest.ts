@@ -1,0 +1,100 @@
+import { createUrl, getPathParams, type Query } from '../address'
+import type { Envelope } from '../reply'
+import { sendRequest, sendRequestWithProgress, type FetchOptions } from '../transport'
+import { getOptions, type OperationRecord, type RequestDescription } from './fetchOptions'
+import { getVwebRequestConfig, type ConfigOptions } from './requestConfig'
+import { parseFetchCustomResponse, parseFetchResponse } from './VwebRequestError'
+
+export interface RequestInformation {
+  /** As sent, with passwords and tokens: never log or report body and headers. */
+  fetch: { url: string; options: FetchOptions }
+  path: string
+  basePath: string
+  pathParams: Record<string, string>
+  query: Query
+  operation: OperationRecord
+}
+
+export interface VwebResult<Data> {
+  response: Response
+  request: RequestInformation
+  data: Data
+}
+
+type RequestListener = (event: { request: RequestInformation; error?: unknown }) => void
+
+const listeners: RequestListener[] = []
+
+/** The listener hears of every request that got a reply, before the caller does; `error` is absent on success. */
+export const addVwebRequestListener = ({ listener }: { listener: RequestListener }) => {
+  listeners.push(listener)
+}
+
+const tellListeners: RequestListener = event => {
+  for (const listener of listeners) {
+    try {
+      listener(event)
+    } catch (error) {
+      // An accepted order must not look like a failed one; as an unhandled rejection the fault gets reported all the same.
+      void Promise.reject(error)
+    }
+  }
+}
+
+type Send = (url: string, options: FetchOptions, description: RequestDescription) => Promise<Response>
+type Parse<Data> = (
+  response: Response,
+  description: RequestDescription,
+  options: ConfigOptions,
+) => Promise<Data>
+
+const run = async <Data>(
+  description: RequestDescription,
+  send: Send,
+  parse: Parse<Data>,
+): Promise<VwebResult<Data>> => {
+  const { path, query, operation } = description
+  const config = getVwebRequestConfig()
+  if (!config) throw new Error(`No config found for vweb request: ${path}`)
+  const { configOptions, fetchOptions } = await getOptions(config, description)
+  const { domain, basePath } = configOptions
+  const url = createUrl({ domain, basePath, path, query })
+
+  const response = await send(url, fetchOptions, description)
+  const request: RequestInformation = {
+    fetch: { url, options: fetchOptions },
+    path,
+    basePath,
+    pathParams: getPathParams(path, operation.route),
+    query,
+    operation,
+  }
+  try {
+    const data = await parse(response, description, configOptions)
+    tellListeners({ request })
+    return { response, request, data }
+  } catch (error) {
+    tellListeners({ request, error })
+    throw error
+  }
+}
+
+/** Sends a described request. It is sent once: nothing here retries, and a time-out comes with `options.signal`. */
+export const vwebRequest = <Result>(description: RequestDescription) =>
+  run<Envelope<Result>>(description, sendRequest, (response, _, { errors }) =>
+    parseFetchResponse(response, { errors }),
+  )
+
+/** The same for a reply in a form of its own, read by `custom.parser` or as plain JSON. */
+export const vwebRequestCustom = (description: RequestDescription) =>
+  run<unknown>(description, sendRequest, (response, { custom }) =>
+    parseFetchCustomResponse(response, { parseResponseData: custom?.parser }),
+  )
+
+/** The same as `vwebRequest`, telling `options.onProgress` and `options.onUploadProgress` how far it is. */
+export const vwebRequestXhr = <Result>(description: RequestDescription) =>
+  run<Envelope<Result>>(
+    description,
+    (url, fetchOptions, { options }) => sendRequestWithProgress(url, fetchOptions, options),
+    (response, _, { errors }) => parseFetchResponse(response, { errors }),
+  )

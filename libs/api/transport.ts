@@ -1,0 +1,97 @@
+import { getSentHeaders, type HeaderRecord } from './headers'
+
+/** The message of every request that got no reply; platforms word it differently. */
+export const NETWORK_REQUEST_FAILED = 'Network request failed'
+
+const PASSED_ON = [
+  'cache',
+  'credentials',
+  'integrity',
+  'keepalive',
+  'mode',
+  'redirect',
+  'referrer',
+  'referrerPolicy',
+  'signal',
+  'window',
+] as const
+
+/** What a request may tell the HTTP client, in the client's own words. */
+export type TransportOptions = Pick<RequestInit, (typeof PASSED_ON)[number]>
+
+export interface FetchOptions extends TransportOptions {
+  method: string
+  headers: HeaderRecord
+  body?: unknown
+}
+
+/** Each option from the request when it gives one, else from the defaults. */
+export const getTransportOptions = (
+  options: TransportOptions,
+  defaults: TransportOptions = {},
+): TransportOptions => {
+  const given = PASSED_ON.map(name => [name, options[name] ?? defaults[name]] as const)
+  return Object.fromEntries(given.filter(([, value]) => value !== undefined))
+}
+
+// An abort keeps its own reason, so that the caller knows it.
+const reword = (error: unknown): never => {
+  throw error instanceof TypeError ? new Error(NETWORK_REQUEST_FAILED, { cause: error }) : error
+}
+
+export const sendRequest = (url: string, { headers, body, ...options }: FetchOptions): Promise<Response> =>
+  fetch(url, {
+    ...options,
+    credentials: options.credentials ?? 'include',
+    headers: getSentHeaders(headers),
+    body: body as BodyInit | undefined,
+  }).catch(reword)
+
+/** Nothing when the body is empty or no JSON; a connection lost half-way through it is a failure. */
+export const commonParseResponseData = async (response: Response): Promise<unknown> => {
+  const text = await response.text().catch(reword)
+  try {
+    return JSON.parse(text)
+  } catch {
+    return undefined
+  }
+}
+
+export interface ProgressListeners {
+  onProgress?: (event: ProgressEvent) => void
+  onUploadProgress?: (event: ProgressEvent) => void
+}
+
+const readHeaders = (lines: string) => {
+  const headers = new Headers()
+  for (const line of lines.trim().split(/[\r\n]+/)) {
+    const colon = line.indexOf(':')
+    if (colon > 0) headers.append(line.slice(0, colon), line.slice(colon + 1).trim())
+  }
+  return headers
+}
+
+/** As `sendRequest`, with progress, which `fetch` doesn't tell. */
+export const sendRequestWithProgress = (
+  url: string,
+  { method, headers, body, signal, credentials }: FetchOptions,
+  { onProgress, onUploadProgress }: ProgressListeners,
+) =>
+  new Promise<Response>((resolve, reject) => {
+    if (signal?.aborted) return reject(signal.reason)
+    const request = new XMLHttpRequest()
+    request.open(method, url)
+    request.withCredentials = credentials !== 'omit'
+    for (const [name, value] of Object.entries(getSentHeaders(headers))) request.setRequestHeader(name, value)
+    if (onProgress) request.onprogress = onProgress
+    if (onUploadProgress) request.upload.onprogress = onUploadProgress
+    request.onerror = request.ontimeout = () => reject(new Error(NETWORK_REQUEST_FAILED))
+    request.onabort = () => reject(signal?.reason)
+    request.onload = () => {
+      const { status, statusText } = request
+      const replyHeaders = readHeaders(request.getAllResponseHeaders())
+      resolve(new Response(request.responseText || null, { status, statusText, headers: replyHeaders }))
+    }
+    signal?.addEventListener('abort', () => request.abort())
+    request.send(body as XMLHttpRequestBodyInit | undefined)
+  })
