@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { type RefObject, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { Modal, Platform, Pressable, ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { type DialogButton, type OpenDialog, getCurrentDialog, subscribeToDialogs } from './dialogQueue'
 
@@ -26,17 +26,13 @@ const toneOf = (button: DialogButton, buttons: readonly DialogButton[]): ButtonT
   return isMain && !hasDestructive ? 'primary' : 'secondary'
 }
 
-const DialogCard = ({ dialog, theme }: { dialog: OpenDialog; theme: DialogTheme }) => {
+type DialogCardProps = { dialog: OpenDialog; theme: DialogTheme; safestButton: RefObject<View | null> }
+
+const DialogCard = ({ dialog, theme, safestButton }: DialogCardProps) => {
   const { title, message, buttons } = dialog
   const isRow = buttons.length === 2 && buttons.every(({ text }) => text.length <= LONGEST_TEXT_IN_A_ROW)
   const cancels = buttons.filter(isCancel)
   const others = buttons.filter(button => !isCancel(button))
-  const safest = useRef<View>(null)
-
-  // In a browser Enter presses what has the focus, so a key held too long must not confirm.
-  useEffect(() => {
-    if (isWeb) safest.current?.focus()
-  }, [])
 
   return (
     <View style={[styles.card, isWeb && APPEAR, { backgroundColor: theme.surface }]}>
@@ -56,7 +52,7 @@ const DialogCard = ({ dialog, theme }: { dialog: OpenDialog; theme: DialogTheme 
           return (
             <Pressable
               key={index}
-              ref={button === (cancels[0] ?? buttons[0]) ? safest : undefined}
+              ref={button === (cancels[0] ?? buttons[0]) ? safestButton : undefined}
               role="button"
               onPress={() => dialog.press(button)}
               style={({ pressed }) => [
@@ -84,6 +80,13 @@ export const DialogHost = ({ theme }: { theme: DialogTheme }) => {
   if (dialog && dialog !== lastDialog) setLastDialog(dialog)
   const shown = dialog ?? lastDialog
 
+  // In a browser Enter presses what has the focus, so a key held too long must not confirm. The effect has its place
+  // here because the modal first notes, in effects of its own, where the focus has to return to.
+  const safestButton = useRef<View>(null)
+  useEffect(() => {
+    if (isWeb && dialog) safestButton.current?.focus()
+  }, [dialog])
+
   return (
     <Modal
       transparent
@@ -96,7 +99,9 @@ export const DialogHost = ({ theme }: { theme: DialogTheme }) => {
     >
       <View style={[styles.backdrop, { backgroundColor: theme.backdrop }]}>
         <Pressable style={StyleSheet.absoluteFill} onPress={dialog?.cancel} tabIndex={-1} aria-hidden />
-        {shown ? <DialogCard key={shown.id} dialog={shown} theme={theme} /> : null}
+        {shown ? (
+          <DialogCard key={shown.id} dialog={shown} theme={theme} safestButton={safestButton} />
+        ) : null}
       </View>
     </Modal>
   )

@@ -1,7 +1,10 @@
 import { localOrigin } from './localOrigin'
 
+type BuildValues = Readonly<Record<string, string | undefined>>
+
 /** Makes a build run against the sandbox exchange with every feature switched on. */
-const SANDBOX_VALUES: Record<string, string | undefined> = {
+const SANDBOX_VALUES: BuildValues = {
+  SANDBOX_URL: localOrigin,
   VELTRA_IAPI_URL: localOrigin,
   ENABLE_FUNDING_CRYPTO: 'true',
   ENABLE_FUNDING_FIAT: 'true',
@@ -12,13 +15,27 @@ const SANDBOX_VALUES: Record<string, string | undefined> = {
   ENABLE_NATIVE_ONBOARDING: 'true',
   QA_MODE: 'true',
   DEFAULT_POLLING_INTERVAL_MS: '10000',
+  // The stand-ins of outside services take any key; without one the app would count them as not configured.
+  SENTRY_DSN: 'sandbox',
+  SENTRY_ENV: 'sandbox',
+  SEGMENT_APP_KEYS: 'sandbox',
+  LAUNCHDARKLY_MOBILE_KEY: 'sandbox',
+  LAUNCHDARKLY_SECONDARY_KEYS: '{"funding":"sandbox"}',
+  PHRASE_DISTRIBUTION_ID: 'translation',
+  PHRASE_ENVIRONMENT_ID: 'prod',
+  PHRASE_ENVIRONMENT_ID_DEV: 'dev',
+  SHARED_PHRASE_DISTRIBUTION_ID: 'shared',
+  SHARED_PHRASE_ENVIRONMENT_ID: 'prod',
+  SHARED_PHRASE_ENVIRONMENT_ID_DEV: 'dev',
 }
+
+const ownValues = JSON.parse(process.env.EXPO_PUBLIC_BUILD_VALUES || '{}') as BuildValues
 
 /**
  * The values that a build is made with, by key. A release hands its own over as one JSON text:
  * `EXPO_PUBLIC_BUILD_VALUES='{"VELTRA_IAPI_URL":"https://…"}' npm run bundle`.
+ * A build for another exchange takes nothing from the sandbox: neither its addresses nor its developer tools.
  */
-export const buildEnvironment: Readonly<Record<string, string | undefined>> = {
-  ...SANDBOX_VALUES,
-  ...(JSON.parse(process.env.EXPO_PUBLIC_BUILD_VALUES || '{}') as Record<string, string>),
-}
+export const buildEnvironment: BuildValues = ownValues.VELTRA_IAPI_URL
+  ? ownValues
+  : { ...SANDBOX_VALUES, ...ownValues }

@@ -2,6 +2,9 @@ const APP_SCHEME = 'veltrazim://'
 const PAGE = /^https?:/i
 const APP = /^(mailto|tel|sms):/i
 
+// The navigation rewrites the address as soon as it has read it.
+const launchUrl = window.location.href
+
 const listeners = new Set<(url: string) => void>()
 
 export const canOpenLink = async (url: string) =>
@@ -19,7 +22,7 @@ export const openLink = async (url: string) => {
 export const openInAppBrowser = openLink
 
 /** The address that launched the app, or null. */
-export const getInitialLink = async (): Promise<string | null> => window.location.href
+export const getInitialLink = async (): Promise<string | null> => launchUrl
 
 export const onLink = (handler: (url: string) => void) => {
   listeners.add(handler)

@@ -2,6 +2,9 @@ import { useImperativeHandle, useRef } from 'react'
 import { Text, type TextInput } from 'react-native'
 import type { LiveTextProps } from './liveText'
 
+export type { LiveTextHandle, LiveTextProps, LiveTextStyle } from './liveText'
+
+/** One line of text that changes many times a second, such as a price. */
 export const LiveText = ({ ref, text, style, testID }: LiveTextProps) => {
   const element = useRef<Text>(null)
   useImperativeHandle(
@@ -10,7 +13,9 @@ export const LiveText = ({ ref, text, style, testID }: LiveTextProps) => {
       setText: (next, nextStyle) => {
         const node = element.current as unknown as HTMLElement | null
         if (!node) return
-        node.textContent = next
+        // Writing the text node itself spares the browser a new one each time.
+        if (node.firstChild) node.firstChild.nodeValue = next
+        else node.textContent = next
         if (nextStyle) Object.assign(node.style, nextStyle)
       },
     }),

@@ -3,7 +3,7 @@ export type ServiceLogEntry = { service: string; call: string; data?: unknown; t
 const MAX_ENTRIES = 1000
 const MAX_DEPTH = 5
 const SECRET_KEY =
-  /password|passcode|secret|token|cookie|csrf|authorization|mnemonic|private_?key|^(key|code|pin|otp|tfa)$/i
+  /password|passcode|secret|token|cookie|csrf|authorization|mnemonic|private_?key|^(code|pin|otp|tfa)$/i
 
 const withoutSecrets = (value: unknown, depth = 0): unknown => {
   if (value instanceof Error) return `${value.name}: ${value.message}`

@@ -1,0 +1,16 @@
+import { expect, it, vi } from 'vitest'
+import { netInfoStatus$ } from './connectivity'
+
+it('reports the connection now and each time it is lost or found', () => {
+  const statuses: string[] = []
+  const subscription = netInfoStatus$.subscribe(status => statuses.push(status))
+
+  const onLine = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  window.dispatchEvent(new Event('offline'))
+  window.dispatchEvent(new Event('offline'))
+  onLine.mockReturnValue(true)
+  window.dispatchEvent(new Event('online'))
+
+  expect(statuses).toEqual(['CONNECTED', 'OFFLINE', 'CONNECTED'])
+  subscription.unsubscribe()
+})

@@ -1,0 +1,79 @@
+import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { afterEach, expect, it, vi } from 'vitest'
+import { DialogHost, type DialogTheme, showDialog } from './dialogs'
+
+const button = { background: 'white', text: 'black' }
+const theme: DialogTheme = {
+  fontFamily: 'sans-serif',
+  backdrop: 'grey',
+  surface: 'white',
+  title: 'black',
+  message: 'black',
+  buttons: { primary: button, secondary: button, destructive: button },
+}
+
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
+const pressEscape = () => fireEvent.keyUp(document, { key: 'Escape' })
+
+afterEach(cleanup)
+
+it('shows one dialog after the other and tells each caller which button was pressed', async () => {
+  const onPress = vi.fn()
+  const first = showDialog({
+    title: 'First',
+    buttons: [
+      { text: 'No', style: 'cancel' },
+      { text: 'Yes', onPress },
+    ],
+  })
+  const second = showDialog({ title: 'Second' })
+  render(<DialogHost theme={theme} />)
+
+  expect(screen.queryByText('Second')).toBeNull()
+  press('Yes')
+  expect(await first).toMatchObject({ text: 'Yes' })
+  expect(onPress).toHaveBeenCalledOnce()
+
+  expect(screen.queryByText('First')).toBeNull()
+  press('OK')
+  expect(await second).toEqual({ text: 'OK' })
+  expect(screen.queryByRole('dialog')).toBeNull()
+})
+
+it('closes on Escape only when it may be cancelled', async () => {
+  render(<DialogHost theme={theme} />)
+  const firm = showDialog({ title: 'Firm' })
+  const optional = showDialog({ title: 'Optional', cancelable: true })
+
+  await screen.findByText('Firm')
+  pressEscape()
+  press('OK')
+  expect(await firm).toEqual({ text: 'OK' })
+
+  await screen.findByText('Optional')
+  pressEscape()
+  expect(await optional).toBeUndefined()
+})
+
+it('puts the focus on the button that changes nothing, and back where it was afterwards', async () => {
+  render(
+    <>
+      <button>Delete</button>
+      <DialogHost theme={theme} />
+    </>,
+  )
+  const opener = screen.getByRole('button', { name: 'Delete' })
+  opener.focus()
+  void showDialog({
+    title: 'Delete this address?',
+    buttons: [
+      { text: 'Delete it', style: 'destructive' },
+      { text: 'Keep it', style: 'cancel' },
+    ],
+  })
+
+  await screen.findByText('Delete this address?')
+  expect(document.activeElement?.textContent).toBe('Keep it')
+  press('Keep it')
+  expect(document.activeElement).toBe(opener)
+})
