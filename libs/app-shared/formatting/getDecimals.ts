@@ -1,0 +1,25 @@
+import { isYen } from '../assetNames'
+
+interface DecimalSources {
+  base: string
+  quote?: string
+  fiatCurrencies: Readonly<Record<string, unknown>>
+  assets?: Readonly<Record<string, { display_decimals?: number | null }>>
+  assetPairs?: Readonly<Record<string, { pair_decimals: number }>>
+}
+
+const CRYPTO_DECIMALS = 8
+const FIAT_DECIMALS = 2
+
+/** How many decimals a price of the pair has or, without a quote, an amount of the asset. */
+export const getDecimals = ({ base, quote, fiatCurrencies, assets, assetPairs }: DecimalSources) => {
+  if (quote && assetPairs) {
+    const pair = assetPairs[base + quote]
+    if (pair) return pair.pair_decimals
+  } else {
+    const decimals = assets?.[base]?.display_decimals ?? -1
+    if (decimals >= 0) return decimals
+  }
+  if (!((quote ?? base) in fiatCurrencies)) return CRYPTO_DECIMALS
+  return isYen(base) ? 0 : FIAT_DECIMALS
+}

@@ -1,0 +1,70 @@
+import { expect, it } from 'vitest'
+import { formatPercentage, getNumberFormatter, PercentFormatter, summarizePrice } from './numberFormatter'
+
+const LOCALES = ['en', 'en-US', 'en-ZA', 'de-DE', 'de-CH', 'fr-FR', 'es-ES', 'nl-NL', 'pt-PT', 'hi-IN', 'tr-TR']
+const VALUES = [0, 7, -7, 999.995, 1234.5, -12345.678, 123456.789, 98765432.1, 1.005, -0.001]
+
+it.each(LOCALES)('writes numbers as the platform does in %s', locale => {
+  const fractions = { minFractions: 2, maxFractions: 2 }
+  const digits = { minimumFractionDigits: 2, maximumFractionDigits: 2, signDisplay: 'negative' } as const
+  const platform = {
+    money: new Intl.NumberFormat(locale, { ...digits, style: 'currency', currency: 'EUR' }),
+    plain: new Intl.NumberFormat(locale, digits),
+    percent: new Intl.NumberFormat(locale, { ...digits, style: 'percent' }),
+  }
+  const own = {
+    money: getNumberFormatter(locale, { ...fractions, currency: 'EUR' }),
+    plain: getNumberFormatter(locale, fractions),
+    percent: new PercentFormatter(locale, fractions),
+  }
+  for (const value of VALUES) {
+    for (const kind of ['money', 'plain', 'percent'] as const) {
+      expect(own[kind].format(value)).toBe(platform[kind].format(value).replaceAll('\u202f', '\u00a0'))
+    }
+  }
+})
+
+it('keeps every digit of a decimal text', () => {
+  const { format } = getNumberFormatter('en', { minFractions: 0, maxFractions: 18 })
+  expect(format('12345678901234567890.123456789012345678')).toBe('12,345,678,901,234,567,890.123456789012345678')
+  expect(format(1e-7)).toBe('0.0000001')
+})
+
+it('gives small values more decimals, so that they do not show as zero', () => {
+  const twoDecimals = { currency: 'USD', minFractions: 2, maxFractions: 2 }
+  const price = getNumberFormatter('en', twoDecimals, { smallValueThreshold: 0.01 })
+  expect(price.format(0.00001234)).toBe('$0.00001234')
+  expect(price.format(0.01)).toBe('$0.01')
+  expect(price.format(0)).toBe('$0.00')
+  const cut = getNumberFormatter('en', twoDecimals, { smallValueThreshold: 0.01, maxSmallDecimals: 2 })
+  expect(cut.format(0.001)).toBe('$0.00')
+})
+
+it('shows amounts of yen without decimals, prices with them', () => {
+  const yen = { currency: 'JPY', minFractions: 3, maxFractions: 3 }
+  expect(getNumberFormatter('en-US', yen).format(1500.5)).toBe('¥1,501')
+  expect(getNumberFormatter('en-US', { ...yen, ignoreJpyOverride: true }).format(1500.5)).toBe('¥1,500.500')
+})
+
+it.each([
+  [0, '0.0'],
+  [12.34, '12.3'],
+  [0.04, '0.04'],
+  [999.96, '1.0K'],
+  [1234567, '1.2M'],
+  [999_999, '1.0M'],
+  [-2.5e9, '-2.5B'],
+  [4.2e15, '4,200.0T'],
+])('summarises %d as %s', (value, text) => {
+  expect(summarizePrice(value, 'en', { asset: 'XBT', maxFractions: 1, padEndValue: 1 })).toBe(text)
+})
+
+it('writes changes with their sign', () => {
+  expect([1.5, -1.5, 0].map(value => formatPercentage(value, true, true, true))).toEqual([
+    '+1.50%',
+    '-1.50%',
+    '0.00%',
+  ])
+  expect(formatPercentage(1.5)).toBe('1.5')
+  expect(formatPercentage(NaN, true, true)).toBe('')
+})

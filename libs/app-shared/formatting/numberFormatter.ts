@@ -1,0 +1,129 @@
+import i18next from 'i18next'
+import { isYen } from '../assetNames'
+import { getNumberShape, getPercentShape } from './numberShape'
+import { readDigits, writeDecimal, type FractionDigits, type NumericValue } from './writeDecimal'
+
+export interface NumberFormatterOptions extends Partial<FractionDigits> {
+  currency?: string
+  ignoreCurrencySymbol?: boolean
+  /** Zeros are added up to this number of decimals. */
+  padEndValue?: number
+  /** Prices of yen have decimals, amounts have none. */
+  ignoreJpyOverride?: boolean
+}
+
+/** Values below the threshold would show as zero, and so get more decimals. */
+export interface SmallValueOptions {
+  smallValueThreshold?: number
+  yenSmallValueThreshold?: number
+  minSmallDecimals?: number
+  maxSmallDecimals?: number
+}
+
+export interface NumberFormatter {
+  /** An empty text for what is no number. */
+  format(value: NumericValue): string
+  formatToParts(value: NumericValue): { formattedValue: string; currency: string }
+}
+
+const MOST_SMALL_DECIMALS = 8
+
+const getFractionDigits = (options: NumberFormatterOptions): FractionDigits => {
+  const { currency, ignoreJpyOverride, padEndValue = 0 } = options
+  if (isYen(currency) && !ignoreJpyOverride) return { minFractions: 0, maxFractions: 0 }
+  const minFractions = Math.max(options.minFractions ?? 0, padEndValue)
+  return { minFractions, maxFractions: Math.max(options.maxFractions ?? 3, minFractions) }
+}
+
+export const getNumberFormatter = (
+  locale: string,
+  options: NumberFormatterOptions = {},
+  small: SmallValueOptions = {},
+): NumberFormatter => {
+  const { currency = '', ignoreCurrencySymbol } = options
+  const shape = getNumberShape(locale, ignoreCurrencySymbol ? undefined : currency)
+  const usual = getFractionDigits(options)
+  const forSmall = {
+    minFractions: small.minSmallDecimals ?? usual.minFractions,
+    maxFractions: small.maxSmallDecimals ?? Math.max(MOST_SMALL_DECIMALS, usual.maxFractions),
+  }
+  const threshold = (isYen(currency) ? small.yenSmallValueThreshold : small.smallValueThreshold) ?? 0
+
+  const format = (value: NumericValue) => {
+    const digits = readDigits(value)
+    if (!digits) return ''
+    const size = Math.abs(Number(value))
+    return writeDecimal(digits, shape, size > 0 && size < threshold ? forSmall : usual)
+  }
+  return { format, formatToParts: value => ({ formattedValue: format(value), currency }) }
+}
+
+const PERCENT_DECIMALS = 2
+
+/** Writes a fraction as a percentage: 0.125 as "12.5%". */
+export class PercentFormatter {
+  private readonly shape
+  private readonly digits: FractionDigits
+
+  constructor(locale: string, { minFractions, maxFractions }: Partial<FractionDigits> = {}) {
+    this.shape = getPercentShape(locale)
+    this.digits = { minFractions: minFractions ?? 0, maxFractions: maxFractions ?? PERCENT_DECIMALS }
+  }
+
+  readonly format = (value: NumericValue) => {
+    const digits = readDigits(value)
+    if (!digits) return ''
+    const fraction = digits.fraction.padEnd(2, '0')
+    const whole = (digits.whole + fraction.slice(0, 2)).replace(/^0+(?=\d)/, '')
+    return writeDecimal({ ...digits, whole, fraction: fraction.slice(2) }, this.shape, this.digits)
+  }
+
+  readonly formatToParts = (value: NumericValue) => ({ formattedValue: this.format(value) })
+}
+
+/** Writes a value that is in per cent already, in the language of the app: "+1.25%". */
+export const formatPercentage = (
+  value: number,
+  withSign = false,
+  withPercentSymbol = false,
+  withPaddedDecimals = false,
+) => {
+  const locale = i18next.language || 'en'
+  const digits = readDigits(value)
+  if (!digits) return ''
+  const text = writeDecimal(digits, withPercentSymbol ? getPercentShape(locale) : getNumberShape(locale), {
+    minFractions: withPaddedDecimals ? PERCENT_DECIMALS : 0,
+    maxFractions: PERCENT_DECIMALS,
+  })
+  return withSign && value > 0 ? `+${text}` : text
+}
+
+const UNITS = ['', 'K', 'M', 'B', 'T']
+
+interface SummaryOptions {
+  asset: string
+  isFiat?: boolean
+  ignoreCurrencySymbol?: boolean
+  maxFractions?: number
+  padEndValue?: number
+}
+
+/** A short text for a large amount: "1.2M". */
+export const summarizePrice = (
+  value: number,
+  locale: string,
+  { asset, isFiat, ignoreCurrencySymbol, maxFractions = 1, padEndValue = 0 }: SummaryOptions,
+) => {
+  // Rounding may lift a value into the next unit: 999,999 is 1M, not 1000K.
+  const isShort = (size: number) => Number(size.toFixed(maxFractions)) < 1000
+  let size = Math.abs(value)
+  let unit = 0
+  for (; !isShort(size) && unit < UNITS.length - 1; unit++) size /= 1000
+
+  const digits = readDigits(value < 0 ? -size : size)
+  if (!digits) return ''
+  const shape = getNumberShape(locale, isFiat && !ignoreCurrencySymbol ? asset : undefined)
+  const isTiny = size > 0 && size < 10 ** -maxFractions
+  const fractions = isTiny ? MOST_SMALL_DECIMALS : maxFractions
+  return writeDecimal(digits, shape, { minFractions: padEndValue, maxFractions: fractions }, UNITS[unit])
+}

@@ -1,0 +1,62 @@
+type Affixes = readonly [before: string, after: string]
+
+/** How a locale writes numbers. */
+export interface NumberShape {
+  decimalSeparator: string
+  groupSeparator: string
+  /** Digits of every group but the last, which has three: Indian English writes 12,34,567. */
+  groupSize: number
+  /** Spanish groups 12.345 but not 1234. */
+  fewestGroupedDigits: number
+  positive: Affixes
+  negative: Affixes
+}
+
+const PARTS = /^(\D*)(\d.*\d)(\D*)$/
+const BODY = /^\d+(\D+)(\d+)\D+\d{3}(\D+)\d$/
+
+// Fonts often lack the narrow space that some locales put between groups.
+const withPlainSpaces = (text: string) => text.replaceAll('\u202f', '\u00a0')
+
+const readShape = (locale: string, options: Intl.NumberFormatOptions): NumberShape => {
+  const formatter = new Intl.NumberFormat(locale, {
+    ...options,
+    numberingSystem: 'latn',
+    minimumFractionDigits: 1,
+    maximumFractionDigits: 1,
+  })
+  const write = (value: number) => withPlainSpaces(formatter.format(value))
+  // Not through `formatToParts`, which iOS lacks.
+  const scale = options.style === 'percent' ? 100 : 1
+  const [, before = '', body = '', after = ''] = PARTS.exec(write(1234567.8 / scale)) ?? []
+  const [, beforeNegative = '-', , afterNegative = ''] = PARTS.exec(write(-1234567.8 / scale)) ?? []
+  const [, groupSeparator = ',', group = '123', decimalSeparator = '.'] = BODY.exec(body) ?? []
+  const isShortGrouped = write(1234.5 / scale).includes(`1${groupSeparator}234`)
+  return {
+    decimalSeparator,
+    groupSeparator,
+    groupSize: group.length,
+    fewestGroupedDigits: isShortGrouped ? 4 : 5,
+    positive: [before, after],
+    negative: [beforeNegative, afterNegative],
+  }
+}
+
+const shapes = new Map<string, NumberShape>()
+
+const getShape = (locale: string, name: string, options: Intl.NumberFormatOptions) => {
+  const key = `${locale} ${name}`
+  let shape = shapes.get(key)
+  if (!shape) shapes.set(key, (shape = readShape(locale, options)))
+  return shape
+}
+
+const isCurrencyCode = (code: string) => /^[A-Z]{3}$/.test(code)
+
+/** The locale's way to write an amount, with the currency's symbol when one is given. */
+export const getNumberShape = (locale: string, currency?: string) =>
+  currency && isCurrencyCode(currency)
+    ? getShape(locale, currency, { style: 'currency', currency })
+    : getShape(locale, 'decimal', {})
+
+export const getPercentShape = (locale: string) => getShape(locale, 'percent', { style: 'percent' })

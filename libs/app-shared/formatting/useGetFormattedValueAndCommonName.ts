@@ -1,0 +1,20 @@
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { getCommonAssetName, underlyingAsset } from '../assetNames'
+import { AssetFormatter } from './selectors'
+import type { NumericValue } from './writeDecimal'
+
+type Props = Omit<Parameters<typeof AssetFormatter>[1], 'shouldTruncate'>
+
+/** Formats amounts of an asset, with its name beside them if need be: "0.5 BTC". */
+export const useGetFormattedValueAndCommonName = (props: Props) => {
+  const formatter = useParameterizedSelector(AssetFormatter, props)
+  const name = getCommonAssetName(underlyingAsset(props.assetId))
+
+  const getFormattedParts = (value?: NumericValue | null) =>
+    formatter.formatToParts(Number(value) ? (value ?? 0) : 0)
+  const getFormattedValue = (value?: NumericValue | null) => getFormattedParts(value).formattedValue
+  const getFormattedValueAndCommonName = (value?: NumericValue | null) =>
+    `${getFormattedValue(value)} ${name}`
+
+  return { formatter, getFormattedParts, getFormattedValue, getFormattedValueAndCommonName }
+}

@@ -1,0 +1,64 @@
+import i18next from 'i18next'
+import { beforeAll, expect, it, vi } from 'vitest'
+import { moduleManager } from '@veltra/framework/moduleManager'
+import { i18NextService } from './i18NextService'
+
+const loadGerman = vi.fn(async () => ({
+  texts: { translation: { greeting: 'Hallo {{name}}' } },
+}))
+
+beforeAll(() => {
+  moduleManager.defineModule('edition', () => ({
+    translations: {
+      en: {
+        translation: {
+          greeting: 'Hello {{name}}',
+          only: { english: 'English', day: 'On {{val, DATE_MED}}' },
+        },
+      },
+    },
+    translationLoaders: { de: loadGerman, fr: () => Promise.reject(new Error('Offline')) },
+  }))
+})
+
+it('translates at once after the start, without loading another language', () => {
+  void i18NextService.initialize('en-US')
+  expect(i18next.t('greeting', { name: 'Ada' })).toBe('Hello Ada')
+  expect(i18next.t('LANGUAGE.ITEMS.DE')).toBe('Deutsch')
+  expect(loadGerman).not.toHaveBeenCalled()
+})
+
+it('shows English for what a language lacks, never a key', async () => {
+  await i18next.changeLanguage('de-DE')
+  expect(i18next.t('greeting', { name: 'Ada' })).toBe('Hallo Ada')
+  expect(i18next.t('only.english')).toBe('English')
+  expect(i18next.t('LANGUAGE.ITEMS.DE')).toBe('Deutsch')
+  expect(i18next.languages).toEqual(['de-DE', 'de', 'en'])
+  expect(loadGerman).toHaveBeenCalledOnce()
+})
+
+it('formats dates in the language of the text', () => {
+  const val = new Date(2024, 4, 9)
+  expect(i18next.t('only.day', { val })).toBe('On 9. Mai 2024')
+  expect(i18next.t('only.day', { val, lng: 'en-US' })).toBe('On May 9, 2024')
+  expect(i18next.t('DATE_SHORT', { val: new Date(NaN) })).toBe('Invalid Date')
+})
+
+it('reports a missing key', () => {
+  i18NextService.onMissingKey = vi.fn()
+  i18next.t('no.such.key')
+  expect(i18NextService.onMissingKey).toHaveBeenCalledWith(
+    expect.arrayContaining(['en']),
+    'translation',
+    'no.such.key',
+    'no.such.key',
+    false,
+    expect.anything(),
+  )
+})
+
+it('lists the languages that have texts and are enabled', () => {
+  expect(i18NextService.availableLanguages()).toEqual(['en', 'de', 'fr'])
+  expect(i18NextService.availableLanguages(['ja', 'de', 'en'])).toEqual(['en', 'de'])
+  expect(i18NextService.availableLanguages([])).toEqual([])
+})
