@@ -1,0 +1,4 @@
+export { ApiErrorCode } from './ApiErrorCode'
+export * from './codes'
+export { checkForMandatoryDeviceApprovalError, getApiErrorCode } from './getApiErrorCode'
+export { getApiErrors } from './getApiErrors'

@@ -1,0 +1,4 @@
+import { QueryClient } from '@tanstack/react-query'
+
+/** The app's one cache of server data. */
+export const queryClient = new QueryClient()
