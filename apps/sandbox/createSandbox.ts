@@ -1,25 +1,52 @@
 import { createExchange, type ExchangeOptions } from './createExchange'
-import { serveFeeds } from './feeds/createFeeds'
+import { changeFaults, type FaultChange } from './faults'
+import { serveFeeds } from './feeds/serveFeeds'
 import { createServer } from './http/createServer'
 
 export type SandboxOptions = ExchangeOptions & {
   /** 0 takes a free port. */
   port?: number
+  /** The folder of the built web app, to be served beside the exchange. */
+  webRoot?: string
 }
 
 export type Sandbox = Awaited<ReturnType<typeof createSandbox>>
 
-/** Starts an exchange of its own on this machine. */
-export async function createSandbox({ port = 0, ...options }: SandboxOptions = {}) {
+/**
+ * Starts an exchange of its own on this machine.
+ *
+ *   const sandbox = await createSandbox({ seed: 'calm' })
+ *   sandbox.change({ system: 'maintenance', refuse: [{ path: '/markets', status: 503 }] })
+ *   await sandbox.close()
+ */
+export async function createSandbox({ port = 0, webRoot, ...options }: SandboxOptions = {}) {
   const exchange = createExchange(options)
-  const server = await createServer(exchange)
+  const events: unknown[] = []
+  const change = (faults: FaultChange) => {
+    changeFaults(exchange, faults)
+    if (faults.dropSockets) feeds.drop()
+  }
+  const server = await createServer({ exchange, change, events, webRoot })
   const feeds = serveFeeds(server.server, exchange)
-  const url = await server.listen({ port, host: '127.0.0.1' })
-  return {
-    url,
-    async close() {
-      feeds.close()
-      await server.close()
-    },
+  const close = async () => {
+    feeds.close()
+    await server.close()
+  }
+  try {
+    const url = await server.listen({ port, host: '127.0.0.1' })
+    return {
+      url,
+      close,
+      /** Puts a fault in or takes it away; see `FaultChange`. */
+      change,
+      accounts: exchange.accounts,
+      /** What the API was asked so far, oldest first. */
+      requests: exchange.log.requests,
+      /** What reached the stand-in of the analytics service. */
+      events,
+    }
+  } catch (error) {
+    await close()
+    throw error
   }
 }

@@ -12,3 +12,5 @@ export type Session = {
 
 /** Starts serving a client that has just connected. */
 export type Feed = (client: Client, exchange: Exchange) => Session
+
+export const BEATS_PER_SECOND = 10

@@ -1,17 +1,25 @@
-/** How an asset's price moves: with the whole market (`beta`) and on its own, as daily volatilities. */
-const MOODS = {
-  fiat: { beta: 0, own: 0.003 },
-  stable: { beta: 0, own: 0.0002 },
-  major: { beta: 1, own: 0.008 },
-  alt: { beta: 1.2, own: 0.02 },
-  small: { beta: 1.3, own: 0.035 },
+type Mood = {
+  /** How much of the whole market's moves the price follows. */
+  beta: number
+  /** Daily volatility of its own. */
+  own: number
+  /** The part of its value that secures margin trading. */
+  collateral: number
 }
+
+const MOODS = {
+  fiat: { beta: 0, own: 0.003, collateral: 1 },
+  stable: { beta: 0, own: 0.0002, collateral: 0.98 },
+  major: { beta: 1, own: 0.008, collateral: 0.95 },
+  alt: { beta: 1.2, own: 0.02, collateral: 0.8 },
+  small: { beta: 1.3, own: 0.035, collateral: 0 },
+} satisfies Record<string, Mood>
 
 export type ListedAsset = {
   /** The exchange's own code, such as "XBT". */
   code: string
   name: string
-  mood: { beta: number; own: number }
+  mood: Mood
   isFiat: boolean
   /** The price in US dollars that the simulation moves around. */
   usd: number
@@ -37,14 +45,8 @@ const BROAD = 'USD EUR GBP USDT USDC XBT ETH'
 const COMMON = 'USD EUR GBP USDT XBT'
 const BASIC = 'USD EUR'
 
+/** Coins by falling market value, then currencies. */
 const ROWS: Row[] = [
-  ['USD', 'US Dollar', 'fiat', 1, 0, '#5B8C5A', 'CAD JPY CHF'],
-  ['EUR', 'Euro', 'fiat', 1.171, 60, '#2B65EC', 'USD GBP CAD JPY CHF AUD'],
-  ['GBP', 'Pound Sterling', 'fiat', 1.338, 22, '#8B5FBF', 'USD'],
-  ['CAD', 'Canadian Dollar', 'fiat', 0.7262, 9, '#D1495B', ''],
-  ['JPY', 'Japanese Yen', 'fiat', 0.00641, 8, '#BC4749', ''],
-  ['CHF', 'Swiss Franc', 'fiat', 1.2584, 5, '#E63946', ''],
-  ['AUD', 'Australian Dollar', 'fiat', 0.6617, 7, '#2A9D8F', 'USD'],
   ['XBT', 'Bitcoin', 'major', 91_450, 940, '#F7931A', `${WIDE} DAI`],
   ['ETH', 'Ethereum', 'major', 3_085, 520, '#627EEA', `${WIDE} XBT DAI`],
   ['USDT', 'Tether USD', 'stable', 1.0002, 310, '#26A17B', 'USD EUR GBP CAD AUD CHF JPY'],
@@ -98,6 +100,13 @@ const ROWS: Row[] = [
   ['BONK', 'Bonk', 'small', 0.00000923, 5.1, '#F8A21C', BASIC],
   ['WIF', 'dogwifhat', 'small', 0.3746, 4.9, '#B58B67', BASIC],
   ['TAO', 'Bittensor', 'small', 287.6, 11, '#2E2E2E', BASIC],
+  ['USD', 'US Dollar', 'fiat', 1, 0, '#5B8C5A', 'CAD JPY CHF'],
+  ['EUR', 'Euro', 'fiat', 1.171, 60, '#2B65EC', 'USD GBP CAD JPY CHF AUD'],
+  ['GBP', 'Pound Sterling', 'fiat', 1.338, 22, '#8B5FBF', 'USD'],
+  ['CAD', 'Canadian Dollar', 'fiat', 0.7262, 9, '#D1495B', ''],
+  ['JPY', 'Japanese Yen', 'fiat', 0.00641, 8, '#BC4749', ''],
+  ['CHF', 'Swiss Franc', 'fiat', 1.2584, 5, '#E63946', ''],
+  ['AUD', 'Australian Dollar', 'fiat', 0.6617, 7, '#2A9D8F', 'USD'],
 ]
 
 export const ASSETS: ListedAsset[] = ROWS.map(([code, name, mood, usd, turnover, color, quotes]) => ({

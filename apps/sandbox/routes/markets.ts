@@ -1,36 +1,54 @@
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { signedIn, anyone } from '../http/route'
 import { commonCode, type ListedAsset } from '../market/assets'
 import type { Pair } from '../market/pairs'
-import { anyone } from '../http/route'
 
-const FEES = [
-  { volume: 0, percent_fee: 0.4 },
-  { volume: 10_000, percent_fee: 0.35 },
-  { volume: 50_000, percent_fee: 0.24 },
-  { volume: 100_000, percent_fee: 0.22 },
-  { volume: 250_000, percent_fee: 0.2 },
-  { volume: 1_000_000, percent_fee: 0.16 },
-  { volume: 10_000_000, percent_fee: 0.1 },
-]
-const MAKER_FEES = FEES.map(tier => ({ ...tier, percent_fee: Math.max(0, tier.percent_fee - 0.15) }))
+/** Coins that may not be traded everywhere. */
+const RESTRICTED = ['XMR', 'ZEC']
 
-const LAUNCH_OF_EXCHANGE = Date.UTC(2013, 8, 10) / 1000
+const CURRENCY_SIGNS: Record<string, string> = {
+  USD: '$',
+  EUR: '€',
+  GBP: '£',
+  JPY: '¥',
+  CAD: 'C$',
+  AUD: 'A$',
+}
+
+/** Volume in US dollars over 30 days, then what takers and makers pay in percent. */
+const FEE_TIERS = [
+  [0, 0.4, 0.25],
+  [50_000, 0.24, 0.14],
+  [250_000, 0.2, 0.08],
+  [10_000_000, 0.1, 0],
+] as const
+
+const FEES = FEE_TIERS.map(([volume, percent_fee]) => ({ volume, percent_fee }))
+const MAKER_FEES = FEE_TIERS.map(([volume, , percent_fee]) => ({ volume, percent_fee }))
+
+const FIRST_LAUNCH = Date.UTC(2013, 8, 10) / 1000
+const WEEK = 7 * 86_400
+
+/** A number with one digit that isn't zero, written out. */
+const roughly = (value: number) => new NumberValue(value.toPrecision(1)).toString()
 
 function toAssetRecord(asset: ListedAsset) {
   return {
     asset: asset.code,
     name: asset.name,
     name_full: asset.name,
-    symbol: asset.code,
+    symbol: CURRENCY_SIGNS[asset.code] ?? commonCode(asset.code),
     asset_class: 'currency',
     decimals: asset.isFiat ? 4 : 10,
     display_decimals: asset.isFiat ? 2 : 5,
     funding_decimals: asset.isFiat ? 2 : 8,
     virtual: !asset.isFiat,
+    ...(asset.mood.collateral > 0 ? { collateral_value: asset.mood.collateral } : {}),
     metadata: { color_code: asset.color },
   }
 }
 
-function toPairRecord(pair: Pair) {
+function toPairRecord(pair: Pair, index: number) {
   const leverage = pair.turnover > 20e6 ? [2, 3, 4, 5] : pair.turnover > 5e6 ? [2, 3] : []
   return {
     name: pair.name,
@@ -41,39 +59,61 @@ function toPairRecord(pair: Pair) {
     websockets_name: `${pair.base.code}/${pair.quote.code}`,
     pair_decimals: pair.decimals,
     lot_decimals: 8,
-    min_lot: String(Number((5 / pair.base.usd).toPrecision(1))),
-    min_cost: String(Number((0.5 / pair.quote.usd).toPrecision(1))),
+    min_lot: roughly(5 / pair.base.usd),
+    min_cost: roughly(0.5 / pair.quote.usd),
     leverage_buy: leverage,
     leverage_sell: leverage,
-    launch_time: LAUNCH_OF_EXCHANGE,
+    // The exchange opened with its biggest markets and has added others ever since.
+    launch_time: FIRST_LAUNCH + index * 3 * WEEK,
     fees: FEES,
     fees_maker: MAKER_FEES,
   }
 }
 
-export const marketRoutes = [
-  anyone.get('/markets/assets', ({ exchange }) => exchange.market.assets.map(toAssetRecord)),
+const isRestricted = (pair: Pair) => RESTRICTED.includes(pair.base.code)
 
-  anyone.get('/markets', ({ exchange }) => exchange.market.pairs.map(toPairRecord)),
+export const marketRoutes = [
+  anyone.get('/markets/assets', ({ exchange, query }) =>
+    exchange.market.assets
+      .map(toAssetRecord)
+      .filter(it => it.asset_class === (query.asset_class ?? it.asset_class)),
+  ),
+
+  anyone.get('/markets', ({ exchange, query }) => {
+    const pairs = exchange.market.pairs.filter(pair => query.geo_restrict !== 'true' || !isRestricted(pair))
+    return pairs
+      .map(toPairRecord)
+      .filter(it => it.base_asset_class === (query.base_asset_class ?? it.base_asset_class))
+  }),
+
+  signedIn.get('/markets/user', ({ exchange }) =>
+    exchange.market.pairs.map((pair, index) => ({
+      ...toPairRecord(pair, index),
+      status: 'online',
+      enabled_for_user: !isRestricted(pair),
+    })),
+  ),
+
+  signedIn.get('/markets/equities/token', ({ exchange, session }) =>
+    exchange.sessions.issueToken(session, 'marketData'),
+  ),
 
   anyone.get('/markets/tickers', ({ exchange, query }) => {
     const nameOf = query.preferred_asset_name === 'new' ? commonCode : (code: string) => code
     const time = exchange.seconds()
     const data = exchange.market.pairs.map(pair => {
-      const { ask, bid, last, high, low, open, volume } = exchange.market.ticker(pair, time)
+      const { ask, bid, last, high, low, changePercent, volume } = exchange.market.ticker(pair, time)
       const price = (value: number) => value.toFixed(pair.decimals)
-      return [
-        `${nameOf(pair.base.code)}/${nameOf(pair.quote.code)}`,
-        {
-          ask: price(ask),
-          bid: price(bid),
-          last: price(last),
-          high_24: price(high),
-          low_24: price(low),
-          change_pct_24: ((last / open - 1) * 100).toFixed(2),
-          volume_24: volume.toFixed(8),
-        },
-      ] as const
+      const record = {
+        ask: price(ask),
+        bid: price(bid),
+        last: price(last),
+        high_24: price(high),
+        low_24: price(low),
+        change_pct_24: changePercent.toFixed(2),
+        volume_24: volume.toFixed(8),
+      }
+      return [`${nameOf(pair.base.code)}/${nameOf(pair.quote.code)}`, record] as const
     })
     return { data: Object.fromEntries(data) }
   }),

@@ -1,0 +1,71 @@
+import { createHash, randomBytes } from 'node:crypto'
+import type { Account } from './demoAccounts'
+
+const SESSION_MS = 30 * 86_400_000
+
+/** What a feed wants to see a token for, and for how many seconds the token is good. */
+const TOKEN_SECONDS = { private: 15 * 60, marketData: 14 * 3600 }
+
+export type TokenPurpose = keyof typeof TOKEN_SECONDS
+
+export type Session = {
+  /** The value of the session cookie. */
+  id: string
+  /** The value of "X-Internal-Auth", with which the app asks for CSRF tokens. */
+  csrfAuth: string
+  account: Account
+  device: string
+  created: number
+  expires: number
+}
+
+const secret = () => randomBytes(24).toString('base64url')
+
+/** Who is signed in. Sessions end with the sandbox. */
+export function createSessions(now: () => number) {
+  const sessions = new Map<string, Session>()
+  const tokens = new Map<string, { session: Session; purpose: TokenPurpose; expires: number }>()
+
+  function find(id: string | undefined): Session | undefined {
+    const session = sessions.get(id ?? '')
+    return session && session.expires > now() ? session : undefined
+  }
+
+  return {
+    find,
+    open(account: Account, device: string): Session {
+      const created = now()
+      const session = {
+        id: secret(),
+        csrfAuth: secret(),
+        account,
+        device,
+        created,
+        expires: created + SESSION_MS,
+      }
+      sessions.set(session.id, session)
+      return session
+    },
+    extend(session: Session) {
+      session.expires = now() + SESSION_MS
+    },
+    end: (session: Session) => sessions.delete(session.id),
+    endAll(account: Account) {
+      for (const session of sessions.values()) if (session.account === account) sessions.delete(session.id)
+    },
+    /** The token of one context, such as "trade"; it lasts as long as the session. */
+    csrfToken: (session: Session, context: string) =>
+      createHash('sha256').update(`${session.csrfAuth} ${context}`).digest('base64url'),
+    /** A token for the feeds, which know no cookies. */
+    issueToken(session: Session, purpose: TokenPurpose) {
+      const token = secret()
+      const seconds = TOKEN_SECONDS[purpose]
+      tokens.set(token, { session, purpose, expires: now() + seconds * 1000 })
+      return { token, expires: seconds }
+    },
+    findByToken(token: unknown, purpose: TokenPurpose): Session | undefined {
+      const found = tokens.get(String(token))
+      return found?.purpose === purpose && found.expires > now() ? find(found.session.id) : undefined
+    },
+  }
+}

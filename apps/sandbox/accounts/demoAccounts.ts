@@ -1,0 +1,73 @@
+/** Somebody who can sign in. */
+export type Account = {
+  id: string
+  username: string
+  password: string
+  email: string
+  firstName: string
+  lastName: string
+  country: string
+  city: string
+  birthday: string
+  /** Seconds since the epoch. */
+  created: number
+  /** The code that this account's authenticator app would show; without one no second factor is asked for. */
+  code?: string
+  /** What the account has done so far, oldest first. */
+  past: Move[]
+}
+
+/** A sum paid in, or a sum of the pair's quote currency spent on or taken out of its base asset. */
+export type Move = { daysAgo: number; amount: number } & (
+  { kind: 'deposit'; asset: string } | { kind: 'buy' | 'sell'; pair: string }
+)
+
+const DAY = 86_400
+
+/** Made anew for every sandbox, so that changes to an account end with it. */
+export const createDemoAccounts = (now: number): Account[] => [
+  {
+    id: 'AA24N84GMTRADER1',
+    username: 'maya',
+    password: 'sunny-market-42!',
+    email: 'maya@example.com',
+    firstName: 'Maya',
+    lastName: 'Lindner',
+    country: 'DE',
+    city: 'Hamburg',
+    birthday: '1990-05-14',
+    created: Math.floor(now - 412 * DAY),
+    past: [
+      { daysAgo: 410, kind: 'deposit', asset: 'EUR', amount: 12_000 },
+      { daysAgo: 409.4, kind: 'buy', pair: 'XBTEUR', amount: 4_000 },
+      { daysAgo: 396.1, kind: 'buy', pair: 'ETHEUR', amount: 2_500 },
+      { daysAgo: 340.7, kind: 'buy', pair: 'SOLEUR', amount: 900 },
+      { daysAgo: 288.2, kind: 'buy', pair: 'ADAEUR', amount: 450 },
+      { daysAgo: 231.5, kind: 'sell', pair: 'ETHEUR', amount: 600 },
+      { daysAgo: 180.3, kind: 'deposit', asset: 'USD', amount: 8_000 },
+      { daysAgo: 179.8, kind: 'buy', pair: 'XBTUSD', amount: 3_200 },
+      { daysAgo: 122.6, kind: 'buy', pair: 'XRPUSD', amount: 800 },
+      { daysAgo: 95.9, kind: 'buy', pair: 'DOTUSD', amount: 350 },
+      { daysAgo: 61.2, kind: 'buy', pair: 'USDTUSD', amount: 1_000 },
+      { daysAgo: 33.4, kind: 'buy', pair: 'XDGEUR', amount: 240 },
+      { daysAgo: 19.7, kind: 'sell', pair: 'XBTUSD', amount: 1_100 },
+      { daysAgo: 8.1, kind: 'buy', pair: 'LINKUSD', amount: 420 },
+      { daysAgo: 2.6, kind: 'buy', pair: 'ETHUSD', amount: 650 },
+      { daysAgo: 0.3, kind: 'sell', pair: 'SOLEUR', amount: 150 },
+    ],
+  },
+  {
+    id: 'AA51K27QNTRADER2',
+    username: 'noah',
+    password: 'quiet-harbour-17!',
+    email: 'noah@example.com',
+    firstName: 'Noah',
+    lastName: 'Bennett',
+    country: 'GB',
+    city: 'Leeds',
+    birthday: '1996-11-02',
+    created: Math.floor(now - 9 * DAY),
+    code: '424242',
+    past: [{ daysAgo: 8, kind: 'deposit', asset: 'GBP', amount: 500 }],
+  },
+]

@@ -1,0 +1,79 @@
+import type { Exchange } from './createExchange'
+
+/** What is wrong with the exchange at the moment. */
+export type Faults = {
+  /** Sockets stay open, but nothing is sent on them. */
+  silent: boolean
+  /** Nobody can open a new socket. */
+  refuseSockets: boolean
+  /** The state that the exchange tells its users. */
+  system: 'online' | 'maintenance'
+  /** Milliseconds by which the answers of the API are late. */
+  delay: number
+  /** Requests that will be refused, each once. */
+  refuse: RefusedRequest[]
+}
+
+export type RefusedRequest = {
+  /** Only a request to this path, such as "/markets/tickers". */
+  path?: string
+  method?: string
+  status?: number
+  /** Class and type, such as "General:Rate limit exceeded"; without it the answer has no body. */
+  error?: string
+}
+
+/** Each field changes one thing; what isn't named stays as it is. */
+export type FaultChange = Partial<Faults> & {
+  /** Cuts all sockets now. */
+  dropSockets?: boolean
+  /** New prices by symbol, such as "BTC/USD"; the asset's other markets follow. */
+  prices?: Record<string, number>
+}
+
+export const NO_FAULTS: Readonly<Faults> = {
+  silent: false,
+  refuseSockets: false,
+  system: 'online',
+  delay: 0,
+  refuse: [],
+}
+
+const isBoolean = (value: unknown) => typeof value === 'boolean'
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+const TESTS: Record<keyof FaultChange, (value: unknown, exchange: Exchange) => boolean> = {
+  silent: isBoolean,
+  refuseSockets: isBoolean,
+  dropSockets: isBoolean,
+  system: value => value === 'online' || value === 'maintenance',
+  delay: value => typeof value === 'number' && value >= 0,
+  refuse: value => Array.isArray(value) && value.every(isRecord),
+  prices: (value, { market }) =>
+    isRecord(value) &&
+    Object.entries(value).every(([name, price]) => market.findPair(name) && Number(price) > 0),
+}
+
+const isKnown = (name: string): name is keyof FaultChange => Object.hasOwn(TESTS, name)
+
+/** Fails with a message for people when it is asked for something that it can't do; nothing has changed then. */
+export function changeFaults(exchange: Exchange, change: FaultChange): void {
+  for (const [name, value] of Object.entries(change)) {
+    if (!isKnown(name)) throw new Error(`"${name}" is no fault. There are: ${Object.keys(TESTS).join(', ')}`)
+    if (!TESTS[name](value, exchange)) throw new Error(`${JSON.stringify(value)} is no value for "${name}"`)
+  }
+  const { market, faults } = exchange
+  for (const [name, price] of Object.entries(change.prices ?? {})) {
+    const pair = market.findPair(name)
+    if (pair) market.prices.set(pair, price, exchange.seconds())
+  }
+  const { silent, refuseSockets, system, delay, refuse } = { ...faults, ...change }
+  Object.assign(faults, { silent, refuseSockets, system, delay, refuse: [...refuse] })
+}
+
+/** Takes the refusal that waits for a request, if any. */
+export function takeRefusal({ refuse }: Faults, method: string, path: string): RefusedRequest | undefined {
+  const index = refuse.findIndex(it => (it.path ?? path) === path && (it.method ?? method) === method)
+  return index < 0 ? undefined : refuse.splice(index, 1)[0]
+}

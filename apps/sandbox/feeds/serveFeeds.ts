@@ -1,0 +1,85 @@
+import type { Server } from 'node:http'
+import { WebSocketServer, type WebSocket } from 'ws'
+import type { Exchange } from '../createExchange'
+import { BEATS_PER_SECOND, type Feed, type Session } from './feed'
+import { frontendFeed } from './frontend'
+import { futuresFeed, futuresHealthFeed } from './futures'
+import { privateFeed } from './private'
+import { versionOneFeed } from './versionOne'
+
+/** Every feed by its path, one line each. */
+const FEEDS: Record<string, Feed> = {
+  '/ws/v1/public': versionOneFeed,
+  '/ws/v1/private': versionOneFeed,
+  '/ws/v2/private': privateFeed,
+  '/ws/v2/frontend': frontendFeed,
+  '/ws/futures': futuresFeed,
+  '/ws/futures/status': futuresHealthFeed,
+}
+
+const MOST_BYTES = 64 * 1024
+
+/** Serves the feeds on the port of an HTTP server. */
+export function serveFeeds(http: Server, exchange: Exchange) {
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: MOST_BYTES })
+  const sessions = new Map<WebSocket, Session>()
+  /** Messages that have arrived while the exchange was silent. */
+  let unread: (() => void)[] = []
+
+  function serve(socket: WebSocket, feed: Feed) {
+    const send = (message: object) => socket.send(JSON.stringify(message))
+    const read = (text: string) => {
+      const message = parse(text)
+      if (message) sessions.get(socket)?.receive(message)
+      else send({ error: 'Malformed request' })
+    }
+    const open = () => sessions.set(socket, feed({ send }, exchange))
+    const whenHeard = (step: () => void) => (exchange.faults.silent ? unread.push(step) : step())
+
+    socket.on('message', data => whenHeard(() => read(String(data))))
+    socket.on('close', () => sessions.delete(socket))
+    socket.on('error', () => socket.terminate())
+    whenHeard(open)
+  }
+
+  http.on('upgrade', (request, socket, head) => {
+    const feed = FEEDS[request.url?.split('?')[0] ?? '']
+    socket.on('error', () => socket.destroy())
+    if (!feed) return socket.end('HTTP/1.1 404 Not Found\r\nConnection: close\r\n\r\n')
+    if (exchange.faults.refuseSockets) {
+      return socket.end('HTTP/1.1 503 Service Unavailable\r\nConnection: close\r\n\r\n')
+    }
+    sockets.handleUpgrade(request, socket, head, opened => serve(opened, feed))
+  })
+
+  const timer = setInterval(() => {
+    if (exchange.faults.silent) return
+    const steps = unread
+    unread = []
+    for (const step of steps) step()
+    for (const session of sessions.values()) session.beat()
+  }, 1000 / BEATS_PER_SECOND)
+
+  const drop = () => {
+    for (const socket of sockets.clients) socket.terminate()
+  }
+
+  return {
+    /** Cuts every socket without a word. */
+    drop,
+    close() {
+      clearInterval(timer)
+      drop()
+      sockets.close()
+    },
+  }
+}
+
+function parse(text: string): Record<string, unknown> | undefined {
+  try {
+    const message: unknown = JSON.parse(text)
+    return typeof message === 'object' && message !== null ? (message as Record<string, unknown>) : undefined
+  } catch {
+    return undefined
+  }
+}

@@ -1,0 +1,77 @@
+import { setTimeout as sleep } from 'node:timers/promises'
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
+import type { Exchange } from '../createExchange'
+import { takeRefusal } from '../faults'
+import { ROUTES } from '../routes'
+import { SESSION_COOKIE } from './cookies'
+import { invalidCsrf, noSession, Refusal, refusal } from './Refusal'
+import { WithExtras, type Query, type Route, type SignedInCall } from './route'
+
+export const API_PATH = '/api/internal'
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+const pathOf = ({ url }: FastifyRequest) => url.slice(API_PATH.length).split('?')[0] ?? ''
+
+function sendError(error: unknown, reply: FastifyReply) {
+  if (error instanceof Refusal) {
+    return reply.code(error.status).send(error.errors.length > 0 ? { errors: error.errors } : undefined)
+  }
+  const status = isRecord(error) && typeof error.statusCode === 'number' ? error.statusCode : 500
+  if (status >= 500) console.error(error)
+  return reply
+    .code(status)
+    .send({ errors: refusal(status, status < 500 ? 'General:Bad request' : 'General:Failed').errors })
+}
+
+/** Checks who asks, then lets the route answer. */
+async function answer(route: Route, exchange: Exchange, request: FastifyRequest, reply: FastifyReply) {
+  const session = exchange.sessions.find(request.cookies[SESSION_COOKIE])
+  if (route.signedIn && !session) throw noSession()
+  if (route.csrf && session) {
+    const token = exchange.sessions.csrfToken(session, route.csrf)
+    if (request.headers['x-csrf-token'] !== token) throw invalidCsrf()
+  }
+  const call = {
+    params: request.params as Record<string, string>,
+    query: request.query as Query,
+    body: isRecord(request.body) ? request.body : {},
+    exchange,
+    request,
+    reply,
+    session,
+    account: session?.account,
+  }
+  const answered = await route.answer(call as SignedInCall)
+  const { result, extras } = answered instanceof WithExtras ? answered : new WithExtras(answered, {})
+  return { result: result ?? true, errors: [], ...extras }
+}
+
+/** The exchange's REST API: an envelope with `result` and `errors` around what the routes answer. */
+export async function serveApi(server: FastifyInstance, { exchange }: { exchange: Exchange }) {
+  server.setErrorHandler((error, _request, reply) => sendError(error, reply))
+  server.setNotFoundHandler((_request, reply) => sendError(refusal(404, 'General:Unknown method'), reply))
+
+  server.addHook('onRequest', async (request, reply) => {
+    const { faults } = exchange
+    if (faults.delay > 0) await sleep(faults.delay)
+    const refused = takeRefusal(faults, request.method, pathOf(request))
+    if (!refused) return
+    const { error, status = error ? 400 : 503 } = refused
+    return sendError(error ? refusal(status, error) : new Refusal(status, []), reply)
+  })
+
+  server.addHook('onSend', async (request, reply) => {
+    reply.header('cache-control', 'no-store')
+    exchange.log.add(request, reply, pathOf(request))
+  })
+
+  for (const route of ROUTES) {
+    server.route({
+      method: route.method,
+      url: route.path.replaceAll('{', ':').replaceAll('}', ''),
+      handler: (request, reply) => answer(route, exchange, request, reply),
+    })
+  }
+}

@@ -1,0 +1,2 @@
+/** The cookie that names a signed-in session. */
+export const SESSION_COOKIE = 'SESSID'

@@ -1,0 +1,57 @@
+import { readFile } from 'node:fs/promises'
+import type { FastifyInstance } from 'fastify'
+import { changeFaults, NO_FAULTS, type FaultChange } from '../faults'
+import type { Exchange } from '../createExchange'
+
+const FLAGS_FILE = new URL('../flags.json', import.meta.url)
+const MOST_EVENTS = 5000
+
+export type SandboxRoutesOptions = {
+  exchange: Exchange
+  change: (faults: FaultChange) => void
+  events: unknown[]
+}
+
+/**
+ * What belongs to the sandbox and not to the exchange: its faults, and stand-ins of outside services.
+ *
+ *   curl localhost:8080/sandbox/faults --json '{"system":"maintenance","prices":{"BTC/USD":90000}}'
+ *   curl localhost:8080/sandbox/faults -X DELETE
+ */
+export async function serveSandboxRoutes(
+  server: FastifyInstance,
+  { exchange, change, events }: SandboxRoutesOptions,
+) {
+  server.get('/faults', () => exchange.faults)
+  server.post('/faults', (request, reply) => {
+    try {
+      change((request.body ?? {}) as FaultChange)
+      return exchange.faults
+    } catch (error) {
+      return reply.code(400).send({ error: error instanceof Error ? error.message : String(error) })
+    }
+  })
+  server.delete('/faults', () => {
+    changeFaults(exchange, NO_FAULTS)
+    return exchange.faults
+  })
+
+  server.get('/requests', () =>
+    exchange.log.requests.map(({ method, path, status }) => ({ method, path, status })),
+  )
+
+  // Read anew each time, so that a tester can switch a feature on while the app runs.
+  server.get('/flags', async (_request, reply) =>
+    reply.type('application/json').send(await readFile(FLAGS_FILE)),
+  )
+
+  // No text has been corrected since the build: the app keeps its own.
+  server.get('/texts/*', (_request, reply) => reply.code(404).send())
+
+  server.post('/analytics', (request, reply) => {
+    events.push(...[request.body].flat())
+    events.splice(0, events.length - MOST_EVENTS)
+    return reply.code(204).send()
+  })
+  server.get('/analytics', () => events)
+}

@@ -1,0 +1,83 @@
+import type { Prices } from './createPrices'
+import { chance, createPath, seedOf } from './noise'
+import { PAIRS, type Pair } from './pairs'
+
+const HOUR = 3600
+const DAY = 86_400
+
+const PERPETUALS = 'XBT ETH SOL XRP XDG ADA LINK AVAX LTC BCH DOT SUI NEAR AAVE UNI PEPE'.split(' ')
+const DATED = ['XBT', 'ETH']
+
+export type Contract = {
+  /** Such as "PF_XBTUSD", or "FF_XBTUSD_270326" with the day it ends. */
+  symbol: string
+  pair: Pair
+  /** Seconds since the epoch; perpetual contracts have none. */
+  maturity?: number
+}
+
+/** The last Fridays of the next two quarters, at 8 o'clock UTC. */
+function nextMaturities(time: number): number[] {
+  const today = new Date(time * 1000)
+  const firstQuarter = Math.floor(today.getUTCMonth() / 3)
+  return [0, 1, 2]
+    .map(quarter => {
+      const lastDay = new Date(Date.UTC(today.getUTCFullYear(), (firstQuarter + quarter + 1) * 3, 0, 8))
+      return lastDay.getTime() / 1000 - ((lastDay.getUTCDay() + 2) % 7) * DAY
+    })
+    .filter(maturity => maturity > time)
+    .slice(0, 2)
+}
+
+const dateCode = (maturity: number) =>
+  new Date(maturity * 1000).toISOString().slice(2, 10).replaceAll('-', '')
+
+const usdPairs = (codes: string[]) =>
+  codes.flatMap(code => PAIRS.find(pair => pair.name === `${code}USD`) ?? [])
+
+/** Futures follow the spot price of their pair at a small distance, which the funding rate pays for. */
+export function createFutures(seed: number, prices: Prices) {
+  const premiums = new Map(
+    PAIRS.map(pair => [pair, createPath(seedOf(seed, `${pair.name} premium`), 0.0006)]),
+  )
+
+  function contracts(time: number): Contract[] {
+    const dated = nextMaturities(time).flatMap(maturity =>
+      usdPairs(DATED).map(pair => ({ symbol: `FF_${pair.name}_${dateCode(maturity)}`, pair, maturity })),
+    )
+    return [...usdPairs(PERPETUALS).map(pair => ({ symbol: `PF_${pair.name}`, pair })), ...dated]
+  }
+
+  function mark({ pair, maturity = 0 }: Contract, time: number): number {
+    const yearsLeft = Math.max(0, maturity - time) / (365 * DAY)
+    return prices.middle(pair, time) * (1 + (premiums.get(pair)?.(time) ?? 0) + 0.05 * yearsLeft)
+  }
+
+  return {
+    contracts,
+    mark,
+    ticker(contract: Contract, time: number) {
+      const { pair, maturity } = contract
+      const price = mark(contract, time)
+      const tick = 10 ** -pair.decimals
+      const bid = prices.round(pair, price * (1 - pair.spread / 2))
+      const volume =
+        (pair.turnover * (maturity ? 0.1 : 2) * (0.8 + 0.4 * chance(seed, Math.floor(time / HOUR)))) / price
+      const funding = maturity ? 0 : (premiums.get(pair)?.(time) ?? 0) / 8
+      return {
+        bid,
+        ask: prices.round(pair, Math.max(bid + tick, price * (1 + pair.spread / 2))),
+        last: prices.round(pair, price),
+        mark: prices.round(pair, price),
+        index: prices.round(pair, prices.middle(pair, time)),
+        change: Number(((price / mark(contract, time - DAY) - 1) * 100).toFixed(2)),
+        volume: Number(volume.toFixed(4)),
+        volumeQuote: Number((volume * price).toFixed(2)),
+        openInterest: Number((volume * 0.3).toFixed(4)),
+        /** For one hour, as a part of the price. */
+        funding: Number(funding.toFixed(8)),
+        nextFunding: Math.ceil(time / HOUR) * HOUR,
+      }
+    },
+  }
+}

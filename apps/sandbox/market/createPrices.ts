@@ -1,0 +1,52 @@
+import { ASSETS, type ListedAsset } from './assets'
+import { createPath, seedOf } from './noise'
+import type { Pair } from './pairs'
+
+const MARKET_VOLATILITY = 0.022
+
+type Jump = { from: number; factor: number }
+
+export type Prices = ReturnType<typeof createPrices>
+
+/** What everything is worth at a time. Cross rates agree, since a pair's price is the ratio of its assets' prices. */
+export function createPrices(seed: number) {
+  const marketPath = createPath(seedOf(seed, 'market'), MARKET_VOLATILITY)
+  const paths = new Map(ASSETS.map(asset => [asset, createPath(seedOf(seed, asset.code), asset.mood.own)]))
+  const jumps = new Map<ListedAsset, Jump[]>()
+
+  /** An asset's price in US dollars. */
+  function usd(asset: ListedAsset, time: number): number {
+    if (asset.code === 'USD') return 1
+    const { beta } = asset.mood
+    const drift = (beta && beta * marketPath(time)) + (paths.get(asset)?.(time) ?? 0)
+    let price = asset.usd * Math.exp(drift)
+    for (const jump of jumps.get(asset) ?? []) if (jump.from <= time) price *= jump.factor
+    return price
+  }
+
+  const middle = (pair: Pair, time: number) => usd(pair.base, time) / usd(pair.quote, time)
+
+  const round = (pair: Pair, price: number) => Number(price.toFixed(pair.decimals))
+
+  return {
+    usd,
+    middle,
+    round,
+    best(pair: Pair, time: number) {
+      const price = middle(pair, time)
+      const tick = 10 ** -pair.decimals
+      const bid = Math.max(tick, Math.floor((price * (1 - pair.spread / 2)) / tick) * tick)
+      const ask = bid + Math.max(1, Math.round((price * pair.spread) / tick)) * tick
+      return { bid: round(pair, bid), ask: round(pair, ask) }
+    },
+    /** Moves a pair to a price from a time on, and with its asset all other markets of that asset. */
+    set(pair: Pair, price: number, time: number): void {
+      const change = price / middle(pair, time)
+      const [asset, factor] = pair.base.code === 'USD' ? [pair.quote, 1 / change] : [pair.base, change]
+      jumps.set(asset, [...(jumps.get(asset) ?? []), { from: time, factor }])
+    },
+    /** When a pair was last moved by hand, or 0. */
+    lastSet: (pair: Pair) =>
+      Math.max(jumps.get(pair.base)?.at(-1)?.from ?? 0, jumps.get(pair.quote)?.at(-1)?.from ?? 0),
+  }
+}

@@ -1,0 +1,16 @@
+import { perAccount } from '../accounts/perAccount'
+import { readList } from '../http/read'
+import { signedIn } from '../http/route'
+
+const preferencesOf = perAccount((): Record<string, unknown> => ({ 'global.display_currency': 'USD' }))
+
+/** Settings that follow a user from device to device. */
+export const preferenceRoutes = [
+  signedIn.get('/preferences', ({ account, query }) => {
+    const keys = readList(query, 'keys')
+    const all = Object.entries(preferencesOf(account))
+    return Object.fromEntries(all.filter(([key]) => keys.length === 0 || keys.includes(key)))
+  }),
+
+  signedIn.put('/preferences', ({ account, body }) => Object.assign(preferencesOf(account), body)),
+]
