@@ -78,7 +78,7 @@ export const sendRequestWithProgress = (
   { onProgress, onUploadProgress }: ProgressListeners,
 ) =>
   new Promise<Response>((resolve, reject) => {
-    if (signal?.aborted) return reject(signal.reason)
+    if (signal?.aborted) return reject(signal.reason ?? new Error('Aborted'))
     const request = new XMLHttpRequest()
     request.open(method, url)
     request.withCredentials = credentials !== 'omit'
@@ -86,7 +86,7 @@ export const sendRequestWithProgress = (
     if (onProgress) request.onprogress = onProgress
     if (onUploadProgress) request.upload.onprogress = onUploadProgress
     request.onerror = request.ontimeout = () => reject(new Error(NETWORK_REQUEST_FAILED))
-    request.onabort = () => reject(signal?.reason)
+    request.onabort = () => reject(signal?.reason ?? new Error('Aborted'))
     request.onload = () => {
       const { status, statusText } = request
       const replyHeaders = readHeaders(request.getAllResponseHeaders())

@@ -61,3 +61,26 @@ export const getVwebHandlerCacheKey = (name: VwebHandlerName, args: KeyedArgumen
   const cacheKey = vwebHandlers[name].cacheKey as (complete: KeyedArguments) => CacheKey
   return cacheKey({ ...args, path: args.path || {}, query: args.query || {}, payload: args.payload || {} })
 }
+
+/** Makes the next read of every call of this operation ask the exchange again. */
+export type InvalidateVwebQuery = (name: VwebHandlerName) => unknown
+
+interface InvalidationRules {
+  onSuccess?: (invalidate: InvalidateVwebQuery, ...result: unknown[]) => void
+  onError?: (invalidate: InvalidateVwebQuery, ...result: unknown[]) => void
+  onSettled?: (invalidate: InvalidateVwebQuery, ...result: unknown[]) => void
+}
+
+/** Which reads are out of date once a change has been made. */
+export const IAPI_MAP_MUTATION_TO_QUERIES_SHOULD_BE_INVALIDATED: Partial<
+  Record<VwebHandlerName, InvalidationRules>
+> = {
+  activateDepositRequest: {
+    onSuccess: invalidate => {
+      invalidate('getDepositMethods')
+      invalidate('getWithdrawalMethods')
+    },
+  },
+  createDepositAddress: { onSuccess: invalidate => invalidate('getDepositAddresses') },
+  createWithdrawalAddress: { onSuccess: invalidate => invalidate('listWithdrawalAddresses') },
+}
