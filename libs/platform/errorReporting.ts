@@ -36,6 +36,11 @@ const log = (call: string, data?: unknown) => logService('errorReporting', call,
 
 let ignoredErrors: readonly string[] = []
 
+// Whoever develops the app sees at once what would otherwise only lie in the log.
+const warn = (problem: unknown) => {
+  if (process.env.NODE_ENV === 'development') console.warn(problem)
+}
+
 const isIgnored = (message: string) => ignoredErrors.some(ignored => message.includes(ignored))
 
 export const errorReporting = {
@@ -44,11 +49,15 @@ export const errorReporting = {
     log('init', { environment, release, dist, tracesSampleRate })
   },
   captureException: (error: unknown, context?: ReportContext) => {
-    if (!isIgnored(String(error))) log('captureException', { error, ...context })
+    if (isIgnored(String(error))) return
+    log('captureException', { error, ...context })
+    warn(error)
   },
   captureMessage: (message: string, context?: ReportContext | Severity) => {
     const details = typeof context === 'string' ? { level: context } : context
-    if (!isIgnored(message)) log('captureMessage', { message, ...details })
+    if (isIgnored(message)) return
+    log('captureMessage', { message, ...details })
+    if (details?.level === 'error' || details?.level === 'fatal') warn(message)
   },
   addBreadcrumb: (breadcrumb: Breadcrumb) => log('addBreadcrumb', breadcrumb),
   setUser: (user: ReportedUser | null) => log('setUser', user),
