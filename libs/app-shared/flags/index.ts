@@ -2,3 +2,4 @@ export { createFeatureFlagSelector, type FeatureFlags, type FlagValues } from '.
 export { LaunchDarklyService, launchDarklyService } from './LaunchDarklyService'
 export * from './selectors'
 export { useTrackExperimentEntered } from './useTrackExperimentEntered'
+export { getUnifiedLDUserContextAttributes, setupLaunchDarkly } from './userContext'

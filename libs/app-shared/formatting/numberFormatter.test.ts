@@ -1,7 +1,19 @@
 import { expect, it } from 'vitest'
 import { formatPercentage, getNumberFormatter, PercentFormatter, summarizePrice } from './numberFormatter'
 
-const LOCALES = ['en', 'en-US', 'en-ZA', 'de-DE', 'de-CH', 'fr-FR', 'es-ES', 'nl-NL', 'pt-PT', 'hi-IN', 'tr-TR']
+const LOCALES = [
+  'en',
+  'en-US',
+  'en-ZA',
+  'de-DE',
+  'de-CH',
+  'fr-FR',
+  'es-ES',
+  'nl-NL',
+  'pt-PT',
+  'hi-IN',
+  'tr-TR',
+]
 const VALUES = [0, 7, -7, 999.995, 1234.5, -12345.678, 123456.789, 98765432.1, 1.005, -0.001]
 
 it.each(LOCALES)('writes numbers as the platform does in %s', locale => {
@@ -26,7 +38,9 @@ it.each(LOCALES)('writes numbers as the platform does in %s', locale => {
 
 it('keeps every digit of a decimal text', () => {
   const { format } = getNumberFormatter('en', { minFractions: 0, maxFractions: 18 })
-  expect(format('12345678901234567890.123456789012345678')).toBe('12,345,678,901,234,567,890.123456789012345678')
+  expect(format('12345678901234567890.123456789012345678')).toBe(
+    '12,345,678,901,234,567,890.123456789012345678',
+  )
   expect(format(1e-7)).toBe('0.0000001')
 })
 

@@ -17,9 +17,10 @@ const WIDE_SCREEN = 400
 const isScreenWide = Dimensions.get('window').width >= WIDE_SCREEN
 
 /** English in Spain writes numbers as Spanish does. */
-export const numberLocaleSelector = createSelector([localeSelector], locale =>
-  locale === 'en-ES' ? 'es-ES' : locale,
-)
+export const numberLocaleSelector = (state: RootState) => {
+  const locale = localeSelector(state)
+  return locale === 'en-ES' ? 'es-ES' : locale
+}
 
 /** One unit of the last decimal. What is smaller would show as zero. */
 const getSmallValueThreshold = (decimals: number) => (decimals >= 1 ? 10 ** -decimals : 0.1)

@@ -44,10 +44,11 @@ it('formats dates in the language of the text', () => {
   expect(i18next.t('DATE_SHORT', { val: new Date(NaN) })).toBe('Invalid Date')
 })
 
-it('reports a missing key', () => {
+it('reports a missing key once', () => {
   i18NextService.onMissingKey = vi.fn()
   i18next.t('no.such.key')
-  expect(i18NextService.onMissingKey).toHaveBeenCalledWith(
+  i18next.t('no.such.key')
+  expect(i18NextService.onMissingKey).toHaveBeenCalledExactlyOnceWith(
     expect.arrayContaining(['en']),
     'translation',
     'no.such.key',

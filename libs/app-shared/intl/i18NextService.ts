@@ -54,10 +54,11 @@ export class I18NextService {
   private merged: Translations | undefined
   private languages: readonly string[] | undefined
   private initialization: Promise<void> | undefined
+  private readonly missingKeys = new Set<string>()
   private onInitComplete = () => {}
   private readonly initPromise = new Promise<void>(resolve => (this.onInitComplete = resolve))
 
-  /** Hears of every key that no table holds. */
+  /** Hears once of each key that no table holds, however often a screen draws it. */
   onMissingKey: MissingKeyHandler | undefined
 
   /** The texts that the packages bring along, by language and namespace. */
@@ -107,10 +108,16 @@ export class I18NextService {
         maxRetries: 2,
         interpolation: { escapeValue: false },
         saveMissing: true,
-        missingKeyHandler: (...missing) => this.onMissingKey?.(...missing),
+        missingKeyHandler: this.reportMissingKey,
         ...options,
       })
     this.onInitComplete()
+  }
+
+  private readonly reportMissingKey: MissingKeyHandler = (languages, namespace, key, ...details) => {
+    if (this.missingKeys.has(key)) return
+    this.missingKeys.add(key)
+    this.onMissingKey?.(languages, namespace, key, ...details)
   }
 
   readonly onInitialized = () => {

@@ -1,13 +1,18 @@
-/** The moments of the start, on the clock of `performance`. Phones tell them; in a browser the clock starts with the page. */
-const timing = (
-  performance as {
-    rnStartupTiming?: { startTime?: number; executeJavaScriptBundleEntryPointStart?: number }
-  }
-).rnStartupTiming
+interface StartupTiming {
+  startTime?: number | null
+  executeJavaScriptBundleEntryPointStart?: number | null
+}
 
-export const bundleStartTime = timing?.executeJavaScriptBundleEntryPointStart ?? performance.now()
+/** Phones tell when the app was launched. In a browser the clock itself starts with the page. */
+const timing: StartupTiming = (performance as { rnStartupTiming?: StartupTiming }).rnStartupTiming ?? {
+  startTime: 0,
+}
 
-/** Records how long it took from the start of the app until now. */
+/** When the app's code began to run, on the clock of `performance`. */
+export const bundleStartTime = timing.executeJavaScriptBundleEntryPointStart ?? performance.now()
+
+/** Records how long it took from the launch until now. */
 export const reportStartTime = () => {
-  performance.measure('appStart', { start: timing?.startTime ?? 0, end: performance.now() })
+  const start = timing.startTime ?? undefined
+  if (start !== undefined) performance.measure('appStart', { start, end: performance.now() })
 }

@@ -1,0 +1,48 @@
+import { act, render, screen } from '@testing-library/react'
+import { useTranslation } from 'react-i18next'
+import { Provider } from 'react-redux'
+import { expect, it } from 'vitest'
+import { createStore } from '@veltra/framework/createStore'
+import '../appPackage'
+import { setAppLocale, setFeatureFlags } from '../appShared'
+import { I18nProvider } from './I18nProvider'
+import { PartialPersistGate } from './PartialPersistGate'
+
+const ThemeName = () => <p>{useTranslation().t('THEME.ITEMS.DARK.NAME')}</p>
+
+it('shows the texts with the first drawing, and English once the language turns out to be disabled', () => {
+  const { store } = createStore({ middleware: [], enhanceReducer: reducer => reducer, recordError: () => {} })
+  store.dispatch(setAppLocale('de-DE'))
+  render(
+    <Provider store={store}>
+      <I18nProvider>
+        <ThemeName />
+      </I18nProvider>
+    </Provider>,
+  )
+  expect(screen.getByText('Dark')).toBeTruthy()
+  expect(store.getState().appShared.language).toBe('de')
+  act(() => void store.dispatch(setFeatureFlags({ enabledLocales: 'de,en' })))
+  expect(store.getState().appShared.language).toBe('de')
+  act(() => void store.dispatch(setFeatureFlags({ enabledLocales: 'fr,en' })))
+  expect(store.getState().appShared.language).toBe('en')
+})
+
+it('waits for the stored slices but for those left out', () => {
+  let registry = ['settings', 'account']
+  let report = () => {}
+  const persistor = {
+    getState: () => ({ registry, bootstrapped: false }),
+    subscribe: (listener: () => void) => ((report = listener), () => {}),
+  }
+  const gate = (
+    <PartialPersistGate persistor={persistor} omitReducers={['account']}>
+      <p>Open</p>
+    </PartialPersistGate>
+  )
+  render(gate)
+  expect(screen.queryByText('Open')).toBeNull()
+  registry = ['account']
+  act(() => report())
+  expect(screen.getByText('Open')).toBeTruthy()
+})

@@ -1,0 +1,59 @@
+import { expect, it } from 'vitest'
+import type { RootState } from '@veltra/framework/state'
+import { getDecimals } from './getDecimals'
+import { AssetFormatter, AssetPriceFormatter } from './selectors'
+
+const createState = (locale: [language: string, region: string]) =>
+  ({
+    appShared: { language: locale[0], region: locale[1] },
+    assets: {
+      assetsByAssetClass: {
+        currency: [
+          { asset: 'XBT', decimals: 10, display_decimals: 5, virtual: true },
+          { asset: 'USD', decimals: 4, display_decimals: 2, virtual: false },
+        ],
+      },
+      pairsByAssetClass: { currency: [{ name: 'XBTUSD', pair_decimals: 1 }] },
+    },
+  }) as unknown as RootState
+
+const state = createState(['en', 'US'])
+
+it('writes prices with the decimals of their pair and the symbol of a fiat quote', () => {
+  const formatter = AssetPriceFormatter(state, { base: 'XBT', quote: 'USD' })
+  expect(formatter.format('64123.5')).toBe('$64,123.5')
+  expect(AssetPriceFormatter(state, { base: 'XBT', quote: 'USD' })).toBe(formatter)
+  expect(
+    AssetPriceFormatter(state, { base: 'XBT', quote: 'USD', ignoreCurrencySymbol: true }).format(1),
+  ).toBe('1.0')
+  expect(AssetPriceFormatter(state, { base: 'USD', quote: 'XBT', numDecimals: 3 }).format(1)).toBe('1.000')
+})
+
+it('follows the locale, and writes English in Spain as Spanish', () => {
+  const write = (...locale: [string, string]) =>
+    AssetPriceFormatter(createState(locale), { base: 'XBT', quote: 'USD' }).format(64123.5)
+  expect([write('de', 'DE'), write('en', 'ES')]).toEqual(['64.123,5\u00a0$', '64.123,5\u00a0US$'])
+})
+
+it('writes a small amount with the decimals of its asset, unless it is to be cut', () => {
+  const props = { assetId: 'XBT', decimalPrecision: 'display_decimals' } as const
+  expect(AssetFormatter(state, props).format('0.0000012345')).toBe('0.0000012345')
+  expect(AssetFormatter(state, { ...props, shouldTruncate: true }).format('0.0000012345')).toBe('0.00000')
+  expect(AssetFormatter(state, props).format(1.5)).toBe('1.50000')
+})
+
+it.each([
+  ['the pair', { base: 'XBT', quote: 'USD' }, 1],
+  ['a fiat quote of an unknown pair', { base: 'ETH', quote: 'USD' }, 2],
+  ['a crypto quote of an unknown pair', { base: 'USD', quote: 'ETH' }, 8],
+  ['the asset', { base: 'ETH' }, 5],
+  ['an asset without decimals for display', { base: 'DOT' }, 8],
+  ['yen', { base: 'JPY' }, 0],
+])('takes the decimals of %s', (_, market, decimals) => {
+  const sources = {
+    fiatCurrencies: { USD: {}, JPY: {} },
+    assets: { ETH: { display_decimals: 5 }, DOT: { display_decimals: null } },
+    assetPairs: { XBTUSD: { pair_decimals: 1 } },
+  }
+  expect(getDecimals({ ...market, ...sources })).toBe(decimals)
+})
