@@ -25,7 +25,8 @@ export const isJson = (text: string) => {
 export const objectToFormData = (record: Readonly<Record<string, unknown>>) => {
   const form = new FormData()
   for (const [name, value] of Object.entries(record)) {
-    if (value !== undefined && value !== null) form.append(name, value as string | Blob)
+    if (value === undefined || value === null) continue
+    form.append(name, typeof value === 'object' ? (value as Blob) : String(value))
   }
   return form
 }

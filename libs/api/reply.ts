@@ -79,21 +79,23 @@ const findFailure = (
   return undefined
 }
 
-export type ReadData = (response: Response) => Promise<unknown>
+export type ReadData = (response: Response, signal?: AbortSignal | null) => Promise<unknown>
 type CreateError = (failure: Failure, response: Response, data: unknown) => Error
 
 interface ParseOptions {
   parseResponseData?: ReadData
   errors?: WarningOptions
+  /** Of the request, which may still be aborted while the body arrives. */
+  signal?: AbortSignal | null
 }
 
 /** The two ways to read a reply. Each request layer has an error of its own, made by `createError`. */
 export const createParsers = (createError: CreateError) => ({
   async parseFetchResponse<Result>(
     response: Response,
-    { parseResponseData = commonParseResponseData, errors = {} }: ParseOptions = {},
+    { parseResponseData = commonParseResponseData, errors = {}, signal }: ParseOptions = {},
   ): Promise<Envelope<Result>> {
-    const data = (await parseResponseData(response)) as Envelope<Result>
+    const data = (await parseResponseData(response, signal)) as Envelope<Result>
     const failure = findFailure(response, data, errors)
     if (failure) throw createError(failure, response, data)
     return data
@@ -102,9 +104,9 @@ export const createParsers = (createError: CreateError) => ({
   /** For replies that are no envelope: only the status decides. */
   async parseFetchCustomResponse(
     response: Response,
-    { parseResponseData = commonParseResponseData }: ParseOptions = {},
+    { parseResponseData = commonParseResponseData, signal }: ParseOptions = {},
   ): Promise<unknown> {
-    const data = await parseResponseData(response)
+    const data = await parseResponseData(response, signal)
     if (response.ok) return data
     throw createError(
       generalFailure(nameOfStatus(response.status), typeOfStatus(response.status)),

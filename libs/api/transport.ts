@@ -34,10 +34,15 @@ export const getTransportOptions = (
   return Object.fromEntries(given.filter(([, value]) => value !== undefined))
 }
 
-// An abort keeps its own reason, so that the caller knows it.
-const reword = (error: unknown): never => {
-  throw error instanceof TypeError ? new Error(NETWORK_REQUEST_FAILED, { cause: error }) : error
-}
+type Signal = AbortSignal | null | undefined
+
+/** Platforms word a lost connection differently. An abort keeps the reason that its caller gave. */
+const failBy =
+  (signal: Signal) =>
+  (error: unknown): never => {
+    if (signal?.aborted) throw signal.reason ?? error
+    throw new Error(NETWORK_REQUEST_FAILED, { cause: error })
+  }
 
 export const sendRequest = (url: string, { headers, body, ...options }: FetchOptions): Promise<Response> =>
   fetch(url, {
@@ -45,11 +50,11 @@ export const sendRequest = (url: string, { headers, body, ...options }: FetchOpt
     credentials: options.credentials ?? 'include',
     headers: getSentHeaders(headers),
     body: body as BodyInit | undefined,
-  }).catch(reword)
+  }).catch(failBy(options.signal))
 
 /** Nothing when the body is empty or no JSON; a connection lost half-way through it is a failure. */
-export const commonParseResponseData = async (response: Response): Promise<unknown> => {
-  const text = await response.text().catch(reword)
+export const commonParseResponseData = async (response: Response, signal?: Signal): Promise<unknown> => {
+  const text = await response.text().catch(failBy(signal))
   try {
     return JSON.parse(text)
   } catch {

@@ -133,6 +133,11 @@ describe('with an exchange', () => {
     expect(heard).not.toHaveBeenCalled()
   })
 
+  it('gives a caller that stops waiting its own reason', async () => {
+    const timeout = new Error('Too slow')
+    await expect(getOpenOrders({ options: { signal: AbortSignal.abort(timeout) } })).rejects.toBe(timeout)
+  })
+
   it('keeps a refused password out of what a log shows of the error', async () => {
     const errors = [{ errorClass: 'API', type: 'Invalid parameter', field: 'password', value: 'hunter2' }]
     server.replies['POST /session'] = { status: 400, body: { errors } }

@@ -79,22 +79,25 @@ const run = async <Data>(
   }
 }
 
+const parseEnvelope =
+  <Result>(): Parse<Envelope<Result>> =>
+  (response, { options }, { errors }) =>
+    parseFetchResponse(response, { errors, signal: options.signal })
+
 /** Sends a described request. It is sent once: nothing here retries, and a time-out comes with `options.signal`. */
 export const vwebRequest = <Result>(description: RequestDescription) =>
-  run<Envelope<Result>>(description, sendRequest, (response, _, { errors }) =>
-    parseFetchResponse(response, { errors }),
-  )
+  run(description, sendRequest, parseEnvelope<Result>())
 
 /** The same for a reply in a form of its own, read by `custom.parser` or as plain JSON. */
 export const vwebRequestCustom = (description: RequestDescription) =>
-  run<unknown>(description, sendRequest, (response, { custom }) =>
-    parseFetchCustomResponse(response, { parseResponseData: custom?.parser }),
+  run(description, sendRequest, (response, { custom, options }) =>
+    parseFetchCustomResponse(response, { parseResponseData: custom?.parser, signal: options.signal }),
   )
 
 /** The same as `vwebRequest`, telling `options.onProgress` and `options.onUploadProgress` how far it is. */
 export const vwebRequestXhr = <Result>(description: RequestDescription) =>
-  run<Envelope<Result>>(
+  run(
     description,
     (url, fetchOptions, { options }) => sendRequestWithProgress(url, fetchOptions, options),
-    (response, _, { errors }) => parseFetchResponse(response, { errors }),
+    parseEnvelope<Result>(),
   )
