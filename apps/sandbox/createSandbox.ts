@@ -16,17 +16,17 @@ export type Sandbox = Awaited<ReturnType<typeof createSandbox>>
  * Starts an exchange of its own on this machine.
  *
  *   const sandbox = await createSandbox({ seed: 'calm' })
- *   sandbox.change({ system: 'maintenance', refuse: [{ path: '/markets', status: 503 }] })
+ *   sandbox.setFaults({ system: 'maintenance', refuse: [{ path: '/markets', status: 503 }] })
  *   await sandbox.close()
  */
 export async function createSandbox({ port = 0, webRoot, ...options }: SandboxOptions = {}) {
   const exchange = createExchange(options)
   const events: unknown[] = []
-  const change = (faults: FaultChange) => {
+  const setFaults = (faults: FaultChange) => {
     changeFaults(exchange, faults)
     if (faults.dropSockets) feeds.drop()
   }
-  const server = await createServer({ exchange, change, events, webRoot })
+  const server = await createServer({ exchange, setFaults, events, webRoot })
   const feeds = serveFeeds(server.server, exchange)
   const close = async () => {
     feeds.close()
@@ -38,7 +38,7 @@ export async function createSandbox({ port = 0, webRoot, ...options }: SandboxOp
       url,
       close,
       /** Puts a fault in or takes it away; see `FaultChange`. */
-      change,
+      setFaults,
       accounts: exchange.accounts,
       /** What the API was asked so far, oldest first. */
       requests: exchange.log.requests,

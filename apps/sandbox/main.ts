@@ -6,12 +6,14 @@ const { PORT = '8080', SEED, WEB_ROOT } = process.env
 const isTaken = (error: unknown) => error instanceof Error && 'code' in error && error.code === 'EADDRINUSE'
 
 try {
-  const { accounts } = await createSandbox({
+  const { url, accounts } = await createSandbox({
     port: Number(PORT),
     seed: SEED,
     webRoot: WEB_ROOT && resolve(WEB_ROOT),
   })
-  console.log(`\n  Veltra Zim with its sandbox exchange: http://localhost:${PORT}\n\n  Demo accounts`)
+  // Has the last day's prices worked out now, so that the first visitor needn't wait for them.
+  await fetch(`${url}/api/internal/markets/tickers`)
+  console.log(`\n  Veltra Zim with its sandbox exchange: http://localhost:${new URL(url).port}\n\n  Demo accounts`)
   for (const { username, password, code } of accounts) {
     console.log(`    ${username.padEnd(8)}${password}${code ? `  (code ${code})` : ''}`)
   }

@@ -33,7 +33,9 @@ export function serveFeeds(http: Server, exchange: Exchange) {
       if (message) sessions.get(socket)?.receive(message)
       else send({ error: 'Malformed request' })
     }
-    const open = () => sessions.set(socket, feed({ send }, exchange))
+    const open = () => {
+      if (socket.readyState === socket.OPEN) sessions.set(socket, feed({ send }, exchange))
+    }
     const whenHeard = (step: () => void) => (exchange.faults.silent ? unread.push(step) : step())
 
     socket.on('message', data => whenHeard(() => read(String(data))))

@@ -51,7 +51,6 @@ async function answer(route: Route, exchange: Exchange, request: FastifyRequest,
 /** The exchange's REST API: an envelope with `result` and `errors` around what the routes answer. */
 export async function serveApi(server: FastifyInstance, { exchange }: { exchange: Exchange }) {
   server.setErrorHandler((error, _request, reply) => sendError(error, reply))
-  server.setNotFoundHandler((_request, reply) => sendError(refusal(404, 'General:Unknown method'), reply))
 
   server.addHook('onRequest', async (request, reply) => {
     const { faults } = exchange
@@ -74,4 +73,5 @@ export async function serveApi(server: FastifyInstance, { exchange }: { exchange
       handler: (request, reply) => answer(route, exchange, request, reply),
     })
   }
+  server.all('/*', (_request, reply) => sendError(refusal(404, 'General:Unknown method'), reply))
 }

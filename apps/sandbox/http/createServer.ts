@@ -1,6 +1,7 @@
 import cookie from '@fastify/cookie'
 import Fastify, { type FastifyReply, type FastifyRequest } from 'fastify'
 import { API_PATH, serveApi } from './api'
+import { serveFuturesApi } from './futuresApi'
 import { serveSandboxRoutes, type SandboxRoutesOptions } from './sandboxRoutes'
 import { serveWebApp } from './webApp'
 
@@ -37,6 +38,7 @@ export async function createServer({ webRoot, ...options }: ServerOptions) {
   )
   await server.register(cookie)
   await server.register(serveApi, { prefix: API_PATH, exchange: options.exchange })
+  await server.register(serveFuturesApi, { exchange: options.exchange })
   await server.register(serveSandboxRoutes, { prefix: '/sandbox', ...options })
   if (webRoot) await server.register(serveWebApp, { root: webRoot })
   return server

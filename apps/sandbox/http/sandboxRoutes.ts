@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import type { FastifyInstance } from 'fastify'
-import { changeFaults, NO_FAULTS, type FaultChange } from '../faults'
+import { NO_FAULTS, type FaultChange } from '../faults'
 import type { Exchange } from '../createExchange'
 
 const FLAGS_FILE = new URL('../flags.json', import.meta.url)
@@ -8,7 +8,7 @@ const MOST_EVENTS = 5000
 
 export type SandboxRoutesOptions = {
   exchange: Exchange
-  change: (faults: FaultChange) => void
+  setFaults: (faults: FaultChange) => void
   events: unknown[]
 }
 
@@ -20,19 +20,19 @@ export type SandboxRoutesOptions = {
  */
 export async function serveSandboxRoutes(
   server: FastifyInstance,
-  { exchange, change, events }: SandboxRoutesOptions,
+  { exchange, setFaults, events }: SandboxRoutesOptions,
 ) {
   server.get('/faults', () => exchange.faults)
   server.post('/faults', (request, reply) => {
     try {
-      change((request.body ?? {}) as FaultChange)
+      setFaults((request.body ?? {}) as FaultChange)
       return exchange.faults
     } catch (error) {
       return reply.code(400).send({ error: error instanceof Error ? error.message : String(error) })
     }
   })
   server.delete('/faults', () => {
-    changeFaults(exchange, NO_FAULTS)
+    setFaults(NO_FAULTS)
     return exchange.faults
   })
 
@@ -45,13 +45,13 @@ export async function serveSandboxRoutes(
     reply.type('application/json').send(await readFile(FLAGS_FILE)),
   )
 
-  // No text has been corrected since the build: the app keeps its own.
-  server.get('/texts/*', (_request, reply) => reply.code(404).send())
-
   server.post('/analytics', (request, reply) => {
     events.push(...[request.body].flat())
     events.splice(0, events.length - MOST_EVENTS)
     return reply.code(204).send()
   })
   server.get('/analytics', () => events)
+
+  // Among them corrected texts for the app: there are none since the build.
+  server.all('/*', (_request, reply) => reply.code(404).send())
 }

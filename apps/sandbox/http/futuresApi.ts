@@ -1,0 +1,77 @@
+import type { FastifyInstance } from 'fastify'
+import type { Exchange } from '../createExchange'
+
+const MINUTE = 60
+const DAY = 86_400
+const MOST_CANDLES = 2000
+
+const RESOLUTIONS: Record<string, number> = {
+  '1m': MINUTE,
+  '5m': 5 * MINUTE,
+  '15m': 15 * MINUTE,
+  '30m': 30 * MINUTE,
+  '1h': 60 * MINUTE,
+  '4h': 240 * MINUTE,
+  '12h': 720 * MINUTE,
+  '1d': DAY,
+  '1w': 7 * DAY,
+}
+
+/** The futures venue is a service of its own: it answers plain records, without the envelope of the exchange. */
+export async function serveFuturesApi(server: FastifyInstance, { exchange }: { exchange: Exchange }) {
+  const { market } = exchange
+  const listContracts = () => market.futures.contracts(exchange.seconds())
+
+  server.get('/derivatives/api/v4/instruments', () => ({
+    instruments: listContracts().map(({ symbol, pair }) => ({
+      symbol,
+      tickSize: 10 ** -pair.decimals,
+      contractValueTradePrecision: 4,
+      marginLevels: [
+        { contracts: 0, initialMargin: 0.02, maintenanceMargin: 0.01 },
+        { contracts: Math.round(1e6 / pair.base.usd), initialMargin: 0.1, maintenanceMargin: 0.05 },
+      ],
+      feeScheduleUid: 'standard',
+      postOnly: false,
+    })),
+  }))
+
+  server.get('/derivatives/api/v3/tickers', () => ({
+    tickers: listContracts().map(contract => {
+      const ticker = market.futures.ticker(contract, exchange.seconds())
+      return {
+        symbol: contract.symbol,
+        bid: ticker.bid,
+        ask: ticker.ask,
+        last: ticker.last,
+        markPrice: ticker.mark,
+        indexPrice: ticker.index,
+        change24h: ticker.change,
+        vol24h: ticker.volume,
+        volumeQuote: ticker.volumeQuote,
+        openInterest: ticker.openInterest,
+        fundingRate: ticker.funding * ticker.mark,
+        fundingRatePrediction: ticker.funding * ticker.mark,
+      }
+    }),
+  }))
+
+  type Chart = { Params: { symbol: string; resolution: string }; Querystring: { from?: string } }
+  server.get<Chart>('/api/charts/v1/:tickType/:symbol/:resolution', ({ params, query }, reply) => {
+    const contract = listContracts().find(({ symbol }) => symbol === params.symbol)
+    const seconds = RESOLUTIONS[params.resolution]
+    if (!contract || !seconds) return reply.code(404).send({ error: 'Not found' })
+    const time = exchange.seconds()
+    const from = Number(query.from) || time - DAY
+    const count = Math.min(MOST_CANDLES, Math.max(1, Math.ceil((time - from) / seconds)))
+    const candles = market.candles(contract.pair, time, seconds, count).map(candle => ({
+      time: candle.time * 1000,
+      open: String(candle.open),
+      high: String(candle.high),
+      low: String(candle.low),
+      close: String(candle.close),
+      volume: String(candle.volume),
+    }))
+    return { candles, more_candles: false }
+  })
+}

@@ -1,0 +1,42 @@
+// @vitest-environment node
+import { mkdtemp, rm, writeFile } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterAll, beforeAll, expect, it } from 'vitest'
+import { createSandbox, type Sandbox } from '../createSandbox'
+
+const SCRIPT = 'entry-0123456789abcdef0123456789abcdef.js'
+let webRoot: string
+let sandbox: Sandbox
+
+beforeAll(async () => {
+  webRoot = await mkdtemp(join(tmpdir(), 'web-app-'))
+  await writeFile(join(webRoot, 'index.html'), '<title>Zim</title>')
+  await writeFile(join(webRoot, SCRIPT), 'start()')
+  sandbox = await createSandbox({ webRoot })
+})
+afterAll(async () => {
+  await sandbox.close()
+  await rm(webRoot, { recursive: true })
+})
+
+it.each([
+  ['a hashed file, for good', `/${SCRIPT}`, 200, 'public, max-age=31536000, immutable', 'start()'],
+  ['the page, to be asked for each time', '/', 200, 'no-cache', '<title>Zim</title>'],
+  ['the page for a route of the app', '/markets/BTC', 200, 'no-cache', '<title>Zim</title>'],
+  ['nothing for a file that is gone', '/entry-old.js', 404, null, ''],
+  [
+    'no page for an unknown path of the API',
+    '/api/internal/old',
+    404,
+    'no-store',
+    expect.stringContaining('errors'),
+  ],
+])('serves %s', async (_, path, status, caching, body) => {
+  const response = await fetch(sandbox.url + path)
+  expect([response.status, response.headers.get('cache-control'), await response.text()]).toEqual([
+    status,
+    caching,
+    body,
+  ])
+})
