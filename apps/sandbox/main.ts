@@ -13,7 +13,9 @@ try {
   })
   // Has the last day's prices worked out now, so that the first visitor needn't wait for them.
   await fetch(`${url}/api/internal/markets/tickers`)
-  console.log(`\n  Veltra Zim with its sandbox exchange: http://localhost:${new URL(url).port}\n\n  Demo accounts`)
+  console.log(
+    `\n  Veltra Zim with its sandbox exchange: http://localhost:${new URL(url).port}\n\n  Demo accounts`,
+  )
   for (const { username, password, code } of accounts) {
     console.log(`    ${username.padEnd(8)}${password}${code ? `  (code ${code})` : ''}`)
   }
