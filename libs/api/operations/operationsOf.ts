@@ -1,85 +1,14 @@
 import { BASE_PATH, fillPath, toArgumentName, type Query } from '../address'
-import type { CsrfContextId } from '../CsrfContextId'
 import type { HeaderRecord } from '../headers'
 import { HttpHeaderContentType } from '../HttpHeaderContentType'
 import type { HttpMethod } from '../HttpMethod'
-import type { Envelope } from '../reply'
 import type { RequestOptions } from '../runtime/fetchOptions'
 import type { RequestConfig } from '../runtime/requestConfig'
-import { vwebRequest, vwebRequestCustom, vwebRequestXhr, type VwebResult } from '../runtime/vwebRequest'
+import { vwebRequest, vwebRequestCustom, vwebRequestXhr } from '../runtime/vwebRequest'
+import type { CacheKey, Operation, Row } from './Operation'
 
 /** Stands for a type in an operation's row, as in `payload: shape<NewOrder>`. Nobody calls it. */
 export const shape = <Value>(value: Value) => value
-type AnyShape = (value: never) => unknown
-
-/** What an operation takes and gives, beside its path parameters. What is left out it doesn't have. */
-interface Row {
-  /** The request carries a fresh CSRF token of this context. */
-  csrf?: CsrfContextId
-  /** With `shape<Query>` the caller must give one, whatever its members. */
-  query?: AnyShape
-  /** Sent as the body, in JSON. */
-  payload?: AnyShape
-  /** Headers beyond those of every request. */
-  headers?: AnyShape
-  /** The `result` of the reply. */
-  result?: AnyShape
-  /** Sends the payload as a form, over a transport that tells the progress. */
-  isUpload?: true
-  /** The reply is plain JSON without `result`. */
-  isPlainReply?: true
-}
-
-type ShapeIn<From, Key extends string, Otherwise> =
-  From extends Record<Key, (value: infer Value) => unknown> ? Value : Otherwise
-
-type CamelCase<Name extends string> = Name extends `${infer Head}_${infer Tail}`
-  ? `${Head}${Capitalize<CamelCase<Tail>>}`
-  : Name
-type Placeholder<Target extends string> = Target extends `${string}{${infer Name}}${infer Rest}`
-  ? Name | Placeholder<Rest>
-  : never
-
-type PathArgument<Target extends string> = [Placeholder<Target>] extends [never]
-  ? unknown
-  : { path: { [Name in Placeholder<Target> as CamelCase<Name>]: string | number } }
-
-/** A member that may be left out when everything in it may. */
-type Member<Name extends string, Value> = string extends keyof Value
-  ? Record<Name, Value>
-  : object extends Value
-    ? Partial<Record<Name, Value>>
-    : Record<Name, Value>
-
-type KeyArguments<Target extends string, Columns> = PathArgument<Target> &
-  (Columns extends { query: AnyShape }
-    ? Member<'query', ShapeIn<Columns, 'query', never>>
-    : { query?: Query }) &
-  (Columns extends { payload: AnyShape } ? { payload: ShapeIn<Columns, 'payload', never> } : unknown)
-
-type Arguments<Target extends string, Columns> = KeyArguments<Target, Columns> &
-  (Columns extends { headers: AnyShape }
-    ? Member<'headers', ShapeIn<Columns, 'headers', never>>
-    : unknown) & {
-    options?: RequestOptions
-    config?: Partial<RequestConfig>
-  }
-
-type OptionalIfEmpty<Value> = object extends Value ? [args?: Value] : [args: Value]
-
-type Data<Columns> = Columns extends { isPlainReply: true }
-  ? ShapeIn<Columns, 'result', unknown> | undefined
-  : Envelope<ShapeIn<Columns, 'result', unknown>>
-
-/** Method, path segments, query and, where there is a body, payload. May hold passwords: never log or store one. */
-export type CacheKey = readonly unknown[]
-
-export interface Operation<Target extends string, Columns> {
-  (...args: OptionalIfEmpty<Arguments<Target, Columns>>): Promise<VwebResult<Data<Columns>>>
-  /** The key of this call in the query cache. */
-  cacheKeys(this: void, ...args: OptionalIfEmpty<KeyArguments<Target, Columns>>): CacheKey
-  readonly operationId: string
-}
 
 interface AnyArguments {
   path?: object

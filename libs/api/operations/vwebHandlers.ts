@@ -11,7 +11,7 @@ import {
   listDepositStatus,
 } from './deposits'
 import { getAssetInfo } from './markets'
-import type { CacheKey } from './operationsOf'
+import type { CacheKey } from './Operation'
 import {
   createWithdrawalAddress,
   decodeWithdrawalRequest,
