@@ -1,21 +1,25 @@
 import { useCallback, useInsertionEffect, useRef, useState } from 'react'
-import { StyleSheet, type LayoutChangeEvent, type LayoutRectangle } from 'react-native'
+import type { LayoutChangeEvent, LayoutRectangle } from 'react-native'
+import { memoizeStyle } from './memoizeStyle'
 import {
   spacingToStyle,
+  toBleedByAxis,
   type Bleed,
+  type BleedByAxis,
   type SpacingMode,
   type SpacingProps,
-  type SpacingStyle,
 } from './styleUtils'
 
 export { useTypeStyle } from './text/useTypeStyle'
 
-const NO_SPACING: SpacingStyle = {}
-const spacingStyles = new Map<string, SpacingStyle>()
+const getSpacingStyle = memoizeStyle(
+  ({ mode, horizontal, vertical, ...props }: SpacingProps & BleedByAxis & { mode?: SpacingMode }) =>
+    spacingToStyle(props, { horizontal, vertical }, mode),
+)
 
 /**
- * Splits a component's props into the style of its spacing props and the rest. Equal spacing gives the
- * identical record everywhere: nearly every element asks for one, and the few that exist are made once.
+ * Splits a component's props into the style of its spacing props and the rest. Equal spacing gives the identical
+ * record everywhere: nearly every element of a screen asks for one.
  */
 export const useSpacingStyle = <Props extends SpacingProps>(
   props: Props,
@@ -32,17 +36,17 @@ export const useSpacingStyle = <Props extends SpacingProps>(
     spacingEnd,
     ...restProps
   } = props
-  const style = spacingToStyle(
-    { spacing, spacingVertical, spacingHorizontal, spacingTop, spacingBottom, spacingStart, spacingEnd },
-    bleed,
+  const spacingStyle = getSpacingStyle({
     mode,
-  )
-  const key = JSON.stringify(style)
-  let spacingStyle = key === '{}' ? NO_SPACING : spacingStyles.get(key)
-  if (!spacingStyle) {
-    spacingStyle = StyleSheet.create({ style }).style
-    spacingStyles.set(key, spacingStyle)
-  }
+    ...toBleedByAxis(bleed),
+    spacing,
+    spacingVertical,
+    spacingHorizontal,
+    spacingTop,
+    spacingBottom,
+    spacingStart,
+    spacingEnd,
+  })
   return { spacingStyle, restProps }
 }
 

@@ -13,7 +13,8 @@ export type SpacingProps = {
   spacingEnd?: Spacing
 }
 
-export type Bleed = number | { horizontal?: number; vertical?: number }
+export type BleedByAxis = { horizontal?: number; vertical?: number }
+export type Bleed = number | BleedByAxis
 export type SpacingMode = 'margin' | 'padding'
 
 const SIDES = ['Top', 'Bottom', 'Left', 'Right'] as const
@@ -22,10 +23,14 @@ export type SpacingStyle = Partial<Record<`${SpacingMode}${(typeof SIDES)[number
 const toPoints = (value: Spacing | undefined, bleed = 0) =>
   value === 'bleed' ? -bleed : value === undefined ? undefined : spacing[value]
 
+export const toBleedByAxis = (bleed?: Bleed) =>
+  typeof bleed === 'number'
+    ? { horizontal: bleed, vertical: bleed }
+    : { horizontal: bleed?.horizontal, vertical: bleed?.vertical }
+
 /** A side wins over its axis, the axis over `spacing`; 0 defers to the next. */
 export const spacingToStyle = (props: SpacingProps, bleed?: Bleed, mode?: SpacingMode): SpacingStyle => {
-  const { horizontal, vertical } =
-    typeof bleed === 'number' ? { horizontal: bleed, vertical: bleed } : (bleed ?? {})
+  const { horizontal, vertical } = toBleedByAxis(bleed)
   const block = props.spacingVertical || props.spacing
   const inline = props.spacingHorizontal || props.spacing
   const points = [

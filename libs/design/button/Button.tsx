@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
   touchable: { alignItems: 'center', justifyContent: 'center' },
   disabled: { opacity: 0.4 },
   spinner: { position: 'absolute', inset: 0 },
-  content: { alignItems: 'center', justifyContent: 'center' },
+  content: { alignItems: 'center', justifyContent: 'center', maxWidth: '100%' },
   horizontal: { flexDirection: 'row' },
   label: { flexShrink: 1 },
   hidden: { opacity: 0 },

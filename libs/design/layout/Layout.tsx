@@ -1,25 +1,51 @@
 import type { Ref } from 'react'
-import { View, type ViewProps } from 'react-native'
+import { View, type ViewProps, type ViewStyle } from 'react-native'
 import { useSpacingStyle } from '../hooks'
+import { memoizeStyle } from '../memoizeStyle'
 import type { SpacingProps } from '../styleUtils'
 import { spacing, type SpacingStep } from '../tokens/metrics'
 import { ALIGN_MAP, ALIGN_SELF_MAP, JUSTIFY_MAP, type Align, type AlignSelf, type Justify } from './alignment'
 
-export type LayoutProps = ViewProps &
-  SpacingProps & {
-    horizontal?: boolean
-    /** Only a row can be reversed. */
-    reverse?: boolean
-    align?: Align
-    justify?: Justify
-    alignSelf?: AlignSelf
-    flex?: boolean | number
-    grow?: boolean
-    shrink?: boolean
-    wrap?: boolean
-    gap?: SpacingStep
-    ref?: Ref<View>
-  }
+type FlexProps = {
+  horizontal?: boolean
+  /** Only a row can be reversed. */
+  reverse?: boolean
+  align?: Align
+  justify?: Justify
+  alignSelf?: AlignSelf
+  flex?: boolean | number
+  grow?: boolean
+  shrink?: boolean
+  wrap?: boolean
+  gap?: SpacingStep
+}
+
+export type LayoutProps = ViewProps & SpacingProps & FlexProps & { ref?: Ref<View> }
+
+const getLayoutStyle = memoizeStyle(
+  ({
+    horizontal,
+    reverse,
+    align,
+    justify,
+    alignSelf,
+    flex,
+    grow,
+    shrink,
+    wrap,
+    gap,
+  }: FlexProps): ViewStyle => ({
+    flexDirection: horizontal ? (reverse ? 'row-reverse' : 'row') : 'column',
+    ...(align && { alignItems: ALIGN_MAP[align] }),
+    ...(justify && { justifyContent: JUSTIFY_MAP[justify] }),
+    ...(alignSelf && { alignSelf: ALIGN_SELF_MAP[alignSelf] }),
+    ...(flex && { flex: Number(flex) }),
+    ...(grow && { flexGrow: 1 }),
+    ...(shrink && { flexShrink: 1 }),
+    ...(wrap && { flexWrap: 'wrap' }),
+    ...(gap && { gap: spacing[gap] }),
+  }),
+)
 
 export const Layout = ({
   horizontal,
@@ -42,15 +68,7 @@ export const Layout = ({
       style={[
         spacingStyle,
         style,
-        { flexDirection: horizontal ? (reverse ? 'row-reverse' : 'row') : 'column' },
-        align && { alignItems: ALIGN_MAP[align] },
-        flex !== undefined && flex !== false && { flex: Number(flex) },
-        grow && { flexGrow: 1 },
-        shrink && { flexShrink: 1 },
-        wrap && { flexWrap: 'wrap' },
-        !!gap && { gap: spacing[gap] },
-        justify && { justifyContent: JUSTIFY_MAP[justify] },
-        alignSelf && { alignSelf: ALIGN_SELF_MAP[alignSelf] },
+        getLayoutStyle({ horizontal, reverse, align, justify, alignSelf, flex, grow, shrink, wrap, gap }),
       ]}
     />
   )

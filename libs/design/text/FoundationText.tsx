@@ -1,24 +1,39 @@
 import type { ReactNode, Ref } from 'react'
-import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native'
+import { Text, type TextProps, type TextStyle } from 'react-native'
 import { useSpacingStyle } from '../hooks'
 import { ALIGN_SELF_MAP, type AlignSelf } from '../layout/alignment'
+import { memoizeStyle } from '../memoizeStyle'
 import type { SpacingProps } from '../styleUtils'
 import type { TypeToken } from '../tokens/typography'
 import { useTypeStyle } from './useTypeStyle'
 
-export type FoundationTextProps = Omit<TextProps, 'style'> &
-  Pick<TextStyle, 'textAlign' | 'textDecorationLine' | 'textDecorationStyle' | 'textDecorationColor'> &
-  SpacingProps & {
-    type?: TypeToken
-    color?: string
-    alignSelf?: AlignSelf
-    children?: ReactNode
-    ref?: Ref<Text>
-  }
+type LookProps = Pick<
+  TextStyle,
+  'textAlign' | 'textDecorationLine' | 'textDecorationStyle' | 'textDecorationColor'
+> & { color?: string; alignSelf?: AlignSelf }
 
-const styles = StyleSheet.create({
-  base: { includeFontPadding: false, textAlignVertical: 'center' },
-})
+export type FoundationTextProps = Omit<TextProps, 'style'> &
+  SpacingProps &
+  LookProps & { type?: TypeToken; children?: ReactNode; ref?: Ref<Text> }
+
+const getTextStyle = memoizeStyle(
+  ({
+    color,
+    alignSelf,
+    textAlign,
+    textDecorationLine,
+    textDecorationStyle,
+    textDecorationColor,
+  }: LookProps): TextStyle => ({
+    includeFontPadding: false,
+    textAlignVertical: 'center',
+    ...(alignSelf && { alignSelf: ALIGN_SELF_MAP[alignSelf] }),
+    ...(color && { color }),
+    ...(textAlign && { textAlign }),
+    ...(textDecorationLine && { textDecorationLine, textDecorationColor }),
+    ...(textDecorationStyle && { textDecorationStyle }),
+  }),
+)
 
 export const FoundationText = ({
   type,
@@ -31,22 +46,20 @@ export const FoundationText = ({
   ...props
 }: FoundationTextProps) => {
   const { spacingStyle, restProps } = useSpacingStyle(props)
-  const typeStyle = useTypeStyle(type)
   return (
     <Text
       accessibilityRole="text"
       {...restProps}
       style={[
-        styles.base,
-        {
-          alignSelf: alignSelf && ALIGN_SELF_MAP[alignSelf],
+        getTextStyle({
           color,
+          alignSelf,
           textAlign,
           textDecorationLine,
           textDecorationStyle,
           textDecorationColor,
-        },
-        typeStyle,
+        }),
+        useTypeStyle(type),
         spacingStyle,
       ]}
     />

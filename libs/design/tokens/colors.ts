@@ -1,10 +1,13 @@
-/** A family's solid steps, with its base colour at the given percentages of opacity. */
+/**
+ * A family's solid steps, with its tint at the given percentages of opacity. The tint is bright enough to show on both
+ * themes.
+ */
 const family = <Steps extends object, Percentage extends number>(
   steps: Steps,
-  base: string,
+  tint: string,
   percentages: readonly Percentage[],
 ) => {
-  const [red, green, blue] = [1, 3, 5].map(start => parseInt(base.slice(start, start + 2), 16))
+  const [red, green, blue] = [1, 3, 5].map(start => parseInt(tint.slice(start, start + 2), 16))
   const translucent = Object.fromEntries(
     percentages.map(percentage => [
       `opacity-${percentage}`,
@@ -47,7 +50,7 @@ export const color = {
       800: '#39237e',
       900: '#23144d',
     },
-    '#6d43eb',
+    '#9675ff',
     [12, 16, 24, 32, 40],
   ),
   green: family(
@@ -63,7 +66,7 @@ export const color = {
       800: '#093d24',
       900: '#072918',
     },
-    '#008852',
+    '#04bc73',
     [8, 16, 24, 32, 48],
   ),
   red: family(
@@ -79,7 +82,7 @@ export const color = {
       800: '#571119',
       900: '#110001',
     },
-    '#e6213c',
+    '#fc4354',
     [8, 16, 24, 32, 40],
   ),
   yellow: family(
@@ -95,7 +98,7 @@ export const color = {
       800: '#512c0c',
       900: '#200e02',
     },
-    '#bc6c00',
+    '#ef9d00',
     [16, 24, 32],
   ),
   blue: {

@@ -27,11 +27,9 @@ export type TouchableProps = Partial<NativeProps> &
   }
 
 const toBackground = (color: ColorValue, activeColor?: string) => {
-  const gradient = processGradient(color)
   const activeGradient = processGradient(activeColor)
   return {
-    backgroundColor: gradient ? undefined : color,
-    backgroundGradient: gradient,
+    backgroundGradient: processGradient(color),
     activeBackgroundColor: activeGradient ? undefined : activeColor,
     activeBackgroundGradient: activeGradient,
   }
@@ -61,8 +59,8 @@ export const Touchable = memo(
         {...restProps}
         style={[style, spacingStyle]}
         activeOpacity={activeOpacity}
-        // A touchable that fades itself in starts at 0 and rests opaque.
-        inactiveOpacity={Number(opacity) || 1}
+        // A style of opacity 0 hides only the start of a fade.
+        inactiveOpacity={opacity === 0 ? 1 : undefined}
         background={backgroundColor ? toBackground(backgroundColor, activeBackgroundColor) : undefined}
         disabled={disabled}
         hitSlopHorizontal={hitSlopHorizontal}

@@ -1,3 +1,4 @@
+import { useImperativeHandle, useLayoutEffect, useRef } from 'react'
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
 import { addDocumentStyle } from '../documentStyle'
 import { color } from '../tokens/colors'
@@ -11,17 +12,31 @@ addDocumentStyle(
 
 export const VeltraTouchable = (props: VeltraTouchableProps) => {
   const {
+    ref,
     style,
     children,
     accessible,
+    role,
+    accessibilityRole,
     accessibilityState: state,
     hitSlopHorizontal: horizontal,
     hitSlopVertical: vertical,
     ...viewProps
   } = props
+  const element = useRef<View>(null)
+  useImperativeHandle(ref, () => element.current as View)
+  const isButton = (role ?? accessibilityRole ?? (props.onPress && 'button')) === 'button'
+  useLayoutEffect(() => {
+    // Told this role, the view would become a <button>, which must not hold another one. Rows do hold buttons.
+    const node = element.current as unknown as HTMLElement
+    if (isButton) node.setAttribute('role', 'button')
+    else if (node.getAttribute('role') === 'button') node.removeAttribute('role')
+  }, [isButton])
   return (
     <Pressable
-      role={viewProps.onPress && 'button'}
+      ref={element}
+      role={isButton ? undefined : role}
+      accessibilityRole={isButton ? undefined : accessibilityRole}
       aria-busy={state?.busy}
       aria-checked={state?.checked}
       aria-expanded={state?.expanded}

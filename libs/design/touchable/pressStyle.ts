@@ -13,10 +13,10 @@ export type VeltraTouchableProps = Omit<ViewProps, 'style' | 'hitSlop'> & {
   onLongPress?: PressHandler
   disabled: boolean
   activeOpacity: number
-  inactiveOpacity: number
+  /** Given only where it isn't the style's own. */
+  inactiveOpacity?: number
   activeScale?: number
   background?: {
-    backgroundColor?: ColorValue
     backgroundGradient?: string
     activeBackgroundColor?: ColorValue
     activeBackgroundGradient?: string
@@ -32,16 +32,23 @@ export type VeltraTouchableProps = Omit<ViewProps, 'style' | 'hitSlop'> & {
   }
 }
 
-/** How a touchable looks at rest or while pressed, over its own style. */
+/** What a touchable lays over its own style while pressed and, where that style can't say it, at rest. */
 export const getPressStyle = (
   { activeOpacity, inactiveOpacity, activeScale, background }: VeltraTouchableProps,
   isPressed: boolean,
-) => {
-  const { backgroundColor, backgroundGradient, activeBackgroundColor, activeBackgroundGradient } =
-    background ?? {}
-  const isActive = isPressed && (activeBackgroundColor || activeBackgroundGradient)
-  const style: ViewStyle = { opacity: isPressed ? activeOpacity : inactiveOpacity }
-  if (isPressed && activeScale !== undefined) style.transform = [{ scale: activeScale }]
-  if (background) style.backgroundColor = isActive ? activeBackgroundColor : backgroundColor
-  return { style, gradient: isActive ? activeBackgroundGradient : backgroundGradient }
+): { style?: ViewStyle; gradient?: string } => {
+  if (!isPressed)
+    return {
+      style: inactiveOpacity === undefined ? undefined : { opacity: inactiveOpacity },
+      gradient: background?.backgroundGradient,
+    }
+  const { backgroundGradient, activeBackgroundColor, activeBackgroundGradient } = background ?? {}
+  return {
+    style: {
+      opacity: activeOpacity,
+      ...(activeScale !== undefined && { transform: [{ scale: activeScale }] }),
+      ...(activeBackgroundColor !== undefined && { backgroundColor: activeBackgroundColor }),
+    },
+    gradient: activeBackgroundGradient ?? (activeBackgroundColor ? undefined : backgroundGradient),
+  }
 }

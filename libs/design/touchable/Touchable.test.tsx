@@ -1,0 +1,57 @@
+import { fireEvent, render, screen } from '@testing-library/react'
+import { useState } from 'react'
+import { expect, it, vi } from 'vitest'
+import { Touchable } from './Touchable'
+
+const press = (element: HTMLElement) => {
+  fireEvent.mouseDown(element, { button: 0, buttons: 1 })
+  fireEvent.mouseUp(element, { button: 0 })
+  fireEvent.click(element)
+}
+
+it('presses the touchable under the finger and not the row that holds it', () => {
+  const onRowPress = vi.fn()
+  const onStarPress = vi.fn()
+  const onError = vi.spyOn(console, 'error')
+  render(
+    <Touchable onPress={onRowPress} accessibilityLabel="BTC/USD">
+      <Touchable onPress={onStarPress} accessibilityLabel="Add to favorites" />
+    </Touchable>,
+  )
+  press(screen.getByRole('button', { name: 'Add to favorites' }))
+  expect(onStarPress).toHaveBeenCalledOnce()
+  expect(onRowPress).not.toHaveBeenCalled()
+  expect(onError).not.toHaveBeenCalled()
+})
+
+it('takes Enter and the space bar', () => {
+  const onPress = vi.fn()
+  render(<Touchable onPress={onPress} accessibilityLabel="Deposit" />)
+  const button = screen.getByRole('button', { name: 'Deposit' })
+  for (const key of ['Enter', ' ']) {
+    fireEvent.keyDown(button, { key })
+    fireEvent.keyUp(button, { key })
+  }
+  expect(onPress).toHaveBeenCalledTimes(2)
+})
+
+it('ignores presses from the moment it is disabled', () => {
+  const onPress = vi.fn()
+  const Once = () => {
+    const [isSent, setIsSent] = useState(false)
+    return (
+      <Touchable
+        accessibilityLabel="Send"
+        disabled={isSent}
+        onPress={() => {
+          setIsSent(true)
+          onPress()
+        }}
+      />
+    )
+  }
+  render(<Once />)
+  press(screen.getByRole('button'))
+  press(screen.getByRole('button'))
+  expect(onPress).toHaveBeenCalledOnce()
+})
