@@ -1,0 +1,5 @@
+export * from './actions'
+export { ASSET_REDUCER_KEY, assetsReducer, type AssetsState } from './reducer'
+export * from './identifiers'
+export * from './selectors'
+export { sortAssetsByMarketCap } from './sortAssetsByMarketCap'

@@ -1,0 +1,14 @@
+import type { Asset } from '@veltra/api/operations/marketRecords'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { orderBy } from '../collections'
+import type { MarketCaps } from './actions'
+
+const LAST_RANK = 100_000
+
+/** Fiat currencies first, then the largest. */
+export const sortAssetsByMarketCap = (assets: readonly Asset[], marketCaps?: MarketCaps) => {
+  if (!marketCaps) return assets
+  const rankOf = ({ asset }: Asset) => marketCaps[getCommonAssetName(asset)]?.market_cap_rank ?? LAST_RANK
+  const byRank = orderBy(assets, rankOf, 'asc')
+  return [...byRank.filter(({ virtual }) => !virtual), ...byRank.filter(({ virtual }) => virtual)]
+}

@@ -1,0 +1,12 @@
+export * from './actions'
+export { assetsCollectionEffects, DEFAULT_SPOT_FAVORITES_PAIRS } from './effects'
+export * from './filterCounts'
+export type { MarketListEntry } from './filterMarkets'
+export {
+  assetPairsSelector,
+  assetsCollectionReducer,
+  bookmarkedSymbolsSelector,
+  isPreparingAssetPairsOrderSelector,
+  isPreparingBookmarkedAssetPairsOrderSelector,
+} from './reducer'
+export * from './selectors'

@@ -1,0 +1,2 @@
+export { assetValueConversionService } from './AssetValueConversionService'
+export * from './hooks'

@@ -1,0 +1,10 @@
+import './assetsModule'
+
+export * from './assets'
+export * from './assetsList'
+export * from './constants'
+export * from './conversion'
+export * from './homeFilters'
+export { instrumentsEffects } from './instruments'
+export * from './pairs'
+export * from './tickers'

@@ -1,0 +1,3 @@
+export * from './pairFacts'
+export * from './pairsOfAsset'
+export * from './viewablePairs'

@@ -1,0 +1,76 @@
+import { createSelector } from 'reselect'
+import type { AssetPair } from '@veltra/api/operations/marketRecords'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import type { MARGIN_BLOCKLIST } from '@veltra/app-shared/countryLists'
+import { createFeatureFlagSelector } from '@veltra/app-shared/flags/createFeatureFlagSelector'
+import type { RootState } from '@veltra/framework/state'
+import { userCountrySelector } from '../account'
+import { assetPairsByNameSelector } from '../assets/selectors'
+import { DEFAULT_DECIMAL_PRECISION } from '../constants'
+import { GetAssetPairIdsOfAssetByAssetId } from './pairsOfAsset'
+
+declare module '@veltra/app-shared/flags/createFeatureFlagSelector' {
+  interface FeatureFlags {
+    /** Declared by the app. */
+    MARGIN_BLOCKLIST: typeof MARGIN_BLOCKLIST
+  }
+}
+
+interface PairParams {
+  assetPairId: string
+}
+
+interface MarketParams {
+  base: string
+  quote: string
+}
+
+export const GetAssetPairFromAssetPairId = (
+  state: RootState,
+  { assetPairId }: PairParams,
+): AssetPair | undefined => assetPairsByNameSelector(state)[assetPairId]
+
+export const assetPairFromAssetPairId = GetAssetPairFromAssetPairId
+
+/** Whether margin trading is offered in the user's country. */
+export const CountryWithMarginSelector = createSelector(
+  [userCountrySelector, createFeatureFlagSelector('MARGIN_BLOCKLIST')],
+  (country, blockedCountries) => !blockedCountries.includes(country),
+)
+
+/** The highest leverage of either side, or null when the pair has no margin. */
+export const getMaxLeverageFromAssetPair = (pair?: AssetPair) => {
+  const leverages = [...(pair?.leverage_buy ?? []), ...(pair?.leverage_sell ?? [])]
+  return leverages.length > 0 ? Math.max(...leverages) : null
+}
+
+export const AssetPairLeverage = (state: RootState, params: PairParams) =>
+  CountryWithMarginSelector(state)
+    ? getMaxLeverageFromAssetPair(GetAssetPairFromAssetPairId(state, params))
+    : null
+
+export const HighestLeverageOfAsset = (state: RootState, { assetId }: { assetId: string }) => {
+  if (!CountryWithMarginSelector(state)) return null
+  const pairs = assetPairsByNameSelector(state)
+  const leverages = GetAssetPairIdsOfAssetByAssetId(state, { assetId }).flatMap(
+    name => getMaxLeverageFromAssetPair(pairs[name]) ?? [],
+  )
+  return leverages.length > 0 ? Math.max(...leverages) : null
+}
+
+/** Seconds since the epoch, or "-". */
+export const AssetPairLaunchTime = (state: RootState, params: PairParams) =>
+  GetAssetPairFromAssetPairId(state, params)?.launch_time || '-'
+
+export const GetAssetPairPairDecimalsSelector = (state: RootState, params: PairParams) =>
+  GetAssetPairFromAssetPairId(state, params)?.pair_decimals ?? DEFAULT_DECIMAL_PRECISION
+
+/** What the feed has told about a market. It knows markets by the common names of their assets. */
+const assetPairInfoSelector = ({ api }: RootState, { base, quote }: MarketParams) =>
+  api.assetPairsInfo[`${getCommonAssetName(base)}/${getCommonAssetName(quote)}`]
+
+export const assetPairHasIndexSelector = (state: RootState, market: MarketParams) =>
+  assetPairInfoSelector(state, market)?.hasIndex ?? false
+
+export const assetPairStatusSelector = (state: RootState, market: MarketParams) =>
+  assetPairInfoSelector(state, market)?.status || 'online'

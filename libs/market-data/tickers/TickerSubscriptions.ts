@@ -1,0 +1,101 @@
+import { asyncScheduler, filter, type Observable, type SchedulerLike } from 'rxjs'
+import type { FeedMessage } from '@veltra/web-socket/openConnection'
+import { addSubscribeBreadcrumb } from '@veltra/web-socket/reporting'
+import type { WebSocketVersion } from '@veltra/web-socket/WebSocketVersion'
+import {
+  calcNextSubscriptionState,
+  calcSubscriptionMoves,
+  createSubscriptionState,
+  getWireForms,
+  type SubscriptionClass,
+  type SubscriptionEvent,
+  type WireForms,
+} from './subscriptions'
+
+/** What is used of a websocket service. */
+export interface Feed {
+  readonly version: WebSocketVersion
+  readonly socket: Observable<FeedMessage>
+  readonly socketSubject: Observable<unknown>
+  send(message: object): void
+}
+
+type Method = 'subscribe' | 'unsubscribe'
+
+const COLLECTING_TIME_IN_MS = 50
+const SYMBOLS_PER_MESSAGE = 50
+const FORMS: readonly SubscriptionClass[] = ['lite', 'full', 'futures']
+
+/**
+ * Keeps the feeds' ticker subscriptions in step with what the screens read, however they mount, scroll and leave: changes
+ * are collected for a moment, and each market is subscribed once.
+ */
+export class TickerSubscriptions {
+  private state = createSubscriptionState()
+  /** What the current sockets have been asked for. */
+  private wire: WireForms = new Map()
+  private events: SubscriptionEvent[] = []
+  private token?: string
+
+  constructor(
+    private readonly feeds: { frontend: Feed; futures: Feed },
+    private readonly scheduler: SchedulerLike = asyncScheduler,
+  ) {
+    // A new socket knows of no subscription.
+    const isOpen = (connection: unknown) => connection !== null
+    feeds.frontend.socketSubject.pipe(filter(isOpen)).subscribe(() => this.subscribeAnew(['lite', 'full']))
+    feeds.futures.socketSubject.pipe(filter(isOpen)).subscribe(() => this.subscribeAnew(['futures']))
+    feeds.frontend.socket
+      .pipe(filter(({ error }) => error === 'Invalid ticker auth token'))
+      .subscribe(() => this.setToken(undefined))
+  }
+
+  change(events: readonly SubscriptionEvent[]) {
+    if (this.events.length === 0 && events.length > 0) {
+      this.scheduler.schedule(() => this.applyEvents(), COLLECTING_TIME_IN_MS)
+    }
+    this.events.push(...events)
+  }
+
+  /** The token for index prices. Without one, prices move but have no index. */
+  setToken(token?: string) {
+    this.token = token
+    this.synchronise()
+  }
+
+  private applyEvents() {
+    this.state = calcNextSubscriptionState(this.state, this.events)
+    this.events = []
+    this.synchronise()
+  }
+
+  private subscribeAnew(forms: readonly SubscriptionClass[]) {
+    this.wire = new Map([...this.wire].filter(([, form]) => !forms.includes(form)))
+    this.synchronise()
+  }
+
+  private synchronise() {
+    const next = getWireForms(this.state, !!this.token)
+    const moves = calcSubscriptionMoves(this.wire, next)
+    this.wire = next
+    for (const method of ['unsubscribe', 'subscribe'] as const) {
+      for (const form of FORMS) this.send(method, form, moves[method][form])
+    }
+  }
+
+  private send(method: Method, form: SubscriptionClass, symbols: readonly string[]) {
+    for (let first = 0; first < symbols.length; first += SYMBOLS_PER_MESSAGE) {
+      const pairNames = symbols.slice(first, first + SYMBOLS_PER_MESSAGE)
+      const feed = form === 'futures' ? this.feeds.futures : this.feeds.frontend
+      addSubscribeBreadcrumb(feed.version, 'tickers', { pairNames, channelName: 'tickers', method })
+      feed.send(this.toMessage(method, form, pairNames))
+    }
+  }
+
+  private toMessage(method: Method, form: SubscriptionClass, symbols: readonly string[]) {
+    if (form === 'futures') return { event: method, feed: 'ticker', product_ids: symbols }
+    const params = { channel: 'ticker', snapshot: true, symbol: symbols }
+    if (form === 'lite') return { method, params: { ...params, event_trigger: 'trades' } }
+    return { method, params: method === 'subscribe' ? { ...params, token: this.token } : params }
+  }
+}

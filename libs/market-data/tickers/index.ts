@@ -1,0 +1,6 @@
+export { tickersEffects } from './effects'
+export { useSubscribeTickerList, useTicker, useTickers } from './hooks'
+export { tickersService } from './service'
+export { getTickersStream, getTickerStream } from './streams'
+export { TradeType, type Ticker, type TickerMap } from './Ticker'
+export { checkEvery, getConvertedTickerList, getSymbolFromParts, type TickerList } from './tickerList'
