@@ -1,4 +1,27 @@
-import { AppRegistry } from 'react-native'
-import { App } from './src/App'
-AppRegistry.registerComponent('main', () => App)
-AppRegistry.runApplication('main', { rootTag: document.getElementById('root') })
+import 'react-native-gesture-handler'
+import './src/app/modules'
+import { AppRegistry, I18nManager } from 'react-native'
+import { setupLaunchDarkly } from '@veltra/app-shared/flags'
+import {
+  PerformanceLabel,
+  reportStartTime,
+  setupPerformanceKPIReporting,
+  startPerformanceTracking,
+} from '@veltra/app-shared/performance'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { mountApp } from '@veltra/platform/mountApp'
+import { App } from './src/app/root/App'
+import { subscribeToAttributionLinks } from './src/app/startup/attributionLinks'
+import { startErrorReporting } from './src/app/startup/errorReporting'
+import { getSelectorSnapshot } from './src/app/store/store'
+
+void reportStartTime()
+subscribeToAttributionLinks()
+I18nManager.allowRTL(false)
+startPerformanceTracking(PerformanceLabel.AppStart)
+setupPerformanceKPIReporting(() => getSelectorSnapshot(isAuthenticatedSelector))
+void startErrorReporting()
+setupLaunchDarkly()
+
+AppRegistry.registerComponent('DorodIda', () => App)
+mountApp('DorodIda', App)

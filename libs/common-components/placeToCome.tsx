@@ -4,8 +4,8 @@ import { Text } from '@veltra/design/text'
 /** Stands where a screen is still to come, so that its route, its place in the app and its name are settled. */
 export const placeToCome = (name: string) => {
   const PlaceToCome = () => (
-    <Layout flex={1} alignItems="center" justifyContent="center" spacing={6}>
-      <Text typography="plex/20/medium">{name}</Text>
+    <Layout flex align="center" justify="center" gap={2}>
+      <Text type="heading3">{name}</Text>
       <Text tone="neutral">Not here yet</Text>
     </Layout>
   )

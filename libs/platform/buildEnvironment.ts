@@ -14,6 +14,7 @@ const SANDBOX_VALUES: BuildValues = {
   ENABLE_FUNDING_PLAID_PAYMENT_INITIATION: 'true',
   ENABLE_NATIVE_ONBOARDING: 'true',
   QA_MODE: 'true',
+  VELTRA_USER_AGENT: 'VeltraZim',
   DEFAULT_POLLING_INTERVAL_MS: '10000',
   // The stand-ins of outside services take any key; without one the app would count them as not configured.
   SENTRY_DSN: 'sandbox',

@@ -1,6 +1,7 @@
 import { createAction } from '@veltra/framework/createAction'
 
-export type FirstTimeSignInStep = 'kycLegal' | 'kycQuestionnaire' | 'pushNotifications' | 'fundingSplash' | 'end'
+export type FirstTimeSignInStep =
+  'kycLegal' | 'kycQuestionnaire' | 'pushNotifications' | 'fundingSplash' | 'end'
 export type VerificationFlowOrigin = 'funding' | 'ftue'
 
 export const dismissAppRater = createAction('APP/DISMISS_APP_RATER')
@@ -21,7 +22,9 @@ export const setSectionExpanded = createAction(
   'APP/SET_SECTION_EXPANDED',
   (context: string, section: string, expanded: boolean) => ({ context, section, expanded }),
 )
-export const setHasSeenInAppSupportWelcomeScreen = createAction('APP/SET_HAS_SEEN_IN_APP_SUPPORT_WELCOME_SCREEN')
+export const setHasSeenInAppSupportWelcomeScreen = createAction(
+  'APP/SET_HAS_SEEN_IN_APP_SUPPORT_WELCOME_SCREEN',
+)
 export const setHidePortfolioBalances = createAction(
   'APP/SET_HIDE_PORTFOLIO_BALANCES',
   (hidePortfolioBalances: boolean) => ({ hidePortfolioBalances }),

@@ -16,29 +16,50 @@ const INITIAL_SECTIONS: Readonly<Record<string, Readonly<Record<string, boolean>
 
 const NEVER: AppRaterMoment = { date: null, appVersion: null }
 
-export const INITIAL_STATE = Object.freeze({
-  systemStatus: null as string | null,
+export interface AppState {
+  /** The exchange's own word, such as "online" or "maintenance". */
+  readonly systemStatus: string | null
+  readonly appStarted: boolean
+  /** Runs that became ready. */
+  readonly appStartCount: number
+  readonly pausedShowingAppRater: AppRaterMoment
+  readonly reshowAppRater: AppRaterMoment
+  readonly appRaterWasDismissed: boolean
+  readonly currentRouteName: string | null
+  readonly visibleSections: typeof INITIAL_SECTIONS
+  readonly websocketV2FrontendError: string | null
+  readonly showSetUpFundingTfa: boolean
+  readonly didSeeWhatIsStaking: boolean
+  readonly firstTimeSignInFlow: actions.FirstTimeSignInStep
+  readonly hasSeenInAppSupportWelcomeScreen: boolean
+  readonly isInitialAssetPairsSet: boolean
+  readonly hidePortfolioBalances: boolean
+  readonly isSplashHidden: boolean
+  readonly wasCreatePasscodeScreenShown: boolean
+  readonly showStakeRestrictedBanner: boolean
+  readonly verificationFlowOrigin?: actions.VerificationFlowOrigin
+}
+
+export const INITIAL_STATE: AppState = Object.freeze({
+  systemStatus: null,
   appStarted: false,
   appStartCount: 0,
   pausedShowingAppRater: NEVER,
   reshowAppRater: NEVER,
   appRaterWasDismissed: false,
-  currentRouteName: null as string | null,
+  currentRouteName: null,
   visibleSections: INITIAL_SECTIONS,
-  websocketV2FrontendError: null as string | null,
+  websocketV2FrontendError: null,
   showSetUpFundingTfa: true,
   didSeeWhatIsStaking: false,
-  firstTimeSignInFlow: 'kycLegal' as actions.FirstTimeSignInStep,
+  firstTimeSignInFlow: 'kycLegal',
   hasSeenInAppSupportWelcomeScreen: false,
   isInitialAssetPairsSet: false,
   hidePortfolioBalances: false,
   isSplashHidden: false,
   wasCreatePasscodeScreenShown: false,
   showStakeRestrictedBanner: true,
-  verificationFlowOrigin: undefined as actions.VerificationFlowOrigin | undefined,
 })
-
-export type AppState = typeof INITIAL_STATE
 
 declare module '@veltra/framework/state' {
   interface RootState {
@@ -71,7 +92,10 @@ const reducer = createReducer<AppState>(INITIAL_STATE, on => [
   on(actions.updateFirstTimeSignInFlow, (state, { payload }) => ({ ...state, ...payload })),
   on(actions.setShowStakeRestrictedBanner, (state, { payload }) => ({ ...state, ...payload })),
   on(actions.setVerificationFlowOrigin, (state, { payload }) => ({ ...state, ...payload })),
-  on(actions.setWebSocketV2FrontendError, (state, { error }) => ({ ...state, websocketV2FrontendError: error })),
+  on(actions.setWebSocketV2FrontendError, (state, { error }) => ({
+    ...state,
+    websocketV2FrontendError: error,
+  })),
   on(actions.setSectionExpanded, (state, { payload: { context, section, expanded } }) => ({
     ...state,
     visibleSections: {

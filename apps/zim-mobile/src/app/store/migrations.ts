@@ -1,5 +1,10 @@
 import { filter, first, map, mergeMap, of, type Observable } from 'rxjs'
-import { APP_SHARED_REDUCER_KEY, appSharedRehydrated, setQuote, setSelectedTheme } from '@veltra/app-shared/appShared'
+import {
+  APP_SHARED_REDUCER_KEY,
+  appSharedRehydrated,
+  setQuote,
+  setSelectedTheme,
+} from '@veltra/app-shared/appShared'
 import type { Action } from '@veltra/framework/createAction'
 import { ofType, toActionStream, type Effect, type StateStream } from '@veltra/framework/effects'
 import { asyncStorageService } from '@veltra/framework/storage'
@@ -55,7 +60,11 @@ const migrateSharedTheme$: Effect = action$ =>
   )
 
 /** Carry settings that earlier versions stored elsewhere into their places of today. */
-export const migrationEffects: readonly Effect[] = [migrateBaseCurrency$, migrateAppTheme$, migrateSharedTheme$]
+export const migrationEffects: readonly Effect[] = [
+  migrateBaseCurrency$,
+  migrateAppTheme$,
+  migrateSharedTheme$,
+]
 
 export const appHasPersistedState = async () => {
   try {

@@ -11,6 +11,6 @@ export const accountPreferencesEffects: readonly Effect[] = []
 export const accountEffects: readonly Effect[] = []
 export const apiEffects: readonly Effect[] = []
 
-export const AccountMain = placeToCome('Account')
+export const AccountStackComponent = placeToCome('Account')
 export const FeesInfoScreen = placeToCome('Fees')
 export const AppLanguageSettings = placeToCome('Language')

@@ -3,6 +3,8 @@ import type { Effect } from '@veltra/framework/effects'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
 export { authFlags } from './flags'
+export { authEffects } from './state/session.effects'
+export * from './state/zimAuth'
 
 export const DevicesReducer = emptySliceReducer
 

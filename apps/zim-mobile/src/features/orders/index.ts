@@ -23,3 +23,4 @@ export const AvailableToTradePanel = placeToCome('Available to trade')
 export const ProjectedStatePanel = placeToCome('Projected state')
 export const TradingActivityNavigator = placeToCome('Trades')
 export const DeepLinkHistoricalOrderDetail = placeToCome('Order')
+export { useOpenCreateTrade } from './hooks/useOpenCreateTrade'

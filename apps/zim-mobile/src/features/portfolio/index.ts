@@ -10,7 +10,7 @@ export const ledgerReducer = emptySliceReducer
 export const balancesEffects: readonly Effect[] = []
 export const ledgerEffects: readonly Effect[] = []
 
-export const BalancesMain = placeToCome('Balances')
+export const BalancesStackComponent = placeToCome('Balances')
 export const PortfolioAssetLedgerEntryDetailContainer = placeToCome('Ledger entry')
 export const PortfolioFuturesAccountLogEntryPanel = placeToCome('Futures ledger entry')
 export const PortfolioHistoryFilters = placeToCome('History filters')

@@ -1,0 +1,40 @@
+import './edition'
+import '@veltra/app-shared/appPackage'
+import '@veltra/authentication'
+import '@veltra/market-data'
+import '@veltra/web-socket'
+import { configureRequests } from '@veltra/api/configureRequests'
+import { USER_AGENT } from '@veltra/app-shared/userAgent'
+import { buildConfig } from '@veltra/framework/buildConfig'
+import { moduleManager } from '@veltra/framework/moduleManager'
+
+const { configureModule } = moduleManager
+
+const getAccessHeaders = () => {
+  const { VELTRA_CF_ACCESS_CLIENT_ID: id, VELTRA_CF_ACCESS_CLIENT_SECRET: secret } = buildConfig
+  return id && secret ? { 'CF-Access-Client-Id': id, 'CF-Access-Client-Secret': secret } : undefined
+}
+
+const headers = getAccessHeaders()
+
+configureModule('app', {
+  appMinVersionFeatureFlagAlias: 'APP_MIN_VERSION',
+  appQuotes: ['USD', 'EUR', 'GBP', 'JPY', 'CAD', 'CHF', 'AUD', 'XBT', 'ETH', 'USDT', 'USDC', 'DAI', 'DOT'],
+  languageSwitcherAlias: 'permanentEquipRelevance',
+  enabledLocalesAlias: 'deterBelongMultiply',
+  phraseOverTheAirEnvAlias: 'horseFlakesRun',
+  euMandatoryDeviceApprovalFeatureFlagAlias: 'shallNotPass',
+  accountSecurityScreenAlias: 'ponytaMeowthScyther',
+})
+configureModule('intl', { i18next: { options: { react: { bindI18nStore: 'added' } } } })
+configureModule('webSocket', {
+  v1: {
+    public: { url: buildConfig.VELTRA_WEBSOCKETS_URL, headers },
+    private: { url: buildConfig.VELTRA_WEBSOCKETS_AUTH_URL, headers },
+  },
+  v2: { private: { url: buildConfig.VELTRA_WEBSOCKETS_AUTH_V2_URL, headers } },
+  v2Frontend: { public: { url: buildConfig.VELTRA_WEBSOCKETS_V2_FRONTEND_URL, headers } },
+  futures: { url: buildConfig.VELTRA_FUTURES_WEBSOCKETS_URL },
+  futuresStatus: { url: buildConfig.VELTRA_FUTURES_STATUS_WEBSOCKETS_URL },
+})
+configureRequests(USER_AGENT)

@@ -1,0 +1,116 @@
+import {
+  distinctUntilChanged,
+  filter,
+  from,
+  map,
+  mergeMap,
+  of,
+  race,
+  switchMap,
+  timer,
+  type Observable,
+} from 'rxjs'
+import { appReady } from '@veltra/app-shared/appShared'
+import { signalTickersInitialized, tickersHasBeenInitialized } from '@veltra/api/apiSlice'
+import { buildConfig } from '@veltra/framework/buildConfig'
+import { createAsyncEpic } from '@veltra/framework/createAsyncEpic'
+import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import { ofType, type Effect } from '@veltra/framework/effects'
+import { loadingActionSelector } from '@veltra/framework/loading'
+import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
+import type { RootState } from '@veltra/framework/state'
+import {
+  isAllAssetsLoadedSelector,
+  loadAssets,
+  loadGeorestrictedPairs,
+  loadPairs,
+} from '@veltra/market-data/assets'
+import { setSpotMarginAssetPairs } from '@veltra/market-data/assetsList/actions'
+import { assetValueConversionService } from '@veltra/market-data/conversion'
+import { viewableAssetPairIdsSelector } from '@veltra/market-data/pairs/viewablePairs'
+import { tickersService } from '@veltra/market-data/tickers/service'
+import { createDeviceCookie } from '@veltra/platform/deviceCookie'
+import { hideSplashScreen } from '@veltra/platform/splashScreen'
+import { isAuthLoadingSelector, loadUserSession, setIsAuthLoading } from '../../features/auth'
+import { setIsSplashHidden } from '../state/actions'
+import { initialiseApp } from './actions'
+
+/** The splash screen counts as hidden after this time, whatever became of its hiding. */
+export const FAIL_SAFE_REMOVE_SPLASH_TIMEOUT_IN_MS = 7000
+
+export const onInitialAppLoad$ = createAsyncEpic(initialiseApp, (_action, dispatch) => {
+  createDeviceCookie(buildConfig.VELTRA_IAPI_URL)
+  dispatch(loadUserSession())
+})
+
+const fetchTickers = async (state: RootState) => {
+  if (tickersHasBeenInitialized(state)) return undefined
+  await tickersService.fetchAndCacheTickersForPairs()
+  const tickers = tickersService.getAllTickers()
+  if (Object.keys(tickers).length === 0) throw new Error('no tickers')
+  return tickers
+}
+
+export const initialTickersLoad$ = createLoadingStateEpic(
+  initialiseApp,
+  (_action, state) => fetchTickers(state),
+  tickers => {
+    if (!tickers) return
+    const spotPairs = Object.keys(tickers).filter(id => id.includes('/'))
+    assetValueConversionService.initialize(
+      spotPairs.map(id => {
+        const [base = '', quote = ''] = id.split('/')
+        return { base, quote }
+      }),
+    )
+    return signalTickersInitialized()
+  },
+  {
+    retries: Infinity,
+    retryDelay: createExponentialBackoffRetryTimer({ base: 2, startingDelay: 2000, maxDelay: 30_000 }),
+  },
+)
+
+const changesOf = <Value>(state$: Observable<RootState>, selector: (state: RootState) => Value) =>
+  state$.pipe(map(selector), distinctUntilChanged())
+
+export const onTickersInitialized$: Effect = (_action$, state$) =>
+  changesOf(state$, tickersHasBeenInitialized).pipe(
+    filter(Boolean),
+    mergeMap(() => from([loadAssets(), loadPairs(), loadGeorestrictedPairs()])),
+  )
+
+export const onAssetsLoaded$: Effect = (_action$, state$) =>
+  state$.pipe(
+    filter(isAllAssetsLoadedSelector),
+    map(viewableAssetPairIdsSelector),
+    distinctUntilChanged(),
+    distinctUntilChanged((before, now) => before.join() === now.join()),
+    filter(names => names.length > 0),
+    map(names => setSpotMarginAssetPairs(names)),
+  )
+
+/**
+ * The start is settled when the stored session has been looked for and there are markets to show, in whichever order
+ * the two came about.
+ */
+export const onStartSettled$: Effect = (_action$, state$) =>
+  changesOf(
+    state$,
+    state =>
+      isAuthLoadingSelector(state) &&
+      !loadingActionSelector(state, loadUserSession.type) &&
+      viewableAssetPairIdsSelector(state).length > 0,
+  ).pipe(
+    filter(Boolean),
+    map(() => setIsAuthLoading(false)),
+  )
+
+export const appReady$: Effect = action$ =>
+  action$.pipe(
+    ofType(appReady),
+    switchMap(() =>
+      race(from(hideSplashScreen().catch(() => undefined)), timer(FAIL_SAFE_REMOVE_SPLASH_TIMEOUT_IN_MS)),
+    ),
+    map(() => setIsSplashHidden(true)),
+  )

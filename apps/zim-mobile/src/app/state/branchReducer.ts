@@ -1,0 +1,36 @@
+import { createAction } from '@veltra/framework/createAction'
+import { createReducer } from '@veltra/framework/createReducer'
+import { persistReducer } from '../store/persistReducer'
+
+/** The parameters of an attribution link, as the service delivers them. */
+export type AttributionParams = Readonly<Record<string, string | boolean | undefined>>
+
+export const branchEvent = createAction('BRANCH/EVENT', (params: AttributionParams) => params)
+
+interface BranchState {
+  readonly branchCampaign?: string
+  readonly branchMedium?: string
+  readonly branchSource?: string
+}
+
+declare module '@veltra/framework/state' {
+  interface RootState {
+    branch: BranchState
+  }
+}
+
+const INITIAL_STATE: BranchState = Object.freeze({})
+
+const textOf = (value: string | boolean | undefined) => (typeof value === 'string' ? value : undefined)
+
+/** Remembers the campaign that brought the user, until another link does. */
+export const BranchReducer = persistReducer<BranchState>(
+  { key: 'BranchReducer', whitelist: ['branchCampaign', 'branchMedium', 'branchSource'] },
+  createReducer(INITIAL_STATE, on => [
+    on(branchEvent, (_state, { payload }) => ({
+      branchCampaign: textOf(payload['~campaign']),
+      branchMedium: textOf(payload['~feature']),
+      branchSource: textOf(payload['~channel']),
+    })),
+  ]),
+)

@@ -1,0 +1,4 @@
+import { moduleManager } from '@veltra/framework/moduleManager'
+import { authReducer } from './auth'
+
+moduleManager.defineModule('auth', () => ({ reducers: { auth: authReducer } }))
