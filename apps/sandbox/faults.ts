@@ -1,4 +1,5 @@
 import type { Exchange } from './createExchange'
+import { isRecord } from './isRecord'
 
 /** What is wrong with the exchange at the moment. */
 export type Faults = {
@@ -40,8 +41,6 @@ export const NO_FAULTS: Readonly<Faults> = {
 }
 
 const isBoolean = (value: unknown) => typeof value === 'boolean'
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 const TESTS: Record<keyof FaultChange, (value: unknown, exchange: Exchange) => boolean> = {
   silent: isBoolean,

@@ -1,3 +1,4 @@
+import { isRecord } from '../isRecord'
 import { FeedRefusal, type Channel, type Topic } from './channel'
 import { BEATS_PER_SECOND, type Feed } from './feed'
 
@@ -35,31 +36,43 @@ export const createChannelFeed =
     const send = (channel: Channel, type: string, data: object[]) =>
       client.send({ channel: channel.name, type, data: channel.isRecord ? data[0] : data })
 
+    function acknowledge(method: string, channel: Channel, symbols: { symbol: string }[]) {
+      const result = {
+        channel: channel.name,
+        ...(!channel.isWhole && { symbol: symbols.map(it => it.symbol) }),
+      }
+      client.send({ method, success: true, result })
+    }
+
+    function refuse(method: unknown, error: unknown): void {
+      if (!(error instanceof FeedRefusal)) throw error
+      client.send({ method, success: false, error: error.message })
+    }
+
     const methods: Record<string, (params: Params) => void> = {
       ping: () => client.send({ method: 'pong' }),
       subscribe(params) {
         const { channel, symbols } = findTopics(params)
-        const topics = symbols.map(({ symbol, key }) => ({
-          key,
-          topic: channel.follow(exchange, symbol, params),
-        }))
-        for (const { key, topic } of topics) followed.set(key, { channel, topic })
-        client.send({
-          method: 'subscribe',
-          success: true,
-          result: { channel: channel.name, symbol: params.symbol },
-        })
-        const data = topics.flatMap(({ topic }) => topic.snapshot())
+        const accepted: { symbol: string; topic: Topic }[] = []
+        for (const { symbol, key } of symbols) {
+          // One market that is gone must not cost the client the others of its list.
+          try {
+            const topic = channel.follow(exchange, symbol, params)
+            followed.set(key, { channel, topic })
+            accepted.push({ symbol, topic })
+          } catch (error) {
+            refuse('subscribe', error)
+          }
+        }
+        if (accepted.length === 0) return
+        acknowledge('subscribe', channel, accepted)
+        const data = accepted.flatMap(({ topic }) => topic.snapshot())
         if (params.snapshot !== false) send(channel, 'snapshot', data)
       },
       unsubscribe(params) {
         const { channel, symbols } = findTopics(params)
         for (const { key } of symbols) followed.delete(key)
-        client.send({
-          method: 'unsubscribe',
-          success: true,
-          result: { channel: channel.name, symbol: params.symbol },
-        })
+        acknowledge('unsubscribe', channel, symbols)
       },
     }
 
@@ -69,10 +82,9 @@ export const createChannelFeed =
         try {
           const run = methods[String(method)]
           if (!run) throw new FeedRefusal(`Method not supported ${String(method)}`)
-          run(typeof params === 'object' && params !== null ? (params as Params) : {})
+          run(isRecord(params) ? params : {})
         } catch (error) {
-          if (!(error instanceof FeedRefusal)) throw error
-          client.send({ method, success: false, error: error.message })
+          refuse(method, error)
         }
       },
       beat() {

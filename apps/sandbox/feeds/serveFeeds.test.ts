@@ -66,12 +66,13 @@ describe('the frontend feed', () => {
     expect(Math.max(...sides.bids.keys())).toBeLessThan(Math.min(...sides.asks.keys()))
   })
 
-  it('refuses what it does not have and goes on', async () => {
+  it('refuses what it does not have, and that alone', async () => {
     const feed = await connect()
-    feed.subscribe({ channel: 'ticker', symbol: ['BTC/NOPE'] })
+    feed.subscribe({ channel: 'ticker', symbol: ['BTC/NOPE', 'BTC/USD'] })
     feed.socket.send('{')
     feed.subscribe({ channel: 'instrument' })
     await vi.waitFor(() => expect(feed.of('instrument', 'snapshot')).toHaveLength(1), soon)
+    expect(feed.of('ticker', 'snapshot')[0]?.data).toMatchObject([{ symbol: 'BTC/USD' }])
     expect(feed.messages.flatMap(it => it.error ?? [])).toEqual([
       'Currency pair not supported BTC/NOPE',
       'Malformed request',

@@ -1,6 +1,7 @@
 import type { Server } from 'node:http'
 import { WebSocketServer, type WebSocket } from 'ws'
 import type { Exchange } from '../createExchange'
+import { isRecord } from '../isRecord'
 import { BEATS_PER_SECOND, type Feed, type Session } from './feed'
 import { frontendFeed } from './frontend'
 import { futuresFeed, futuresHealthFeed } from './futures'
@@ -30,8 +31,14 @@ export function serveFeeds(http: Server, exchange: Exchange) {
     const send = (message: object) => socket.send(JSON.stringify(message))
     const read = (text: string) => {
       const message = parse(text)
-      if (message) sessions.get(socket)?.receive(message)
-      else send({ error: 'Malformed request' })
+      if (!message) return send({ error: 'Malformed request' })
+      try {
+        sessions.get(socket)?.receive(message)
+      } catch (error) {
+        // One odd message must not end the exchange for everybody.
+        console.error(error)
+        send({ error: 'Internal error' })
+      }
     }
     const open = () => {
       if (socket.readyState === socket.OPEN) sessions.set(socket, feed({ send }, exchange))
@@ -80,7 +87,7 @@ export function serveFeeds(http: Server, exchange: Exchange) {
 function parse(text: string): Record<string, unknown> | undefined {
   try {
     const message: unknown = JSON.parse(text)
-    return typeof message === 'object' && message !== null ? (message as Record<string, unknown>) : undefined
+    return isRecord(message) ? message : undefined
   } catch {
     return undefined
   }

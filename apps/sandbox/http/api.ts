@@ -2,15 +2,13 @@ import { setTimeout as sleep } from 'node:timers/promises'
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
 import type { Exchange } from '../createExchange'
 import { takeRefusal } from '../faults'
+import { isRecord } from '../isRecord'
 import { ROUTES } from '../routes'
 import { SESSION_COOKIE } from './cookies'
 import { invalidCsrf, noSession, Refusal, refusal } from './Refusal'
 import { WithExtras, type Query, type Route, type SignedInCall } from './route'
 
 export const API_PATH = '/api/internal'
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 const pathOf = ({ url }: FastifyRequest) => url.slice(API_PATH.length).split('?')[0] ?? ''
 
