@@ -5,31 +5,31 @@ import { createUniqueId } from './uniqueId'
 const UNIQUE_ID_KEY = 'deviceUniqueId'
 const LOW_END_MEMORY_GB = 2
 
-const SYSTEMS: [RegExp, string][] = [
-  [/Windows NT ([\d.]+)/, 'Windows'],
-  [/(?:iPhone|CPU) OS ([\d_]+)/, 'iOS'],
-  [/Android ([\d.]+)/, 'Android'],
-  [/Mac OS X ([\d_.]+)/, 'macOS'],
-  [/CrOS \S+ ([\d.]+)/, 'Chrome OS'],
-  [/Linux()/, 'Linux'],
-]
-
+// The first match holds: browsers also carry the names of those that they resemble.
 const BROWSERS: [RegExp, string][] = [
-  [/Edg\//, 'Edge'],
-  [/Firefox\//, 'Firefox'],
-  [/Chrome\//, 'Chrome'],
-  [/Safari\//, 'Safari'],
+  [/Edg\/([\d.]+)/, 'Edge'],
+  [/Firefox\/([\d.]+)/, 'Firefox'],
+  [/Chrome\/([\d.]+)/, 'Chrome'],
+  [/Version\/([\d.]+).*Safari/, 'Safari'],
 ]
 
-const readSystem = () => {
-  for (const [pattern, name] of SYSTEMS) {
-    const match = pattern.exec(navigator.userAgent)
-    if (match) return { name, version: (match[1] ?? '').replaceAll('_', '.') }
-  }
-  return { name: 'Web', version: '' }
-}
+const MACHINES: [RegExp, string][] = [
+  [/iPhone/, 'iPhone'],
+  [/iPad/, 'iPad'],
+  [/Android/, 'Android'],
+  [/Windows/, 'Windows'],
+  [/Mac OS X/, 'Mac'],
+  [/CrOS/, 'Chromebook'],
+  [/Linux/, 'Linux'],
+]
 
-let uniqueId: string | undefined
+const find = (names: [RegExp, string][]) => {
+  for (const [pattern, name] of names) {
+    const match = pattern.exec(navigator.userAgent)
+    if (match) return { name, version: match[1] ?? '' }
+  }
+  return { name: '', version: '' }
+}
 
 const readUniqueId = () => {
   // A store of its own, so that clearing the app's settings doesn't make a new device of it.
@@ -41,22 +41,24 @@ const readUniqueId = () => {
   return created
 }
 
-const { userAgent } = navigator
-const browser = BROWSERS.find(([pattern]) => pattern.test(userAgent))?.[1] ?? 'Browser'
-const system = readSystem()
+const browser = find(BROWSERS)
+const machine = find(MACHINES)
 // Babel puts the app's manifest here.
 const { version = '0.0.0' } = JSON.parse(process.env.APP_MANIFEST || '{}') as { version?: string }
 const { deviceMemory } = navigator as { deviceMemory?: number }
+let uniqueId: string | undefined
 
 export const device: DeviceInfo = {
   bundleId: 'com.veltrazim',
   version,
   buildNumber: '1',
   manufacturer: '',
-  model: browser,
-  deviceId: browser,
-  systemName: system.name,
-  systemVersion: system.version,
+  model: machine.name,
+  deviceId: machine.name,
+  // To the app the browser is the system it runs on. The version of a computer's own system would pass for that of an
+  // old phone.
+  systemName: browser.name,
+  systemVersion: browser.version,
   buildId: '',
   androidApiLevel: undefined,
   isEmulator: false,
