@@ -56,7 +56,8 @@ const COLORS: Record<ButtonEmphasis, Record<ButtonTone, ThemedColors>> = {
         [green[300], green[400], white.pure],
         [green[200], green[100], green[900]],
       ),
-      negative: colors('negative', [red[400], red[500], white.pure], [red[400], red[300], red[900]]),
+      // White in both themes: the darkest red is hard to read on this one.
+      negative: colors('negative', [red[400], red[500], white.pure], [red[400], red[300], white.pure]),
       warning: colors(
         'warning',
         [yellow[300], yellow[200], white.pure],

@@ -1,3 +1,5 @@
+import { createRef } from 'react'
+import type { Text as HostText } from 'react-native'
 import { render, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import { getFoundationalComponent } from '../Foundation'
@@ -29,4 +31,10 @@ it('draws a raw token and colour in its foundational form', () => {
     </RawText>,
   )
   expect(getComputedStyle(screen.getByText('raw')).fontSize).toBe('16px')
+})
+
+it('hands out its element, so that fast prices can be written without a render', () => {
+  const ref = createRef<HostText>()
+  render(<Text ref={ref}>1.00</Text>)
+  expect(ref.current).toBe(screen.getByText('1.00'))
 })
