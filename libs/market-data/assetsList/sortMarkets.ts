@@ -75,7 +75,9 @@ export const sortMarkets = (
 
   const ranked = markets.flatMap(market => {
     const ticker = tickerOf(market, facts)
-    return ticker ? [{ market, rank: rankOf(ticker, quoteValueOf(market, facts)) || 0 }] : []
+    if (!ticker) return []
+    const rank = rankOf(ticker, quoteValueOf(market, facts)) ?? NaN
+    return [{ market, rank: Number.isNaN(rank) ? -Infinity : rank }]
   })
   return orderBy(ranked, ({ rank }) => rank, direction).map(({ market }) => market)
 }

@@ -1,0 +1,84 @@
+import { describe, expect, it } from 'vitest'
+import type { AssetPair } from '@veltra/api/operations/marketRecords'
+import type { SortDirection } from '../collections'
+import type { SpotSortBy } from '../homeFilters/filters'
+import { addAssetPairBookmark, removeAssetPairBookmark, setAssetPairsBookmark } from './actions'
+import { changeBookmarks } from './changeBookmarks'
+import { filterAssetPairs, filterBookmarks, type MarketFilter } from './filterMarkets'
+import { sortMarkets, type MarketFacts } from './sortMarkets'
+
+const pair = (base_asset: string, launch_time?: number, leverage_buy: number[] = []) =>
+  ({ name: `${base_asset}USD`, base_asset, quote_asset: 'USD', launch_time, leverage_buy }) as AssetPair
+
+const PAIRS = {
+  XBTUSD: pair('XBT', 10, [2, 3]),
+  ETHUSD: pair('ETH', 20),
+  ADAUSD: pair('ADA'),
+  NEWUSD: pair('NEW', 30),
+}
+const MARKETS = ['ADAUSD', 'NEWUSD', 'XBTUSD', 'ETHUSD'].map(symbol => ({ symbol, type: 'spot' as const }))
+const FACTS: MarketFacts = {
+  pairs: PAIRS,
+  instruments: {},
+  appQuote: 'USD',
+  tickers: {
+    'BTC/USD': { price: 90_000, volume: 10, last24HrChange: -1 },
+    'ETH/USD': { price: 3000, volume: 1000, last24HrChange: 5 },
+    'ADA/USD': { price: 0.4, volume: 100 },
+  },
+}
+
+describe('the order of the markets', () => {
+  it.each<[SpotSortBy, SortDirection, string]>([
+    ['volume', 'desc', 'ETH XBT ADA'],
+    ['volume', 'asc', 'ADA XBT ETH'],
+    ['price', 'desc', 'XBT ETH ADA'],
+    ['last24HrChange', 'desc', 'ETH XBT ADA'],
+    ['ticker', 'desc', 'ADA XBT ETH NEW'],
+    ['ticker', 'asc', 'NEW ETH XBT ADA'],
+    ['listDate', 'desc', 'NEW ETH XBT ADA'],
+    ['listDate', 'asc', 'XBT ETH NEW ADA'],
+  ])('by %s, %s: %s', (sortBy, direction, order) => {
+    const sorted = sortMarkets(MARKETS, { sortBy, direction, period: '24h' }, FACTS)
+    expect(sorted?.map(({ symbol }) => symbol.replace('USD', '')).join(' ')).toBe(order)
+  })
+
+  it('stays as it is without tickers, and is unknown without the data of the period', () => {
+    const order = { sortBy: 'volume', direction: 'desc', period: '24h' } as const
+    expect(sortMarkets(MARKETS, order, { ...FACTS, tickers: {} })).toBe(MARKETS)
+    expect(sortMarkets(MARKETS, { ...order, period: '1w' }, FACTS)).toBeUndefined()
+  })
+})
+
+describe('the filters of the market lists', () => {
+  it.each<[MarketFilter, string]>([
+    [{ product: 'all', quotes: [] }, 'XBTUSD ETHUSD'],
+    [{ product: 'marginOnly', quotes: ['USD'] }, 'XBTUSD'],
+    [{ product: 'spotOnly', quotes: [] }, 'ETHUSD'],
+    [{ product: 'all', quotes: ['EUR'] }, ''],
+  ])('%o leave %s', (filter, rest) => {
+    const rows = filterAssetPairs(['XBTUSD', 'GONEUSD', 'ETHUSD'], PAIRS, filter)
+    expect(rows.map(({ assetPairId }) => assetPairId).join(' ')).toBe(rest)
+  })
+
+  it('hide futures from those who may not trade them', () => {
+    const bookmarks = [{ symbol: 'PF_XBTUSD', type: 'futures' as const }]
+    const instruments = { PF_XBTUSD: { symbol: 'PF_XBTUSD', pair: 'XBT/USD', marketDescription: 'Perp' } }
+    const futures = { isRestricted: false, hasLoaded: true, instruments }
+    const filter: MarketFilter = { product: 'all', quotes: [] }
+    expect(filterBookmarks(bookmarks, PAIRS, filter, futures)).toEqual([
+      { assetPairId: 'PF_XBTUSD', base: 'XBT', quote: 'USD', tradeType: 'futures' },
+    ])
+    expect(filterBookmarks(bookmarks, PAIRS, filter, { ...futures, isRestricted: true })).toEqual([])
+  })
+})
+
+it('holds each favourite once', () => {
+  const eventContext = 'Panel'
+  const symbols = [
+    setAssetPairsBookmark({ spot: ['XBTUSD', 'ETHUSD'], futures: ['PF_XBTUSD'] }),
+    addAssetPairBookmark({ assetPairId: 'XBTUSD', eventContext }),
+    removeAssetPairBookmark('ETHUSD', eventContext),
+  ].reduce<ReturnType<typeof changeBookmarks>>(changeBookmarks, [])
+  expect(symbols.map(({ symbol }) => symbol)).toEqual(['PF_XBTUSD', 'XBTUSD'])
+})
