@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react'
+import { act, render, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { createFakeFeed } from '../test/createFakeFeed'
 import { useTicker, useTickers } from './hooks'
@@ -78,23 +78,18 @@ it('subscribes a market only while its screen is focused', () => {
 })
 
 it('counts a list as loaded once each of its markets has a ticker', () => {
-  let result: ReturnType<typeof useTickers> | undefined
-  const List = ({ list }: { list: TickerList }) => {
-    result = useTickers(list)
-    return null
-  }
   const both: TickerList = [
     ['XBT', 'USD'],
     ['ETH', 'USD'],
   ]
-  const { rerender } = render(<List list={both} />)
+  const { result, rerender } = renderHook(({ list }) => useTickers(list), { initialProps: { list: both } })
   tick('BTC/USD', 1)
-  expect(result?.loaded).toBe(false)
+  expect(result.current.loaded).toBe(false)
   tick('ETH/USD', 2)
-  expect(result).toMatchObject({
+  expect(result.current).toMatchObject({
     loaded: true,
     tickers: { 'BTC/USD': { price: 1 }, 'ETH/USD': { price: 2 } },
   })
-  rerender(<List list={[]} />)
-  expect(result).toEqual({ loaded: true, tickers: {} })
+  rerender({ list: [] })
+  expect(result.current).toEqual({ loaded: true, tickers: {} })
 })
