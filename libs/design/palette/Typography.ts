@@ -1,0 +1,19 @@
+import type { TextStyle } from 'react-native'
+import { toFontFamily } from '../fonts'
+
+const regular = toFontFamily('IBMPlexSans')
+const medium = toFontFamily('IBMPlexSans-Medium')
+
+/** The text styles of the legacy components. */
+export const Typography = {
+  headline2: { fontFamily: medium, fontSize: 24, lineHeight: 32 },
+  body1: { fontFamily: regular, fontSize: 16, lineHeight: 24 },
+  body2: { fontFamily: regular, fontSize: 14, lineHeight: 20 },
+  body3: { fontFamily: regular, fontSize: 12, lineHeight: 16 },
+  label2: { fontFamily: medium, fontSize: 14, lineHeight: 20 },
+  labelItalic1: { fontFamily: regular, fontSize: 14, lineHeight: 20, fontStyle: 'italic' },
+  labelItalic2: { fontFamily: regular, fontSize: 12, lineHeight: 16, fontStyle: 'italic' },
+  caption1: { fontFamily: regular, fontSize: 12, lineHeight: 16 },
+  caption2: { fontFamily: medium, fontSize: 12, lineHeight: 16 },
+  caption4: { fontFamily: regular, fontSize: 10, lineHeight: 12 },
+} satisfies Record<string, TextStyle>
