@@ -1,4 +1,3 @@
-import 'react-native-gesture-handler'
 import './src/app/modules'
 import { AppRegistry, I18nManager } from 'react-native'
 import { setupLaunchDarkly } from '@veltra/app-shared/flags'

@@ -6,6 +6,9 @@ import { useTheme } from '@veltra/design/theme'
 
 const { color, spacing } = Foundation
 
+/** Holds an icon of 28 points above its label. */
+const BAR_HEIGHT = 60
+
 const COLORS = {
   light: { background: color.white.pure, border: color.grey[200] },
   dark: { background: color.grey[1100], border: color.grey[900] },
@@ -19,8 +22,8 @@ export const BottomTabBar = (props: BottomTabBarProps) => {
     marginTop: spacing[4],
     paddingHorizontal: spacing[3],
     borderTopWidth: 0,
-    alignItems: 'center',
     elevation: 0,
+    height: BAR_HEIGHT,
     marginBottom: bottom > 0 ? spacing[3] : spacing[5],
   } as const
 

@@ -1,13 +1,13 @@
 import { QueryClientProvider } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
-import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { useDispatch, useSelector } from 'react-redux'
 import { queryClient } from '@veltra/api/queryClient'
 import { themeSelector } from '@veltra/app-shared/appShared'
 import { assetColorsSelector } from '@veltra/market-data/assets'
 import { AssetColorsProvider } from '@veltra/design/asset-icon'
 import { ThemeProvider } from '@veltra/design/theme'
+import { GestureRoot } from '@veltra/platform/GestureRoot'
 import { AppNavigation } from '../navigation/AppNavigation'
 import { initialiseApp } from '../startup/actions'
 import { Dialogs } from './Dialogs'
@@ -23,14 +23,14 @@ export const AppBody = () => {
 
   return (
     <QueryClientProvider client={queryClient}>
-      <GestureHandlerRootView style={styles.fill}>
+      <GestureRoot style={styles.fill}>
         <ThemeProvider theme={theme}>
           <AssetColorsProvider colors={assetColors}>
             <AppNavigation />
             <Dialogs />
           </AssetColorsProvider>
         </ThemeProvider>
-      </GestureHandlerRootView>
+      </GestureRoot>
     </QueryClientProvider>
   )
 }

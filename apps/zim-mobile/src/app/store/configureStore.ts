@@ -1,24 +1,12 @@
-import { unstable_batchedUpdates as batch } from 'react-native'
 import createSagaMiddleware, { type Saga } from 'redux-saga'
 import { recordError } from '@veltra/app-shared/recordError'
 import { createStore } from '@veltra/framework/createStore'
 import { createThrottleMiddleware } from '@veltra/framework/throttle'
 import { resetOnLogout } from './resetOnLogout'
 
-interface SagaEffect {
-  type?: string
-}
-
+/** Screens need no batching of their own: the renderer draws all changes of one turn at once. */
 export const createMiddleware = () => {
-  const sagaMiddleware = createSagaMiddleware({
-    onError: error => recordError(error),
-    effectMiddlewares: [
-      next => (effect: SagaEffect | undefined) => {
-        if (effect?.type === 'ALL') batch(() => next(effect))
-        else next(effect)
-      },
-    ],
-  })
+  const sagaMiddleware = createSagaMiddleware({ onError: error => recordError(error) })
   return { middleware: [createThrottleMiddleware(), sagaMiddleware], sagaMiddleware }
 }
 
