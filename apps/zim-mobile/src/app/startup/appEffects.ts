@@ -1,5 +1,20 @@
 import type { Effect } from '@veltra/framework/effects'
+import {
+  appCurrencyChange$,
+  onAccountPreferencesUpdated$,
+  onRateApp$,
+  onRegulatoryItemAcknowledgement$,
+  onRemediationFlowsUpdated$,
+  onSuccessfulTier3Verification$,
+} from './account.effects'
+import {
+  fetchContentCardsOnAppStateChange$,
+  refetchDocumentsOnAppStateChange$,
+  refetchUserAccountOnAppStateChange$,
+} from './foreground.effects'
+import { systemStatus$, websocketV2FrontendErrorMonitoring$ } from './frontendFeed.effects'
 import { assetLoadErrorAlert$, onAssetsEmpty$, onViewablePairsEmpty$ } from './marketsMissing.effects'
+import { onLoadRequiredAppStartData$ } from './startData.effects'
 import {
   appReady$,
   initialTickersLoad$,
@@ -10,13 +25,25 @@ import {
 } from './startup.effects'
 
 export const appEffects: readonly Effect[] = [
+  appCurrencyChange$,
   appReady$,
+  fetchContentCardsOnAppStateChange$,
   initialTickersLoad$,
+  onAccountPreferencesUpdated$,
   onAssetsEmpty$,
   onAssetsLoaded$,
   onInitialAppLoad$,
+  onLoadRequiredAppStartData$,
+  onRateApp$,
+  onRegulatoryItemAcknowledgement$,
+  onRemediationFlowsUpdated$,
   onStartSettled$,
+  onSuccessfulTier3Verification$,
   assetLoadErrorAlert$,
   onTickersInitialized$,
   onViewablePairsEmpty$,
+  refetchDocumentsOnAppStateChange$,
+  refetchUserAccountOnAppStateChange$,
+  systemStatus$,
+  websocketV2FrontendErrorMonitoring$,
 ]

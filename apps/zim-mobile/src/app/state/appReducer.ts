@@ -1,5 +1,6 @@
 import { appReady } from '@veltra/app-shared/appShared'
 import { createReducer } from '@veltra/framework/createReducer'
+import { setAssetPairsBookmark } from '@veltra/market-data/assetsList/actions'
 import { device } from '@veltra/platform/device'
 import { persistReducer } from '../store/persistReducer'
 import * as actions from './actions'
@@ -84,6 +85,7 @@ const reducer = createReducer<AppState>(INITIAL_STATE, on => [
   on(actions.setShowSetUpFundingTfa, state => ({ ...state, showSetUpFundingTfa: false })),
   on(actions.setDidSeeWhatIsStaking, state => ({ ...state, didSeeWhatIsStaking: true })),
   on(actions.setIsInitialAssetPairsSet, (state, { payload }) => ({ ...state, ...payload })),
+  on(setAssetPairsBookmark, state => ({ ...state, isInitialAssetPairsSet: true })),
   on(actions.setHasSeenInAppSupportWelcomeScreen, state => ({
     ...state,
     hasSeenInAppSupportWelcomeScreen: true,

@@ -3,6 +3,7 @@ import type { Effect } from '@veltra/framework/effects'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
 export { earnFlags } from './flags'
+export { earnListAllocations, earnListStrategies } from './state/actions'
 
 export const earnReducer = emptySliceReducer
 

@@ -3,6 +3,7 @@ import type { Effect } from '@veltra/framework/effects'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
 export { notificationsFlags } from './flags'
+export { loadContentCards } from './state/contentCards'
 
 export const priceAlertsReducer = emptySliceReducer
 export const zimNotificationsReducer = emptySliceReducer

@@ -3,6 +3,7 @@ import type { Effect } from '@veltra/framework/effects'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
 export { ordersFlags } from './flags'
+export { loadTradesHistory } from './state/tradesHistory'
 
 export const editOrderReducer = emptySliceReducer
 export const spotCreateOrderReducer = emptySliceReducer

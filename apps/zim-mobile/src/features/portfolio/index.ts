@@ -3,6 +3,7 @@ import type { Effect } from '@veltra/framework/effects'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
 export { portfolioFlags } from './flags'
+export { fetchLedgerEntries, TradeBalancesActions } from './state/actions'
 
 export const balancesReducer = emptySliceReducer
 export const ledgerReducer = emptySliceReducer

@@ -1,0 +1,102 @@
+import { distinctUntilChanged, EMPTY, filter, from, ignoreElements, map, mergeMap, switchMap } from 'rxjs'
+import { quoteSelector, setQuote } from '@veltra/app-shared/appShared'
+import { trackEvent } from '@veltra/app-shared/tracking'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { ofType, type Effect } from '@veltra/framework/effects'
+import { loadAllDepositMethods } from '@veltra/funding/actions'
+import {
+  highPriorityRemediationFlowSelector,
+  kycFlowLoadedSelector,
+  nonDismissedLegalFlowSelector,
+  tier3VerificationSuccessful,
+} from '@veltra/onboarding/verification'
+import {
+  hasReviewAction,
+  isReviewAvailable,
+  openStorePage,
+  requestReview,
+} from '@veltra/platform/storeReview'
+import {
+  loadAccountPreferences,
+  updateAccountPreferences,
+  updateAccountPreferencesSuccess,
+} from '@veltra/user-account/actions'
+import { acknowledgementsSelector } from '@veltra/user-account/selectors'
+import { earnListAllocations } from '../../features/earn'
+import { TradeBalancesActions } from '../../features/portfolio'
+import { saveRegulatoryItemAcknowledgement, updateFirstTimeSignInFlow } from '../state/actions'
+import { firstTimeSignInFlowSelector } from '../state/selectors'
+import { rateApp } from './actions'
+
+const STORE_ID = 'veltra-zim'
+
+export const appCurrencyChange$: Effect = (action$, state$) =>
+  action$.pipe(
+    ofType(setQuote),
+    switchMap(({ payload }) => {
+      trackEvent('App Currency Set', { currency: payload.quote })
+      if (!isAuthenticatedSelector(state$.value)) return EMPTY
+      return from([TradeBalancesActions.fetchDirect(quoteSelector(state$.value)), earnListAllocations()])
+    }),
+  )
+
+export const onAccountPreferencesUpdated$: Effect = action$ =>
+  action$.pipe(
+    ofType(updateAccountPreferencesSuccess),
+    map(() => loadAccountPreferences()),
+  )
+
+const todayInUtc = () => new Date().toISOString().slice(0, 10)
+
+export const onRegulatoryItemAcknowledgement$: Effect = (action$, state$) =>
+  action$.pipe(
+    ofType(saveRegulatoryItemAcknowledgement),
+    map(({ payload }) =>
+      updateAccountPreferences({
+        'global.terms_acknowledgement': {
+          ...acknowledgementsSelector(state$.value),
+          [payload.regulatoryItemKey]: { dt: todayInUtc() },
+        },
+      }),
+    ),
+  )
+
+/** A verification that became urgent is shown although the prompts after sign-in are over. */
+export const onRemediationFlowsUpdated$: Effect = (_action$, state$) =>
+  state$.pipe(
+    map(
+      state =>
+        kycFlowLoadedSelector(state) &&
+        highPriorityRemediationFlowSelector(state) !== null &&
+        firstTimeSignInFlowSelector(state) === 'end',
+    ),
+    distinctUntilChanged(),
+    filter(Boolean),
+    map(() =>
+      updateFirstTimeSignInFlow(
+        nonDismissedLegalFlowSelector(state$.value) ? 'kycLegal' : 'kycQuestionnaire',
+      ),
+    ),
+  )
+
+export const onSuccessfulTier3Verification$: Effect = action$ =>
+  action$.pipe(
+    ofType(tier3VerificationSuccessful),
+    map(() => loadAllDepositMethods(true)),
+  )
+
+const askForReview = async () => {
+  try {
+    if ((await hasReviewAction()) && (await isReviewAvailable())) return await requestReview()
+  } catch {
+    // The store's page remains.
+  }
+  await openStorePage(STORE_ID)
+}
+
+export const onRateApp$: Effect = action$ =>
+  action$.pipe(
+    ofType(rateApp),
+    mergeMap(() => askForReview()),
+    ignoreElements(),
+  )

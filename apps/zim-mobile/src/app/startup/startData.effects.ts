@@ -1,0 +1,36 @@
+import { from, switchMap } from 'rxjs'
+import { RefreshActions } from '@veltra/api/apiSlice'
+import { notificationCenterEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { ofType, type Effect } from '@veltra/framework/effects'
+import { loadAllDepositMethods } from '@veltra/funding/actions'
+import { loadNotificationPreferences } from '@veltra/notifications/actions'
+import {
+  loadAccountAvailablePairs,
+  loadAccountPreferences,
+  loadAccountProfile,
+  loadAccountSettings,
+} from '@veltra/user-account/actions'
+import { loadContentCards } from '../../features/notifications'
+import { loadTradesHistory } from '../../features/orders'
+import { fetchLedgerEntries } from '../../features/portfolio'
+import { loadRequiredAppStartData } from './actions'
+
+/** What every screen of a signed-in user needs. */
+export const onLoadRequiredAppStartData$: Effect = (action$, state$) =>
+  action$.pipe(
+    ofType(loadRequiredAppStartData),
+    switchMap(() =>
+      from([
+        loadAccountSettings(),
+        loadAccountPreferences(),
+        loadAccountProfile(),
+        loadAccountAvailablePairs(),
+        loadNotificationPreferences(),
+        RefreshActions.markAllRequiringUpdate(),
+        loadAllDepositMethods(),
+        fetchLedgerEntries({ isPullToRefresh: false }),
+        loadTradesHistory(),
+        ...(notificationCenterEnabledSelector(state$.value) ? [loadContentCards()] : []),
+      ]),
+    ),
+  )

@@ -1,0 +1,3 @@
+import { createAction } from '@veltra/framework/createAction'
+
+export const loadContentCards = createAction('CONTENT_CARDS/LOAD')

@@ -1,0 +1,3 @@
+import { createAction } from '@veltra/framework/createAction'
+
+export const loadNotificationPreferences = createAction('NOTIFICATIONS/LOAD_PREFERENCES')

@@ -1,0 +1,27 @@
+import { createAction } from '@veltra/framework/createAction'
+
+/** What the user chose on any device, by the key under which the exchange keeps it. */
+export type AccountPreferences = Readonly<Record<string, unknown>>
+
+const DEFAULT_PREFERENCE_KEYS = [
+  'global.display_currency',
+  'global.favorite_pairs',
+  'global.language',
+  'global.terms_acknowledgement',
+]
+
+export const loadAccountSettings = createAction('USER_ACCOUNT/LOAD_ACCOUNT_SETTINGS')
+export const loadAccountProfile = createAction('USER_ACCOUNT/LOAD_ACCOUNT_PROFILE')
+export const loadAccountAvailablePairs = createAction('USER_ACCOUNT/LOAD_AVAILABLE_PAIRS')
+export const loadAccountPreferences = createAction(
+  'USER_ACCOUNT/LOAD_ACCOUNT_PREFERENCES',
+  (keys: readonly string[] = DEFAULT_PREFERENCE_KEYS) => ({ keys }),
+)
+export const updateAccountPreferences = createAction(
+  'USER_ACCOUNT/UPDATE_ACCOUNT_PREFERENCES',
+  (accountPreferences: AccountPreferences) => ({ accountPreferences }),
+)
+export const updateAccountPreferencesSuccess = createAction(
+  'USER_ACCOUNT/UPDATE_ACCOUNT_PREFERENCES/SUCCESS',
+  (accountPreferences: AccountPreferences) => ({ accountPreferences }),
+)

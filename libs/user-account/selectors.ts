@@ -1,0 +1,9 @@
+import type { Selector } from '@veltra/framework/state'
+
+/** When the user acknowledged each regulatory item, as a calendar date. */
+export type Acknowledgements = Readonly<Record<string, { readonly dt: string }>>
+
+const NONE: Acknowledgements = Object.freeze({})
+
+/** Part of the account's preferences, which nobody can have before signing in. */
+export const acknowledgementsSelector: Selector<Acknowledgements> = () => NONE
