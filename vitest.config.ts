@@ -11,15 +11,18 @@ const worklets: Plugin = {
       id: { include: /\.tsx?$/, exclude: /node_modules/ },
       code: /react-native-(reanimated|worklets)/,
     },
-    handler: (code, filename) =>
-      transformAsync(code, {
-        filename,
-        babelrc: false,
-        configFile: false,
-        sourceMaps: true,
-        parserOpts: { plugins: ['typescript', 'jsx'] },
-        plugins: ['react-native-worklets/plugin'],
-      }),
+    async handler(source, filename) {
+      const { code, map } =
+        (await transformAsync(source, {
+          filename,
+          babelrc: false,
+          configFile: false,
+          sourceMaps: true,
+          parserOpts: { plugins: ['typescript', 'jsx'] },
+          plugins: ['react-native-worklets/plugin'],
+        })) ?? {}
+      return code ? { code, map } : null
+    },
   },
 }
 
@@ -64,6 +67,14 @@ export default defineConfig({
       },
       {
         test: { name: 'sandbox', environment: 'node', include: ['apps/sandbox/**/*.test.ts'] },
+      },
+      {
+        test: {
+          name: 'journeys',
+          environment: 'node',
+          include: ['e2e/*.journey.ts'],
+          testTimeout: 60_000,
+        },
       },
     ],
   },

@@ -1,0 +1,21 @@
+import { existsSync } from 'node:fs'
+import { check, checkTests, conclude } from './checks'
+import { run } from './run'
+
+/** The files named on the command line, or else those that differ from the last commit. */
+async function findFiles(): Promise<string[]> {
+  const named = process.argv.slice(2)
+  if (named.length) return named
+  const { output } = await run(
+    'git diff --name-only --relative HEAD && git ls-files --others --exclude-standard',
+  )
+  return output.split('\n').filter(file => file && existsSync(file))
+}
+
+const files = (await findFiles()).map(file => `"${file}"`).join(' ')
+const checks = [check('types', 'tsc -p .'), check('lint', 'oxlint')]
+if (files) {
+  checks.push(check('format', `prettier --check --ignore-unknown --log-level=warn ${files}`))
+  checks.push(checkTests('tests', `related --run --passWithNoTests --project app --project sandbox ${files}`))
+}
+conclude(await Promise.all(checks))

@@ -1,0 +1,44 @@
+import { readFileSync } from 'node:fs'
+import { run, type Run, ROOT } from './run'
+
+export type Result = { passed: number; failed: number }
+
+/** Prints one line for a check that passed, and everything it said for one that failed. */
+function report(name: string, { ok, output, seconds }: Run, { passed, failed }: Result): Result {
+  const counts = passed + failed > 1 ? `${passed} passed${failed ? `, ${failed} failed` : ''}` : ''
+  console.log(`${ok ? '✓' : '✗'} ${name.padEnd(10)}${seconds.toFixed(1).padStart(6)} s  ${counts}`)
+  if (!ok) console.log(`\n${output.trim()}\n`)
+  return { passed, failed }
+}
+
+export async function check(name: string, work: string | Promise<Run>): Promise<Result> {
+  const done = await (typeof work === 'string' ? run(work) : work)
+  return report(name, done, { passed: Number(done.ok), failed: Number(!done.ok) })
+}
+
+type TestReport = {
+  numPassedTests: number
+  numFailedTests: number
+  testResults: { status: string; assertionResults: unknown[] }[]
+}
+
+/** Runs tests and counts each of them; a file that cannot be loaded counts as one failed test. */
+export async function checkTests(name: string, vitestArguments: string): Promise<Result> {
+  const file = `${ROOT}/node_modules/.cache/${name}.json`
+  const done = await run(
+    `vitest ${vitestArguments} --silent=passed-only --reporter=minimal --reporter=json --outputFile=${file}`,
+  )
+  if (!done.ok && !done.output.includes('JSON report written'))
+    return report(name, done, { passed: 0, failed: 1 })
+  const { numPassedTests, numFailedTests, testResults } = JSON.parse(readFileSync(file, 'utf8')) as TestReport
+  const broken = testResults.filter(test => test.status === 'failed' && !test.assertionResults.length)
+  const failed = numFailedTests + broken.length
+  return report(name, done, { passed: numPassedTests, failed: done.ok ? failed : Math.max(failed, 1) })
+}
+
+/** Ends the output with the sum, alone on its line. */
+export function conclude(results: Result[]): void {
+  const sum = (key: keyof Result) => results.reduce((total, result) => total + result[key], 0)
+  console.log(`\n${sum('passed')} passed, ${sum('failed')} failed`)
+  process.exitCode = sum('failed') ? 1 : 0
+}
