@@ -1,0 +1,140 @@
+import { Subject, VirtualTimeScheduler } from 'rxjs'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { ApiReducer } from '@veltra/api/apiSlice'
+import { appSharedReducer } from '@veltra/app-shared/appShared'
+import type { Action } from '@veltra/framework/createAction'
+import { createStore } from '@veltra/framework/createStore'
+import { addLoadingAction, loadingReducer, removeLoadingAction } from '@veltra/framework/loading'
+import { createModuleManager } from '@veltra/framework/moduleManager'
+import type { StateStream } from '@veltra/framework/effects'
+import {
+  assetsReducer,
+  loadGeorestrictedPairs,
+  loadPairs,
+  setGeorestrictedPairNames,
+  setPairs,
+} from '@veltra/market-data/assets'
+import { isAuthLoadingSelector, loadUserSession, setIsAuthLoading, zimAuthReducer } from '../../features/auth'
+import { initialiseApp } from './actions'
+import { createFeedTroubleEffect, createSystemStatusEffect } from './frontendFeed.effects'
+import { assetLoadErrorAlert$, onViewablePairsEmpty$ } from './marketsMissing.effects'
+import { onStartSettled$ } from './startup.effects'
+
+const showDialog = vi.hoisted(() => vi.fn())
+vi.mock('@veltra/platform/dialogs', () => ({ showDialog }))
+
+const start = () => {
+  const dispatched: string[] = []
+  const modules = createModuleManager()
+  modules.defineModule('start', () => ({
+    reducers: {
+      api: ApiReducer,
+      appShared: appSharedReducer,
+      assets: assetsReducer,
+      loading: loadingReducer,
+      zimAuth: zimAuthReducer,
+    },
+    effects: [onViewablePairsEmpty$, assetLoadErrorAlert$, onStartSettled$],
+  }))
+  const { store } = createStore({
+    modules,
+    middleware: [() => next => action => (dispatched.push((action as Action).type), next(action))],
+    enhanceReducer: reducer => reducer,
+    recordError: error => {
+      throw error
+    },
+  })
+  const receivePairs = (names: string[]) => {
+    const pairs = names.map(name => ({ name, base_asset: name.slice(0, 3), quote_asset: name.slice(3) }))
+    store.dispatch(setPairs(pairs as never, 'currency' as never))
+    store.dispatch(setGeorestrictedPairNames(names))
+  }
+  return { store, dispatched, receivePairs }
+}
+
+describe('a start without markets', () => {
+  let press: () => void
+  beforeEach(() => void showDialog.mockImplementation(() => new Promise<void>(resolve => (press = resolve))))
+  afterEach(() => vi.clearAllMocks())
+
+  it('asks once, when the last load has ended, and loads the markets again on retry', async () => {
+    const { store, dispatched } = start()
+    store.dispatch(addLoadingAction(loadPairs.type))
+    store.dispatch(addLoadingAction(loadGeorestrictedPairs.type))
+    store.dispatch(removeLoadingAction(loadPairs.type))
+    expect(showDialog).not.toHaveBeenCalled()
+    store.dispatch(removeLoadingAction(loadGeorestrictedPairs.type))
+    store.dispatch(removeLoadingAction(loadPairs.type))
+    expect(showDialog).toHaveBeenCalledOnce()
+
+    press()
+    await vi.waitFor(() => expect(dispatched).toContain(initialiseApp.type))
+    expect(dispatched).toContain(loadPairs.type)
+  })
+
+  it('stays quiet while there are markets to show', () => {
+    const { store, receivePairs } = start()
+    receivePairs(['XBTUSD'])
+    store.dispatch(removeLoadingAction(loadPairs.type))
+    expect(showDialog).not.toHaveBeenCalled()
+  })
+})
+
+describe('the loading state of the start', () => {
+  it.each(['markets first', 'session first'])('ends when both are known: %s', order => {
+    const { store, receivePairs } = start()
+    const steps = [
+      () => receivePairs(['XBTUSD']),
+      () => store.dispatch(removeLoadingAction(loadUserSession.type)),
+    ]
+    store.dispatch(addLoadingAction(loadUserSession.type))
+    const [first, second] = order === 'markets first' ? steps : steps.toReversed()
+    first?.()
+    expect(isAuthLoadingSelector(store.getState())).toBe(true)
+    second?.()
+    expect(isAuthLoadingSelector(store.getState())).toBe(false)
+  })
+
+  it('ends again after a retry that brings nothing new', () => {
+    const { store, receivePairs } = start()
+    receivePairs(['XBTUSD'])
+    store.dispatch(setIsAuthLoading(true))
+    expect(isAuthLoadingSelector(store.getState())).toBe(false)
+  })
+})
+
+describe('the frontend feed', () => {
+  const setUp = () => {
+    const feed = { socket: new Subject<unknown>(), error$: new Subject<unknown>() }
+    const scheduler = new VirtualTimeScheduler()
+    const output: Action[] = []
+    for (const effect of [createSystemStatusEffect(feed), createFeedTroubleEffect(feed, scheduler)]) {
+      effect(new Subject<Action>(), {} as StateStream).subscribe(action => output.push(action))
+    }
+    return { ...feed, scheduler, output }
+  }
+
+  it('tells the first status that a message holds, and survives frames that hold none', () => {
+    const { socket, output } = setUp()
+    const frames = [
+      null,
+      7,
+      { channel: 'status' },
+      { channel: 'status', data: [null, {}, { system: 'maintenance' }] },
+    ]
+    frames.forEach(frame => socket.next(frame))
+    expect(output).toMatchObject([{ payload: { status: 'maintenance' } }])
+  })
+
+  it('tells of trouble only when no message follows in time, and of its end', () => {
+    const { socket, error$, scheduler, output } = setUp()
+    error$.next(new Error('lost'))
+    socket.next({})
+    scheduler.flush()
+    expect(output).toEqual([])
+    error$.next('?')
+    scheduler.flush()
+    socket.next({})
+    expect(output).toMatchObject([{ error: 'Unknown websocket error' }, { error: null }])
+  })
+})
