@@ -1,0 +1,102 @@
+import { dirname, posix, relative, sep } from 'node:path'
+import { fileURLToPath } from 'node:url'
+
+const root = fileURLToPath(new URL('../..', import.meta.url))
+const pathInRepo = file => relative(root, file).split(sep).join('/')
+
+const isTest = file => /\.(test|journey)\.tsx?$/.test(file)
+const packageOf = path => /^(libs|apps)\/[^/]+/.exec(path)?.[0]
+const featureOf = path => /^apps\/zim-mobile\/src\/features\/([^/]+)/.exec(path)?.[1]
+
+/** Where an import leads, as a path in this repo; undefined for packages of others. */
+function findTarget(file, source) {
+  if (source.startsWith('.')) return posix.join(dirname(file), source)
+  if (source.startsWith('@veltra/')) return source.replace('@veltra/', 'libs/')
+  return undefined
+}
+
+function findImportFault(file, source) {
+  const target = findTarget(file, source)
+  if (!target) return undefined
+  const [home, other] = [packageOf(file), packageOf(target)]
+  if (home === other && source.startsWith('@veltra/')) {
+    return 'Inside a package, import the file itself by its relative path.'
+  }
+  if (home === other && (target === home || target === `${home}/index`)) {
+    return 'Inside a package, import the file that declares it; the entry is for other packages.'
+  }
+  if (home?.startsWith('libs/') && other?.startsWith('apps/')) {
+    return 'A lib never imports an app. Take what you need as an argument, or move it to a lib.'
+  }
+  if (home === 'libs/platform' && other !== home) {
+    return 'libs/platform stands below all other packages and imports none of them. Take what you need as an argument.'
+  }
+  if (home === 'libs/framework' && other !== home && other !== 'libs/platform') {
+    return 'libs/framework imports only libs/platform. Take what you need as an argument.'
+  }
+  const [feature, otherFeature] = [featureOf(file), featureOf(target)]
+  if (feature && otherFeature && feature !== otherFeature && !target.endsWith(`/${otherFeature}/routes`)) {
+    return `Of another feature, import only its routes. Move what ${feature} and ${otherFeature} share to a lib.`
+  }
+  return undefined
+}
+
+const borders = context => {
+  const file = pathInRepo(context.filename)
+  if (isTest(file)) return {}
+  const check = node => {
+    const fault = node.source && findImportFault(file, node.source.value)
+    if (fault) context.report({ node: node.source, message: fault })
+  }
+  return {
+    ImportDeclaration: check,
+    ExportAllDeclaration: check,
+    ExportNamedDeclaration: check,
+    ImportExpression: check,
+  }
+}
+
+const isAndroidOnly = context => ({
+  MemberExpression(node) {
+    if (node.object.name !== 'Platform' || !['OS', 'select'].includes(node.property.name)) return
+    context.report({
+      node,
+      message:
+        "Ask isAndroid from '@veltra/platform/os', or write a .web.ts beside the file: a browser behaves as iOS.",
+    })
+  },
+})
+
+const themeColors = context => {
+  const check = (name, value) => {
+    if (!/color$/i.test(name) || typeof value?.value !== 'string') return
+    if (['transparent', 'inherit'].includes(value.value)) return
+    context.report({ node: value, message: 'Take colours from the theme, so that they fit light and dark.' })
+  }
+  return {
+    Property: node => check(node.key.name ?? node.key.value, node.value),
+    JSXAttribute: node => check(node.name.name, node.value),
+  }
+}
+
+const translatedTexts = context => ({
+  JSXText(node) {
+    if (!/\p{L}/u.test(node.value)) return
+    context.report({
+      node,
+      message: "Put the text into the feature's texts/en.json and show it with t('…').",
+    })
+  },
+})
+
+const rule = create => ({ create })
+
+export default {
+  meta: { name: 'house' },
+  rules: {
+    borders: rule(borders),
+    'is-android-only': rule(isAndroidOnly),
+    'theme-colors': rule(themeColors),
+    'translated-texts': rule(translatedTexts),
+  },
+}
