@@ -5,7 +5,7 @@ import { device } from '@veltra/platform/device'
 import { persistReducer } from '../store/persistReducer'
 import * as actions from './actions'
 
-interface AppRaterMoment {
+export interface AppRaterMoment {
   readonly date: number | null
   readonly appVersion: string | null
 }

@@ -1,4 +1,7 @@
+import { appConnectionStatusSelector } from '@veltra/app-shared/appShared'
+import { enableWebSocketProblemsBannerSelector } from '@veltra/app-shared/flags/featureSelectors'
 import type { RootState } from '@veltra/framework/state'
+import { futuresErrorSelector } from '../../features/futures'
 
 export const systemStatusSelector = (state: RootState) => state.app.systemStatus
 export const startCount = (state: RootState) => state.app.appStartCount
@@ -7,3 +10,12 @@ export const firstTimeSignInFlowSelector = (state: RootState) => state.app.first
 export const hasSeenInAppSupportWelcomeScreenSelector = (state: RootState) =>
   state.app.hasSeenInAppSupportWelcomeScreen
 export const websocketV2FrontendErrorSelector = (state: RootState) => state.app.websocketV2FrontendError
+
+/** Orders that the exchange accepted from this device. */
+export const ordersCount = (state: RootState) => state.api.successfulCreateOrders
+
+/** Offline has a banner of its own. */
+export const shouldDisplayWebSocketErrorBannerSelector = (state: RootState) =>
+  appConnectionStatusSelector(state) !== 'OFFLINE' &&
+  enableWebSocketProblemsBannerSelector(state) &&
+  (futuresErrorSelector(state).websocket !== undefined || websocketV2FrontendErrorSelector(state) !== null)

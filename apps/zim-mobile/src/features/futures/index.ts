@@ -3,6 +3,7 @@ import type { Effect } from '@veltra/framework/effects'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
 export { futuresFlags } from './flags'
+export { futuresErrorSelector } from './state/errors'
 
 export const futuresReducer = emptySliceReducer
 export const futuresHistoryReducer = emptySliceReducer

@@ -1,0 +1,41 @@
+import gte from 'semver/functions/gte'
+import inc from 'semver/functions/inc'
+import { isAppReadySelector } from '@veltra/app-shared/appShared'
+import { authenticatedSelector } from '@veltra/authentication/auth'
+import { buildConfig } from '@veltra/framework/buildConfig'
+import type { RootState } from '@veltra/framework/state'
+import { device } from '@veltra/platform/device'
+import { showBiometricsRetryScreenSelector, showPasscodeScreenSelector } from '../../features/auth'
+import type { AppRaterMoment } from './appReducer'
+import { ordersCount } from './selectors'
+
+const DAY_IN_MS = 86_400_000
+const ORDERS_BEFORE_ASKING = 2
+
+/** A version that cannot be read tells nothing against asking. */
+const isNewRelease = (since: string) => {
+  const nextMinor = inc(since, 'minor')
+  return !nextMinor || gte(device.version, nextMinor)
+}
+
+const isOver = ({ date, appVersion }: { date: number; appVersion: string }, days: number, now: number) =>
+  now - date > days * DAY_IN_MS && isNewRelease(appVersion)
+
+const isSet = (moment: AppRaterMoment): moment is { date: number; appVersion: string } =>
+  moment.date !== null && moment.appVersion !== null
+
+/** Who answered is asked again after half a year, who postponed after a month, and only in a new release. */
+const isPaused = ({ app: { reshowAppRater, pausedShowingAppRater } }: RootState, now: number) => {
+  if (isSet(reshowAppRater)) return !isOver(reshowAppRater, 180, now)
+  return isSet(pausedShowingAppRater) && !isOver(pausedShowingAppRater, 30, now)
+}
+
+export const shouldShowAppRaterDialog = (state: RootState, now: number) =>
+  isAppReadySelector(state) &&
+  !state.app.appRaterWasDismissed &&
+  !showPasscodeScreenSelector(state) &&
+  !showBiometricsRetryScreenSelector(state) &&
+  authenticatedSelector(state) &&
+  !buildConfig.E2E_MODE &&
+  ordersCount(state) >= ORDERS_BEFORE_ASKING &&
+  !isPaused(state, now)
