@@ -4,7 +4,9 @@ import { Layout } from '../layout'
 import { Text } from '../text'
 import { ThemeProvider, type ThemeName } from '../theme'
 import { ZIM_SCREEN_BACKGROUND_COLOR_DARK, ZIM_SCREEN_BACKGROUND_COLOR_LIGHT } from '../tokens/colors'
+import { AssetIconGallery } from './AssetIconGallery'
 import { ButtonGallery } from './ButtonGallery'
+import { IconGallery } from './IconGallery'
 import { LayoutGallery } from './LayoutGallery'
 import { TextGallery } from './TextGallery'
 import { TokenGallery } from './TokenGallery'
@@ -17,6 +19,8 @@ const SECTIONS: Record<string, ComponentType> = {
   Layout: LayoutGallery,
   Touchable: TouchableGallery,
   Button: ButtonGallery,
+  Icons: IconGallery,
+  'Asset icons': AssetIconGallery,
 }
 
 const BACKGROUND = { light: ZIM_SCREEN_BACKGROUND_COLOR_LIGHT, dark: ZIM_SCREEN_BACKGROUND_COLOR_DARK }
