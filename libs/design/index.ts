@@ -1,3 +1,4 @@
+export * from './asset-icon'
 export { BlurView, type BlurViewProps } from './blur'
 export * from './button'
 export { isConsumer, isZim } from './flavour'
