@@ -1,11 +1,11 @@
 import { buildWeb, WEB_ROOT } from './buildWeb'
-import { run } from './run'
 
 console.log('Building the web app, if it changed …')
-const build = await buildWeb()
-if (!build.ok) {
-  console.error(build.output)
-  process.exit(1)
+const { ok, output } = await buildWeb()
+if (ok) {
+  process.env.WEB_ROOT = WEB_ROOT
+  await import('../apps/sandbox/main')
+} else {
+  console.error(output)
+  process.exitCode = 1
 }
-const { ok } = await run('tsx apps/sandbox/main.ts', { live: true, env: { WEB_ROOT } })
-process.exitCode = ok ? 0 : 1
