@@ -1,0 +1,90 @@
+import { existsSync } from 'node:fs'
+import { join } from 'node:path'
+import type { Browser, Page } from 'playwright-core'
+import { afterAll, beforeAll, expect, it } from 'vitest'
+import { createSandbox, type Sandbox } from '../apps/sandbox/createSandbox'
+import { WEB_ROOT } from '../scripts/buildWeb'
+import { ROOT } from '../scripts/run'
+import { launchChromium } from './chromium'
+
+let browser: Browser
+beforeAll(async () => {
+  browser = await launchChromium()
+})
+afterAll(() => browser?.close())
+
+/** An exchange that can be stopped and started again at the same address. */
+async function openExchange() {
+  const open = (port: number) => createSandbox({ port, seed: 'journey', webRoot: WEB_ROOT })
+  let sandbox: Sandbox | undefined = await open(0)
+  const { url } = sandbox
+  return {
+    url,
+    wasDown: false,
+    get isDown() {
+      return !sandbox
+    },
+    /** Puts a fault in or takes it away. */
+    change: (faults: Parameters<Sandbox['setFaults']>[0]) => sandbox?.setFaults(faults),
+    async stop() {
+      this.wasDown = true
+      await sandbox?.close()
+      sandbox = undefined
+    },
+    async start() {
+      sandbox = await open(Number(new URL(url).port))
+    },
+  }
+}
+
+type Exchange = Awaited<ReturnType<typeof openExchange>>
+
+/** Hands out the app itself while the exchange is down, as a phone does that has it installed. */
+const installApp = (page: Page, exchange: Exchange) =>
+  page.route(`${exchange.url}/**`, route => {
+    const { pathname } = new URL(route.request().url())
+    const path = join(WEB_ROOT, pathname === '/' ? 'index.html' : pathname)
+    return exchange.isDown && existsSync(path) ? route.fulfill({ path }) : route.continue()
+  })
+
+/** What the browser itself says about a server that is gone; no app can keep it from that. */
+const CONNECTION_LOST = /net::ERR_|^WebSocket connection to .* failed/
+
+type Scene = { page: Page; exchange: Exchange }
+
+/**
+ * A user's way through the app, on a phone of their own and with an exchange of their own.
+ * It fails on any warning or error in the console too.
+ */
+export const journey = (title: string, play: (scene: Scene) => Promise<void>) =>
+  it.concurrent(title, async () => {
+    const exchange = await openExchange()
+    const context = await browser.newContext({
+      baseURL: exchange.url,
+      viewport: { width: 390, height: 844 },
+      hasTouch: true,
+      isMobile: true,
+      permissions: ['local-network-access'],
+    })
+    const page = await context.newPage()
+    const complaints: string[] = []
+    page.on('pageerror', error => complaints.push(error.stack ?? error.message))
+    page.on('console', message => {
+      if (!['warning', 'error'].includes(message.type())) return
+      if (exchange.wasDown && CONNECTION_LOST.test(message.text())) return
+      complaints.push(message.text())
+    })
+    await installApp(page, exchange)
+    try {
+      await play({ page, exchange })
+      expect(complaints, 'complaints in the console').toEqual([])
+    } catch (error) {
+      const picture = `${ROOT}/dist/journeys/${title.replace(/\W+/g, '-')}.png`
+      await page.screenshot({ path: picture })
+      if (error instanceof Error) error.message += `\n\nScreenshot: ${picture}\n${complaints.join('\n')}`
+      throw error
+    } finally {
+      await context.close()
+      await exchange.stop()
+    }
+  })

@@ -1,0 +1,6 @@
+import { journey } from './journey'
+
+journey('opens on the markets', async ({ page }) => {
+  await page.goto('/')
+  await page.getByText('Markets').first().waitFor()
+})
