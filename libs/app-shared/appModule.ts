@@ -20,6 +20,17 @@ declare module '@veltra/framework/moduleManager' {
 
 const DEFAULT_QUOTES: readonly string[] = ['USD', 'EUR', 'CAD', 'GBP', 'CHF', 'AUD', 'JPY']
 
+const appLanguages = { en: { shared: en } }
+
+const appLanguageLoaders = {
+  fr: { shared: () => import('./texts/fr.json') },
+  de: { shared: () => import('./texts/de.json') },
+  es: { shared: () => import('./texts/es.json') },
+  it: { shared: () => import('./texts/it.json') },
+  nl: { shared: () => import('./texts/nl.json') },
+  pt: { shared: () => import('./texts/pt.json') },
+}
+
 /** Selectors read their settings here, so the effects, which use selectors, are defined apart. */
 export const appModuleConfig = moduleManager.defineModule(
   'app',
@@ -27,7 +38,8 @@ export const appModuleConfig = moduleManager.defineModule(
     appQuotes: appQuotes ?? DEFAULT_QUOTES,
     defaultLocale: defaultLocale || getLanguageTag(),
     reducers: { appShared: appSharedReducer, loading: loadingReducer },
-    translations: { en: { shared: en } },
+    translations: appLanguages,
+    translationLoaders: appLanguageLoaders,
     featureFlags: createAppFlags(aliases),
   }),
 )

@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises'
 import type { FastifyInstance } from 'fastify'
 import { NO_FAULTS, type FaultChange } from '../faults'
 import type { Exchange } from '../createExchange'
+import { serveTexts } from './textRoutes'
 
 const FLAGS_FILE = new URL('../flags.json', import.meta.url)
 const MOST_EVENTS = 5000
@@ -45,6 +46,8 @@ export async function serveSandboxRoutes(
     reply.type('application/json').send(await readFile(FLAGS_FILE)),
   )
 
+  serveTexts(server)
+
   server.post('/analytics', (request, reply) => {
     events.push(...[request.body].flat())
     events.splice(0, events.length - MOST_EVENTS)
@@ -52,6 +55,5 @@ export async function serveSandboxRoutes(
   })
   server.get('/analytics', () => events)
 
-  // Among them corrected texts for the app: there are none since the build.
   server.all('/*', (_request, reply) => reply.code(404).send())
 }

@@ -6,6 +6,7 @@ import { darkMode$ } from '@veltra/platform/colorMode'
 import { netInfoStatus$ } from '@veltra/platform/connectivity'
 import { switchDarkTheme } from '@veltra/platform/nativeTheme'
 import { i18NextService } from '../intl/i18NextService'
+import { phraseOTAFeatureFlagWatcher$ } from '../intl/phrase/phraseOTAFeatureFlagWatcher'
 import { recordError } from '../recordError'
 import { trackingService } from '../tracking/TrackingService'
 import { appStateChanged, connectionStatusChanged, setSelectedTheme, setSystemTheme } from './actions'
@@ -64,4 +65,5 @@ export const appSharedEffects: readonly Effect[] = [
   setSelectedThemeToNative$,
   setSelectedThemeToNativeOnAppStart$,
   setLanguage$,
+  phraseOTAFeatureFlagWatcher$,
 ]

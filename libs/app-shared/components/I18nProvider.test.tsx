@@ -10,7 +10,7 @@ import { PartialPersistGate } from './PartialPersistGate'
 
 const ThemeName = () => <p>{useTranslation().t('THEME.ITEMS.DARK.NAME')}</p>
 
-it('shows the texts with the first drawing, and English once the language turns out to be disabled', () => {
+it('waits for the stored language, and turns to English once that is disabled', async () => {
   const { store } = createStore({ middleware: [], enhanceReducer: reducer => reducer, recordError: () => {} })
   store.dispatch(setAppLocale('de-DE'))
   render(
@@ -20,7 +20,8 @@ it('shows the texts with the first drawing, and English once the language turns 
       </I18nProvider>
     </Provider>,
   )
-  expect(screen.getByText('Dark')).toBeTruthy()
+  expect(screen.queryByText('Dark')).toBeNull()
+  expect(await screen.findByText('Dunkel')).toBeTruthy()
   expect(store.getState().appShared.language).toBe('de')
   act(() => void store.dispatch(setFeatureFlags({ enabledLocales: 'de,en' })))
   expect(store.getState().appShared.language).toBe('de')

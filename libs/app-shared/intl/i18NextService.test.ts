@@ -3,9 +3,7 @@ import { beforeAll, expect, it, vi } from 'vitest'
 import { moduleManager } from '@veltra/framework/moduleManager'
 import { i18NextService } from './i18NextService'
 
-const loadGerman = vi.fn(async () => ({
-  texts: { translation: { greeting: 'Hallo {{name}}' } },
-}))
+const loadGerman = vi.fn(async () => ({ default: { greeting: 'Hallo {{name}}' } }))
 
 beforeAll(() => {
   moduleManager.defineModule('edition', () => ({
@@ -17,7 +15,10 @@ beforeAll(() => {
         },
       },
     },
-    translationLoaders: { de: loadGerman, fr: () => Promise.reject(new Error('Offline')) },
+    translationLoaders: {
+      de: { translation: loadGerman },
+      fr: { translation: () => Promise.reject(new Error('Offline')) },
+    },
   }))
 })
 
@@ -59,7 +60,7 @@ it('reports a missing key once', () => {
 })
 
 it('lists the languages that have texts and are enabled', () => {
-  expect(i18NextService.availableLanguages()).toEqual(['en', 'de', 'fr'])
+  expect(i18NextService.availableLanguages()).toEqual(['en', 'fr', 'es', 'it', 'pt', 'de', 'nl'])
   expect(i18NextService.availableLanguages(['ja', 'de', 'en'])).toEqual(['en', 'de'])
   expect(i18NextService.availableLanguages([])).toEqual([])
 })

@@ -1,10 +1,11 @@
 import i18next, { type BackendModule } from 'i18next'
 import { initReactI18next } from 'react-i18next'
-import { moduleManager, type TranslationTable, type Translations } from '@veltra/framework/moduleManager'
+import { moduleManager, type Translations } from '@veltra/framework/moduleManager'
 import { cacheableFormats, formats } from './formats'
 import { intlModuleConfig } from './intlModule'
 import { getLanguageTag, splitLocale } from './locale'
 import { mergeTexts } from './mergeTexts'
+import './pluralRules'
 import { VeltraIntl } from './VeltraIntl'
 
 const DEFAULT_NAMESPACE = 'translation'
@@ -20,33 +21,31 @@ type MissingKeyHandler = (
   options: unknown,
 ) => void
 
-const getLoaders = (language: string) =>
-  moduleManager.getValuesForAllModules('translationLoaders').flatMap(loaders => loaders[language] ?? [])
+const findLoaders = (language: string, namespace: string) =>
+  moduleManager
+    .getValuesForAllModules('translationLoaders')
+    .flatMap(loaders => loaders[language]?.[namespace] ?? [])
 
-/** Loads each language once, although it is asked for by namespace. */
-const createTextLoader = (): BackendModule => {
-  const loaded = new Map<string, Promise<TranslationTable>>()
-  const load = (language: string) => {
-    const texts = Promise.all(getLoaders(language).map(async loader => (await loader()).texts))
-    return texts.then(all => mergeTexts(...all))
-  }
-  return {
-    type: 'backend',
-    init: () => undefined,
-    read: (language, namespace, callback) => {
-      // "en-US" has no texts of its own. An answer at once lets the first screen draw without a wait.
-      if (getLoaders(language).length === 0) return callback(null, null)
-      const texts = loaded.get(language) ?? load(language)
-      loaded.set(language, texts)
-      texts.then(
-        table => callback(null, table[namespace] as TranslationTable | undefined),
-        error => {
-          loaded.delete(language)
-          callback(error, true)
-        },
-      )
-    },
-  }
+const textLoader: BackendModule = {
+  type: 'backend',
+  init: () => undefined,
+  read: (language, namespace, callback) => {
+    const loaders = findLoaders(language, namespace)
+    // "en-US" has no texts of its own. An answer at once lets the first screen draw without a wait.
+    if (loaders.length === 0) return callback(null, null)
+    Promise.all(loaders.map(load => load())).then(
+      modules => callback(null, mergeTexts(...modules.map(module => module.default))),
+      // The second value asks for another try.
+      error => callback(error, true),
+    )
+  },
+}
+
+/** Not the languages of the merged table, which takes in each one that is loaded. */
+const listLanguages = () => {
+  const { getValuesForAllModules } = moduleManager
+  const tables = [...getValuesForAllModules('translations'), ...getValuesForAllModules('translationLoaders')]
+  return [...new Set(tables.flatMap(table => Object.keys(table)))]
 }
 
 /** Sets translation up. Screens translate with `useTranslation`, other code with `i18next.t`. */
@@ -69,13 +68,13 @@ export class I18NextService {
 
   /** The languages that have texts, in the order in which the packages name them. */
   availableLanguages(enabledLanguages?: readonly string[]) {
-    this.languages ??= [
-      ...new Set([
-        ...Object.keys(this.translations),
-        ...moduleManager.getValuesForAllModules('translationLoaders').flatMap(Object.keys),
-      ]),
-    ]
+    this.languages ??= listLanguages()
     return this.languages.filter(language => enabledLanguages?.includes(language) ?? true)
+  }
+
+  /** The language whose texts show: "pt" for the locale "pt-BR". Nothing before there are any. */
+  get resolvedLanguage() {
+    return i18next.resolvedLanguage
   }
 
   /** Waits for `initialize`, also when that is still to come. */
@@ -95,7 +94,7 @@ export class I18NextService {
     for (const plugin of plugins) i18next.use(plugin)
 
     await i18next
-      .use(createTextLoader())
+      .use(textLoader)
       .use(initReactI18next)
       .init({
         lng: locale,

@@ -2,8 +2,8 @@ import type { InitOptions, Module } from 'i18next'
 import { moduleManager, type TranslationTable } from '@veltra/framework/moduleManager'
 import en from './texts/en.json'
 
-/** The texts of one language, by namespace. */
-export type LanguageTexts = Record<string, TranslationTable>
+/** Loads the texts of one language, by namespace: `{ shared: () => import('./texts/fr.json') }`. */
+export type TextLoaders = Readonly<Record<string, () => Promise<{ default: TranslationTable }>>>
 
 interface IntlConfiguration {
   i18next?: { plugins?: readonly Module[]; options?: InitOptions }
@@ -14,15 +14,24 @@ declare module '@veltra/framework/moduleManager' {
     intl: IntlConfiguration
   }
   interface ModuleValues {
-    /**
-     * The package's texts in the languages that it doesn't bring along: `{ fr: () => import('./texts/fr') }`, where
-     * that file exports `texts`. Only the language in use is loaded.
-     */
-    translationLoaders?: Record<string, () => Promise<{ texts: LanguageTexts }>>
+    /** The package's texts in the languages that it doesn't bring along. Only the language in use is loaded. */
+    translationLoaders?: Readonly<Record<string, TextLoaders>>
   }
 }
 
+const sharedLanguages = { en: { shared: en } }
+
+const sharedLanguageLoaders = {
+  fr: { shared: () => import('./texts/fr.json') },
+  es: { shared: () => import('./texts/es.json') },
+  it: { shared: () => import('./texts/it.json') },
+  pt: { shared: () => import('./texts/pt.json') },
+  de: { shared: () => import('./texts/de.json') },
+  nl: { shared: () => import('./texts/nl.json') },
+}
+
 export const intlModuleConfig = moduleManager.defineModule('intl', ({ i18next }) => ({
-  translations: { en: { shared: en } },
+  translations: sharedLanguages,
+  translationLoaders: sharedLanguageLoaders,
   i18next,
 }))

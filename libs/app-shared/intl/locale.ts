@@ -15,3 +15,25 @@ let languageTag: string | undefined
 
 /** The device's preferred locale when the app started: "en-US", or "en" where the device names no region. */
 export const getLanguageTag = () => (languageTag ??= getDeviceLocale())
+
+const HOME_REGIONS: Readonly<Record<string, string>> = {
+  en: 'US',
+  fr: 'FR',
+  es: 'ES',
+  it: 'IT',
+  pt: 'BR',
+  de: 'DE',
+  nl: 'NL',
+  ru: 'RU',
+  uk: 'UA',
+  fil: 'PH',
+  tr: 'TR',
+  zh: 'CN',
+  vi: 'VN',
+}
+
+/** The locale by which an account remembers a language: "de-DE" for "de" and for "de-AT". */
+export const getLocaleByLangTag = (tag: string) => {
+  const [language] = splitLocale(tag)
+  return joinLocale(language, HOME_REGIONS[language])
+}

@@ -4,9 +4,11 @@ import '@veltra/authentication'
 import '@veltra/market-data'
 import '@veltra/web-socket'
 import { configureRequests } from '@veltra/api/configureRequests'
+import { PhrasePlugin } from '@veltra/app-shared/intl/phrase/PhrasePlugin'
 import { USER_AGENT } from '@veltra/app-shared/userAgent'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import { moduleManager } from '@veltra/framework/moduleManager'
+import { device } from '@veltra/platform/device'
 
 const { configureModule } = moduleManager
 
@@ -17,6 +19,27 @@ const getAccessHeaders = () => {
 
 const headers = getAccessHeaders()
 
+/** Texts corrected since the build. */
+const textPlugins = [
+  PhrasePlugin.withConfig({
+    distribution: buildConfig.PHRASE_DISTRIBUTION_ID,
+    environments: { prod: buildConfig.PHRASE_ENVIRONMENT_ID, dev: buildConfig.PHRASE_ENVIRONMENT_ID_DEV },
+    version: device.version,
+    fileFormat: 'i18next_4',
+    namespace: 'translation',
+  }),
+  PhrasePlugin.withConfig({
+    distribution: buildConfig.SHARED_PHRASE_DISTRIBUTION_ID,
+    environments: {
+      prod: buildConfig.SHARED_PHRASE_ENVIRONMENT_ID,
+      dev: buildConfig.SHARED_PHRASE_ENVIRONMENT_ID_DEV,
+    },
+    version: device.version,
+    fileFormat: 'i18next_4',
+    namespace: 'shared',
+  }),
+]
+
 configureModule('app', {
   appMinVersionFeatureFlagAlias: 'APP_MIN_VERSION',
   appQuotes: ['USD', 'EUR', 'GBP', 'JPY', 'CAD', 'CHF', 'AUD', 'XBT', 'ETH', 'USDT', 'USDC', 'DAI', 'DOT'],
@@ -26,7 +49,7 @@ configureModule('app', {
   euMandatoryDeviceApprovalFeatureFlagAlias: 'shallNotPass',
   accountSecurityScreenAlias: 'ponytaMeowthScyther',
 })
-configureModule('intl', { i18next: { options: { react: { bindI18nStore: 'added' } } } })
+configureModule('intl', { i18next: { plugins: textPlugins, options: { react: { bindI18nStore: 'added' } } } })
 configureModule('webSocket', {
   v1: {
     public: { url: buildConfig.VELTRA_WEBSOCKETS_URL, headers },

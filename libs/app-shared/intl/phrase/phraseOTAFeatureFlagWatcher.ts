@@ -1,0 +1,22 @@
+import i18next from 'i18next'
+import { distinctUntilChanged, filter, from, ignoreElements, map, switchMap, tap } from 'rxjs'
+import type { Effect } from '@veltra/framework/effects'
+import { appSharedRehydrated } from '../../appShared/selectors'
+import { phraseOverTheAirEnvSelector } from '../../flags/selectors'
+import { i18NextService } from '../i18NextService'
+import { PhrasePlugin } from './PhrasePlugin'
+
+/** Tells the plug-ins of corrected texts when the remote flag switches them on, off or to another environment. */
+export const phraseOTAFeatureFlagWatcher$: Effect = (_, state$) =>
+  from(i18NextService.awaitInit()).pipe(
+    switchMap(() => state$),
+    filter(appSharedRehydrated),
+    map(phraseOverTheAirEnvSelector),
+    distinctUntilChanged(),
+    tap(environment => {
+      for (const plugin of i18next.modules?.external ?? []) {
+        if (plugin instanceof PhrasePlugin) plugin.updatePhraseEnv(environment)
+      }
+    }),
+    ignoreElements(),
+  )

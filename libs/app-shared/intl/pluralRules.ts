@@ -1,0 +1,2 @@
+// The phones' JavaScript engine doesn't know which plural forms a language has.
+import 'intl-pluralrules'

@@ -1,0 +1,2 @@
+// Browsers know the plural forms of all languages.
+export {}
