@@ -1,7 +1,7 @@
-import { Observable, distinctUntilChanged, share } from 'rxjs'
+import { Observable, distinctUntilChanged, shareReplay } from 'rxjs'
 import type { NetInfoStatus } from './connectivity'
 
-/** Connectivity now and each time it changes. */
+/** Connectivity now, also for those who join later, and each time it changes. */
 export const netInfoStatus$ = new Observable<NetInfoStatus>(subscriber => {
   const report = () => subscriber.next(navigator.onLine ? 'CONNECTED' : 'OFFLINE')
   window.addEventListener('online', report)
@@ -11,4 +11,4 @@ export const netInfoStatus$ = new Observable<NetInfoStatus>(subscriber => {
     window.removeEventListener('online', report)
     window.removeEventListener('offline', report)
   }
-}).pipe(distinctUntilChanged(), share())
+}).pipe(distinctUntilChanged(), shareReplay({ bufferSize: 1, refCount: true }))
