@@ -1,8 +1,16 @@
+import { createAnalyticsSink } from './analyticsSink'
 import { logService } from './serviceLog'
 
 type Properties = Record<string, unknown>
 
-export type AnalyticsEvent = { type: string; event?: string; userId?: string; properties?: Properties }
+export type AnalyticsEvent = {
+  type: string
+  event?: string
+  userId?: string
+  properties?: Properties
+  /** When it happened; the client fills in the present moment. */
+  timestamp?: Date
+}
 export type AnalyticsPlugin = { execute: (event: AnalyticsEvent) => AnalyticsEvent | undefined }
 
 export type AnalyticsStorage = {
@@ -27,13 +35,20 @@ export type AnalyticsClient = {
   flush: () => Promise<void>
 }
 
-export const createAnalyticsClient = (_settings: AnalyticsSettings): AnalyticsClient => {
+const sink = createAnalyticsSink()
+
+/** From now on events leave the device. */
+export const startSendingAnalytics = sink.open
+
+export const createAnalyticsClient = ({ writeKey }: AnalyticsSettings): AnalyticsClient => {
   const plugins: AnalyticsPlugin[] = []
 
   const send = async (event: AnalyticsEvent) => {
     let sent: AnalyticsEvent | undefined = event
     for (const plugin of plugins) sent = sent && plugin.execute(sent)
-    if (sent) logService('analytics', sent.type, sent)
+    if (!sent) return
+    logService('analytics', sent.type, sent)
+    sink.add({ timestamp: new Date(), ...sent, writeKey })
   }
 
   return {
@@ -43,6 +58,6 @@ export const createAnalyticsClient = (_settings: AnalyticsSettings): AnalyticsCl
     track: (event, properties) => send({ type: 'track', event, properties }),
     screen: (name, properties) => send({ type: 'screen', event: name, properties }),
     reset: () => send({ type: 'reset' }),
-    flush: async () => undefined,
+    flush: sink.flush,
   }
 }

@@ -1,3 +1,4 @@
+export { createProfiledBottomTabBarButton } from './createProfiledBottomTabBarButton'
 export { setupPerformanceKPIReporting } from './kpiReporting'
 export {
   PerformanceLabel,
@@ -5,4 +6,10 @@ export {
   useStartPerformanceTracking,
   useStopPerformanceTracking,
 } from './labelledTimings'
+export {
+  markNavigationTotalBlockingTimeStart,
+  markNavigationTransitionStart,
+  useRunMarkerOnce,
+} from './navigationMarks'
 export { reportStartTime } from './startTime'
+export { TimeToRender } from './TimeToRender'

@@ -3,7 +3,9 @@ import { customerMessaging } from '@veltra/platform/customerMessaging'
 import { errorReporting, type RoutingInstrumentation } from '@veltra/platform/errorReporting'
 import { i18NextService } from '../intl/i18NextService'
 import { splitLocale } from '../intl/locale'
+import { recordError } from '../recordError'
 import { segmentService, type Properties, type SegmentService } from './SegmentService'
+import { withoutSecrets } from './withoutSecrets'
 
 export interface DeliveryOptions {
   skipBranch?: boolean
@@ -22,8 +24,9 @@ export class TrackingService {
 
   constructor(private readonly segmentService: SegmentService) {
     i18NextService.onMissingKey = (lngs, ns, key, fallbackValue, updateMissing, options) => {
-      const properties = { lngs, ns, key, fallbackValue, updateMissing, options }
-      void this.trackEvent('Missing i18n key', properties, { skipBranch: true })
+      // The key of a text is the one key that is no secret.
+      const properties = { ...withoutSecrets({ lngs, ns, fallbackValue, updateMissing, options }), key }
+      this.deliver('Missing i18n key', properties, { skipBranch: true }).catch(recordError)
     }
   }
 
@@ -31,7 +34,11 @@ export class TrackingService {
     return this.segmentService.awaitInit()
   }
 
-  async trackEvent(name: string, properties?: Properties, options: DeliveryOptions = {}) {
+  trackEvent(name: string, properties?: Properties, options?: DeliveryOptions) {
+    return this.deliver(name, properties && withoutSecrets(properties), options)
+  }
+
+  private async deliver(name: string, properties?: Properties, options: DeliveryOptions = {}) {
     await this.segmentService.trackEvent(name, properties)
     if (!options.skipBranch) attribution.logCustomEvent(options.branchEventName || name)
     errorReporting.addBreadcrumb({ message: name, category: options.sentryCategory })
@@ -48,7 +55,7 @@ export class TrackingService {
     await this.segmentService.identifyUser(userId, traits)
     attribution.setIdentity(userId)
     customerMessaging.changeUser(userId)
-    if (this.locale) void this.setLocale(this.locale)
+    if (this.locale) this.setLocale(this.locale).catch(recordError)
   }
 
   async resetUser() {
@@ -77,7 +84,7 @@ export class TrackingService {
   }
 
   async endEvent(name: string, properties?: Properties) {
-    await this.segmentService.endEvent(name, properties)
+    await this.segmentService.endEvent(name, properties && withoutSecrets(properties))
   }
 
   async flush() {
