@@ -1,2 +1,3 @@
 export { useAndroidBackButton } from './useAndroidBackButton'
 export { useBackgroundTimeout } from './useBackgroundTimeout'
+export { useLanguageSelect } from '../components/useLanguageSelect'

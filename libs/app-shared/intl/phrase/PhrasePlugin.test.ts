@@ -71,7 +71,7 @@ it.each([
 
 it('gives texts to the language they were asked for when the user changes it meanwhile', async () => {
   const { plugin, i18n, texts } = await start('de')
-  let respond = (_: Response) => {}
+  let respond: (response: Response) => void = () => {}
   fetchTexts.mockImplementationOnce(() => new Promise(resolve => (respond = resolve)))
   plugin.updatePhraseEnv('prod')
   await vi.waitFor(() => expect(fetchTexts).toHaveBeenCalledOnce())
