@@ -1,0 +1,12 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect } from 'react'
+import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
+
+/** Nobody leaves the screen by a gesture or the back button while it waits for an answer. */
+export const useBlockScreenWhileLoading = (isLoading: boolean) => {
+  const navigation = useNavigation()
+  useEffect(() => {
+    navigation.setOptions({ gestureEnabled: !isLoading } as object)
+  }, [navigation, isLoading])
+  useAndroidBackButton(() => isLoading)
+}
