@@ -19,3 +19,9 @@ export const shouldLoadDocumentsOnAppStateChangeSelector: Selector<boolean> = ()
 export const kycFlowLoadedSelector: Selector<boolean> = () => false
 export const highPriorityRemediationFlowSelector: Selector<KycFlow | null> = () => null
 export const nonDismissedLegalFlowSelector: Selector<KycFlow | null> = () => null
+export const nonDismissedRemediationFlowSelector: Selector<KycFlow | null> = () => null
+export const kycFlowReadySelector: Selector<boolean> = () => false
+export const isFullyVerifiedSelector: Selector<boolean> = () => false
+
+/** Whether the user is left alone with this flow when the app opens. */
+export const shouldIgnoreFlowOnOpen = (_hasSettingsLock: boolean, flow: KycFlow | null) => flow === null

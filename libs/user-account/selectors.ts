@@ -7,3 +7,6 @@ const NONE: Acknowledgements = Object.freeze({})
 
 /** Part of the account's preferences, which nobody can have before signing in. */
 export const acknowledgementsSelector: Selector<Acknowledgements> = () => NONE
+
+/** The account's global lock against changes of its settings. */
+export const hasSettingsLockSelector: Selector<boolean> = () => false

@@ -1,0 +1,9 @@
+interface RegulatoryContent {
+  /** What the user still has to acknowledge. */
+  regulatoryDynamicContentItems: readonly { id: string }[]
+  isReady: boolean
+}
+
+const UNKNOWN: RegulatoryContent = { regulatoryDynamicContentItems: [], isReady: false }
+
+export const useRegulatoryDynamicContent = () => UNKNOWN
