@@ -1,21 +1,11 @@
-import { readdirSync, readFileSync } from 'node:fs'
+import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { expect, it } from 'vitest'
-import type { TranslationTable } from '@veltra/framework/moduleManager'
+import { ROOT } from '../../../scripts/run'
+import { getExpectedTexts, listFiles, readEnglishTexts, readTranslations } from '../../../scripts/textTables'
+import { getKeyDuplicates } from './getKeyDuplicates'
 
-const ROOTS = ['apps/zim-mobile/src', 'libs']
-
-const files = ROOTS.flatMap(root =>
-  readdirSync(root, { recursive: true, encoding: 'utf8' }).map(path => join(root, path)),
-).filter(path => !path.includes('node_modules'))
-
-const listKeys = (table: TranslationTable, path = ''): string[] =>
-  Object.entries(table).flatMap(([name, text]) =>
-    typeof text === 'string' ? path + name : listKeys(text, `${path}${name}.`),
-  )
-
-const textFiles = files.filter(path => path.endsWith('texts/en.json'))
-const allKeys = textFiles.flatMap(path => listKeys(JSON.parse(readFileSync(path, 'utf8'))))
+const allKeys = readEnglishTexts().map(([key]) => key)
 const keys = new Set(allKeys)
 
 const hasText = (key: string) => {
@@ -28,10 +18,11 @@ const hasText = (key: string) => {
 const USE = /(?:\bt\(\s*|\bi18nKey=\{?)(['"`])(.+?)\1/g
 
 it('has a text for every key that the code uses', () => {
-  const missing = files
+  const missing = ['apps/zim-mobile/src', 'libs']
+    .flatMap(listFiles)
     .filter(path => /\.tsx?$/.test(path) && !/\.test\.tsx?$/.test(path))
     .flatMap(path =>
-      [...readFileSync(path, 'utf8').matchAll(USE)].flatMap(([, , key = '']) =>
+      [...readFileSync(join(ROOT, path), 'utf8').matchAll(USE)].flatMap(([, , key = '']) =>
         hasText(key) ? [] : `${path}: ${key}`,
       ),
     )
@@ -39,5 +30,20 @@ it('has a text for every key that the code uses', () => {
 })
 
 it('keeps each text in one place', () => {
-  expect(allKeys.filter((key, index) => allKeys.indexOf(key) !== index)).toEqual([])
+  expect(getKeyDuplicates(allKeys)).toEqual([])
+})
+
+const PLACEHOLDERS = /\{\{\s*(\w+)|<\/?\d+\/?>/g
+const listPlaceholders = (text: string) =>
+  [...text.matchAll(PLACEHOLDERS)].map(([all, name]) => name ?? all).sort()
+
+it('gives every translation the values and links of its English text', () => {
+  const broken = readTranslations().flatMap(translation =>
+    [...getExpectedTexts(translation)].flatMap(([key, english]) => {
+      const text = translation.texts.get(key)
+      const isWhole = text === undefined || `${listPlaceholders(text)}` === `${listPlaceholders(english)}`
+      return isWhole ? [] : `${translation.path}: ${key}`
+    }),
+  )
+  expect(broken).toEqual([])
 })

@@ -4,3 +4,19 @@ import app from '../texts/en.json'
 
 /** The edition's English texts, one line a feature. */
 export const zimTranslations = { en: { translation: mergeTexts(app, markets) } }
+
+/** The other languages, one table each for the whole edition. The list of languages shows them in this order. */
+export const zimTranslationLoaders = {
+  fr: { translation: () => import('./languages/fr.json') },
+  es: { translation: () => import('./languages/es.json') },
+  it: { translation: () => import('./languages/it.json') },
+  pt: { translation: () => import('./languages/pt.json') },
+  de: { translation: () => import('./languages/de.json') },
+  nl: { translation: () => import('./languages/nl.json') },
+  ru: { translation: () => import('./languages/ru.json') },
+  uk: { translation: () => import('./languages/uk.json') },
+  fil: { translation: () => import('./languages/fil.json') },
+  tr: { translation: () => import('./languages/tr.json') },
+  zh: { translation: () => import('./languages/zh.json') },
+  vi: { translation: () => import('./languages/vi.json') },
+}

@@ -1,0 +1,69 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
+import { ROOT } from './run'
+
+/** Texts by their whole key, such as "Tabs.Markets". */
+export type Texts = ReadonlyMap<string, string>
+export type Translation = { language: string; path: string; english: Texts; texts: Texts }
+
+const EDITION = 'apps/zim-mobile/src'
+const PACKAGE_LANGUAGES = ['fr', 'es', 'it', 'pt', 'de', 'nl']
+const EDITION_LANGUAGES = [...PACKAGE_LANGUAGES, 'ru', 'uk', 'fil', 'tr', 'zh', 'vi']
+
+export const listFiles = (folder: string) =>
+  readdirSync(join(ROOT, folder), { recursive: true, encoding: 'utf8' })
+    .map(path => join(folder, path))
+    .filter(path => !path.includes('node_modules'))
+
+const flatten = (table: object, path = ''): [string, string][] =>
+  Object.entries(table).flatMap(([name, text]: [string, string | object]) =>
+    typeof text === 'string' ? [[path + name, text] as const] : flatten(text, `${path}${name}.`),
+  ) as [string, string][]
+
+const readTexts = (path: string) =>
+  existsSync(join(ROOT, path)) ? flatten(JSON.parse(readFileSync(join(ROOT, path), 'utf8'))) : []
+
+const findEnglishFiles = (folder: string) => listFiles(folder).filter(path => path.endsWith('texts/en.json'))
+
+/** Every English text with its key, a key that stands in two files twice. */
+export const readEnglishTexts = () => [EDITION, 'libs'].flatMap(findEnglishFiles).flatMap(readTexts)
+
+/** The tables of all other languages: one file a language for the edition, and one beside each package's English. */
+export const readTranslations = (): Translation[] => {
+  const translate = (languages: readonly string[], folder: string, englishFiles: readonly string[]) => {
+    const english = new Map(englishFiles.flatMap(readTexts))
+    return languages.map(language => {
+      const path = join(folder, `${language}.json`)
+      return { language, path, english, texts: new Map(readTexts(path)) }
+    })
+  }
+  return [
+    ...translate(EDITION_LANGUAGES, `${EDITION}/app/edition/languages`, findEnglishFiles(EDITION)),
+    ...findEnglishFiles('libs').flatMap(path => translate(PACKAGE_LANGUAGES, dirname(path), [path])),
+  ]
+}
+
+const COUNTS = [...Array(100).keys(), 1.5]
+
+/** Languages differ in their plural forms: where English has "_one" and "_other", Russian has "_few" and "_many" too. */
+const getKeys = (key: string, english: Texts, language: string) => {
+  const [, name, form] = /^(.+)_(one|other)$/.exec(key) ?? []
+  if (!name || !english.has(`${name}_other`)) return [key]
+  if (form === 'one') return []
+  const rules = new Intl.PluralRules(language)
+  return [...new Set(COUNTS.map(count => rules.select(count)))].map(category => `${name}_${category}`)
+}
+
+/** The names of languages, and texts that only format a value, are the same everywhere. */
+const isTranslatable = (key: string, text: string) =>
+  !key.startsWith('LANGUAGE.ITEMS.') && /\p{L}/u.test(text.replace(/\{\{.*?\}\}/g, ''))
+
+/** What the table should hold: its keys, each with the English text. */
+export const getExpectedTexts = ({ english, language }: Translation): Texts =>
+  new Map(
+    [...english].flatMap(([key, text]) =>
+      isTranslatable(key, text)
+        ? getKeys(key, english, language).map((name): [string, string] => [name, text])
+        : [],
+    ),
+  )
