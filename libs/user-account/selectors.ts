@@ -1,5 +1,8 @@
 import type { Selector } from '@veltra/framework/state'
 
+/** Storage key of the account's data. */
+export const USER_ACCOUNT_REDUCER_KEY = 'userAccountReducer'
+
 /** When the user acknowledged each regulatory item, as a calendar date. */
 export type Acknowledgements = Readonly<Record<string, { readonly dt: string }>>
 

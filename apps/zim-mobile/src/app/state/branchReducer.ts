@@ -1,5 +1,7 @@
 import { createAction } from '@veltra/framework/createAction'
 import { createReducer } from '@veltra/framework/createReducer'
+import type { PersistRecord } from '@veltra/framework/persist'
+import type { RootState } from '@veltra/framework/state'
 import { persistReducer } from '../store/persistReducer'
 
 /** The parameters of an attribution link, as the service delivers them. */
@@ -15,7 +17,7 @@ interface BranchState {
 
 declare module '@veltra/framework/state' {
   interface RootState {
-    branch: BranchState
+    branch: BranchState & PersistRecord
   }
 }
 
@@ -34,3 +36,5 @@ export const BranchReducer = persistReducer<BranchState>(
     })),
   ]),
 )
+
+export const branchRehydratedSelector = ({ branch }: RootState) => branch._persist?.rehydrated ?? false

@@ -7,6 +7,9 @@ export const systemStatusSelector = (state: RootState) => state.app.systemStatus
 export const startCount = (state: RootState) => state.app.appStartCount
 export const isSplashHiddenSelector = (state: RootState) => state.app.isSplashHidden
 export const firstTimeSignInFlowSelector = (state: RootState) => state.app.firstTimeSignInFlow
+/** Whether the question for a passcode is behind the user. */
+export const isCreatePasscodeScreenVisibleSelector = (state: RootState) =>
+  state.app.wasCreatePasscodeScreenShown
 export const hasSeenInAppSupportWelcomeScreenSelector = (state: RootState) =>
   state.app.hasSeenInAppSupportWelcomeScreen
 export const websocketV2FrontendErrorSelector = (state: RootState) => state.app.websocketV2FrontendError

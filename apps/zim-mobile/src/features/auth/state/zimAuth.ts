@@ -12,6 +12,12 @@ export const setIsAuthLoading = createAction(
   (isAuthLoading: boolean) => isAuthLoading,
 )
 
+/** The question for a passcode is settled for this run of the app: answered, skipped or not asked. */
+export const setWasCreatePasscodeScreenShown = createAction(
+  'APP/SET_CREATE_PASSCODE_SCREEN_VISIBLE',
+  (wasCreatePasscodeScreenShown: boolean) => ({ wasCreatePasscodeScreenShown }),
+)
+
 interface ZimAuthState {
   readonly hasPasscode: boolean
   readonly showPasscodeScreen: boolean

@@ -1,0 +1,21 @@
+import { useEffect, useState } from 'react'
+import { useSelector } from 'react-redux'
+import { useSelectorSnapshot } from '@veltra/app-shared/appShared'
+import { minutes } from '@veltra/app-shared/utils/time'
+import type { RootState } from '@veltra/framework/state'
+import { shouldShowAppRaterDialog } from '../state/appRater'
+import { ordersCount } from '../state/selectors'
+
+/** Whether to ask for a rating: only after an order since the start, while the user is content. */
+export const useAppRater = () => {
+  const [now, setNow] = useState(() => Date.now())
+  useEffect(() => {
+    const clock = setInterval(() => setNow(Date.now()), minutes(1))
+    return () => clearInterval(clock)
+  }, [])
+
+  const ordersAtStart = useSelectorSnapshot(ordersCount)
+  return useSelector(
+    (state: RootState) => ordersCount(state) > ordersAtStart && shouldShowAppRaterDialog(state, now),
+  )
+}
