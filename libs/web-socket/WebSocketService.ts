@@ -42,6 +42,9 @@ export interface WebSocketOptions {
   reconnectDelay?: (retryNumber: number) => number
 }
 
+/** What a feed leaves to whoever makes one of it. */
+export type FeedOptions = Omit<WebSocketOptions, 'headers' | 'onSocketStreamInitTap'>
+
 export interface SubscriptionMessages {
   subscribe: object
   unsubscribe: object
@@ -73,7 +76,7 @@ export class WebSocketService {
   private autoReconnect = true
   private headers: Headers
   private extraHeaders: Headers = {}
-  private readonly scheduler: SchedulerLike
+  protected readonly scheduler: SchedulerLike
 
   /** Every message received, over all connections. */
   readonly socket: Observable<FeedMessage> = this.incoming.asObservable()
@@ -131,17 +134,27 @@ export class WebSocketService {
 
   /** Holds a subscription on whichever connection is open, for as long as the stream is subscribed. Emits nothing. */
   protected createSubscription({ subscribe, unsubscribe, name, details }: SubscriptionMessages) {
+    return this.onEachConnection({
+      join: connection => {
+        addSubscribeBreadcrumb(this.version, name, details)
+        this.sendOnSocket(connection, subscribe)
+      },
+      leave: connection => this.sendOnSocket(connection, unsubscribe),
+    })
+  }
+
+  /** Joins every connection while the stream is subscribed, and leaves it when either ends. Emits nothing. */
+  protected onEachConnection({ join, leave }: Record<'join' | 'leave', (connection: Connection) => void>) {
     return this.socketSubject.pipe(
       filter(connection => connection !== null),
       switchMap(connection =>
         defer(() => {
-          addSubscribeBreadcrumb(this.version, name, details)
-          this.sendOnSocket(connection, subscribe)
+          join(connection)
           return connection
         }).pipe(
           ignoreElements(),
           catchError(() => EMPTY),
-          finalize(() => this.sendOnSocket(connection, unsubscribe)),
+          finalize(() => leave(connection)),
         ),
       ),
     )

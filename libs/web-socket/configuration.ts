@@ -1,8 +1,9 @@
 import { moduleManager } from '@veltra/framework/moduleManager'
+import { webSocketFlags } from './flags'
 import type { Headers } from './openConnection'
 import { webSocketReducer } from './state/reducer'
 
-interface FeedEndpoint {
+export interface FeedEndpoint {
   url?: string
   /** Sent with every opening handshake; browsers can't. */
   headers?: Headers
@@ -27,6 +28,7 @@ declare module '@veltra/framework/moduleManager' {
 const readModule = moduleManager.defineModule('webSocket', configuration => ({
   configuration,
   reducers: { webSocket: webSocketReducer },
+  featureFlags: webSocketFlags,
 }))
 
 export const webSocketModuleConfig = <Entry extends keyof WebSocketConfiguration>(entry: Entry) =>

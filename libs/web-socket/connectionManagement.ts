@@ -1,46 +1,28 @@
-import { EMPTY, map, merge, mergeMap, startWith, type Observable } from 'rxjs'
+import { ignoreElements, map, merge, startWith, tap } from 'rxjs'
 import type { Effect } from '@veltra/framework/effects'
-import { appState$, getAppState, type AppStateValue } from '@veltra/platform/appState'
-import { netInfoStatus$, type NetInfoStatus } from '@veltra/platform/connectivity'
-import { isV2FrontendWsAvailable, isV2WsAvailable } from './configuration'
-import { webSocketV2FrontendService, webSocketV2Service } from './services'
+import { appState$, getAppState } from '@veltra/platform/appState'
+import { netInfoStatus$ } from '@veltra/platform/connectivity'
+import { getAvailableFeeds } from './feeds'
 
-interface ManagedFeed {
-  feed: { start: () => void; close: () => void }
-  isAvailable: () => boolean
+const getManagedFeeds = () => getAvailableFeeds('V1_PRIVATE', 'V2_PRIVATE', 'V1', 'V2', 'FRONTEND')
+
+export const connectToWebSockets = () => {
+  for (const feed of getManagedFeeds()) feed.start()
 }
 
-/** The feeds that are open whenever the app is in use. One whose data nobody reads yet has no place here. */
-const MANAGED_FEEDS: readonly ManagedFeed[] = [
-  { feed: webSocketV2Service, isAvailable: isV2WsAvailable },
-  { feed: webSocketV2FrontendService, isAvailable: isV2FrontendWsAvailable },
-]
-
-interface Sources {
-  appState$: Observable<AppStateValue>
-  netInfoStatus$: Observable<NetInfoStatus>
-  feeds: readonly ManagedFeed[]
+export const disconnectFromWebSockets = () => {
+  for (const feed of getManagedFeeds()) feed.close()
 }
 
 /** Opens the feeds while the app is in use and online. Of the two streams, the latest value decides. */
-export const createConnectionManagement =
-  ({ appState$, netInfoStatus$, feeds }: Sources): Effect =>
-  () =>
-    merge(
-      appState$.pipe(map(appState => appState !== 'background')),
-      netInfoStatus$.pipe(map(status => status === 'CONNECTED')),
-    ).pipe(
-      mergeMap(isUp => {
-        for (const { feed, isAvailable } of feeds) {
-          if (isAvailable()) feed[isUp ? 'start' : 'close']()
-        }
-        return EMPTY
-      }),
-    )
-
-export const webSocketConnectionManagement$: Effect = (...streams) =>
-  createConnectionManagement({
-    appState$: appState$.pipe(startWith(getAppState())),
-    netInfoStatus$,
-    feeds: MANAGED_FEEDS,
-  })(...streams)
+export const webSocketConnectionManagement$: Effect = () =>
+  merge(
+    appState$.pipe(
+      startWith(getAppState()),
+      map(appState => appState !== 'background'),
+    ),
+    netInfoStatus$.pipe(map(status => status === 'CONNECTED')),
+  ).pipe(
+    tap(isUp => (isUp ? connectToWebSockets() : disconnectFromWebSockets())),
+    ignoreElements(),
+  )

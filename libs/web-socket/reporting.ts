@@ -1,13 +1,20 @@
 import { errorReporting } from '@veltra/platform/errorReporting'
+import { copyPlainly } from '@veltra/platform/plainCopy'
 import type { FeedMessage } from './openConnection'
 import type { WebSocketVersion } from './WebSocketVersion'
 
-/** Requests carry the user's tokens, which must not leave the device. */
-const withoutTokens = (record: object | undefined): Record<string, unknown> | undefined =>
-  record && JSON.parse(JSON.stringify(record, (key, value) => (/token/i.test(key) ? '[hidden]' : value)))
+const isToken = (name: string) => /token/i.test(name)
+
+/** Requests carry the user's tokens, which nobody may read in a report or a log. */
+export const withoutTokens = (message: object) =>
+  copyPlainly(message, { isSecret: isToken, replacement: '[hidden]' }) as Record<string, unknown>
 
 const addBreadcrumb = (version: WebSocketVersion, message: string, data?: object) =>
-  errorReporting.addBreadcrumb({ category: `websocket.${version}`, message, data: withoutTokens(data) })
+  errorReporting.addBreadcrumb({
+    category: `websocket.${version}`,
+    message,
+    data: data && withoutTokens(data),
+  })
 
 /** Notes a subscribe or unsubscribe request, `name` being that of the subscription. */
 export const addSubscribeBreadcrumb = (version: WebSocketVersion, name: string, details?: object) =>

@@ -1,8 +1,6 @@
 import type { Headers } from './openConnection'
-import { WebSocketService as FeedService, type WebSocketOptions } from './WebSocketService'
+import { WebSocketService as FeedService, type FeedOptions } from './WebSocketService'
 import type { WebSocketVersion } from './WebSocketVersion'
-
-type FeedOptions = Omit<WebSocketOptions, 'headers'>
 
 /** A version-2 feed: requests are `{method, params}`, fields without a value are left out of the sent text. */
 class Version2Feed extends FeedService {

@@ -1,3 +1,4 @@
+import { createFeatureFlagSelector } from '@veltra/app-shared/flags/createFeatureFlagSelector'
 import type { RootState } from '@veltra/framework/state'
 
 const whileValid = (token: string | null, expires: number | null) =>
@@ -9,3 +10,13 @@ export const validWebSocketAuthTokenSelector = ({ webSocket }: RootState) =>
 
 export const validEquitiesWebSocketDataTokenSelector = ({ webSocket }: RootState) =>
   whileValid(webSocket.equitiesDataToken, webSocket.equitiesDataTokenExpires)
+
+export const messagesLoggedSelector = ({ webSocket }: RootState) => webSocket.messagesLogged
+
+/** The stored token has not been read yet. */
+export const isNotRehydrated = ({ webSocket }: RootState) => !webSocket._persist?.rehydrated
+
+export const enableSubscriptionErrorStatusLoggingSelector = createFeatureFlagSelector(
+  'enableSubscriptionErrorStatusLogging',
+)
+export const enableWebSocketDebugScreenSelector = createFeatureFlagSelector('enableWebSocketDebugScreen')

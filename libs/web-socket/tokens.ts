@@ -1,0 +1,116 @@
+import { AppRegistry } from 'react-native'
+import {
+  asyncScheduler,
+  defer,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  map,
+  merge,
+  retry,
+  skip,
+  skipWhile,
+  switchMap,
+  take,
+  tap,
+  timeout,
+  timer,
+  type Observable,
+  type SchedulerLike,
+} from 'rxjs'
+import { getMarketDataToken } from '@veltra/api/operations/markets'
+import { getTradeWebSocketsToken } from '@veltra/api/operations/sessions'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import type { Action } from '@veltra/framework/createAction'
+import type { Effect } from '@veltra/framework/effects'
+import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
+import type { Selector } from '@veltra/framework/state'
+import { netInfoStatus$, type NetInfoStatus } from '@veltra/platform/connectivity'
+import { setAuthToken, setEquitiesDataToken } from './state/actions'
+import {
+  isNotRehydrated,
+  validEquitiesWebSocketDataTokenSelector,
+  validWebSocketAuthTokenSelector,
+} from './state/selectors'
+
+interface TokenSource {
+  validToken: Selector<string | undefined>
+  request: () => Promise<{ data: { result: { token: string } } }>
+  store: (token: string) => Action
+  isNeeded?: () => boolean
+}
+
+interface Surroundings {
+  netInfoStatus$: Observable<NetInfoStatus>
+  scheduler: SchedulerLike
+}
+
+const TIMEOUT_IN_MS = 20_000
+const SHORTEST_PAUSE_IN_MS = 3000
+
+const getDelay = createExponentialBackoffRetryTimer({
+  base: 2,
+  startingDelay: SHORTEST_PAUSE_IN_MS,
+  maxDelay: 30_000,
+})
+
+/** Waits longer before each retry, but never longer than until the device is online again. */
+export const tokenFetchingRetrier =
+  ({ netInfoStatus$, scheduler }: Surroundings) =>
+  (_error: unknown, retryNumber: number) =>
+    merge(
+      timer(getDelay(retryNumber), scheduler),
+      netInfoStatus$.pipe(
+        skip(1),
+        filter(status => status === 'CONNECTED'),
+      ),
+    ).pipe(take(1))
+
+/** Fetches a token whenever the user is signed in and holds no valid one, until it has one. */
+export const createTokenEffect = (
+  { validToken, request, store, isNeeded = () => true }: TokenSource,
+  surroundings: Surroundings = { netInfoStatus$, scheduler: asyncScheduler },
+): Effect => {
+  const { scheduler } = surroundings
+  let receivedAt = -Infinity
+
+  const fetchToken = () =>
+    defer(request).pipe(
+      timeout({ each: TIMEOUT_IN_MS, scheduler }),
+      map(({ data }) => {
+        if (!data.result.token) throw new Error('The reply holds no token')
+        return data.result.token
+      }),
+      retry({ delay: tokenFetchingRetrier(surroundings) }),
+      tap(() => (receivedAt = scheduler.now())),
+    )
+
+  /** A feed may refuse even a fresh token. Asking at once, again and again, would help nobody. */
+  const pause = () => {
+    const age = scheduler.now() - receivedAt
+    return timer(age >= 0 && age < SHORTEST_PAUSE_IN_MS ? SHORTEST_PAUSE_IN_MS : 0, scheduler)
+  }
+
+  return (_action$, state$) =>
+    state$.pipe(
+      skipWhile(state => isNotRehydrated(state) || !isNeeded()),
+      map(state => isAuthenticatedSelector(state) && !validToken(state)),
+      distinctUntilChanged(),
+      switchMap(isMissing => (isMissing ? pause().pipe(switchMap(fetchToken)) : EMPTY)),
+      map(store),
+    )
+}
+
+export const webSocketAuthToken$ = createTokenEffect({
+  validToken: validWebSocketAuthTokenSelector,
+  request: getTradeWebSocketsToken,
+  store: setAuthToken,
+})
+
+/** The maker's other app reads no index prices. */
+export const webSocketEquitiesAndIndexesDataToken$ = createTokenEffect({
+  validToken: validEquitiesWebSocketDataTokenSelector,
+  request: getMarketDataToken,
+  store: setEquitiesDataToken,
+  isNeeded: () => !AppRegistry.getAppKeys().includes('Veltra'),
+})
