@@ -17,7 +17,11 @@ beforeAll(() => {
     },
     translationLoaders: {
       de: { translation: loadGerman },
-      fr: { translation: () => Promise.reject(new Error('Offline')) },
+      fr: {
+        translation: () => {
+          throw new Error('Offline')
+        },
+      },
     },
   }))
 })
@@ -36,6 +40,16 @@ it('shows English for what a language lacks, never a key', async () => {
   expect(i18next.t('LANGUAGE.ITEMS.DE')).toBe('Deutsch')
   expect(i18next.languages).toEqual(['de-DE', 'de', 'en'])
   expect(loadGerman).toHaveBeenCalledOnce()
+})
+
+it('shows English when the texts of a language cannot be loaded', async () => {
+  vi.useFakeTimers()
+  const change = i18next.changeLanguage('fr')
+  await vi.runAllTimersAsync()
+  await change
+  vi.useRealTimers()
+  expect(i18next.t('greeting', { name: 'Ada' })).toBe('Hello Ada')
+  await i18next.changeLanguage('de-DE')
 })
 
 it('formats dates in the language of the text', () => {

@@ -33,8 +33,8 @@ const textLoader: BackendModule = {
     const loaders = findLoaders(language, namespace)
     // "en-US" has no texts of its own. An answer at once lets the first screen draw without a wait.
     if (loaders.length === 0) return callback(null, null)
-    Promise.all(loaders.map(load => load())).then(
-      modules => callback(null, mergeTexts(...modules.map(module => module.default))),
+    Promise.all(loaders.map(async load => (await load()).default)).then(
+      tables => callback(null, mergeTexts(...tables)),
       // The second value asks for another try.
       error => callback(error, true),
     )
