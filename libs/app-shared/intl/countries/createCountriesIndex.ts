@@ -12,6 +12,8 @@ export type SearchFields = Readonly<Record<string, (code: string) => string | un
 export const createCountriesIndex = (countries: readonly Country[], fields: SearchFields = {}) => {
   const keys = [
     ({ name }: Country) => name,
+    // "us" means the United States rather than Austria, and "ch" China rather than Switzerland.
+    { key: ({ code }: Country) => code, maxRanking: rankings.WORD_STARTS_WITH },
     ...Object.values(fields).map(
       getText =>
         ({ code }: Country) =>
