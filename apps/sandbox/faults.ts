@@ -5,6 +5,8 @@ import { isRecord } from './isRecord'
 export type Faults = {
   /** Sockets stay open, but nothing is sent on them. */
   silent: boolean
+  /** Nothing that is sent on sockets can be read. */
+  garbled: boolean
   /** Nobody can open a new socket. */
   refuseSockets: boolean
   /** The state that the exchange tells its users. */
@@ -34,6 +36,7 @@ export type FaultChange = Partial<Faults> & {
 
 export const NO_FAULTS: Readonly<Faults> = {
   silent: false,
+  garbled: false,
   refuseSockets: false,
   system: 'online',
   delay: 0,
@@ -44,6 +47,7 @@ const isBoolean = (value: unknown) => typeof value === 'boolean'
 
 const TESTS: Record<keyof FaultChange, (value: unknown, exchange: Exchange) => boolean> = {
   silent: isBoolean,
+  garbled: isBoolean,
   refuseSockets: isBoolean,
   dropSockets: isBoolean,
   system: value => value === 'online' || value === 'maintenance',
@@ -67,8 +71,8 @@ export function changeFaults(exchange: Exchange, change: FaultChange): void {
     const pair = market.findPair(name)
     if (pair) market.prices.set(pair, price, exchange.seconds())
   }
-  const { silent, refuseSockets, system, delay, refuse } = { ...faults, ...change }
-  Object.assign(faults, { silent, refuseSockets, system, delay, refuse: [...refuse] })
+  const { silent, garbled, refuseSockets, system, delay, refuse } = { ...faults, ...change }
+  Object.assign(faults, { silent, garbled, refuseSockets, system, delay, refuse: [...refuse] })
 }
 
 /** Takes the refusal that waits for a request, if any. */

@@ -1,7 +1,12 @@
+import type { Account } from '../accounts/demoAccounts'
 import type { Exchange } from '../createExchange'
 
 /** One connected socket, as a feed sees it. */
-export type Client = { send: (message: object) => void }
+export type Client = {
+  send: (message: object) => void
+  /** Whose session the handshake carried. */
+  account?: Account
+}
 
 export type Session = {
   /** A message from the client, already parsed. */

@@ -1,6 +1,9 @@
 import type { Server } from 'node:http'
+import cookie from '@fastify/cookie'
 import { WebSocketServer, type WebSocket } from 'ws'
+import type { Account } from '../accounts/demoAccounts'
 import type { Exchange } from '../createExchange'
+import { SESSION_COOKIE } from '../http/cookies'
 import { isRecord } from '../isRecord'
 import { BEATS_PER_SECOND, type Feed, type Session } from './feed'
 import { frontendFeed } from './frontend'
@@ -27,8 +30,11 @@ export function serveFeeds(http: Server, exchange: Exchange) {
   /** Messages that have arrived while the exchange was silent. */
   let unread: (() => void)[] = []
 
-  function serve(socket: WebSocket, feed: Feed) {
-    const send = (message: object) => socket.send(JSON.stringify(message))
+  function serve(socket: WebSocket, feed: Feed, account?: Account) {
+    const send = (message: object) => {
+      const text = JSON.stringify(message)
+      socket.send(exchange.faults.garbled ? text.slice(0, -1) : text)
+    }
     const read = (text: string) => {
       const message = parse(text)
       if (!message) return send({ error: 'Malformed request' })
@@ -41,7 +47,7 @@ export function serveFeeds(http: Server, exchange: Exchange) {
       }
     }
     const open = () => {
-      if (socket.readyState === socket.OPEN) sessions.set(socket, feed({ send }, exchange))
+      if (socket.readyState === socket.OPEN) sessions.set(socket, feed({ send, account }, exchange))
     }
     const whenHeard = (step: () => void) => (exchange.faults.silent ? unread.push(step) : step())
 
@@ -58,7 +64,8 @@ export function serveFeeds(http: Server, exchange: Exchange) {
     if (exchange.faults.refuseSockets) {
       return socket.end('HTTP/1.1 503 Service Unavailable\r\nConnection: close\r\n\r\n')
     }
-    sockets.handleUpgrade(request, socket, head, opened => serve(opened, feed))
+    const session = exchange.sessions.find(cookie.parse(request.headers.cookie ?? '')[SESSION_COOKIE])
+    sockets.handleUpgrade(request, socket, head, opened => serve(opened, feed, session?.account))
   })
 
   const timer = setInterval(() => {

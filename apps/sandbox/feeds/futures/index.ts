@@ -1,0 +1,87 @@
+import { BEATS_PER_SECOND, type Client, type Feed } from '../feed'
+import { ACCOUNT_FEEDS } from './account'
+import { MARKET_FEEDS } from './markets'
+
+const BEATS_PER_LOOK = 5
+
+/** Beats once a second for those who have asked for it. */
+function createHeartbeat(client: Client, now: () => number) {
+  let isOn = false
+  let beats = 0
+  return {
+    set(event: unknown) {
+      isOn = event === 'subscribe'
+      client.send({ event: `${String(event)}d`, feed: 'heartbeat' })
+    },
+    beat() {
+      if (isOn && ++beats % BEATS_PER_SECOND === 0) client.send({ feed: 'heartbeat', time: now() })
+    },
+  }
+}
+
+/** The markets of the futures venue, and the accounts of those who connect with a session. */
+export const futuresFeed: Feed = (client, exchange) => {
+  const followed = new Map<string, () => object[]>()
+  const heartbeat = createHeartbeat(client, exchange.now)
+  let beats = 0
+  const sendAll = (messages: object[]) => messages.forEach(message => client.send(message))
+  client.send({ event: 'info', version: 1 })
+
+  function followAccount(event: unknown, feed: string) {
+    const snapshot = ACCOUNT_FEEDS[feed]
+    if (!snapshot) return client.send({ event: 'error', message: 'Invalid feed' })
+    if (!client.account) {
+      return client.send({ event: 'alert', message: 'Failed to subscribe to authenticated feed' })
+    }
+    client.send({ event: `${String(event)}d`, feed })
+    if (event === 'subscribe') client.send(snapshot)
+  }
+
+  return {
+    receive({ event, feed, product_ids }) {
+      if (feed === 'heartbeat') return heartbeat.set(event)
+      const openFeed = MARKET_FEEDS[String(feed)]
+      if (!openFeed) return followAccount(event, String(feed))
+      const ids = Array.isArray(product_ids) ? product_ids.map(String) : []
+      const contracts = exchange.market.futures
+        .contracts(exchange.seconds())
+        .filter(({ symbol }) => ids.includes(symbol))
+      if (contracts.length < ids.length) client.send({ event: 'error', message: 'Invalid product id' })
+      client.send({ event: `${String(event)}d`, feed, product_ids: contracts.map(({ symbol }) => symbol) })
+      for (const contract of contracts) {
+        const key = `${String(feed)} ${contract.symbol}`
+        if (event !== 'subscribe') followed.delete(key)
+        else {
+          const getNews = openFeed(exchange, contract)
+          followed.set(key, getNews)
+          sendAll(getNews())
+        }
+      }
+    },
+    beat() {
+      heartbeat.beat()
+      if (++beats % BEATS_PER_LOOK === 0) for (const getNews of followed.values()) sendAll(getNews())
+    },
+  }
+}
+
+/** Tells how the services of the futures venue are. */
+export const futuresHealthFeed: Feed = (client, exchange) => {
+  const heartbeat = createHeartbeat(client, exchange.now)
+  let told: string | undefined
+  const tell = () => {
+    const { system } = exchange.faults
+    if (system === told) return
+    told = system
+    const health = system === 'online' ? 'operational' : system
+    client.send({ data: { auth: health, chart: health, trade: health, tradeWebsocket: health } })
+  }
+  tell()
+  return {
+    receive: ({ feed, event }) => (feed === 'heartbeat' ? heartbeat.set(event) : undefined),
+    beat() {
+      heartbeat.beat()
+      tell()
+    },
+  }
+}
