@@ -1,6 +1,5 @@
 import './src/app/modules'
 import { AppRegistry, I18nManager } from 'react-native'
-import { setupLaunchDarkly } from '@veltra/app-shared/flags'
 import {
   PerformanceLabel,
   reportStartTime,
@@ -20,7 +19,6 @@ I18nManager.allowRTL(false)
 startPerformanceTracking(PerformanceLabel.AppStart)
 setupPerformanceKPIReporting(() => getSelectorSnapshot(isAuthenticatedSelector))
 void startErrorReporting()
-setupLaunchDarkly()
 
 AppRegistry.registerComponent('DorodIda', () => App)
 mountApp('DorodIda', App)

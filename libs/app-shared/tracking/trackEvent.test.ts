@@ -16,6 +16,20 @@ it('adds what is known of the device, which wins over the same names of the call
   expect(Object.keys(properties)).not.toContain('Locale')
 })
 
+it('leaves out whatever could give the user or a secret away', async () => {
+  const failure = new Error('GET /reset?key=abc&step=2 failed')
+  trackEvent('Sign In Error', {
+    username: 'ada',
+    step: { newPassword: 'a', code: '123456', number: 2 },
+    error: failure,
+  })
+  await vi.waitFor(() => expect(getCalls()).toHaveLength(3))
+  const { properties } = getCalls()[0] as unknown as { properties: Record<string, unknown> }
+  expect(properties).toMatchObject({ error: 'Error: GET /reset?key=****&step=2 failed' })
+  expect(properties).toMatchObject({ step: { number: 2 } })
+  expect(JSON.stringify(properties)).not.toMatch(/ada|newPassword|123456/)
+})
+
 it('tells the messaging service only of its own events', async () => {
   setMessagingEvents(name => name === 'Login Successful')
   trackEvent('Login Successful')

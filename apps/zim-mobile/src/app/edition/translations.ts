@@ -1,9 +1,10 @@
 import { mergeTexts } from '@veltra/app-shared/intl/mergeTexts'
 import markets from '../../features/markets/texts/en.json'
+import tracking from '../../features/tracking/texts/en.json'
 import app from '../texts/en.json'
 
 /** The edition's English texts, one line a feature. */
-export const zimTranslations = { en: { translation: mergeTexts(app, markets) } }
+export const zimTranslations = { en: { translation: mergeTexts(app, markets, tracking) } }
 
 /** The other languages, one table each for the whole edition. The list of languages shows them in this order. */
 export const zimTranslationLoaders = {

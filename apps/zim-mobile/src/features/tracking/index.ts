@@ -1,11 +1,7 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
-import type { Effect } from '@veltra/framework/effects'
-import { emptySliceReducer } from '@veltra/framework/placeholders'
+import { lazyScreen } from '@veltra/navigation/lazyScreen'
 
 export { trackingFlags } from './flags'
+export { trackingReducer } from './state/firstInvestment'
+export { trackingEffects } from './state/trackingEffects'
 
-export const trackingReducer = emptySliceReducer
-
-export const trackingEffects: readonly Effect[] = []
-
-export const AttPrompt = placeToCome('Tracking')
+export const AttPrompt = lazyScreen(() => import('./screens/AttPrompt').then(screen => screen.AttPrompt))

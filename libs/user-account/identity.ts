@@ -1,0 +1,26 @@
+import type { Selector } from '@veltra/framework/state'
+
+/** What the exchange tells of the person. Fields that nobody here reads go to the remote flag service as they are. */
+export interface AccountProfile {
+  /** Two letters. */
+  readonly country?: string | null
+  readonly province?: { readonly name?: string } | null
+  readonly tier?: number | string | null
+  readonly tier_bucket?: string | null
+}
+
+/** Repeats much of the profile. */
+export interface AccountSettings extends AccountProfile {
+  readonly is_vip?: boolean | null
+}
+
+// Nobody can sign in yet, so there is no account to restore, and these have one answer.
+
+/** Whether the stored account, if any, is back. */
+export const userAccountRehydratedSelector: Selector<boolean> = () => true
+/** Names the user to outside services without telling who it is. */
+export const userHashSelector: Selector<string | undefined> = () => undefined
+export const accountProfileSelector: Selector<AccountProfile | undefined> = () => undefined
+export const accountSettingsSelector: Selector<AccountSettings | undefined> = () => undefined
+/** Whether the user signed in with credentials since the app was started. */
+export const hasLoggedInSelector: Selector<boolean> = () => false
