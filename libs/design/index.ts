@@ -1,4 +1,5 @@
 export * from './asset-icon'
+export * from './badge'
 export { BlurView, type BlurViewProps } from './blur'
 export * from './button'
 export { isConsumer, isZim } from './flavour'

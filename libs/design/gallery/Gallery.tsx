@@ -5,6 +5,7 @@ import { Text } from '../text'
 import { ThemeProvider, type ThemeName } from '../theme'
 import { ZIM_SCREEN_BACKGROUND_COLOR_DARK, ZIM_SCREEN_BACKGROUND_COLOR_LIGHT } from '../tokens/colors'
 import { AssetIconGallery } from './AssetIconGallery'
+import { BadgeGallery } from './BadgeGallery'
 import { ButtonGallery } from './ButtonGallery'
 import { IconGallery } from './IconGallery'
 import { LayoutGallery } from './LayoutGallery'
@@ -19,6 +20,7 @@ const SECTIONS: Record<string, ComponentType> = {
   Layout: LayoutGallery,
   Touchable: TouchableGallery,
   Button: ButtonGallery,
+  Badge: BadgeGallery,
   Icons: IconGallery,
   'Asset icons': AssetIconGallery,
 }
