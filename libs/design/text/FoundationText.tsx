@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react'
 import { Text, type TextProps, type TextStyle } from 'react-native'
+import { isAndroid } from '@veltra/platform/os'
 import { useSpacingStyle } from '../hooks'
 import { ALIGN_SELF_MAP, type AlignSelf } from '../layout/alignment'
 import { memoizeStyle } from '../memoizeStyle'
@@ -25,8 +26,8 @@ const getTextStyle = memoizeStyle(
     textDecorationStyle,
     textDecorationColor,
   }: LookProps): TextStyle => ({
-    includeFontPadding: false,
-    textAlignVertical: 'center',
+    // Browsers would take it for the place of a text within another one.
+    ...(isAndroid && { includeFontPadding: false, textAlignVertical: 'center' }),
     ...(alignSelf && { alignSelf: ALIGN_SELF_MAP[alignSelf] }),
     ...(color && { color }),
     ...(textAlign && { textAlign }),
