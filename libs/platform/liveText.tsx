@@ -1,10 +1,10 @@
-import { type Ref, useImperativeHandle, useRef } from 'react'
-import { type StyleProp, StyleSheet, TextInput, type TextStyle } from 'react-native'
+import { type Ref, useImperativeHandle, useState } from 'react'
+import { type StyleProp, Text, type TextInput, type TextStyle } from 'react-native'
 
 export type LiveTextStyle = Pick<TextStyle, 'color' | 'backgroundColor' | 'opacity'>
 
 export type LiveTextHandle = {
-  /** Writes the text at once, without a React render. */
+  /** Writes the text without a render of what holds it. */
   setText: (text: string, style?: LiveTextStyle) => void
 }
 
@@ -18,31 +18,21 @@ export type LiveTextProps = {
 
 /** One line of text that changes many times a second, such as a price. */
 export const LiveText = ({ ref, text, style, testID }: LiveTextProps) => {
-  const input = useRef<TextInput>(null)
+  // Phones draw all texts that change in one go as one update. Written past React, each would update the whole screen.
+  const [live, setLive] = useState<{ text: string; style?: LiveTextStyle }>({ text })
   useImperativeHandle(
     ref,
     () => ({
-      setText: (next, nextStyle) =>
-        input.current?.setNativeProps({ text: next, ...(nextStyle && { style: nextStyle }) }),
+      setText: (next, nextStyle) => setLive(previous => ({ text: next, style: nextStyle ?? previous.style })),
     }),
     [],
   )
-  // Of the native texts only an input takes a new text from outside React.
   return (
-    <TextInput
-      ref={input}
-      defaultValue={text}
-      editable={false}
-      pointerEvents="none"
-      accessibilityRole="text"
-      underlineColorAndroid="transparent"
-      style={[styles.text, style]}
-      testID={testID}
-    />
+    <Text numberOfLines={1} style={[style, live.style]} testID={testID}>
+      {live.text}
+    </Text>
   )
 }
 
 /** Writes the text of a mounted input whose value React doesn't control. */
 export const setInputText = (input: TextInput | null, text: string) => input?.setNativeProps({ text })
-
-const styles = StyleSheet.create({ text: { padding: 0, margin: 0 } })
