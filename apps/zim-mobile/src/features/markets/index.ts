@@ -3,6 +3,7 @@ import type { Effect } from '@veltra/framework/effects'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
 export { marketsFlags } from './flags'
+export { HomeScreen } from './screens/HomeScreen'
 
 export const AssetPairDetailsReducer = emptySliceReducer
 export const marketsReducer = emptySliceReducer
@@ -13,6 +14,5 @@ export const marketsEffects: readonly Effect[] = []
 export const ohlcEffects: readonly Effect[] = []
 export const recentTradesEffects: readonly Effect[] = []
 
-export const HomeScreen = placeToCome('Markets')
 export const MarketDetails = placeToCome('Market')
 export const AssetPairFullChart = placeToCome('Chart')

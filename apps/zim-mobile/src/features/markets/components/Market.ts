@@ -1,0 +1,5 @@
+/** A pair of assets, by their exchange codes. */
+export interface Market {
+  base: string
+  quote: string
+}

@@ -1,0 +1,38 @@
+import { useScrollToTop } from '@react-navigation/native'
+import type { FlashListRef } from '@shopify/flash-list'
+import { useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useSelector } from 'react-redux'
+import { Text } from '@veltra/design/text'
+import { spotMarginAssetPairsSelector, type MarketListEntry } from '@veltra/market-data/assetsList'
+import { MarketAssetPairList } from '../components/MarketAssetPairList'
+import { MarketItemSkeleton } from '../components/MarketItemSkeleton'
+import { marketListStyles } from '../components/marketListStyles'
+
+export const HomeScreen = () => {
+  const { t } = useTranslation()
+  const { top } = useSafeAreaInsets()
+  const assetPairs = useSelector(spotMarginAssetPairsSelector)
+  const list = useRef<FlashListRef<MarketListEntry>>(null)
+  useScrollToTop(list)
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <Text type="heading3" spacingHorizontal={5} spacingTop={5} spacingBottom={3}>
+        {t('Markets.title')}
+      </Text>
+      {assetPairs.length > 0 ? <MarketAssetPairList data={assetPairs} scrollRef={list} /> : <LoadingRows />}
+    </View>
+  )
+}
+
+const LoadingRows = () =>
+  Array.from({ length: 10 }, (_, index) => (
+    <View key={index} style={marketListStyles.row}>
+      <MarketItemSkeleton />
+    </View>
+  ))
+
+const styles = StyleSheet.create({ screen: { flex: 1 } })
