@@ -1,42 +1,83 @@
-import { BottomTabBar as KitTabBar, type BottomTabBarProps } from '@react-navigation/bottom-tabs'
-import { View } from 'react-native'
+import type { BottomTabBarButtonProps, BottomTabBarProps } from '@react-navigation/bottom-tabs'
+import { CommonActions, NavigationProvider } from '@react-navigation/native'
+import { Pressable, StyleSheet, View, type PressableProps } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Foundation } from '@veltra/design/Foundation'
 import { useTheme } from '@veltra/design/theme'
 
 const { color, spacing } = Foundation
 
-/** Holds an icon of 28 points above its label. */
-const BAR_HEIGHT = 60
+const ICON_SIZE = 28
 
 const COLORS = {
-  light: { background: color.white.pure, border: color.grey[200] },
-  dark: { background: color.grey[1100], border: color.grey[900] },
+  light: { backgroundColor: color.white.pure, borderTopColor: color.grey[200] },
+  dark: { backgroundColor: color.grey[1100], borderTopColor: color.grey[900] },
 }
 
-export const BottomTabBar = (props: BottomTabBarProps) => {
-  const { background, border } = COLORS[useTheme()]
-  const { bottom } = useSafeAreaInsets()
-  const barStyle = {
-    backgroundColor: background,
-    marginTop: spacing[4],
-    paddingHorizontal: spacing[3],
-    borderTopWidth: 0,
-    elevation: 0,
-    height: BAR_HEIGHT,
-    marginBottom: bottom > 0 ? spacing[3] : spacing[5],
-  } as const
+const drawButton = (props: BottomTabBarButtonProps) => <Pressable {...(props as PressableProps)} />
 
-  // The kit's bar takes its style from the focused screen's options alone.
-  const focused = props.state.routes[props.state.index]?.key ?? ''
-  const descriptor = props.descriptors[focused]
-  const descriptors = descriptor && {
-    ...props.descriptors,
-    [focused]: { ...descriptor, options: { ...descriptor.options, tabBarStyle: barStyle } },
+/** The bar of the main tabs: equal slots, each with the icon, label or button that its screen's options give. */
+export const BottomTabBar = ({ state, descriptors, navigation }: BottomTabBarProps) => {
+  const colors = COLORS[useTheme()]
+  const { bottom } = useSafeAreaInsets()
+  const openRoute = state.routes[state.index]
+  const paddingBottom = bottom > 0 ? bottom + spacing[3] : spacing[5]
+
+  const press = (route: { key: string; name: string; params?: object }, isOpen: boolean) => {
+    const { defaultPrevented } = navigation.emit({
+      type: 'tabPress',
+      target: route.key,
+      canPreventDefault: true,
+      data: { behavior: { scrollToTop: isOpen, popToTop: isOpen } },
+    })
+    if (isOpen || defaultPrevented) return
+    navigation.dispatch({ ...CommonActions.navigate(route.name, route.params), target: state.key })
   }
-  return (
-    <View style={{ backgroundColor: background, borderTopWidth: 1, borderTopColor: border }}>
-      <KitTabBar {...props} descriptors={descriptors ?? props.descriptors} />
+
+  const tabs = state.routes.map(route => {
+    const { options } = descriptors[route.key] ?? {}
+    const { title = '', tabBarIcon, tabBarLabel, tabBarButton = drawButton } = options ?? {}
+    const isOpen = route === openRoute
+    const look = { focused: isOpen, color: colors.borderTopColor }
+    return (
+      <View key={route.key} style={styles.slot}>
+        {tabBarButton({
+          role: 'tab',
+          'aria-selected': isOpen,
+          'aria-label': options?.tabBarAccessibilityLabel,
+          onPress: () => press(route, isOpen),
+          onLongPress: () => navigation.emit({ type: 'tabLongPress', target: route.key }),
+          style: [styles.button, { paddingBottom }],
+          children: (
+            <>
+              {tabBarIcon?.({ ...look, size: ICON_SIZE })}
+              {typeof tabBarLabel === 'function' &&
+                tabBarLabel({ ...look, position: 'below-icon', children: title })}
+            </>
+          ),
+        })}
+      </View>
+    )
+  })
+
+  const bar = (
+    <View role="tablist" style={[styles.bar, colors]}>
+      {tabs}
     </View>
   )
+  const open = openRoute && descriptors[openRoute.key]
+  // What the buttons do starts from the tab that is open.
+  return open ? (
+    <NavigationProvider route={open.route} navigation={open.navigation}>
+      {bar}
+    </NavigationProvider>
+  ) : (
+    bar
+  )
 }
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', borderTopWidth: 1, paddingHorizontal: spacing[3] },
+  slot: { flex: 1, minWidth: 0 },
+  button: { flex: 1, alignItems: 'center', paddingTop: spacing[4] },
+})

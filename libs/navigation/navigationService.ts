@@ -6,7 +6,9 @@ import {
   type NavigationState,
   type PartialState,
 } from '@react-navigation/native'
+import { recordError } from '@veltra/app-shared/recordError'
 import { canOpenLink, openLink } from '@veltra/platform/links'
+import { createNavigateAction } from './navigateAction'
 import type { ParamsArgument } from './RouteParams'
 import { getRouteState, type NavigationStateLike } from './routeHelpers'
 import type { Routes } from './Routes'
@@ -32,17 +34,16 @@ const navigateWithOptions = (action: NavigationAction) => {
   if (isReady()) navigatorRef.dispatch(action)
 }
 
-/** Returns to the screen when it is open already, wherever it lies; the kit by itself would open a second one. */
-export const navigateAction = (name: string, params?: object) =>
-  CommonActions.navigate(name, params, { pop: true })
+/** Returns to the screen when it is open already, wherever it lies, and else opens it. */
+const navigate = <Name extends Routes>(name: Name, ...[params]: ParamsArgument<Name>) => {
+  if (isReady()) navigatorRef.dispatch(createNavigateAction(navigatorRef.getRootState(), name, params))
+}
 
-const navigate = <Name extends Routes>(name: Name, ...[params]: ParamsArgument<Name>) =>
-  navigateWithOptions(navigateAction(name, params ?? {}))
-
-const openInDeviceBrowser = async (url: string, recordError: (error: unknown) => void) => {
+/** Hands over to the browser, or to the app that owns the address. Never fails its caller. */
+const openInDeviceBrowser = async (url: string) => {
   try {
     if (await canOpenLink(url)) await openLink(url)
-    else recordError(new Error('The URL cannot be opened through Linking'))
+    else recordError(new Error("Don't know how to open the URL through Linking"))
   } catch (error) {
     recordError(error)
   }

@@ -1,3 +1,4 @@
+import { getInitialLink } from '@veltra/platform/links'
 import { Routes } from './Routes'
 
 export interface RouteRecord {
@@ -11,12 +12,16 @@ export interface RouteRecord {
 export interface NavigationStateLike {
   index?: number
   type?: string
+  routeNames?: readonly string[]
   routes: readonly RouteRecord[]
 }
 
+/** A state that the kit has not completed yet has no index: its last route is the one to show. */
+export const getFocusedRoute = ({ routes, index = routes.length - 1 }: NavigationStateLike) => routes[index]
+
 /** The deepest focused route. */
 export const getCurrentNavigationRoute = (state: NavigationStateLike): RouteRecord | undefined => {
-  const route = state.routes[state.index ?? 0]
+  const route = getFocusedRoute(state)
   return route?.state ? getCurrentNavigationRoute(route.state) : route
 }
 
@@ -39,14 +44,9 @@ const LAUNCH_ROUTES = [
 const namedRoute = (name: Routes): RouteRecord => ({ key: name, name })
 
 /** The current route, or the one that the link which launched the app is about to open. */
-export const getAsyncCurrentNavigationRoute = async (
-  state: NavigationStateLike,
-  getInitialUrl: () => Promise<string | null>,
-): Promise<RouteRecord> => {
-  const url = await getInitialUrl()
+export const getAsyncCurrentNavigationRoute = async (state: NavigationStateLike): Promise<RouteRecord> => {
+  const url = await getInitialLink()
   const launched = LAUNCH_ROUTES.find(([word]) => url?.includes(word))
   if (launched) return namedRoute(launched[1])
-  const route = state.routes[state.index ?? 0]
-  if (!route) return namedRoute(Routes.MarketsWatchlist)
-  return route.state ? getAsyncCurrentNavigationRoute(route.state, getInitialUrl) : route
+  return getCurrentNavigationRoute(state) ?? namedRoute(Routes.MarketsWatchlist)
 }

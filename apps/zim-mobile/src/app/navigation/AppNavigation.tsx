@@ -1,18 +1,23 @@
-import { DarkTheme, DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native'
+import { DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { appReady, isAppReadySelector } from '@veltra/app-shared/appShared'
+import { PerformanceLabel, useStopPerformanceTracking } from '@veltra/app-shared/performance'
 import { trackingService } from '@veltra/app-shared/tracking'
 import { useTheme } from '@veltra/design/theme'
 import {
   ZIM_SCREEN_BACKGROUND_COLOR_DARK,
   ZIM_SCREEN_BACKGROUND_COLOR_LIGHT,
 } from '@veltra/design/tokens/colors'
-import { getCurrentNavigationRoute } from '@veltra/navigation/routeHelpers'
 import { navigatorRef } from '@veltra/navigation/navigationService'
+import { nativeUtils } from '@veltra/platform/nativeUtils'
 import { isAuthLoadingSelector } from '../../features/auth'
-import { recordView } from './recordView'
+import { useMaintenanceModeFullScreen } from '../hooks/useMaintenanceModeFullScreen'
+import { useDeepLinking } from './links/useDeepLinking'
+import { useLinksInBrowser } from './links/useLinksInBrowser'
 import { RootStackComponent } from './RootStack'
+import { useScreenChanges } from './useScreenChanges'
+import { useTrackingPrompt } from './useTrackingPrompt'
 
 const themeOf = (kitTheme: typeof DefaultTheme, background: string) => ({
   ...kitTheme,
@@ -24,34 +29,42 @@ const THEMES = {
   dark: themeOf(DarkTheme, ZIM_SCREEN_BACKGROUND_COLOR_DARK),
 }
 
-const recordCurrentView = (state: NavigationState | undefined) => {
-  const route = state && getCurrentNavigationRoute(state)
-  if (route) recordView(route.name, route.params)
-}
-
 /** The navigation of the whole app, with what must watch every change of screen. */
 export const AppNavigation = () => {
   const dispatch = useDispatch()
-  const theme = useTheme()
+  const theme = THEMES[useTheme()]
   const isAppReady = useSelector(isAppReadySelector)
   const isAuthLoading = useSelector(isAuthLoadingSelector)
+  const linking = useDeepLinking()
+  const handleStateChange = useScreenChanges(isAppReady)
 
+  useLinksInBrowser(linking)
+  useMaintenanceModeFullScreen(isAppReady)
+  useTrackingPrompt(isAppReady)
+
+  const { background } = theme.colors
+  useEffect(() => nativeUtils.setWindowBackground(background), [background])
+
+  const stopAppStart = useStopPerformanceTracking(PerformanceLabel.AppStart)
   useEffect(() => {
-    if (isAppReady) recordCurrentView(navigatorRef.current?.getRootState())
-  }, [isAppReady])
+    if (!isAuthLoading) void stopAppStart()
+  }, [isAuthLoading, stopAppStart])
+
+  const handleReady = () => {
+    trackingService.getRoutingInstrumentation().registerNavigationContainer(navigatorRef)
+    dispatch(appReady())
+  }
 
   if (isAuthLoading) return null
   return (
     <NavigationContainer
       ref={navigatorRef}
-      theme={THEMES[theme]}
+      theme={theme}
+      linking={linking}
       navigationInChildEnabled
       documentTitle={{ enabled: false }}
-      onReady={() => {
-        trackingService.getRoutingInstrumentation().registerNavigationContainer(navigatorRef)
-        dispatch(appReady())
-      }}
-      onStateChange={state => isAppReady && recordCurrentView(state)}
+      onReady={handleReady}
+      onStateChange={handleStateChange}
     >
       <RootStackComponent />
     </NavigationContainer>

@@ -1,5 +1,6 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { useEffect } from 'react'
 import { AndroidNavigatorWrapper } from '@veltra/common-components/AndroidNavigatorWrapper'
+import { createStack } from '@veltra/navigation/createStack'
 import { BasicModalLayout, noHeadersOption, PanelLayout } from '@veltra/navigation/layouts'
 import { Routes } from '@veltra/navigation/Routes'
 import {
@@ -9,47 +10,54 @@ import {
   ForgotUsernameSuccess,
   PasscodeCreation,
   ResetPasswordErrorPanel,
+  RiskFlow,
   SessionBlocked,
   SignIn,
   SignInForgotPassword,
   SignInForgotUsername,
+  useTelemetrics,
   VerifyDevice,
   WelcomeScreen,
 } from '../../features/auth'
 
-const Stack = createNativeStackNavigator()
-
-export const SignInStackComponent = () => (
-  <AndroidNavigatorWrapper>
-    <Stack.Navigator
-      initialRouteName={Routes.SignIn}
-      screenOptions={{ headerShown: false, animationTypeForReplace: 'push' }}
-    >
-      <Stack.Screen name={Routes.SignIn} component={SignIn} />
-      <Stack.Screen name={Routes.SignInForgotPassword} component={SignInForgotPassword} />
-      <Stack.Screen name={Routes.SignInForgotPasswordSuccess} component={ForgotPasswordSuccess} />
-      <Stack.Screen name={Routes.SignInForgotUsername} component={SignInForgotUsername} />
-      <Stack.Screen name={Routes.SignInForgotUsernameSuccess} component={ForgotUsernameSuccess} />
-      <Stack.Screen name={Routes.CreateNewPassword} component={CreateNewPasswordAuth} />
-      <Stack.Screen name={Routes.CreateNewPasswordSuccess} component={CreateNewPasswordSuccess} />
-      <Stack.Screen name={Routes.VerifyDevice} component={VerifyDevice} />
-      <Stack.Screen
-        name={Routes.ResetPasswordErrorPanel}
-        component={ResetPasswordErrorPanel}
-        options={PanelLayout}
-      />
-    </Stack.Navigator>
-  </AndroidNavigatorWrapper>
+const SignInStack = createStack(
+  Routes.AuthUsernamePasswordSignIn,
+  [
+    [Routes.SignIn, SignIn],
+    [Routes.SignInForgotPassword, SignInForgotPassword],
+    [Routes.SignInForgotPasswordSuccess, ForgotPasswordSuccess],
+    [Routes.SignInForgotUsername, SignInForgotUsername],
+    [Routes.SignInForgotUsernameSuccess, ForgotUsernameSuccess],
+    [Routes.CreateNewPassword, CreateNewPasswordAuth],
+    [Routes.CreateNewPasswordSuccess, CreateNewPasswordSuccess],
+    [Routes.VerifyDevice, VerifyDevice],
+    [Routes.ResetPasswordErrorPanel, ResetPasswordErrorPanel, PanelLayout],
+  ],
+  { headerShown: false, animationTypeForReplace: 'push' },
 )
 
-export const LoginStackComponent = () => (
-  <Stack.Navigator
-    initialRouteName={Routes.Welcome}
-    screenOptions={{ ...noHeadersOption, animationTypeForReplace: 'push' }}
-  >
-    <Stack.Screen name={Routes.Welcome} component={WelcomeScreen} />
-    <Stack.Screen name={Routes.CreatePasscode} component={PasscodeCreation} />
-    <Stack.Screen name={Routes.AuthUsernamePasswordSignIn} component={SignInStackComponent} />
-    <Stack.Screen name={Routes.SessionBlocked} component={SessionBlocked} options={BasicModalLayout} />
-  </Stack.Navigator>
+export const SignInStackComponent = () => {
+  const { updateTelemetricsConfig } = useTelemetrics()
+
+  useEffect(() => {
+    updateTelemetricsConfig({ flow: RiskFlow.SIGN_IN })
+  }, [updateTelemetricsConfig])
+
+  return (
+    <AndroidNavigatorWrapper>
+      <SignInStack />
+    </AndroidNavigatorWrapper>
+  )
+}
+
+/** The way into the app for who is signed out. */
+export const LoginStackComponent = createStack(
+  Routes.Login,
+  [
+    [Routes.Welcome, WelcomeScreen],
+    [Routes.CreatePasscode, PasscodeCreation],
+    [Routes.AuthUsernamePasswordSignIn, SignInStackComponent],
+    [Routes.SessionBlocked, SessionBlocked, BasicModalLayout],
+  ],
+  { ...noHeadersOption, animationTypeForReplace: 'push' },
 )

@@ -1,7 +1,7 @@
-import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs'
-import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs'
 import type { ComponentType } from 'react'
 import { useTranslation } from 'react-i18next'
+import { createProfiledBottomTabBarButton } from '@veltra/app-shared/performance'
 import { BottomTabBar } from '@veltra/common-components/BottomTabBar'
 import { Foundation, getFoundationalComponent } from '@veltra/design/Foundation'
 import { AssetPair } from '@veltra/design/icons/AssetPair'
@@ -10,8 +10,10 @@ import { User } from '@veltra/design/icons/User'
 import { Wallet } from '@veltra/design/icons/Wallet'
 import { FoundationText } from '@veltra/design/text'
 import { useTheme } from '@veltra/design/theme'
-import { noHeadersOption } from '@veltra/navigation/layouts'
+import { createStack } from '@veltra/navigation/createStack'
+import { registerScreens } from '@veltra/navigation/holders'
 import { Routes } from '@veltra/navigation/Routes'
+import { createTabNavigator } from '@veltra/navigation/tabs/createTabNavigator'
 import { AccountStackComponent } from '../../features/account'
 import { HomeScreen } from '../../features/markets'
 import { TradingActivityNavigator } from '../../features/orders'
@@ -20,29 +22,26 @@ import { TradeButton } from './TradeButton'
 
 const { color } = Foundation
 
-const Tabs = createBottomTabNavigator()
-const Stack = createNativeStackNavigator()
+const Tabs = createTabNavigator()
 
-export const MarketsStackComponent = () => (
-  <Stack.Navigator initialRouteName={Routes.MarketsNavigation} screenOptions={noHeadersOption}>
-    <Stack.Screen name={Routes.MarketsNavigation} component={HomeScreen} />
-  </Stack.Navigator>
-)
+export const MarketsStackComponent = createStack(Routes.Markets, [[Routes.MarketsNavigation, HomeScreen]])
 
-export const TradesStackComponent = () => (
-  <Stack.Navigator screenOptions={noHeadersOption}>
-    <Stack.Screen name={Routes.Trades} component={TradingActivityNavigator} />
-  </Stack.Navigator>
-)
+export const TradesStackComponent = createStack(Routes.Trades, [[Routes.Trades, TradingActivityNavigator]])
 
 const TAB_COLORS = {
   dark: { selected: color.white.pure, other: color.grey[500] },
   light: { selected: color.purple[500], other: color.grey[600] },
 }
 
-type TabIcon = ComponentType<{ size: number; color: string }>
+type Tab = {
+  name: Routes
+  title: string
+  component: ComponentType
+  Icon: ComponentType<{ size: number; color: string }>
+  button?: BottomTabNavigationOptions['tabBarButton']
+}
 
-const MAIN_TABS: readonly { name: Routes; title: string; component: ComponentType; Icon: TabIcon }[] = [
+const MAIN_TABS: readonly Tab[] = [
   {
     name: Routes.Markets,
     title: 'Tabs.Markets',
@@ -54,20 +53,28 @@ const MAIN_TABS: readonly { name: Routes; title: string; component: ComponentTyp
     title: 'Tabs.Trading',
     component: TradesStackComponent,
     Icon: getFoundationalComponent(LineChartAxis),
+    button: createProfiledBottomTabBarButton(Routes.Trades),
   },
   {
     name: Routes.Balances,
     title: 'Tabs.Balances',
     component: BalancesStackComponent,
     Icon: getFoundationalComponent(Wallet),
+    button: createProfiledBottomTabBarButton('Portfolio'),
   },
   {
     name: Routes.Account,
     title: 'Tabs.Account',
     component: AccountStackComponent,
     Icon: getFoundationalComponent(User),
+    button: createProfiledBottomTabBarButton(Routes.Account),
   },
 ]
+
+registerScreens(
+  Routes.Main,
+  MAIN_TABS.map(tab => tab.name),
+)
 
 /** Keeps the trade button's slot in the bar; it can never be selected. */
 const FakeScreen = () => null
@@ -76,21 +83,22 @@ export const MainTabsStack = () => {
   const { t } = useTranslation()
   const { selected, other } = TAB_COLORS[useTheme()]
 
-  const screens = MAIN_TABS.map(({ name, title, component, Icon }) => {
+  const screens = MAIN_TABS.map(({ name, title, component, Icon, button }) => {
     const options: BottomTabNavigationOptions = {
       title: t(title),
       tabBarAccessibilityLabel: `Go to ${t(title)}`,
-      tabBarIcon: ({ focused }) => <Icon size={28} color={focused ? selected : other} />,
-      tabBarLabel: ({ focused }) => (
+      tabBarIcon: ({ focused, size }) => <Icon size={size} color={focused ? selected : other} />,
+      tabBarLabel: ({ focused, children }) => (
         <FoundationText
           type="plex/12/medium"
           color={focused ? selected : other}
           numberOfLines={1}
           spacingTop={2}
         >
-          {t(title)}
+          {children}
         </FoundationText>
       ),
+      ...(button && { tabBarButton: button }),
     }
     return <Tabs.Screen key={name} name={name} component={component} options={options} />
   })

@@ -1,12 +1,6 @@
-import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack'
-import type { ComponentType } from 'react'
-import {
-  BasicModalLayout,
-  CardLayout,
-  FullScreenLayout,
-  noHeadersOption,
-  PanelLayout,
-} from '@veltra/navigation/layouts'
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
+import { createStack } from '@veltra/navigation/createStack'
+import { BasicModalLayout, CardLayout, FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
 import { Routes } from '@veltra/navigation/Routes'
 import { FeesInfoScreen } from '../../features/account'
 import { StakingNextRewardPanel } from '../../features/earn'
@@ -41,14 +35,13 @@ import {
   StakedAssetPanel,
 } from '../../features/portfolio'
 import { InAppSupportWelcome } from '../../features/support'
+import { useFirstTimeSignInFlow } from '../hooks/useFirstTimeSignInFlow'
 import { MainTabsStack } from './MainTabsStack'
-
-const Stack = createNativeStackNavigator()
 
 const FULL_SCREEN: NativeStackNavigationOptions = { presentation: 'fullScreenModal', orientation: 'portrait' }
 
 /** Whatever any tab can open above the tab bar. */
-const SCREENS: readonly (readonly [Routes, ComponentType, NativeStackNavigationOptions?])[] = [
+const Stack = createStack(Routes.Root, [
   [Routes.Main, MainTabsStack],
   [Routes.NotificationCenter, NotificationCenterStackComponent, BasicModalLayout],
   [Routes.LedgerEntryDetail, PortfolioAssetLedgerEntryDetailContainer, PanelLayout],
@@ -77,12 +70,9 @@ const SCREENS: readonly (readonly [Routes, ComponentType, NativeStackNavigationO
   [Routes.FundingInfoPanel, FundingInfoPanel, PanelLayout],
   [Routes.DeepLinkHistoricalOrderDetail, DeepLinkHistoricalOrderDetail, FullScreenLayout],
   [Routes.DeepLinkLedgerEntryDetail, DeepLinkLedgerEntryDetail, { ...FULL_SCREEN, animation: 'none' }],
-]
+])
 
-export const ModalStackComponent = () => (
-  <Stack.Navigator initialRouteName={Routes.Main} screenOptions={noHeadersOption}>
-    {SCREENS.map(([name, component, options]) => (
-      <Stack.Screen key={name} name={name} component={component} options={options} />
-    ))}
-  </Stack.Navigator>
-)
+export const ModalStackComponent = () => {
+  useFirstTimeSignInFlow()
+  return <Stack />
+}

@@ -1,48 +1,42 @@
-import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack'
-import type { ComponentType } from 'react'
-import { FullScreenLayout, noHeadersOption, PanelLayout } from '@veltra/navigation/layouts'
+import { createStack } from '@veltra/navigation/createStack'
+import { PanelLayout } from '@veltra/navigation/layouts'
 import { Routes } from '@veltra/navigation/Routes'
-import { AppLanguageSettings } from '../../features/account'
-import { StakingNavigator } from '../../features/earn'
-import { FundingNavigator } from '../../features/funding'
-import { FuturesFTUE } from '../../features/futures'
-import {
-  EnablePushNotificationsPanel,
-  PriceAlertsNavigator,
-  PushNotificationsPanel,
-} from '../../features/notifications'
-import { OnboardingNavigator, OnboardingSignUpNavigator } from '../../features/onboarding'
-import { AppRaterPanel } from '../../features/support'
+import { accountRootScreens } from '../../features/account'
+import { useRegulatoryScreens } from '../../features/dynamic-content'
+import { earnRootScreens } from '../../features/earn'
+import { fundingRootScreens } from '../../features/funding'
+import { futuresRootScreens } from '../../features/futures'
+import { marginRootScreens } from '../../features/margin'
+import { marketsRootScreens } from '../../features/markets/rootScreens'
+import { notificationsRootScreens } from '../../features/notifications'
+import { onboardingRootScreens } from '../../features/onboarding'
+import { ordersRootScreens } from '../../features/orders'
+import { portfolioRootScreens } from '../../features/portfolio'
+import { securityRootScreens } from '../../features/security'
+import { supportRootScreens } from '../../features/support'
 import { AttPrompt } from '../../features/tracking'
 import { LoginStackComponent } from './LoginStack'
-import { MaintenanceScreen } from './MaintenanceScreen'
+import { MaintenanceScreen } from '../root/MaintenanceScreen'
 import { ModalStackComponent } from './ModalStack'
 
-const Stack = createNativeStackNavigator()
-
-/** The app, the roads into it, and the features' own stacks that open above it. */
-const SCREENS: readonly (readonly [Routes, ComponentType, NativeStackNavigationOptions?])[] = [
+/** The app, the roads into it, and what each feature opens above it. */
+const Stack = createStack(null, [
   [Routes.Root, ModalStackComponent],
   [Routes.Login, LoginStackComponent],
   [Routes.MaintenanceScreen, MaintenanceScreen, { gestureEnabled: false }],
-  [Routes.Onboarding, OnboardingNavigator],
-  [Routes.OnboardingSignUp, OnboardingSignUpNavigator],
-  [Routes.Funding, FundingNavigator, FullScreenLayout],
-  [Routes.Staking, StakingNavigator, FullScreenLayout],
-  [Routes.FuturesFTUE, FuturesFTUE, FullScreenLayout],
-  [Routes.PriceAlertsNavigatorFullScreen, PriceAlertsNavigator],
-  [Routes.PriceAlertsNavigator, PriceAlertsNavigator, FullScreenLayout],
-  [Routes.PushNotificationsPanel, PushNotificationsPanel, PanelLayout],
-  [Routes.EnablePushNotificationsPanel, EnablePushNotificationsPanel, PanelLayout],
-  [Routes.AppLanguageSettings, AppLanguageSettings],
-  [Routes.AppRaterPanel, AppRaterPanel, PanelLayout],
   [Routes.AttPrompt, AttPrompt, PanelLayout],
-]
+  ...accountRootScreens,
+  ...earnRootScreens,
+  ...fundingRootScreens,
+  ...futuresRootScreens,
+  ...marginRootScreens,
+  ...marketsRootScreens,
+  ...notificationsRootScreens,
+  ...onboardingRootScreens,
+  ...ordersRootScreens,
+  ...portfolioRootScreens,
+  ...securityRootScreens,
+  ...supportRootScreens,
+])
 
-export const RootStackComponent = () => (
-  <Stack.Navigator initialRouteName={Routes.Root} screenOptions={noHeadersOption}>
-    {SCREENS.map(([name, component, options]) => (
-      <Stack.Screen key={name} name={name} component={component} options={options} />
-    ))}
-  </Stack.Navigator>
-)
+export const RootStackComponent = () => <Stack more={useRegulatoryScreens()} />

@@ -1,19 +1,19 @@
 import { useRoute } from '@react-navigation/native'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { trackEvent } from '@veltra/app-shared/tracking'
+import { useZimButtonColors } from '@veltra/design/button'
 import { Foundation, getFoundationalComponent } from '@veltra/design/Foundation'
 import { Trade } from '@veltra/design/icons/Trade'
-import { useTheme } from '@veltra/design/theme'
+import { Touchable } from '@veltra/design/touchable'
 import { useOpenCreateTrade } from '../../features/orders'
 
-const { color } = Foundation
+const { color, spacing } = Foundation
 const TradeIcon = getFoundationalComponent(Trade)
-const PRESSED = { light: color.purple[600], dark: color.purple[400] }
 
 /** Stands in the tab bar but is no tab: it opens the order form from wherever the user is. */
 export const TradeButton = () => {
-  const theme = useTheme()
   const { name } = useRoute()
+  const { backgroundColor, activeBackgroundColor } = useZimButtonColors({ emphasis: 'high', tone: 'primary' })
   const { onOpenCreateTrade } = useOpenCreateTrade()
 
   const press = () => {
@@ -22,29 +22,22 @@ export const TradeButton = () => {
   }
   return (
     <View style={styles.slot}>
-      <Pressable
+      <Touchable
         accessibilityRole="button"
         accessibilityLabel="Trade"
         onPress={press}
-        style={({ pressed }) => [
-          styles.button,
-          pressed && { backgroundColor: PRESSED[theme], transform: [{ scale: 0.98 }] },
-        ]}
+        activeOpacity={1}
+        activeScale={0.98}
+        activeBackgroundColor={activeBackgroundColor}
+        style={[styles.button, { backgroundColor }]}
       >
         <TradeIcon size={32} color={color.white.pure} />
-      </Pressable>
+      </Touchable>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  slot: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  button: {
-    width: 48,
-    height: 48,
-    borderRadius: 32,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: color.purple[500],
-  },
+  slot: { alignItems: 'center', paddingTop: spacing[4] },
+  button: { width: 48, height: 48, borderRadius: 32, alignItems: 'center', justifyContent: 'center' },
 })

@@ -3,6 +3,8 @@ import type { Effect } from '@veltra/framework/effects'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
 export { accountFlags } from './flags'
+export { AccountStackComponent } from './AccountStack'
+export { accountRootScreens } from './rootScreens'
 
 export const UserReducer = emptySliceReducer
 
@@ -11,6 +13,4 @@ export const accountPreferencesEffects: readonly Effect[] = []
 export const accountEffects: readonly Effect[] = []
 export const apiEffects: readonly Effect[] = []
 
-export const AccountStackComponent = placeToCome('Account')
 export const FeesInfoScreen = placeToCome('Fees')
-export const AppLanguageSettings = placeToCome('Language')

@@ -3,6 +3,7 @@ import type { Effect } from '@veltra/framework/effects'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
 export { authFlags } from './flags'
+export { RiskFlow, useTelemetrics } from './hooks/useTelemetrics'
 export { authEffects } from './state/session.effects'
 export * from './state/zimAuth'
 

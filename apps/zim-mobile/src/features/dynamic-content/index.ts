@@ -2,6 +2,7 @@ import type { Effect } from '@veltra/framework/effects'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
 export { dynamicContentFlags } from './flags'
+export { useRegulatoryScreens } from './hooks/useRegulatoryScreens'
 
 export const dynamicContentReducer = emptySliceReducer
 

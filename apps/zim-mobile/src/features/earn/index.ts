@@ -4,10 +4,10 @@ import { emptySliceReducer } from '@veltra/framework/placeholders'
 
 export { earnFlags } from './flags'
 export { earnListAllocations, earnListStrategies } from './state/actions'
+export { earnRootScreens } from './rootScreens'
 
 export const earnReducer = emptySliceReducer
 
 export const earnEffects: readonly Effect[] = []
 
 export const StakingNextRewardPanel = placeToCome('Next reward')
-export const StakingNavigator = placeToCome('Staking')

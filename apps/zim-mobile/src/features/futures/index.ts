@@ -4,6 +4,7 @@ import { emptySliceReducer } from '@veltra/framework/placeholders'
 
 export { futuresFlags } from './flags'
 export { futuresErrorSelector } from './state/errors'
+export { futuresRootScreens } from './rootScreens'
 
 export const futuresReducer = emptySliceReducer
 export const futuresHistoryReducer = emptySliceReducer
@@ -22,4 +23,3 @@ export const futureOrdersHistoryEffects: readonly Effect[] = []
 export const HistoricalFundingRatesScreen = placeToCome('Funding rates')
 export const FuturesOrderConfirmation = placeToCome('Futures order confirmation')
 export const FuturesChangeIsolatedMargin = placeToCome('Isolated margin')
-export const FuturesFTUE = placeToCome('Futures')

@@ -3,6 +3,7 @@ import type { Effect } from '@veltra/framework/effects'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
 export { marginFlags } from './flags'
+export { marginRootScreens } from './rootScreens'
 
 export const positionsReducer = emptySliceReducer
 export const positionsHistoryReducer = emptySliceReducer

@@ -4,6 +4,7 @@ import { emptySliceReducer } from '@veltra/framework/placeholders'
 
 export { notificationsFlags } from './flags'
 export { loadContentCards } from './state/contentCards'
+export { notificationsRootScreens } from './rootScreens'
 
 export const priceAlertsReducer = emptySliceReducer
 export const zimNotificationsReducer = emptySliceReducer
@@ -14,6 +15,3 @@ export const notificationEffects: readonly Effect[] = []
 export const contentCardsEffects: readonly Effect[] = []
 
 export const NotificationCenterStackComponent = placeToCome('Notifications')
-export const PushNotificationsPanel = placeToCome('Push notifications')
-export const EnablePushNotificationsPanel = placeToCome('Push notifications')
-export const PriceAlertsNavigator = placeToCome('Price alerts')

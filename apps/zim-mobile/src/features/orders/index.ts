@@ -4,6 +4,7 @@ import { emptySliceReducer } from '@veltra/framework/placeholders'
 
 export { ordersFlags } from './flags'
 export { loadTradesHistory } from './state/tradesHistory'
+export { ordersRootScreens } from './rootScreens'
 
 export const editOrderReducer = emptySliceReducer
 export const spotCreateOrderReducer = emptySliceReducer

@@ -4,6 +4,8 @@ import { emptySliceReducer } from '@veltra/framework/placeholders'
 
 export { portfolioFlags } from './flags'
 export { fetchLedgerEntries, TradeBalancesActions } from './state/actions'
+export { BalancesStackComponent } from './BalancesStack'
+export { portfolioRootScreens } from './rootScreens'
 
 export const balancesReducer = emptySliceReducer
 export const ledgerReducer = emptySliceReducer
@@ -11,7 +13,6 @@ export const ledgerReducer = emptySliceReducer
 export const balancesEffects: readonly Effect[] = []
 export const ledgerEffects: readonly Effect[] = []
 
-export const BalancesStackComponent = placeToCome('Balances')
 export const PortfolioAssetLedgerEntryDetailContainer = placeToCome('Ledger entry')
 export const PortfolioFuturesAccountLogEntryPanel = placeToCome('Futures ledger entry')
 export const PortfolioHistoryFilters = placeToCome('History filters')

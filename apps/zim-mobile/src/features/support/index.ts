@@ -1,6 +1,6 @@
 import { placeToCome } from '@veltra/common-components/placeToCome'
 
 export { supportFlags } from './flags'
+export { supportRootScreens } from './rootScreens'
 
 export const InAppSupportWelcome = placeToCome('Support')
-export const AppRaterPanel = placeToCome('Rate the app')

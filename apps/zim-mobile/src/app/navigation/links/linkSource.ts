@@ -1,0 +1,69 @@
+import { attribution, type AttributionParams } from '@veltra/platform/attribution'
+import { customerMessaging } from '@veltra/platform/customerMessaging'
+import { getInitialLink, onLink } from '@veltra/platform/links'
+import { isAndroid } from '@veltra/platform/os'
+import { trackUrls } from './trackUrls'
+
+export const APP_SCHEME = 'veltrazim://'
+
+/** The service tells of one link more than once; this marks the copies. */
+const REPEATED = isAndroid ? '+referrer' : '$ios_passive_deepview'
+
+const textOf = (value: unknown) => (typeof value === 'string' && value ? value : undefined)
+
+const getAppLink = (params: AttributionParams) => {
+  const path = textOf(params.$deeplink_path)
+  return path && !params[REPEATED] ? APP_SCHEME + path : undefined
+}
+
+const getApprovalCode = (url: string) => {
+  const [address = '', query] = url.split('#', 1).join('').split('?')
+  const codes = new URLSearchParams(query).getAll('code')
+  return address.endsWith('/new-device-sign-in/zim') && codes.length === 1 ? codes[0] : undefined
+}
+
+/** Where links come from: the phone, the attribution service and the customer messages. */
+export const createLinkSource = (approveDevice: (code: string) => void) => {
+  let lastUrl: string | undefined
+
+  /** What a link does besides opening a screen. */
+  const handleUrl = (url: string | null) => {
+    if (!url) return
+    lastUrl = url
+    trackUrls(url)
+    const code = getApprovalCode(url)
+    if (code) approveDevice(code)
+  }
+
+  return {
+    /** The link that opened the app, if one did. */
+    getInitialURL: async () => {
+      const params = await attribution.getLatestReferringParams()
+      const attributed = getAppLink(params) ?? textOf(params['+non_branch_link'])
+      const url = attributed ?? (await getInitialLink())
+      handleUrl(url)
+      if (!attributed) handleUrl(await customerMessaging.getInitialUrl())
+      return url
+    },
+
+    subscribe: (open: (url: string) => void) => {
+      const stopListening = onLink(url => {
+        handleUrl(url)
+        open(url)
+      })
+      const unsubscribe = attribution.subscribe(({ error, params }) => {
+        if (error || !params) return
+        const appLink = params['+rn_cached_initial_event'] ? undefined : getAppLink(params)
+        const otherLink = isAndroid ? textOf(params['+non_branch_link']) : undefined
+        const url = appLink ?? (otherLink === lastUrl ? undefined : otherLink)
+        if (!url) return
+        open(url)
+        handleUrl(url)
+      })
+      return () => {
+        stopListening()
+        unsubscribe()
+      }
+    },
+  }
+}

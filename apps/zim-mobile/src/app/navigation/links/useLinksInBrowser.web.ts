@@ -1,0 +1,28 @@
+import { getActionFromState, type LinkingOptions, type ParamListBase } from '@react-navigation/native'
+import { useEffect, useEffectEvent } from 'react'
+import { navigatorRef } from '@veltra/navigation/navigationService'
+import { APP_SCHEME } from './linkSource'
+
+/** In a browser the navigation kit follows only the address; this follows the links that the app itself opens. */
+export const useLinksInBrowser = (linking: LinkingOptions<ParamListBase>) => {
+  const open = useEffectEvent((url: string) => {
+    const { prefixes, getStateFromPath, config } = linking
+    const prefix = prefixes.find(start => url.startsWith(start))
+    const state = prefix && getStateFromPath?.(url.slice(prefix.length), config as never)
+    if (!state || !navigatorRef.isReady()) return
+    const action = getActionFromState(state, config as never)
+    if (action) navigatorRef.dispatch(action)
+    else navigatorRef.resetRoot(state)
+  })
+  const readAddress = useEffectEvent(async () => {
+    const url = await linking.getInitialURL?.()
+    // The kit has opened the page's own address.
+    if (url?.startsWith(APP_SCHEME)) open(url)
+  })
+
+  useEffect(() => {
+    void readAddress()
+    return linking.subscribe?.(url => open(url)) ?? undefined
+    // oxlint-disable-next-line react-hooks/exhaustive-deps
+  }, [])
+}

@@ -1,0 +1,17 @@
+import { placeToCome } from '@veltra/common-components/placeToCome'
+import { createStack } from '@veltra/navigation/createStack'
+import { FullScreenLayout } from '@veltra/navigation/layouts'
+import { Routes } from '@veltra/navigation/Routes'
+
+export const AccountStackComponent = createStack(Routes.Account, [
+  [Routes.AccountMain, placeToCome('Account')],
+  [Routes.Support, placeToCome('Support')],
+  [Routes.Settings, placeToCome('Settings')],
+  [Routes.AccountDetails, placeToCome('Account details')],
+  [Routes.Security, placeToCome('Security')],
+  [Routes.MarginTradingStack, placeToCome('Margin trading')],
+  [Routes.AppCurrencySettings, placeToCome('Currency'), FullScreenLayout],
+  [Routes.PushNotifications, placeToCome('Notifications')],
+  [Routes.WebSocketDebugMessages, placeToCome('Messages')],
+  [Routes.AutoEarnSettings, placeToCome('Auto earn')],
+])

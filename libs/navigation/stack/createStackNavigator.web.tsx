@@ -1,0 +1,65 @@
+import {
+  createNavigatorFactory,
+  StackActions,
+  StackRouter,
+  useNavigationBuilder,
+  type DefaultNavigatorOptions,
+  type ParamListBase,
+  type StackActionHelpers,
+  type StackNavigationState,
+  type StackRouterOptions,
+} from '@react-navigation/native'
+import type {
+  createNativeStackNavigator,
+  NativeStackNavigationEventMap,
+  NativeStackNavigationOptions,
+} from '@react-navigation/native-stack'
+import { useEffect } from 'react'
+import { StackView } from './StackView.web'
+
+type State = StackNavigationState<ParamListBase>
+
+type Props = StackRouterOptions &
+  DefaultNavigatorOptions<
+    ParamListBase,
+    string | undefined,
+    State,
+    NativeStackNavigationOptions,
+    NativeStackNavigationEventMap,
+    unknown
+  >
+
+type TabPress = { defaultPrevented: boolean }
+/** The tabs around a stack, if there are any, send an event that its own types don't have. */
+type InTabs = { addListener?: (type: 'tabPress', listener: (event: TabPress) => void) => () => void }
+
+/** Takes what the phones' native stack takes, and moves screens as phones do; the kit's own shows them at once. */
+const StackNavigator = (props: Props) => {
+  const { state, descriptors, navigation, render } = useNavigationBuilder<
+    State,
+    StackRouterOptions,
+    StackActionHelpers<ParamListBase>,
+    NativeStackNavigationOptions,
+    NativeStackNavigationEventMap
+  >(StackRouter, props)
+
+  useEffect(() => {
+    // A press on the tab that is open already leads back to its first screen.
+    const onTabPress = (event: TabPress) => {
+      const isFocused = navigation.isFocused()
+      requestAnimationFrame(() => {
+        const { index, key } = navigation.getState()
+        if (!isFocused || !index || event.defaultPrevented) return
+        navigation.dispatch({ ...StackActions.popToTop(), target: key })
+      })
+    }
+    return (navigation as InTabs).addListener?.('tabPress', onTabPress)
+  }, [navigation])
+
+  const reportEnd = (target: string, closing: boolean) =>
+    navigation.emit({ type: 'transitionEnd', target, data: { closing } })
+
+  return render(<StackView state={state} descriptors={descriptors} onTransitionEnd={reportEnd} />)
+}
+
+export const createStackNavigator: typeof createNativeStackNavigator = createNavigatorFactory(StackNavigator)
