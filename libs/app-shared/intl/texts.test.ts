@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { expect, it } from 'vitest'
+import * as errorCodes from '@veltra/api/errorCodes/codes'
 import { ROOT } from '../../../scripts/run'
 import { getExpectedTexts, listFiles, readEnglishTexts, readTranslations } from '../../../scripts/textTables'
 import { getKeyDuplicates } from './getKeyDuplicates'
@@ -27,6 +28,10 @@ it('has a text for every key that the code uses', () => {
       ),
     )
   expect(missing).toEqual([])
+})
+
+it('has a text for every reason why a request fails', () => {
+  expect(Object.values(errorCodes).filter(code => !hasText(code.value))).toEqual([])
 })
 
 it('keeps each text in one place', () => {

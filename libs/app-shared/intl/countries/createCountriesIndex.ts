@@ -14,11 +14,7 @@ export const createCountriesIndex = (countries: readonly Country[], fields: Sear
     ({ name }: Country) => name,
     // "us" means the United States rather than Austria, and "ch" China rather than Switzerland.
     { key: ({ code }: Country) => code, maxRanking: rankings.WORD_STARTS_WITH },
-    ...Object.values(fields).map(
-      getText =>
-        ({ code }: Country) =>
-          getText(code) ?? '',
-    ),
+    ...Object.values(fields).map(getText => ({ key: ({ code }: Country) => getText(code) ?? '' })),
   ]
   const rank = (text: string, threshold: 1 | 2) => matchSorter(countries, text, { keys, threshold })
 
