@@ -1,9 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { serviceLog } from '@veltra/platform/serviceLog'
 import { getOS } from './plan/getOS'
 import { normalizeLanguageCode } from './plan/readableSegmentation'
 import { rules } from './plan/rules'
 import { sanitizeUrl } from './plan/sanitizeUrl'
 import { TrackingPlan, type PlanConfig } from './plan/TrackingPlan'
+import { configureTrackingPlan, trackingPlan } from './trackingPlan'
 
 const ORIGIN = { channel: 'Mobile', device: 'Smartphone', feature: 'Undefined', product: 'Zim' }
 
@@ -85,4 +87,18 @@ it('hides the named values of a query', () => {
     search: '?Ref=****&page=2',
     url: 'https://veltra.example/pro?Ref=****&page=2#top',
   })
+})
+
+it('tells the parameters of a screen, but none that is secret', async () => {
+  trackingPlan.screenViewed({
+    name: 'NewPassword',
+    key: 'one-time',
+    email: 'a@b.c',
+    step: 2,
+    onDone: vi.fn(),
+  })
+  await configureTrackingPlan()
+  const { data } = serviceLog.at(-1) ?? {}
+  expect(data).toMatchObject({ event: 'NewPassword', properties: { step: 2, product: 'Zim' } })
+  expect(JSON.stringify(data)).not.toMatch(/one-time|a@b\.c/)
 })

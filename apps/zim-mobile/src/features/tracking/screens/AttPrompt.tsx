@@ -43,7 +43,7 @@ export const AttPrompt = () => {
         hitSlop={12}
         spacing={5}
       >
-        <Close />
+        <Close tone="neutral" />
       </Touchable>
       <Layout flex align="center" justify="center" gap={5} spacingHorizontal={5}>
         <LargeGlobe size={120} color={ICON_TONE.primary[theme]} />
