@@ -8,7 +8,7 @@ import {
 } from '@veltra/app-shared/performance'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { mountApp } from '@veltra/platform/mountApp'
-import { App } from './src/app/root/App'
+import { CodePushApp } from './src/app/root/App'
 import { subscribeToAttributionLinks } from './src/app/startup/attributionLinks'
 import { startErrorReporting } from './src/app/startup/errorReporting'
 import { getSelectorSnapshot } from './src/app/store/store'
@@ -20,5 +20,5 @@ startPerformanceTracking(PerformanceLabel.AppStart)
 setupPerformanceKPIReporting(() => getSelectorSnapshot(isAuthenticatedSelector))
 void startErrorReporting()
 
-AppRegistry.registerComponent('DorodIda', () => App)
-mountApp('DorodIda', App)
+AppRegistry.registerComponent('DorodIda', () => CodePushApp)
+mountApp('DorodIda', CodePushApp)

@@ -1,19 +1,37 @@
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
+import './logSwitch'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { I18nProvider } from '@veltra/app-shared/components/I18nProvider'
 import { PartialPersistGate } from '@veltra/app-shared/components/PartialPersistGate'
+import { KeyboardHeightProvider } from '@veltra/common-components/KeyboardHeight'
+import { buildConfig } from '@veltra/framework/buildConfig'
+import { withCodeUpdates } from '@veltra/platform/codeUpdates'
+import { initialMetrics } from '@veltra/platform/initialMetrics'
+import { withProfiler } from '@veltra/platform/profiler'
+import { USER_ACCOUNT_REDUCER_KEY } from '@veltra/user-account/selectors'
 import { store, storePersistor } from '../store/store'
 import { AppBody } from './AppBody'
+import { Initializers } from './Initializers'
+
+/** Known to no part of the start, so nothing has to wait for it. */
+const NOT_AWAITED = [USER_ACCOUNT_REDUCER_KEY]
 
 /** Nothing draws before the settings are back, so that the first screen has the right theme and language. */
 export const App = () => (
   <Provider store={store}>
-    <PartialPersistGate persistor={storePersistor} omitReducers={['userAccountReducer']}>
-      <I18nProvider>
-        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-          <AppBody />
-        </SafeAreaProvider>
-      </I18nProvider>
-    </PartialPersistGate>
+    <KeyboardHeightProvider>
+      <PartialPersistGate persistor={storePersistor} omitReducers={NOT_AWAITED}>
+        <I18nProvider>
+          <Initializers />
+          <SafeAreaProvider initialMetrics={initialMetrics}>
+            <AppBody />
+          </SafeAreaProvider>
+        </I18nProvider>
+      </PartialPersistGate>
+    </KeyboardHeightProvider>
   </Provider>
+)
+
+export const CodePushApp = withCodeUpdates({ deploymentKey: buildConfig.CODEPUSH_DEPLOYMENT_KEY })(
+  withProfiler(App, 'App Container'),
 )

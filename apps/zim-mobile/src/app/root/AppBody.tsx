@@ -1,38 +1,73 @@
-import { QueryClientProvider } from '@tanstack/react-query'
 import { useEffect } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
-import { queryClient } from '@veltra/api/queryClient'
-import { themeSelector } from '@veltra/app-shared/appShared'
-import { assetColorsSelector } from '@veltra/market-data/assets'
-import { AssetColorsProvider } from '@veltra/design/asset-icon'
-import { ThemeProvider } from '@veltra/design/theme'
-import { GestureRoot } from '@veltra/platform/GestureRoot'
-import { AppNavigation } from '../navigation/AppNavigation'
+import { appReady, isAppReadySelector } from '@veltra/app-shared/appShared'
+import { useNotifications } from '@veltra/notifications/useNotifications'
+import {
+  hasPasscodeSelector,
+  showBiometricsRetryScreenSelector,
+  showPasscodeScreenSelector,
+} from '../../features/auth'
 import { initialiseApp } from '../startup/actions'
+import { AppContent } from './AppContent'
 import { Dialogs } from './Dialogs'
+import { Overlays } from './Overlays'
+import { Providers } from './Providers'
+import { useFetchUserDataBackground } from './useFetchUserDataBackground'
+import { useKeepStatusBar } from './useKeepStatusBar'
+import { useScreenBackground } from './useScreenBackground'
+import { useTrackBankLinking } from './useTrackBankLinking'
+
+/** The splash screen must not hide what unlocks the app. */
+const useReadyToUnlock = () => {
+  const dispatch = useDispatch()
+  const isAppReady = useSelector(isAppReadySelector)
+  const hasPasscode = useSelector(hasPasscodeSelector)
+  const isRetryShown = useSelector(showBiometricsRetryScreenSelector)
+  const mustUnlock = hasPasscode || isRetryShown
+
+  useEffect(() => {
+    if (!isAppReady && mustUnlock) dispatch(appReady())
+  }, [dispatch, isAppReady, mustUnlock])
+}
+
+/** Keeps the screens as they are while something lies over them, out of reach of keys and screen readers. */
+const Screens = () => {
+  const isPasscodeShown = useSelector(showPasscodeScreenSelector)
+  const isRetryShown = useSelector(showBiometricsRetryScreenSelector)
+  const isCovered = isPasscodeShown || isRetryShown
+  return (
+    <View
+      aria-hidden={isCovered}
+      style={[styles.fill, { backgroundColor: useScreenBackground() }, isCovered && COVERED]}
+    >
+      <AppContent />
+    </View>
+  )
+}
 
 export const AppBody = () => {
   const dispatch = useDispatch()
-  const theme = useSelector(themeSelector) === 'dark' ? 'dark' : 'light'
-  const assetColors = useSelector(assetColorsSelector)
 
+  useFetchUserDataBackground()
   useEffect(() => {
     dispatch(initialiseApp())
   }, [dispatch])
+  useNotifications()
+  useReadyToUnlock()
+  useTrackBankLinking()
+  useKeepStatusBar()
 
   return (
-    <QueryClientProvider client={queryClient}>
-      <GestureRoot style={styles.fill}>
-        <ThemeProvider theme={theme}>
-          <AssetColorsProvider colors={assetColors}>
-            <AppNavigation />
-            <Dialogs />
-          </AssetColorsProvider>
-        </ThemeProvider>
-      </GestureRoot>
-    </QueryClientProvider>
+    <Providers>
+      <Screens />
+      <Overlays />
+      <Dialogs />
+    </Providers>
   )
 }
+
+// Only browsers know it.
+const COVERED = { visibility: 'hidden' } as ViewStyle
 
 const styles = StyleSheet.create({ fill: { flex: 1 } })

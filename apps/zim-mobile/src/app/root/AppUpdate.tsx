@@ -1,0 +1,51 @@
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useDispatch, useSelector } from 'react-redux'
+import { appReady, isAppReadySelector } from '@veltra/app-shared/appShared'
+import { Button } from '@veltra/design/button'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import { useTheme } from '@veltra/design/theme'
+import { setStatusBarStyle } from '@veltra/platform/statusBar'
+import { openStorePage } from '@veltra/platform/storeReview'
+import { Logo } from './Logo'
+
+const STORE_ID = 'veltra-zim'
+
+/** Takes the place of the whole app while the exchange no longer serves this version. */
+export const AppUpdate = () => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const isAppReady = useSelector(isAppReadySelector)
+  const theme = useTheme()
+  const { top, bottom } = useSafeAreaInsets()
+
+  useEffect(() => {
+    if (!isAppReady) dispatch(appReady())
+  }, [dispatch, isAppReady])
+
+  useEffect(() => setStatusBarStyle(theme === 'dark' ? 'light-content' : 'dark-content'), [theme])
+
+  const handleUpdatePress = () => void openStorePage(STORE_ID)
+
+  return (
+    <Layout flex style={{ paddingTop: top, paddingBottom: bottom }}>
+      <Layout flex align="center" justify="center" spacingHorizontal={8}>
+        <Logo />
+        <Text type="heading3" textAlign="center" spacingTop={7}>
+          {t('UPGRADE_PANEL.TITLE')}
+        </Text>
+        <Text type="body1" tone="neutral" textAlign="center" spacingTop={3}>
+          {t('UPGRADE_PANEL.SUBTITLE')}
+        </Text>
+      </Layout>
+      <Button
+        text={t('UPGRADE_PANEL.BUTTON')}
+        onPress={handleUpdatePress}
+        spacingHorizontal={7}
+        spacingBottom={bottom > 0 ? 4 : 7}
+      />
+    </Layout>
+  )
+}

@@ -1,0 +1,44 @@
+import { useEffect } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { quoteSelector } from '@veltra/app-shared/appShared'
+import { STORAGE_KEY_QUOTE_FILTER_ALREADY_SET } from '@veltra/app-shared/storageKeys'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { syncStorageService } from '@veltra/framework/storage'
+import {
+  setSpotMarginQuoteCurrencies,
+  spotMarginQuoteCurrenciesSelector,
+} from '@veltra/market-data/homeFilters'
+import { loadDocuments } from '@veltra/onboarding/verification'
+import { hasSettingsLockSelector } from '@veltra/user-account/selectors'
+import { earnListAllocations, earnListStrategies } from '../../features/earn'
+import { isStakingAvailableSelector } from '../../features/earn/state/selectors'
+import { getSelectorSnapshot } from '../store/store'
+
+/** Loads what only a signed-in user needs. */
+export const InitApp = () => {
+  const dispatch = useDispatch()
+  const isAuthenticated = useSelector(isAuthenticatedSelector)
+  const hasSettingsLock = useSelector(hasSettingsLockSelector)
+  const isStakingAvailable = useSelector(isStakingAvailableSelector)
+
+  useEffect(() => {
+    if (isAuthenticated && !hasSettingsLock) dispatch(loadDocuments())
+  }, [dispatch, isAuthenticated, hasSettingsLock])
+
+  useEffect(() => {
+    if (!isAuthenticated || syncStorageService.getBoolean(STORAGE_KEY_QUOTE_FILTER_ALREADY_SET)) return
+    // Once for each installation: who empties the filter later wants all markets.
+    if (getSelectorSnapshot(spotMarginQuoteCurrenciesSelector).length === 0) {
+      dispatch(setSpotMarginQuoteCurrencies([getSelectorSnapshot(quoteSelector)]))
+    }
+    syncStorageService.set(STORAGE_KEY_QUOTE_FILTER_ALREADY_SET, true)
+  }, [dispatch, isAuthenticated])
+
+  useEffect(() => {
+    if (!isStakingAvailable) return
+    dispatch(earnListStrategies())
+    dispatch(earnListAllocations())
+  }, [dispatch, isStakingAvailable])
+
+  return null
+}

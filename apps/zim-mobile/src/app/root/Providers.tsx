@@ -1,0 +1,40 @@
+import { QueryClientProvider } from '@tanstack/react-query'
+import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import { useSelector } from 'react-redux'
+import { queryClient } from '@veltra/api/queryClient'
+import { themeSelector } from '@veltra/app-shared/appShared'
+import { StepUpTokenProvider } from '@veltra/authentication/StepUpTokenProvider'
+import { ScrollToTopProvider } from '@veltra/common-components/ScrollToTop'
+import { AssetColorsProvider } from '@veltra/design/asset-icon'
+import { ColorPalettes, ThemeProvider as PaletteProvider } from '@veltra/design/palette'
+import { ThemeProvider } from '@veltra/design/theme'
+import { assetColorsSelector } from '@veltra/market-data/assets'
+import { GestureRoot } from '@veltra/platform/GestureRoot'
+import { KeyboardRoot } from '@veltra/platform/KeyboardRoot'
+
+/** What the screens and everything that lies over them rely on. */
+export const Providers = ({ children }: { children: ReactNode }) => {
+  const theme = useSelector(themeSelector)
+  const assetColors = useSelector(assetColorsSelector)
+
+  return (
+    <QueryClientProvider client={queryClient}>
+      <GestureRoot style={styles.fill}>
+        <KeyboardRoot>
+          <ScrollToTopProvider>
+            <ThemeProvider theme={theme === 'dark' ? 'dark' : 'light'}>
+              <AssetColorsProvider value={assetColors}>
+                <PaletteProvider name={theme} themeDefinition={ColorPalettes}>
+                  <StepUpTokenProvider>{children}</StepUpTokenProvider>
+                </PaletteProvider>
+              </AssetColorsProvider>
+            </ThemeProvider>
+          </ScrollToTopProvider>
+        </KeyboardRoot>
+      </GestureRoot>
+    </QueryClientProvider>
+  )
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })
