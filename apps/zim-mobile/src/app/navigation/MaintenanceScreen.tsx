@@ -1,3 +1,0 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
-
-export const MaintenanceScreen = placeToCome('Maintenance')
