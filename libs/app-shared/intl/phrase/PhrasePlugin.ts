@@ -1,4 +1,3 @@
-import isEqual from 'fast-deep-equal'
 import type { i18n, ThirdPartyModule } from 'i18next'
 import type { TranslationTable } from '@veltra/framework/moduleManager'
 import { errorReporting } from '@veltra/platform/errorReporting'
@@ -21,6 +20,12 @@ interface PhraseConfig {
   /** Milliseconds. Without it texts are asked for at the start and when the language changes. */
   reloadInterval?: number
 }
+
+const holdsTexts = (table: TranslationTable | string | undefined, texts: TranslationTable): boolean =>
+  Object.entries(texts).every(([key, text]) => {
+    const current = typeof table === 'object' ? table[key] : undefined
+    return typeof text === 'string' ? current === text : holdsTexts(current, text)
+  })
 
 /** Lays the corrected texts of one namespace over those that the app was built with. */
 export class PhrasePlugin implements ThirdPartyModule {
@@ -121,8 +126,7 @@ export class PhrasePlugin implements ThirdPartyModule {
     if (file) {
       const details = `version: ${this.config.version} Root keys count: ${Object.keys(file).length}`
       log(`received OTA results for ${fileLocale} namespace: ${this.namespace}. ${details}`)
-      // Each change of texts draws every screen anew.
-      if (!isEqual(file, cached)) this.applyTranslations(file, language)
+      this.applyTranslations(file, language)
     } else if (file === null) {
       const original = this.originalTranslations.get(this.getResourceLocale(language))
       if (original) this.layOver(original, language)
@@ -131,7 +135,10 @@ export class PhrasePlugin implements ThirdPartyModule {
   }
 
   private layOver(table: TranslationTable, language: string) {
-    this.i18n?.addResourceBundle(this.getResourceLocale(language), this.namespace, table, true, true)
+    const locale = this.getResourceLocale(language)
+    // A change of texts draws all screens anew, and most files bring none.
+    if (holdsTexts(this.i18n?.getResourceBundle(locale, this.namespace), table)) return
+    this.i18n?.addResourceBundle(locale, this.namespace, table, true, true)
   }
 
   private keepOriginal(i18n: i18n, language: string) {
