@@ -15,7 +15,8 @@ export const listFiles = (folder: string) =>
     .map(path => join(folder, path))
     .filter(path => !path.includes('node_modules'))
 
-const flatten = (table: object, path = ''): [string, string][] =>
+/** The texts of a table with their whole keys. */
+export const flatten = (table: object, path = ''): [string, string][] =>
   Object.entries(table).flatMap(([name, text]: [string, string | object]) =>
     typeof text === 'string' ? [[path + name, text] as const] : flatten(text, `${path}${name}.`),
   ) as [string, string][]
