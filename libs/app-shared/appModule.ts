@@ -22,13 +22,14 @@ const DEFAULT_QUOTES: readonly string[] = ['USD', 'EUR', 'CAD', 'GBP', 'CHF', 'A
 
 const appLanguages = { en: { shared: en } }
 
+/** The list of languages shows them in this order, and then those that only the edition has. */
 const appLanguageLoaders = {
   fr: { shared: () => import('./texts/fr.json') },
-  de: { shared: () => import('./texts/de.json') },
   es: { shared: () => import('./texts/es.json') },
   it: { shared: () => import('./texts/it.json') },
-  nl: { shared: () => import('./texts/nl.json') },
   pt: { shared: () => import('./texts/pt.json') },
+  de: { shared: () => import('./texts/de.json') },
+  nl: { shared: () => import('./texts/nl.json') },
 }
 
 /** Selectors read their settings here, so the effects, which use selectors, are defined apart. */

@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest'
+import { i18NextService } from '@veltra/app-shared/intl/i18NextService'
 import { flatten, readTranslations } from '../../../../../scripts/textTables'
-import { zimTranslationLoaders, zimTranslations } from './translations'
+import './index'
+import { zimTranslations } from './translations'
 
 const files = readTranslations().filter(({ path }) => path.includes('edition/languages'))
 
@@ -8,6 +10,6 @@ it('gathers the English texts of every feature', () => {
   expect(new Map(flatten(zimTranslations.en.translation))).toEqual(files[0]?.english)
 })
 
-it('loads every other language', () => {
-  expect(Object.keys(zimTranslationLoaders)).toEqual(files.map(({ language }) => language))
+it('offers every language that has texts', () => {
+  expect(i18NextService.availableLanguages()).toEqual(['en', ...files.map(({ language }) => language)])
 })

@@ -6,7 +6,7 @@ import app from '../texts/en.json'
 /** The edition's English texts, one line a feature. */
 export const zimTranslations = { en: { translation: mergeTexts(app, markets, tracking) } }
 
-/** The other languages, one table each for the whole edition. The list of languages shows them in this order. */
+/** The other languages, one table each for the whole edition. */
 export const zimTranslationLoaders = {
   fr: { translation: () => import('./languages/fr.json') },
   es: { translation: () => import('./languages/es.json') },
