@@ -7,7 +7,7 @@ const config = getDefaultConfig(__dirname)
 config.serializer.getRunModuleStatement = (id, prefix = '') =>
   `(typeof document==='object'?queueMicrotask:run=>run())(()=>${prefix}__r(${JSON.stringify(id)}));`
 
-// The values that a build is made with are written into its modules; other values need other modules.
-config.cacheVersion = process.env.EXPO_PUBLIC_BUILD_VALUES
+// Build values are written into the code, so what was built with others must not come from the cache.
+config.cacheVersion = `${config.cacheVersion} ${process.env.EXPO_PUBLIC_BUILD_VALUES ?? ''}`
 
 module.exports = config

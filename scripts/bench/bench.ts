@@ -11,7 +11,7 @@ const EMPTY_ROOT = resolve(ROOT, 'dist/empty-app')
 
 const SUBJECTS = [
   { name: 'Empty app, first text', root: EMPTY_ROOT, awaited: '#root div' },
-  { name: 'Zim, first live price', root: WEB_ROOT, awaited: '[data-testid="market-price"]' },
+  { name: 'Zim, first live price', root: WEB_ROOT, awaited: '[data-testid="price"]' },
 ]
 
 /** Milliseconds from the navigation until the awaited element has a text, for a user who comes for the first time. */
