@@ -1,7 +1,7 @@
 import { resolve } from 'node:path'
 import { createSandbox } from './createSandbox'
 
-const { PORT = '8080', SEED, WEB_ROOT } = process.env
+const { PORT = '8080', SEED, WEB_ROOT, APP_URL } = process.env
 
 const isTaken = (error: unknown) => error instanceof Error && 'code' in error && error.code === 'EADDRINUSE'
 
@@ -13,9 +13,8 @@ try {
   })
   // Has the last day's prices worked out now, so that the first visitor needn't wait for them.
   await fetch(`${url}/api/internal/markets/tickers`)
-  console.log(
-    `\n  Veltra Zim with its sandbox exchange: http://localhost:${new URL(url).port}\n\n  Demo accounts`,
-  )
+  const appUrl = APP_URL ?? `http://localhost:${new URL(url).port}`
+  console.log(`\n  Veltra Zim with its sandbox exchange: ${appUrl}\n\n  Demo accounts`)
   for (const { username, password, code } of accounts) {
     console.log(`    ${username.padEnd(8)}${password}${code ? `  (code ${code})` : ''}`)
   }

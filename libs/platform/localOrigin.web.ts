@@ -1,2 +1,2 @@
-/** The server that delivered the app serves the exchange too. */
-export const localOrigin = window.location.origin
+/** The server that delivered the app serves the exchange too, but for the development server. */
+export const localOrigin = process.env.EXPO_PUBLIC_SANDBOX_URL || window.location.origin
