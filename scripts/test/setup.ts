@@ -1,7 +1,15 @@
 import { cleanup } from '@testing-library/react'
+import { deserialize, serialize } from '@ungap/structured-clone'
 import { afterEach } from 'vitest'
 
 afterEach(cleanup)
+
+// Each file runs in a realm of its own. Node's versions of these make objects of another realm, whose constructors
+// differ, and with them nothing equals anything.
+window.structuredClone = value => deserialize(serialize(value))
+Response.prototype.json = async function (this: Response) {
+  return JSON.parse(await this.text())
+}
 
 // What jsdom lacks and the libraries ask for at once.
 window.matchMedia ??= query =>
