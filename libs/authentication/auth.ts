@@ -63,4 +63,5 @@ export const csrfAuthSelector = (state: RootState) => state.auth.csrfAuth
 export const authRehydratedSelector = (state: RootState) => state.auth._persist?.rehydrated ?? false
 
 /** The app-wide test of being signed in: authenticated, and able to send guarded requests. */
-export const isAuthenticatedSelector = (state: RootState) => authenticatedSelector(state) && !!csrfAuthSelector(state)
+export const isAuthenticatedSelector = (state: RootState) =>
+  authenticatedSelector(state) && !!csrfAuthSelector(state)

@@ -32,6 +32,8 @@ export const useFocusObservable = <Value>(
     if (!isActive) return
     const subscription = subscribe()
     return () => subscription.unsubscribe()
+    // The caller names what the stream depends on.
+    // oxlint-disable-next-line react-hooks/exhaustive-deps
   }, [isActive, ...dependencies])
 
   return [value]

@@ -112,6 +112,17 @@ describe('WebSocketService', () => {
     expect(server.sockets[0]?.readyState).toBe(3)
   })
 
+  it('takes new snapshots after a frame that it could not read', () => {
+    const { server, feed } = setUp()
+    feed.trades('BTC/USD').subscribe()
+    feed.start()
+    server.latest.accept().say('{"channel":"tra')
+    vi.advanceTimersByTime(11_000)
+    server.latest.accept()
+    expect(server.sockets).toHaveLength(2)
+    expect(server.latest.sent).toEqual([subscribeToTrades])
+  })
+
   it('gives up a try that neither opens nor fails', () => {
     const { server, feed } = setUp()
     feed.start()

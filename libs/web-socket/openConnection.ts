@@ -44,7 +44,7 @@ const parse = (data: unknown): FeedMessage | undefined => {
   }
 }
 
-/** Opens a connection and emits it; fails when it can't be opened, is lost or has gone silent. */
+/** Opens a connection and emits it; fails when it can't be opened, is lost, or can no longer be relied on. */
 export const openConnection = ({
   url,
   headers,
@@ -58,6 +58,7 @@ export const openConnection = ({
     const messages = new Subject<FeedMessage>()
     let lastHeard = scheduler.now()
     let isAnswerDue = true
+    let hasMissedFrame = false
 
     const connection = Object.assign(messages.asObservable(), {
       closed: false,
@@ -84,8 +85,9 @@ export const openConnection = ({
     socket.onmessage = ({ data }) => {
       lastHeard = scheduler.now()
       const message = parse(data)
-      if (message) messages.next(message)
-      else onUnreadableFrame(new Error('JSON Parse error: unreadable websocket frame'))
+      if (message) return messages.next(message)
+      hasMissedFrame = true
+      onUnreadableFrame(new Error('JSON Parse error: unreadable websocket frame'))
     }
     // An error is always followed by the close event.
     socket.onerror = () => {}
@@ -96,6 +98,8 @@ export const openConnection = ({
       scheduler.schedule(function look() {
         const silence = isAnswerDue ? scheduler.now() - lastHeard : 0
         if (silence >= timeoutMs) lose('silent')
+        // Only the snapshots of a new connection make up for a missed change.
+        else if (hasMissedFrame) lose('unreadable')
         else this.schedule(undefined, timeoutMs - silence)
       }, timeoutMs),
     )

@@ -1,10 +1,10 @@
-import { NavigationContainer } from '@react-navigation/native'
-import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { Foundation } from '@veltra/design/Foundation'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import { noHeadersOption } from '@veltra/navigation/layouts'
+import { createStackNavigator } from '@veltra/navigation/stack/createStackNavigator'
 import {
   PasscodeLogin,
   RetryBiometrics,
@@ -13,11 +13,14 @@ import {
 } from '../../features/auth'
 import { useScreenBackground } from './useScreenBackground'
 
-const Stack = createNativeStackNavigator()
+const Stack = createStackNavigator()
 
 /** Has a navigation of its own, for the screens beneath may not be there yet. */
-const PasscodeNavigation = () => (
-  <NavigationContainer documentTitle={{ enabled: false }}>
+const PasscodeNavigation = ({ background }: { background: string }) => (
+  <NavigationContainer
+    theme={{ ...DefaultTheme, colors: { ...DefaultTheme.colors, background } }}
+    documentTitle={{ enabled: false }}
+  >
     <Stack.Navigator screenOptions={{ ...noHeadersOption, orientation: 'portrait' }}>
       <Stack.Screen name="PasscodeLogin" component={PasscodeLogin} />
     </Stack.Navigator>
@@ -35,7 +38,7 @@ export const Overlays = () => {
     <>
       {isPasscodeShown && (
         <View style={cover}>
-          <PasscodeNavigation />
+          <PasscodeNavigation background={backgroundColor} />
         </View>
       )}
       {buildConfig.VELTRA_URL_OVERRIDDEN && <View style={styles.overriddenBar} />}

@@ -4,7 +4,6 @@ import {
   from,
   map,
   mergeMap,
-  of,
   race,
   switchMap,
   timer,

@@ -6,6 +6,7 @@ const RegulatoryScreen = placeToCome('Please read and accept')
 
 /** One screen for each notice that the user still has to accept, under the notice's own id. */
 export const useRegulatoryScreens = () =>
-  useRegulatoryDynamicContent().regulatoryDynamicContentItems.map(
-    ({ id }): StackScreen => [id, RegulatoryScreen],
-  )
+  useRegulatoryDynamicContent().regulatoryDynamicContentItems.map(({ id }): StackScreen => [
+    id,
+    RegulatoryScreen,
+  ])

@@ -1,19 +1,17 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list'
 import type { Ref } from 'react'
+import { RowList, type RowListHandle } from '@veltra/common-components/rowList'
 import type { MarketListEntry } from '@veltra/market-data/assetsList'
 import { SpotMarginListItem } from './SpotMarginListItem'
 
 const toKey = ({ assetPairId }: MarketListEntry) => assetPairId
 
-const renderItem = ({ item }: { item: MarketListEntry }) => (
-  <SpotMarginListItem base={item.base} quote={item.quote ?? ''} />
-)
+const renderItem = ({ base, quote = '' }: MarketListEntry) => <SpotMarginListItem base={base} quote={quote} />
 
 interface MarketAssetPairListProps {
   data: readonly MarketListEntry[]
-  scrollRef?: Ref<FlashListRef<MarketListEntry>>
+  scrollRef?: Ref<RowListHandle>
 }
 
 export const MarketAssetPairList = ({ data, scrollRef }: MarketAssetPairListProps) => (
-  <FlashList ref={scrollRef} data={data} keyExtractor={toKey} renderItem={renderItem} testID="markets" />
+  <RowList ref={scrollRef} data={data} keyExtractor={toKey} renderItem={renderItem} testID="markets" />
 )

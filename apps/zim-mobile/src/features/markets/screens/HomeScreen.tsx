@@ -1,12 +1,12 @@
 import { useScrollToTop } from '@react-navigation/native'
-import type { FlashListRef } from '@shopify/flash-list'
 import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSelector } from 'react-redux'
+import type { RowListHandle } from '@veltra/common-components/rowList'
 import { Text } from '@veltra/design/text'
-import { spotMarginAssetPairsSelector, type MarketListEntry } from '@veltra/market-data/assetsList'
+import { spotMarginAssetPairsSelector } from '@veltra/market-data/assetsList'
 import { MarketAssetPairList } from '../components/MarketAssetPairList'
 import { MarketItemSkeleton } from '../components/MarketItemSkeleton'
 import { marketListStyles } from '../components/marketListStyles'
@@ -15,7 +15,7 @@ export const HomeScreen = () => {
   const { t } = useTranslation()
   const { top } = useSafeAreaInsets()
   const assetPairs = useSelector(spotMarginAssetPairsSelector)
-  const list = useRef<FlashListRef<MarketListEntry>>(null)
+  const list = useRef<RowListHandle>(null)
   useScrollToTop(list)
 
   return (

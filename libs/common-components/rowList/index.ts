@@ -1,0 +1,2 @@
+export { useNearScreen } from './nearScreen'
+export { RowList, type RowListHandle, type RowListProps } from './RowList'
