@@ -9,6 +9,7 @@ import { withCodeUpdates } from '@veltra/platform/codeUpdates'
 import { initialMetrics } from '@veltra/platform/initialMetrics'
 import { withProfiler } from '@veltra/platform/profiler'
 import { USER_ACCOUNT_REDUCER_KEY } from '@veltra/user-account/selectors'
+import { withGallery } from '../gallery/withGallery'
 import { store, storePersistor } from '../store/store'
 import { AppBody } from './AppBody'
 import { Initializers } from './Initializers'
@@ -33,5 +34,5 @@ export const App = () => (
 )
 
 export const CodePushApp = withCodeUpdates({ deploymentKey: buildConfig.CODEPUSH_DEPLOYMENT_KEY })(
-  withProfiler(App, 'App Container'),
+  withProfiler(withGallery(App), 'App Container'),
 )

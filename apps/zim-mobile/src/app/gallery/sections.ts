@@ -1,0 +1,21 @@
+import type { ComponentType } from 'react'
+import { AssetIconGallery } from '@veltra/design/gallery/AssetIconGallery'
+import { BadgeGallery } from '@veltra/design/gallery/BadgeGallery'
+import { ButtonGallery } from '@veltra/design/gallery/ButtonGallery'
+import { IconGallery } from '@veltra/design/gallery/IconGallery'
+import { LayoutGallery } from '@veltra/design/gallery/LayoutGallery'
+import { TextGallery } from '@veltra/design/gallery/TextGallery'
+import { TokenGallery } from '@veltra/design/gallery/TokenGallery'
+import { TouchableGallery } from '@veltra/design/gallery/TouchableGallery'
+
+/** One line a component. */
+export const SECTIONS: Record<string, ComponentType> = {
+  Tokens: TokenGallery,
+  Text: TextGallery,
+  Layout: LayoutGallery,
+  Touchable: TouchableGallery,
+  Button: ButtonGallery,
+  Badge: BadgeGallery,
+  Icons: IconGallery,
+  'Asset icons': AssetIconGallery,
+}
