@@ -1,10 +1,8 @@
 import { CsrfContextId } from '../CsrfContextId'
+import type { SessionType } from '../enumerations'
 import { operationsOf, shape } from './operationsOf'
 
 const operation = operationsOf('sessions')
-
-export const SessionType = { Standard: 'standard', Extended: 'extended' } as const
-export type SessionType = (typeof SessionType)[keyof typeof SessionType]
 
 interface SignIn {
   username: string

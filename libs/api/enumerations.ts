@@ -1,0 +1,67 @@
+/** Words of the exchange that several features share. */
+
+export const SessionType = { Standard: 'standard', Extended: 'extended' } as const
+export type SessionType = (typeof SessionType)[keyof typeof SessionType]
+
+/** What a step-up token opens. */
+export const StepUpTokenScope = {
+  TwoFactor: 'two-factor',
+  ApiKey: 'api-key',
+  AccountSettings: 'account-settings',
+  /** With the master key, in place of a second factor that is lost. */
+  Bypass: 'bypass',
+} as const
+export type StepUpTokenScope = (typeof StepUpTokenScope)[keyof typeof StepUpTokenScope]
+
+/** For what an account keeps second factors: the sign-in, its master key, orders, deposits and withdrawals. */
+export const TfaId = { Main: 'main', Secret: 'secret', Trade: 'trade', Funds: 'funds' } as const
+export type TfaId = (typeof TfaId)[keyof typeof TfaId]
+
+export const TfaMethod = {
+  None: 'none',
+  GoogleAuthHotp: 'google_auth_hotp',
+  GoogleAuthTotp: 'google_auth_totp',
+  Yubikey: 'yubikey',
+  Password: 'password',
+  Webauthn: 'webauthn',
+} as const
+export type TfaMethod = (typeof TfaMethod)[keyof typeof TfaMethod]
+
+/** How far an account is verified. */
+export const TierBucket = {
+  Unknown: 'unknown',
+  None: 'none',
+  Locked: 'locked',
+  Starter: 'starter',
+  Express: 'express',
+  ExpressFailed: 'express_failed',
+  Incomplete: 'incomplete',
+  Intermediate: 'intermediate',
+  Zim: 'zim',
+  ZimPersonal: 'zim_personal',
+  ZimBusiness: 'zim_business',
+} as const
+export type TierBucket = (typeof TierBucket)[keyof typeof TierBucket]
+
+/** The side of a trade. */
+export const TradeType = { Buy: 'buy', Sell: 'sell' } as const
+export type TradeType = (typeof TradeType)[keyof typeof TradeType]
+
+export const LedgerEntryType = {
+  Deposit: 'deposit',
+  Withdrawal: 'withdrawal',
+  Trade: 'trade',
+  Margin: 'margin',
+  Rollover: 'rollover',
+  Settled: 'settled',
+  Transfer: 'transfer',
+  Earn: 'earn',
+  Staking: 'staking',
+  Reward: 'reward',
+  Nfttrade: 'nfttrade',
+  Nftcreatorfee: 'nftcreatorfee',
+  Custodytransfer: 'custodytransfer',
+  Spend: 'spend',
+  Receive: 'receive',
+} as const
+export type LedgerEntryType = (typeof LedgerEntryType)[keyof typeof LedgerEntryType]
