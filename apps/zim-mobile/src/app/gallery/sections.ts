@@ -4,6 +4,8 @@ import { BadgeGallery } from '@veltra/design/gallery/BadgeGallery'
 import { ButtonGallery } from '@veltra/design/gallery/ButtonGallery'
 import { IconGallery } from '@veltra/design/gallery/IconGallery'
 import { LayoutGallery } from '@veltra/design/gallery/LayoutGallery'
+import { SliderGallery } from '@veltra/design/gallery/SliderGallery'
+import { SwipeToConfirmGallery } from '@veltra/design/gallery/SwipeToConfirmGallery'
 import { TextGallery } from '@veltra/design/gallery/TextGallery'
 import { TokenGallery } from '@veltra/design/gallery/TokenGallery'
 import { TouchableGallery } from '@veltra/design/gallery/TouchableGallery'
@@ -16,6 +18,8 @@ export const SECTIONS: Record<string, ComponentType> = {
   Touchable: TouchableGallery,
   Button: ButtonGallery,
   Badge: BadgeGallery,
+  Slider: SliderGallery,
+  'Swipe to confirm': SwipeToConfirmGallery,
   Icons: IconGallery,
   'Asset icons': AssetIconGallery,
 }

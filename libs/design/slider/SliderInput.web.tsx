@@ -1,0 +1,58 @@
+import { useRef, type CSSProperties } from 'react'
+import { addDocumentStyle } from '../documentStyle'
+import { borderRadius } from '../tokens/metrics'
+import { useTextChange } from './LiveValueText'
+import type { SliderInputProps } from './SliderInput'
+
+const CLASS = 'slider-input'
+addDocumentStyle(
+  `.${CLASS}::-webkit-slider-thumb{visibility:hidden}.${CLASS}::-moz-range-thumb{visibility:hidden}`,
+)
+
+/**
+ * The browser's own slider, unseen and out of the pointer's way: it brings the keys, and every screen reader knows how
+ * to move it.
+ */
+export const SliderInput = ({
+  accessibilityLabel,
+  min,
+  max,
+  step,
+  disabled,
+  text,
+  onChange,
+}: SliderInputProps) => {
+  const input = useRef<HTMLInputElement>(null)
+  useTextChange(text, valueText => {
+    if (!input.current) return
+    input.current.value = String(text.value.get())
+    input.current.setAttribute('aria-valuetext', valueText)
+  })
+  return (
+    <input
+      ref={input}
+      type="range"
+      className={CLASS}
+      aria-label={accessibilityLabel}
+      min={min}
+      max={max}
+      step={step}
+      defaultValue={min}
+      disabled={disabled}
+      onChange={event => onChange(event.target.valueAsNumber)}
+      style={style}
+    />
+  )
+}
+
+const style: CSSProperties = {
+  position: 'absolute',
+  inset: 0,
+  width: '100%',
+  height: '100%',
+  margin: 0,
+  appearance: 'none',
+  background: 'none',
+  borderRadius: borderRadius.round,
+  pointerEvents: 'none',
+}

@@ -1,0 +1,168 @@
+import {
+  createContext,
+  use,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  type ReactNode,
+  type Ref,
+} from 'react'
+import type { LayoutChangeEvent, LayoutRectangle } from 'react-native'
+import { Gesture, type PanGesture } from 'react-native-gesture-handler'
+import {
+  clamp,
+  makeMutable,
+  useDerivedValue,
+  useSharedValue,
+  withTiming,
+  type SharedValue,
+} from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { triggerHaptic } from '@veltra/platform/haptics'
+import { useLayout } from '../hooks'
+import { DURATION } from './constants'
+import type { AnimatedText } from './LiveValueText'
+import { mapValueToX, mapXToValue } from './mapping'
+
+export type SliderRef = { getValue: () => number; setValue: (value: number) => void }
+
+type SliderContextValue = {
+  /** Where the handle is on the track, in points. The value is always computed from it. */
+  x: SharedValue<number>
+  /** 1 while a finger drags the handle. */
+  isActive: SharedValue<number>
+  formattedLabel: AnimatedText
+  trackLayout: LayoutRectangle
+  onTrackLayout: (event: LayoutChangeEvent) => void
+  slideGesture: PanGesture
+  /** Moves the handle to a fraction of the track, in `DURATION` unless told otherwise. */
+  slideTo: (fraction: number, duration?: number) => void
+  handleSnapPointPress: (fraction: number) => void
+}
+
+const NOWHERE = makeMutable(0)
+
+const SliderContext = createContext<SliderContextValue>({
+  x: NOWHERE,
+  isActive: NOWHERE,
+  formattedLabel: { value: NOWHERE, format: String },
+  trackLayout: { x: 0, y: 0, width: 0, height: 0 },
+  onTrackLayout: () => undefined,
+  slideGesture: Gesture.Pan(),
+  slideTo: () => undefined,
+  handleSnapPointPress: () => undefined,
+})
+
+export const useSliderContext = () => use(SliderContext)
+
+export type SliderProviderProps = {
+  ref?: Ref<SliderRef>
+  min: number
+  max: number
+  step: number
+  disabled: boolean
+  initialValue?: number
+  label?: (value: number) => string
+  onChangeStart?: (value: number) => void
+  onChange?: (value: number) => void
+  onChangeEnd?: (value: number) => void
+  children?: ReactNode
+}
+
+/** Above `max` the handle rests at the end, while the value says that it would go on. */
+const OVERFLOW = 1.01
+
+const startDrag = () => triggerHaptic(['impactLight', 'virtualKey'])
+
+export const SliderProvider = ({
+  ref,
+  min,
+  max,
+  step,
+  disabled,
+  initialValue,
+  label = String,
+  onChangeStart,
+  onChange,
+  onChangeEnd,
+  children,
+}: SliderProviderProps) => {
+  const x = useSharedValue(0)
+  const isActive = useSharedValue(0)
+  const hasDragged = useSharedValue(false)
+  const { layout: trackLayout, onLayout: onTrackLayout } = useLayout()
+  const trackWidth = trackLayout.width
+  const range = { min, max, step, trackWidth }
+  const value = useDerivedValue(() => mapXToValue(x.get(), range))
+
+  // Only a new range or width places the handle anew, not a new initial value.
+  const showInitialValue = useEffectEvent(() => {
+    if (trackWidth && initialValue) x.set(mapValueToX(initialValue, range))
+  })
+  useEffect(() => showInitialValue(), [min, max, step, trackWidth])
+
+  useImperativeHandle(ref, () => ({
+    getValue: () => mapXToValue(x.get(), range),
+    setValue: next => {
+      const target = mapValueToX(next, range) * (next > max ? OVERFLOW : 1)
+      x.set(withTiming(target, { duration: DURATION }))
+    },
+  }))
+
+  const moveTo = (position: number, report?: (value: number) => void) => {
+    'worklet'
+    if (!trackWidth) return
+    x.set(clamp(position, 0, trackWidth))
+    if (report) scheduleOnRN(report, mapXToValue(x.get(), range))
+  }
+
+  const slideGesture = Gesture.Pan()
+    .enabled(!disabled)
+    .activeOffsetX([-10, 10])
+    .onBegin(() => hasDragged.set(false))
+    .onStart(event => {
+      hasDragged.set(true)
+      scheduleOnRN(startDrag)
+      isActive.set(withTiming(1, { duration: DURATION }))
+      moveTo(event.x, onChangeStart)
+    })
+    .onUpdate(event => moveTo(event.x, onChange))
+    .onEnd(event => {
+      isActive.set(withTiming(0, { duration: DURATION }))
+      moveTo(event.x, onChangeEnd)
+    })
+
+  const slideTo = (fraction: number, duration = DURATION) => {
+    const position = fraction * trackWidth
+    const target = mapXToValue(position, range)
+    onChangeStart?.(mapXToValue(x.get(), range))
+    onChange?.(target)
+    x.set(
+      withTiming(position, { duration }, () => {
+        if (onChangeEnd) scheduleOnRN(onChangeEnd, target)
+      }),
+    )
+  }
+
+  const handleSnapPointPress = (fraction: number) => {
+    // A browser also ends a drag that began on a dot with a press on that dot.
+    if (!hasDragged.get()) slideTo(fraction)
+  }
+
+  return (
+    <SliderContext
+      value={{
+        x,
+        isActive,
+        formattedLabel: { value, format: label },
+        trackLayout,
+        onTrackLayout,
+        slideGesture,
+        slideTo,
+        handleSnapPointPress,
+      }}
+    >
+      {children}
+    </SliderContext>
+  )
+}

@@ -1,0 +1,2 @@
+export { SwipeToConfirm, type SwipeToConfirmProps } from './SwipeToConfirm'
+export type { SwipeButtonRef } from './SwipeProvider'
