@@ -4,8 +4,10 @@ import { BadgeGallery } from '@veltra/design/gallery/BadgeGallery'
 import { ButtonGallery } from '@veltra/design/gallery/ButtonGallery'
 import { IconGallery } from '@veltra/design/gallery/IconGallery'
 import { LayoutGallery } from '@veltra/design/gallery/LayoutGallery'
+import { SegmentedControlGallery } from '@veltra/design/gallery/SegmentedControlGallery'
 import { SliderGallery } from '@veltra/design/gallery/SliderGallery'
 import { SwipeToConfirmGallery } from '@veltra/design/gallery/SwipeToConfirmGallery'
+import { TabsGallery } from '@veltra/design/gallery/TabsGallery'
 import { TextGallery } from '@veltra/design/gallery/TextGallery'
 import { TokenGallery } from '@veltra/design/gallery/TokenGallery'
 import { TouchableGallery } from '@veltra/design/gallery/TouchableGallery'
@@ -18,6 +20,8 @@ export const SECTIONS: Record<string, ComponentType> = {
   Touchable: TouchableGallery,
   Button: ButtonGallery,
   Badge: BadgeGallery,
+  Tabs: TabsGallery,
+  'Segmented control': SegmentedControlGallery,
   Slider: SliderGallery,
   'Swipe to confirm': SwipeToConfirmGallery,
   Icons: IconGallery,
