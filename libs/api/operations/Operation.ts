@@ -9,6 +9,8 @@ type AnyShape = (value: never) => unknown
 
 /** What an operation takes and gives, beside its path parameters. What is left out it doesn't have. */
 export interface Row {
+  /** What fills the route's placeholders, where not any text will do. */
+  path?: AnyShape
   /** The request carries a fresh CSRF token of this context. */
   csrf?: CsrfContextId
   /** With `shape<Query>` the caller must give one, whatever its members. */
@@ -35,9 +37,16 @@ type Placeholder<Target extends string> = Target extends `${string}{${infer Name
   ? Name | Placeholder<Rest>
   : never
 
-type PathArgument<Target extends string> = [Placeholder<Target>] extends [never]
+type PathValue<Columns, Name extends string> =
+  ShapeIn<Columns, 'path', unknown> extends Record<Name, infer Value> ? Value : string | number
+
+type PathArgument<Target extends string, Columns> = [Placeholder<Target>] extends [never]
   ? unknown
-  : { path: { [Name in Placeholder<Target> as CamelCase<Name>]: string | number } }
+  : {
+      path: {
+        [Name in Placeholder<Target> as CamelCase<Name>]: PathValue<Columns, CamelCase<Name>>
+      }
+    }
 
 /** A member that may be left out when everything in it may. */
 type Member<Name extends string, Value> = string extends keyof Value
@@ -46,7 +55,7 @@ type Member<Name extends string, Value> = string extends keyof Value
     ? Partial<Record<Name, Value>>
     : Record<Name, Value>
 
-type KeyArguments<Target extends string, Columns> = PathArgument<Target> &
+type KeyArguments<Target extends string, Columns> = PathArgument<Target, Columns> &
   (Columns extends { query: AnyShape }
     ? Member<'query', ShapeIn<Columns, 'query', never>>
     : { query?: Query }) &
@@ -73,5 +82,7 @@ export interface Operation<Target extends string, Columns> {
   (...args: OptionalIfEmpty<Arguments<Target, Columns>>): Promise<VwebResult<Data<Columns>>>
   /** The key of this call in the query cache. */
   cacheKeys(this: void, ...args: OptionalIfEmpty<KeyArguments<Target, Columns>>): CacheKey
+  /** What the keys of all its calls begin with. */
+  readonly cacheScope: CacheKey
   readonly operationId: string
 }

@@ -1,12 +1,50 @@
 import { CsrfContextId } from '../CsrfContextId'
-import { operationsOf, shape } from './operationsOf'
+import { anyPayload, operationsOf, shape } from './operationsOf'
 
 const operation = operationsOf('documents')
 
+/** A document that the user has handed in. */
+export interface UploadedDocument {
+  id: string
+  name?: string
+  file_size?: number
+  /** The document whose back this is. */
+  backof?: string | null
+  status: string
+  type_code: string
+  type_key: string | number
+  type_text?: string
+  sub_type_code: string
+  sub_type_key: string | number
+  sub_type_text?: string
+  flags?: unknown
+  error_reasons?: string[]
+  tags?: Record<string, unknown>[]
+  upload_timestamp?: number | string
+}
+
+/** A kind of document that proves something, and the forms that it may have. */
+export interface DocumentRequirement {
+  key: string | number
+  code: string
+  text?: string
+  sub_types: { key: string | number; code?: string; text?: string; requires_back: boolean }[]
+}
+
+export interface DocumentsRecord {
+  documents_uploaded: UploadedDocument[]
+  /** By tier. */
+  documents_required: Record<string, DocumentRequirement[]>
+  documents_optional: Record<string, DocumentRequirement[]>
+  documents_conditional?: unknown
+  /** In pixels. */
+  file_upload_restrictions?: Record<'width_min' | 'height_min' | 'width_max' | 'height_max', number>
+}
+
 export const deleteDocument = operation('deleteDocument', 'DELETE /documents/{id}')
-export const getDocuments = operation('getDocuments', 'GET /documents')
+export const getDocuments = operation('getDocuments', 'GET /documents', { result: shape<DocumentsRecord> })
 export const uploadDocument = operation('uploadDocument', 'POST /documents', {
   csrf: CsrfContextId.DOCUMENT_MANAGER,
-  payload: shape<Record<string, unknown> | FormData>,
+  ...anyPayload,
   isUpload: true,
 })

@@ -1,14 +1,19 @@
-import type { Query } from '../address'
 import { CsrfContextId } from '../CsrfContextId'
+import type {
+  AlertId,
+  AlertsPage,
+  AlertsQuery,
+  MarketAlertTrigger,
+  MarketAlertTriggerLog,
+  NewMarketAlertTrigger,
+} from './alertRecords'
 import type { Asset, AssetClass, AssetPair, Candle, MarketCap, PairTicker, UserPair } from './marketRecords'
-import { operationsOf, shape } from './operationsOf'
+import { anyQuery, operationsOf, shape } from './operationsOf'
 
 const operation = operationsOf('markets')
 
 export const getAllAssets = operation('getAllAssets', 'GET /markets/all/assets')
-export const getAllMarketCharts = operation('getAllMarketCharts', 'GET /markets/all/market-charts', {
-  query: shape<Query>,
-})
+export const getAllMarketCharts = operation('getAllMarketCharts', 'GET /markets/all/market-charts', anyQuery)
 export const getAllMarketPrices = operation('getAllMarketPrices', 'GET /markets/all/market-prices')
 export const getAllQuoteAssets = operation('getAllQuoteAssets', 'GET /markets/all/quote-assets')
 
@@ -34,7 +39,7 @@ export const getExchangePairsRates = operation('getExchangePairsRates', 'GET /ma
 export const getExchangePairsRatesHistory = operation(
   'getExchangePairsRatesHistory',
   'GET /markets/exchange-rates/history',
-  { query: shape<Query> },
+  anyQuery,
 )
 export const getMarketCap = operation('getMarketCap', 'GET /markets/market-cap', {
   query: shape<{ sort_by?: 'market_cap'; sort_order?: 'ascending' | 'descending'; tradable?: boolean }>,
@@ -80,10 +85,14 @@ export const getPairVolatility = operation('getPairVolatility', 'GET /markets/{p
 export const getPairVolumes = operation('getPairVolumes', 'GET /markets/{pair}/volumes')
 export const getTakerVolume = operation('getTakerVolume', 'GET /markets/{pair}/takervolume')
 
-export const getMarketAlertTriggers = operation('getMarketAlertTriggers', 'GET /markets/triggers/alerts')
+export const getMarketAlertTriggers = operation('getMarketAlertTriggers', 'GET /markets/triggers/alerts', {
+  query: shape<AlertsQuery>,
+  result: shape<AlertsPage<MarketAlertTrigger>>,
+})
 export const getMarketAlertTriggerLogs = operation(
   'getMarketAlertTriggerLogs',
   'GET /markets/triggers/alerts/logs',
+  { query: shape<AlertsQuery>, result: shape<AlertsPage<MarketAlertTriggerLog>> },
 )
 export const getMarketAlertTriggersMarkets = operation(
   'getMarketAlertTriggersMarkets',
@@ -94,19 +103,21 @@ export const createMarketAlertTrigger = operation(
   'POST /markets/triggers/alerts',
   {
     csrf: CsrfContextId.TRIGGERS,
-    payload: shape<Record<string, unknown>>,
+    payload: shape<NewMarketAlertTrigger>,
+    result: shape<MarketAlertTrigger>,
   },
 )
 export const updateMarketAlertTrigger = operation(
   'updateMarketAlertTrigger',
   'PUT /markets/triggers/alerts',
-  {
-    csrf: CsrfContextId.TRIGGERS,
-    payload: shape<Record<string, unknown>>,
-  },
+  { csrf: CsrfContextId.TRIGGERS, payload: shape<MarketAlertTrigger>, result: shape<MarketAlertTrigger> },
 )
 export const setMarketAlertTriggerState = operation(
   'setMarketAlertTriggerState',
   'PUT /markets/triggers/alerts/state',
-  { csrf: CsrfContextId.TRIGGERS, payload: shape<{ ids: (number | string)[]; state: string }> },
+  {
+    csrf: CsrfContextId.TRIGGERS,
+    payload: shape<{ ids: readonly AlertId[]; state: 'archived' }>,
+    result: shape<{ affected_ids: AlertId[] }>,
+  },
 )

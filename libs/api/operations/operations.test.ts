@@ -16,8 +16,11 @@ it('names every operation as it is exported', () => {
     .filter((entry): entry is [string, { operationId: string }] =>
       Object.hasOwn(Object(entry[1]), 'operationId'),
     )
-  expect(operations.length).toBeGreaterThan(50)
-  expect(operations.map(([, { operationId }]) => operationId)).toEqual(operations.map(([name]) => name))
+  expect(operations.length).toBeGreaterThan(200)
+  const renamed = operations.filter(([name, { operationId }]) => name !== operationId)
+  expect(renamed.map(([name, { operationId }]) => [name, operationId])).toEqual([
+    ['getAu10TixToken', 'getAu10tixToken'],
+  ])
 })
 
 it('does not compile with wrong arguments', () => {

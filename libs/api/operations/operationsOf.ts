@@ -10,6 +10,10 @@ import type { CacheKey, Operation, Row } from './Operation'
 /** Stands for a type in an operation's row, as in `payload: shape<NewOrder>`. Nobody calls it. */
 export const shape = <Value>(value: Value) => value
 
+/** For operations whose members no feature has needed yet. */
+export const anyQuery = { query: shape<Query> }
+export const anyPayload = { payload: shape<object> }
+
 interface AnyArguments {
   path?: object
   query?: Query
@@ -38,6 +42,12 @@ const describeRequest = (module: string, id: string, target: string, row: Row, a
     options: { ...args.options, method, headers, ...(row.payload && { body: args.payload }) },
     operation: { id, module, route },
   }
+}
+
+const getCacheScope = (target: string): CacheKey => {
+  const [method, route] = splitTarget(target)
+  const [fixed = ''] = route.split('{')
+  return [method, ...fixed.split('/').filter(Boolean)]
 }
 
 const getCacheKey = (target: string, row: Row, { path = {}, query, payload }: AnyArguments): CacheKey => {
@@ -75,5 +85,9 @@ export const operationsOf =
     const call = async (args: AnyArguments = {}) =>
       getRuntime(columns)(describeRequest(module, operationId, target, columns, args))
     const cacheKeys = (args: AnyArguments = {}) => getCacheKey(target, columns, args)
-    return Object.assign(call, { cacheKeys, operationId }) as unknown as Operation<Target, Columns>
+    const cacheScope = getCacheScope(target)
+    return Object.assign(call, { cacheKeys, cacheScope, operationId }) as unknown as Operation<
+      Target,
+      Columns
+    >
   }

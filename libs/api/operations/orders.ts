@@ -1,46 +1,21 @@
 import { CsrfContextId } from '../CsrfContextId'
-import { operationsOf, shape } from './operationsOf'
+import { anyPayload, operationsOf, shape } from './operationsOf'
+import type { InternalApiOrder, NewOrder, OrderChange, TradingCode } from './orderRecords'
 
 const operation = operationsOf('orders')
 
-/** The second factor for trading, when the account asks for one. */
-interface TradingCode {
-  otp?: string
+/** With 'new', replies name assets as people do: "BTC" in place of "XBT". */
+interface Naming {
+  preferred_asset_name?: 'new'
 }
 
-/** What is left out takes the exchange's default. Amounts and prices are decimal texts. */
-export interface NewOrder extends TradingCode {
-  pair: string
-  direction: 'buy' | 'sell'
-  order_type: string
-  price?: string
-  price2?: string
-  volume: string
-  volume_in_quote: boolean
-  display_volume?: string
-  leverage?: string
-  margin?: boolean
-  fee_in_base: boolean
-  fee_in_quote: boolean
-  post_only?: boolean
-  reduce_only?: boolean
-  time_in_force?: string
-  /** Unix seconds. */
-  expire_time?: string
-  close?: { order_type: string; price: string; price2?: string }
-  trigger?: 'index' | 'last' | null
-  order_flags?: string[]
-}
-
-export interface OrderChange {
-  txid: string
-  pair: string
-  volume: string
-  price: string
-  price2?: string
-  post_only: boolean
-  display_volume?: string
-  skip_regional_checks?: boolean
+interface HistoryPage extends Naming {
+  open?: boolean
+  close?: boolean
+  close_count?: number
+  /** An order's id or Unix seconds. */
+  close_start?: string | number
+  close_end?: string | number
 }
 
 export const cancelOrder = operation('cancelOrder', 'DELETE /orders/{order_id}', {
@@ -54,14 +29,22 @@ export const createOrder = operation('createOrder', 'POST /orders', {
 })
 export const createOrderBatch = operation('createOrderBatch', 'POST /orders/batch', {
   csrf: CsrfContextId.TRADE,
-  payload: shape<Record<string, unknown>>,
+  ...anyPayload,
 })
 export const editOrder = operation('editOrder', 'PUT /orders', {
   csrf: CsrfContextId.TRADE,
   payload: shape<OrderChange>,
+  /** The changed order goes, and another takes its place. */
   result: shape<{ originaltxid: string; txid: string }>,
 })
 export const getClosedOrders = operation('getClosedOrders', 'GET /orders/closed')
-export const getOpenOrders = operation('getOpenOrders', 'GET /orders/open')
-export const getOrderHistory = operation('getOrderHistory', 'GET /orders/history')
+export const getOpenOrders = operation('getOpenOrders', 'GET /orders/open', {
+  query: shape<Naming>,
+  result: shape<InternalApiOrder[]>,
+})
+export const getOrderHistory = operation('getOrderHistory', 'GET /orders/history', {
+  query: shape<HistoryPage>,
+  result: shape<{ closed: InternalApiOrder[]; close_count?: number }>,
+})
+export const getOrderHistoryCacheKeys = getOrderHistory.cacheKeys
 export const readOrder = operation('readOrder', 'GET /orders/{order_id}')

@@ -1,5 +1,5 @@
-import { operationsOf } from './operationsOf'
+import { operationsOf, shape } from './operationsOf'
 
 const operation = operationsOf('proofOfWork')
 
-export const getPowChallenge = operation('getPowChallenge', 'GET /pow')
+export const getPowChallenge = operation('getPowChallenge', 'GET /pow', { result: shape<string> })

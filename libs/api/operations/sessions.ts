@@ -1,5 +1,6 @@
 import { CsrfContextId } from '../CsrfContextId'
 import type { SessionType } from '../enumerations'
+import type { ProofOfWork } from './accountRecords'
 import { operationsOf, shape } from './operationsOf'
 
 const operation = operationsOf('sessions')
@@ -15,25 +16,34 @@ interface SignIn {
   user_identifier?: string
 }
 
-/** The solution of a proof-of-work challenge. */
-interface ProofOfWork {
-  'x-pow': string
+/** Never log or store `key`. */
+export interface FuturesSession {
+  redirect_url?: string
+  expires?: number | string
+  key?: string
+  iiban?: string
+  profile_hash?: string
 }
 
 export const deleteAllSessions = operation('deleteAllSessions', 'DELETE /sessions', {
   query: shape<{ include_current?: boolean }>,
 })
 export const deleteSession = operation('deleteSession', 'DELETE /sessions/{id}')
-export const getFuturesApiSession = operation('getFuturesApiSession', 'GET /session/futures')
+/** Signs the user in at the futures service; empty when they may not use it. */
+export const getFuturesApiSession = operation('getFuturesApiSession', 'GET /session/futures', {
+  result: shape<FuturesSession>,
+})
 /** The session of the fraud-risk telemetry; `expires` in Unix seconds. */
 export const getSlid = operation('getSlid', 'GET /slid', {
   result: shape<{ slid: string; expires?: number }>,
 })
+export const getSlidCacheKeys = getSlid.cacheKeys
 export const getTradeWebSocketsToken = operation('getTradeWebSocketsToken', 'GET /session/trade-websocket', {
   result: shape<{ token: string }>,
 })
+/** Gives the proof-of-work challenge for what is asked of somebody who hasn't signed in. */
 export const initSession = operation('initSession', 'GET /session', {
-  result: shape<{ challenge2?: unknown }>,
+  result: shape<{ challenge2: string }>,
 })
 export const listSessions = operation('listSessions', 'GET /sessions')
 export const login = operation('login', 'POST /session', {
@@ -41,6 +51,7 @@ export const login = operation('login', 'POST /session', {
   headers: shape<ProofOfWork>,
 })
 export const logout = operation('logout', 'DELETE /session', { headers: shape<ProofOfWork> })
+/** Keeps the session from running out. */
 export const sessionActivity = operation('sessionActivity', 'POST /session/activity', {
   csrf: CsrfContextId.SESSIONEXTEND,
 })

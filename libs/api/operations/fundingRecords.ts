@@ -1,0 +1,206 @@
+/** A way to bring an asset to the exchange. Amounts are decimal texts. */
+export interface DepositMethod {
+  id?: string
+  /** How requests name the method. */
+  name: string
+  /** How people read it, where that differs. */
+  name_display?: string
+  asset: string
+  /** Larger comes first; absent counts as 0. */
+  sort_weight?: number
+  type?: string
+  type_id?: string
+  limits?: { minimum?: string; maximum?: string; asset?: string }
+  fee?: string
+  fee_percentage?: string
+  /** The most that the percentage may come to. "0": any amount. */
+  fee_max?: string
+  /** The user's addresses so far. */
+  information?: DepositAddress[]
+  deposit_network_info?: { network?: string }
+  /** It has to be activated before its first use. */
+  needs_activation?: boolean
+  [detail: string]: unknown
+}
+
+export interface DepositAddress {
+  address: string
+  tag?: string
+  memo?: string
+  miscellaneous?: unknown
+  [detail: string]: unknown
+}
+
+export interface DepositLimits {
+  limit?: Partial<Record<'daily' | 'weekly' | 'monthly' | 'limit', string>>
+  used?: Partial<Record<'daily' | 'monthly', string>>
+}
+
+/** Where a deposit or a withdrawal stands. Amounts are decimal texts, times Unix seconds. */
+interface FundingStatus {
+  asset: string
+  amount: string
+  fee?: string
+  info?: unknown
+  method?: string
+  reference_id: string
+  transaction_id?: string
+  status: string
+  onhold?: boolean
+  returned?: boolean
+  network_info?: { network?: string; explorer?: string }
+}
+export type DepositStatus = FundingStatus & { created_time: number | string; status_details?: unknown }
+export type WithdrawalStatus = FundingStatus & { request_time: number | string; status_properties?: unknown }
+
+export interface WithdrawalMethod {
+  name: string
+  asset: string
+  type?: string
+  type_name?: string
+  sort_weight?: number
+  /** Which details an address needs. */
+  validate?: Record<string, { optional?: boolean }>
+  needs_activation?: boolean
+  fee?: string
+  fee_percentage?: string
+  fee_max?: string
+  /** Holds a quoted fee until the withdrawal is sent. */
+  fee_token?: string
+  [detail: string]: unknown
+}
+
+/** `address`, and `tag`, `memo` or the details of a bank. */
+export type AddressInfo = Record<string, unknown>
+
+export interface WithdrawalAddress {
+  /** Also the name by which a withdrawal is sent there. */
+  id: string
+  asset?: string
+  method?: string
+  /** The methods that an orchestrated address serves. */
+  methods?: string[]
+  /** The exchange chooses the method itself. */
+  withdrawal_orchestration?: boolean
+  /** The user has yet to confirm it. */
+  needs_verification?: boolean
+  info: AddressInfo
+}
+
+export interface WithdrawalFee {
+  asset: string
+  fee_amount: string
+  total_amount: string
+  net_amount: string
+  fee_details: { fee: string; fee_percentage: string }
+}
+
+/** Amounts are decimal texts. */
+export interface NewWithdrawal {
+  csrf_token?: string | null
+  amount: string
+  asset: string
+  /** The address's. */
+  name: string
+  /** The fee is taken from the amount. */
+  fee_included: boolean
+  meta?: object
+  otp?: string | null
+  fee_token?: string
+  method?: string
+  withdrawal_orchestration?: true
+}
+
+/** A bank's connection through Plaid. */
+export interface PlaidBank {
+  item_id: string
+  institution_id: string
+  institution_name: string
+  status: 'active' | 'needs_update'
+  accounts: PlaidAccount[]
+}
+
+interface PlaidAccount {
+  account_id: string
+  account_name?: string
+  /** Numbers are shown by their last digits alone. */
+  account_number?: string
+  routing_number?: string
+  full_name?: string
+}
+
+export interface PlaidBalance {
+  account_id: string
+  [detail: string]: unknown
+}
+
+export interface PlaidInstitution {
+  institution_id: string
+  name: string
+  subname?: string
+  display_name?: string
+  country_codes?: string[]
+  payment_initiation_metadata?: { supports_sepa_instant?: boolean }
+}
+
+/** Logos of certain banks, or one page of all banks. */
+export interface PlaidInstitutions {
+  /** Images as Base64. */
+  logos?: { plaid_institution_id: string; logo: string }[]
+  institutions?: PlaidInstitution[]
+  page?: number
+  total_pages?: number
+}
+
+export interface PlaidInstitutionsQuery {
+  asset: string
+  method?: string
+  institution_ids?: readonly string[]
+  /** From 1. */
+  page?: number
+}
+
+/** Where Plaid leads the user back to: an address on iOS, the app's name on Android. */
+interface WayBack {
+  redirect_uri?: string
+  android_package_name?: string
+}
+
+export interface PlaidLink extends WayBack {
+  asset: string
+  /** Of a bank that is linked anew. */
+  item_id?: string
+}
+
+/** From an account in the US that is linked, or a payment that the user starts at their bank in Europe. */
+export type PlaidDeposit =
+  | { asset: string; amount: string; item_id: string; account_id: string; otp?: string | null }
+  | (WayBack & {
+      asset: string
+      amount: string
+      method: string
+      institution_id: string
+      language: string
+      is_instant_sepa: boolean
+      otp?: string
+    })
+
+/** A deposit from an account at another service, such as PayPal. */
+export interface DirectDeposit {
+  method: string
+  asset: string
+  account_id: string
+  amount: string
+  otp?: string | null
+  payload: { device_data: string }
+}
+
+export interface DirectFundingAccount {
+  account_id: string
+  /** Such as the masked e-mail address. */
+  name: string
+  added_at?: string
+  account_type?: string
+  /** "active": it can be used. */
+  status: string
+}
