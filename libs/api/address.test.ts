@@ -31,6 +31,7 @@ it.each([
   [{}, ''],
   [{ b: true, a: 1, none: undefined, nothing: null }, 'a=1&b=true'],
   [{ keys: ['x', 'y z'], empty: [] }, 'keys=x&keys=y%20z'],
+  [{ assets: [{ name: 'XBT' }] }, 'assets=%7B%22name%22%3A%22XBT%22%7D'],
   [{ 'a&b': '1=2&3' }, 'a%26b=1%3D2%263'],
 ])('encodes the query %j', (query, text) => {
   expect(encodeQuery(query)).toBe(text)

@@ -1,6 +1,6 @@
 export const BASE_PATH = '/api/internal'
 
-export type QueryValue = string | number | boolean | null | undefined
+export type QueryValue = string | number | boolean | Readonly<Record<string, string>> | null | undefined
 export type Query = Readonly<Record<string, QueryValue | readonly QueryValue[]>>
 
 const PLACEHOLDER = /{(\w+)}/g
@@ -41,9 +41,12 @@ const LIST_KEYS = {
   indexed: (key: string, index: number) => `${key}[${index}]`,
 }
 
+const toText = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : String(value))
+
 /**
  * The query's text, keys in ascending order, without keys that have no value. A list repeats its key:
  * `encodeQuery({ pairs: ['XBTUSD', 'ETHUSD'], limit: 10 })` gives "limit=10&pairs=XBTUSD&pairs=ETHUSD".
+ * A record is written as JSON.
  */
 export const encodeQuery = (query: Query = {}, listForm: keyof typeof LIST_KEYS = 'repeated') =>
   Object.keys(query)
@@ -55,7 +58,7 @@ export const encodeQuery = (query: Query = {}, listForm: keyof typeof LIST_KEYS 
       return value.map((item: QueryValue, index) => [LIST_KEYS[listForm](name, index), item])
     })
     .filter(([, value]) => value !== undefined && value !== null)
-    .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`)
+    .map(([name, value]) => `${name}=${encodeURIComponent(toText(value))}`)
     .join('&')
 
 interface UrlParts {

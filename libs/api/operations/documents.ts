@@ -1,5 +1,5 @@
 import { CsrfContextId } from '../CsrfContextId'
-import { anyPayload, operationsOf, shape } from './operationsOf'
+import { operationsOf, shape } from './operationsOf'
 
 const operation = operationsOf('documents')
 
@@ -41,10 +41,18 @@ export interface DocumentsRecord {
   file_upload_restrictions?: Record<'width_min' | 'height_min' | 'width_max' | 'height_max', number>
 }
 
+/** A document without a file of its own, such as one that a verification service has collected. */
+export interface DocumentUpload {
+  type: string | number
+  sub_type?: string | number
+  flow_id?: string
+  method: number
+}
+
 export const deleteDocument = operation('deleteDocument', 'DELETE /documents/{id}')
 export const getDocuments = operation('getDocuments', 'GET /documents', { result: shape<DocumentsRecord> })
 export const uploadDocument = operation('uploadDocument', 'POST /documents', {
   csrf: CsrfContextId.DOCUMENT_MANAGER,
-  ...anyPayload,
+  payload: shape<DocumentUpload | FormData>,
   isUpload: true,
 })

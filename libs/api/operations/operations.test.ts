@@ -7,6 +7,7 @@ import { operationsOf, shape } from './operationsOf'
 import { createOrder, readOrder } from './orders'
 import { login, logout } from './sessions'
 import { getVwebHandlerCacheKey } from './vwebHandlers'
+import { deleteWithdrawalAddressCacheKeys } from './withdrawals'
 
 const families = import.meta.glob<Record<string, unknown>>(['./*.ts', '!./*.test.ts'], { eager: true })
 
@@ -60,6 +61,11 @@ it.each([
     'with a body',
     getVwebHandlerCacheKey('createDepositAddress', { payload: { asset: 'XBT' } }),
     ['POST', 'deposits', 'addresses', {}, { asset: 'XBT' }],
+  ],
+  [
+    'that takes a number for its digits',
+    deleteWithdrawalAddressCacheKeys({ path: { key: 7 } }),
+    ['DELETE', 'withdrawals', 'addresses', '7', undefined],
   ],
 ])('makes a cache key %s', (_, key, expected) => {
   expect(key).toEqual(expected)

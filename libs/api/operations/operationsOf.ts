@@ -25,10 +25,13 @@ interface AnyArguments {
 
 const splitTarget = (target: string) => target.split(' ') as [HttpMethod, string]
 
-const getHeaders = (row: Row, { options, headers }: AnyArguments): HeaderRecord | undefined => {
+const getHeaders = (row: Row, { options, headers }: AnyArguments): HeaderRecord => {
   const contentType = row.isUpload ? HttpHeaderContentType.FormData : HttpHeaderContentType.Json
-  if (row.payload) return { ...options?.headers, 'Content-Type': contentType, ...headers }
-  return row.headers ? { ...options?.headers, ...headers } : options?.headers
+  return {
+    ...options?.headers,
+    ...(row.payload && { 'Content-Type': contentType }),
+    ...(row.headers && headers),
+  }
 }
 
 const describeRequest = (module: string, id: string, target: string, row: Row, args: AnyArguments) => {
