@@ -6,6 +6,7 @@ import { getAssetInfo, getPairTickHistory, getPairVolumesWindow } from './market
 import { operationsOf, shape } from './operationsOf'
 import { createOrder, readOrder } from './orders'
 import { login, logout } from './sessions'
+import { createStepUpToken } from './stepUp'
 import { getVwebHandlerCacheKey } from './vwebHandlers'
 import { deleteWithdrawalAddressCacheKeys } from './withdrawals'
 
@@ -37,6 +38,8 @@ it('does not compile with wrong arguments', () => {
     void getAssetInfo({ query: { asset_class: 'coins' } })
     // @ts-expect-error an order needs its fields
     void createOrder({ payload: { pair: 'XBTUSD' } })
+    // @ts-expect-error no step-up token opens this
+    void createStepUpToken({ path: { scope: 'everything' }, payload: { otp: '1' } })
     // @ts-expect-error the exchange wants proof of work
     void logout({})
     // @ts-expect-error there is no such method
