@@ -4,6 +4,9 @@ import { BadgeGallery } from '@veltra/design/gallery/BadgeGallery'
 import { ButtonGallery } from '@veltra/design/gallery/ButtonGallery'
 import { IconGallery } from '@veltra/design/gallery/IconGallery'
 import { LayoutGallery } from '@veltra/design/gallery/LayoutGallery'
+import { ProgressGallery } from '@veltra/design/gallery/ProgressGallery'
+import { QRCodeGallery } from '@veltra/design/gallery/QRCodeGallery'
+import { RangeBarGallery } from '@veltra/design/gallery/RangeBarGallery'
 import { SegmentedControlGallery } from '@veltra/design/gallery/SegmentedControlGallery'
 import { SliderGallery } from '@veltra/design/gallery/SliderGallery'
 import { SwipeToConfirmGallery } from '@veltra/design/gallery/SwipeToConfirmGallery'
@@ -24,6 +27,9 @@ export const SECTIONS: Record<string, ComponentType> = {
   'Segmented control': SegmentedControlGallery,
   Slider: SliderGallery,
   'Swipe to confirm': SwipeToConfirmGallery,
+  'Range bar': RangeBarGallery,
+  Progress: ProgressGallery,
+  'QR code': QRCodeGallery,
   Icons: IconGallery,
   'Asset icons': AssetIconGallery,
 }

@@ -1,0 +1,3 @@
+export { ProgressBar, type FoundationProgressBarProps } from './ProgressBar'
+export { ProgressPie, type FoundationProgressPieProps } from './ProgressPie'
+export { useProgressBarColors } from './useProgressBarColors'

@@ -1,0 +1,2 @@
+export { QRCode, type QRCodeProps, type QRCodeSize } from './QRCode'
+export { QRModules } from './QRModules'

@@ -1,0 +1,2 @@
+export { RangeBar, type RangeBarProps } from './RangeBar'
+export { RangeBarLabel } from './RangeBarLabel'
