@@ -1,4 +1,6 @@
 import type { ComponentType } from 'react'
+import { AnimatedNumberGallery } from '@veltra/common-components/gallery/AnimatedNumberGallery'
+import { TrendlineGallery } from '@veltra/common-components/gallery/TrendlineGallery'
 import { AssetIconGallery } from '@veltra/design/gallery/AssetIconGallery'
 import { BadgeGallery } from '@veltra/design/gallery/BadgeGallery'
 import { ButtonGallery } from '@veltra/design/gallery/ButtonGallery'
@@ -29,6 +31,8 @@ export const SECTIONS: Record<string, ComponentType> = {
   'Swipe to confirm': SwipeToConfirmGallery,
   'Range bar': RangeBarGallery,
   Progress: ProgressGallery,
+  Trendline: TrendlineGallery,
+  'Animated numbers': AnimatedNumberGallery,
   'QR code': QRCodeGallery,
   Icons: IconGallery,
   'Asset icons': AssetIconGallery,

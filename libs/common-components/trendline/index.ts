@@ -1,0 +1,1 @@
+export { Trendline, type TrendlineProps } from './Trendline'
