@@ -4,7 +4,7 @@ import { Observable, distinctUntilChanged, share } from 'rxjs'
 // Smaller differences are the browser's own bars coming and going.
 const MIN_KEYBOARD_HEIGHT = 120
 
-const readHeight = () => {
+export const readKeyboardHeight = () => {
   const viewport = window.visualViewport
   if (!viewport || viewport.scale !== 1) return 0
   const covered = Math.round(window.innerHeight - viewport.height)
@@ -12,13 +12,13 @@ const readHeight = () => {
 }
 
 export const keyboardHeight$ = new Observable<number>(subscriber => {
-  const report = () => subscriber.next(readHeight())
+  const report = () => subscriber.next(readKeyboardHeight())
   window.visualViewport?.addEventListener('resize', report)
   return () => window.visualViewport?.removeEventListener('resize', report)
 }).pipe(distinctUntilChanged(), share())
 
 export const useKeyboardHeight = () => {
-  const [height, setHeight] = useState(readHeight)
+  const [height, setHeight] = useState(readKeyboardHeight)
   useEffect(() => {
     const subscription = keyboardHeight$.subscribe(setHeight)
     return () => subscription.unsubscribe()

@@ -1,0 +1,5 @@
+export { useScreenBackgroundColor, useZimBackgroundColor, type ScreenTone } from './colors'
+export { Footer } from './Footer'
+export { Screen } from './Screen'
+export { ScreenContext } from './ScreenContext'
+export type { ScreenProps } from './ScreenFrame'

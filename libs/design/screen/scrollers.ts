@@ -1,0 +1,17 @@
+import { FlashList } from '@shopify/flash-list'
+import { SectionList, type FlatList, type ScrollView } from 'react-native'
+import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated'
+import type { LiveNumber } from '@veltra/platform/liveNumber'
+
+// In their animated form the containers hand each movement to the handler on the animation thread. They keep their own
+// properties, which the animation kit's types lose.
+export const Scrollers = {
+  ScrollView: Animated.ScrollView as unknown as typeof ScrollView,
+  FlatList: Animated.FlatList as unknown as typeof FlatList,
+  SectionList: Animated.createAnimatedComponent(SectionList) as unknown as typeof SectionList,
+  FlashList: Animated.createAnimatedComponent(FlashList) as unknown as typeof FlashList,
+}
+
+/** Writes the offset of the content into the position with every movement. */
+export const useScrollHandler = (scrollPosition: LiveNumber) =>
+  useAnimatedScrollHandler(event => scrollPosition.set(event.contentOffset.y))

@@ -1,0 +1,31 @@
+import { useEffectEvent, useLayoutEffect, useRef } from 'react'
+import { View } from 'react-native'
+import type { LiveStyle, LiveViewProps } from './liveView'
+
+export type { LiveStyle, LiveViewProps } from './liveView'
+
+const toCss = ({ opacity, translateY, paddingBottom }: LiveStyle) => ({
+  ...(opacity !== undefined && { opacity: String(opacity) }),
+  ...(translateY !== undefined && { transform: translateY ? `translateY(${translateY}px)` : '' }),
+  ...(paddingBottom !== undefined && { paddingBottom: `${paddingBottom}px` }),
+})
+
+// The animation kit numbers its own listeners upwards.
+let lastId = 0
+
+/** A view whose style follows a number without a render. */
+export const LiveView = ({ value, toStyle, ...props }: LiveViewProps) => {
+  const view = useRef<View>(null)
+  const write = useEffectEvent((current: number) => {
+    Object.assign((view.current as unknown as HTMLElement).style, toCss(toStyle(current)))
+  })
+  // After each render: what the style is made of may have changed.
+  useLayoutEffect(() => write(value?.get() ?? 0))
+  useLayoutEffect(() => {
+    if (!value) return
+    const id = --lastId
+    value.addListener(id, current => write(current))
+    return () => value.removeListener(id)
+  }, [value])
+  return <View ref={view} {...props} />
+}

@@ -1,0 +1,51 @@
+import { useEffect, useEffectEvent, type RefObject } from 'react'
+import { Keyboard, TextInput, type ScrollView } from 'react-native'
+import { useReanimatedFocusedInput } from 'react-native-keyboard-controller'
+import { useAnimatedReaction } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import type { LiveNumber } from './liveNumber'
+
+export type ScrollToInputOptions = {
+  scrollPosition: LiveNumber
+  /** What lies over the content at its ends, in points, without the keyboard. */
+  top: number
+  bottom: number
+}
+
+const MARGIN = 16
+
+/** Keeps the text field that has the focus in view, between what lies over the content and the keyboard. */
+export const useScrollToInput = (
+  scrollView: RefObject<ScrollView | null>,
+  { scrollPosition, top, bottom }: ScrollToInputOptions,
+) => {
+  const reveal = () => {
+    const input = TextInput.State.currentlyFocusedInput()
+    const keyboardHeight = Keyboard.metrics()?.height ?? 0
+    const scroller = scrollView.current?.getNativeScrollRef()
+    if (!input || !scroller || !keyboardHeight) return
+    scroller.measureInWindow((_x, scrollerY, _width, scrollerHeight) => {
+      input.measureInWindow((_inputX, inputY, _inputWidth, inputHeight) => {
+        const above = scrollerY + top + MARGIN - inputY
+        const below = inputY + inputHeight + MARGIN - (scrollerY + scrollerHeight - bottom - keyboardHeight)
+        const distance = above > 0 ? -above : Math.max(0, below)
+        if (distance) scrollView.current?.scrollTo({ y: scrollPosition.get() + distance, animated: true })
+      })
+    })
+  }
+
+  const onKeyboardShown = useEffectEvent(reveal)
+  useEffect(() => {
+    const shown = Keyboard.addListener('keyboardDidShow', () => onKeyboardShown())
+    return () => shown.remove()
+  }, [])
+
+  // The keyboard stays open while the focus moves on to another field.
+  const { input } = useReanimatedFocusedInput()
+  useAnimatedReaction(
+    () => input.get()?.target,
+    (target, previous) => {
+      if (target && previous && target !== previous) scheduleOnRN(reveal)
+    },
+  )
+}
