@@ -9,9 +9,11 @@ import { LayoutGallery } from '@veltra/design/gallery/LayoutGallery'
 import { ProgressGallery } from '@veltra/design/gallery/ProgressGallery'
 import { QRCodeGallery } from '@veltra/design/gallery/QRCodeGallery'
 import { RangeBarGallery } from '@veltra/design/gallery/RangeBarGallery'
+import { ScreenGallery } from '@veltra/design/gallery/ScreenGallery'
 import { SegmentedControlGallery } from '@veltra/design/gallery/SegmentedControlGallery'
 import { SliderGallery } from '@veltra/design/gallery/SliderGallery'
 import { SwipeToConfirmGallery } from '@veltra/design/gallery/SwipeToConfirmGallery'
+import { SwitchGallery } from '@veltra/design/gallery/SwitchGallery'
 import { TabsGallery } from '@veltra/design/gallery/TabsGallery'
 import { TextGallery } from '@veltra/design/gallery/TextGallery'
 import { TokenGallery } from '@veltra/design/gallery/TokenGallery'
@@ -25,6 +27,8 @@ export const SECTIONS: Record<string, ComponentType> = {
   Touchable: TouchableGallery,
   Button: ButtonGallery,
   Badge: BadgeGallery,
+  Switch: SwitchGallery,
+  Screen: ScreenGallery,
   Tabs: TabsGallery,
   'Segmented control': SegmentedControlGallery,
   Slider: SliderGallery,
