@@ -1,6 +1,5 @@
-import { StyleSheet } from 'react-native'
-import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated'
-import { useLayout } from '../hooks'
+import { StyleSheet, type LayoutChangeEvent } from 'react-native'
+import Animated, { interpolate, useAnimatedStyle, useSharedValue } from 'react-native-reanimated'
 import { useTheme } from '../theme'
 import { color } from '../tokens/colors'
 import { borderRadius, spacing } from '../tokens/metrics'
@@ -18,32 +17,38 @@ const LABEL_COLOR = { light: grey[600], dark: grey[400] }
 /** How far the two texts rise when they take each other's place. */
 const RISE = 4
 
-/** Follows the handle within the width of the slider. `visibleWhen` is the state of `isActive` that shows it. */
-const useFollowingStyle = (ownWidth: number, visibleWhen: 0 | 1) => {
+/**
+ * Keeps a text over the handle, within the width of the slider. `visibleWhen` is the state of `isActive` that shows it.
+ * The text's size changes with the value, so it stays out of React too.
+ */
+const useFollowingText = (visibleWhen: 0 | 1) => {
   const { x, isActive, trackLayout } = useSliderContext()
-  const { width } = trackLayout
-  return useAnimatedStyle(() => {
-    const room = width - ownWidth
-    const isMeasured = width > 0 && ownWidth > 0
+  const { width: trackWidth } = trackLayout
+  const size = useSharedValue({ width: 0, height: 0 })
+  const style = useAnimatedStyle(() => {
+    const { width } = size.get()
+    const left = interpolate(x.get(), [width / 2, trackWidth - width / 2], [0, trackWidth - width], 'clamp')
     return {
       opacity: visibleWhen === 1 ? isActive.get() : 1 - isActive.get(),
       transform: [
-        {
-          translateX: isMeasured
-            ? interpolate(x.get(), [ownWidth / 2, width - ownWidth / 2], [0, room], 'clamp')
-            : 0,
-        },
+        { translateX: trackWidth && width ? left : 0 },
         { translateY: interpolate(isActive.get(), [0, 1], [RISE, 0]) },
       ],
     }
   })
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { width, height } = nativeEvent.layout
+    size.set({ width, height })
+  }
+  return { size, style, onLayout }
 }
 
 /** The value above the handle, where the finger doesn't hide it. */
 export const SliderTooltip = () => {
   const { formattedLabel } = useSliderContext()
-  const { layout, onLayout } = useLayout()
+  const { size, style, onLayout } = useFollowingText(1)
   const { background, text, shadow } = TOOLTIP[useTheme()]
+  const height = useAnimatedStyle(() => ({ bottom: size.get().height + 12 }))
   return (
     <Animated.View
       aria-hidden
@@ -51,8 +56,9 @@ export const SliderTooltip = () => {
       onLayout={onLayout}
       style={[
         styles.tooltip,
-        { bottom: layout.height + 12, backgroundColor: background, boxShadow: `0 2px 4px ${shadow}` },
-        useFollowingStyle(layout.width, 1),
+        { backgroundColor: background, boxShadow: `0 2px 4px ${shadow}` },
+        height,
+        style,
       ]}
     >
       <LiveValueText text={formattedLabel} type="plex/14/medium" color={text} />
@@ -63,13 +69,13 @@ export const SliderTooltip = () => {
 /** The value below the track while the slider rests. */
 export const SliderLabel = () => {
   const { formattedLabel } = useSliderContext()
-  const { layout, onLayout } = useLayout()
+  const { style, onLayout } = useFollowingText(0)
   return (
     <Animated.View
       aria-hidden
       importantForAccessibility="no-hide-descendants"
       onLayout={onLayout}
-      style={[styles.label, useFollowingStyle(layout.width, 0)]}
+      style={[styles.label, style]}
     >
       <LiveValueText text={formattedLabel} type="plex/12/medium" color={LABEL_COLOR[useTheme()]} />
     </Animated.View>
