@@ -20,7 +20,7 @@ export type AnimatedTextUpdateProps = Omit<NativeAnimatedTextUpdateProps, 'style
 }
 
 export const AnimatedTextUpdate = ({ style, text, align, ...animation }: AnimatedTextUpdateProps) => {
-  const flatStyle = StyleSheet.flatten([styles.clipping, style])
+  const flatStyle = StyleSheet.flatten([styles.clipping, styles.text, style])
   const animatedText = (
     <NativeAnimatedTextUpdate {...animation} text={text} align={align} style={flatStyle}>
       <View style={ROOM[align ?? 'left']}>
@@ -35,5 +35,7 @@ export const AnimatedTextUpdate = ({ style, text, align, ...animation }: Animate
 
 const styles = StyleSheet.create({
   clipping: { overflow: 'hidden' },
+  // As in all other texts, which this one stands beside.
+  text: { includeFontPadding: false, textAlignVertical: 'center' },
   invisible: { color: color.transparent, backgroundColor: color.transparent },
 })
