@@ -74,33 +74,32 @@ const SliderBase = ({
       <SliderTooltip />
       <GestureDetector gesture={slideGesture} touchAction="pan-y">
         <View collapsable={false} style={styles.gestureArea}>
-          <View style={styles.clipBox}>
-            <SliderTrack hitSlop={hitSlop}>
-              <SliderProgress />
-            </SliderTrack>
-            <SnapPoints
-              numberOfSnapPoints={numberOfSnapPoints}
-              disabled={disabled}
-              onSnapPointPress={handleSnapPointPress}
-              snapPointTestID={snapPointTestID}
-            />
-          </View>
-          <SliderLabel />
+          <SliderInput
+            accessibilityLabel={accessibilityLabel}
+            min={min}
+            max={max}
+            step={step}
+            disabled={disabled || min > max}
+            text={formattedLabel}
+            // At once, so that a key that is held down counts each step.
+            onChange={value => slideTo(mapValueToX(value, { min, max, trackWidth: 1 }), 0)}
+          >
+            <View style={styles.clipBox}>
+              <SliderTrack hitSlop={hitSlop}>
+                <SliderProgress />
+              </SliderTrack>
+              <SnapPoints
+                numberOfSnapPoints={numberOfSnapPoints}
+                disabled={disabled}
+                onSnapPointPress={handleSnapPointPress}
+                snapPointTestID={snapPointTestID}
+              />
+            </View>
+            <SliderLabel />
+          </SliderInput>
         </View>
       </GestureDetector>
       <SliderHandle />
-      <View style={styles.input}>
-        <SliderInput
-          accessibilityLabel={accessibilityLabel}
-          min={min}
-          max={max}
-          step={step}
-          disabled={disabled || min > max}
-          text={formattedLabel}
-          // At once, so that a key that is held down counts each step.
-          onChange={value => slideTo(mapValueToX(value, { min, max, trackWidth: 1 }), 0)}
-        />
-      </View>
     </View>
   )
 }
@@ -114,5 +113,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
   },
-  input: { position: 'absolute', top: 0, left: 0, right: 0, height: SLIDER_HEIGHT, pointerEvents: 'none' },
 })

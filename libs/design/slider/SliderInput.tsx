@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useState, type ReactNode } from 'react'
 import { StyleSheet, View, type AccessibilityActionEvent } from 'react-native'
 import { useTextChange, type AnimatedText } from './LiveValueText'
 
@@ -10,6 +10,8 @@ export type SliderInputProps = {
   disabled: boolean
   text: AnimatedText
   onChange: (value: number) => void
+  /** What the slider shows, which says nothing more to a screen reader. */
+  children?: ReactNode
 }
 
 const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }]
@@ -23,6 +25,7 @@ export const SliderInput = ({
   disabled,
   text,
   onChange,
+  children,
 }: SliderInputProps) => {
   const [valueText, setValueText] = useState('')
   useTextChange(text, setValueText)
@@ -41,7 +44,11 @@ export const SliderInput = ({
       accessibilityValue={{ text: valueText }}
       accessibilityActions={disabled ? [] : ACTIONS}
       onAccessibilityAction={handleAction}
-      style={StyleSheet.absoluteFill}
-    />
+      style={styles.input}
+    >
+      {children}
+    </View>
   )
 }
+
+const styles = StyleSheet.create({ input: { flex: 1 } })

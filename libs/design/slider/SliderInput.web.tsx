@@ -1,6 +1,7 @@
 import { useRef, type CSSProperties } from 'react'
 import { addDocumentStyle } from '../documentStyle'
 import { borderRadius } from '../tokens/metrics'
+import { SLIDER_HEIGHT } from './constants'
 import { useTextChange } from './LiveValueText'
 import type { SliderInputProps } from './SliderInput'
 
@@ -21,6 +22,7 @@ export const SliderInput = ({
   disabled,
   text,
   onChange,
+  children,
 }: SliderInputProps) => {
   const input = useRef<HTMLInputElement>(null)
   useTextChange(text, valueText => {
@@ -29,27 +31,31 @@ export const SliderInput = ({
     input.current.setAttribute('aria-valuetext', valueText)
   })
   return (
-    <input
-      ref={input}
-      type="range"
-      className={CLASS}
-      aria-label={accessibilityLabel}
-      min={min}
-      max={max}
-      step={step}
-      defaultValue={min}
-      disabled={disabled}
-      onChange={event => onChange(event.target.valueAsNumber)}
-      style={style}
-    />
+    <>
+      <input
+        ref={input}
+        type="range"
+        className={CLASS}
+        aria-label={accessibilityLabel}
+        min={min}
+        max={max}
+        step={step}
+        defaultValue={min}
+        disabled={disabled}
+        onChange={event => onChange(event.target.valueAsNumber)}
+        style={style}
+      />
+      {children}
+    </>
   )
 }
 
 const style: CSSProperties = {
   position: 'absolute',
-  inset: 0,
+  top: 0,
+  left: 0,
   width: '100%',
-  height: '100%',
+  height: SLIDER_HEIGHT,
   margin: 0,
   appearance: 'none',
   background: 'none',
