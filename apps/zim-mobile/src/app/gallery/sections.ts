@@ -5,6 +5,7 @@ import { AssetIconGallery } from '@veltra/design/gallery/AssetIconGallery'
 import { BadgeGallery } from '@veltra/design/gallery/BadgeGallery'
 import { ButtonGallery } from '@veltra/design/gallery/ButtonGallery'
 import { IconGallery } from '@veltra/design/gallery/IconGallery'
+import { InputGallery } from '@veltra/design/gallery/InputGallery'
 import { LayoutGallery } from '@veltra/design/gallery/LayoutGallery'
 import { ProgressGallery } from '@veltra/design/gallery/ProgressGallery'
 import { QRCodeGallery } from '@veltra/design/gallery/QRCodeGallery'
@@ -27,6 +28,7 @@ export const SECTIONS: Record<string, ComponentType> = {
   Touchable: TouchableGallery,
   Button: ButtonGallery,
   Badge: BadgeGallery,
+  Inputs: InputGallery,
   Switch: SwitchGallery,
   Screen: ScreenGallery,
   Tabs: TabsGallery,

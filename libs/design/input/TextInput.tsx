@@ -1,0 +1,196 @@
+import { useState, type ReactNode, type Ref } from 'react'
+import {
+  Pressable,
+  StyleSheet,
+  TextInput as HostInput,
+  View,
+  type TextInputProps as HostInputProps,
+} from 'react-native'
+import { setInputText } from '@veltra/platform/liveText'
+import type { GroupPosition } from '../groupPosition'
+import { useSpacingStyle } from '../hooks'
+import { ICON_SIZE } from '../icons/core/constants'
+import type { IconComponent } from '../icons/core/createIconComponent'
+import type { SpacingProps } from '../styleUtils'
+import { Text } from '../text'
+import { useTheme } from '../theme'
+import { color } from '../tokens/colors'
+import { borderRadius, spacing } from '../tokens/metrics'
+import { useZimBorderStyle } from './borderStyle'
+import { InputError } from './InputError'
+import { InputLabel } from './InputLabel'
+import { applyMask, type MaskOptions, type MaskType } from './mask'
+import { toLabelOffset, useZimInputSizes, type InputSize } from './sizes'
+import { useFieldText, type InputRef } from './useFieldText'
+import { useInputTextStyle } from './useInputTextStyle'
+
+export type TextInputProps = SpacingProps &
+  Omit<HostInputProps, 'onChange' | 'onChangeText' | 'editable' | 'style'> & {
+    ref?: Ref<InputRef>
+    onChange?: (text: string) => void
+    label?: string
+    /** A text shows below the field, `true` only marks it. */
+    error?: string | boolean
+    icon?: IconComponent
+    prefixText?: string
+    /** Stands at the end of the field. */
+    addon?: ReactNode
+    size?: InputSize
+    disabled?: boolean
+    /** Puts the label at the start of the line and the text at its end. */
+    zimDirection?: 'horizontal'
+    /** Given by the group that the field stands in. */
+    groupPosition?: GroupPosition
+    horizontalGroupPosition?: GroupPosition
+    maskType?: MaskType
+    maskOptions?: MaskOptions
+  }
+
+export const TextInput = ({
+  ref,
+  value,
+  onChange,
+  label,
+  placeholder,
+  error,
+  icon: Icon,
+  prefixText,
+  addon,
+  size = 'lg',
+  multiline = false,
+  readOnly = false,
+  disabled = false,
+  secureTextEntry = false,
+  zimDirection,
+  groupPosition,
+  horizontalGroupPosition,
+  accessibilityLabel,
+  testID,
+  maskType,
+  maskOptions,
+  onFocus,
+  onBlur,
+  textAlign,
+  ...props
+}: TextInputProps) => {
+  const theme = useTheme()
+  const { spacingStyle, restProps } = useSpacingStyle(props)
+  const [isFocused, setIsFocused] = useState(false)
+  const field = useFieldText({ ref, value, placeholder, isFocused })
+  const { minHeight, top } = useZimInputSizes(size)
+
+  const isInline = zimDirection === 'horizontal'
+  const errorText = typeof error === 'string' ? error : ''
+  const corners = useZimBorderStyle(borderRadius[5], !!errorText, groupPosition, horizontalGroupPosition)
+  const paddingTop = label && !isInline ? toLabelOffset(minHeight, multiline) : 0
+  const textStyle = useInputTextStyle({ isStrong: !!value || !placeholder, isMultiline: multiline })
+
+  const focus = () => field.input.current?.focus()
+  const focusProps = { onPress: focus, onLongPress: focus, accessible: false, focusable: false, disabled }
+
+  const change = (text: string) => {
+    const next = maskType && maskOptions ? applyMask(text, maskOptions) : text
+    if (next !== text) setInputText(field.input.current, next)
+    field.noteTyping(next)
+    onChange?.(next)
+  }
+
+  return (
+    <View style={[styles.column, !!horizontalGroupPosition && styles.shared, spacingStyle]}>
+      <View style={[styles.box, BOX[theme], corners, { minHeight }, disabled && styles.disabled]}>
+        {(isFocused || !!error) && (
+          <View
+            style={[
+              styles.border,
+              corners,
+              { borderColor: isFocused ? color.purple[500] : ERROR_BORDER[theme] },
+            ]}
+          />
+        )}
+        {Icon && (
+          <Pressable {...focusProps} style={styles.icon}>
+            <Icon.foundational color={color.grey[600]} size={ICON_SIZE.sm} spacingEnd={3} />
+          </Pressable>
+        )}
+        {!!label && (
+          <InputLabel
+            ref={field.label}
+            label={label}
+            isInline={isInline}
+            isRaisedAtFirst={!!value || !!placeholder}
+            hasIcon={!!Icon}
+            minHeight={minHeight}
+            top={top}
+            onPress={focus}
+          />
+        )}
+        {!!prefixText && (
+          <View style={{ paddingTop }}>
+            <Text>{prefixText}</Text>
+          </View>
+        )}
+        <Pressable
+          {...focusProps}
+          style={[styles.area, multiline && !!paddingTop && styles.lines]}
+          testID={testID}
+        >
+          <HostInput
+            ref={field.input}
+            selectionColor={color.purple[500]}
+            cursorColor={CURSOR[theme]}
+            editable={!disabled && !readOnly}
+            keyboardAppearance={theme}
+            multiline={multiline}
+            onChangeText={change}
+            placeholder={placeholder}
+            placeholderTextColor={color.grey[600]}
+            value={value}
+            {...restProps}
+            style={[
+              textStyle,
+              styles.input,
+              multiline && styles.multiline,
+              // The border of the field shows the focus.
+              { paddingTop, minHeight, outlineWidth: 0, textAlign: isInline ? 'right' : textAlign },
+            ]}
+            onFocus={event => {
+              setIsFocused(true)
+              onFocus?.(event)
+            }}
+            onBlur={event => {
+              setIsFocused(false)
+              onBlur?.(event)
+            }}
+            secureTextEntry={secureTextEntry}
+            aria-disabled={disabled}
+            // Never the text itself: it may be a password.
+            accessibilityLabel={accessibilityLabel || label || placeholder}
+          />
+        </Pressable>
+        {addon}
+      </View>
+      {!!errorText && <InputError text={errorText} groupPosition={groupPosition} />}
+    </View>
+  )
+}
+
+const BOX = {
+  light: { backgroundColor: color.grey['opacity-8'] },
+  dark: { backgroundColor: color.grey['opacity-16'] },
+}
+const CURSOR = { light: color.grey[1200], dark: color.grey[50] }
+const ERROR_BORDER = { light: color.red[400], dark: color.red[500] }
+
+const styles = StyleSheet.create({
+  column: { gap: spacing[1] },
+  shared: { flex: 1 },
+  box: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden', paddingHorizontal: spacing[4] },
+  disabled: { opacity: 0.4 },
+  border: { position: 'absolute', inset: 0, borderWidth: 2, pointerEvents: 'none' },
+  icon: { alignSelf: 'stretch', justifyContent: 'center' },
+  area: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
+  input: { flex: 1, padding: 0 },
+  multiline: { paddingBottom: spacing[3] },
+  // Lines are higher than the text in them, and the first one would touch the label.
+  lines: { paddingTop: spacing[2] },
+})

@@ -1,0 +1,7 @@
+export { useZimBorderStyle } from './borderStyle'
+export { PasswordInput, type PasswordInputProps } from './PasswordInput'
+export { SearchInput, type SearchInputProps } from './SearchInput'
+export { useZimInputSizes, type InputSize } from './sizes'
+export { TextInput, type TextInputProps } from './TextInput'
+export type { InputRef } from './useFieldText'
+export { useSearchInput } from './useSearchInput'
