@@ -1,12 +1,17 @@
-import { openBooks } from './accounts/books'
+import { createMails, type MailPurpose } from './accounts/createMails'
 import { createSessions } from './accounts/createSessions'
 import { createDemoAccounts } from './accounts/demoAccounts'
 import { perAccount } from './accounts/perAccount'
 import { createProofOfWork } from './accounts/proofOfWork'
+import { replayPast } from './accounts/replayPast'
+import { createEarn } from './earn/createEarn'
 import { NO_FAULTS } from './faults'
+import { createFunding } from './funding/createFunding'
+import { createMethods } from './funding/methods'
 import { createRequestLog } from './http/requestLog'
 import { createMarket } from './market/createMarket'
 import { seedOf } from './market/noise'
+import { createTrading } from './trading/createTrading'
 
 export type ExchangeOptions = {
   /** The same seed and clock give the same markets. */
@@ -22,14 +27,32 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
   const seconds = () => now() / 1000
   const opened = seconds()
   const market = createMarket(seedOf(0, seed))
+  const accounts = createDemoAccounts(opened)
+  const booksOf = perAccount(account => replayPast(account, market, opened))
+  const tradingOf = perAccount(account => createTrading(booksOf(account), market, opened))
+  const earnOf = perAccount(account => createEarn(booksOf(account), tradingOf(account).available))
+  const fundingOf = perAccount(account => createFunding(booksOf(account), tradingOf(account).available))
   return {
     now,
     seconds,
     market,
-    accounts: createDemoAccounts(opened),
-    booksOf: perAccount(account => openBooks(account, market, opened)),
+    accounts,
+    booksOf,
+    tradingOf,
+    earnOf,
+    fundingOf,
+    /** The ways in which assets come and go. */
+    methods: createMethods(market.assets),
+    /** Lets happen what the time until now has brought: orders trade, transfers arrive. */
+    advance() {
+      const time = seconds()
+      for (const account of accounts) {
+        for (const part of [fundingOf(account), earnOf(account), tradingOf(account)]) part.advance(time)
+      }
+    },
     sessions: createSessions(now),
     proofOfWork: createProofOfWork(now),
+    mails: createMails<MailPurpose>(),
     faults: { ...NO_FAULTS, refuse: [...NO_FAULTS.refuse] },
     log: createRequestLog(),
   }

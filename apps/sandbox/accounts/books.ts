@@ -1,13 +1,11 @@
-import { NumberValue } from '@veltra/framework/NumberValue'
-import type { Market } from '../market/createMarket'
+import { NumberValue, type NumberInput } from '@veltra/framework/NumberValue'
 import type { Account } from './demoAccounts'
 
-const DAY = 86_400
-const TAKER_FEE = '0.004'
 const DECIMALS = 10
 
 export type LedgerEntry = {
   id: string
+  /** The deposit, withdrawal or trade behind it. */
   ref_id: string
   /** Seconds since the epoch. */
   time: number
@@ -32,63 +30,50 @@ export type Fill = {
   cost: string
   fee: string
   volume: string
+  /** What the trade binds of the account's margin. */
   margin: string
+  leverage?: string
+  /** For a trade that closes a margin position: what came of it. */
+  close?: { net: string; cost: string; volume: string }
 }
 
-/** An account's holdings with everything that led to them, oldest first. */
-export type Books = { balances: Map<string, string>; entries: LedgerEntry[]; fills: Fill[] }
-
-type Booking = Pick<LedgerEntry, 'time' | 'type' | 'ref_id' | 'asset' | 'amount'> & { fee?: string }
-
-const idOf = (kind: string, account: Account, index: number) =>
-  `${kind}${account.id.slice(2, 7)}-${String(index + 1).padStart(6, '0')}`
-
-/** Changes one balance and writes down why. */
-function book({ balances, entries }: Books, account: Account, { fee = '0', ...booking }: Booking): void {
-  const held = new NumberValue(balances.get(booking.asset) ?? '0')
-  const balance = held.add(booking.amount).subtract(fee).withDecimals(DECIMALS).toString()
-  balances.set(booking.asset, balance)
-  entries.push({ ...booking, id: idOf('L', account, entries.length), subtype: '', fee, balance })
+type Booking = Pick<LedgerEntry, 'time' | 'type' | 'ref_id' | 'asset'> & {
+  amount: NumberInput
+  fee?: NumberInput
+  subtype?: string
 }
 
-/** Plays the account's past through the simulated markets, so that prices, fees and balances fit together. */
-export function openBooks(account: Account, market: Market, now: number): Books {
-  const books: Books = { balances: new Map(), entries: [], fills: [] }
-  account.past.forEach((move, index) => {
-    const time = now - move.daysAgo * DAY
-    const amount = new NumberValue(move.amount)
-    if (move.kind === 'deposit') {
-      const refId = idOf('D', account, index)
-      return book(books, account, {
-        time,
-        type: 'deposit',
-        ref_id: refId,
-        asset: move.asset,
-        amount: String(amount),
-      })
-    }
-    const pair = market.findPair(move.pair)
-    if (!pair) throw new Error(`${account.username} can't have traded ${move.pair}: there is no such pair`)
-    const price = market.prices.middle(pair, time).toFixed(pair.decimals)
-    const volume = amount.divide(price, 8)
-    const fee = amount.multiply(TAKER_FEE).toString()
-    const [bought, spent] = move.kind === 'buy' ? ['', '-'] : ['-', '']
-    const trade = { time, type: 'trade', ref_id: idOf('T', account, index) }
-    book(books, account, { ...trade, asset: pair.base.code, amount: `${bought}${volume}` })
-    book(books, account, { ...trade, asset: pair.quote.code, amount: `${spent}${amount}`, fee })
-    books.fills.push({
-      transaction_id: trade.ref_id,
-      order_transaction_id: idOf('O', account, index),
-      pair: pair.name,
-      time,
-      type: move.kind,
-      order_type: 'market',
-      price,
-      cost: String(amount),
-      fee,
-      volume: String(volume),
-      margin: '0',
-    })
-  })
-  return books
+export type Books = ReturnType<typeof createBooks>
+
+/** What an account holds, and everything that led to it, oldest first. */
+export function createBooks(account: Account) {
+  const balances = new Map<string, string>()
+  const entries: LedgerEntry[] = []
+  const fills: Fill[] = []
+  const counts = new Map<string, number>()
+  const owner = account.id.slice(2, 7)
+
+  /** A new id, such as "O24N84-000007" for the kind "O". */
+  function newId(kind: string): string {
+    const count = (counts.get(kind) ?? 0) + 1
+    counts.set(kind, count)
+    return `${kind}${owner}-${String(count).padStart(6, '0')}`
+  }
+
+  const balanceOf = (asset: string) => new NumberValue(balances.get(asset) ?? '0')
+
+  return {
+    balances,
+    entries,
+    fills,
+    newId,
+    balanceOf,
+    /** Changes one balance and writes down why. */
+    book({ amount, fee = '0', subtype = '', ...booking }: Booking): void {
+      const balance = balanceOf(booking.asset).add(amount).subtract(fee).withDecimals(DECIMALS).toString()
+      balances.set(booking.asset, balance)
+      const texts = { amount: String(new NumberValue(amount)), fee: String(new NumberValue(fee)) }
+      entries.push({ ...booking, ...texts, subtype, id: newId('L'), balance })
+    },
+  }
 }

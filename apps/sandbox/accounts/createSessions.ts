@@ -1,5 +1,6 @@
 import { createHash, randomBytes } from 'node:crypto'
 import type { Account } from './demoAccounts'
+import type { Device } from './devices'
 
 const SESSION_MS = 30 * 86_400_000
 
@@ -13,8 +14,10 @@ export type Session = {
   id: string
   /** The value of "X-Internal-Auth", with which the app asks for CSRF tokens. */
   csrfAuth: string
+  /** By which the user's list of sessions names it. */
+  publicId: string
   account: Account
-  device: string
+  device: Device
   created: number
   expires: number
 }
@@ -33,11 +36,12 @@ export function createSessions(now: () => number) {
 
   return {
     find,
-    open(account: Account, device: string): Session {
+    open(account: Account, device: Device): Session {
       const created = now()
       const session = {
         id: secret(),
         csrfAuth: secret(),
+        publicId: secret(),
         account,
         device,
         created,
@@ -50,9 +54,8 @@ export function createSessions(now: () => number) {
       session.expires = now() + SESSION_MS
     },
     end: (session: Session) => sessions.delete(session.id),
-    endAll(account: Account) {
-      for (const session of sessions.values()) if (session.account === account) sessions.delete(session.id)
-    },
+    of: (account: Account) =>
+      Array.from(sessions.values()).filter(session => session.account === account && find(session.id)),
     /** The token of one context, such as "trade"; it lasts as long as the session. */
     csrfToken: (session: Session, context: string) =>
       createHash('sha256').update(`${session.csrfAuth} ${context}`).digest('base64url'),

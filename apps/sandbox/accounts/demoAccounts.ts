@@ -13,6 +13,10 @@ export type Account = {
   created: number
   /** The code that this account's authenticator app would show; without one no second factor is asked for. */
   code?: string
+  /** New devices have to be approved by e-mail. */
+  approvesDevices?: boolean
+  /** The e-mail address has yet to be confirmed. */
+  isUnconfirmed?: boolean
   /** What the account has done so far, oldest first. */
   past: Move[]
 }
@@ -69,5 +73,22 @@ export const createDemoAccounts = (now: number): Account[] => [
     created: Math.floor(now - 9 * DAY),
     code: '424242',
     past: [{ daysAgo: 8, kind: 'deposit', asset: 'GBP', amount: 500 }],
+  },
+  {
+    id: 'AA73P61XWTRADER3',
+    username: 'lena',
+    password: 'silver-river-63!',
+    email: 'lena@example.com',
+    firstName: 'Lena',
+    lastName: 'Moreau',
+    country: 'FR',
+    city: 'Lyon',
+    birthday: '1988-02-21',
+    created: Math.floor(now - 71 * DAY),
+    approvesDevices: true,
+    past: [
+      { daysAgo: 70, kind: 'deposit', asset: 'EUR', amount: 2_000 },
+      { daysAgo: 69.8, kind: 'buy', pair: 'XBTEUR', amount: 900 },
+    ],
   },
 ]

@@ -69,6 +69,7 @@ export function serveFeeds(http: Server, exchange: Exchange) {
   })
 
   const timer = setInterval(() => {
+    exchange.advance()
     if (exchange.faults.silent) return
     const steps = unread
     unread = []

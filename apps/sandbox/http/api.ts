@@ -3,6 +3,7 @@ import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
 import type { Exchange } from '../createExchange'
 import { takeRefusal } from '../faults'
 import { isRecord } from '../isRecord'
+import { Rejection } from '../Rejection'
 import { ROUTES } from '../routes'
 import { SESSION_COOKIE } from './cookies'
 import { invalidCsrf, noSession, Refusal, refusal } from './Refusal'
@@ -12,7 +13,8 @@ export const API_PATH = '/api/internal'
 
 const pathOf = ({ url }: FastifyRequest) => url.slice(API_PATH.length).split('?')[0] ?? ''
 
-function sendError(error: unknown, reply: FastifyReply) {
+function sendError(error: unknown, reply: FastifyReply): FastifyReply {
+  if (error instanceof Rejection) return sendError(refusal(400, error.reason, { field: error.detail }), reply)
   if (error instanceof Refusal) {
     return reply.code(error.status).send(error.errors.length > 0 ? { errors: error.errors } : undefined)
   }
@@ -31,6 +33,7 @@ async function answer(route: Route, exchange: Exchange, request: FastifyRequest,
     const token = exchange.sessions.csrfToken(session, route.csrf)
     if (request.headers['x-csrf-token'] !== token) throw invalidCsrf()
   }
+  exchange.advance()
   const call = {
     params: request.params as Record<string, string>,
     query: request.query as Query,

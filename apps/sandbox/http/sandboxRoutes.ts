@@ -41,6 +41,9 @@ export async function serveSandboxRoutes(
     exchange.log.requests.map(({ method, path, status }) => ({ method, path, status })),
   )
 
+  // What a user would find in their inbox, such as the code that confirms a new account.
+  server.get('/mails', () => exchange.mails.mails)
+
   // Read anew each time, so that a tester can switch a feature on while the app runs.
   server.get('/flags', async (_request, reply) =>
     reply.type('application/json').send(await readFile(FLAGS_FILE)),

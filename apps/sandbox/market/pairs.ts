@@ -1,3 +1,4 @@
+import { NumberValue } from '@veltra/framework/NumberValue'
 import { ASSETS, commonCode, type ListedAsset } from './assets'
 
 export type Pair = {
@@ -15,6 +16,11 @@ export type Pair = {
   spread: number
   /** Average seconds between two trades. */
   pace: number
+  /** The least that can be ordered, as decimal texts: of the base asset, and of the quote asset for it. */
+  minVolume: string
+  minCost: string
+  /** None: there is no margin trading. */
+  leverages: number[]
 }
 
 /** How an asset's trading spreads over its markets. */
@@ -25,11 +31,20 @@ const BY_CODE = new Map(ASSETS.map(asset => [asset.code, asset]))
 
 const shareOf = (quote: string) => QUOTE_SHARES[quote] ?? OTHER_SHARE
 
+/** Coins that may not be traded everywhere. */
+const RESTRICTED = ['XMR', 'ZEC']
+
+export const isRestricted = (pair: Pair) => RESTRICTED.includes(pair.base.code)
+
+/** A number with one digit that isn't zero, written out. */
+const roughly = (value: number) => new NumberValue(value.toPrecision(1)).toString()
+
 const clamp = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value))
 
 function toPair(base: ListedAsset, quote: ListedAsset): Pair {
   const shares = base.quotes.reduce((sum, code) => sum + shareOf(code), 0)
   const millions = ((base.turnover || 25) * shareOf(quote.code)) / shares
+  const leverages = millions > 20 ? [2, 3, 4, 5] : millions > 5 ? [2, 3] : []
   return {
     name: base.code + quote.code,
     symbol: `${commonCode(base.code)}/${commonCode(quote.code)}`,
@@ -39,6 +54,9 @@ function toPair(base: ListedAsset, quote: ListedAsset): Pair {
     turnover: millions * 1e6,
     spread: clamp(0.0004 / Math.sqrt(millions), 0.00002, 0.004),
     pace: clamp(12 / millions ** 0.75, 0.3, 120),
+    minVolume: roughly(5 / base.usd),
+    minCost: roughly(0.5 / quote.usd),
+    leverages,
   }
 }
 

@@ -1,73 +1,107 @@
-import { perAccount } from '../accounts/perAccount'
+import { randomUUID } from 'node:crypto'
 import type { Account } from '../accounts/demoAccounts'
+import { perAccount } from '../accounts/perAccount'
+import { profileOf } from '../accounts/profile'
+import { isRecord } from '../isRecord'
+import { invalidArgument } from '../http/Refusal'
 import { guarded, signedIn } from '../http/route'
+import { securitySettings } from './secondFactors'
 
-const TIERS = { starter: 1, intermediate: 2, pro: 3 }
+const DAY = 86_400
 
-const profileOf = perAccount((account: Account) => {
-  const tier = account.past.length > 1 ? TIERS.pro : TIERS.intermediate
-  return {
-    first_name: account.firstName,
-    last_name: account.lastName,
-    country: account.country,
-    city: account.city,
-    date_of_birth: account.birthday,
-    created_time: account.created,
-    tier,
-    tier_verifiable: true,
-    tier_verified: true,
-    tier_bucket: tier === TIERS.pro ? 'pro' : 'intermediate',
-    government_id: {},
-  }
-})
-
-const settingsOf = perAccount((account: Account) => ({
-  account_id: account.id,
-  username: account.username,
-  email: account.email,
-  iiban: account.id,
-  tier: profileOf(account).tier,
+/** What the user may change of the settings; the rest follows from the account. */
+const choicesOf = perAccount(() => ({
   lang_code: 'en',
   timezone: 'Europe/London',
-  is_vip: false,
-  trade_futures: false,
   settings_lock: false,
   settings_lock_expiration: 0,
-  has_tfa: account.code !== undefined,
-  has_tfa_trading: false,
-  has_tfa_funding: false,
-  has_master_key: false,
-  has_tfa_master_key: false,
-  tfa: account.code ? { main: { type: 'google_auth_totp' } } : {},
-  access_flags: {
-    tfa_funds_add: false,
-    tfa_funds_withdraw: false,
-    tfa_trades_new: false,
-    tfa_trades_close: false,
-    tfa_trades_cancel: false,
-  },
-  kyc_flags: { is_corporate: false, tier4_open: false, incomplete_verify: false },
-  verification_flags: {
-    has_phone_verify: true,
-    need_phone_verify: false,
-    has_id_verify: true,
-    need_id_verify: false,
-    show_id_verify: false,
-  },
   notification_flags: {},
-  account_flags: {},
 }))
+
+function settingsOf(account: Account) {
+  const { tier } = profileOf(account)
+  const isVerified = tier > 0
+  return {
+    account_id: account.id,
+    username: account.username,
+    email: account.email,
+    iiban: account.id,
+    country: account.country,
+    tier,
+    is_vip: false,
+    trade_futures: false,
+    ...choicesOf(account),
+    ...securitySettings(account),
+    kyc_flags: { is_corporate: false, tier4_open: false, incomplete_verify: !isVerified },
+    verification_flags: {
+      has_phone_verify: isVerified,
+      need_phone_verify: false,
+      has_id_verify: isVerified,
+      need_id_verify: false,
+      show_id_verify: false,
+    },
+    account_flags: {},
+  }
+}
+
+/** Where a law asks for it, the user has yet to declare what kind of investor they are. */
+const DECLARATIONS: Record<string, object> = {
+  US: { eligible_contract_participant: { declaration: 'unset' } },
+  CA: { permitted_client_canada: { declaration: 'unset' }, accredited_investor: { declaration: 'unset' } },
+}
+
+const declarationOf = perAccount(({ country }) => ({ ...DECLARATIONS[country] }))
+
+const termsOf = perAccount(() => ({}))
+
+const vendorIdOf = perAccount(() => ({ vendor_id: randomUUID() }))
+
+const settings = guarded('settingsaccount')
 
 export const accountRoutes = [
   signedIn.get('/account/settings', ({ account }) => settingsOf(account)),
 
+  settings.put('/account/settings', ({ account, body }) => {
+    const choices = choicesOf(account)
+    const isKnown = ([name]: [string, unknown]) => name === 'lang_code' || name === 'timezone'
+    Object.assign(choices, Object.fromEntries(Object.entries(body).filter(isKnown)))
+    return settingsOf(account)
+  }),
+
+  settings.post('/account/settings/lock', ({ account, exchange, body }) => {
+    const days = Number(body.days ?? 7)
+    if (!(days > 0)) throw invalidArgument('days', body.days)
+    const settings_lock_expiration = Math.floor(exchange.seconds() + days * DAY)
+    Object.assign(choicesOf(account), { settings_lock: true, settings_lock_expiration })
+    return settingsOf(account)
+  }),
+
+  settings.post('/account/settings/unlock', ({ account }) => {
+    Object.assign(choicesOf(account), { settings_lock: false, settings_lock_expiration: 0 })
+    return settingsOf(account)
+  }),
+
+  signedIn.get('/account/settings/tos', ({ account }) => termsOf(account)),
+
+  settings.put('/account/settings/tos', ({ account, body }) => Object.assign(termsOf(account), body)),
+
   signedIn.get('/account/profile', ({ account }) => profileOf(account)),
 
-  guarded('settingsaccount').put('/account/profile', ({ account, body }) =>
-    Object.assign(profileOf(account), body),
-  ),
+  settings.put('/account/profile', ({ account, body }) => Object.assign(profileOf(account), body)),
 
-  signedIn.get('/account/balance', ({ account, exchange }) =>
-    Array.from(exchange.booksOf(account).balances, ([asset, balance]) => ({ asset, balance })),
-  ),
+  signedIn.get('/account/declaration', ({ account }) => declarationOf(account)),
+
+  // Whoever declares something is believed at once.
+  settings.post('/account/declaration', ({ account, body }) => {
+    const declared = Object.entries(body).map(([name, value]) => {
+      const declaration = String(isRecord(value) ? value.selection : value)
+      const status = declaration === 'enabled' ? 'approved' : 'user-rejected'
+      return [name, { declaration, status }] as const
+    })
+    return Object.assign(declarationOf(account), Object.fromEntries(declared))
+  }),
+
+  signedIn.get('/account/status', () => ({ status: 'active' })),
+
+  signedIn.get('/account/vendor/id', ({ account }) => vendorIdOf(account)),
 ]

@@ -1,43 +1,166 @@
-import { signedIn } from '../http/route'
+import { NumberValue, type NumberInput } from '@veltra/framework/NumberValue'
+import type { Allocation } from '../earn/createEarn'
+import { STRATEGIES, type Strategy, type YieldSource } from '../earn/strategies'
+import { invalidArgument } from '../http/Refusal'
+import { guarded, signedIn, type SignedInCall } from '../http/route'
+import { Rejection } from '../Rejection'
+import { convert } from '../trading/desk'
+import { sumOf } from '../trading/positions'
+import { readAmount } from '../trading/readTerms'
 
-const DAY = 86_400
+/** US dollars. */
+const LEAST = '0.01'
 
-type Terms = [asset: string, kind: 'flex' | 'bonded', low: number, high: number, unbondingDays: number]
+const SOURCES: YieldSource[] = ['staking', 'opt_in_rewards']
 
-const STAKING: Terms[] = [
-  ['ETH', 'bonded', 2, 3.5, 9],
-  ['SOL', 'flex', 4, 6, 0],
-  ['SOL', 'bonded', 5, 7.5, 3],
-  ['DOT', 'bonded', 9, 14, 28],
-  ['ADA', 'flex', 1.5, 3, 0],
-  ['ATOM', 'bonded', 12, 17, 21],
-  ['TRX', 'bonded', 3, 5, 14],
-  ['KSM', 'bonded', 14, 20, 7],
-]
-
-const STRATEGIES = STAKING.map(([asset, type, low, high, unbondingDays]) => ({
-  id: `ES${asset}-${type.toUpperCase()}`,
+const toStrategyRecord = ({ id, asset, isFlex, low, high, source, ...periods }: Strategy) => ({
+  id,
   asset,
   lock_type: {
-    type,
-    payout_frequency: 7 * DAY,
-    ...(type === 'bonded' ? { bonding_period: DAY, unbonding_period: unbondingDays * DAY } : {}),
+    type: isFlex ? 'flex' : 'bonded',
+    payout_frequency: periods.payout,
+    ...(isFlex ? {} : { bonding_period: periods.bonding, unbonding_period: periods.unbonding }),
   },
   apr_estimate: { low: low.toFixed(4), high: high.toFixed(4) },
-  yield_source: { type: 'staking' },
+  yield_source: { type: source },
   can_allocate: true,
   can_deallocate: true,
-  user_min_allocation: '0.01',
+  user_min_allocation: LEAST,
   auto_compound: { type: 'enabled' },
   reward_asset: { type: 'base' },
-}))
+})
+
+const toDate = (seconds: number) => new Date(seconds * 1000).toISOString()
+
+type Call = Pick<SignedInCall, 'exchange' | 'account' | 'query'>
+
+function findAsset({ exchange }: Pick<Call, 'exchange'>, code: string) {
+  const asset = exchange.market.assets.find(it => it.code === code)
+  if (!asset) throw invalidArgument('converted_asset', code)
+  return asset
+}
+
+/** Amounts are told in the asset itself and in the one that the user counts in. */
+function createAmounts(call: Call, code: string) {
+  const [native, converted] = [
+    findAsset(call, code),
+    findAsset(call, String(call.query.converted_asset ?? 'USD')),
+  ]
+  return (amount: NumberInput) => ({
+    native: String(new NumberValue(amount)),
+    converted: String(convert(call.exchange.market, amount, [native, converted], call.exchange.seconds())),
+  })
+}
+
+const toMoves = (moves: Allocation['bonding']) =>
+  moves.length === 0
+    ? undefined
+    : {
+        native: String(sumOf(moves, move => move.amount)),
+        allocations: moves.map(({ amount, until }) => ({ native: String(amount), expires: toDate(until) })),
+      }
+
+function toAllocationRecord(call: Call, allocation: Allocation) {
+  const { strategy, amount, rewarded, bonding, unbonding, since } = allocation
+  const { accumulated } = call.exchange.earnOf(call.account)
+  const amounts = createAmounts(call, strategy.asset)
+  const end = since + strategy.payout
+  return {
+    strategy_id: strategy.id,
+    native_asset: strategy.asset,
+    amount_allocated: {
+      total: amounts(amount.add(sumOf(unbonding, move => move.amount))),
+      bonding: toMoves(bonding),
+      unbonding: toMoves(unbonding),
+    },
+    payout: {
+      estimated_reward: amounts(accumulated(allocation, end)),
+      accumulated_reward: { native: String(accumulated(allocation, call.exchange.seconds())) },
+      period_end: toDate(end),
+    },
+    total_rewarded: amounts(rewarded),
+    auto_allocate_enabled: false,
+  }
+}
+
+/** Balances that earn by themselves, each as the allocation that the user never had to make. */
+function autoAllocations(call: Call) {
+  const earn = call.exchange.earnOf(call.account)
+  return Array.from(call.exchange.booksOf(call.account).balances).flatMap(([asset, balance]) => {
+    const strategy = earn.autoStrategy(asset)
+    if (!strategy || Number(balance) <= 0) return []
+    const amounts = createAmounts(call, asset)
+    return {
+      strategy_id: strategy.id,
+      native_asset: asset,
+      amount_allocated: { total: amounts(balance) },
+      total_rewarded: amounts(0),
+      auto_allocate_enabled: true,
+    }
+  })
+}
+
+const earnings = guarded('earnings')
 
 export const earnRoutes = [
-  signedIn.get('/earn/strategies', () => ({ items: STRATEGIES })),
+  signedIn.get('/earn/strategies', () => ({ items: STRATEGIES.map(toStrategyRecord) })),
 
-  // Nobody has allocated anything yet.
-  signedIn.get('/earn/allocations', ({ query }) => ({
-    converted_asset: query.converted_asset ?? 'USD',
-    items: [],
+  signedIn.get('/earn/strategies/{strategy_id}', ({ params }) => {
+    const strategy = STRATEGIES.find(it => it.id === params.strategy_id)
+    if (!strategy) throw invalidArgument('strategy_id', params.strategy_id)
+    return toStrategyRecord(strategy)
+  }),
+
+  signedIn.get('/earn/allocations', call => {
+    const allocations = Array.from(call.exchange.earnOf(call.account).allocations.values())
+    return {
+      converted_asset: call.query.converted_asset ?? 'USD',
+      items: [
+        ...allocations
+          .filter(({ amount, unbonding }) => amount.gt(0) || unbonding.length > 0)
+          .map(allocation => toAllocationRecord(call, allocation)),
+        ...autoAllocations(call),
+      ],
+    }
+  }),
+
+  earnings.post('/earn/strategies/{strategy_id}/allocate', call => {
+    const { exchange, account, params, body } = call
+    const amount = new NumberValue(readAmount(body, 'amount'))
+    const asset = STRATEGIES.find(it => it.id === params.strategy_id)?.asset
+    const value = asset && createAmounts({ ...call, query: {} }, asset)(amount).converted
+    if (value && new NumberValue(value).lt(LEAST)) throw new Rejection('Quantity:Too small')
+    exchange.earnOf(account).allocate(params.strategy_id, amount, exchange.seconds())
+    return true
+  }),
+
+  earnings.post('/earn/strategies/{strategy_id}/deallocate', ({ exchange, account, params, body }) => {
+    const amount = new NumberValue(readAmount(body, 'amount'))
+    exchange.earnOf(account).deallocate(params.strategy_id, amount, exchange.seconds())
+    return true
+  }),
+
+  signedIn.get('/earn/strategies/{strategy_id}/allocate', ({ exchange, account, params }) => {
+    const time = exchange.seconds()
+    return { pending: exchange.earnOf(account).openAllocation(params.strategy_id, time).allocating > time }
+  }),
+
+  signedIn.get('/earn/strategies/{strategy_id}/deallocate', ({ exchange, account, params }) => {
+    const time = exchange.seconds()
+    return { pending: exchange.earnOf(account).openAllocation(params.strategy_id, time).deallocating > time }
+  }),
+
+  signedIn.get('/earn/auto/set', ({ exchange, account }) => ({
+    pending: false,
+    yield_source: exchange.earnOf(account).sources(),
   })),
+
+  earnings.post('/earn/auto/set', ({ exchange, account, body }) => {
+    const wanted = Array.isArray(body.yield_source) ? body.yield_source : []
+    if (!Array.isArray(body.yield_source) || !wanted.every(source => SOURCES.includes(source))) {
+      throw invalidArgument('yield_source')
+    }
+    exchange.earnOf(account).setSources(wanted, exchange.seconds())
+    return { pending: false, yield_source: wanted }
+  }),
 ]

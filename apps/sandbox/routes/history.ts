@@ -1,8 +1,9 @@
 import type { Fill } from '../accounts/books'
-import { commonCode } from '../market/assets'
 import type { Market } from '../market/createMarket'
+import { invalidArgument } from '../http/Refusal'
 import { readList, readNumber } from '../http/read'
 import { signedIn, WithExtras } from '../http/route'
+import { feeTierOf, tradedVolume } from '../trading/fees'
 
 const PAGE = 50
 
@@ -32,8 +33,7 @@ export const historyRoutes = [
     const trades = exchange
       .booksOf(account)
       .fills.filter(fill => pairs.length === 0 || pairs.includes(fill.pair))
-      // Closed margin positions are trades too, but there are none yet.
-      .filter(fill => query.type !== 'closed_position' || fill.margin !== '0')
+      .filter(fill => query.type !== 'closed_position' || fill.close)
       .reverse()
     // A page begins with the trade that the last one ended with.
     const from = query.end ? trades.findIndex(fill => fill.transaction_id === query.end) : 0
@@ -44,23 +44,17 @@ export const historyRoutes = [
     }
   }),
 
-  signedIn.get('/trades/balance', ({ account, exchange, query }) => {
+  /** The fees follow from what the user has traded in the last 30 days. */
+  signedIn.get('/trades/volume', ({ account, exchange, query }) => {
     const { market } = exchange
-    const time = exchange.seconds()
-    const name = String(query.pair ?? 'XBTUSD')
-    const quote = market.findPair(name)?.quote ?? market.assets.find(it => name.endsWith(it.code))
-    const quotePrice = quote ? market.prices.usd(quote, time) : 1
-    const equity = market.assets.reduce((sum, asset) => {
-      const held = Number(exchange.booksOf(account).balances.get(asset.code) ?? 0)
-      return sum + (held * asset.mood.collateral * market.prices.usd(asset, time)) / quotePrice
-    }, 0)
-    return {
-      asset: commonCode(quote?.code ?? 'USD'),
-      equity: equity.toFixed(4),
-      free_margin: equity.toFixed(4),
-      margin: '0.0000',
-      unrealized_cost: '0.0000',
-      unrealized_profit_loss: '0.0000',
-    }
+    const pair = market.findPair(String(query.pair ?? 'XBTUSD'))
+    if (!pair) throw invalidArgument('pair', query.pair)
+    const volume = tradedVolume(exchange.booksOf(account), market, exchange.seconds())
+    const { tier, next } = feeTierOf(volume)
+    const feesOf = (role: 'taker' | 'maker') => [
+      { pair: pair.name, fee: tier[role], next_fee: next?.[role], next_volume: next?.volume },
+    ]
+    const record = { asset: 'USD', volume: volume.withDecimals(4).toString() }
+    return [{ ...record, fees: feesOf('taker'), fees_maker: feesOf('maker') }]
   }),
 ]

@@ -1,24 +1,50 @@
 import { accountRoutes } from './account'
+import { credentialRoutes } from './credentials'
+import { depositRoutes } from './deposits'
+import { deviceRoutes } from './devices'
 import { earnRoutes } from './earn'
-import { fundingRoutes } from './funding'
 import { historyRoutes } from './history'
+import { marginRoutes } from './margin'
 import { marketRoutes } from './markets'
 import { marketStatisticsRoutes } from './marketStatistics'
+import { nftRoutes } from './nft'
 import { notificationRoutes } from './notifications'
+import { orderRoutes } from './orders'
+import { portfolioRoutes } from './portfolio'
+import { positionRoutes } from './positions'
 import { preferenceRoutes } from './preferences'
+import { registrationRoutes } from './registration'
+import { secondFactorRoutes } from './secondFactors'
 import { sessionRoutes } from './sessions'
+import { supportRoutes } from './support'
+import { tierFormRoutes } from './tierForms'
 import { verificationRoutes } from './verification'
+import { walletRoutes } from './wallets'
+import { withdrawalRoutes } from './withdrawals'
 
 /** Every family of routes, one line each. Their paths lie under "/api/internal". */
 export const ROUTES = [
   ...accountRoutes,
+  ...credentialRoutes,
+  ...depositRoutes,
+  ...deviceRoutes,
   ...earnRoutes,
-  ...fundingRoutes,
   ...historyRoutes,
+  ...marginRoutes,
   ...marketRoutes,
   ...marketStatisticsRoutes,
+  ...nftRoutes,
   ...notificationRoutes,
+  ...orderRoutes,
+  ...portfolioRoutes,
+  ...positionRoutes,
   ...preferenceRoutes,
+  ...registrationRoutes,
+  ...secondFactorRoutes,
   ...sessionRoutes,
+  ...supportRoutes,
+  ...tierFormRoutes,
   ...verificationRoutes,
+  ...walletRoutes,
+  ...withdrawalRoutes,
 ]

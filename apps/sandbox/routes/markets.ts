@@ -1,10 +1,7 @@
-import { NumberValue } from '@veltra/framework/NumberValue'
 import { signedIn, anyone } from '../http/route'
 import { commonCode, type ListedAsset } from '../market/assets'
-import type { Pair } from '../market/pairs'
-
-/** Coins that may not be traded everywhere. */
-const RESTRICTED = ['XMR', 'ZEC']
+import { isRestricted, type Pair } from '../market/pairs'
+import { FEE_TIERS } from '../trading/fees'
 
 const CURRENCY_SIGNS: Record<string, string> = {
   USD: '$',
@@ -15,22 +12,11 @@ const CURRENCY_SIGNS: Record<string, string> = {
   AUD: 'A$',
 }
 
-/** Volume in US dollars over 30 days, then what takers and makers pay in percent. */
-const FEE_TIERS = [
-  [0, 0.4, 0.25],
-  [50_000, 0.24, 0.14],
-  [250_000, 0.2, 0.08],
-  [10_000_000, 0.1, 0],
-] as const
-
-const FEES = FEE_TIERS.map(([volume, percent_fee]) => ({ volume, percent_fee }))
-const MAKER_FEES = FEE_TIERS.map(([volume, , percent_fee]) => ({ volume, percent_fee }))
+const FEES = FEE_TIERS.map(({ volume, taker }) => ({ volume, percent_fee: taker }))
+const MAKER_FEES = FEE_TIERS.map(({ volume, maker }) => ({ volume, percent_fee: maker }))
 
 const FIRST_LAUNCH = Date.UTC(2013, 8, 10) / 1000
 const WEEK = 7 * 86_400
-
-/** A number with one digit that isn't zero, written out. */
-const roughly = (value: number) => new NumberValue(value.toPrecision(1)).toString()
 
 function toAssetRecord(asset: ListedAsset) {
   return {
@@ -49,7 +35,6 @@ function toAssetRecord(asset: ListedAsset) {
 }
 
 function toPairRecord(pair: Pair, index: number) {
-  const leverage = pair.turnover > 20e6 ? [2, 3, 4, 5] : pair.turnover > 5e6 ? [2, 3] : []
   return {
     name: pair.name,
     base_asset: pair.base.code,
@@ -59,18 +44,16 @@ function toPairRecord(pair: Pair, index: number) {
     websockets_name: `${pair.base.code}/${pair.quote.code}`,
     pair_decimals: pair.decimals,
     lot_decimals: 8,
-    min_lot: roughly(5 / pair.base.usd),
-    min_cost: roughly(0.5 / pair.quote.usd),
-    leverage_buy: leverage,
-    leverage_sell: leverage,
+    min_lot: pair.minVolume,
+    min_cost: pair.minCost,
+    leverage_buy: pair.leverages,
+    leverage_sell: pair.leverages,
     // The exchange opened with its biggest markets and has added others ever since.
     launch_time: FIRST_LAUNCH + index * 3 * WEEK,
     fees: FEES,
     fees_maker: MAKER_FEES,
   }
 }
-
-const isRestricted = (pair: Pair) => RESTRICTED.includes(pair.base.code)
 
 export const marketRoutes = [
   anyone.get('/markets/assets', ({ exchange, query }) =>

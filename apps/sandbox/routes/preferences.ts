@@ -2,7 +2,7 @@ import { perAccount } from '../accounts/perAccount'
 import { readList } from '../http/read'
 import { signedIn } from '../http/route'
 
-const preferencesOf = perAccount((): Record<string, unknown> => ({ 'global.display_currency': 'USD' }))
+export const preferencesOf = perAccount((): Record<string, unknown> => ({ 'global.display_currency': 'USD' }))
 
 /** Settings that follow a user from device to device. */
 export const preferenceRoutes = [
@@ -13,4 +13,9 @@ export const preferenceRoutes = [
   }),
 
   signedIn.put('/preferences', ({ account, body }) => Object.assign(preferencesOf(account), body)),
+
+  signedIn.delete('/preferences', ({ account, query }) => {
+    const preferences = preferencesOf(account)
+    for (const key of readList(query, 'keys')) delete preferences[key]
+  }),
 ]

@@ -1,55 +1,11 @@
-import { timingSafeEqual } from 'node:crypto'
-import type { Account } from '../accounts/demoAccounts'
-import type { Session } from '../accounts/createSessions'
 import { SESSION_COOKIE } from '../http/cookies'
-import { invalidArgument, invalidCsrf, refusal } from '../http/Refusal'
-import { readText } from '../http/read'
-import { anyone, guarded, signedIn, type Call } from '../http/route'
+import { invalidArgument, invalidCsrf } from '../http/Refusal'
+import { anyone, guarded, signedIn } from '../http/route'
+import { checkPassword, checkSignInFactor, checkWork, signIn, signInFactors } from './signIn'
 
 const SLID_SECONDS = 30 * 60
 
-function checkWork({ exchange, request }: Call): void {
-  const solution = request.headers['x-pow']
-  if (typeof solution !== 'string' || !exchange.proofOfWork.accepts(solution)) throw invalidArgument('x-pow')
-}
-
-const isSame = (one: string, other: string) =>
-  Buffer.byteLength(one) === Buffer.byteLength(other) && timingSafeEqual(Buffer.from(one), Buffer.from(other))
-
-/** Finds the account of a user name or an e-mail address with its password. */
-function checkPassword({ exchange, body }: Call): Account {
-  const name = readText(body, 'username').toLowerCase()
-  const password = readText(body, 'password')
-  const account = exchange.accounts.find(it => it.username === name || it.email === name)
-  if (!account || !isSame(account.password, password)) throw refusal(401, 'Auth:Login failed')
-  return account
-}
-
-/** The second factors among which the user may choose at sign-in. */
-const secondFactorsOf = (account: Account) => ({
-  type: 'google_auth_totp',
-  main: {
-    options: [
-      {
-        id: `${account.id}-totp`,
-        type: 'google_auth_totp',
-        description: 'Authenticator app',
-        primary: true,
-        data: { otp_len: 6 },
-      },
-    ],
-  },
-})
-
-function welcome({ reply }: Call, { id, csrfAuth, account, expires, created }: Session): void {
-  reply.header('X-Internal-Auth', csrfAuth).header('X-FDT-ID', `fdt-${account.id}`)
-  reply.setCookie(SESSION_COOKIE, id, {
-    path: '/',
-    httpOnly: true,
-    sameSite: 'lax',
-    maxAge: Math.floor((expires - created) / 1000),
-  })
-}
+const toSeconds = (milliseconds: number) => Math.floor(milliseconds / 1000)
 
 export const sessionRoutes = [
   anyone.get('/session', ({ exchange }) => ({ challenge2: exchange.proofOfWork.issue() })),
@@ -58,17 +14,14 @@ export const sessionRoutes = [
 
   anyone.post('/account/settings/tfa', call => {
     checkWork(call)
-    const account = checkPassword(call)
-    return account.code ? secondFactorsOf(account) : { type: 'none' }
+    return signInFactors(checkPassword(call))
   }),
 
   anyone.post('/session', call => {
     checkWork(call)
     const account = checkPassword(call)
-    if (account.code && call.body.tfa !== account.code) throw refusal(401, 'Auth:Login failed')
-    const session = call.exchange.sessions.open(account, String(call.body.device_name ?? ''))
-    welcome(call, session)
-    return { username: account.username }
+    checkSignInFactor(account, call.body)
+    return signIn(call, account)
   }),
 
   signedIn.delete('/session', call => {
@@ -77,9 +30,29 @@ export const sessionRoutes = [
     call.reply.clearCookie(SESSION_COOKIE, { path: '/' })
   }),
 
-  signedIn.delete('/sessions', ({ exchange, account, reply }) => {
-    exchange.sessions.endAll(account)
-    reply.clearCookie(SESSION_COOKIE, { path: '/' })
+  signedIn.get('/sessions', ({ exchange, account, session }) =>
+    exchange.sessions.of(account).map(it => ({
+      id: it.publicId,
+      name: it.device.name,
+      ip_address: it.device.ip_address,
+      created_time: toSeconds(it.created),
+      expires: toSeconds(it.expires),
+      current: it === session,
+    })),
+  ),
+
+  signedIn.delete('/sessions', ({ exchange, account, session, reply, query }) => {
+    const isKept = query.include_current === 'false'
+    for (const it of exchange.sessions.of(account)) {
+      if (it !== session || !isKept) exchange.sessions.end(it)
+    }
+    if (!isKept) reply.clearCookie(SESSION_COOKIE, { path: '/' })
+  }),
+
+  signedIn.delete('/sessions/{id}', ({ exchange, account, params }) => {
+    const session = exchange.sessions.of(account).find(it => it.publicId === params.id)
+    if (!session) throw invalidArgument('id', params.id)
+    exchange.sessions.end(session)
   }),
 
   guarded('sessionextend').post('/session/activity', ({ exchange, session }) =>
@@ -88,7 +61,7 @@ export const sessionRoutes = [
 
   signedIn.get('/session/expiration', ({ session, reply }) => {
     reply.header('X-Internal-Auth', session.csrfAuth)
-    return { expires: Math.floor(session.expires / 1000) }
+    return { expires: toSeconds(session.expires) }
   }),
 
   signedIn.get('/csrf/{context}', ({ exchange, session, params, request }) => {

@@ -1,14 +1,127 @@
-import { signedIn } from '../http/route'
+import { randomUUID } from 'node:crypto'
+import { perAccount } from '../accounts/perAccount'
+import { profileOf } from '../accounts/profile'
+import { invalidArgument, notFound } from '../http/Refusal'
+import { readText } from '../http/read'
+import { anyone, guarded, signedIn } from '../http/route'
 
-/** Both demo accounts are verified: no questionnaire waits for them and no document is missing. */
+type Upload = {
+  id: string
+  name: string
+  status: string
+  type_key: string
+  type_code: string
+  sub_type_key: string
+  sub_type_code: string
+  backof: string | null
+  upload_timestamp: number
+}
+
+const uploadsOf = perAccount((): Upload[] => [])
+
+/** What the third tier asks for, and the forms that each document may have. */
+const REQUIRED = [
+  {
+    key: '1',
+    code: 'IDVerification',
+    text: 'Proof of identity',
+    sub_types: [
+      { key: '11', code: 'Passport', text: 'Passport', requires_back: false },
+      { key: '12', code: 'IDCard', text: 'Identity card', requires_back: true },
+    ],
+  },
+  {
+    key: '2',
+    code: 'Residence',
+    text: 'Proof of residence',
+    sub_types: [{ key: '21', code: 'UtilityBill', text: 'Utility bill', requires_back: false }],
+  },
+]
+
+const limits = (fiat: string, crypto: string) => ({
+  fiat: { daily: fiat, monthly: String(Number(fiat) * 10), lifetime: null },
+  crypto: { daily: crypto, monthly: String(Number(crypto) * 10), lifetime: null },
+})
+
+const tier = (documents: string[], fields: string[], fiat: string, crypto: string) => ({
+  requirements: { documents, fields },
+  limits: { deposit: limits(fiat, crypto), withdraw: limits(fiat, crypto) },
+})
+
+const TIERS = [
+  tier([], ['email'], '0', '0'),
+  tier([], ['full_name', 'date_of_birth', 'phone'], '0', '5000'),
+  tier([], ['address'], '5000', '50000'),
+  tier(['IDVerification', 'Residence'], ['occupation'], '100000', '5000000'),
+]
+
+/** Countries whose people the exchange can't serve, or only in part. */
+const RISKS: Record<string, { code: string; restricted: boolean }> = {
+  KP: { code: 'red', restricted: true },
+  IR: { code: 'red', restricted: true },
+  'US:NY': { code: 'red', restricted: true },
+  JP: { code: 'yellow', restricted: false },
+}
+
+const text = (value: unknown) => (value === undefined ? '' : String(value))
+
 export const verificationRoutes = [
+  // Nobody has a questionnaire to answer.
   signedIn.get('/kyc/flows', () => []),
 
-  signedIn.get('/documents', () => ({
-    documents_uploaded: [],
-    documents_required: {},
-    documents_optional: {},
-    documents_conditional: {},
-    file_upload_restrictions: { width_min: 600, height_min: 400, width_max: 10_000, height_max: 10_000 },
+  signedIn.patch('/kyc/flows/{id}', ({ params }) => {
+    throw invalidArgument('id', params.id)
+  }),
+
+  signedIn.post('/kyc/start_document_verification', () => ({ id: randomUUID(), status: 'started' })),
+
+  signedIn.get('/documents', ({ account }) => {
+    const isProved = profileOf(account).tier >= TIERS.length - 1
+    return {
+      documents_uploaded: uploadsOf(account),
+      documents_required: isProved ? {} : { [TIERS.length - 1]: REQUIRED },
+      documents_optional: {},
+      documents_conditional: {},
+      file_upload_restrictions: { width_min: 600, height_min: 400, width_max: 10_000, height_max: 10_000 },
+    }
+  }),
+
+  guarded('document_manager').post('/documents', ({ account, exchange, body }) => {
+    const type = REQUIRED.find(({ key, code }) => [key, code].includes(text(body.type)))
+    if (!type) throw invalidArgument('type', body.type)
+    const form = type.sub_types.find(({ key, code }) => [key, code].includes(text(body.sub_type)))
+    const upload = {
+      id: randomUUID(),
+      name: text(body.name) || type.text,
+      status: 'PENDING',
+      type_key: type.key,
+      type_code: type.code,
+      sub_type_key: form?.key ?? '',
+      sub_type_code: form?.code ?? '',
+      backof: text(body.backof) || null,
+      upload_timestamp: Math.floor(exchange.seconds()),
+    }
+    uploadsOf(account).push(upload)
+    return upload
+  }),
+
+  signedIn.delete('/documents/{id}', ({ account, params }) => {
+    const uploads = uploadsOf(account)
+    const index = uploads.findIndex(({ id }) => id === params.id)
+    if (index < 0) throw invalidArgument('id', params.id)
+    uploads.splice(index, 1)
+  }),
+
+  anyone.get('/tiers', () => TIERS),
+
+  // A region that has no rating is no risk; the app takes the missing answer for that.
+  anyone.get('/basel/{region}', ({ params }) => {
+    const risk = RISKS[params.region]
+    if (!risk) throw notFound()
+    return risk
+  }),
+
+  anyone.get('/rewards/referrals/eligibility', ({ query }) => ({
+    eligible_region: !RISKS[readText(query, 'region')]?.restricted,
   })),
 ]

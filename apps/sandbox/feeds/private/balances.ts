@@ -1,39 +1,53 @@
+import type { LedgerEntry } from '../../accounts/books'
 import { commonCode } from '../../market/assets'
 import type { Channel } from '../channel'
 import { findAccount } from './findAccount'
+
+const SPOT = { type: 'spot', id: 'main' }
+/** Holds balances that earn by themselves and stay free to spend. */
+const LIQUID = { type: 'earn', id: 'liquid' }
 
 export const balancesChannel: Channel = {
   name: 'balances',
   isWhole: true,
   follow(exchange, _symbol, { token }) {
-    const books = exchange.booksOf(findAccount(exchange, token))
+    const account = findAccount(exchange, token)
+    const books = exchange.booksOf(account)
+    const earn = exchange.earnOf(account)
     let sentEntries = 0
 
-    const toRecord = ([asset, balance]: [string, string]) => ({
-      asset: commonCode(asset),
-      balance: Number(balance),
-      wallets: [{ type: 'spot', id: 'main', balance: Number(balance) }],
-    })
+    /** An asset's balance lies in one wallet at a time; the other is empty. */
+    const walletsOf = (asset: string, balance: string) => {
+      const amounts = earn.autoStrategy(asset) ? [0, Number(balance)] : [Number(balance), 0]
+      return [SPOT, LIQUID].map((wallet, index) => ({ ...wallet, balance: amounts[index] }))
+    }
+    const toUpdates = ({ id, ref_id, asset, amount, fee, balance, type, subtype, time }: LedgerEntry) =>
+      walletsOf(asset, balance).map(wallet => ({
+        ledger_id: id,
+        ref_id,
+        asset: commonCode(asset),
+        amount: Number(amount),
+        fee: Number(fee),
+        balance: wallet.balance,
+        type,
+        subtype,
+        wallet_type: wallet.type,
+        wallet_id: wallet.id,
+        timestamp: new Date(time * 1000).toISOString(),
+      }))
     return {
       snapshot() {
         sentEntries = books.entries.length
-        return Array.from(books.balances, toRecord)
+        return Array.from(books.balances, ([asset, balance]) => ({
+          asset: commonCode(asset),
+          balance: Number(balance),
+          wallets: walletsOf(asset, balance),
+        }))
       },
       update() {
         const news = books.entries.slice(sentEntries)
         sentEntries = books.entries.length
-        return news.map(({ id, ref_id, asset, amount, fee, balance, type, time }) => ({
-          ledger_id: id,
-          ref_id,
-          asset: commonCode(asset),
-          amount: Number(amount),
-          fee: Number(fee),
-          balance: Number(balance),
-          type,
-          wallet_type: 'spot',
-          wallet_id: 'main',
-          timestamp: new Date(time * 1000).toISOString(),
-        }))
+        return news.flatMap(toUpdates)
       },
     }
   },

@@ -1,0 +1,59 @@
+import { NumberValue } from '@veltra/framework/NumberValue'
+import type { Exchange } from '../createExchange'
+import type { ListedAsset } from '../market/assets'
+import { convert, marginAccount } from '../trading/desk'
+import { sumOf } from '../trading/positions'
+import type { Account } from './demoAccounts'
+
+const DECIMALS = 4
+
+const text = (amount: NumberValue) => amount.withDecimals(DECIMALS).toString()
+
+export function findAsset({ market }: Exchange, code: unknown): ListedAsset | undefined {
+  return market.assets.find(asset => asset.code === code)
+}
+
+/** What an account's holdings are worth in one asset. */
+export function portfolioDetail(exchange: Exchange, account: Account, quote: ListedAsset) {
+  const { market } = exchange
+  const time = exchange.seconds()
+  const worth = (code: string, amount: string | NumberValue) => {
+    const asset = findAsset(exchange, code)
+    return asset ? convert(market, amount, [asset, quote], time) : new NumberValue(0)
+  }
+  const spot = Array.from(exchange.booksOf(account).balances, ([asset, balance]) => ({
+    asset,
+    balance,
+    value: worth(asset, balance),
+  }))
+  const staked = Array.from(
+    exchange.earnOf(account).allocations.values(),
+    ({ strategy, amount, unbonding }) => {
+      const balance = amount.add(sumOf(unbonding, move => move.amount))
+      return { asset: strategy.asset, balance: String(balance), value: worth(strategy.asset, balance) }
+    },
+  )
+  return { spot, staked, margin: marginAccount(exchange.tradingOf(account).desk, quote, time).net }
+}
+
+export function portfolioSummary(exchange: Exchange, account: Account, quote: ListedAsset) {
+  const { spot, staked, margin } = portfolioDetail(exchange, account, quote)
+  const spotValue = sumOf(spot, ({ value }) => value)
+  const stakedValue = sumOf(staked, ({ value }) => value)
+  return {
+    portfolio_value: text(spotValue.add(stakedValue).add(margin)),
+    spot_cash_value: text(spotValue),
+    staked_value: text(stakedValue),
+    margin_upnl: text(margin),
+    parachain_value: '0',
+    nft_value: '0',
+  }
+}
+
+/** The currency that the user has chosen to count in. */
+export const displayCurrency = (exchange: Exchange, preferences: Record<string, unknown>): ListedAsset => {
+  const [usd] = exchange.market.assets.filter(({ code }) => code === 'USD')
+  const chosen = findAsset(exchange, preferences['global.display_currency']) ?? usd
+  if (!chosen) throw new Error('The exchange has no US dollars')
+  return chosen
+}

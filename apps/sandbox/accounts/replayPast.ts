@@ -1,0 +1,43 @@
+import { NumberValue } from '@veltra/framework/NumberValue'
+import type { Market } from '../market/createMarket'
+import { createBooks, type Books } from './books'
+import type { Account } from './demoAccounts'
+
+const DAY = 86_400
+const TAKER_FEE = '0.004'
+
+/** Plays the account's past through the simulated markets, so that prices, fees and balances fit together. */
+export function replayPast(account: Account, market: Market, now: number): Books {
+  const books = createBooks(account)
+  for (const move of account.past) {
+    const time = now - move.daysAgo * DAY
+    const amount = new NumberValue(move.amount)
+    if (move.kind === 'deposit') {
+      books.book({ time, type: 'deposit', ref_id: books.newId('D'), asset: move.asset, amount })
+      continue
+    }
+    const pair = market.findPair(move.pair)
+    if (!pair) throw new Error(`${account.username} can't have traded ${move.pair}: there is no such pair`)
+    const price = market.prices.middle(pair, time).toFixed(pair.decimals)
+    const volume = amount.divide(price, 8)
+    const fee = amount.multiply(TAKER_FEE)
+    const sign = move.kind === 'buy' ? 1 : -1
+    const trade = { time, type: 'trade', ref_id: books.newId('T') }
+    books.book({ ...trade, asset: pair.base.code, amount: volume.multiply(sign) })
+    books.book({ ...trade, asset: pair.quote.code, amount: amount.multiply(-sign), fee })
+    books.fills.push({
+      transaction_id: trade.ref_id,
+      order_transaction_id: books.newId('O'),
+      pair: pair.name,
+      time,
+      type: move.kind,
+      order_type: 'market',
+      price,
+      cost: String(amount),
+      fee: String(fee),
+      volume: String(volume),
+      margin: '0',
+    })
+  }
+  return books
+}

@@ -1,0 +1,57 @@
+import { perAccount } from '../accounts/perAccount'
+import { readText } from '../http/read'
+import { refusal } from '../http/Refusal'
+import { guarded, signedIn } from '../http/route'
+import { isSame } from './signIn'
+
+const LEAST_LETTERS = 8
+
+export const pastRequest = () => refusal(400, 'Account:No pending request')
+
+/** A value that a form field can't have; the app names the field. */
+const badField = (field: string, error: string) => refusal(400, 'API:InvalidParameter', { field, error })
+
+export function readPassword(body: Record<string, unknown>): string {
+  const password = readText(body, 'password')
+  if (password.length >= LEAST_LETTERS) return password
+  throw badField('password', `This value is too short. It should have ${LEAST_LETTERS} characters or more.`)
+}
+
+/** An address that the user has asked for and not confirmed yet. */
+const emailChangeOf = perAccount((): { email?: string } => ({}))
+
+/** How a signed-in user changes the password and the e-mail address. */
+export const credentialRoutes = [
+  guarded('settingsaccount').put('/account/password', ({ account, body }) => {
+    const password = readPassword(body)
+    if (!isSame(account.password, readText(body, 'current_password'))) {
+      throw refusal(400, 'Auth:Permission denied')
+    }
+    if (password !== body.confirm_password) throw badField('confirm_password', 'The passwords differ.')
+    account.password = password
+  }),
+
+  guarded('settingsaccount').put('/account/settings/email', ({ account, body, exchange }) => {
+    emailChangeOf(account).email = readText(body, 'email').toLowerCase()
+    exchange.mails.send('Confirm your new email address', account.username)
+  }),
+
+  guarded('settingsaccount').post('/account/settings/email/confirm', ({ account, exchange }) => {
+    if (!emailChangeOf(account).email) throw pastRequest()
+    exchange.mails.send('Confirm your new email address', account.username)
+  }),
+
+  guarded('settingsaccount').put('/account/settings/email/confirm', ({ account, body, exchange }) => {
+    const email = emailChangeOf(account).email
+    if (!email || exchange.mails.take('Confirm your new email address', body.code) !== account.username) {
+      throw pastRequest()
+    }
+    account.email = email
+    delete emailChangeOf(account).email
+  }),
+
+  signedIn.delete('/account/settings/email/confirm', ({ account, exchange }) => {
+    delete emailChangeOf(account).email
+    exchange.mails.cancel('Confirm your new email address', account.username)
+  }),
+]

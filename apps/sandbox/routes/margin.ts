@@ -1,0 +1,116 @@
+import { NumberValue, type NumberInput } from '@veltra/framework/NumberValue'
+import { perAccount } from '../accounts/perAccount'
+import { invalidArgument } from '../http/Refusal'
+import { signedIn, type SignedInCall } from '../http/route'
+import { commonCode } from '../market/assets'
+import { availableOf, convert, marginAccount } from '../trading/desk'
+
+const CURRENCIES = ['USD', 'EUR', 'GBP', 'CAD', 'AUD', 'CHF', 'JPY']
+
+/** What is said of an account whose equity is at least this many times the margin in use. */
+const STATUSES = [
+  [2, 'leveraged'],
+  [1.5, 'margin_watch'],
+  [1, 'margin_called'],
+  [0.8, 'margin_severe'],
+  [0.4, 'margin_critical'],
+] as const
+
+function equityStatus(margin: NumberValue, equity: NumberValue): string {
+  if (margin.isZero()) return 'unleveraged'
+  const level = equity.divide(margin)
+  return STATUSES.find(([least]) => level.gte(least))?.[1] ?? 'liquidation'
+}
+
+const ratio = (amount: NumberValue, whole: NumberValue) =>
+  whole.isZero() ? '0' : amount.divide(whole, 2).toString()
+
+const marginFlagsOf = perAccount(() => ({
+  ecp_status: 'eligible_certified',
+  margin_account: true,
+  margin_eligible: true,
+  margin_enabled: true,
+  margin_restricted: false,
+  margin_withdrawal_eligible: true,
+  ref_currency: 'USD',
+  smv2_enabled: false,
+  tier: 1,
+}))
+
+function findQuote({ exchange, query }: Pick<SignedInCall, 'exchange' | 'query'>) {
+  const { market } = exchange
+  const name = String(query.pair ?? 'XBTUSD')
+  const asset = market.findPair(name)?.quote ?? market.assets.find(({ code }) => name.endsWith(code))
+  if (!asset) throw invalidArgument('pair', name)
+  return asset
+}
+
+/** How the account stands as security for trading on margin. */
+export const marginRoutes = [
+  signedIn.get('/trades/balance', call => {
+    const asset = findQuote(call)
+    const { equity, free, margin, cost, net } = marginAccount(
+      call.exchange.tradingOf(call.account).desk,
+      asset,
+      call.exchange.seconds(),
+    )
+    const text = (amount: NumberValue) => amount.withDecimals(4).toString()
+    return {
+      asset: commonCode(asset.code),
+      equity: text(equity),
+      free_margin: text(free),
+      margin: text(margin),
+      unrealized_cost: text(cost),
+      unrealized_profit_loss: text(net),
+    }
+  }),
+
+  signedIn.get('/margin/flags', ({ account }) => marginFlagsOf(account)),
+
+  signedIn.put('/margin/flags', ({ account, body }) => {
+    const { margin_enabled, ref_currency } = body
+    if (typeof margin_enabled !== 'boolean') throw invalidArgument('margin_enabled')
+    if (!CURRENCIES.includes(String(ref_currency))) throw invalidArgument('ref_currency')
+    return Object.assign(marginFlagsOf(account), { margin_enabled, ref_currency })
+  }),
+
+  signedIn.get('/margin/currencies', () => ({ allowed_currencies: CURRENCIES })),
+
+  /** How the account would stand after an order. */
+  signedIn.get('/margin/stats/trading', ({ account, exchange, query }) => {
+    const { market } = exchange
+    const name = String(query.market).replace('/', '')
+    const pair = market.findPair(name) ?? market.findPair(String(query.market))
+    if (!pair) throw invalidArgument('market', query.market)
+    const { desk } = exchange.tradingOf(account)
+    const { base, quote, leverages } = pair
+    const time = exchange.seconds()
+    const { equity, free, cost, margin } = marginAccount(desk, quote, time)
+    const inQuote = (amount: NumberInput) => convert(market, amount, [base, quote], time)
+    const inBase = (amount: NumberInput) => convert(market, amount, [quote, base], time)
+
+    const quantity = new NumberValue(String(query.transaction_qty ?? 0))
+    const { transaction_price: price } = query
+    const added = price ? quantity.multiply(String(price)) : inQuote(quantity)
+    const isBuy = query.transaction_type !== 'sell'
+    const held = availableOf(desk, isBuy ? quote.code : base.code)
+    const [cashInBase, cashInQuote] = isBuy ? [inBase(held), held] : [held, inQuote(held)]
+    const power = free.multiply(leverages.at(-1) ?? 1)
+    const addedMargin = added.divide(leverages.at(-1) ?? 1)
+    return {
+      cash_balance: String(cashInBase),
+      cash_balance_quote: String(cashInQuote),
+      cash_trading_power: String(cashInBase),
+      cash_trading_power_quote: String(cashInQuote),
+      margin_trading_power: String(inBase(power)),
+      margin_trading_power_quote: String(power),
+      cat: String(free),
+      ref_currency: marginFlagsOf(account).ref_currency,
+      borrow_rate: '0.02',
+      leverage: ratio(cost, equity),
+      equity_status: equityStatus(margin, equity),
+      proj_leverage: ratio(cost.add(added), equity),
+      proj_equity_status: equityStatus(margin.add(addedMargin), equity),
+    }
+  }),
+]

@@ -1,0 +1,101 @@
+import { checkCode } from '../accounts/security'
+import { isRecord } from '../isRecord'
+import { readNumber, readText } from '../http/read'
+import { invalidArgument } from '../http/Refusal'
+import { guarded, signedIn, type Query, type SignedInCall } from '../http/route'
+import type { Order } from '../trading/order'
+import { describeOrder, toOrderRecord } from '../trading/orderRecords'
+import { readChanges, readTerms } from '../trading/readTerms'
+
+const PAGE = 50
+
+const hasCommonNames = (query: Query) => query.preferred_asset_name === 'new'
+
+function place({ account, exchange }: SignedInCall, body: Record<string, unknown>) {
+  const terms = readTerms(body, exchange.market, account.country)
+  const order = exchange.tradingOf(account).place(terms, exchange.seconds())
+  return { transaction_id: order.id, order_description: describeOrder(order.terms) }
+}
+
+/** A boundary of a page: an order's id or a time. */
+function closedBefore(orders: Order[], end: Query[string]): Order[] {
+  const index = orders.findIndex(order => order.id === end)
+  if (index >= 0) return orders.slice(index + 1)
+  return end && Number.isFinite(Number(end))
+    ? orders.filter(({ closeTime = 0 }) => closeTime < Number(end))
+    : orders
+}
+
+function closedAfter(orders: Order[], start: Query[string]): Order[] {
+  const index = orders.findIndex(order => order.id === start)
+  if (index >= 0) return orders.slice(0, index)
+  return start ? orders.filter(({ closeTime = 0 }) => closeTime > Number(start)) : orders
+}
+
+export const orderRoutes = [
+  guarded('trade').post('/orders', call => {
+    checkCode(call.account, 'tfa_trades_new', call.body.otp)
+    return place(call, call.body)
+  }),
+
+  guarded('trade').post('/orders/batch', call => {
+    const { orders, pair, otp } = call.body
+    if (!Array.isArray(orders) || !orders.every(isRecord)) throw invalidArgument('orders')
+    checkCode(call.account, 'tfa_trades_new', otp)
+    return { orders: orders.map(order => place(call, { pair, ...order })) }
+  }),
+
+  guarded('trade').put('/orders', ({ account, exchange, body }) => {
+    checkCode(account, 'tfa_trades_new', body.otp)
+    const trading = exchange.tradingOf(account)
+    const id = readText(body, 'txid')
+    const changes = readChanges(body, trading.findOpen(id).terms)
+    const order = trading.edit(id, changes, exchange.seconds())
+    return { originaltxid: id, txid: order.id, description: describeOrder(order.terms) }
+  }),
+
+  signedIn.delete('/orders', ({ account, exchange, body }) => {
+    checkCode(account, 'tfa_trades_cancel', body.otp)
+    const trading = exchange.tradingOf(account)
+    const open = trading.openOrders()
+    for (const { id } of open) trading.cancel(id, exchange.seconds())
+    return { count: open.length }
+  }),
+
+  signedIn.delete('/orders/{order_id}', ({ account, exchange, body, params }) => {
+    checkCode(account, 'tfa_trades_cancel', body.otp)
+    exchange.tradingOf(account).cancel(params.order_id, exchange.seconds())
+    return { count: 1 }
+  }),
+
+  signedIn.get('/orders/open', ({ account, exchange, query }) =>
+    exchange
+      .tradingOf(account)
+      .openOrders()
+      .map(order => toOrderRecord(order, hasCommonNames(query))),
+  ),
+
+  // Newest close first.
+  signedIn.get('/orders/history', ({ account, exchange, query }) => {
+    const closed = exchange.tradingOf(account).closedOrders()
+    const page = closedAfter(closedBefore(closed, query.close_end), query.close_start)
+    return {
+      closed: page
+        .slice(0, readNumber(query, 'close_count', PAGE))
+        .map(order => toOrderRecord(order, hasCommonNames(query))),
+      close_count: closed.length,
+    }
+  }),
+
+  signedIn.get('/orders/closed', ({ account, exchange, query }) =>
+    exchange
+      .tradingOf(account)
+      .closedOrders()
+      .slice(0, PAGE)
+      .map(order => toOrderRecord(order, hasCommonNames(query))),
+  ),
+
+  signedIn.get('/orders/{order_id}', ({ account, exchange, params, query }) =>
+    toOrderRecord(exchange.tradingOf(account).find(params.order_id), hasCommonNames(query)),
+  ),
+]

@@ -1,0 +1,18 @@
+import { perAccount } from '../accounts/perAccount'
+import { readText } from '../http/read'
+import { signedIn } from '../http/route'
+
+const ticketsOf = perAccount((): object[] => [])
+
+const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url')
+
+export const supportRoutes = [
+  signedIn.get('/zendesk/jwt', ({ account }) => ({
+    jwt: `${encode({ alg: 'none', typ: 'JWT' })}.${encode({ external_id: account.id, name: account.firstName })}.`,
+  })),
+
+  signedIn.post('/zendesk/request', ({ account, body }) => {
+    const ticket = { ...body, subject: readText(body, 'subject'), body: readText(body, 'body') }
+    return { id: ticketsOf(account).push(ticket) }
+  }),
+]

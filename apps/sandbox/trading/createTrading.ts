@@ -1,0 +1,169 @@
+import { NumberValue } from '@veltra/framework/NumberValue'
+import type { Books } from '../accounts/books'
+import type { Market } from '../market/createMarket'
+import { Rejection } from '../Rejection'
+import { checkTerms, hasMargin } from './checkTerms'
+import { availableOf, type Desk } from './desk'
+import { toExecution, type Execution } from './executions'
+import { match } from './match'
+import {
+  isOpen,
+  limitOf,
+  opposite,
+  remainingOf,
+  shapeOf,
+  watchPrice,
+  ZERO,
+  type Order,
+  type Terms,
+} from './order'
+import { pastOrders } from './pastOrders'
+import { settle, settlePositions } from './settle'
+
+/** While nobody looked, the market's path is followed in steps of a second, or in this many. */
+const MOST_STEPS = 3600
+
+/** Less than this is no order any more. */
+const DUST = '0.00000002'
+
+function isFilled(order: Order): boolean {
+  const { executed, cost } = order
+  return executed.gt(0) && remainingOf(order, cost.divide(executed)).lt(DUST)
+}
+
+export type Trading = ReturnType<typeof createTrading>
+
+/** One account's orders and positions. They trade against the simulated market whenever its time goes on. */
+export function createTrading(books: Books, market: Market, opened: number) {
+  const desk: Desk = { books, market, orders: pastOrders(books, market), positions: [] }
+  const executions: Execution[] = []
+  let seen = opened
+
+  const openOrders = () => desk.orders.filter(isOpen)
+  const tell = (order: Order, time: number, isNew = false) => executions.push(toExecution(order, time, isNew))
+
+  function begin(terms: Terms, time: number): Order {
+    const order: Order = {
+      id: books.newId('O'),
+      terms,
+      openTime: time,
+      status: 'open',
+      isTriggered: false,
+      executed: ZERO,
+      cost: ZERO,
+      fee: ZERO,
+      feeAsset: terms.pair[terms.feeIn].code,
+    }
+    desk.orders.push(order)
+    tell(order, time, true)
+    if (terms.type === 'settle-position') {
+      settlePositions(desk, order, time)
+      end(order, 'closed', time)
+    } else {
+      advanceOrder(order, time, true)
+      if (isOpen(order)) tell(order, time)
+    }
+    return order
+  }
+
+  function end(order: Order, status: Order['status'], time: number, reason?: string): void {
+    Object.assign(order, { status, closeTime: time, reason })
+    tell(order, time)
+    if (status === 'closed') beginFollowUp(order, time)
+  }
+
+  function beginFollowUp({ terms, executed, fee, feeAsset }: Order, time: number): void {
+    const { followUp, pair, leverage } = terms
+    if (!followUp) return
+    const volume = leverage || feeAsset !== pair.base.code ? executed : executed.subtract(fee)
+    const side = opposite(terms.side)
+    const isReduceOnly = leverage !== undefined
+    begin(
+      {
+        ...terms,
+        ...followUp,
+        side,
+        volume: String(volume),
+        isInQuote: false,
+        isReduceOnly,
+        followUp: undefined,
+      },
+      time,
+    )
+  }
+
+  /** Whether a waiting order wakes up, or is awake already. */
+  function isAwake(order: Order, time: number): boolean {
+    const { type, pair, signal } = order.terms
+    if (!shapeOf(type).trigger || order.isTriggered) return true
+    const price = signal === 'index' ? market.prices.middle(pair, time) : market.trades.last(pair, time).price
+    watchPrice(order, new NumberValue(price, pair.decimals))
+    return order.isTriggered
+  }
+
+  /** Takes an order one moment further. */
+  function advanceOrder(order: Order, time: number, isNew: boolean): void {
+    const { terms, isTriggered, executed } = order
+    if (terms.expireTime && terms.expireTime <= time) return end(order, 'expired', time)
+    if (!isAwake(order, time)) return
+    const isWaiting = !isNew && order.isTriggered === isTriggered
+    const traded = match(desk, order, time, isWaiting)
+    if (traded.volume.gt(0)) {
+      if (!hasMargin(desk, terms, traded, time)) return end(order, 'canceled', time, 'Insufficient margin')
+      settle(desk, order, traded, isWaiting ? 'maker' : 'taker', time)
+    }
+    if (isFilled(order)) return end(order, 'closed', time)
+    if (terms.isImmediate || limitOf(terms) === undefined) {
+      return end(order, order.executed.isZero() ? 'canceled' : 'closed', time, 'Not enough orders')
+    }
+    if (!isNew && (!isWaiting || order.executed !== executed)) tell(order, time)
+  }
+
+  function find(id: string): Order {
+    const order = desk.orders.find(it => it.id === id)
+    if (!order) throw new Rejection('Order:Unknown order')
+    return order
+  }
+
+  function findOpen(id: string): Order {
+    const order = find(id)
+    if (!isOpen(order)) throw new Rejection('Order:Unknown order')
+    return order
+  }
+
+  return {
+    desk,
+    /** What has happened to orders, oldest first. */
+    executions,
+    openOrders,
+    /** The newest close first. */
+    closedOrders: () =>
+      desk.orders
+        .filter(order => !isOpen(order))
+        .reverse()
+        .toSorted((one, other) => (other.closeTime ?? 0) - (one.closeTime ?? 0)),
+    find,
+    findOpen,
+    available: (asset: string) => availableOf(desk, asset),
+    place: (terms: Terms, time: number) => begin(checkTerms(desk, terms, time), time),
+    cancel: (id: string, time: number) => end(findOpen(id), 'canceled', time, 'User requested'),
+    /** Another order takes the place of the changed one, for what that one hasn't traded yet. */
+    edit(id: string, changes: Partial<Terms>, time: number): Order {
+      const order = findOpen(id)
+      const left = new NumberValue(changes.volume ?? order.terms.volume).subtract(order.executed)
+      if (left.lte(0)) throw new Rejection('Quantity:Too small')
+      const terms = checkTerms(desk, { ...order.terms, ...changes, volume: String(left) }, time, order)
+      end(order, 'canceled', time, 'User replaced')
+      return begin(terms, time)
+    },
+    /** Lets the market's time go on up to now. */
+    advance(now: number): void {
+      const steps = openOrders().length > 0 ? Math.min(MOST_STEPS, Math.ceil(now - seen)) : 0
+      for (let step = 1; step <= steps; step++) {
+        const time = seen + ((now - seen) * step) / steps
+        for (const order of openOrders()) advanceOrder(order, time, false)
+      }
+      seen = Math.max(seen, now)
+    },
+  }
+}

@@ -1,0 +1,46 @@
+import { NumberValue } from '@veltra/framework/NumberValue'
+import type { Level } from '../market/createOrderBook'
+import { availableOf, type Desk } from './desk'
+import { limitOf, remainingOf, ZERO, type Order } from './order'
+
+export type Traded = { volume: NumberValue; cost: NumberValue }
+
+const DEPTH = 200
+const LOT_DECIMALS = 8
+
+/** Trades against the waiting orders, the best price first, until the amount is reached or none is left. */
+function takeLevels(levels: Level[], amount: NumberValue, isInQuote: boolean): Traded {
+  let volume = ZERO
+  let cost = ZERO
+  for (const level of levels) {
+    const left = isInQuote ? amount.subtract(cost).divide(level.price, LOT_DECIMALS) : amount.subtract(volume)
+    const taken = left.lt(level.amount) ? left : new NumberValue(level.amount)
+    if (taken.lte(0)) break
+    volume = volume.add(taken)
+    cost = cost.add(taken.multiply(level.price))
+  }
+  return { volume, cost }
+}
+
+/**
+ * What the market gives an order at a moment, nothing when its price isn't reached. Others come to an order that
+ * already waits, so it gets its own price; a new one takes theirs.
+ */
+export function match(desk: Desk, order: Order, time: number, isWaiting: boolean): Traded {
+  const { pair, side, isInQuote, volume, leverage } = order.terms
+  const isBuy = side === 'buy'
+  const limit = limitOf(order.terms)
+  const isInReach = (price: number) =>
+    limit === undefined || (isBuy ? price <= Number(limit) : price >= Number(limit))
+  const best = desk.market.prices.best(pair, time)
+  if (!isInReach(isBuy ? best.ask : best.bid)) return { volume: ZERO, cost: ZERO }
+
+  const book = desk.market.orderBook(pair, time, DEPTH)
+  const levels = (isBuy ? book.asks : book.bids).filter(level => isInReach(level.price))
+  const amount = isInQuote ? new NumberValue(volume).subtract(order.cost) : remainingOf(order, ZERO)
+  const taken = takeLevels(levels, amount, isInQuote)
+  const traded = isWaiting && limit ? { ...taken, cost: taken.volume.multiply(limit) } : taken
+  const funds = availableOf(desk, pair.quote.code, order)
+  // The price may have risen since the order was checked; nobody spends more than they have.
+  return isBuy && !leverage && traded.cost.gt(funds) ? takeLevels(levels, funds, true) : traded
+}
