@@ -1,0 +1,12 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+/** For a scrolling content that starts below a header laid over it. Phones keep the indicator clear of the status bar themselves. */
+export const useScrollIndicatorInsets = (scrollContainerTopPadding: number) => {
+  const { top, bottom } = useSafeAreaInsets()
+  return {
+    scrollIndicatorTopInsets: scrollContainerTopPadding - top,
+    scrollContainerTopPadding,
+    safeAreaTopPadding: top,
+    safeAreaBottomPadding: bottom,
+  }
+}
