@@ -1,18 +1,10 @@
 import { useState, type ReactNode } from 'react'
-import { Foundation } from '@veltra/design/Foundation'
 import { useNavBarHeight } from '@veltra/design/nav-bar'
-import { useTheme } from '@veltra/design/theme'
+import { useRefreshColors } from '@veltra/design/screen/refreshColors'
 import {
   RefreshControl as PlatformRefreshControl,
   type RefreshControlProps,
 } from '@veltra/platform/refreshControl'
-
-const { grey } = Foundation.color
-
-const COLORS = {
-  light: { indicator: grey[700], disc: grey[100] },
-  dark: { indicator: grey[500], disc: grey[1000] },
-}
 
 type Props = Omit<RefreshControlProps, 'refreshing' | 'onRefresh'> & {
   isLoading: boolean
@@ -23,7 +15,6 @@ type Props = Omit<RefreshControlProps, 'refreshing' | 'onRefresh'> & {
 
 /** Shows only the loading that the user has pulled for. */
 export const RefreshControl = ({ isLoading, onRefresh, ...props }: Props) => {
-  const { indicator, disc } = COLORS[useTheme()]
   const navBarHeight = useNavBarHeight()
   const [isRefreshing, setIsRefreshing] = useState(false)
   if (isRefreshing && !isLoading) setIsRefreshing(false)
@@ -32,9 +23,7 @@ export const RefreshControl = ({ isLoading, onRefresh, ...props }: Props) => {
     <PlatformRefreshControl
       progressViewOffset={navBarHeight}
       {...props}
-      tintColor={indicator}
-      colors={[indicator]}
-      progressBackgroundColor={disc}
+      {...useRefreshColors()}
       refreshing={isRefreshing}
       onRefresh={() => {
         setIsRefreshing(true)

@@ -1,6 +1,10 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useLayout } from '../hooks'
+import { spacing } from '../tokens/metrics'
+
+/** Beside a title without controls, in points. */
+const MARGIN = spacing[4]
 
 /**
  * The controls beside a title. Both sides are equally wide, which centres the title, until it is so long that each side
@@ -9,7 +13,7 @@ import { useLayout } from '../hooks'
 export const NavBarSide = ({ isEnd = false, children }: { isEnd?: boolean; children: ReactNode }) => {
   const { layout, onLayout } = useLayout()
   return (
-    <View style={[styles.side, isEnd && styles.end, { minWidth: layout.width }]}>
+    <View style={[styles.side, isEnd && styles.end, { minWidth: Math.max(layout.width, MARGIN) }]}>
       <View style={styles.controls} onLayout={onLayout}>
         {children}
       </View>

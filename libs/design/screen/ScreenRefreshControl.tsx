@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react'
 import { RefreshControl, type RefreshControlProps } from '@veltra/platform/refreshControl'
+import { useRefreshColors } from './refreshColors'
 import { useScreenScrollable } from './ScreenContext'
 
 export type ScreenRefreshControlProps = Omit<RefreshControlProps, 'refreshing'> & {
@@ -44,6 +45,7 @@ export const ScreenRefreshControl = ({
   return (
     <RefreshControl
       progressViewOffset={topInset}
+      {...useRefreshColors()}
       {...props}
       refreshing={autoResolveTime === undefined ? refreshing : pull !== undefined}
       onRefresh={handleRefresh}
