@@ -9,6 +9,7 @@ import { NO_FAULTS } from './faults'
 import { createFunding } from './funding/createFunding'
 import { createMethods } from './funding/methods'
 import { createRequestLog } from './http/requestLog'
+import { createAlerts } from './market/createAlerts'
 import { createMarket } from './market/createMarket'
 import { seedOf } from './market/noise'
 import { createTrading } from './trading/createTrading'
@@ -32,6 +33,7 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
   const tradingOf = perAccount(account => createTrading(booksOf(account), market, opened))
   const earnOf = perAccount(account => createEarn(booksOf(account), tradingOf(account).available))
   const fundingOf = perAccount(account => createFunding(booksOf(account), tradingOf(account).available))
+  const alertsOf = perAccount(() => createAlerts(market))
   return {
     now,
     seconds,
@@ -41,13 +43,15 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
     tradingOf,
     earnOf,
     fundingOf,
+    alertsOf,
     /** The ways in which assets come and go. */
     methods: createMethods(market.assets),
     /** Lets happen what the time until now has brought: orders trade, transfers arrive. */
     advance() {
       const time = seconds()
       for (const account of accounts) {
-        for (const part of [fundingOf(account), earnOf(account), tradingOf(account)]) part.advance(time)
+        const parts = [fundingOf(account), earnOf(account), tradingOf(account), alertsOf(account)]
+        for (const part of parts) part.advance(time)
       }
     },
     sessions: createSessions(now),

@@ -2,6 +2,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { createSandbox, type Sandbox } from '../createSandbox'
+import { createUser } from '../testing/createUser'
 
 type Message = {
   channel?: string
@@ -108,9 +109,44 @@ describe('faults', () => {
   })
 })
 
-it('opens an account’s balances only for the token of a session', async () => {
-  const feed = await connect('/ws/v2/private')
-  feed.subscribe({ channel: 'balances', snapshot: true, token: 'guessed' })
-  await vi.waitFor(() => expect(feed.messages.at(-1)?.error).toBe('ESession:Invalid session'), soon)
-  expect(feed.of('balances', 'snapshot')).toEqual([])
+describe('the private feed', () => {
+  it('tells what becomes of an order, and how the balances follow', async () => {
+    const maya = await createUser(sandbox, 'maya')
+    const { token } = (await maya.get('/session/trade-websocket')).result
+    const feed = await connect('/ws/v2/private')
+    feed.subscribe({ channel: 'executions', snapshot: true, token })
+    feed.subscribe({ channel: 'balances', snapshot: true, token })
+    await vi.waitFor(() => expect(feed.of('balances', 'snapshot')).toHaveLength(1), soon)
+    const order = { pair: 'XBTUSD', direction: 'buy', order_type: 'market', volume: '0.001' }
+    const { result } = await maya.ask('POST', '/orders', { ...order, fee_in_quote: true }, 'trade')
+    const news = (channel: string) => feed.of(channel, 'update').flatMap(({ data }) => data)
+    await vi.waitFor(() => expect(news('balances')).not.toHaveLength(0), soon)
+    expect(news('executions')).toMatchObject([
+      { order_id: result.transaction_id, order_status: 'pending_new', symbol: 'BTC/USD' },
+      { order_id: result.transaction_id, order_status: 'filled', cum_qty: 0.001 },
+    ])
+    const { balance } = (await maya.get('/account/balance')).result.find(
+      ({ asset }: { asset: string }) => asset === 'XBT',
+    )
+    expect(news('balances')).toContainEqual(
+      expect.objectContaining({ asset: 'BTC', wallet_type: 'spot', balance: Number(balance) }),
+    )
+  })
+
+  it('opens an account’s balances only for the token of a session', async () => {
+    const feed = await connect('/ws/v2/private')
+    feed.subscribe({ channel: 'balances', snapshot: true, token: 'guessed' })
+    await vi.waitFor(() => expect(feed.messages.at(-1)?.error).toBe('ESession:Invalid session'), soon)
+    expect(feed.of('balances', 'snapshot')).toEqual([])
+  })
+})
+
+it('keeps telling what a user’s portfolio is worth', async () => {
+  const maya = await createUser(sandbox, 'maya')
+  const { token } = (await maya.get('/session/trade-websocket')).result
+  const feed = await connect()
+  feed.subscribe({ channel: 'portfolio_summary', snapshot: true, token })
+  await vi.waitFor(() => expect(feed.of('portfolio_summary', 'snapshot')).toHaveLength(1), soon)
+  const [summary] = feed.of('portfolio_summary', 'snapshot')[0]?.data ?? []
+  expect(Number(summary?.portfolio_value)).toBeGreaterThan(1000)
 })

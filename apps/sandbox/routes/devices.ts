@@ -45,9 +45,10 @@ export const deviceRoutes = [
     const username = call.exchange.mails.take('Approve a new device', call.body.token)
     const account = findAccount(call, username ?? '')
     if (!account) throw notFound()
-    rememberDevice(call, account).isApproved = true
+    const here = rememberDevice(call, account)
+    here.isApproved = true
     for (const device of devicesOf(account).values()) device.isApproved ||= device.isWaiting
-    return signIn(call, account)
+    return signIn(call, account, here)
   }),
 
   anyone.post('/devices/approved/resend', call => {

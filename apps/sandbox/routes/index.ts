@@ -1,4 +1,5 @@
 import { accountRoutes } from './account'
+import { alertRoutes } from './alerts'
 import { credentialRoutes } from './credentials'
 import { depositRoutes } from './deposits'
 import { deviceRoutes } from './devices'
@@ -25,6 +26,7 @@ import { withdrawalRoutes } from './withdrawals'
 /** Every family of routes, one line each. Their paths lie under "/api/internal". */
 export const ROUTES = [
   ...accountRoutes,
+  ...alertRoutes,
   ...credentialRoutes,
   ...depositRoutes,
   ...deviceRoutes,

@@ -19,6 +19,9 @@ const preferencesOf = perAccount((): Preference[] =>
   SCOPES.map(scope => ({ channel: 'mobile', product: 'zim', scope, enabled: true })),
 )
 
+/** Where the account's notifications are pushed to. */
+const tokensOf = perAccount(() => new Set<string>())
+
 export const notificationRoutes = [
   signedIn.get('/notifications/preferences', ({ account, query }) =>
     preferencesOf(account).filter(
@@ -40,5 +43,13 @@ export const notificationRoutes = [
     )
     if (known) known.enabled = enabled
     else preferences.push({ ...named, enabled })
+  }),
+
+  signedIn.post('/token/register', ({ account, body }) => {
+    tokensOf(account).add(readText(body, 'token'))
+  }),
+
+  signedIn.put('/notifications/alerts/volatility', ({ body }) => {
+    if (!Array.isArray(body['asset-pairs'])) throw invalidArgument('asset-pairs')
   }),
 ]

@@ -38,10 +38,11 @@ export const positionRoutes = [
     const isCommon = query.preferred_asset_name === 'new'
     const open = desk.positions.filter(isOpenPosition)
     if (query.consolidation === 'market') {
-      return Array.from(Map.groupBy(open, ({ pair }) => pair).values(), positions => ({
-        ...summarize(desk, positions, isCommon, time),
-        positions: positions.length,
-      }))
+      const markets = new Set(open.map(({ pair }) => pair))
+      return Array.from(markets, market => {
+        const positions = open.filter(({ pair }) => pair === market)
+        return { ...summarize(desk, positions, isCommon, time), positions: positions.length }
+      })
     }
     return open.map(position => ({
       ...summarize(desk, [position], isCommon, time),

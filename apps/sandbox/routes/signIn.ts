@@ -79,9 +79,12 @@ export function rememberDevice({ exchange, request, body }: Call, account: Accou
 }
 
 /** Opens a session on the device that asks; one that has to be approved first is refused. */
-export function signIn(call: Call, account: Account): { username: string } {
+export function signIn(
+  call: Call,
+  account: Account,
+  device = rememberDevice(call, account),
+): { username: string } {
   const { exchange, reply } = call
-  const device = rememberDevice(call, account)
   const cookie = { path: '/', httpOnly: true, sameSite: 'lax' } as const
   const nameDevice = () => reply.setCookie(DEVICE_COOKIE, device.id, { ...cookie, maxAge: YEAR })
   device.isWaiting = !device.isApproved

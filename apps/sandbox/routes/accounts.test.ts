@@ -1,0 +1,95 @@
+// @vitest-environment node
+import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { codeAt } from '../accounts/totp'
+import { createSandbox, type Sandbox } from '../createSandbox'
+import { createUser, send, work } from '../testing/createUser'
+
+let sandbox: Sandbox
+
+beforeEach(async () => {
+  sandbox = await createSandbox()
+})
+afterEach(() => sandbox.close())
+
+const lastMail = async () => (await (await fetch(`${sandbox.url}/sandbox/mails`)).json()).at(-1)
+
+describe('sessions', () => {
+  it('end one by one or all together, and nothing is told without one', async () => {
+    const [phone, browser] = [await createUser(sandbox, 'maya'), await createUser(sandbox, 'maya')]
+    const { result } = await phone.get('/sessions')
+    const other = result.find(({ current }: { current: boolean }) => !current)
+    await phone.ask('DELETE', `/sessions/${other.id}`)
+    expect(await browser.get('/account/balance')).toMatchObject({ status: 401, error: 'General:No session' })
+    expect((await phone.get('/account/balance')).status).toBe(200)
+    await phone.ask('DELETE', '/sessions?include_current=true')
+    expect((await phone.get('/account/balance')).status).toBe(401)
+  })
+
+  it('begin on a new device only when its approval mail was answered, where the account asks for that', async () => {
+    const { answer, cookie } = await createUser(sandbox, 'lena')
+    expect(answer.error).toBe('Auth:Mandatory device approval')
+    const check = async () =>
+      send(sandbox, '/devices/check', {
+        method: 'POST',
+        headers: { ...(await work(sandbox)), cookie },
+        body: { username: 'lena' },
+      })
+    expect((await check()).error).toBe('Device approval:Not found')
+    const { code } = await lastMail()
+    const body = { token: code, session_type: 'extended' }
+    expect((await send(sandbox, '/devices/approved', { method: 'POST', body })).status).toBe(200)
+    expect((await check()).headers.get('x-internal-auth')).toBeTruthy()
+    // Only a device whose user has just given the password is let in this way.
+    expect((await check()).error).toBe('Device approval:Not found')
+  })
+})
+
+describe('an account', () => {
+  it('is opened with the code of a mail', async () => {
+    const body = { username: 'olga', password: 'green-window-8!', email: 'olga@example.com', country: 'DE' }
+    const headers = await work(sandbox)
+    expect((await send(sandbox, '/account', { method: 'POST', headers, body })).status).toBe(200)
+    expect((await send(sandbox, '/account', { method: 'POST', headers, body })).error).toBe(
+      'Auth:Username not available',
+    )
+    expect((await createUser(sandbox, 'olga')).answer.error).toBe('Auth:Account unconfirmed')
+    const confirm = { code: (await lastMail()).code, device_name: 'Phone', session_type: 'extended' }
+    const confirmed = await send(sandbox, '/account', { method: 'PUT', headers, body: confirm })
+    expect(confirmed.headers.get('x-internal-auth')).toBeTruthy()
+    expect((await (await createUser(sandbox, 'olga')).get('/account/profile')).result).toMatchObject({
+      tier: 0,
+    })
+  })
+
+  it('gets a new password with the key of a mail, once, and all sessions end', async () => {
+    const maya = await createUser(sandbox, 'maya')
+    const headers = await work(sandbox)
+    const email = 'maya@example.com'
+    await send(sandbox, '/account/password/reset', { method: 'POST', headers, body: { email } })
+    const body = { username: 'maya', password: 'a-brand-new-one', key: (await lastMail()).code }
+    const reset = () => send(sandbox, '/account/password/reset', { method: 'PUT', body })
+    expect((await reset()).status).toBe(200)
+    expect((await reset()).error).toBe('Account:No pending request')
+    expect((await maya.get('/sessions')).status).toBe(401)
+    expect((await createUser(sandbox, 'maya', { password: 'a-brand-new-one' })).answer.status).toBe(200)
+  })
+})
+
+it('asks for a second factor once it was set up, and for a fresh confirmation before that changes', async () => {
+  const maya = await createUser(sandbox, 'maya')
+  const factor = '/account/settings/tfa/account/main'
+  const { result } = await maya.ask('POST', factor, { auth: 'google_auth_totp' }, 'securitytfa')
+  const confirm = (code: string) => maya.ask('PUT', factor, { code }, 'securitytfa')
+  expect((await confirm('000000')).error).toBe('General:Permission denied:2FA authentication failed')
+  expect((await confirm(codeAt(result.data, Date.now() / 1000))).status).toBe(200)
+  expect((await maya.get('/account/settings')).result).toMatchObject({ has_tfa: true })
+  expect((await createUser(sandbox, 'maya')).answer.error).toBe('Auth:Login failed')
+
+  const { main } = (await maya.get('/account/settings/mfa')).result
+  const remove = (step_up?: string) =>
+    maya.ask('DELETE', `/account/settings/mfa/main/${main[0].id}`, { step_up }, 'securitytfa')
+  expect((await remove()).error).toBe('General:Step-up authentication required')
+  const stepUp = await maya.ask('POST', '/account/step-up/two-factor', { otp: '424242' }, 'securitytfa')
+  expect((await remove(stepUp.result.token)).status).toBe(200)
+  expect((await createUser(sandbox, 'maya')).answer.status).toBe(200)
+})

@@ -1,0 +1,182 @@
+// @vitest-environment node
+import { afterAll, beforeAll, describe, expect, it } from 'vitest'
+import { createSandbox, type Sandbox } from '../createSandbox'
+import { createUser } from '../testing/createUser'
+
+let sandbox: Sandbox
+let maya: Awaited<ReturnType<typeof createUser>>
+let time = Date.UTC(2026, 4, 20, 9, 30)
+
+beforeAll(async () => {
+  sandbox = await createSandbox({ now: () => time })
+  maya = await createUser(sandbox, 'maya')
+})
+afterAll(() => sandbox.close())
+
+const bitcoin = { asset: 'XBT', method: 'Bitcoin' }
+const destination = { ...bitcoin, name: 'Cold wallet', info: { address: 'bc1qf00df00df00df00df00d' } }
+const alert = {
+  condition: {
+    type: 'comparison',
+    predicate: 'gt',
+    left: { type: 'trading_pair_price', pair_name: 'BTC/USD', is_futures: false },
+    right: { type: 'threshold', value: '200000' },
+  },
+  handlers: [{ type: 'notification' }],
+}
+
+type Row = [
+  method: string,
+  path: string,
+  body: object,
+  csrf: string | undefined,
+  read: string,
+  shown: unknown,
+]
+
+const has = (part: object) => expect.arrayContaining([expect.objectContaining(part)])
+
+describe('what is written can be read', () => {
+  it.each<Row>([
+    [
+      'PUT',
+      '/preferences',
+      { 'global.language': 'fr' },
+      undefined,
+      '/preferences?keys=global.language',
+      { 'global.language': 'fr' },
+    ],
+    [
+      'PUT',
+      '/account/settings',
+      { lang_code: 'nl' },
+      'settingsaccount',
+      '/account/settings',
+      expect.objectContaining({ lang_code: 'nl' }),
+    ],
+    [
+      'PATCH',
+      '/notifications/preferences',
+      { channel: 'mobile', product: 'zim', scope: 'price-alerts', enabled: false },
+      undefined,
+      '/notifications/preferences',
+      has({ scope: 'price-alerts', enabled: false }),
+    ],
+    [
+      'POST',
+      '/markets/triggers/alerts',
+      alert,
+      'triggers',
+      '/markets/triggers/alerts',
+      expect.objectContaining({ items: has({ condition: expect.anything() }) }),
+    ],
+    [
+      'POST',
+      '/deposits/addresses',
+      bitcoin,
+      'deposit',
+      '/deposits/addresses?asset=XBT&method=Bitcoin',
+      has({ address: expect.stringMatching(/^bc1q/) }),
+    ],
+    [
+      'POST',
+      '/withdrawals/addresses',
+      destination,
+      'withdraw',
+      '/withdrawals/addresses?asset=XBT',
+      has({ id: 'Cold wallet', method: 'Bitcoin' }),
+    ],
+    [
+      'POST',
+      '/withdrawals',
+      { asset: 'XBT', name: 'Cold wallet', amount: '0.001' },
+      'withdraw',
+      '/withdrawals/statuses?asset=XBT',
+      has({ amount: '0.001', status: 'Pending' }),
+    ],
+    [
+      'POST',
+      '/wallets/transfer',
+      { asset: 'USD', amount: '25', from: 'spot', to: 'futures' },
+      'transfers',
+      '/wallets/transfer/futures/statuses',
+      has({ amount: '25', direction: 'SpotToFutures' }),
+    ],
+    [
+      'POST',
+      '/earn/strategies/ESDOT-BONDED/allocate',
+      { amount: '10' },
+      'earnings',
+      '/earn/strategies/ESDOT-BONDED/allocate',
+      { pending: true },
+    ],
+    [
+      'POST',
+      '/earn/auto/set',
+      { yield_source: ['staking'] },
+      'earnings',
+      '/earn/auto/set',
+      { pending: false, yield_source: ['staking'] },
+    ],
+    [
+      'PUT',
+      '/margin/flags',
+      { margin_enabled: false, ref_currency: 'EUR' },
+      undefined,
+      '/margin/flags',
+      expect.objectContaining({ margin_enabled: false, ref_currency: 'EUR' }),
+    ],
+    [
+      'POST',
+      '/documents',
+      { type: 'Residence', sub_type: 'UtilityBill' },
+      'document_manager',
+      '/documents',
+      expect.objectContaining({ documents_uploaded: has({ type_code: 'Residence' }) }),
+    ],
+    [
+      'POST',
+      '/nft/auction/offer',
+      { nft_id: '7', amount: '30', asset_name: 'USD' },
+      'trade',
+      '/nft/auction/offers/user?status=open',
+      expect.objectContaining({ offers: has({ nft_id: '7' }) }),
+    ],
+  ])('%s %s', async (method, path, body, csrf, read, shown) => {
+    expect(await maya.ask(method, path, body, csrf)).toMatchObject({ status: 200, error: undefined })
+    expect((await maya.get(read)).result).toEqual(shown)
+  })
+})
+
+it('answers every read of the signed-in user with something', async () => {
+  const paths = [
+    '/account/profile /account/status /account/declaration /account/v2/balance /account/vendor/id /tiers /kyc/flows',
+    '/account/balance/history?quote=USD&selected_account_pnl_types=spot /portfolio/summary /portfolio/detail',
+    '/deposits/methods /deposits/limits?asset=XBT /deposits/statuses?asset=EUR /trades/volume?pair=XBTUSD',
+    '/withdrawals/methods /withdrawals/methods/XBT /withdrawals/limits?asset=XBT /earn/strategies /earn/allocations',
+    '/withdrawals/fee?asset=XBT&method_name=Bitcoin&amount=0.01 /wallets/transfer/futures/info /margin/currencies',
+    '/margin/stats/trading?market=XBT/USD&transaction_type=buy&transaction_qty=0.1 /devices/approved /zendesk/jwt',
+    '/nft/wallet /nft/web3wallet /orders/closed /session/trade-websocket /markets/triggers/alerts/logs',
+  ].flatMap(line => line.split(' '))
+  const answers = await Promise.all(paths.map(async path => [path, (await maya.get(path)).status]))
+  expect(answers.filter(([, status]) => status !== 200)).toEqual([])
+})
+
+it('sends a withdrawal on its way, and gives the money back when it is cancelled in time', async () => {
+  const balance = async () => (await maya.get('/withdrawals/limits?asset=XBT')).result.limit.maximum
+  const withdraw = async (amount: string) =>
+    maya.ask('POST', '/withdrawals', { asset: 'XBT', name: 'Cold wallet', amount }, 'withdraw')
+  const before = await balance()
+  const { result } = await withdraw('0.002')
+  expect(await balance()).not.toBe(before)
+  await maya.ask('DELETE', `/withdrawals/${result.reference_id}`)
+  expect(await balance()).toBe(before)
+  expect((await withdraw('900')).error).toBe('Funding:Limit amount too large')
+  await withdraw('0.002')
+  time += 60_000
+  const [latest] = (await maya.get('/withdrawals/statuses?asset=XBT')).result
+  expect(latest.status).toBe('Success')
+  expect((await maya.ask('DELETE', `/withdrawals/${latest.reference_id}`)).error).toBe(
+    'Funding:Invalid transaction',
+  )
+})

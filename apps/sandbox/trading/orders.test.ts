@@ -1,0 +1,169 @@
+// @vitest-environment node
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { createSandbox, type Sandbox } from '../createSandbox'
+import { createUser } from '../testing/createUser'
+
+let sandbox: Sandbox
+let maya: Awaited<ReturnType<typeof createUser>>
+let time: number
+
+beforeEach(async () => {
+  time = Date.UTC(2026, 4, 20, 9, 30)
+  sandbox = await createSandbox({ now: () => time })
+  maya = await createUser(sandbox, 'maya')
+  sandbox.setFaults({ prices: { 'BTC/USD': 50_000 } })
+})
+afterEach(() => sandbox.close())
+
+const limitBuy = { pair: 'XBTUSD', direction: 'buy', order_type: 'limit', price: '40000', volume: '0.01' }
+
+const place = (order: object) => maya.ask('POST', '/orders', { fee_in_quote: true, ...order }, 'trade')
+
+/** Moves the market and lets a few seconds pass. */
+function moveTo(price: number, seconds = 5) {
+  time += 1000
+  sandbox.setFaults({ prices: { 'BTC/USD': price } })
+  time += seconds * 1000
+}
+
+const held = async (asset: string) => {
+  const { result } = await maya.get('/account/balance')
+  return new NumberValue(result.find((it: { asset: string }) => it.asset === asset)?.balance ?? 0)
+}
+
+const openOrders = async () => (await maya.get('/orders/open?preferred_asset_name=new')).result
+
+const lastClosed = async () => (await maya.get('/orders/history')).result.closed[0]
+
+describe('an order', () => {
+  it('trades at once at the market’s price, and balances, ledger and trades follow exactly', async () => {
+    const [dollars, coins] = [await held('USD'), await held('XBT')]
+    const { result } = await place({ ...limitBuy, order_type: 'market', price: undefined })
+    expect(result.order_description).toBe('buy 0.01 XBTUSD @ market')
+    const [trade] = (await maya.get('/trades/history?preferred_asset_name=new')).result.trades
+    expect(trade).toMatchObject({
+      order_transaction_id: result.transaction_id,
+      pair: 'BTC/USD',
+      volume: '0.01',
+    })
+    expect(Number(trade.price)).toBeCloseTo(50_000, -2)
+    expect(new NumberValue(trade.fee).eq(new NumberValue(trade.cost).multiply('0.004'))).toBe(true)
+    expect((await held('XBT')).subtract(coins).toString()).toBe('0.01')
+    const spent = new NumberValue(trade.cost).add(trade.fee)
+    expect(dollars.subtract(await held('USD')).eq(spent)).toBe(true)
+    const entries = (await maya.get('/ledgers?limit=2')).result
+    expect(entries.map((entry: { ref_id: string }) => entry.ref_id)).toEqual(
+      Array(2).fill(trade.transaction_id),
+    )
+  })
+
+  it('waits until its price is reached, also while nobody looks, and trades no worse', async () => {
+    await place(limitBuy)
+    expect(await openOrders()).toMatchObject([{ volume_executed: '0', details: { pair: 'BTC/USD' } }])
+    moveTo(39_000, 120)
+    moveTo(60_000)
+    expect(await openOrders()).toEqual([])
+    expect(await lastClosed()).toMatchObject({ status: 'closed', volume_executed: '0.01', price: '40000.0' })
+  })
+
+  it('holds back what it may cost, and gives it free when it is cancelled', async () => {
+    const all = String((await held('USD')).divide(40_000, 8))
+    const { result } = await place({ ...limitBuy, volume: all })
+    expect((await place(limitBuy)).error).toBe('Order:Insufficient funds')
+    expect((await maya.ask('DELETE', `/orders/${result.transaction_id}`, {})).status).toBe(200)
+    expect(await lastClosed()).toMatchObject({ status: 'canceled', reason: 'User requested' })
+    expect((await place(limitBuy)).status).toBe(200)
+  })
+
+  it('is replaced when it is edited, and stays as it was when the new one can’t be afforded', async () => {
+    const { result } = await place(limitBuy)
+    const edit = (change: object) =>
+      maya.ask('PUT', '/orders', { ...limitBuy, txid: result.transaction_id, ...change }, 'trade')
+    expect((await edit({ volume: '900' })).error).toBe('Order:Insufficient funds')
+    expect(await openOrders()).toHaveLength(1)
+    const edited = (await edit({ price: '41000' })).result
+    expect(edited.originaltxid).toBe(result.transaction_id)
+    expect(await openOrders()).toMatchObject([{ transaction_id: edited.txid, details: { price: '41000' } }])
+    expect((await edit({})).error).toBe('Order:Unknown order')
+  })
+
+  it.each([
+    ['stop-loss', { price: '45000' }, 44_000],
+    ['take-profit', { price: '55000' }, 56_000],
+    ['trailing-stop', { price: '+5%' }, 47_000],
+  ])(
+    'sells with a %s as soon as the market triggers it, and not before',
+    async (order_type, prices, price) => {
+      await place({ ...limitBuy, direction: 'sell', order_type, ...prices })
+      moveTo(50_100)
+      expect(await openOrders()).toHaveLength(1)
+      moveTo(price)
+      expect(await openOrders()).toHaveLength(0)
+      const closed = await lastClosed()
+      expect(closed).toMatchObject({ status: 'closed', miscellaneous_flags: ['stopped'] })
+      expect(Math.abs(Number(closed.price) / price - 1)).toBeLessThan(0.01)
+    },
+  )
+
+  it('begins the order that is to follow it', async () => {
+    await place({ ...limitBuy, close: { order_type: 'limit', price: '60000' } })
+    moveTo(39_500)
+    expect(await openOrders()).toMatchObject([
+      { details: { type: 'sell', order_type: 'limit', price: '60000' }, volume: '0.01' },
+    ])
+  })
+
+  it.each([
+    ['an unknown pair', { pair: 'XBTNOPE' }, 'General:Invalid arguments:pair'],
+    ['no number', { volume: '1e3' }, 'General:Invalid arguments:volume'],
+    ['a limit without a price', { price: undefined }, 'General:Invalid arguments:price'],
+    ['too small an amount', { volume: '0.0000001' }, 'Quantity:Too small'],
+    ['more than there is', { volume: '50' }, 'Order:Insufficient funds'],
+    ['more margin than there is', { volume: '50', leverage: '5:1' }, 'Order:Insufficient margin'],
+    [
+      'a waiting order that would trade at once',
+      { price: '51000', post_only: true },
+      'Order:Post only order',
+    ],
+    [
+      'a coin that the country forbids',
+      { pair: 'XMRUSD' },
+      'Account:Invalid permissions:XMR trading restricted for DE.',
+    ],
+  ])('is refused for %s', async (_, change, error) => {
+    expect((await place({ ...limitBuy, ...change })).error).toBe(error)
+  })
+})
+
+describe('a margin order', () => {
+  const market = { ...limitBuy, order_type: 'market', price: undefined, leverage: '5:1' }
+
+  it('opens a position, whose profit is booked when it is closed', async () => {
+    const coins = await held('XBT')
+    await place(market)
+    expect((await held('XBT')).eq(coins)).toBe(true)
+    moveTo(60_000)
+    const [position] = (await maya.get('/positions?consolidation=market&preferred_asset_name=new')).result
+    expect(position).toMatchObject({ pair: 'BTC/USD', type: 'buy', volume_open: '0.01', positions: 1 })
+    expect(Number(position.net)).toBeCloseTo(100, -1)
+    const balance = (await maya.get('/trades/balance?pair=XBTUSD')).result
+    expect(Number(balance.margin)).toBeCloseTo(100, -1)
+
+    const dollars = await held('USD')
+    await place({ ...market, direction: 'sell', reduce_only: true, volume: '5' })
+    expect((await maya.get('/positions')).result).toEqual([])
+    expect((await held('USD')).subtract(dollars).toNumber()).toBeCloseTo(97.6, -1)
+    const { trades, count } = (await maya.get('/trades/history?type=closed_position')).result
+    expect(count).toBe(1)
+    expect(Number(trades[0].close.net)).toBeCloseTo(100, -1)
+  })
+
+  it('can be settled: the user pays what was borrowed and keeps the coins', async () => {
+    await place(market)
+    const coins = await held('XBT')
+    await place({ ...market, order_type: 'settle-position' })
+    expect((await held('XBT')).subtract(coins).toString()).toBe('0.01')
+    expect((await maya.get('/positions')).result).toEqual([])
+  })
+})
