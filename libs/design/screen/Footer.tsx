@@ -10,16 +10,20 @@ import { ScreenScrollableContext } from './ScreenContext'
 /** The stretch over which the content fades out above the footer. */
 const FADE_HEIGHT = spacing[6]
 
+/** Between the footer and what lies below it. */
+const MARGIN = spacing[5]
+
 /** Lies over the end of a scrolling content, and above the keyboard while that is open. */
 export const Footer = ({ isModal, children }: { isModal?: boolean; children?: ReactNode }) => {
   const backgroundColor = useZimBackgroundColor(isModal)
   const { bottom } = useSafeAreaInsets()
   const scrollable = use(ScreenScrollableContext)
 
+  // The keyboard covers the safe area, of which only a margin has to stay in sight.
+  const hidden = Math.max(0, bottom - MARGIN)
   const moveWithKeyboard = (keyboardHeight: number) => {
     'worklet'
-    // The keyboard covers the safe area, so that much of its height needs no way.
-    return { translateY: Math.min(0, keyboardHeight + bottom) }
+    return { translateY: Math.min(0, keyboardHeight + hidden) }
   }
 
   return (
@@ -32,7 +36,7 @@ export const Footer = ({ isModal, children }: { isModal?: boolean; children?: Re
       <View
         style={[styles.fade, toGradientStyle(`linear-gradient(${backgroundColor}00, ${backgroundColor})`)]}
       />
-      <View style={{ backgroundColor, paddingBottom: bottom > 0 ? bottom : spacing[5] }}>{children}</View>
+      <View style={{ backgroundColor, paddingBottom: Math.max(bottom, MARGIN) }}>{children}</View>
     </LiveView>
   )
 }

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react'
 import { AnimatedNumberGallery } from '@veltra/common-components/gallery/AnimatedNumberGallery'
+import { FormScreenGallery } from '@veltra/common-components/gallery/FormScreenGallery'
 import { TrendlineGallery } from '@veltra/common-components/gallery/TrendlineGallery'
 import { AssetIconGallery } from '@veltra/design/gallery/AssetIconGallery'
 import { BadgeGallery } from '@veltra/design/gallery/BadgeGallery'
@@ -31,6 +32,7 @@ export const SECTIONS: Record<string, ComponentType> = {
   Inputs: InputGallery,
   Switch: SwitchGallery,
   Screen: ScreenGallery,
+  'Form screen': FormScreenGallery,
   Tabs: TabsGallery,
   'Segmented control': SegmentedControlGallery,
   Slider: SliderGallery,
