@@ -7,6 +7,7 @@ import { replayPast } from './accounts/replayPast'
 import { createEarn } from './earn/createEarn'
 import { NO_FAULTS } from './faults'
 import { createFunding } from './funding/createFunding'
+import { createLinkedAccounts } from './funding/createLinkedAccounts'
 import { createMethods } from './funding/methods'
 import { createRequestLog } from './http/requestLog'
 import { createAlerts } from './market/createAlerts'
@@ -44,6 +45,7 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
     earnOf,
     fundingOf,
     alertsOf,
+    linkedAccountsOf: perAccount(createLinkedAccounts),
     /** The ways in which assets come and go. */
     methods: createMethods(market.assets),
     /** Lets happen what the time until now has brought: orders trade, transfers arrive. */

@@ -1,5 +1,5 @@
 import type { Method } from '../funding/methods'
-import type { Funding, Transfer } from '../funding/createFunding'
+import type { Transfer } from '../funding/createFunding'
 import { readList, readNumber, readText } from '../http/read'
 import { guarded, signedIn, type SignedInCall } from '../http/route'
 import { checkCode } from '../accounts/security'
@@ -23,14 +23,15 @@ export const selectMethods = ({ exchange, query }: Pick<SignedInCall, 'exchange'
       (query.asset_type === undefined || asset.isFiat === (query.asset_type === 'fiat')),
   )
 
-const toMethodRecord = (method: Method, funding: Funding) => ({
+const toMethodRecord = (method: Method, information: object[]) => ({
   id: method.id,
   name: method.name,
   asset: method.asset.code,
-  type: method.asset.isFiat ? 'bank' : 'crypto',
+  type: method.name === 'PayPal' ? 'Payment Processor' : method.asset.isFiat ? 'bank' : 'crypto',
+  direct_funding: method.name === 'PayPal',
   sort_weight: method.weight,
   limits: { asset: method.asset.code, minimum: method.minimum, maximum: null },
-  information: funding.addressesOf(method),
+  information,
   needs_activation: false,
   ...(method.network && { deposit_network_info: { network: method.network, confirmations: 3 } }),
 })
@@ -47,7 +48,11 @@ const deposit = guarded('deposit')
 
 export const depositRoutes = [
   signedIn.get('/deposits/methods', call =>
-    selectMethods(call).map(method => toMethodRecord(method, call.exchange.fundingOf(call.account))),
+    selectMethods(call).map(method => {
+      const linked = call.exchange.linkedAccountsOf(call.account)
+      const information = linked.describe(method.name, call.exchange.seconds())
+      return toMethodRecord(method, information ?? call.exchange.fundingOf(call.account).addressesOf(method))
+    }),
   ),
 
   deposit.post('/deposits/activate', call => {

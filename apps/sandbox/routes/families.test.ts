@@ -156,7 +156,7 @@ it('answers every read of the signed-in user with something', async () => {
     '/withdrawals/methods /withdrawals/methods/XBT /withdrawals/limits?asset=XBT /earn/strategies /earn/allocations',
     '/withdrawals/fee?asset=XBT&method_name=Bitcoin&amount=0.01 /wallets/transfer/futures/info /margin/currencies',
     '/margin/stats/trading?market=XBT/USD&transaction_type=buy&transaction_qty=0.1 /devices/approved /zendesk/jwt',
-    '/nft/wallet /nft/web3wallet /orders/closed /session/trade-websocket /markets/triggers/alerts/logs',
+    '/futures/account /locale/v2/US /deposits/plaid/institution/logos /nft/wallet /nft/web3wallet /orders/closed /session/trade-websocket /markets/triggers/alerts/logs',
   ].flatMap(line => line.split(' '))
   const answers = await Promise.all(paths.map(async path => [path, (await maya.get(path)).status]))
   expect(answers.filter(([, status]) => status !== 200)).toEqual([])
@@ -179,4 +179,20 @@ it('sends a withdrawal on its way, and gives the money back when it is cancelled
   expect((await maya.ask('DELETE', `/withdrawals/${latest.reference_id}`)).error).toBe(
     'Funding:Invalid transaction',
   )
+})
+
+it('pays in from a bank that the user has linked, and the money arrives a little later', async () => {
+  const pay = (account_id: string) =>
+    maya.ask('POST', '/deposits/plaid/request', { asset: 'USD', amount: '40', account_id }, 'deposit')
+  expect((await pay('unknown')).error).toBe('Funding:Invalid transaction')
+  const { result } = await maya.ask('POST', '/deposits/plaid/activate', { asset: 'USD' }, 'deposit')
+  const methods = (await maya.get('/deposits/methods?asset=USD')).result
+  expect(methods).toContainEqual(
+    expect.objectContaining({ name: 'Plaid US', information: has({ plaid_banks_info: [result.bank] }) }),
+  )
+  expect((await pay(result.bank.accounts[0].account_id)).status).toBe(200)
+  const lastEntry = async () => (await maya.get('/ledgers?asset=USD&type=deposit')).result[0].amount
+  expect(await lastEntry()).not.toBe('40')
+  time += 60_000
+  expect(await lastEntry()).toBe('40')
 })

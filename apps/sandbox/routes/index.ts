@@ -5,6 +5,7 @@ import { depositRoutes } from './deposits'
 import { deviceRoutes } from './devices'
 import { earnRoutes } from './earn'
 import { historyRoutes } from './history'
+import { linkedAccountRoutes } from './linkedAccounts'
 import { marginRoutes } from './margin'
 import { marketRoutes } from './markets'
 import { marketStatisticsRoutes } from './marketStatistics'
@@ -14,6 +15,7 @@ import { orderRoutes } from './orders'
 import { portfolioRoutes } from './portfolio'
 import { positionRoutes } from './positions'
 import { preferenceRoutes } from './preferences'
+import { regionRoutes } from './regions'
 import { registrationRoutes } from './registration'
 import { secondFactorRoutes } from './secondFactors'
 import { sessionRoutes } from './sessions'
@@ -32,6 +34,7 @@ export const ROUTES = [
   ...deviceRoutes,
   ...earnRoutes,
   ...historyRoutes,
+  ...linkedAccountRoutes,
   ...marginRoutes,
   ...marketRoutes,
   ...marketStatisticsRoutes,
@@ -41,6 +44,7 @@ export const ROUTES = [
   ...portfolioRoutes,
   ...positionRoutes,
   ...preferenceRoutes,
+  ...regionRoutes,
   ...registrationRoutes,
   ...secondFactorRoutes,
   ...sessionRoutes,

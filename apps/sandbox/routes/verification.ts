@@ -1,8 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { perAccount } from '../accounts/perAccount'
 import { profileOf } from '../accounts/profile'
-import { invalidArgument, notFound } from '../http/Refusal'
-import { readText } from '../http/read'
+import { invalidArgument } from '../http/Refusal'
 import { anyone, guarded, signedIn } from '../http/route'
 
 type Upload = {
@@ -55,14 +54,6 @@ const TIERS = [
   tier(['IDVerification', 'Residence'], ['occupation'], '100000', '5000000'),
 ]
 
-/** Countries whose people the exchange can't serve, or only in part. */
-const RISKS: Record<string, { code: string; restricted: boolean }> = {
-  KP: { code: 'red', restricted: true },
-  IR: { code: 'red', restricted: true },
-  'US:NY': { code: 'red', restricted: true },
-  JP: { code: 'yellow', restricted: false },
-}
-
 const text = (value: unknown) => (value === undefined ? '' : String(value))
 
 export const verificationRoutes = [
@@ -113,15 +104,4 @@ export const verificationRoutes = [
   }),
 
   anyone.get('/tiers', () => TIERS),
-
-  // A region that has no rating is no risk; the app takes the missing answer for that.
-  anyone.get('/basel/{region}', ({ params }) => {
-    const risk = RISKS[params.region]
-    if (!risk) throw notFound()
-    return risk
-  }),
-
-  anyone.get('/rewards/referrals/eligibility', ({ query }) => ({
-    eligible_region: !RISKS[readText(query, 'region')]?.restricted,
-  })),
 ]

@@ -34,6 +34,10 @@ export const walletRoutes = [
       .reverse(),
   ),
 
+  // Nobody has opened an account at the futures venue, which would be signed in to with a session of its own.
+  signedIn.get('/futures/account', () => ({ has_account: false })),
+  signedIn.get('/session/futures', () => ({})),
+
   guarded('transfers').post('/wallets/transfer', ({ account, exchange, body }) => {
     const asset = String(body.asset)
     const minimum = MOVABLE[asset]

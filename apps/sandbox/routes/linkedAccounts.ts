@@ -1,0 +1,90 @@
+import { checkCode } from '../accounts/security'
+import { readList, readNumber } from '../http/read'
+import { guarded, signedIn, type SignedInCall } from '../http/route'
+import { Rejection } from '../Rejection'
+import { readAmount } from '../trading/readTerms'
+import { findMethod, toStatusRecord } from './deposits'
+
+/** A grey dot, as a picture in Base64. */
+const LOGO =
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mOsr6//DwAFhAKA2bJ0dAAAAABJRU5ErkJggg=='
+
+const INSTITUTIONS = ['First Sandbox Bank', 'Harbour Savings', 'Meadow Credit Union', 'Northlight Bank'].map(
+  (name, index) => ({
+    institution_id: `ins_${index + 1}`,
+    name,
+    display_name: name,
+    country_codes: ['DE', 'FR', 'GB', 'NL'],
+    payment_initiation_metadata: { supports_sepa_instant: index % 2 === 0 },
+  }),
+)
+
+const PAGE = 50
+
+function receive({ account, exchange, body }: SignedInCall, name: unknown) {
+  const amount = readAmount(body, 'amount')
+  const method = findMethod({ exchange }, body.asset, name)
+  return toStatusRecord(exchange.fundingOf(account).receive(method, amount, exchange.seconds()))
+}
+
+const deposit = guarded('deposit')
+
+/** Deposits from accounts elsewhere: at a bank through Plaid, or at another service such as PayPal. */
+export const linkedAccountRoutes = [
+  deposit.post('/deposits/plaid/create', ({ account, exchange }) => ({
+    link_token: exchange.linkedAccountsOf(account).newClientToken(),
+  })),
+
+  deposit.post('/deposits/plaid/activate', ({ account, exchange, body }) => {
+    const bank = exchange.linkedAccountsOf(account).linkBank(body.item_id)
+    const balances = bank.accounts.map(({ account_id }) => ({ account_id, available: 2500, current: 2500 }))
+    return { bank, balances }
+  }),
+
+  deposit.post('/deposits/plaid/request', call => {
+    const { account, body, exchange } = call
+    checkCode(account, 'tfa_funds_add', body.otp)
+    const linked = exchange.linkedAccountsOf(account)
+    // In Europe the user starts the payment at their bank, so that no account needs to be linked.
+    if (body.institution_id !== undefined) {
+      return { deposit: { ...receive(call, body.method), link_token: linked.newClientToken() } }
+    }
+    if (!linked.hasAccount(body.account_id)) throw new Rejection('Funding:Invalid transaction')
+    return { deposit: receive(call, 'Plaid US') }
+  }),
+
+  deposit.delete('/deposits/plaid/{item_id}', ({ account, exchange, params }) => {
+    exchange.linkedAccountsOf(account).unlinkBank(params.item_id)
+    return { status: true }
+  }),
+
+  signedIn.get('/deposits/plaid/institution/logos', ({ query }) => {
+    const ids = readList(query, 'institution_ids')
+    if (ids.length > 0) return { logos: ids.map(id => ({ plaid_institution_id: id, logo: LOGO })) }
+    const page = readNumber(query, 'page', 1)
+    const institutions = INSTITUTIONS.slice((page - 1) * PAGE, page * PAGE)
+    return { institutions, page, total_pages: Math.ceil(INSTITUTIONS.length / PAGE) }
+  }),
+
+  deposit.post('/deposits/direct/funding/initialize/account', ({ account, exchange }) => ({
+    payload: { client_token: exchange.linkedAccountsOf(account).newClientToken(), risk_correlation_id: null },
+  })),
+
+  deposit.put('/deposits/direct/funding/confirm/account', ({ account, exchange }) => {
+    const linked = exchange.linkedAccountsOf(account)
+    linked.linkWallet(exchange.seconds())
+    return { payload: { accounts: linked.wallets } }
+  }),
+
+  deposit.post('/deposits/direct/funding/create/deposit', call => {
+    checkCode(call.account, 'tfa_funds_add', call.body.otp)
+    if (!call.exchange.linkedAccountsOf(call.account).hasAccount(call.body.account_id)) {
+      throw new Rejection('Funding:Invalid transaction')
+    }
+    return receive(call, call.body.method)
+  }),
+
+  deposit.delete('/deposits/direct/funding/{account_id}', ({ account, exchange, params }) =>
+    exchange.linkedAccountsOf(account).unlinkWallet(params.account_id),
+  ),
+]

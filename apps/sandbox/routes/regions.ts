@@ -1,0 +1,73 @@
+import { readText } from '../http/read'
+import { invalidArgument, notFound } from '../http/Refusal'
+import { anyone, signedIn } from '../http/route'
+
+/** Countries whose people the exchange can't serve, or only in part. */
+const RISKS: Record<string, { code: string; restricted: boolean }> = {
+  KP: { code: 'red', restricted: true },
+  IR: { code: 'red', restricted: true },
+  'US:NY': { code: 'red', restricted: true },
+  JP: { code: 'yellow', restricted: false },
+}
+
+/** "CA California" for each region. */
+const REGIONS: Record<string, string> = {
+  US: 'AL Alabama,AK Alaska,AZ Arizona,AR Arkansas,CA California,CO Colorado,CT Connecticut,DE Delaware,FL Florida,GA Georgia,HI Hawaii,ID Idaho,IL Illinois,IN Indiana,IA Iowa,KS Kansas,KY Kentucky,LA Louisiana,ME Maine,MD Maryland,MA Massachusetts,MI Michigan,MN Minnesota,MS Mississippi,MO Missouri,MT Montana,NE Nebraska,NV Nevada,NH New Hampshire,NJ New Jersey,NM New Mexico,NY New York,NC North Carolina,ND North Dakota,OH Ohio,OK Oklahoma,OR Oregon,PA Pennsylvania,RI Rhode Island,SC South Carolina,SD South Dakota,TN Tennessee,TX Texas,UT Utah,VT Vermont,VA Virginia,WA Washington,WV West Virginia,WI Wisconsin,WY Wyoming',
+  CA: 'AB Alberta,BC British Columbia,MB Manitoba,NB New Brunswick,NL Newfoundland and Labrador,NS Nova Scotia,ON Ontario,PE Prince Edward Island,QC Quebec,SK Saskatchewan',
+  AU: 'ACT Australian Capital Territory,NSW New South Wales,NT Northern Territory,QLD Queensland,SA South Australia,TAS Tasmania,VIC Victoria,WA Western Australia',
+}
+
+type Locale = { country_code: string; telephone_digits?: number[]; zip_format?: string }
+
+const LOCALES: Record<string, Locale> = {
+  US: { country_code: 'USA', telephone_digits: [10], zip_format: '^\\d{5}(-\\d{4})?$' },
+  CA: { country_code: 'CAN', telephone_digits: [10], zip_format: '^[A-Za-z]\\d[A-Za-z] ?\\d[A-Za-z]\\d$' },
+  AU: { country_code: 'AUS', telephone_digits: [9], zip_format: '^\\d{4}$' },
+  DE: { country_code: 'DEU', telephone_digits: [10, 11], zip_format: '^\\d{5}$' },
+  FR: { country_code: 'FRA', telephone_digits: [9], zip_format: '^\\d{5}$' },
+  NL: { country_code: 'NLD', telephone_digits: [9], zip_format: '^\\d{4} ?[A-Za-z]{2}$' },
+  ID: { country_code: 'IDN', telephone_digits: [9, 10], zip_format: '^\\d{5}$' },
+  MY: { country_code: 'MYS', telephone_digits: [9], zip_format: '^\\d{5}$' },
+}
+
+/** The regions of a country by id. */
+function regionsOf(country: string) {
+  const regions = REGIONS[country]?.split(',').map((region, index) => {
+    const [abbr = '', ...name] = region.split(' ')
+    return [String(index + 1), { abbr, name: name.join(' ') }] as const
+  })
+  return regions && Object.fromEntries(regions)
+}
+
+const TOWNS = ['Springfield', 'Riverside', 'Oakwood']
+
+export const regionRoutes = [
+  // A region that has no rating is no risk; the app takes the missing answer for that.
+  anyone.get('/basel/{region}', ({ params }) => {
+    const risk = RISKS[params.region]
+    if (!risk) throw notFound()
+    return risk
+  }),
+
+  anyone.get('/rewards/referrals/eligibility', ({ query }) => ({
+    eligible_region: !RISKS[readText(query, 'region')]?.restricted,
+  })),
+
+  anyone.get('/locale/v2/{country_code}', ({ params }) => {
+    const code = params.country_code.toUpperCase()
+    return { ...(LOCALES[code] ?? { country_code: code }), provinces: regionsOf(code) }
+  }),
+
+  // There is no register of streets here: whatever is typed exists in three towns.
+  signedIn.get('/third-party/address-predictions', ({ query }) => {
+    const street = readText(query, 'input')
+    return TOWNS.map((town, index) => ({ id: `${index}:${street}`, address: `${street}, ${town}` }))
+  }),
+
+  signedIn.get('/third-party/address-details', ({ query }) => {
+    const [, index, street] = /^(\d):(.+)$/.exec(readText(query, 'id')) ?? []
+    const city = TOWNS[Number(index)]
+    if (!city) throw invalidArgument('id', query.id)
+    return { address_components: { address_1: street, city, postal_code: `1000${index}` } }
+  }),
+]
