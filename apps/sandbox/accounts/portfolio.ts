@@ -9,16 +9,12 @@ const DECIMALS = 4
 
 const text = (amount: NumberValue) => amount.withDecimals(DECIMALS).toString()
 
-export function findAsset({ market }: Exchange, code: unknown): ListedAsset | undefined {
-  return market.assets.find(asset => asset.code === code)
-}
-
 /** What an account's holdings are worth in one asset. */
 export function portfolioDetail(exchange: Exchange, account: Account, quote: ListedAsset) {
   const { market } = exchange
   const time = exchange.seconds()
   const worth = (code: string, amount: string | NumberValue) => {
-    const asset = findAsset(exchange, code)
+    const asset = market.findAsset(code)
     return asset ? convert(market, amount, [asset, quote], time) : new NumberValue(0)
   }
   const spot = Array.from(exchange.booksOf(account).balances, ([asset, balance]) => ({
@@ -48,12 +44,4 @@ export function portfolioSummary(exchange: Exchange, account: Account, quote: Li
     parachain_value: '0',
     nft_value: '0',
   }
-}
-
-/** The currency that the user has chosen to count in. */
-export const displayCurrency = (exchange: Exchange, preferences: Record<string, unknown>): ListedAsset => {
-  const [usd] = exchange.market.assets.filter(({ code }) => code === 'USD')
-  const chosen = findAsset(exchange, preferences['global.display_currency']) ?? usd
-  if (!chosen) throw new Error('The exchange has no US dollars')
-  return chosen
 }

@@ -49,6 +49,7 @@ export const securityOf = perAccount((account: Account) => ({
 
 type CodeCheck = { variant: Variant; code: unknown; id?: unknown; time: number }
 
+// Authenticator apps follow the real time, whatever the clock of the exchange says.
 const nowInSeconds = () => Date.now() / 1000
 
 /** Whether the code, or what a passkey has signed, proves one of the account's factors. */

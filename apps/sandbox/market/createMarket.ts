@@ -24,6 +24,7 @@ export function createMarket(seed: number) {
     pairs: PAIRS,
     /** Takes a pair's id or its symbol. */
     findPair: (name: string) => pairsByName.get(name),
+    findAsset: (code: unknown) => ASSETS.find(asset => asset.code === code),
     prices,
     trades,
     ...createStatistics(seed, prices, trades),

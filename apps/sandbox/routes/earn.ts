@@ -34,18 +34,15 @@ const toDate = (seconds: number) => new Date(seconds * 1000).toISOString()
 
 type Call = Pick<SignedInCall, 'exchange' | 'account' | 'query'>
 
-function findAsset({ exchange }: Pick<Call, 'exchange'>, code: string) {
-  const asset = exchange.market.assets.find(it => it.code === code)
+function findAsset({ exchange }: Pick<Call, 'exchange'>, code: unknown) {
+  const asset = exchange.market.findAsset(code)
   if (!asset) throw invalidArgument('converted_asset', code)
   return asset
 }
 
 /** Amounts are told in the asset itself and in the one that the user counts in. */
 function createAmounts(call: Call, code: string) {
-  const [native, converted] = [
-    findAsset(call, code),
-    findAsset(call, String(call.query.converted_asset ?? 'USD')),
-  ]
+  const [native, converted] = [findAsset(call, code), findAsset(call, call.query.converted_asset ?? 'USD')]
   return (amount: NumberInput) => ({
     native: String(new NumberValue(amount)),
     converted: String(convert(call.exchange.market, amount, [native, converted], call.exchange.seconds())),

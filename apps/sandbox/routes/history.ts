@@ -1,5 +1,6 @@
 import type { Fill } from '../accounts/books'
 import type { Market } from '../market/createMarket'
+import { cutList } from '../http/cutList'
 import { invalidArgument } from '../http/Refusal'
 import { readList, readNumber } from '../http/read'
 import { signedIn, WithExtras } from '../http/route'
@@ -36,8 +37,12 @@ export const historyRoutes = [
       .filter(fill => query.type !== 'closed_position' || fill.close)
       .reverse()
     // A page begins with the trade that the last one ended with.
-    const from = query.end ? trades.findIndex(fill => fill.transaction_id === query.end) : 0
-    const page = from < 0 ? [] : trades.slice(from, from + readNumber(query, 'limit', PAGE))
+    const page = cutList(trades, {
+      start: query.start,
+      end: query.end,
+      markOf: fill => ({ id: fill.transaction_id, time: fill.time }),
+      hasEnd: true,
+    }).slice(0, readNumber(query, 'limit', PAGE))
     return {
       trades: page.map(fill => toTradeRecord(fill, exchange.market, query.preferred_asset_name === 'new')),
       ...(query.without_count === 'true' ? {} : { count: trades.length }),

@@ -1,9 +1,9 @@
 import { checkCode } from '../accounts/security'
 import { isRecord } from '../isRecord'
+import { cutList } from '../http/cutList'
 import { readNumber, readText } from '../http/read'
 import { invalidArgument } from '../http/Refusal'
 import { guarded, signedIn, type Query, type SignedInCall } from '../http/route'
-import type { Order } from '../trading/order'
 import { describeOrder, toOrderRecord } from '../trading/orderRecords'
 import { readChanges, readTerms } from '../trading/readTerms'
 
@@ -15,21 +15,6 @@ function place({ account, exchange }: SignedInCall, body: Record<string, unknown
   const terms = readTerms(body, exchange.market, account.country)
   const order = exchange.tradingOf(account).place(terms, exchange.seconds())
   return { transaction_id: order.id, order_description: describeOrder(order.terms) }
-}
-
-/** A boundary of a page: an order's id or a time. */
-function closedBefore(orders: Order[], end: Query[string]): Order[] {
-  const index = orders.findIndex(order => order.id === end)
-  if (index >= 0) return orders.slice(index + 1)
-  return end && Number.isFinite(Number(end))
-    ? orders.filter(({ closeTime = 0 }) => closeTime < Number(end))
-    : orders
-}
-
-function closedAfter(orders: Order[], start: Query[string]): Order[] {
-  const index = orders.findIndex(order => order.id === start)
-  if (index >= 0) return orders.slice(0, index)
-  return start ? orders.filter(({ closeTime = 0 }) => closeTime > Number(start)) : orders
 }
 
 export const orderRoutes = [
@@ -78,7 +63,11 @@ export const orderRoutes = [
   // Newest close first.
   signedIn.get('/orders/history', ({ account, exchange, query }) => {
     const closed = exchange.tradingOf(account).closedOrders()
-    const page = closedAfter(closedBefore(closed, query.close_end), query.close_start)
+    const page = cutList(closed, {
+      start: query.close_start,
+      end: query.close_end,
+      markOf: ({ id, closeTime = 0 }) => ({ id, time: closeTime }),
+    })
     return {
       closed: page
         .slice(0, readNumber(query, 'close_count', PAGE))

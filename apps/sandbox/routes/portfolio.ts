@@ -1,13 +1,13 @@
 import type { LedgerEntry } from '../accounts/books'
-import { displayCurrency, findAsset, portfolioDetail, portfolioSummary } from '../accounts/portfolio'
-import type { Exchange } from '../createExchange'
+import { portfolioDetail, portfolioSummary } from '../accounts/portfolio'
+import { displayCurrency } from '../accounts/preferences'
 import { readList, readNumber } from '../http/read'
 import { invalidArgument } from '../http/Refusal'
 import { signedIn } from '../http/route'
 import type { ListedAsset } from '../market/assets'
+import type { Market } from '../market/createMarket'
 import { convert } from '../trading/desk'
 import { sumOf } from '../trading/positions'
-import { preferencesOf } from './preferences'
 
 const POINTS = 120
 const DECIMALS = 4
@@ -16,21 +16,21 @@ const DECIMALS = 4
 const isPayment = ({ type }: LedgerEntry) => ['deposit', 'withdrawal', 'transfer'].includes(type)
 
 /** What the ledger's entries up to a time are worth then, in one asset. */
-function valueAt(exchange: Exchange, entries: LedgerEntry[], quote: ListedAsset, time: number) {
+function valueAt(market: Market, entries: LedgerEntry[], quote: ListedAsset, time: number) {
   const balances = new Map(
     entries.filter(entry => entry.time <= time).map(({ asset, balance }) => [asset, balance]),
   )
   return sumOf(Array.from(balances), ([code, balance]) => {
-    const asset = findAsset(exchange, code)
-    return asset ? convert(exchange.market, balance, [asset, quote], time) : 0
+    const asset = market.findAsset(code)
+    return asset ? convert(market, balance, [asset, quote], time) : 0
   })
 }
 
-function paidIn({ market }: Exchange, entries: LedgerEntry[], quote: ListedAsset, time: number) {
+function paidIn(market: Market, entries: LedgerEntry[], quote: ListedAsset, time: number) {
   return sumOf(
     entries.filter(entry => isPayment(entry) && entry.time <= time),
     ({ asset: code, amount, time: paidAt }) => {
-      const asset = market.assets.find(it => it.code === code)
+      const asset = market.findAsset(code)
       return asset ? convert(market, amount, [asset, quote], paidAt) : 0
     },
   )
@@ -50,16 +50,17 @@ export const portfolioRoutes = [
   ),
 
   signedIn.get('/portfolio/summary', ({ account, exchange }) =>
-    portfolioSummary(exchange, account, displayCurrency(exchange, preferencesOf(account))),
+    portfolioSummary(exchange, account, displayCurrency(exchange.market, account)),
   ),
 
   signedIn.get('/portfolio/detail', ({ account, exchange }) =>
-    portfolioDetail(exchange, account, displayCurrency(exchange, preferencesOf(account))),
+    portfolioDetail(exchange, account, displayCurrency(exchange.market, account)),
   ),
 
   signedIn.get('/account/balance/history', ({ account, exchange, query }) => {
-    const quote = findAsset(exchange, query.quote ?? 'USD')
+    const quote = exchange.market.findAsset(query.quote ?? 'USD')
     if (!quote) throw invalidArgument('quote', query.quote)
+    const { market } = exchange
     const { entries } = exchange.booksOf(account)
     const now = exchange.seconds()
     const start = readNumber(query, 'start_date', 0) || (entries[0]?.time ?? now)
@@ -69,7 +70,7 @@ export const portfolioRoutes = [
     const text = (amount: ReturnType<typeof sumOf>) => amount.withDecimals(DECIMALS).toString()
     const series = (wanted: LedgerEntry[]) =>
       dates.map(time =>
-        wanted.some(it => it.time <= time) ? text(valueAt(exchange, wanted, quote, time)) : null,
+        wanted.some(it => it.time <= time) ? text(valueAt(market, wanted, quote, time)) : null,
       )
     const categories = readList(query, 'selected_asset_categories')
     const hasSpot = categories.length === 0 || categories.includes('spot')
@@ -88,7 +89,7 @@ export const portfolioRoutes = [
         .map(account_type => ({
           account_type,
           historical_pnl: dates.map(time =>
-            text(valueAt(exchange, entries, quote, time).subtract(paidIn(exchange, entries, quote, time))),
+            text(valueAt(market, entries, quote, time).subtract(paidIn(market, entries, quote, time))),
           ),
         })),
     }

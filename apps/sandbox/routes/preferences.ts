@@ -1,10 +1,7 @@
-import { perAccount } from '../accounts/perAccount'
+import { preferencesOf } from '../accounts/preferences'
 import { readList } from '../http/read'
 import { signedIn } from '../http/route'
 
-export const preferencesOf = perAccount((): Record<string, unknown> => ({ 'global.display_currency': 'USD' }))
-
-/** Settings that follow a user from device to device. */
 export const preferenceRoutes = [
   signedIn.get('/preferences', ({ account, query }) => {
     const keys = readList(query, 'keys')

@@ -1,18 +1,16 @@
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { limitOf, shapeOf, stopPriceOf, type Order, type Terms } from './order'
 
-const FLAGS: [mark: string, has: (terms: Terms) => boolean][] = [
-  ['viqc', terms => terms.isInQuote],
-  ['fcib', terms => terms.feeIn === 'base'],
-  ['fciq', terms => terms.feeIn === 'quote'],
-  ['post', terms => terms.isPostOnly],
-  ['OFL_PercPrice1', ({ price }) => price?.endsWith('%') === true],
+const FLAGS: [mark: string, has: (order: Order) => boolean][] = [
+  ['viqc', ({ terms }) => terms.isInQuote],
+  ['fcib', ({ terms, feeAsset }) => feeAsset === terms.pair.base.code],
+  ['fciq', ({ terms, feeAsset }) => feeAsset === terms.pair.quote.code],
+  ['post', ({ terms }) => terms.isPostOnly],
+  ['OFL_PercPrice1', ({ terms }) => terms.price?.endsWith('%') === true],
 ]
 
 const describePrice = (type: string, prices: { price?: string; price2?: string }) =>
-  prices.price
-    ? `${type} ${prices.price}${prices.price2 ? ` -> limit ${prices.price2}` : ''}`
-    : (type as string)
+  prices.price ? `${type} ${prices.price}${prices.price2 ? ` -> limit ${prices.price2}` : ''}` : type
 
 /** An order in words, as in "buy 0.5 XBTUSD @ limit 50000". */
 export function describeOrder({ pair, side, volume, type, leverage, ...prices }: Terms): string {
@@ -45,7 +43,7 @@ export function toOrderRecord(order: Order, hasCommonNames: boolean) {
     fee: String(order.fee),
     stop_price: stopPriceOf(order)?.toString(),
     limit_price: limit,
-    order_flags: FLAGS.filter(([, has]) => has(terms)).map(([mark]) => mark),
+    order_flags: FLAGS.filter(([, has]) => has(order)).map(([mark]) => mark),
     miscellaneous_flags: order.isTriggered ? ['stopped'] : [],
     reduce_only: terms.isReduceOnly,
     margin: leverage !== undefined,

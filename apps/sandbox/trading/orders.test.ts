@@ -106,6 +106,17 @@ describe('an order', () => {
     },
   )
 
+  it('is found in the history by pages that don’t overlap', async () => {
+    await place({ ...limitBuy, order_type: 'market', price: undefined })
+    const pageOf = async (query: string) => (await maya.get(`/orders/history?${query}`)).result
+    const { closed, close_count } = await pageOf('close_count=5')
+    const next = await pageOf(`close_count=31&close_end=${closed.at(-1).transaction_id}`)
+    expect(closed.length + next.closed.length).toBe(close_count)
+    expect(new Set([...closed, ...next.closed].map(it => it.transaction_id)).size).toBe(close_count)
+    const newest = await pageOf(`close_start=${Number(closed[0].close_time) - 1}`)
+    expect(newest.closed).toEqual([closed[0]])
+  })
+
   it('begins the order that is to follow it', async () => {
     await place({ ...limitBuy, close: { order_type: 'limit', price: '60000' } })
     moveTo(39_500)

@@ -1,8 +1,8 @@
-import { displayCurrency, portfolioDetail, portfolioSummary } from '../../accounts/portfolio'
+import { portfolioDetail, portfolioSummary } from '../../accounts/portfolio'
+import { displayCurrency } from '../../accounts/preferences'
 import type { Account } from '../../accounts/demoAccounts'
 import type { Exchange } from '../../createExchange'
 import type { ListedAsset } from '../../market/assets'
-import { preferencesOf } from '../../routes/preferences'
 import type { Channel } from '../channel'
 import { findAccount } from '../private/findAccount'
 
@@ -19,7 +19,7 @@ const createChannel = (name: string, describe: Describe): Channel => ({
     let sentAt = 0
     const snapshot = () => {
       sentAt = exchange.seconds()
-      return [describe(exchange, account, displayCurrency(exchange, preferencesOf(account)))]
+      return [describe(exchange, account, displayCurrency(exchange.market, account))]
     }
     return { snapshot, update: () => (exchange.seconds() - sentAt < PACE ? [] : snapshot()) }
   },
