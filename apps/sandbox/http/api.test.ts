@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { afterAll, beforeAll, describe, expect, it } from 'vitest'
-import { solveChallenge } from '../accounts/proofOfWork'
 import { createSandbox, type Sandbox } from '../createSandbox'
+import { createUser, send, type SendOptions } from '../testing/createUser'
 
 let sandbox: Sandbox
 
@@ -10,55 +10,24 @@ beforeAll(async () => {
 })
 afterAll(() => sandbox.close())
 
-type Options = { method?: string; headers?: Record<string, string>; body?: object }
-
-async function call(path: string, { method = 'GET', headers = {}, body }: Options = {}) {
-  const response = await fetch(`${sandbox.url}/api/internal${path}`, {
-    method,
-    headers: { ...headers, ...(body && { 'content-type': 'application/json' }) },
-    body: body && JSON.stringify(body),
-  })
-  const text = await response.text()
-  const { result, errors = [] } = text ? JSON.parse(text) : {}
-  const [error] = errors
-  return {
-    status: response.status,
-    headers: response.headers,
-    result,
-    error: error && `${error.errorClass}:${error.type}`,
-  }
-}
-
-async function signIn(username: string, code?: string) {
-  const { password } = sandbox.accounts.find(account => account.username === username)!
-  const { result } = await call('/session')
-  const headers = { 'x-pow': solveChallenge(result.challenge2) }
-  const answer = await call('/session', { method: 'POST', headers, body: { username, password, tfa: code } })
-  const cookie = answer.headers.get('set-cookie')?.split(';')[0] ?? ''
-  return { ...answer, session: { cookie }, auth: answer.headers.get('x-internal-auth') ?? '' }
-}
+const call = (path: string, options?: SendOptions) => send(sandbox, path, options)
 
 describe('the API', () => {
   it('opens a session for a password with proof of work, and asks for the second factor where there is one', async () => {
-    const maya = await signIn('maya')
-    expect((await call('/account/settings', { headers: maya.session })).result.username).toBe('maya')
-    expect((await signIn('noah')).error).toBe('Auth:Login failed')
-    expect((await signIn('noah', '424242')).status).toBe(200)
+    const maya = await createUser(sandbox, 'maya')
+    expect((await maya.get('/account/settings')).result.username).toBe('maya')
+    const withoutCode = await createUser(sandbox, 'noah', { tfa: undefined })
+    expect(withoutCode.answer.error).toBe('Auth:Login failed')
+    expect((await createUser(sandbox, 'noah')).answer.status).toBe(200)
   })
 
   it('lets a guarded write through only with the token of its own context, and shows what it changed', async () => {
-    const { session, auth } = await signIn('maya')
-    const tokenOf = async (context: string) =>
-      (await call(`/csrf/${context}`, { headers: { ...session, 'csrf-auth': auth } })).result.csrf_token
-    const write = async (token: string) =>
-      call('/account/profile', {
-        method: 'PUT',
-        headers: { ...session, 'x-csrf-token': token },
-        body: { city: 'Kiel' },
-      })
-    expect((await write(await tokenOf('trade'))).error).toBe('General:Invalid CSRF')
-    expect((await write(await tokenOf('settingsaccount'))).status).toBe(200)
-    expect((await call('/account/profile', { headers: session })).result.city).toBe('Kiel')
+    const { ask, get } = await createUser(sandbox, 'maya')
+    const write = async (csrf?: string) => ask('PUT', '/account/profile', { city: 'Kiel' }, csrf)
+    expect((await write()).error).toBe('General:Invalid CSRF')
+    expect((await write('trade')).error).toBe('General:Invalid CSRF')
+    expect((await write('settingsaccount')).status).toBe(200)
+    expect((await get('/account/profile')).result.city).toBe('Kiel')
   })
 
   it.each([
@@ -69,9 +38,9 @@ describe('the API', () => {
       '/markets/volatility?interval=often',
       {},
       400,
-      'General:Invalid arguments',
+      'General:Invalid arguments:interval',
     ],
-    ['no proof of work', '/session', { method: 'POST', body: {} }, 400, 'General:Invalid arguments'],
+    ['no proof of work', '/session', { method: 'POST', body: {} }, 400, 'General:Invalid arguments:x-pow'],
     ['a market that is not there', '/markets/NOPE/ticker/history', {}, 404, undefined],
   ])('refuses %s', async (_, path, options, status, error) => {
     expect(await call(path, options)).toMatchObject({ status, error, result: undefined })
@@ -105,9 +74,9 @@ describe('the API', () => {
   })
 
   it('adds up: what an account holds is what its ledger says', async () => {
-    const { session } = await signIn('maya')
-    const balances = (await call('/account/balance', { headers: session })).result
-    const entries = (await call('/ledgers?limit=1000', { headers: session })).result
+    const maya = await createUser(sandbox, 'maya')
+    const balances = (await maya.get('/account/balance')).result
+    const entries = (await maya.get('/ledgers?limit=1000')).result
     for (const { asset, balance } of balances) {
       const own = entries.filter((entry: { asset: string }) => entry.asset === asset)
       const sum = own.reduce(

@@ -1,12 +1,16 @@
 import { solveChallenge } from '../accounts/proofOfWork'
 import type { Sandbox } from '../createSandbox'
 
-type Options = { method?: string; headers?: Record<string, string>; body?: object }
+export type SendOptions = { method?: string; headers?: Record<string, string>; body?: object }
 
 export type Answer = Awaited<ReturnType<typeof send>>
 
 /** Asks the API as a client without a session would. */
-export async function send(sandbox: Sandbox, path: string, { method = 'GET', headers, body }: Options = {}) {
+export async function send(
+  sandbox: Sandbox,
+  path: string,
+  { method = 'GET', headers, body }: SendOptions = {},
+) {
   const response = await fetch(`${sandbox.url}/api/internal${path}`, {
     method,
     headers: { ...headers, ...(body && { 'content-type': 'application/json' }) },

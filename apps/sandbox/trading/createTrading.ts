@@ -18,6 +18,7 @@ import {
   type Terms,
 } from './order'
 import { pastOrders } from './pastOrders'
+import { positionsOf } from './positions'
 import { settle, settlePositions } from './settle'
 
 /** While nobody looked, the market's path is followed in steps of a second, or in this many. */
@@ -76,20 +77,18 @@ export function createTrading(books: Books, market: Market, opened: number) {
     const { followUp, pair, leverage } = terms
     if (!followUp) return
     const volume = leverage || feeAsset !== pair.base.code ? executed : executed.subtract(fee)
-    const side = opposite(terms.side)
-    const isReduceOnly = leverage !== undefined
-    begin(
-      {
-        ...terms,
-        ...followUp,
-        side,
-        volume: String(volume),
-        isInQuote: false,
-        isReduceOnly,
-        followUp: undefined,
-      },
-      time,
-    )
+    const next: Terms = {
+      ...terms,
+      ...followUp,
+      side: opposite(terms.side),
+      volume: String(volume),
+      isInQuote: false,
+      isReduceOnly: leverage !== undefined,
+      isPostOnly: false,
+      isImmediate: false,
+      followUp: undefined,
+    }
+    begin(next, time)
   }
 
   /** Whether a waiting order wakes up, or is awake already. */
@@ -106,6 +105,11 @@ export function createTrading(books: Books, market: Market, opened: number) {
     const { terms, isTriggered, executed } = order
     if (terms.expireTime && terms.expireTime <= time) return end(order, 'expired', time)
     if (!isAwake(order, time)) return
+    const giveUp = (reason: string) =>
+      end(order, order.executed.isZero() ? 'canceled' : 'closed', time, reason)
+    if (terms.isReduceOnly && positionsOf(desk.positions, terms.pair, opposite(terms.side)).length === 0) {
+      return giveUp('No open position')
+    }
     const isWaiting = !isNew && order.isTriggered === isTriggered
     const traded = match(desk, order, time, isWaiting)
     if (traded.volume.gt(0)) {
@@ -113,9 +117,7 @@ export function createTrading(books: Books, market: Market, opened: number) {
       settle(desk, order, traded, isWaiting ? 'maker' : 'taker', time)
     }
     if (isFilled(order)) return end(order, 'closed', time)
-    if (terms.isImmediate || limitOf(terms) === undefined) {
-      return end(order, order.executed.isZero() ? 'canceled' : 'closed', time, 'Not enough orders')
-    }
+    if (terms.isImmediate || limitOf(terms) === undefined) return giveUp('Not enough orders')
     if (!isNew && (!isWaiting || order.executed !== executed)) tell(order, time)
   }
 

@@ -58,6 +58,15 @@ describe('an order', () => {
     )
   })
 
+  it('spends a sum of money and no more, however the price moves on the way', async () => {
+    const sum = { order_type: 'market', price: undefined, volume: '900', volume_in_quote: true }
+    await place({ ...limitBuy, ...sum })
+    const { status, cost, order_flags } = await lastClosed()
+    expect([status, order_flags]).toEqual(['closed', ['viqc', 'fciq']])
+    expect(new NumberValue(cost).lte(900)).toBe(true)
+    expect(Number(cost)).toBeCloseTo(900, 2)
+  })
+
   it('waits until its price is reached, also while nobody looks, and trades no worse', async () => {
     await place(limitBuy)
     expect(await openOrders()).toMatchObject([{ volume_executed: '0', details: { pair: 'BTC/USD' } }])
@@ -168,6 +177,16 @@ describe('a margin order', () => {
     const { trades, count } = (await maya.get('/trades/history?type=closed_position')).result
     expect(count).toBe(1)
     expect(Number(trades[0].close.net)).toBeCloseTo(100, -1)
+  })
+
+  it('is dropped when the position that it was to reduce is gone', async () => {
+    await place(market)
+    const closing = { ...market, direction: 'sell', reduce_only: true }
+    await place({ ...closing, order_type: 'limit', price: '70000' })
+    await place(closing)
+    moveTo(50_000)
+    expect(await openOrders()).toEqual([])
+    expect(await lastClosed()).toMatchObject({ status: 'canceled', reason: 'No open position' })
   })
 
   it('can be settled: the user pays what was borrowed and keeps the coins', async () => {
