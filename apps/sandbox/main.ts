@@ -15,8 +15,9 @@ try {
   await fetch(`${url}/api/internal/markets/tickers`)
   const appUrl = APP_URL ?? `http://localhost:${new URL(url).port}`
   console.log(`\n  Veltra Zim with its sandbox exchange: ${appUrl}\n\n  Demo accounts`)
-  for (const { username, password, code } of accounts) {
-    console.log(`    ${username.padEnd(8)}${password}${code ? `  (code ${code})` : ''}`)
+  for (const { username, password, code, approvesDevices } of accounts) {
+    const note = code ? `  (code ${code})` : approvesDevices ? '  (its mails: /sandbox/mails)' : ''
+    console.log(`    ${username.padEnd(8)}${password}${note}`)
   }
   console.log()
 } catch (error) {

@@ -1,13 +1,13 @@
 import type { Account } from './demoAccounts'
 import { perAccount } from './perAccount'
 
-const TIERS = { none: 0, starter: 1, intermediate: 2, pro: 3 }
+const TIERS = { none: 0, starter: 1, intermediate: 2, zim_personal: 3 }
 
 type TierName = keyof typeof TIERS
 
 const tierOf = ({ past, firstName }: Account): TierName => {
   if (!firstName) return 'none'
-  return past.length > 1 ? 'pro' : 'intermediate'
+  return past.length > 1 ? 'zim_personal' : 'intermediate'
 }
 
 export type Profile = Record<string, unknown> & { tier: number; country: string }
