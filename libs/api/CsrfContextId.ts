@@ -1,3 +1,5 @@
+import type { CsrfContextId as AnyContextId } from './resourceClient/CsrfContextId'
+
 /** The families of operations that have a CSRF token of their own, by the name that the exchange gives them. */
 export const CsrfContextId = {
   TRADE: 'trade',
@@ -14,4 +16,4 @@ export const CsrfContextId = {
   NFT: 'nft',
   DOCUMENT_MANAGER: 'document_manager',
 } as const
-export type CsrfContextId = (typeof CsrfContextId)[keyof typeof CsrfContextId]
+export type CsrfContextId = AnyContextId

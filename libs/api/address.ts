@@ -9,6 +9,10 @@ const PLACEHOLDER = /{(\w+)}/g
 export const toArgumentName = (placeholder: string) =>
   placeholder.replace(/_(\w)/g, (_, letter: string) => letter.toUpperCase())
 
+/** The arguments that a route needs: `orderId` for "/orders/{order_id}". */
+export const getArgumentNames = (route: string) =>
+  Array.from(route.matchAll(PLACEHOLDER), ([, placeholder = '']) => toArgumentName(placeholder))
+
 // A path segment may hold these as they are: "US:NY" stays readable.
 const ALLOWED_IN_SEGMENT = /%(?:3A|40|24|26|2B|2C|3B|3D)/g
 

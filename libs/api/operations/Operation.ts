@@ -27,17 +27,17 @@ export interface Row {
   isPlainReply?: true
 }
 
-type ShapeIn<From, Key extends string, Otherwise> =
+export type ShapeIn<From, Key extends string, Otherwise> =
   From extends Record<Key, (value: infer Value) => unknown> ? Value : Otherwise
 
-type CamelCase<Name extends string> = Name extends `${infer Head}_${infer Tail}`
+export type CamelCase<Name extends string> = Name extends `${infer Head}_${infer Tail}`
   ? `${Head}${Capitalize<CamelCase<Tail>>}`
   : Name
-type Placeholder<Target extends string> = Target extends `${string}{${infer Name}}${infer Rest}`
+export type Placeholder<Target extends string> = Target extends `${string}{${infer Name}}${infer Rest}`
   ? Name | Placeholder<Rest>
   : never
 
-type PathValue<Columns, Name extends string> =
+export type PathValue<Columns, Name extends string> =
   ShapeIn<Columns, 'path', unknown> extends Record<Name, infer Value> ? Value : string | number
 
 type PathArgument<Target extends string, Columns> = [Placeholder<Target>] extends [never]
@@ -71,7 +71,7 @@ type Arguments<Target extends string, Columns> = KeyArguments<Target, Columns> &
 
 type OptionalIfEmpty<Value> = object extends Value ? [args?: Value] : [args: Value]
 
-type Data<Columns> = Columns extends { isPlainReply: true }
+export type Data<Columns> = Columns extends { isPlainReply: true }
   ? ShapeIn<Columns, 'result', unknown> | undefined
   : Envelope<ShapeIn<Columns, 'result', unknown>>
 
@@ -85,4 +85,6 @@ export interface Operation<Target extends string, Columns> {
   /** What the keys of all its calls begin with. */
   readonly cacheScope: CacheKey
   readonly operationId: string
+  readonly target: Target
+  readonly columns: Columns
 }

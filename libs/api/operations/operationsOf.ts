@@ -23,7 +23,7 @@ interface AnyArguments {
   config?: Partial<RequestConfig>
 }
 
-const splitTarget = (target: string) => target.split(' ') as [HttpMethod, string]
+export const splitTarget = (target: string) => target.split(' ') as [HttpMethod, string]
 
 const getHeaders = (row: Row, { options, headers }: AnyArguments): HeaderRecord => {
   const contentType = row.isUpload ? HttpHeaderContentType.FormData : HttpHeaderContentType.Json
@@ -89,8 +89,11 @@ export const operationsOf =
       getRuntime(columns)(describeRequest(module, operationId, target, columns, args))
     const cacheKeys = (args: AnyArguments = {}) => getCacheKey(target, columns, args)
     const cacheScope = getCacheScope(target)
-    return Object.assign(call, { cacheKeys, cacheScope, operationId }) as unknown as Operation<
-      Target,
-      Columns
-    >
+    return Object.assign(call, {
+      cacheKeys,
+      cacheScope,
+      operationId,
+      target,
+      columns,
+    }) as unknown as Operation<Target, Columns>
   }

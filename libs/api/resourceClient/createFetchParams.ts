@@ -1,15 +1,16 @@
 import { buildInternalApiUrl, type Query } from '../address'
-import type { CsrfContextId } from '../CsrfContextId'
 import { getCsrfToken, type RequestDefaults } from '../csrf'
 import { createHeaders, CSRF_TOKEN_HEADER, type HeaderRecord } from '../headers'
 import { HttpHeaderContentType } from '../HttpHeaderContentType'
 import type { HttpMethod } from '../HttpMethod'
 import { isJson, isPlainRecord, objectToFormData, toJsonPayload, type Payload } from '../payload'
+import type { ReadData, WarningOptions } from '../reply'
 import type { SegmentationRecord } from '../segmentation'
 import { getTransportOptions, type FetchOptions, type TransportOptions } from '../transport'
+import type { CsrfContextId } from './CsrfContextId'
 import { parseFetchResponse } from './InternalApiHttpClientError'
 
-export interface ClientConfig {
+export interface FetchConfig {
   domain: string
   segmentation: SegmentationRecord
   requestDefaults?: RequestDefaults
@@ -26,13 +27,17 @@ export interface ResourceRequestOptions extends TransportOptions {
   csrf?: { contextId?: CsrfContextId; auth?: string | null }
   segmentation?: Partial<SegmentationRecord>
   domain?: string
+  /** Laid over the configured ones. */
+  errors?: WarningOptions
+  /** Reads the reply's body, in place of the reader for JSON. */
+  parseResponseData?: ReadData
 }
 
 export const createBody = (body: unknown, type?: HttpHeaderContentType): Payload => {
   if (body === undefined || body === null) return {}
-  if (type === HttpHeaderContentType.FormData)
-    return { body: objectToFormData(body as Record<string, unknown>) }
-  if (isPlainRecord(body)) return toJsonPayload(body)
+  if (isPlainRecord(body)) {
+    return type === HttpHeaderContentType.FormData ? { body: objectToFormData(body) } : toJsonPayload(body)
+  }
   const isJsonText = typeof body === 'string' && (type === HttpHeaderContentType.Json || isJson(body))
   return { body, contentType: isJsonText ? HttpHeaderContentType.Json : undefined }
 }
@@ -40,7 +45,7 @@ export const createBody = (body: unknown, type?: HttpHeaderContentType): Payload
 /** The address and the transport options of one call of the resource client. */
 export const createFetchParams = async (
   path: string,
-  config: ClientConfig,
+  config: FetchConfig,
   options: ResourceRequestOptions = {},
 ): Promise<{ url: string; options: FetchOptions }> => {
   const { method = 'GET', query, csrf, signal, domain = config.domain } = options

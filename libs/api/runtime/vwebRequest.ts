@@ -1,4 +1,5 @@
 import { createUrl, getPathParams, type Query } from '../address'
+import { createListeners } from '../createListeners'
 import type { Envelope } from '../reply'
 import { sendRequest, sendRequestWithProgress, type FetchOptions } from '../transport'
 import { getOptions, type OperationRecord, type RequestDescription } from './fetchOptions'
@@ -21,25 +22,11 @@ export interface VwebResult<Data> {
   data: Data
 }
 
-type RequestListener = (event: { request: RequestInformation; error?: unknown }) => void
-
-const listeners: RequestListener[] = []
+const listeners = createListeners<{ request: RequestInformation; error?: unknown }>()
 
 /** The listener hears of every request that got a reply, before the caller does; `error` is absent on success. */
-export const addVwebRequestListener = ({ listener }: { listener: RequestListener }) => {
-  listeners.push(listener)
-}
-
-const tellListeners: RequestListener = event => {
-  for (const listener of listeners) {
-    try {
-      listener(event)
-    } catch (error) {
-      // An accepted order must not look like a failed one; as an unhandled rejection the fault gets reported all the same.
-      void Promise.reject(error)
-    }
-  }
-}
+export const addVwebRequestListener = ({ listener }: { listener: Parameters<typeof listeners.add>[0] }) =>
+  listeners.add(listener)
 
 type Send = (url: string, options: FetchOptions, description: RequestDescription) => Promise<Response>
 type Parse<Data> = (
@@ -71,10 +58,10 @@ const run = async <Data>(
   }
   try {
     const data = await parse(response, description, configOptions)
-    tellListeners({ request })
+    listeners.tell({ request })
     return { response, request, data }
   } catch (error) {
-    tellListeners({ request, error })
+    listeners.tell({ request, error })
     throw error
   }
 }
