@@ -65,6 +65,8 @@ type Resource<Area extends string, Operations, QueryNames> = {
 
 const isDescribed = (value: unknown): value is Described => Object.hasOwn(Object(value), 'target')
 
+type Options = ResourceRequestOptions | undefined
+
 /** What an operation is called with: path values, then body or query, then options. */
 const readArguments = (
   names: readonly string[],
@@ -73,15 +75,15 @@ const readArguments = (
   args: readonly unknown[],
 ) => {
   if (takesQuery && names.length) {
-    const [pathAndQuery, options] = args as [Record<string, string>, ResourceRequestOptions?]
+    const [pathAndQuery, options] = args as [object, Options]
     const query = Object.entries(pathAndQuery).filter(([name]) => !names.includes(name))
-    return { path: pathAndQuery, given: { query: Object.fromEntries(query) }, options }
+    return { path: pathAndQuery, sent: { query: Object.fromEntries(query) }, options }
   }
   const path = Object.fromEntries(names.map((name, index) => [name, args[index]]))
-  const [first, second] = args.slice(names.length)
-  if (payload) return { path, given: { body: first }, options: second as ResourceRequestOptions }
-  if (takesQuery) return { path, given: { query: first as Query }, options: second as ResourceRequestOptions }
-  return { path, given: {}, options: first as ResourceRequestOptions }
+  const rest = args.slice(names.length)
+  const member = payload ? 'body' : takesQuery && 'query'
+  const sent = member ? { [member]: rest.shift() } : {}
+  return { path, sent, options: rest[0] as Options }
 }
 
 /** The method of a resource that sends an operation through the client. */
@@ -94,11 +96,11 @@ export const methodOf = <const Operation extends Described, const TakesQuery ext
   const names = getArgumentNames(route)
   const type = columns.isUpload ? HttpHeaderContentType.FormData : HttpHeaderContentType.Json
   const call = async (...args: unknown[]) => {
-    const { path, given, options } = readArguments(names, columns, takesQuery ?? false, args)
+    const { path, sent, options } = readArguments(names, columns, takesQuery ?? false, args)
     const request = {
       method,
       ...(columns.payload && { type }),
-      ...given,
+      ...sent,
       ...options,
       // A caller may bring the value that a token is asked with, but can't change whose token it is.
       csrf: columns.csrf ? { ...options?.csrf, contextId: columns.csrf } : options?.csrf,
