@@ -9,7 +9,7 @@ export const Svg = ({
   testID,
   ...props
 }: {
-  viewBox: string
+  viewBox?: string
   style: CSSProperties
   testID?: string
   children?: ReactNode
