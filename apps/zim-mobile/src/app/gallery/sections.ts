@@ -8,6 +8,7 @@ import { ButtonGallery } from '@veltra/design/gallery/ButtonGallery'
 import { IconGallery } from '@veltra/design/gallery/IconGallery'
 import { InputGallery } from '@veltra/design/gallery/InputGallery'
 import { LayoutGallery } from '@veltra/design/gallery/LayoutGallery'
+import { NavBarGallery } from '@veltra/design/gallery/NavBarGallery'
 import { ProgressGallery } from '@veltra/design/gallery/ProgressGallery'
 import { QRCodeGallery } from '@veltra/design/gallery/QRCodeGallery'
 import { RangeBarGallery } from '@veltra/design/gallery/RangeBarGallery'
@@ -31,6 +32,7 @@ export const SECTIONS: Record<string, ComponentType> = {
   Badge: BadgeGallery,
   Inputs: InputGallery,
   Switch: SwitchGallery,
+  'Navigation bar': NavBarGallery,
   Screen: ScreenGallery,
   'Form screen': FormScreenGallery,
   Tabs: TabsGallery,
