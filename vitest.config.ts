@@ -28,7 +28,7 @@ const worklets: Plugin = {
 
 // Prebundled packages load several times faster, and find react-native-web in place of react-native.
 const prebundled = Object.keys(app.dependencies)
-  .filter(name => !/^(expo|react-native|@expo\/.*|@expo-google-fonts\/.*)$/.test(name))
+  .filter(name => !/^(expo|react-native|@expo\/.*|@expo-google-fonts\/.*|.*\/datetimepicker)$/.test(name))
   .concat('@testing-library/react', 'react-dom/client', 'react/jsx-runtime', 'react/jsx-dev-runtime')
 
 const webExtensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json']

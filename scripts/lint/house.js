@@ -67,10 +67,14 @@ const isAndroidOnly = context => ({
   },
 })
 
+/** A colour itself, and no key of a palette, such as "textPrimary". */
+const RAW_COLOR =
+  /^(#|(rgb|hsl)a?\(|[a-z]*(black|white|gr[ae]y|red|green|blue|yellow|orange|purple|violet|pink|brown|gold|silver)$)/
+
 const themeColors = context => {
   const check = (name, value) => {
     if (!/color$/i.test(name) || typeof value?.value !== 'string') return
-    if (['transparent', 'inherit'].includes(value.value)) return
+    if (!RAW_COLOR.test(value.value)) return
     context.report({ node: value, message: 'Take colours from the theme, so that they fit light and dark.' })
   }
   return {

@@ -5,17 +5,27 @@ import { AddonButton } from './AddonButton'
 import { TextInput, type TextInputProps } from './TextInput'
 
 export type PasswordInputProps = TextInputProps & {
+  /** Given, it decides whether the password shows; otherwise the field does. */
+  visible?: boolean
+  onVisibilityChange?: (isVisible: boolean) => void
   showPasswordAccessibilityLabel?: string
   hidePasswordAccessibilityLabel?: string
 }
 
 /** Hides what is typed until the user asks to see it. */
 export const PasswordInput = ({
+  visible,
+  onVisibilityChange,
   showPasswordAccessibilityLabel,
   hidePasswordAccessibilityLabel,
   ...props
 }: PasswordInputProps) => {
-  const [isRevealed, setIsRevealed] = useState(false)
+  const [isOpened, setIsOpened] = useState(false)
+  const isRevealed = visible ?? isOpened
+  const toggle = () => {
+    setIsOpened(!isRevealed)
+    onVisibilityChange?.(!isRevealed)
+  }
   return (
     <TextInput
       {...props}
@@ -24,7 +34,7 @@ export const PasswordInput = ({
         <AddonButton
           icon={isRevealed ? EyeOff : Eye}
           accessibilityLabel={isRevealed ? hidePasswordAccessibilityLabel : showPasswordAccessibilityLabel}
-          onPress={() => setIsRevealed(!isRevealed)}
+          onPress={toggle}
         />
       }
     />

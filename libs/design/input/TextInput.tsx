@@ -31,6 +31,8 @@ export type TextInputProps = SpacingProps &
     label?: string
     /** A text shows below the field, `true` only marks it. */
     error?: string | boolean
+    /** Shows below the field while there is no error. */
+    helperText?: string
     icon?: IconComponent
     prefixText?: string
     /** Stands at the end of the field. */
@@ -53,6 +55,7 @@ export const TextInput = ({
   label,
   placeholder,
   error,
+  helperText,
   icon: Icon,
   prefixText,
   addon,
@@ -170,6 +173,11 @@ export const TextInput = ({
         {addon}
       </View>
       {!!errorText && <InputError text={errorText} groupPosition={groupPosition} />}
+      {!!helperText && !errorText && (
+        <Text type="caption1" tone="neutral" spacingHorizontal={4}>
+          {helperText}
+        </Text>
+      )}
     </View>
   )
 }
@@ -187,7 +195,8 @@ const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden', paddingHorizontal: spacing[4] },
   disabled: { opacity: 0.4 },
   border: { position: 'absolute', inset: 0, borderWidth: 2, pointerEvents: 'none' },
-  icon: { alignSelf: 'stretch', justifyContent: 'center' },
+  // The icon of a pair is narrower than the others, yet the text has to stand below the label.
+  icon: { alignSelf: 'stretch', justifyContent: 'center', minWidth: ICON_SIZE.sm + spacing[3] },
   area: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
   input: { flex: 1, padding: 0 },
   multiline: { paddingBottom: spacing[3] },

@@ -1,4 +1,4 @@
-type SvgPath = {
+export type SvgPath = {
   /** Path data in a 24-unit box. */
   d: string
   /** False for a path that is never filled, or the path's own colour; others take the icon's colour. */

@@ -1,0 +1,3 @@
+export { addTestID } from './addTestID'
+export { Icon, type IconProps } from './Icon'
+export { Label, type LabelProps } from './Label'
