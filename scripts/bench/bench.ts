@@ -4,6 +4,8 @@ import { createSandbox } from '../../apps/sandbox/createSandbox'
 import { launchChromium } from '../../e2e/chromium'
 import { buildWeb, WEB_ROOT } from '../buildWeb'
 import { ROOT } from '../run'
+import { benchFeeds } from './feeds'
+import { median } from './median'
 
 const RUNS = 15
 const MOST_TIMES_SLOWER = 2.5
@@ -28,7 +30,7 @@ async function measureStart(browser: Browser, url: string, awaited: string): Pro
   return milliseconds
 }
 
-const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? NaN
+const areFeedsFast = benchFeeds()
 
 for (const build of [
   buildWeb(),
@@ -63,4 +65,4 @@ for (const { name, times } of candidates) {
 }
 const ratio = app / empty
 console.log(`\n${ratio.toFixed(2)} times the empty app (at most ${MOST_TIMES_SLOWER})`)
-process.exitCode = ratio <= MOST_TIMES_SLOWER ? 0 : 1
+process.exitCode = areFeedsFast && ratio <= MOST_TIMES_SLOWER ? 0 : 1
