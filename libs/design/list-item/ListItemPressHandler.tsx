@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import { isZim } from '../flavour'
+import { color } from '../tokens/colors'
+import { Touchable, type TouchableProps } from '../touchable'
+
+export type ListItemPressHandlerProps = Pick<
+  TouchableProps,
+  'onPress' | 'feedbackIos' | 'feedbackAndroid' | 'testID'
+> & { style?: StyleProp<ViewStyle>; children?: ReactNode }
+
+// A touchable changes its background only where the style has one.
+const RESTING = { backgroundColor: color.transparent }
+
+const PRESSED = isZim
+  ? { activeOpacity: 0.6 }
+  : { activeOpacity: 1, activeBackgroundColor: color.grey['opacity-8'] }
+
+export const ListItemPressHandler = ({ style, ...props }: ListItemPressHandlerProps) => (
+  <Touchable {...PRESSED} {...props} style={[RESTING, style]} />
+)
