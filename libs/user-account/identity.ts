@@ -12,6 +12,10 @@ export interface AccountProfile {
 /** Repeats much of the profile. */
 export interface AccountSettings extends AccountProfile {
   readonly is_vip?: boolean | null
+  /** Seconds since the epoch; 0 while the settings are not locked. */
+  readonly settings_lock_expiration?: number
+  /** Such as "Europe/Lisbon". */
+  readonly timezone?: string
 }
 
 // Nobody can sign in yet, so there is no account to restore, and these have one answer.

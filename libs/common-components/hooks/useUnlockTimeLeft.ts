@@ -1,0 +1,28 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { formatDuration } from '@veltra/app-shared/formatting/formatDuration'
+import { useTimeLeft } from './useTimeLeft'
+import { useUnlockDate } from './useUnlockDate'
+
+/** Counts down to the end of the lock against changes of the account's settings. */
+export const useUnlockTimeLeft = (onExpiry?: () => void) => {
+  const { i18n } = useTranslation()
+  const { unlockDate } = useUnlockDate()
+  const [interval, setInterval] = useState(1000)
+  const { duration, isExpired } = useTimeLeft({ timestamp: unlockDate?.getTime(), interval, onExpiry })
+
+  // Who reads of days doesn't see seconds pass.
+  const isLastDay = !duration?.days
+  const nextInterval = isLastDay ? 1000 : 60_000
+  if (nextInterval !== interval) setInterval(nextInterval)
+
+  const formattedUnlockTimeLeft = duration
+    ? formatDuration(duration, {
+        maxPrecision: isLastDay ? 'seconds' : 'minutes',
+        maxUnits: 2,
+        useCeiling: false,
+        language: i18n.resolvedLanguage,
+      })
+    : ''
+  return { formattedUnlockTimeLeft, isExpired }
+}
