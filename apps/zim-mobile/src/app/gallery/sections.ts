@@ -5,9 +5,13 @@ import { TrendlineGallery } from '@veltra/common-components/gallery/TrendlineGal
 import { AssetIconGallery } from '@veltra/design/gallery/AssetIconGallery'
 import { BadgeGallery } from '@veltra/design/gallery/BadgeGallery'
 import { ButtonGallery } from '@veltra/design/gallery/ButtonGallery'
+import { CircleIconGallery } from '@veltra/design/gallery/CircleIconGallery'
+import { ContainerGallery } from '@veltra/design/gallery/ContainerGallery'
+import { DividerGallery } from '@veltra/design/gallery/DividerGallery'
 import { IconGallery } from '@veltra/design/gallery/IconGallery'
 import { InputGallery } from '@veltra/design/gallery/InputGallery'
 import { LayoutGallery } from '@veltra/design/gallery/LayoutGallery'
+import { ListItemGallery } from '@veltra/design/gallery/ListItemGallery'
 import { NavBarGallery } from '@veltra/design/gallery/NavBarGallery'
 import { ProgressGallery } from '@veltra/design/gallery/ProgressGallery'
 import { QRCodeGallery } from '@veltra/design/gallery/QRCodeGallery'
@@ -30,8 +34,12 @@ export const SECTIONS: Record<string, ComponentType> = {
   Touchable: TouchableGallery,
   Button: ButtonGallery,
   Badge: BadgeGallery,
+  'Circle icons': CircleIconGallery,
+  Divider: DividerGallery,
+  Container: ContainerGallery,
   Inputs: InputGallery,
   Switch: SwitchGallery,
+  'List item': ListItemGallery,
   'Navigation bar': NavBarGallery,
   Screen: ScreenGallery,
   'Form screen': FormScreenGallery,
