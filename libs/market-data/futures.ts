@@ -1,4 +1,4 @@
-import type { Selector } from '@veltra/framework/state'
+import type { RootState, Selector } from '@veltra/framework/state'
 
 /** What the market lists need to know of a futures market. */
 export interface FuturesInstrument {
@@ -9,7 +9,14 @@ export interface FuturesInstrument {
   readonly marketDescription: string
 }
 
-// The app lists no futures markets yet, so they are hidden from every user.
+export interface FuturesErrors {
+  readonly websocket?: string
+}
+
+// The app lists no futures markets yet, so they are hidden from every user, and nothing of them can fail.
+
+const NO_ERRORS: FuturesErrors = Object.freeze({})
+export const futuresErrorSelector: Selector<FuturesErrors> = () => NO_ERRORS
 
 const NO_INSTRUMENTS: Readonly<Record<string, FuturesInstrument>> = Object.freeze({})
 
@@ -19,3 +26,8 @@ export const mapFuturesInstrumentsSelector: Selector<Readonly<Record<string, Fut
   NO_INSTRUMENTS
 /** The instruments and their tickers have loaded. */
 export const areFuturesReadySelector: Selector<boolean> = () => false
+export const futureInstrumentSelector = (state: RootState, { symbol }: { symbol: string }) =>
+  mapFuturesInstrumentsSelector(state)[symbol]
+/** The words are those of a spot market. */
+export const futuresInstrumentStatusSelector = (_state: RootState, _instrument: { symbol: string }) =>
+  'online'

@@ -33,10 +33,6 @@ export const updateFirstTimeSignInFlow = createAction(
   'APP/SET_FIRST_TIME_SIGN_IN_FLOW',
   (firstTimeSignInFlow: FirstTimeSignInStep) => ({ firstTimeSignInFlow }),
 )
-export const setShowStakeRestrictedBanner = createAction(
-  'APP/SHOW_STAKE_RESTRICTED_BANNER',
-  (showStakeRestrictedBanner: boolean) => ({ showStakeRestrictedBanner }),
-)
 export const setVerificationFlowOrigin = createAction(
   'APP/SET_VERIFICATION_FLOW_ORIGIN',
   (verificationFlowOrigin?: VerificationFlowOrigin) => ({ verificationFlowOrigin }),

@@ -1,6 +1,7 @@
 import { appReady } from '@veltra/app-shared/appShared'
 import { createReducer } from '@veltra/framework/createReducer'
 import { setAssetPairsBookmark } from '@veltra/market-data/assetsList/actions'
+import { setShowStakeRestrictedBanner } from '@veltra/market-data/stakeRestriction'
 import { device } from '@veltra/platform/device'
 import { setWasCreatePasscodeScreenShown } from '../../features/auth/state/zimAuth'
 import { persistReducer } from '../store/persistReducer'
@@ -94,7 +95,7 @@ const reducer = createReducer<AppState>(INITIAL_STATE, on => [
   on(actions.setHidePortfolioBalances, (state, { payload }) => ({ ...state, ...payload })),
   on(actions.updateFirstTimeSignInFlow, (state, { payload }) => ({ ...state, ...payload })),
   on(setWasCreatePasscodeScreenShown, (state, { payload }) => ({ ...state, ...payload })),
-  on(actions.setShowStakeRestrictedBanner, (state, { payload }) => ({ ...state, ...payload })),
+  on(setShowStakeRestrictedBanner, (state, { payload }) => ({ ...state, ...payload })),
   on(actions.setVerificationFlowOrigin, (state, { payload }) => ({ ...state, ...payload })),
   on(actions.setWebSocketV2FrontendError, (state, { error }) => ({
     ...state,

@@ -3,10 +3,10 @@ import type { Effect } from '@veltra/framework/effects'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
 export { futuresFlags } from './flags'
-export { futuresErrorSelector } from './state/errors'
 export { futuresRootScreens } from './rootScreens'
+export { futuresReducer } from './state/futuresReducer'
+export { futuresStatusEffects } from './state/status.effects'
 
-export const futuresReducer = emptySliceReducer
 export const futuresHistoryReducer = emptySliceReducer
 export const futuresCreateOrderReducer = emptySliceReducer
 export const futuresEditOrderReducer = emptySliceReducer
@@ -17,7 +17,6 @@ export const futuresAuthEffects: readonly Effect[] = []
 export const futuresTransferEffects: readonly Effect[] = []
 export const futuresTradingEffects: readonly Effect[] = []
 export const futuresMarketsEffects: readonly Effect[] = []
-export const futuresStatusEffects: readonly Effect[] = []
 export const futureOrdersHistoryEffects: readonly Effect[] = []
 
 export const HistoricalFundingRatesScreen = placeToCome('Funding rates')
