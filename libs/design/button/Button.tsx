@@ -10,6 +10,7 @@ import { Text } from '../text'
 import { useTheme } from '../theme'
 import { color } from '../tokens/colors'
 import { Touchable, type TouchableProps } from '../touchable'
+import { getTouchMargin } from '../touchable/touchArea'
 import { ButtonBlur } from './ButtonBlur'
 import { useZimButtonColors, type ButtonEmphasis, type ButtonTone } from './colors'
 import { useZimButtonSizes, type ButtonDirection, type ButtonSize } from './sizes'
@@ -36,9 +37,6 @@ export type ButtonProps = AccessibilityProps &
 const RawText = getFoundationalComponent(Text)
 
 const PRESSED_NEUTRAL = { light: color.grey[1200], dark: color.grey[50] }
-
-/** The height that a finger hits for sure; lower buttons take presses beyond their edges. */
-const MIN_TOUCH_HEIGHT = 44
 
 export const Button = ({
   text,
@@ -104,7 +102,7 @@ export const Button = ({
         onPressOut={() => setIsPressed(false)}
         disabled={disabled || loading}
         hitSlop={hitSlop}
-        hitSlopVertical={hitSlop ?? Math.max(0, (MIN_TOUCH_HEIGHT - height) / 2)}
+        hitSlopVertical={hitSlop ?? getTouchMargin(height)}
         activeOpacity={1}
         activeScale={0.98}
         activeBackgroundColor={isTextOnly ? undefined : colors.activeBackgroundColor}

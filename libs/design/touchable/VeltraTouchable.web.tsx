@@ -10,6 +10,15 @@ addDocumentStyle(
     '@media (prefers-reduced-motion:reduce){*{transition-duration:0s!important}}',
 )
 
+// The space bar also presses what isn't a button, such as a check box.
+document.addEventListener('keydown', event => {
+  const { target } = event
+  const isPressed = event.key === ' ' && !event.defaultPrevented && target instanceof HTMLElement
+  if (!isPressed || !target.matches('[role=checkbox], [role^=menuitem]')) return
+  event.preventDefault()
+  target.click()
+})
+
 export const VeltraTouchable = (props: VeltraTouchableProps) => {
   const {
     ref,

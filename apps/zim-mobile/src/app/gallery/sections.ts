@@ -4,10 +4,15 @@ import { FormScreenGallery } from '@veltra/common-components/gallery/FormScreenG
 import { TrendlineGallery } from '@veltra/common-components/gallery/TrendlineGallery'
 import { AssetIconGallery } from '@veltra/design/gallery/AssetIconGallery'
 import { BadgeGallery } from '@veltra/design/gallery/BadgeGallery'
+import { BulletsGallery } from '@veltra/design/gallery/BulletsGallery'
 import { ButtonGallery } from '@veltra/design/gallery/ButtonGallery'
+import { ButtonGroupGallery } from '@veltra/design/gallery/ButtonGroupGallery'
+import { CardGallery } from '@veltra/design/gallery/CardGallery'
+import { CheckboxGallery } from '@veltra/design/gallery/CheckboxGallery'
 import { CircleIconGallery } from '@veltra/design/gallery/CircleIconGallery'
 import { ContainerGallery } from '@veltra/design/gallery/ContainerGallery'
 import { DividerGallery } from '@veltra/design/gallery/DividerGallery'
+import { IconButtonGallery } from '@veltra/design/gallery/IconButtonGallery'
 import { IconGallery } from '@veltra/design/gallery/IconGallery'
 import { InputGallery } from '@veltra/design/gallery/InputGallery'
 import { LayoutGallery } from '@veltra/design/gallery/LayoutGallery'
@@ -33,7 +38,12 @@ export const SECTIONS: Record<string, ComponentType> = {
   Layout: LayoutGallery,
   Touchable: TouchableGallery,
   Button: ButtonGallery,
+  Checkbox: CheckboxGallery,
+  'Icon button': IconButtonGallery,
+  'Button group': ButtonGroupGallery,
   Badge: BadgeGallery,
+  Bullets: BulletsGallery,
+  Card: CardGallery,
   'Circle icons': CircleIconGallery,
   Divider: DividerGallery,
   Container: ContainerGallery,

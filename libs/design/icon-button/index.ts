@@ -1,0 +1,2 @@
+export { IconButton, type IconButtonProps } from './IconButton'
+export { useZimIconButtonColors, useZimIconButtonSizes, type IconButtonTone } from './styles'
