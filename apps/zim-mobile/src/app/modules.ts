@@ -1,6 +1,7 @@
 import './edition'
 import '@veltra/app-shared/appPackage'
 import '@veltra/authentication'
+import '@veltra/common-components/texts'
 import '@veltra/market-data'
 import '@veltra/web-socket'
 import { configureRequests } from '@veltra/api/configureRequests'

@@ -1,11 +1,10 @@
 import { mergeTexts } from '@veltra/app-shared/intl/mergeTexts'
-import components from '@veltra/common-components/texts/en.json'
 import markets from '../../features/markets/texts/en.json'
 import tracking from '../../features/tracking/texts/en.json'
 import app from '../texts/en.json'
 
 /** The edition's English texts, one line a feature. */
-export const zimTranslations = { en: { translation: mergeTexts(app, components, markets, tracking) } }
+export const zimTranslations = { en: { translation: mergeTexts(app, markets, tracking) } }
 
 /** The other languages, one table each for the whole edition. */
 export const zimTranslationLoaders = {
