@@ -4,11 +4,11 @@ import type { LiveStyle, LiveViewProps } from './liveView'
 
 export type { LiveStyle, LiveViewProps } from './liveView'
 
-const toCss = ({ opacity, translateY, paddingBottom }: LiveStyle) => ({
-  ...(opacity !== undefined && { opacity: String(opacity) }),
-  ...(translateY !== undefined && { transform: translateY ? `translateY(${translateY}px)` : '' }),
-  ...(paddingBottom !== undefined && { paddingBottom: `${paddingBottom}px` }),
-})
+const toCss = (style: LiveStyle): Partial<CSSStyleDeclaration> => {
+  if ('opacity' in style) return { opacity: String(style.opacity) }
+  if ('paddingBottom' in style) return { paddingBottom: `${style.paddingBottom}px` }
+  return { transform: style.translateY ? `translateY(${style.translateY}px)` : '' }
+}
 
 // The animation kit numbers its own listeners upwards.
 let lastId = 0

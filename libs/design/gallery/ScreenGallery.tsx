@@ -1,13 +1,30 @@
 import { useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button } from '../button'
+import { SearchInput } from '../input'
 import { Layout } from '../layout'
+import { ListItem } from '../list-item'
 import { Screen } from '../screen'
 import { Text } from '../text'
 import { borderRadius } from '../tokens/metrics'
 import { Specimens } from './Specimens'
 
-const HISTORY = Array.from({ length: 40 }, (_, index) => `Deposit ${40 - index}`)
+const CURRENCIES = [
+  ['XBT', 'Bitcoin'],
+  ['ETH', 'Ethereum'],
+  ['SOL', 'Solana'],
+  ['XRP', 'Ripple'],
+  ['ADA', 'Cardano'],
+  ['DOT', 'Polkadot'],
+  ['XDG', 'Dogecoin'],
+  ['LTC', 'Litecoin'],
+  ['LINK', 'Chainlink'],
+  ['ATOM', 'Cosmos'],
+  ['UNI', 'Uniswap'],
+  ['USDT', 'Tether'],
+  ['USDC', 'USD Coin'],
+  ['EUR', 'Euro'],
+] as const
 
 const Phone = ({ title, children }: { title: string; children: ReactNode }) => (
   <Specimens title={title}>
@@ -17,8 +34,10 @@ const Phone = ({ title, children }: { title: string; children: ReactNode }) => (
 
 const ignore = () => undefined
 
-const History = () => {
+const CurrencySearch = () => {
   const [isLoading, setIsLoading] = useState(false)
+  const [search, setSearch] = useState('')
+  const [selected, setSelected] = useState<string>()
   const reload = () => {
     setIsLoading(true)
     setTimeout(() => setIsLoading(false), 1500)
@@ -26,17 +45,34 @@ const History = () => {
   return (
     <Screen
       scrollable
-      header={<Screen.NavBar title="History" subtitle="Spot wallet" onBack={ignore} onClose={ignore} />}
-      footer={<Button text="Deposit" spacingHorizontal={5} />}
+      estimatedNavBarChildrenSize={56}
+      header={
+        <Screen.NavBar title="Deposit" subtitle="Choose a currency" onBack={ignore} onClose={ignore}>
+          <SearchInput
+            placeholder="Search"
+            value={search}
+            onChange={setSearch}
+            spacingHorizontal={5}
+            spacingBottom={4}
+          />
+        </Screen.NavBar>
+      }
+      footer={<Button text="Continue" disabled={!selected} spacingHorizontal={5} />}
     >
       <Screen.FlatList
-        data={HISTORY}
-        keyExtractor={item => item}
+        data={CURRENCIES.filter(([, name]) => name.toLowerCase().includes(search.toLowerCase()))}
+        keyExtractor={([asset]) => asset}
         refreshControl={<Screen.RefreshControl refreshing={isLoading} onRefresh={reload} />}
-        renderItem={({ item }) => (
-          <Layout spacingHorizontal={5} spacingVertical={4}>
-            <Text>{item}</Text>
-          </Layout>
+        renderItem={({ item: [asset, name] }) => (
+          <ListItem
+            icon={<ListItem.AssetIcon asset={asset} />}
+            selected={asset === selected}
+            onPress={() => setSelected(asset)}
+          >
+            <ListItem.Left>
+              <ListItem.LeftPrimaryLabel>{name}</ListItem.LeftPrimaryLabel>
+            </ListItem.Left>
+          </ListItem>
         )}
       />
     </Screen>
@@ -45,8 +81,8 @@ const History = () => {
 
 export const ScreenGallery = () => (
   <>
-    <Phone title="scrollable, with a list: pull to refresh">
-      <History />
+    <Phone title="scrollable: search, list, pull to refresh">
+      <CurrencySearch />
     </Phone>
     <Phone title="not scrollable, long title">
       <Screen

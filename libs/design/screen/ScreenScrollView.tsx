@@ -5,7 +5,7 @@ import { LiveView } from '@veltra/platform/liveView'
 import { useScrollToInput } from '@veltra/platform/scrollToInput'
 import { readContentStyle } from './contentPadding'
 import { useScreenScrollable } from './ScreenContext'
-import { Scrollers } from './scrollers'
+import { Scrollers, useIndicatorProps } from './scrollers'
 import { useScrollerProps } from './useScreenListProps'
 
 export type ScreenScrollViewProps = ScrollViewProps & { ref?: Ref<ScrollView> }
@@ -21,6 +21,11 @@ export const ScreenScrollView = ({
   const insets = useSafeAreaInsets()
   const { contentStyle, ownTop, ownBottom } = readContentStyle(contentContainerStyle)
   const scrollerProps = useScrollerProps()
+  const indicatorProps = useIndicatorProps({
+    top: topInset - insets.top,
+    bottom: bottomInset - insets.bottom,
+    animatedKeyboardHeight,
+  })
 
   const scrollView = useRef<ScrollView>(null)
   useImperativeHandle(ref, () => scrollView.current as ScrollView)
@@ -36,9 +41,9 @@ export const ScreenScrollView = ({
     <Scrollers.ScrollView
       {...props}
       {...scrollerProps}
+      {...indicatorProps}
       ref={scrollView}
       contentContainerStyle={contentStyle.flexGrow ? { flexGrow: contentStyle.flexGrow } : undefined}
-      scrollIndicatorInsets={{ top: topInset - insets.top, bottom: bottomInset - insets.bottom }}
     >
       <LiveView
         value={animatedKeyboardHeight}

@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list'
 import { SectionList, type FlatList, type ScrollView } from 'react-native'
-import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated'
+import Animated, { useAnimatedProps, useAnimatedScrollHandler } from 'react-native-reanimated'
 import type { LiveNumber } from '@veltra/platform/liveNumber'
 
 // In their animated form the containers hand each movement to the handler on the animation thread. They keep their own
@@ -15,3 +15,15 @@ export const Scrollers = {
 /** Writes the offset of the content into the position with every movement. */
 export const useScrollHandler = (scrollPosition: LiveNumber) =>
   useAnimatedScrollHandler(event => scrollPosition.set(event.contentOffset.y))
+
+type IndicatorInsets = { top: number; bottom: number; animatedKeyboardHeight?: LiveNumber }
+
+/** Keeps the scroll indicator clear of what lies over the content, and of the keyboard as it moves. */
+export const useIndicatorProps = ({ top, bottom, animatedKeyboardHeight }: IndicatorInsets): object => ({
+  animatedProps: useAnimatedProps(() => ({
+    scrollIndicatorInsets: {
+      top,
+      bottom: bottom - (animatedKeyboardHeight ? animatedKeyboardHeight.get() : 0),
+    },
+  })),
+})

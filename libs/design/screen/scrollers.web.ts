@@ -15,3 +15,6 @@ export const useScrollHandler =
   (scrollPosition: LiveNumber) =>
   ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     scrollPosition.set(nativeEvent.contentOffset.y)
+
+/** Browsers place the scroll indicator by themselves. */
+export const useIndicatorProps = () => ({})
