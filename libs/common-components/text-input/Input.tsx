@@ -127,7 +127,7 @@ export const Input = ({
   const showsErrorLine = !!errorText || alwaysShowErrorSpace
 
   return (
-    <View>
+    <View style={{ marginBottom }}>
       <Pressable
         onPress={() => input.current?.focus()}
         // The field itself is what keys and screen readers reach.
@@ -139,7 +139,6 @@ export const Input = ({
           hasError={isInError}
           borderTopLeftRadius={borderTopLeftRadius}
           borderTopRightRadius={borderTopRightRadius}
-          marginBottom={marginBottom}
           paddingRight={hasAccessory ? 12 * SPACING + (rightButton ? 8 : 0) : 2 * SPACING}
           style={[styles.container, style]}
         >
@@ -164,6 +163,8 @@ export const Input = ({
               keyboardType={secureTextEntry && !isHidden ? SHOWN_PASSWORD : keyboardType}
               keyboardAppearance={keyboardAppearance}
               placeholderTextColor={theme.inputTextPlaceholder}
+              cursorColor={theme.primary}
+              selectionColor={theme.primary}
               scrollEnabled={scrollEnabled}
               style={[styles.input, { color: theme[colors.text] }, inputStyle]}
               testID={addTestID(testID ?? (label && `${label} input`))}
@@ -186,12 +187,18 @@ export const Input = ({
         </InputContainer>
       </Pressable>
       {showsErrorLine && (
-        <Label type="caption1" color="negative" aria-hidden={!errorText} style={!errorText && styles.unseen}>
+        <Label
+          type="caption1"
+          color="negative"
+          aria-hidden={!errorText}
+          aria-live="polite"
+          style={[styles.message, !errorText && styles.unseen]}
+        >
           {errorText || '----'}
         </Label>
       )}
       {!!successText && (
-        <Label type="caption1" color="inputLabelPositive">
+        <Label type="caption1" color="inputLabelPositive" style={styles.message}>
           {successText}
         </Label>
       )}
@@ -207,6 +214,8 @@ const styles = StyleSheet.create({
     paddingLeft: 2 * SPACING,
   },
   row: { flexDirection: 'row', alignItems: 'center' },
-  input: { ...Typography.body2, flex: 1, padding: 0 },
+  // The cursor shows the focus.
+  input: { ...Typography.body2, flex: 1, padding: 0, outlineWidth: 0 },
+  message: { marginTop: SPACING, marginHorizontal: 2 * SPACING },
   unseen: { opacity: 0 },
 })

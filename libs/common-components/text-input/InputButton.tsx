@@ -35,7 +35,7 @@ export const InputButton = ({ label, onPress, disabled = false, top = 0 }: Input
 }
 
 const styles = StyleSheet.create({
-  area: { position: 'absolute', right: 0, bottom: 0, justifyContent: 'center' },
+  area: { position: 'absolute', right: 8, bottom: 0, justifyContent: 'center' },
   disabled: { opacity: 0.4 },
   box: {
     width: INPUT_BUTTON_WIDTH,

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react'
 import { AnimatedNumberGallery } from '@veltra/common-components/gallery/AnimatedNumberGallery'
 import { FormScreenGallery } from '@veltra/common-components/gallery/FormScreenGallery'
+import { InputGallery as FilledInputGallery } from '@veltra/common-components/gallery/InputGallery'
 import { TrendlineGallery } from '@veltra/common-components/gallery/TrendlineGallery'
 import { AssetIconGallery } from '@veltra/design/gallery/AssetIconGallery'
 import { BadgeGallery } from '@veltra/design/gallery/BadgeGallery'
@@ -43,11 +44,12 @@ export const SECTIONS: Record<string, ComponentType> = {
   'Button group': ButtonGroupGallery,
   Badge: BadgeGallery,
   Bullets: BulletsGallery,
-  Card: CardGallery,
   'Circle icons': CircleIconGallery,
   Divider: DividerGallery,
   Container: ContainerGallery,
+  Card: CardGallery,
   Inputs: InputGallery,
+  'Filled inputs': FilledInputGallery,
   Switch: SwitchGallery,
   'List item': ListItemGallery,
   'Navigation bar': NavBarGallery,

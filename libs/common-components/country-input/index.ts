@@ -1,0 +1,1 @@
+export { CountryInput, type CountryInputProps } from './CountryInput'

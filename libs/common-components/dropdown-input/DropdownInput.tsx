@@ -1,0 +1,72 @@
+import { useState } from 'react'
+import { StyleSheet, View, type LayoutChangeEvent } from 'react-native'
+import { layout } from '@veltra/design/palette'
+import { dismissKeyboard } from '@veltra/platform/keyboard'
+import { FadeInOut } from '../fade-in-out'
+import { Input, type InputProps } from '../text-input'
+import type { DropdownOption } from './DropdownInputItem'
+import { DropdownMenu, type DropdownMenuProps } from './DropdownMenu'
+import { useActiveOption } from './useActiveOption'
+
+export type DropdownInputProps<Value = string> = InputProps &
+  Pick<DropdownMenuProps<Value>, 'options' | 'onSelect' | 'bottomSpace'>
+
+/** A field that offers options below it while the user types. */
+export const DropdownInput = <Value = string,>({
+  options,
+  onSelect,
+  onFocus,
+  onBlur,
+  bottomSpace,
+  ...props
+}: DropdownInputProps<Value>) => {
+  const [isFocused, setIsFocused] = useState(!!props.autoFocus)
+  const [place, setPlace] = useState({ left: 0, top: 0, width: 0 })
+  const isOpen = isFocused && options.length > 0
+
+  const select = (value: Value) => {
+    setIsFocused(false)
+    dismissKeyboard()
+    onSelect(value)
+  }
+  const { activeIndex, onKeyPress } = useActiveOption(options, (option: DropdownOption<Value>) =>
+    select(option.value),
+  )
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { x, y, width, height } = nativeEvent.layout
+    setPlace({ left: x, top: y + height, width })
+  }
+
+  return (
+    <>
+      <View style={styles.field} onLayout={measure}>
+        <Input
+          onKeyPress={isOpen ? onKeyPress : undefined}
+          {...props}
+          marginBottom={0}
+          onFocus={event => {
+            onFocus?.(event)
+            setIsFocused(true)
+          }}
+          onBlur={event => {
+            onBlur?.(event)
+            setIsFocused(false)
+          }}
+        />
+      </View>
+      <FadeInOut visible={isOpen} unmountWhenHidden style={[styles.menu, place]}>
+        <DropdownMenu
+          options={options}
+          onSelect={select}
+          bottomSpace={bottomSpace}
+          activeIndex={activeIndex}
+        />
+      </FadeInOut>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  field: { marginBottom: 2 * layout.SPACING },
+  menu: { position: 'absolute', zIndex: 100 },
+})

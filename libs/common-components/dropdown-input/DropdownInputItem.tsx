@@ -1,0 +1,59 @@
+import { StyleSheet } from 'react-native'
+import { layout, useThemeContext } from '@veltra/design/palette'
+import { Touchable } from '@veltra/design/touchable'
+import { Label } from '../legacy'
+
+export type DropdownOption<Value = string> = {
+  label: string
+  /** Stands at the end of the row. */
+  secondaryLabel?: string
+  /** What a choice reports. */
+  value: Value
+}
+
+export type DropdownInputItemProps<Value> = DropdownOption<Value> & {
+  onSelect: (value: Value) => void
+  isFirst: boolean
+  /** Set for the row that the Enter key chooses. */
+  isActive?: boolean
+}
+
+export const DropdownInputItem = <Value,>({
+  label,
+  secondaryLabel,
+  value,
+  onSelect,
+  isFirst,
+  isActive = false,
+}: DropdownInputItemProps<Value>) => {
+  const { theme } = useThemeContext()
+  return (
+    <Touchable
+      onPress={() => onSelect(value)}
+      role="option"
+      accessibilityState={{ selected: isActive }}
+      style={[
+        styles.row,
+        { borderTopColor: theme.dividerPrimary },
+        isFirst && styles.first,
+        isActive && { backgroundColor: theme.backgroundSecondary },
+      ]}
+    >
+      <Label style={styles.label}>{label}</Label>
+      {!!secondaryLabel && <Label color="textSecondary">{secondaryLabel}</Label>}
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: 2 * layout.SPACING,
+    marginHorizontal: 2 * layout.SPACING,
+    paddingVertical: 3 * layout.SPACING,
+    borderTopWidth: 1,
+  },
+  first: { borderTopWidth: 0 },
+  label: { flexShrink: 1 },
+})

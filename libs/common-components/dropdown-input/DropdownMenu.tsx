@@ -1,0 +1,57 @@
+import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native'
+import { useThemeContext } from '@veltra/design/palette'
+import { useKeyboardHeight } from '../KeyboardHeight'
+import { DropdownInputItem, type DropdownOption } from './DropdownInputItem'
+
+export type DropdownMenuProps<Value> = {
+  options: readonly DropdownOption<Value>[]
+  onSelect: (value: Value) => void
+  /** How much lower than the window above the keyboard the menu stays, in points. */
+  bottomSpace?: number
+  activeIndex?: number
+}
+
+export const DropdownMenu = <Value,>({
+  options,
+  onSelect,
+  bottomSpace = 50,
+  activeIndex,
+}: DropdownMenuProps<Value>) => {
+  const { theme } = useThemeContext()
+  const { height } = useWindowDimensions()
+  return (
+    <View
+      {...KEEP_FOCUS}
+      role="list"
+      style={[
+        styles.menu,
+        {
+          maxHeight: height - useKeyboardHeight() - bottomSpace,
+          borderColor: theme.dividerPrimary,
+          backgroundColor: theme.backgroundPrimary,
+        },
+      ]}
+    >
+      <ScrollView keyboardDismissMode="none" keyboardShouldPersistTaps="handled">
+        {options.map((option, index) => (
+          <DropdownInputItem
+            key={index}
+            {...option}
+            onSelect={onSelect}
+            isFirst={index === 0}
+            isActive={index === activeIndex}
+          />
+        ))}
+      </ScrollView>
+    </View>
+  )
+}
+
+/** In a browser the field would lose the focus, and the menu go, before the press on a row has ended. */
+const KEEP_FOCUS = {
+  onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault(),
+} as ViewProps
+
+const styles = StyleSheet.create({
+  menu: { borderWidth: 1, borderBottomLeftRadius: 8, borderBottomRightRadius: 8, overflow: 'hidden' },
+})

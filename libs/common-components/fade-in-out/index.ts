@@ -1,0 +1,1 @@
+export { FadeInOut, type FadeInOutProps } from './FadeInOut'
