@@ -14,7 +14,7 @@ import { getDecimals } from './getDecimals'
 import { getNumberFormatter, PercentFormatter, summarizePrice } from './numberFormatter'
 
 const WIDE_SCREEN = 400
-const isScreenWide = Dimensions.get('window').width >= WIDE_SCREEN
+export const isScreenWide = Dimensions.get('window').width >= WIDE_SCREEN
 
 /** English in Spain writes numbers as Spanish does. */
 export const numberLocaleSelector = (state: RootState) => {

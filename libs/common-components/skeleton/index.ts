@@ -1,1 +1,2 @@
-export { SkeletonLoader, type SkeletonLoaderProps } from './SkeletonLoader'
+export type { SkeletonLoaderProps } from './Box'
+export { SkeletonLoader } from './SkeletonLoader'
