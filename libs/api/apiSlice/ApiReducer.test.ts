@@ -1,6 +1,18 @@
 import { expect, it } from 'vitest'
 import type { Action } from '@veltra/framework/createAction'
-import { ApiReducer, ErrorActions, RecentTradesActions, RefreshActions } from './index'
+import type { InternalApiOrder } from '../operations/orderRecords'
+import { createOrderSuccess } from './actions/investments'
+import { storeApiOverrideCfSecret, storeApiOverrideSiteUrl } from './actions/override'
+import {
+  ApiReducer,
+  BalancesActions,
+  ErrorActions,
+  OpenOrdersActions,
+  RecentTradesActions,
+  RefreshActions,
+  TradeVolumeActions,
+} from './index'
+import { createOverrideStorage } from './overrideStorage'
 
 const after = (...actions: Action[]) => actions.reduce(ApiReducer, ApiReducer(undefined, { type: 'START' }))
 const trades = (count: number, from: number) =>
@@ -34,4 +46,83 @@ it('sets the marks that are named, and forgets marks and errors at a sign-out', 
   const signedOut = after(fail, RefreshActions.markAllRequiringUpdate(), { type: 'AUTH/SIGN_OUT' })
   expect(signedOut.apiErrors).toEqual({})
   expect(Object.values(signedOut.dataRequiringUpdate)).not.toContain(true)
+})
+
+const order = (volume: string) => ({ volume }) as InternalApiOrder
+
+it.each([
+  ['merges into no orders', [OpenOrdersActions.merge(order('1'), 'A')], { A: order('1') }],
+  [
+    'lays changes of the feed over the orders that are there',
+    [
+      OpenOrdersActions.storeOpenOrders({ A: order('1'), B: order('2') }),
+      OpenOrdersActions.setOpenOrdersWs({ B: order('3') }, { replace: false }),
+    ],
+    { A: order('1'), B: order('3') },
+  ],
+  [
+    'takes a snapshot of the feed as it is',
+    [
+      OpenOrdersActions.storeOpenOrders({ A: order('1') }),
+      OpenOrdersActions.setOpenOrdersWs({ B: order('2') }, { replace: true }),
+    ],
+    { B: order('2') },
+  ],
+  [
+    'drops removed orders',
+    [
+      OpenOrdersActions.storeOpenOrders({ A: order('1'), B: order('2') }),
+      OpenOrdersActions.removeOrders(['A']),
+    ],
+    { B: order('2') },
+  ],
+])('open orders: %s', (_name, actions, expected) => {
+  expect(after(...actions).openOrders).toEqual(expected)
+})
+
+it('keeps the fees of pairs that were asked for earlier', () => {
+  const volumeOf = (pair: string, volume: string) =>
+    TradeVolumeActions.storeTradeVolume({
+      currency: 'ZUSD',
+      volume,
+      fees: { [pair]: { fee: '0.25' } },
+      fees_maker: { [pair]: { fee: '0.16' } },
+    })
+  const { tradeVolume } = after(volumeOf('XBTUSD', '1'), volumeOf('ETHUSD', '2'))
+  expect(Object.keys(tradeVolume?.fees ?? {})).toEqual(['XBTUSD', 'ETHUSD'])
+  expect(tradeVolume?.volume).toBe('2')
+})
+
+it('forgets the user at a sign-out, but not how many orders succeeded', () => {
+  const euro = { EUR: { asset: 'EUR', balance: '5', has_history: true } }
+  const signedOut = after(
+    BalancesActions.store(euro, {}),
+    OpenOrdersActions.storeOpenOrders({ A: order('1') }),
+    createOrderSuccess('limit', 'XBT/USD'),
+    { type: 'AUTH/SIGN_OUT' },
+  )
+  expect(signedOut).toMatchObject({ fiatBalances: null, openOrders: null, successfulCreateOrders: 1 })
+})
+
+it('stores the access secret of the override in the keychain alone', async () => {
+  const createStore = () => {
+    const items = new Map<string, string>()
+    return {
+      items,
+      getItem: async (key: string) => items.get(key) ?? null,
+      setItem: async (key: string, value: string) => void items.set(key, value),
+      removeItem: async (key: string) => void items.delete(key),
+    }
+  }
+  const [plain, keychain] = [createStore(), createStore()]
+  const storage = createOverrideStorage(plain, keychain)
+  const { override } = after(
+    storeApiOverrideSiteUrl('https://test.example'),
+    storeApiOverrideCfSecret('hush'),
+  )
+  const record = JSON.stringify({ override: JSON.stringify(override), successfulCreateOrders: '2' })
+
+  await storage.setItem('slice', record)
+  expect([...plain.items.values()].join()).not.toContain('hush')
+  expect(await storage.getItem('slice')).toBe(record)
 })

@@ -7,3 +7,8 @@ export const createOrderSuccess = createAction(
 )
 /** An asset has been staked; its code is empty when the exchange names none. */
 export const earnAllocationSuccess = createAction('EARN/ALLOCATE_SUCESS', (asset: string) => ({ asset }))
+/** The futures exchange has accepted an order; null where it names none. */
+export const submitFuturesOrderSuccess = createAction(
+  'FUTURES_ORDER_FORM/SUBMIT_ORDER_SUCCESS',
+  (orderId: string | null, shouldPersist: boolean) => ({ orderId, shouldPersist }),
+)

@@ -7,3 +7,19 @@ export const subscribeToMarketIndex = createAction(
   (base: string, quote: string) => ({ base, quote }),
 )
 export const unsubscribeToMarketIndex = createAction('TICKERS/UNSUBSCRIBE_TO_MARKET_INDEX')
+
+/** How the app writes a quote asset before an amount. */
+export const BaseCurrencySymbols: Readonly<Record<string, string>> = {
+  USD: '$',
+  CAD: 'C$',
+  GBP: '£',
+  EUR: '€',
+  JPY: '¥',
+  ETH: 'ETH',
+  XBT: 'BTC',
+  CHF: '₣',
+  AUD: 'A$',
+  USDT: '₮',
+  DAI: '◈',
+  USDC: '$',
+}

@@ -1,0 +1,23 @@
+import { createAction } from '@veltra/framework/createAction'
+import type { InternalApiOrder } from '../../operations/orderRecords'
+
+/** By transaction id. */
+export type OpenOrders = Readonly<Record<string, InternalApiOrder>>
+
+export const fetch = createAction('API/OPEN_ORDERS/FETCH')
+export const fetchDirect = createAction('POLLER/OPEN_ORDERS/FETCH_DIRECT')
+/** Asks the private feed for all open orders again. */
+export const resubscribe = createAction('API/OPEN_ORDERS/RESUBSCRIBE')
+export const storeOpenOrders = createAction('API/OPEN_ORDERS/STORE', (orders: OpenOrders) => ({ orders }))
+export const merge = createAction(
+  'API/OPEN_ORDERS/MERGE',
+  (order: InternalApiOrder, transactionId: string) => ({ order, transactionId }),
+)
+export const removeOrders = createAction('API/OPEN_ORDERS/REMOVE', (orderIds: readonly string[]) => ({
+  orderIds,
+}))
+/** Orders of the private feed: all of them with `replace`, otherwise those that have changed. */
+export const setOpenOrdersWs = createAction(
+  'API/OPEN_ORDERS/SET_ORDERS_WS',
+  (orders: OpenOrders, { replace }: { replace: boolean }) => ({ orders, replace }),
+)

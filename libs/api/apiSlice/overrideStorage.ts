@@ -1,0 +1,33 @@
+import { asyncStorageService, type AsyncStorage } from '@veltra/framework/storage'
+import { keychainSecrets } from '@veltra/platform/keychain'
+import type { ApiOverride } from './actions/override'
+
+const SECRET_KEY = 'api-override-secret'
+
+type SecretStorage = Pick<AsyncStorage, 'getItem' | 'setItem' | 'removeItem'>
+/** Each field of a persisted slice is a text of its own. */
+type StoredSlice = { override?: string }
+
+/** Keeps the access secret of the override in the keychain, and the rest of the slice in the plain storage. */
+export const createOverrideStorage = (
+  storage: AsyncStorage = asyncStorageService,
+  secrets: SecretStorage = keychainSecrets,
+): AsyncStorage => ({
+  async getItem(key) {
+    const [text, cfSecret] = await Promise.all([storage.getItem(key), secrets.getItem(SECRET_KEY)])
+    if (text === null || cfSecret === null) return text
+    const slice = JSON.parse(text) as StoredSlice
+    const override = JSON.parse(slice.override ?? '{}') as ApiOverride
+    return JSON.stringify({ ...slice, override: JSON.stringify({ ...override, cfSecret }) })
+  },
+  async setItem(key, text) {
+    const slice = JSON.parse(text) as StoredSlice
+    if (slice.override === undefined) return storage.setItem(key, text)
+    const { cfSecret, ...override } = JSON.parse(slice.override) as ApiOverride
+    await (cfSecret ? secrets.setItem(SECRET_KEY, cfSecret) : secrets.removeItem(SECRET_KEY))
+    return storage.setItem(key, JSON.stringify({ ...slice, override: JSON.stringify(override) }))
+  },
+  async removeItem(key) {
+    await Promise.all([storage.removeItem(key), secrets.removeItem(SECRET_KEY)])
+  },
+})

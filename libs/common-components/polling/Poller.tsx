@@ -1,0 +1,39 @@
+import { useIsFocused } from '@react-navigation/native'
+import { memo, useEffect } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import type { UnknownAction } from 'redux'
+import { appConnectionStatusSelector } from '@veltra/app-shared/appShared'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { getPollingInterval } from './getPollingInterval'
+import { watchForeground } from './watchForeground'
+
+interface PollerProps {
+  fetchAction: () => UnknownAction
+  pollAction: () => UnknownAction
+}
+
+/** Fetches whenever its screen gains focus, and polls at a fixed rate while the signed-in user sees the screen. */
+export const Poller = memo(({ fetchAction, pollAction }: PollerProps) => {
+  const dispatch = useDispatch()
+  const isFocused = useIsFocused()
+  const isConnected = useSelector(appConnectionStatusSelector) === 'CONNECTED'
+  const isAuthenticated = useSelector(isAuthenticatedSelector)
+
+  useEffect(() => {
+    if (!isFocused || !isConnected || !isAuthenticated) return undefined
+    const start = () => setInterval(() => dispatch(pollAction()), getPollingInterval())
+    dispatch(fetchAction())
+    let timer: ReturnType<typeof start> | undefined = start()
+    const stop = () => {
+      clearInterval(timer)
+      timer = undefined
+    }
+    const stopWatching = watchForeground({ onLeave: stop, onReturn: () => void (timer ??= start()) })
+    return () => {
+      stopWatching()
+      stop()
+    }
+  }, [dispatch, isFocused, isConnected, isAuthenticated, fetchAction, pollAction])
+
+  return null
+})
