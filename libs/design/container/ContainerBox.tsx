@@ -2,7 +2,6 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useSpacingStyle } from '../hooks'
 import type { SpacingProps } from '../styleUtils'
-import { borderRadius } from '../tokens/metrics'
 import { ShadowView } from './ShadowView'
 import { useContainerShadow, useContainerStyle, type ContainerPadding, type Elevation } from './styles'
 
@@ -27,7 +26,7 @@ export const ContainerBox = ({
   return (
     <View style={spacingStyle} testID={testID}>
       {shadow && (
-        <ShadowView shadow={shadow} borderRadius={borderRadius[6]} style={StyleSheet.absoluteFill} />
+        <ShadowView shadow={shadow} borderRadius={style.borderRadius} style={StyleSheet.absoluteFill} />
       )}
       <View style={[styles.surface, style, border]}>{children}</View>
     </View>

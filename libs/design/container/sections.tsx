@@ -1,12 +1,8 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useSpacingStyle } from '../hooks'
-import { borderRadius } from '../tokens/metrics'
 import type { ContainerProps } from './ContainerBox'
 import { ShadowView } from './ShadowView'
-import { useContainerShadow, useContainerStyle } from './styles'
-
-/** How far a shadow shows beyond the container, in points. */
-const BLEED = 16
+import { SHADOW_REACH, useContainerShadow, useContainerStyle } from './styles'
 
 const SQUARE_TOP: ViewStyle = { borderTopLeftRadius: 0, borderTopRightRadius: 0, paddingTop: 0 }
 const SQUARE_BOTTOM: ViewStyle = { borderBottomLeftRadius: 0, borderBottomRightRadius: 0, paddingBottom: 0 }
@@ -31,7 +27,7 @@ const createSection = (slice: {
           {shadow && (
             <ShadowView
               shadow={shadow}
-              borderRadius={borderRadius[6]}
+              borderRadius={style.borderRadius}
               style={[styles.shadow, slice.shadow]}
             />
           )}
@@ -44,21 +40,21 @@ const createSection = (slice: {
 }
 
 export const Top = createSection({
-  frame: { marginTop: -BLEED },
-  content: { marginTop: BLEED },
-  shadow: { top: 0, bottom: -BLEED },
+  frame: { marginTop: -SHADOW_REACH },
+  content: { marginTop: SHADOW_REACH },
+  shadow: { top: 0, bottom: -SHADOW_REACH },
   surface: SQUARE_BOTTOM,
 })
 
 export const Mid = createSection({
-  shadow: { top: -BLEED, bottom: -BLEED },
+  shadow: { top: -SHADOW_REACH, bottom: -SHADOW_REACH },
   surface: { ...SQUARE_TOP, ...SQUARE_BOTTOM },
 })
 
 export const Bottom = createSection({
-  frame: { marginBottom: -BLEED },
-  content: { marginBottom: BLEED },
-  shadow: { top: -BLEED, bottom: 0 },
+  frame: { marginBottom: -SHADOW_REACH },
+  content: { marginBottom: SHADOW_REACH },
+  shadow: { top: -SHADOW_REACH, bottom: 0 },
   surface: SQUARE_TOP,
 })
 

@@ -26,10 +26,13 @@ const drop = (y: number, blur: number, opacity: number): Shadow => ({
   color: `rgba(13, 13, 18, ${opacity})`,
 })
 
+/** How far a shadow shows beyond its container at most: offset and blur of the highest elevation. */
+export const SHADOW_REACH = 16
+
 // On a dark screen only a dense shadow shows.
 const SHADOWS: Record<Elevation, Themed<Shadow>> = {
   2: { light: drop(2, 8, 0.08), dark: drop(2, 8, 0.4) },
-  4: { light: drop(8, 24, 0.12), dark: drop(8, 24, 0.56) },
+  4: { light: drop(4, 12, 0.12), dark: drop(4, 12, 0.56) },
 }
 
 export const useContainerBackgroundColor = () => BACKGROUND[useTheme()]

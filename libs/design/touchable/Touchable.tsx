@@ -1,9 +1,10 @@
-import { memo } from 'react'
-import { StyleSheet, type ColorValue } from 'react-native'
+import { memo, use } from 'react'
+import { StyleSheet, View, type ColorValue, type ViewProps } from 'react-native'
 import type { AndroidHaptic, IosHaptic } from '@veltra/platform/haptics'
 import { isAndroid } from '@veltra/platform/os'
 import { useSpacingStyle } from '../hooks'
 import { processGradient, type SpacingProps } from '../styleUtils'
+import { FaceContext } from './FaceContext'
 import type { VeltraTouchableProps } from './pressStyle'
 import { VeltraTouchable } from './VeltraTouchable'
 
@@ -35,6 +36,13 @@ const toBackground = (color: ColorValue, activeColor?: string) => {
   }
 }
 
+/** Keeps its name, by which screen readers call the larger touchable. */
+const TouchableFace = ({ style, children, accessibilityLabel, testID, onLayout }: ViewProps) => (
+  <View style={style} accessibilityLabel={accessibilityLabel} testID={testID} onLayout={onLayout}>
+    {children}
+  </View>
+)
+
 export const Touchable = memo(
   ({
     style,
@@ -54,6 +62,8 @@ export const Touchable = memo(
   }: TouchableProps) => {
     const { spacingStyle, restProps } = useSpacingStyle(props)
     const { backgroundColor, opacity, borderRadius } = StyleSheet.flatten(style) ?? {}
+    const isFace = use(FaceContext) && !restProps.onPress
+    if (isFace) return <TouchableFace {...restProps} style={[style, spacingStyle]} />
     return (
       <VeltraTouchable
         {...restProps}

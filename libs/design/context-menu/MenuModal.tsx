@@ -1,0 +1,22 @@
+import { useEffect, useState, type ReactNode } from 'react'
+import { Animated, Modal } from 'react-native'
+
+export type MenuModalProps = { children: ReactNode; onClose: () => void }
+
+/**
+ * Lies over everything. It goes at once: a choice may open a dialog, which iPhones don't show while another one is on
+ * its way out.
+ */
+export const MenuModal = ({ children, onClose }: MenuModalProps) => {
+  const [opacity] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    Animated.timing(opacity, { toValue: 1, duration: 120, useNativeDriver: true }).start()
+  }, [opacity])
+  return (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
+      <Animated.View style={{ flex: 1, opacity }} onAccessibilityEscape={onClose}>
+        {children}
+      </Animated.View>
+    </Modal>
+  )
+}

@@ -1,0 +1,2 @@
+export type { ContextMenuButtonItem } from './choice'
+export { ContextMenuButton, type ContextMenuButtonProps } from './ContextMenuButton'
