@@ -24,3 +24,9 @@ export const formatNetPnlValue = (value: number, assetId: string, formatter: Num
   const sign = value > 0 ? '+' : value < 0 ? '-' : ''
   return `${sign}${formatter.format(Math.abs(value))} ${getCommonAssetName(assetId)}`
 }
+
+/** True also while an amount is being typed: "0." becomes a number with the next digit. */
+export const isValidNumberInput = (text: string, decimals: number) => {
+  const fraction = /^\d*\.?(\d*)$/.exec(text)?.[1]
+  return fraction !== undefined && fraction.length <= decimals && /\d/.test(text)
+}

@@ -1,6 +1,11 @@
 import { describe, expect, it } from 'vitest'
 import { emailHasInvalidChars, emailMaxLenUsingEllipsis, isValidEmail } from './email'
-import { convertSatsToBtc, getBalancePercentage, stringToNumberOrUndefined } from './numbers'
+import {
+  convertSatsToBtc,
+  getBalancePercentage,
+  isValidNumberInput,
+  stringToNumberOrUndefined,
+} from './numbers'
 import { orderDetailHeadingPriceType, orderDetailPriceDisplay, type OrderType } from './orders'
 import { getPropertySafely, memoizeResult } from './records'
 import { getExponentialBackoff } from './time'
@@ -34,6 +39,12 @@ describe('e-mail addresses', () => {
 })
 
 describe('numbers', () => {
+  it('takes an amount while it is typed, but no letters, second point or further decimals', () => {
+    const valid = ['5', '0.', '.5', '12.34']
+    const invalid = ['', '.', 'abc', '1.2.3', '1.234', '-1', '1,5']
+    expect([...valid, ...invalid].filter(text => isValidNumberInput(text, 2))).toEqual(valid)
+  })
+
   it('turns the smallest unit into bitcoin without losing any', () => {
     expect(convertSatsToBtc('2100000000000001').toString()).toBe('21000000.00000001')
   })
