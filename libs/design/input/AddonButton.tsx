@@ -1,23 +1,6 @@
-import type { IconComponent } from '../icons/core/createIconComponent'
-import { Touchable } from '../touchable'
+import { IconButton, type IconButtonProps } from '../icon-button'
 
 /** A control at the end of a field. */
-export const AddonButton = ({
-  icon: Icon,
-  accessibilityLabel,
-  onPress,
-}: {
-  icon: IconComponent
-  accessibilityLabel?: string
-  onPress: () => void
-}) => (
-  <Touchable
-    onPress={onPress}
-    accessibilityLabel={accessibilityLabel}
-    activeOpacity={0.6}
-    hitSlop={12}
-    spacingStart={3}
-  >
-    <Icon tone="neutral" size="sm" />
-  </Touchable>
+export const AddonButton = (props: Pick<IconButtonProps, 'icon' | 'accessibilityLabel' | 'onPress'>) => (
+  <IconButton {...props} emphasis="none" size="sm" tone="neutral" hitSlop={12} spacingStart={3} />
 )

@@ -14,19 +14,12 @@ import { LABEL_COLOR, LABEL_DURATION, toLabelPlaces, type FloatingLabelProps } f
 const MOTION = { duration: LABEL_DURATION, easing: Easing.inOut(Easing.quad) }
 
 /** The label that makes room for the text. The field tells it to screen readers itself. */
-export const FloatingLabel = ({
-  ref,
-  children,
-  isRaisedAtFirst,
-  left,
-  minHeight,
-  top,
-}: FloatingLabelProps) => {
+export const FloatingLabel = ({ ref, children, isRaisedAtFirst, left, ...sizes }: FloatingLabelProps) => {
   const progress = useSharedValue(Number(isRaisedAtFirst))
   useImperativeHandle(ref, () => ({
     setRaised: isRaised => progress.set(withTiming(Number(isRaised), MOTION)),
   }))
-  const places = toLabelPlaces({ minHeight, top })
+  const places = toLabelPlaces(sizes)
   const liveStyle = useAnimatedStyle(() => {
     const between = (key: 'fontSize' | 'lineHeight' | 'top') =>
       interpolate(

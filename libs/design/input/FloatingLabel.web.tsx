@@ -5,19 +5,12 @@ import { useTheme } from '../theme'
 import { LABEL_COLOR, LABEL_DURATION, toLabelPlaces, type FloatingLabelProps } from './labelPlaces'
 
 /** The label that makes room for the text. The field tells it to screen readers itself. */
-export const FloatingLabel = ({
-  ref,
-  children,
-  isRaisedAtFirst,
-  left,
-  minHeight,
-  top,
-}: FloatingLabelProps) => {
+export const FloatingLabel = ({ ref, children, isRaisedAtFirst, left, ...sizes }: FloatingLabelProps) => {
   const element = useRef<Text>(null)
   const isRaised = useRef(isRaisedAtFirst)
 
   const move = () => {
-    const place = toLabelPlaces({ minHeight, top })[Number(isRaised.current)]
+    const place = toLabelPlaces(sizes)[Number(isRaised.current)]
     const { style } = element.current as unknown as HTMLElement
     Object.entries(place ?? {}).forEach(([key, points]) =>
       style.setProperty(TO_CSS[key] ?? key, `${points}px`),

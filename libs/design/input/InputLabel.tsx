@@ -14,12 +14,13 @@ export type InputLabelProps = {
   hasIcon: boolean
   minHeight: number
   top: number
+  fontScale: number
   onPress: () => void
 }
 
 export const InputLabel = ({ label, isInline, hasIcon, top, onPress, ...props }: InputLabelProps) =>
   isInline ? (
-    <Pressable onPress={onPress} accessible={false} focusable={false} hitSlop={{ top, bottom: top }}>
+    <Pressable onPress={onPress} accessible={false} tabIndex={-1} hitSlop={{ top, bottom: top }}>
       <Text type="body1" tone="neutral" aria-hidden>
         {label}
       </Text>

@@ -80,7 +80,8 @@ export const TextInput = ({
   const { spacingStyle, restProps } = useSpacingStyle(props)
   const [isFocused, setIsFocused] = useState(false)
   const field = useFieldText({ ref, value, placeholder, isFocused })
-  const { minHeight, top } = useZimInputSizes(size)
+  const sizes = useZimInputSizes(size)
+  const { minHeight } = sizes
 
   const isInline = zimDirection === 'horizontal'
   const errorText = typeof error === 'string' ? error : ''
@@ -89,7 +90,13 @@ export const TextInput = ({
   const textStyle = useInputTextStyle({ isStrong: !!value || !placeholder, isMultiline: multiline })
 
   const focus = () => field.input.current?.focus()
-  const focusProps = { onPress: focus, onLongPress: focus, accessible: false, focusable: false, disabled }
+  const focusProps = {
+    onPress: focus,
+    onLongPress: focus,
+    accessible: false,
+    tabIndex: -1,
+    disabled,
+  } as const
 
   const change = (text: string) => {
     const next = maskType && maskOptions ? applyMask(text, maskOptions) : text
@@ -122,8 +129,7 @@ export const TextInput = ({
             isInline={isInline}
             isRaisedAtFirst={!!value || !!placeholder}
             hasIcon={!!Icon}
-            minHeight={minHeight}
-            top={top}
+            {...sizes}
             onPress={focus}
           />
         )}

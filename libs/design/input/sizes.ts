@@ -1,3 +1,5 @@
+import { useWindowDimensions } from 'react-native'
+
 export type InputSize = 'lg' | 'md'
 
 type InputSizes = {
@@ -11,7 +13,12 @@ const SIZES: Record<InputSize, InputSizes> = {
   md: { minHeight: 44, top: 4 },
 }
 
-export const useZimInputSizes = (size: InputSize) => SIZES[size]
+/** Fields grow with the texts that the user has made larger in the phone's settings. */
+export const useZimInputSizes = (size: InputSize) => {
+  const { fontScale } = useWindowDimensions()
+  const { minHeight, top } = SIZES[size]
+  return { minHeight: minHeight * fontScale, top: top * fontScale, fontScale }
+}
 
 /** What the text keeps free for the raised label above it. */
 export const toLabelOffset = (minHeight: number, isMultiline: boolean) =>

@@ -6,7 +6,7 @@ import { Touchable, type TouchableProps } from '../touchable'
 
 export type ListItemPressHandlerProps = Pick<
   TouchableProps,
-  'onPress' | 'feedbackIos' | 'feedbackAndroid' | 'testID'
+  'onPress' | 'feedbackIos' | 'feedbackAndroid' | 'accessibilityState' | 'testID'
 > & { style?: StyleProp<ViewStyle>; children?: ReactNode }
 
 // A touchable changes its background only where the style has one.

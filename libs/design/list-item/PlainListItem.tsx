@@ -11,7 +11,7 @@ import { ListItemPressHandler, type ListItemPressHandlerProps } from './ListItem
 import { DIVIDER_INDENT, ICON_GAP, ROW, SHORT_ROW } from './metrics'
 
 export type ListItemProps = SpacingProps &
-  Omit<ListItemPressHandlerProps, 'style'> & {
+  Omit<ListItemPressHandlerProps, 'style' | 'accessibilityState'> & {
     icon?: ReactNode
     disabled?: boolean
     /** Given, the row keeps room for a check mark. */
@@ -63,6 +63,7 @@ export const PlainListItem = ({
             onPress={onPress}
             feedbackIos={feedbackIos}
             feedbackAndroid={feedbackAndroid}
+            accessibilityState={{ selected }}
             testID={testID}
             style={spacingStyle}
           >

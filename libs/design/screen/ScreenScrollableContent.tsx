@@ -50,7 +50,6 @@ export const ScreenScrollableContent = ({
 
   return (
     <ScreenScrollableContext value={context}>
-      {children}
       {header && (
         <View style={[styles.header, { top }]} onLayout={event => setHeaderHeight(heightOf(event))}>
           {isValidElement<NavBarProps>(header) && header.type === ScreenNavBar
@@ -58,9 +57,11 @@ export const ScreenScrollableContent = ({
             : header}
         </View>
       )}
+      {children}
       {footer && <Footer isModal={isModal}>{footer}</Footer>}
     </ScreenScrollableContext>
   )
 }
 
-const styles = StyleSheet.create({ header: { position: 'absolute', left: 0, right: 0 } })
+// Whoever moves through the screen by keys comes to the header first, so it stands before the content that it covers.
+const styles = StyleSheet.create({ header: { position: 'absolute', left: 0, right: 0, zIndex: 1 } })
