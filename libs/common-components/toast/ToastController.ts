@@ -1,0 +1,64 @@
+import { useEffect, useImperativeHandle, useRef } from 'react'
+import { ToastControllerService, toastControllerRef } from './ToastService'
+import type { NotificationProps } from './types'
+import { useTimeout } from './useTimeout'
+import { getAllRefs, getRef, subscribeToRemovals, type ToastViewRef } from './views'
+
+export const DEFAULT_TIMEOUT = 3000
+
+const useToastQueue = () => {
+  const toasts = useRef<readonly NotificationProps[]>([])
+  const shownBy = useRef<ToastViewRef>(undefined)
+  const isClosing = useRef(false)
+  const { startTimer, clearTimer } = useTimeout(ToastControllerService.remove, DEFAULT_TIMEOUT)
+
+  const showFirst = () => {
+    const [toast] = toasts.current
+    if (!toast) return
+    shownBy.current = getRef()
+    if (shownBy.current?.current) shownBy.current.current.show(toast)
+    else {
+      console.warn('No handlers found. Make sure to have <Toast.Root /> component in your component tree.')
+    }
+    startTimer()
+  }
+
+  const dropFirst = () => {
+    const [dropped, ...rest] = toasts.current
+    toasts.current = rest
+    isClosing.current = false
+    showFirst()
+    dropped?.onDismiss?.()
+  }
+
+  const add = (toast: NotificationProps) => {
+    toasts.current = [...toasts.current, toast]
+    if (toasts.current.length === 1) showFirst()
+  }
+
+  const remove = () => {
+    if (isClosing.current || toasts.current.length === 0) return
+    isClosing.current = true
+    clearTimer()
+    getAllRefs().forEach(ref => ref !== shownBy.current && ref.current?.hide())
+    if (shownBy.current?.current) shownBy.current.current.hide(dropFirst)
+    else dropFirst()
+  }
+
+  /** A modal screen takes its toast along: one that was still to be read moves to the view below. */
+  const handleRemoval = (removed: ToastViewRef) => {
+    if (removed !== shownBy.current) return
+    if (isClosing.current) dropFirst()
+    else showFirst()
+  }
+
+  return { add, remove, startTimer, clearTimer, handleRemoval }
+}
+
+/** Keeps the toasts that wait. Mounted once; draws nothing. */
+export const ToastController = () => {
+  const { handleRemoval, ...handle } = useToastQueue()
+  useImperativeHandle(toastControllerRef, () => handle)
+  useEffect(() => subscribeToRemovals(handleRemoval))
+  return null
+}

@@ -1,0 +1,2 @@
+export { ToastControllerService, ToastService } from './ToastService'
+export type { NotificationProps } from './types'

@@ -1,0 +1,98 @@
+import { act, cleanup, render } from '@testing-library/react'
+import type { RefObject } from 'react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { ToastController } from './ToastController'
+import { ToastControllerService, ToastService } from './ToastService'
+import { addNewRef, getAllRefs, removeOldRef, type ToastViewHandle } from './views'
+
+const SLIDE_MS = 300
+
+/** Notes what it shows; its slide-out takes its time, as on a screen. */
+const mountView = (log: (string | undefined)[]) => {
+  let timeout: ReturnType<typeof setTimeout>
+  const ref: RefObject<ToastViewHandle> = {
+    current: {
+      show: ({ title }) => log.push(title),
+      hide: followUp => {
+        clearTimeout(timeout)
+        timeout = setTimeout(() => followUp?.(), SLIDE_MS)
+      },
+    },
+  }
+  addNewRef(ref)
+  return () => {
+    clearTimeout(timeout)
+    removeOldRef(ref)
+  }
+}
+
+const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms))
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  render(<ToastController />)
+})
+afterEach(() => {
+  cleanup()
+  getAllRefs().forEach(removeOldRef)
+  vi.useRealTimers()
+})
+
+it('shows toasts one after the other, each for its time', () => {
+  const log: (string | undefined)[] = []
+  mountView(log)
+  const onDismiss = vi.fn()
+  act(() => ['a', 'b', 'c'].forEach(title => ToastService.show({ title, onDismiss })))
+  expect(log).toEqual(['a'])
+  pass(3000)
+  expect([log, onDismiss.mock.calls.length]).toEqual([['a'], 0])
+  pass(SLIDE_MS)
+  expect([log, onDismiss.mock.calls.length]).toEqual([['a', 'b'], 1])
+  pass(2 * (3000 + SLIDE_MS))
+  expect([log, onDismiss.mock.calls.length]).toEqual([['a', 'b', 'c'], 3])
+})
+
+it('shows a toast that comes while another slides out', () => {
+  const log: (string | undefined)[] = []
+  mountView(log)
+  const onDismiss = vi.fn()
+  act(() => ToastService.show({ title: 'a', onDismiss }))
+  pass(3000)
+  act(() => {
+    ToastService.show({ title: 'b' })
+    ToastControllerService.remove()
+  })
+  pass(SLIDE_MS)
+  expect(log).toEqual(['a', 'b'])
+  expect(onDismiss).toHaveBeenCalledOnce()
+})
+
+it('moves a toast to the view below when its modal screen closes', () => {
+  const app: (string | undefined)[] = []
+  const modal: (string | undefined)[] = []
+  mountView(app)
+  const closeModal = mountView(modal)
+  act(() => ToastService.show({ title: 'a' }))
+  expect([app, modal]).toEqual([[], ['a']])
+  act(closeModal)
+  expect(app).toEqual(['a'])
+})
+
+it('goes on when the modal screen closes while its toast slides out', () => {
+  const app: (string | undefined)[] = []
+  mountView(app)
+  const closeModal = mountView([])
+  act(() => ['a', 'b'].forEach(title => ToastService.show({ title })))
+  pass(3000)
+  act(closeModal)
+  expect(app).toEqual(['b'])
+})
+
+it('drops toasts that no view can show', () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const onDismiss = vi.fn()
+  act(() => ToastService.show({ title: 'a', onDismiss }))
+  pass(3000)
+  expect(console.warn).toHaveBeenCalledOnce()
+  expect(onDismiss).toHaveBeenCalledOnce()
+})
