@@ -1,5 +1,6 @@
 import { useRef, useState, type ReactNode } from 'react'
 import type { AccessibilityProps, LayoutRectangle, StyleProp, View, ViewStyle } from 'react-native'
+import { getAccessibilityProps } from '../styleUtils'
 import { Touchable } from '../touchable'
 import { FaceContext } from '../touchable/FaceContext'
 import { choose, isChosen, type Choice, type ContextMenuButtonItem } from './choice'
@@ -21,22 +22,11 @@ export type ContextMenuButtonProps<Id extends string = string> = AccessibilityPr
 /** A second press within this time of an opening, in milliseconds, is taken for a slip. */
 const PAUSE = 300
 
-export const ContextMenuButton = <Id extends string>({
-  children,
-  items,
-  onShow,
-  onHide,
-  style,
-  testID,
-  multiselect,
-  value,
-  onChange,
-  ...accessibilityProps
-}: ContextMenuButtonProps<Id>) => {
+export const ContextMenuButton = <Id extends string>(props: ContextMenuButtonProps<Id>) => {
+  const { children, items, onShow, onHide, style, testID } = props
   const button = useRef<View>(null)
   const openedAt = useRef(-PAUSE)
   const [anchor, setAnchor] = useState<LayoutRectangle>()
-  const choice = { multiselect, value, onChange } as Choice<Id>
 
   const open = () => {
     if (performance.now() - openedAt.current < PAUSE) return
@@ -54,7 +44,7 @@ export const ContextMenuButton = <Id extends string>({
     <>
       <Touchable
         {...triggerProps}
-        {...accessibilityProps}
+        {...getAccessibilityProps(props)}
         ref={button}
         accessibilityState={{ expanded: !!anchor }}
         onPress={open}
@@ -67,10 +57,10 @@ export const ContextMenuButton = <Id extends string>({
       {anchor && (
         <ContextMenu
           anchor={anchor}
-          items={items.map(item => ({ ...item, selected: isChosen(choice, item.id) }))}
-          multiselect={multiselect}
+          items={items.map(item => ({ ...item, selected: isChosen(props, item.id) }))}
+          multiselect={props.multiselect}
           onSelect={id => {
-            choose(choice, id)
+            choose(props, id)
             close()
           }}
           onDismiss={close}

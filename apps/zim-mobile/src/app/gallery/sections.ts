@@ -11,14 +11,18 @@ import { ButtonGroupGallery } from '@veltra/design/gallery/ButtonGroupGallery'
 import { CardGallery } from '@veltra/design/gallery/CardGallery'
 import { CheckboxGallery } from '@veltra/design/gallery/CheckboxGallery'
 import { CircleIconGallery } from '@veltra/design/gallery/CircleIconGallery'
+import { ConsumerBannerGallery } from '@veltra/design/gallery/ConsumerBannerGallery'
 import { ContainerGallery } from '@veltra/design/gallery/ContainerGallery'
+import { ContextMenuGallery } from '@veltra/design/gallery/ContextMenuGallery'
 import { DividerGallery } from '@veltra/design/gallery/DividerGallery'
+import { DropdownButtonGallery } from '@veltra/design/gallery/DropdownButtonGallery'
 import { IconButtonGallery } from '@veltra/design/gallery/IconButtonGallery'
 import { IconGallery } from '@veltra/design/gallery/IconGallery'
 import { InputGallery } from '@veltra/design/gallery/InputGallery'
 import { LayoutGallery } from '@veltra/design/gallery/LayoutGallery'
 import { ListItemGallery } from '@veltra/design/gallery/ListItemGallery'
 import { NavBarGallery } from '@veltra/design/gallery/NavBarGallery'
+import { PillGallery } from '@veltra/design/gallery/PillGallery'
 import { ProgressGallery } from '@veltra/design/gallery/ProgressGallery'
 import { QRCodeGallery } from '@veltra/design/gallery/QRCodeGallery'
 import { RangeBarGallery } from '@veltra/design/gallery/RangeBarGallery'
@@ -40,14 +44,18 @@ export const SECTIONS: Record<string, ComponentType> = {
   Touchable: TouchableGallery,
   Button: ButtonGallery,
   Checkbox: CheckboxGallery,
+  'Dropdown button': DropdownButtonGallery,
+  'Context menu': ContextMenuGallery,
   'Icon button': IconButtonGallery,
   'Button group': ButtonGroupGallery,
   Badge: BadgeGallery,
+  Pill: PillGallery,
   Bullets: BulletsGallery,
   'Circle icons': CircleIconGallery,
   Divider: DividerGallery,
   Container: ContainerGallery,
   Card: CardGallery,
+  'Consumer banner': ConsumerBannerGallery,
   Inputs: InputGallery,
   'Filled inputs': FilledInputGallery,
   Switch: SwitchGallery,

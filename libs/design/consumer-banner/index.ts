@@ -1,0 +1,1 @@
+export { ConsumerBanner, type BannerButton, type ConsumerBannerProps } from './ConsumerBanner'

@@ -1,0 +1,2 @@
+export { DropdownButton, type DropdownButtonProps } from './DropdownButton'
+export { useZimDropdownButtonStyles } from './useZimDropdownButtonStyles'

@@ -1,0 +1,2 @@
+export { Group, type GroupProps } from './Group'
+export { HorizontalGroup, type HorizontalGroupProps } from './HorizontalGroup'
