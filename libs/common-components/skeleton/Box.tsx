@@ -4,9 +4,11 @@ import { Foundation } from '@veltra/design/Foundation'
 import { useSpacingStyle } from '@veltra/design/hooks'
 import type { SpacingProps } from '@veltra/design/styleUtils'
 import { useTheme } from '@veltra/design/theme'
-import { PulsingView } from './PulsingView'
+import { createPulsingView } from './createPulsingView'
 
 const { grey } = Foundation.color
+const PulsingView = createPulsingView({ from: 1, to: 0.4, periodInMs: 1600, isEased: true })
+
 const FILL = { light: grey['opacity-12'], dark: grey['opacity-16'] }
 
 export type SkeletonLoaderProps = SpacingProps & {

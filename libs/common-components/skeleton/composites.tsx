@@ -24,10 +24,10 @@ export const ListItem = ({ iconSize = 'lg' }: { iconSize?: AssetIconSize }) => (
 export const Notification = () => (
   <Box style={styles.notification}>
     <CircleIcon size="md" />
-    <View>
+    <Layout gap={1}>
       <TextBox width={70} type="label1" />
       <TextBox width={180} type="body2" />
-    </View>
+    </Layout>
   </Box>
 )
 

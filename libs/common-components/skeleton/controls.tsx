@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native'
-import type { BadgeSize } from '@veltra/design/badge/useZimBadgeStyle'
+import { useZimBadgeStyle, type BadgeSize } from '@veltra/design/badge/useZimBadgeStyle'
 import type { ButtonEmphasis } from '@veltra/design/button/colors'
 import { useZimButtonSizes, type ButtonDirection, type ButtonSize } from '@veltra/design/button/sizes'
 import { Foundation } from '@veltra/design/Foundation'
 import { useZimIconButtonSizes } from '@veltra/design/icon-button/styles'
 import { ICON_SIZE } from '@veltra/design/icons/core/constants'
 import { useZimInputSizes, type InputSize } from '@veltra/design/input/sizes'
-import type { TypeToken } from '@veltra/design/tokens/typography'
 import { Box, type SkeletonLoaderProps } from './Box'
 import { BlankLine } from './shapes'
 
@@ -64,18 +63,15 @@ export const Input = ({ size = 'lg' }: { size?: InputSize }) => (
   <Box style={[styles.input, { minHeight: useZimInputSizes(size).minHeight }]} />
 )
 
-const BADGES: Record<BadgeSize, { radius: number; horizontal: number; vertical: number; type: TypeToken }> = {
-  sm: { radius: borderRadius[3], horizontal: spacing[2], vertical: spacing[1], type: 'plex/10/regular' },
-  md: { radius: borderRadius[4], horizontal: spacing[3], vertical: spacing[2], type: 'plex/12/regular' },
-  lg: { radius: borderRadius[5], horizontal: spacing[4], vertical: spacing[3], type: 'plex/12/regular' },
-}
-
 export const Badge = ({ size = 'lg', ...props }: SkeletonLoaderProps & { size?: BadgeSize }) => {
-  const { radius, horizontal, vertical, type } = BADGES[size]
-  const box = { borderRadius: radius, paddingHorizontal: horizontal, paddingVertical: vertical }
+  const { textType, paddingHorizontal, paddingVertical, borderRadius } = useZimBadgeStyle({
+    emphasis: 'low',
+    tone: 'neutral',
+    size,
+  })
   return (
-    <Box style={[styles.clipped, box]} {...props}>
-      <BlankLine type={type} />
+    <Box style={[styles.clipped, { paddingHorizontal, paddingVertical, borderRadius }]} {...props}>
+      <BlankLine type={textType} />
     </Box>
   )
 }
