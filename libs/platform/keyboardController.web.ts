@@ -14,3 +14,6 @@ keyboardHeight$.pipe(startWith(readKeyboardHeight())).subscribe(height => {
 
 /** Browsers tell where the keyboard is only once it has moved. */
 export const useKeyboardController = () => controller
+
+/** Browsers move the page for the keyboard by themselves. */
+export const useDisableKeyboardController = () => undefined

@@ -1,0 +1,115 @@
+import { useNavigation } from '@react-navigation/native'
+import { memo, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import { spacing } from '@veltra/design/tokens/metrics'
+import { isAndroid } from '@veltra/platform/os'
+import { NaturalFloatingPanel, type NaturalFloatingPanelRef } from '../floating-panel'
+import { DragHandle } from './DragHandle'
+import { SheetFooter } from './SheetFooter'
+
+export const BOTTOM_SHEET_SPACING = 6
+const CLOSED_AFTER_MS = 100
+
+export interface BottomSheetRef {
+  /** Fulfilled once the sheet's screen has gone. */
+  dismiss: () => Promise<void>
+}
+
+export const useBottomSheetRef = () => useRef<BottomSheetRef>(null)
+
+export interface BottomSheetProps {
+  ref?: Ref<BottomSheetRef>
+  title?: string
+  footer?: ReactNode | (() => ReactNode)
+  /** Opened from a modal screen. */
+  isInsideModal?: boolean
+  /** Leaves the sheet's screen when it is left out. */
+  onDismiss?: () => void
+  /** Content that doesn't fit scrolls, unless this is false. */
+  scrollable?: boolean
+  /** The user can't close the sheet. */
+  disableInteraction?: boolean
+  children?: ReactNode
+}
+
+const useContentPadding = ({ footer, isInsideModal }: BottomSheetProps) => {
+  const { top, bottom } = useSafeAreaInsets()
+  if (footer) return 0
+  return spacing[BOTTOM_SHEET_SPACING] + (isInsideModal ? top : 0) + (bottom || top)
+}
+
+/** The app's titled sheet. Most are screens of their own, which closing leaves. */
+export const BottomSheet = memo((props: BottomSheetProps) => {
+  const {
+    ref,
+    title,
+    footer,
+    onDismiss,
+    scrollable = isAndroid,
+    disableInteraction = false,
+    children,
+  } = props
+  const navigation = useNavigation()
+  const panel = useRef<NaturalFloatingPanelRef>(null)
+  const paddingBottom = useContentPadding(props)
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      dismiss: () =>
+        new Promise(resolve => {
+          const stopListening = navigation.addListener('blur', () => {
+            stopListening()
+            resolve()
+          })
+          panel.current?.dismiss()
+        }),
+    }),
+    [navigation],
+  )
+
+  return (
+    <NaturalFloatingPanel
+      ref={panel}
+      header={<SheetHeader title={title} />}
+      footer={footer && <SheetFooter>{typeof footer === 'function' ? footer() : footer}</SheetFooter>}
+      noHandle
+      hasBlur
+      backgroundColor={isAndroid ? 'vdsPanelBackground' : 'transparent'}
+      iosNoSafeBottomPadding
+      androidKeyboardShouldPersistTaps="handled"
+      nonScrolling={disableInteraction || !scrollable ? true : undefined}
+      disableBackdropTap={disableInteraction}
+      disableUserDragging={disableInteraction}
+      accessibilityLabel={title}
+      onDismiss={() => void setTimeout(onDismiss ?? navigation.goBack, CLOSED_AFTER_MS)}
+    >
+      <Layout
+        spacingHorizontal={BOTTOM_SHEET_SPACING}
+        spacingTop={title ? 0 : BOTTOM_SHEET_SPACING}
+        style={{ paddingBottom }}
+      >
+        {children}
+      </Layout>
+    </NaturalFloatingPanel>
+  )
+})
+
+const SheetHeader = ({ title }: { title?: string }) => (
+  <>
+    <DragHandle />
+    {title && (
+      <Text
+        type="heading5"
+        textAlign="center"
+        accessibilityRole="header"
+        spacingVertical={5}
+        spacingHorizontal={BOTTOM_SHEET_SPACING}
+      >
+        {title}
+      </Text>
+    )}
+  </>
+)

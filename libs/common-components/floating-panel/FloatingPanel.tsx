@@ -1,0 +1,135 @@
+import { useImperativeHandle, useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { GestureDetector } from 'react-native-gesture-handler'
+import Animated from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { BlurView } from '@veltra/design/blur'
+import { useThemeContext } from '@veltra/design/palette'
+import { color } from '@veltra/design/tokens/colors'
+import { borderRadius } from '@veltra/design/tokens/metrics'
+import { useFocusTrap } from '@veltra/platform/focusTrap'
+import { isAndroid } from '@veltra/platform/os'
+import { useKeyboardHeight } from '../KeyboardHeight'
+import { FloatingPanelPanHandle } from './FloatingPanelPanHandle'
+import type { FloatingPanelProps } from './types'
+import { useBottomSheetBackgroundColor } from './useBottomSheetBackgroundColor'
+import { usePanelMotion } from './usePanelMotion'
+
+/** A sheet over the screen, which can be dragged between resting positions and closed by dragging it down. */
+export const FloatingPanel = ({
+  ref,
+  stops,
+  minContentSpace,
+  style,
+  header,
+  footer,
+  backgroundColor = 'vdsPanelBackground',
+  hasBlur = false,
+  noHandle = false,
+  nonScrolling = false,
+  disableBackdropTap = false,
+  androidMarginTop = 0,
+  androidKeyboardShouldPersistTaps = 'handled',
+  androidKeyboardDismissMode = 'none',
+  iosNoSafeBottomPadding = false,
+  iosDisableSafeBottomPaddingForKeyboard = false,
+  iosDisableNativeKeyboardDetection = false,
+  accessibilityLabel,
+  children,
+  ...motion
+}: FloatingPanelProps) => {
+  const { t } = useTranslation()
+  const { theme } = useThemeContext()
+  const insets = useSafeAreaInsets()
+  const windowHeight = useWindowDimensions().height
+  const keyboardHeight = useKeyboardHeight()
+  const solidColor = useBottomSheetBackgroundColor()
+  const panel = useRef<View>(null)
+  const scrollView = useRef<ScrollView>(null)
+
+  const gaps = stops.map(stop => (isAndroid ? Math.max(androidMarginTop, windowHeight - stop) : stop))
+  const lift = iosDisableNativeKeyboardDetection || isAndroid ? 0 : keyboardHeight
+  const height = Math.min(windowHeight - insets.top - Math.min(...gaps), windowHeight - insets.top - lift)
+  const isKeyboardPadded = iosDisableSafeBottomPaddingForKeyboard && keyboardHeight > 0
+  const bottomPadding = iosNoSafeBottomPadding || isKeyboardPadded ? 0 : insets.bottom
+
+  const { createGesture, moveTo, panelStyle, backdropStyle } = usePanelMotion({
+    ...motion,
+    gaps,
+    height: height + lift,
+    windowHeight,
+  })
+  const close = () => moveTo('hidden')
+
+  useFocusTrap(panel, disableBackdropTap ? undefined : close)
+  useImperativeHandle(ref, () => ({
+    moveTo,
+    scrollToBottom: (animated = false) => scrollView.current?.scrollToEnd({ animated }),
+  }))
+
+  return (
+    <View style={styles.window}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle]}>
+        <Pressable
+          style={StyleSheet.absoluteFill}
+          disabled={disableBackdropTap}
+          onPress={close}
+          accessibilityRole="button"
+          accessibilityLabel={t('Shared.close')}
+        />
+      </Animated.View>
+      {/* The whole panel can be dragged, or its header alone where the content scrolls. */}
+      <GestureDetector gesture={createGesture(nonScrolling)}>
+        <Animated.View
+          ref={panel}
+          role="dialog"
+          aria-modal
+          accessibilityViewIsModal
+          accessibilityLabel={accessibilityLabel}
+          onAccessibilityEscape={close}
+          style={[
+            styles.panel,
+            { height, bottom: lift, paddingBottom: bottomPadding },
+            { backgroundColor: theme[backgroundColor] ?? backgroundColor },
+            panelStyle,
+            style,
+          ]}
+        >
+          {hasBlur && <BlurView solidColor={solidColor} style={StyleSheet.absoluteFill} />}
+          <GestureDetector gesture={createGesture(!nonScrolling)}>
+            <View>
+              {!noHandle && <FloatingPanelPanHandle />}
+              {header}
+            </View>
+          </GestureDetector>
+          <ScrollView
+            ref={scrollView}
+            style={[styles.body, { minHeight: minContentSpace }]}
+            scrollEnabled={!nonScrolling}
+            bounces={false}
+            keyboardShouldPersistTaps={androidKeyboardShouldPersistTaps}
+            keyboardDismissMode={androidKeyboardDismissMode}
+          >
+            {children}
+          </ScrollView>
+          {footer}
+        </Animated.View>
+      </GestureDetector>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  window: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, overflow: 'hidden' },
+  backdrop: { backgroundColor: color.black.pure },
+  panel: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    overflow: 'hidden',
+    borderTopLeftRadius: borderRadius[7],
+    borderTopRightRadius: borderRadius[7],
+  },
+  body: { flex: 1 },
+})

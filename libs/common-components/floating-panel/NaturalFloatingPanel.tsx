@@ -1,0 +1,102 @@
+import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react'
+import {
+  useWindowDimensions,
+  View,
+  type LayoutChangeEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native'
+import { makeMutable } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useDisableKeyboardController } from '@veltra/platform/keyboardController'
+import { isAndroid } from '@veltra/platform/os'
+import { FloatingPanel } from './FloatingPanel'
+import { getFreeGap, MIN_FREE_GAP } from './geometry'
+import type { FloatingPanelProps, FloatingPanelRef } from './types'
+
+export interface NaturalFloatingPanelRef {
+  dismiss: () => void
+}
+
+export interface NaturalFloatingPanelProps extends Omit<
+  FloatingPanelProps,
+  | 'ref'
+  | 'stops'
+  | 'initialPosition'
+  | 'minContentSpace'
+  | 'androidMarginTop'
+  | 'visibilityAnimated'
+  | 'style'
+> {
+  ref?: Ref<NaturalFloatingPanelRef>
+  contentContainerStyle?: StyleProp<ViewStyle>
+  /** Content that grows later leaves the panel as it is. */
+  calculateHeightOnce?: boolean
+  /** Room for content that comes later. */
+  contentExtraHeight?: number
+  isModal?: boolean
+}
+
+/** All these panels fade as one. */
+const visibility = makeMutable(1)
+
+type Measured = Partial<Record<'content' | 'header' | 'footer', number>>
+
+/** A panel that opens as high as what it holds. What doesn't fit into the window scrolls. */
+export const NaturalFloatingPanel = ({
+  ref,
+  contentContainerStyle,
+  calculateHeightOnce = false,
+  contentExtraHeight = 0,
+  isModal = false,
+  header,
+  footer,
+  nonScrolling,
+  children,
+  ...props
+}: NaturalFloatingPanelProps) => {
+  const panel = useRef<FloatingPanelRef>(null)
+  const measured = useRef<Measured>({ header: header ? undefined : 0, footer: footer ? undefined : 0 })
+  const [gap, setGap] = useState<number>()
+  const insets = useSafeAreaInsets()
+  const windowHeight = useWindowDimensions().height
+  const bottom = props.iosNoSafeBottomPadding ? 0 : insets.bottom
+
+  useDisableKeyboardController()
+  useImperativeHandle(ref, () => ({ dismiss: () => panel.current?.moveTo('hidden') }), [])
+  useEffect(() => {
+    if (gap !== undefined) panel.current?.moveTo('full')
+  }, [gap])
+
+  const measure =
+    (part: keyof Measured) =>
+    ({ nativeEvent }: LayoutChangeEvent) => {
+      if (calculateHeightOnce && gap !== undefined) return
+      measured.current[part] = nativeEvent.layout.height
+      const { content, header: top, footer: end } = measured.current
+      const topInsets = insets.top * (isModal ? 2 : 1)
+      setGap(getFreeGap({ windowHeight, heights: [content, top, end], insets: topInsets + bottom }))
+    }
+
+  const workingGap = gap === undefined ? MIN_FREE_GAP : gap - contentExtraHeight
+  return (
+    <FloatingPanel
+      {...props}
+      ref={panel}
+      stops={[isAndroid ? windowHeight - workingGap : workingGap]}
+      initialPosition="tip"
+      androidMarginTop={10}
+      visibilityAnimated={visibility}
+      nonScrolling={nonScrolling ?? (gap !== undefined && gap > MIN_FREE_GAP)}
+      header={header ? <View onLayout={measure('header')}>{header}</View> : undefined}
+      footer={footer ? <View onLayout={measure('footer')}>{footer}</View> : undefined}
+      style={gap === undefined && HIDDEN}
+    >
+      <View onLayout={measure('content')} style={contentContainerStyle}>
+        {children}
+      </View>
+    </FloatingPanel>
+  )
+}
+
+const HIDDEN = { opacity: 0 }

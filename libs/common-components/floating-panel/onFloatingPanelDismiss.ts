@@ -1,0 +1,4 @@
+const CLOSING_MS = 350
+
+/** Takes the next step once a panel has had the time to close. */
+export const onFloatingPanelDismiss = (next: () => void) => void setTimeout(next, CLOSING_MS)

@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent, type RefObject } from 'react'
+import type { View } from 'react-native'
+
+const FOCUSABLE = 'a[href], button, input, select, textarea, [tabindex="0"]'
+
+const trapFocus = (element: HTMLElement, onEscape: () => void) => {
+  const before = document.activeElement
+  element.tabIndex = -1
+  element.style.outline = 'none'
+  element.focus({ preventScroll: true })
+
+  const handleKey = (event: KeyboardEvent) => {
+    const focused = document.activeElement
+    // Of several panels only the uppermost answers.
+    if (focused !== document.body && !element.contains(focused)) return
+    if (event.key === 'Escape') onEscape()
+    if (event.key !== 'Tab') return
+    const stops = [...element.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(stop => stop.offsetParent)
+    const [first, last] = [stops[0], stops.at(-1)]
+    const isAtEnd = event.shiftKey ? focused === first || focused === element : focused === last
+    if (!isAtEnd && focused !== document.body) return
+    event.preventDefault()
+    ;(event.shiftKey ? last : first)?.focus()
+  }
+  document.addEventListener('keydown', handleKey)
+  return () => {
+    document.removeEventListener('keydown', handleKey)
+    if (before instanceof HTMLElement) before.focus({ preventScroll: true })
+  }
+}
+
+/** Keeps the keyboard's focus inside what lies over the screen, and gives it back afterwards. */
+export const useFocusTrap = (container: RefObject<View | null>, onEscape?: () => void) => {
+  const escape = useEffectEvent(() => onEscape?.())
+  useEffect(() => {
+    const element = container.current as unknown as HTMLElement | null
+    return element ? trapFocus(element, escape) : undefined
+  }, [container])
+}
