@@ -44,7 +44,7 @@ export const ConsumerBanner = ({
       <View style={styles.box}>
         <View style={styles.start}>
           {icon}
-          <View style={[styles.texts, !!icon && styles.beside]}>
+          <View style={[styles.texts, !!icon && styles.beside, !!onDismiss && !endContainer && styles.clear]}>
             {!!title && <Text type="label2">{title}</Text>}
             {!!text && (
               <Text type="body2" tone="neutral" spacingTop={2} spacingEnd={3}>
@@ -97,9 +97,12 @@ const styles = StyleSheet.create({
   },
   texts: { flexGrow: 1 },
   beside: { flexDirection: 'row', alignItems: 'flex-end' },
+  // Of the dismiss button.
+  clear: { paddingRight: spacing[7] },
   buttons: {
     flexDirection: 'row',
     flexWrap: 'wrap',
+    alignItems: 'center',
     justifyContent: 'space-between',
     gap: spacing[3],
     marginTop: spacing[4],

@@ -47,7 +47,9 @@ export const DropdownButton = <Id extends string>(props: DropdownButtonProps<Id>
   const hasPills = !!multiselect && chosen.length > 0
   const hasChoice = hasPills || !!chosenLabel
   const text = chosenLabel ? props.label || chosenLabel : placeholder
-  const contentColor = isOpen || hasChoice ? activeTextColor : textColor
+  // On the strong colour of a high emphasis only its own text colour can be read.
+  const isStrong = isOpen || (hasChoice && emphasis !== 'high')
+  const contentColor = isStrong ? activeTextColor : textColor
   const Chevron = isOpen ? ChevronTopSmall : ChevronDownSmall
 
   const remove = (id: Id) => {

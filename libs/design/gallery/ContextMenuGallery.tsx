@@ -27,13 +27,13 @@ export const ContextMenuGallery = () => {
   const [hour, setHour] = useState('18')
   const [columns, setColumns] = useState(['price'])
   return (
-    <Specimens title="actions; a long list; several choices">
+    <Specimens title="a long list; several choices; actions">
       <Layout horizontal justify="between" align="center" flex>
         <ContextMenuButton items={HOURS} value={hour} onChange={setHour}>
           <Button text={`${hour}:00`} size="sm" emphasis="medium" />
         </ContextMenuButton>
         <ContextMenuButton multiselect items={COLUMNS} value={columns} onChange={setColumns}>
-          <Button text={`${columns.length} columns`} size="sm" emphasis="none" />
+          <Button text={`Columns: ${columns.length}`} size="sm" emphasis="none" />
         </ContextMenuButton>
         <ContextMenuButton items={ACTIONS}>
           <IconButton

@@ -16,6 +16,7 @@ import { ContainerGallery } from '@veltra/design/gallery/ContainerGallery'
 import { ContextMenuGallery } from '@veltra/design/gallery/ContextMenuGallery'
 import { DividerGallery } from '@veltra/design/gallery/DividerGallery'
 import { DropdownButtonGallery } from '@veltra/design/gallery/DropdownButtonGallery'
+import { GroupGallery } from '@veltra/design/gallery/GroupGallery'
 import { IconButtonGallery } from '@veltra/design/gallery/IconButtonGallery'
 import { IconGallery } from '@veltra/design/gallery/IconGallery'
 import { InputGallery } from '@veltra/design/gallery/InputGallery'
@@ -55,6 +56,7 @@ export const SECTIONS: Record<string, ComponentType> = {
   Divider: DividerGallery,
   Container: ContainerGallery,
   Card: CardGallery,
+  Group: GroupGallery,
   'Consumer banner': ConsumerBannerGallery,
   Inputs: InputGallery,
   'Filled inputs': FilledInputGallery,
