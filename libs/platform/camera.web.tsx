@@ -1,0 +1,41 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, type CSSProperties } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { CameraProps } from './camera'
+import { drawFrame, startCamera, watchForCodes } from './cameraStream.web'
+
+export type { CameraHandle, CameraProps, Picture } from './camera'
+export { useCameraPermission, type CameraPermission } from './cameraPermission.web'
+
+/** What the camera sees. It is to be shown only once the user has allowed it. */
+export const Camera = ({ ref, facing = 'back', onScan, style }: CameraProps) => {
+  const video = useRef<HTMLVideoElement>(null)
+  const isScanning = !!onScan
+  const report = useEffectEvent((data: string) => onScan?.({ data }))
+
+  useEffect(() => (video.current ? startCamera(video.current, facing) : undefined), [facing])
+  useEffect(
+    () => (video.current && isScanning ? watchForCodes(video.current, data => report(data)) : undefined),
+    [isScanning],
+  )
+  useImperativeHandle(ref, () => ({
+    takePicture: async quality => {
+      if (!video.current?.videoWidth) return undefined
+      const { canvas } = drawFrame(video.current)
+      return { uri: canvas.toDataURL('image/jpeg', quality), width: canvas.width, height: canvas.height }
+    },
+    pause: () => video.current?.pause(),
+    resume: () => void video.current?.play(),
+  }))
+
+  return (
+    <View style={[styles.frame, style]}>
+      <video ref={video} muted playsInline style={{ ...PICTURE, ...(facing === 'front' && MIRRORED) }} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } })
+
+const PICTURE: CSSProperties = { position: 'absolute', width: '100%', height: '100%', objectFit: 'cover' }
+/** As in a mirror, or nobody finds the middle of the picture. */
+const MIRRORED: CSSProperties = { transform: 'scaleX(-1)' }

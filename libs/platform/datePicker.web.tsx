@@ -1,0 +1,62 @@
+import { useEffect, useRef, type CSSProperties } from 'react'
+import type { DateWheelProps } from './datePicker'
+
+export type { DateRange, DateWheelProps } from './datePicker'
+
+const DAY_LENGTH = 'YYYY-MM-DD'.length
+
+/** The day in the user's own time zone; the ISO text has it in Greenwich's. */
+const toDay = (date?: Date) =>
+  date && new Date(date.getTime() - date.getTimezoneOffset() * 60_000).toISOString().slice(0, DAY_LENGTH)
+
+/** The browser's own field, in which a date can be typed or picked from a calendar. */
+export const DateWheel = ({
+  date,
+  onChange,
+  minDate,
+  maxDate,
+  locale,
+  theme,
+  fontFamily,
+  accessibilityLabel,
+}: DateWheelProps) => {
+  const input = useRef<HTMLInputElement>(null)
+  useEffect(() => {
+    // The dialog around it first notes where the focus has to return to.
+    const frame = requestAnimationFrame(() => input.current?.focus())
+    return () => cancelAnimationFrame(frame)
+  }, [])
+  return (
+    <input
+      ref={input}
+      type="date"
+      required
+      defaultValue={toDay(date)}
+      min={toDay(minDate)}
+      max={toDay(maxDate)}
+      lang={locale}
+      aria-label={accessibilityLabel}
+      onChange={({ target }) =>
+        onChange(target.validity.valid ? new Date(`${target.value}T00:00:00`) : undefined)
+      }
+      style={{ ...FIELD, colorScheme: theme, fontFamily }}
+    />
+  )
+}
+
+/** No browser has a dialog of its own for a date. */
+export const openDateDialog = undefined
+
+const FIELD: CSSProperties = {
+  boxSizing: 'border-box',
+  width: '100%',
+  minHeight: 56,
+  padding: '0 12px',
+  border: 0,
+  borderRadius: 12,
+  // These follow the colour scheme.
+  color: 'CanvasText',
+  background: 'color-mix(in srgb, CanvasText 8%, transparent)',
+  fontSize: 16,
+  fontWeight: 500,
+}
