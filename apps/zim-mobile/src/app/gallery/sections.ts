@@ -1,7 +1,12 @@
 import type { ComponentType } from 'react'
 import { AnimatedNumberGallery } from '@veltra/common-components/gallery/AnimatedNumberGallery'
+import { CameraGallery } from '@veltra/common-components/gallery/CameraGallery'
+import { DateGallery } from '@veltra/common-components/gallery/DateGallery'
 import { FormScreenGallery } from '@veltra/common-components/gallery/FormScreenGallery'
 import { InputGallery as FilledInputGallery } from '@veltra/common-components/gallery/InputGallery'
+import { LoadingGallery } from '@veltra/common-components/gallery/LoadingGallery'
+import { SkeletonGallery } from '@veltra/common-components/gallery/SkeletonGallery'
+import { SheetGallery } from '@veltra/common-components/gallery/SheetGallery'
 import { TrendlineGallery } from '@veltra/common-components/gallery/TrendlineGallery'
 import { AssetIconGallery } from '@veltra/design/gallery/AssetIconGallery'
 import { BadgeGallery } from '@veltra/design/gallery/BadgeGallery'
@@ -19,6 +24,7 @@ import { DropdownButtonGallery } from '@veltra/design/gallery/DropdownButtonGall
 import { GroupGallery } from '@veltra/design/gallery/GroupGallery'
 import { IconButtonGallery } from '@veltra/design/gallery/IconButtonGallery'
 import { IconGallery } from '@veltra/design/gallery/IconGallery'
+import { IllustrationGallery } from '@veltra/design/gallery/IllustrationGallery'
 import { InputGallery } from '@veltra/design/gallery/InputGallery'
 import { LayoutGallery } from '@veltra/design/gallery/LayoutGallery'
 import { ListItemGallery } from '@veltra/design/gallery/ListItemGallery'
@@ -60,6 +66,8 @@ export const SECTIONS: Record<string, ComponentType> = {
   'Consumer banner': ConsumerBannerGallery,
   Inputs: InputGallery,
   'Filled inputs': FilledInputGallery,
+  'Date input': DateGallery,
+  Camera: CameraGallery,
   Switch: SwitchGallery,
   'List item': ListItemGallery,
   'Navigation bar': NavBarGallery,
@@ -71,9 +79,13 @@ export const SECTIONS: Record<string, ComponentType> = {
   'Swipe to confirm': SwipeToConfirmGallery,
   'Range bar': RangeBarGallery,
   Progress: ProgressGallery,
+  Skeletons: SkeletonGallery,
+  'Loading bricks': LoadingGallery,
   Trendline: TrendlineGallery,
   'Animated numbers': AnimatedNumberGallery,
   'QR code': QRCodeGallery,
+  'Bottom sheet': SheetGallery,
   Icons: IconGallery,
+  Illustrations: IllustrationGallery,
   'Asset icons': AssetIconGallery,
 }
