@@ -62,6 +62,14 @@ export const errorReporting = {
   addBreadcrumb: (breadcrumb: Breadcrumb) => log('addBreadcrumb', breadcrumb),
   setUser: (user: ReportedUser | null) => log('setUser', user),
   setTag: (name: string, value: unknown) => log('setTag', { name, value }),
+  /** Measures one piece of work, such as a request. */
+  startTransaction: (name: string, operation: string) => {
+    const startedAt = Date.now()
+    return {
+      finish: (httpStatus?: number) =>
+        log('transaction', { name, operation, httpStatus, durationMs: Date.now() - startedAt }),
+    }
+  },
   createRoutingInstrumentation: (): RoutingInstrumentation => ({
     registerNavigationContainer: () => log('registerNavigationContainer'),
   }),

@@ -1,4 +1,8 @@
 export { ApiErrorCode } from './ApiErrorCode'
 export * from './codes'
+export { convertIAPIErrorToEAPIError } from './convertIAPIErrorToEAPIError'
 export { checkForMandatoryDeviceApprovalError, getApiErrorCode } from './getApiErrorCode'
 export { getApiErrors } from './getApiErrors'
+export { isErrorFalsySession, isSessionBlocked } from './sessionEnd'
+export { hasApiErrorCodeTranslation, translateApiErrorCode } from './translateApiErrorCode'
+export * from './translationKeys'

@@ -1,0 +1,20 @@
+/** The account settings without personal data: only these may be stored on the device. */
+export const ACCOUNT_SETTINGS_NON_PII_KEYS = [
+  'notification_flags',
+  'access_flags',
+  'verification_flags',
+  'tfa',
+  'settings_lock',
+  'settings_lock_expiration',
+  'tier',
+  'lang_code',
+  'timezone',
+  'has_master_key',
+  'has_tfa',
+  'has_tfa_master_key',
+  'has_tfa_trading',
+  'has_tfa_funding',
+  'kyc_flags',
+  'trade_futures',
+  'is_vip',
+] as const

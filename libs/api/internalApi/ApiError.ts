@@ -1,0 +1,12 @@
+/** A reply to the hand-written service that is no success. The message is the reply's whole body. */
+export class ApiError extends Error {
+  constructor(
+    message: string,
+    /** The HTTP status. */
+    readonly code: number,
+    readonly headers = new Headers(),
+  ) {
+    super(message)
+    this.name = 'ApiError'
+  }
+}
