@@ -1,14 +1,8 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native'
-import { Path, Svg } from '@veltra/design/icons/core/svg'
-import {
-  colors,
-  SvgIcons,
-  useThemeContext,
-  type PaletteKey,
-  type SvgIconName,
-  type SvgPath,
-} from '@veltra/design/palette'
+import { Svg } from '@veltra/design/icons/core/svg'
+import { colors, useThemeContext, type PaletteKey, type SvgIconName } from '@veltra/design/palette'
 import { buildConfig } from '@veltra/framework/buildConfig'
+import { IconPaths } from './IconPaths'
 
 export type IconProps = {
   name: SvgIconName
@@ -34,10 +28,8 @@ export const Icon = ({
   accessibilityLabel,
 }: IconProps) => {
   const { theme } = useThemeContext()
-  const paths: readonly SvgPath[] = SvgIcons[name]
   const isOriginal = color === 'useOriginalFillColor'
   const iconColor = (color && !isOriginal && theme[color]) || colorCode
-  const toFill = (fill?: false | string) => (fill === false ? 'none' : isOriginal ? fill : iconColor)
   return (
     <View
       accessible={!!accessibilityLabel}
@@ -47,9 +39,7 @@ export const Icon = ({
       testID={buildConfig.E2E_MODE ? testID : undefined}
     >
       <Svg viewBox="0 0 24 24" style={{ width: size, height: size }}>
-        {paths.map(({ fill, stroke, ...path }) => (
-          <Path key={path.d} {...path} fill={toFill(fill)} stroke={stroke ? iconColor : 'none'} />
-        ))}
+        <IconPaths name={name} color={iconColor} isOriginal={isOriginal} />
       </Svg>
     </View>
   )

@@ -4,6 +4,7 @@ import { CameraGallery } from '@veltra/common-components/gallery/CameraGallery'
 import { DateGallery } from '@veltra/common-components/gallery/DateGallery'
 import { FormScreenGallery } from '@veltra/common-components/gallery/FormScreenGallery'
 import { InputGallery as FilledInputGallery } from '@veltra/common-components/gallery/InputGallery'
+import { LegacyGallery } from '@veltra/common-components/gallery/LegacyGallery'
 import { LoadingGallery } from '@veltra/common-components/gallery/LoadingGallery'
 import { SkeletonGallery } from '@veltra/common-components/gallery/SkeletonGallery'
 import { SheetGallery } from '@veltra/common-components/gallery/SheetGallery'
@@ -50,6 +51,7 @@ export const SECTIONS: Record<string, ComponentType> = {
   Layout: LayoutGallery,
   Touchable: TouchableGallery,
   Button: ButtonGallery,
+  'Palette components': LegacyGallery,
   Checkbox: CheckboxGallery,
   'Dropdown button': DropdownButtonGallery,
   'Context menu': ContextMenuGallery,
