@@ -1,3 +1,4 @@
+import type { InternalApiService } from '@veltra/api/internalApi/InternalApiService'
 import { loadingReducer } from '@veltra/framework/loading'
 import { moduleManager } from '@veltra/framework/moduleManager'
 import { createAppFlags, type AppFlagAliases } from './flags/appFlags'
@@ -8,6 +9,8 @@ import en from './texts/en.json'
 export interface AppConfiguration extends AppFlagAliases {
   /** Currencies in which the user may see values. */
   appQuotes?: readonly string[]
+  /** What `internalApiService` hands out. */
+  api?: InternalApiService
   /** The locale until the user chooses one. */
   defaultLocale?: string
 }
@@ -35,7 +38,8 @@ const appLanguageLoaders = {
 /** Selectors read their settings here, so the effects, which use selectors, are defined apart. */
 export const appModuleConfig = moduleManager.defineModule(
   'app',
-  ({ appQuotes, defaultLocale, ...aliases }) => ({
+  ({ api, appQuotes, defaultLocale, ...aliases }) => ({
+    api,
     appQuotes: appQuotes ?? DEFAULT_QUOTES,
     defaultLocale: defaultLocale || getLanguageTag(),
     reducers: { appShared: appSharedReducer, loading: loadingReducer },

@@ -4,21 +4,15 @@ import '@veltra/authentication'
 import '@veltra/common-components/texts'
 import '@veltra/market-data'
 import '@veltra/web-socket'
-import { configureRequests } from '@veltra/api/configureRequests'
 import { PhrasePlugin } from '@veltra/app-shared/intl/phrase/PhrasePlugin'
-import { USER_AGENT } from '@veltra/app-shared/userAgent'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import { moduleManager } from '@veltra/framework/moduleManager'
 import { device } from '@veltra/platform/device'
+import { configureRequests } from './api/configureRequests'
+import { InternalApi } from './api/InternalApi'
+import { accessHeaders as headers } from './api/requestConfig'
 
 const { configureModule } = moduleManager
-
-const getAccessHeaders = () => {
-  const { VELTRA_CF_ACCESS_CLIENT_ID: id, VELTRA_CF_ACCESS_CLIENT_SECRET: secret } = buildConfig
-  return id && secret ? { 'CF-Access-Client-Id': id, 'CF-Access-Client-Secret': secret } : undefined
-}
-
-const headers = getAccessHeaders()
 
 /** Texts corrected since the build. */
 const textPlugins = [
@@ -42,6 +36,7 @@ const textPlugins = [
 ]
 
 configureModule('app', {
+  api: InternalApi,
   appMinVersionFeatureFlagAlias: 'APP_MIN_VERSION',
   appQuotes: ['USD', 'EUR', 'GBP', 'JPY', 'CAD', 'CHF', 'AUD', 'XBT', 'ETH', 'USDT', 'USDC', 'DAI', 'DOT'],
   languageSwitcherAlias: 'permanentEquipRelevance',
@@ -61,4 +56,4 @@ configureModule('webSocket', {
   futures: { url: buildConfig.VELTRA_FUTURES_WEBSOCKETS_URL },
   futuresStatus: { url: buildConfig.VELTRA_FUTURES_STATUS_WEBSOCKETS_URL },
 })
-configureRequests(USER_AGENT)
+configureRequests()
