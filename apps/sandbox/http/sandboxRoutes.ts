@@ -3,6 +3,7 @@ import type { FastifyInstance } from 'fastify'
 import { NO_FAULTS, type FaultChange } from '../faults'
 import type { Exchange } from '../createExchange'
 import { serveTexts } from './textRoutes'
+import { VIDEO_PAGE } from './videoPage'
 
 const FLAGS_FILE = new URL('../flags.json', import.meta.url)
 const MOST_EVENTS = 5000
@@ -50,6 +51,9 @@ export async function serveSandboxRoutes(
   )
 
   serveTexts(server)
+
+  // The player of the explainer videos.
+  server.get('/video', (_request, reply) => reply.type('text/html').send(VIDEO_PAGE))
 
   server.post('/analytics', (request, reply) => {
     events.push(...[request.body].flat())

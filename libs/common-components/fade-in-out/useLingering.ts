@@ -1,15 +1,13 @@
 import { useEffect, useState } from 'react'
 
-export const FADE_DURATION_IN_MS = 150
-
 /** Stays true for as long as something takes to fade out. */
-export const useLingering = (isVisible: boolean) => {
+export const useLingering = (isVisible: boolean, durationInMs: number) => {
   const [isThere, setIsThere] = useState(isVisible)
   if (isVisible && !isThere) setIsThere(true)
   useEffect(() => {
     if (isVisible) return undefined
-    const timer = setTimeout(() => setIsThere(false), FADE_DURATION_IN_MS)
+    const timer = setTimeout(() => setIsThere(false), durationInMs)
     return () => clearTimeout(timer)
-  }, [isVisible])
+  }, [isVisible, durationInMs])
   return isThere
 }

@@ -1,0 +1,1 @@
+export { YoutubeContainer } from './YoutubeContainer'
