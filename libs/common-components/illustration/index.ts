@@ -1,0 +1,1 @@
+export { Illustration, type IllustrationContext, type IllustrationProps } from './Illustration'
