@@ -2,6 +2,7 @@ import type { ComponentType } from 'react'
 import { AnimatedNumberGallery } from '@veltra/common-components/gallery/AnimatedNumberGallery'
 import { CameraGallery } from '@veltra/common-components/gallery/CameraGallery'
 import { DateGallery } from '@veltra/common-components/gallery/DateGallery'
+import { EmptyStateGallery } from '@veltra/common-components/gallery/EmptyStateGallery'
 import { FormScreenGallery } from '@veltra/common-components/gallery/FormScreenGallery'
 import { InputGallery as FilledInputGallery } from '@veltra/common-components/gallery/InputGallery'
 import { LegacyGallery } from '@veltra/common-components/gallery/LegacyGallery'
@@ -9,6 +10,7 @@ import { LoadingGallery } from '@veltra/common-components/gallery/LoadingGallery
 import { SkeletonGallery } from '@veltra/common-components/gallery/SkeletonGallery'
 import { SheetGallery } from '@veltra/common-components/gallery/SheetGallery'
 import { TrendlineGallery } from '@veltra/common-components/gallery/TrendlineGallery'
+import { VideoGallery } from '@veltra/common-components/gallery/VideoGallery'
 import { AssetIconGallery } from '@veltra/design/gallery/AssetIconGallery'
 import { BadgeGallery } from '@veltra/design/gallery/BadgeGallery'
 import { BulletsGallery } from '@veltra/design/gallery/BulletsGallery'
@@ -70,6 +72,7 @@ export const SECTIONS: Record<string, ComponentType> = {
   'Filled inputs': FilledInputGallery,
   'Date input': DateGallery,
   Camera: CameraGallery,
+  Video: VideoGallery,
   Switch: SwitchGallery,
   'List item': ListItemGallery,
   'Navigation bar': NavBarGallery,
@@ -81,6 +84,7 @@ export const SECTIONS: Record<string, ComponentType> = {
   'Swipe to confirm': SwipeToConfirmGallery,
   'Range bar': RangeBarGallery,
   Progress: ProgressGallery,
+  'Empty states': EmptyStateGallery,
   Skeletons: SkeletonGallery,
   'Loading bricks': LoadingGallery,
   Trendline: TrendlineGallery,
