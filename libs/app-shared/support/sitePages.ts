@@ -1,0 +1,79 @@
+import { buildEnvironment } from '@veltra/platform/buildEnvironment'
+
+const siteOrigin = buildEnvironment.VELTRA_URL ?? buildEnvironment.VELTRA_IAPI_URL ?? ''
+
+/** Where a build names no site of its own, the exchange's answers for it. */
+const ORIGINS = {
+  site: siteOrigin,
+  helpCentre: buildEnvironment.VELTRA_SUPPORT_URL ?? siteOrigin,
+  blog: buildEnvironment.VELTRA_BLOG_URL ?? siteOrigin,
+  status: buildEnvironment.VELTRA_STATUS_PAGE_URL ?? siteOrigin,
+  nft: buildEnvironment.VELTRA_NFT_URL ?? siteOrigin,
+  plaid: buildEnvironment.PLAID_URL ?? siteOrigin,
+}
+
+/** The pages that the app opens by name. */
+const PAGES = {
+  status: ['status', ''],
+  tokenizedStocks: ['site', '/features/tokenized-stocks'],
+  feeSchedule: ['site', '/features/fee-schedule'],
+  terms: ['site', '/legal'],
+  privacy: ['site', '/legal/privacy'],
+  blogPreContractJapan: ['blog', '/pre-contract-document-japan'],
+  blogJapan: ['blog', '/japan'],
+  blogSecurityLabs: ['site', '/features/security/veltra-security-labs'],
+  blogHaltXrp: ['blog', '/post/7450/veltra-to-halt-xrp-trading-for-u-s-residents'],
+  learnMoreAboutDCA: ['site', '/learn/finance/dollar-cost-averaging'],
+  learnLightningNetwork: ['site', '/learn/lightning-network'],
+  learnSecurityVideos: ['site', '/learn/videos/crypto-security-guide'],
+  plaidTerms: ['plaid', '/legal/#end-user-services-agreement-uk'],
+  plaid: ['plaid', ''],
+  canadaToS: ['site', '/legal/ca-asset-statements'],
+  canadaOnboardingToS: ['site', '/legal/ca-terms'],
+  canadaOnboardingDisclaimers: ['site', '/legal/ca-disclaimers'],
+  canadaOnboardingPRS: ['site', '/legal/ca-disclaimers#prs'],
+  learn: ['site', '/learn'],
+  signUp: ['site', '/sign-up'],
+  verify: ['site', '/u/verify'],
+  bypassOtp: ['site', '/bypass-otp'],
+  forgotUsername: ['site', '/forgot-username'],
+  forgotPassword: ['site', '/forgot-password'],
+  securityInfo: ['site', '/features/security'],
+  referrals: ['site', '/referrals'],
+  deposit: ['site', '/u/funding/deposit'],
+  gsl: ['site', '/u/security/gsl'],
+  home: ['site', ''],
+  nft: ['nft', ''],
+  belgiumDisclaimer: ['site', '/legal/be-disclaimer'],
+  gbDisclaimer: ['site', '/legal/uk/disclaimer'],
+  gbDisclaimerPastPerformance: ['site', '/legal/uk/asset-statements'],
+  helpCenter: ['helpCentre', '/hc'],
+  phoneSupport: ['helpCentre', '/hc/en-us/articles/115013099227-How-to-contact-Veltra-Phone-Support'],
+  ukDisclaimer: ['site', '/legal/uk/disclaimer'],
+  ukInvestorEducation: ['site', '/legal/uk/investor-education'],
+  suitabilityWarnings: ['helpCentre', '/hc/articles/suitability-warnings'],
+  learnMarketCap: ['site', '/learn/finance/market-cap'],
+  supportBankingCircle: ['helpCentre', '/hc/en-us/articles/banking-circle'],
+  withdrawalHold: [
+    'helpCentre',
+    '/hc/en-us/articles/360000389606-Why-is-there-a-withdrawal-hold-on-my-account-',
+  ],
+  staticPassword2FA: [
+    'helpCentre',
+    '/hc/en-us/articles/360000570223-Using-a-Static-Password-for-two-factor-authentication-2FA-',
+  ],
+  authenticatorApp2FA: ['helpCentre', '/hc/en-us/articles/360000444903-What-is-an-Authenticator-App-'],
+  securityKey2FA: [
+    'helpCentre',
+    '/hc/en-us/articles/360000570283-Using-a-Security-Key-for-two-factor-authentication-2FA-',
+  ],
+} satisfies Record<string, readonly [site: keyof typeof ORIGINS, path: string]>
+
+export type SitePage = keyof typeof PAGES
+
+export const getPageUrl = (page: SitePage, query: Readonly<Record<string, string>> = {}) => {
+  const [site, path] = PAGES[page]
+  const [pathname = '', anchor] = path.split('#')
+  const search = new URLSearchParams({ utm_source: 'app', ...query })
+  return `${ORIGINS[site]}${pathname}?${search}${anchor ? `#${anchor}` : ''}`
+}
