@@ -1,4 +1,5 @@
 import './edition'
+import '@veltra/api/texts'
 import '@veltra/app-shared/appPackage'
 import '@veltra/authentication'
 import '@veltra/common-components/texts'

@@ -1,5 +1,4 @@
 import i18next from 'i18next'
-import { errorEffects } from '@veltra/api/errorEffects'
 import type { Effect } from '@veltra/framework/effects'
 import { assetsCollectionEffects } from '@veltra/market-data/assetsList/effects'
 import { instrumentsEffects } from '@veltra/market-data/instruments'
@@ -49,6 +48,7 @@ import {
 import { balancesEffects, ledgerEffects } from '../../features/portfolio'
 import { securityEffects } from '../../features/security'
 import { trackingEffects } from '../../features/tracking'
+import { errorEffects } from '../api/errorEffects'
 import { appEffects } from '../startup/appEffects'
 import { migrationEffects } from '../store/migrations'
 

@@ -1,0 +1,90 @@
+import i18next from 'i18next'
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { setApiError } from '@veltra/api/apiSlice/actions/error'
+import type { Asset } from '@veltra/api/operations/marketRecords'
+import en from '@veltra/api/texts/en.json'
+import { ToastService } from '@veltra/common-components/toast'
+import type { Action } from '@veltra/framework/createAction'
+import type { StateStream } from '@veltra/framework/effects'
+import type { RootState } from '@veltra/framework/state'
+import { setAssets } from '@veltra/market-data/assets/actions'
+import { assetsReducer } from '@veltra/market-data/assets/reducer'
+import { navigationService } from '@veltra/navigation/navigationService'
+import * as dialogs from '@veltra/platform/dialogs'
+import { Subject } from 'rxjs'
+import { errorAlertRef, handlePrivateRequestError, showApiErrorAlertMessage } from './errorAlerts'
+import { errorEffects } from './errorEffects'
+
+const asset = (code: string) => ({ asset: code, name: code, asset_class: 'currency' }) as Asset
+const assets = assetsReducer(undefined, setAssets([asset('XBT'), asset('USD')], 'currency'))
+const state = { assets } as RootState
+
+const showDialog = vi.spyOn(dialogs, 'showDialog').mockResolvedValue(undefined)
+const showToast = vi.spyOn(ToastService, 'show').mockReturnValue()
+const openPage = vi.spyOn(navigationService, 'openInDeviceBrowser').mockResolvedValue()
+
+const actions$ = new Subject<Action>()
+const press = (index: number) => showDialog.mock.lastCall?.[0].buttons?.[index]?.onPress?.()
+
+beforeAll(async () => {
+  await i18next.init({
+    lng: 'en',
+    resources: { en: { translation: en } },
+    interpolation: { escapeValue: false },
+  })
+  for (const effect of errorEffects) effect(actions$, { value: state } as StateStream).subscribe()
+})
+beforeEach(() => {
+  vi.clearAllMocks()
+  errorAlertRef.isShowingAlert = false
+})
+
+it('shows one alert until it is closed', () => {
+  handlePrivateRequestError(new Error('Order:Unknown order'), state)
+  handlePrivateRequestError(new Error('Service:Unavailable'), state)
+  expect(showDialog.mock.calls.map(([{ title }]) => title)).toEqual(['Order no longer open'])
+  press(0)
+  handlePrivateRequestError(new Error('Service:Unavailable'), state)
+  expect(showDialog).toHaveBeenCalledTimes(2)
+})
+
+it.each([
+  ['Account:Invalid permissions:XBTUSD trading restricted for US.', /Trading BTC\/USD is restricted/],
+  ['Account:Invalid permissions:XMR trading restricted for DE.', /Trading XMR is restricted/],
+  ['Order:Scheduled orders limit exceeded', /^Scheduled Orders Limit Exceeded$/],
+])('explains %s', (message, text) => {
+  showApiErrorAlertMessage(message, state)
+  expect(showDialog.mock.lastCall?.[0].message).toMatch(text)
+})
+
+it.each(['Network request failed', 'API:Invalid nonce', 'General:No session', 'Risk:Session blocked'])(
+  'says nothing of "%s"',
+  message => {
+    handlePrivateRequestError(new Error(message), state)
+    expect(showDialog).not.toHaveBeenCalled()
+    expect(errorAlertRef.isShowingAlert).toBe(false)
+  },
+)
+
+it('leads from a margin error to its article', () => {
+  showApiErrorAlertMessage('Order:Insufficient margin', state)
+  press(1)
+  expect(openPage.mock.lastCall?.[0]).toContain('/hc/articles/insufficient-margin?')
+  expect(errorAlertRef.isShowingAlert).toBe(false)
+})
+
+it('shows a failed order as a toast that opens its page, also while an alert is open', async () => {
+  errorAlertRef.isShowingAlert = true
+  actions$.next(setApiError('order-form', new Error('Order:Insufficient funds'), { useToast: true }))
+  await vi.waitFor(() => expect(showToast).toHaveBeenCalledOnce())
+  const toast = showToast.mock.lastCall?.[0]
+  expect(toast).toMatchObject({ title: 'Not enough funds', tone: 'negative' })
+  toast?.onPress?.()
+  expect(openPage.mock.lastCall?.[0]).toContain('/u/funding/deposit')
+})
+
+it('does nothing when the error of a context is cleared', async () => {
+  actions$.next(setApiError('order-form'))
+  actions$.next(setApiError('order-form', new Error('Order:Unknown order')))
+  await vi.waitFor(() => expect(showDialog).toHaveBeenCalledOnce())
+})

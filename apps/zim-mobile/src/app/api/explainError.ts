@@ -1,0 +1,43 @@
+import i18next from 'i18next'
+import {
+  API_RELATED_ERROR_REGEX,
+  convertErrorCodeToTranslationKey,
+  convertIAPIErrorToEAPIError,
+  GEORESTRICTION_REGEX,
+  isErrorFalsySession,
+  startCaseErrorCode,
+} from '@veltra/api/errorCodes'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import type { RootState } from '@veltra/framework/state'
+import { BaseAndQuoteParser } from '@veltra/market-data/assets/identifiers'
+
+const RESTRICTED = 'Errors.Account_Invalid_permissions_trading_restricted'
+
+/**
+ * What the user is to be told of, such as "Order:Insufficient funds". Nothing for an ended session, which leads to the
+ * sign-in, and for a request that another one overtook.
+ */
+export const getMessageToShow = (error: unknown) => {
+  const reason = convertIAPIErrorToEAPIError(error) as Partial<Error>
+  return isErrorFalsySession(reason) || reason.message === 'API:Invalid nonce' ? undefined : reason.message
+}
+
+/** "BTC/USD" for "XBTUSD"; a code that is no pair is one currency. */
+const getNameOfRestricted = (code: string, state: RootState) => {
+  const { base, quote } = BaseAndQuoteParser(state)(code)
+  return base && quote ? `${getCommonAssetName(base)}/${getCommonAssetName(quote)}` : getCommonAssetName(code)
+}
+
+/** Either the key of the error's texts, or its own words where it has none. */
+export type Explanation = { key: string; values?: Record<string, string> } | { words: string }
+
+/** Nothing for an error that would mean nothing to the user. */
+export const explainError = (message: string, state: RootState): Explanation | undefined => {
+  const code = convertErrorCodeToTranslationKey(message)
+  const key = `Errors.${code}`
+  if (i18next.exists(`${key}.title`)) return { key }
+  const restricted = GEORESTRICTION_REGEX.exec(code)?.[1]
+  if (restricted)
+    return { key: RESTRICTED, values: { pairOrCurrency: getNameOfRestricted(restricted, state) } }
+  return API_RELATED_ERROR_REGEX.test(code) ? { words: startCaseErrorCode(code) } : undefined
+}
