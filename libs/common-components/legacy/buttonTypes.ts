@@ -27,6 +27,11 @@ export const BUTTON_TYPES: Record<ButtonTypeName, ButtonType> = {
   secondary: keysOf('Secondary', true),
   tertiary: keysOf('Tertiary', true),
   quaternary: keysOf('Quaternary'),
-  positive: { ...keysOf('Positive'), backgroundColorDisabled: 'buttonPositiveBackgroundDisabled' },
+  positive: {
+    ...keysOf('Positive'),
+    // Its own text stays white on the dark palette, whose green is pale.
+    textColor: 'buttonTextPrimary',
+    backgroundColorDisabled: 'buttonPositiveBackgroundDisabled',
+  },
   negative: { ...keysOf('Negative'), backgroundColorDisabled: 'buttonNegativeBackgroundDisabled' },
 }

@@ -106,6 +106,8 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: spacing[3],
     marginTop: spacing[4],
+    // As wide as the text above.
+    marginRight: spacing[3],
   },
   end: {
     flexDirection: 'row',
