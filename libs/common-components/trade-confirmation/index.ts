@@ -1,0 +1,1 @@
+export { SUCCESS_CARD_HEIGHT, useTradeConfirmAnimation } from './useTradeConfirmAnimation'
