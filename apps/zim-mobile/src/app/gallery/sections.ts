@@ -9,6 +9,7 @@ import { LegacyGallery } from '@veltra/common-components/gallery/LegacyGallery'
 import { LoadingGallery } from '@veltra/common-components/gallery/LoadingGallery'
 import { SkeletonGallery } from '@veltra/common-components/gallery/SkeletonGallery'
 import { SheetGallery } from '@veltra/common-components/gallery/SheetGallery'
+import { TradeConfirmationGallery } from '@veltra/common-components/gallery/TradeConfirmationGallery'
 import { TrendlineGallery } from '@veltra/common-components/gallery/TrendlineGallery'
 import { VideoGallery } from '@veltra/common-components/gallery/VideoGallery'
 import { AssetIconGallery } from '@veltra/design/gallery/AssetIconGallery'
@@ -73,6 +74,7 @@ export const SECTIONS: Record<string, ComponentType> = {
   'Date input': DateGallery,
   Camera: CameraGallery,
   Video: VideoGallery,
+  'Trade confirmation': TradeConfirmationGallery,
   Switch: SwitchGallery,
   'List item': ListItemGallery,
   'Navigation bar': NavBarGallery,
