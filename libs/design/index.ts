@@ -29,6 +29,7 @@ export * from './pill'
 export * from './screen'
 export * from './switch'
 export * from './text'
+export { ZimTextDuo, type TextDuoTone, type ZimTextDuoProps } from './text-duo'
 export { ThemeProvider, useTheme, type Themed, type ThemeName } from './theme'
 export {
   ZIM_BOTTOM_SHEET_BACKGROUND_COLOR_DARK,

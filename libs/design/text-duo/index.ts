@@ -1,0 +1,2 @@
+export type { TextDuoTone } from './useTextStyle'
+export { ZimTextDuo, type ZimTextDuoProps } from './ZimTextDuo'
