@@ -25,6 +25,11 @@ export const userAccountRehydratedSelector: Selector<boolean> = () => true
 /** Names the user to outside services without telling who it is. */
 export const userHashSelector: Selector<string | undefined> = () => undefined
 export const accountProfileSelector: Selector<AccountProfile | undefined> = () => undefined
+/** Two letters. */
+export const accountProfileCountrySelector: Selector<string | undefined> = state =>
+  accountProfileSelector(state)?.country ?? undefined
+/** Whether the exchange has approved the user's declaration to be one. */
+export const isAccreditedInvestorSelector: Selector<boolean> = () => false
 export const accountSettingsSelector: Selector<AccountSettings | undefined> = () => undefined
 /** Whether the user signed in with credentials since the app was started. */
 export const hasLoggedInSelector: Selector<boolean> = () => false

@@ -5,8 +5,10 @@ import { useSelector } from 'react-redux'
 import { queryClient } from '@veltra/api/queryClient'
 import { themeSelector } from '@veltra/app-shared/appShared'
 import { StepUpTokenProvider } from '@veltra/authentication/StepUpTokenProvider'
+import { TopBanners } from '@veltra/common-components/banners/TopBanners'
 import { ScrollToTopProvider } from '@veltra/common-components/ScrollToTop'
 import { AssetColorsProvider } from '@veltra/design/asset-icon'
+import { NavBarProvider } from '@veltra/design/nav-bar/NavBarProvider'
 import { ColorPalettes, ThemeProvider as PaletteProvider } from '@veltra/design/palette'
 import { ThemeProvider } from '@veltra/design/theme'
 import { assetColorsSelector } from '@veltra/market-data/assets'
@@ -26,7 +28,9 @@ export const Providers = ({ children }: { children: ReactNode }) => {
             <ThemeProvider theme={theme === 'dark' ? 'dark' : 'light'}>
               <AssetColorsProvider value={assetColors}>
                 <PaletteProvider name={theme} themeDefinition={ColorPalettes}>
-                  <StepUpTokenProvider>{children}</StepUpTokenProvider>
+                  <NavBarProvider defaultTop={<TopBanners />}>
+                    <StepUpTokenProvider>{children}</StepUpTokenProvider>
+                  </NavBarProvider>
                 </PaletteProvider>
               </AssetColorsProvider>
             </ThemeProvider>

@@ -1,0 +1,51 @@
+import { Trans, useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import { stakeRestrictionWarningSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { openFullUrl } from '@veltra/app-shared/support/openFullUrl'
+import { getFoundationalComponent } from '@veltra/design/Foundation'
+import { Notification } from '@veltra/design/notification'
+import { Text } from '@veltra/design/text'
+import {
+  setShowStakeRestrictedBanner,
+  showStakeRestrictedBannerSelector,
+} from '@veltra/market-data/stakeRestriction'
+import { accountProfileCountrySelector, isAccreditedInvestorSelector } from '@veltra/user-account/identity'
+
+const RawText = getFoundationalComponent(Text)
+
+const TEXTS = 'Staking.restrictedStakeWarning'
+
+/** Tells where staking is restricted, until the user closes it for good. */
+export const StakeRestrictedBanner = () => {
+  const { i18n } = useTranslation()
+  const dispatch = useDispatch()
+  const country = useSelector(accountProfileCountrySelector)
+  const articles: Readonly<Record<string, string | undefined>> = useSelector(stakeRestrictionWarningSelector)
+  const isWanted = useSelector(showStakeRestrictedBannerSelector)
+  const isAccredited = useSelector(isAccreditedInvestorSelector)
+
+  const article = country && articles[country]
+  if (!article || !isWanted || isAccredited) return null
+
+  const ownText = `${TEXTS}.${country}`
+  return (
+    <Notification
+      tone="warning"
+      onDismiss={() => void dispatch(setShowStakeRestrictedBanner(false))}
+      renderTextWithLink={linkType => (
+        <Trans
+          i18nKey={i18n.exists(ownText) ? ownText : `${TEXTS}.default`}
+          components={[
+            <RawText key="text" />,
+            <RawText
+              key="link"
+              type={linkType}
+              accessibilityRole="link"
+              onPress={() => void openFullUrl(article)}
+            />,
+          ]}
+        />
+      )}
+    />
+  )
+}

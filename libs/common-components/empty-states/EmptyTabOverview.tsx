@@ -1,0 +1,44 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import type { IllustrationName } from '@veltra/design/illustrations'
+import { Layout } from '@veltra/design/layout'
+import { Screen } from '@veltra/design/screen'
+import { Text } from '@veltra/design/text'
+import { BelgiumRegulatoryBanner } from '../banners/BelgiumRegulatoryBanner'
+import { TopBanners, type ExtraBanner } from '../banners/TopBanners'
+import { Illustration } from '../illustration'
+
+const BANNERS: readonly ExtraBanner[] = ['belgium-regulatory', 'uk-regulatory']
+
+export type EmptyTabOverviewProps = {
+  title: string
+  description: string
+  illustration: IllustrationName
+  style?: StyleProp<ViewStyle>
+}
+
+/** Fills a tab of the app that has no content yet. */
+export const EmptyTabOverview = ({ title, description, illustration, style }: EmptyTabOverviewProps) => {
+  const { top } = useSafeAreaInsets()
+  return (
+    <Screen>
+      <View style={[styles.content, { paddingTop: top }, style]}>
+        <TopBanners extraBanners={BANNERS} />
+        <Layout flex justify="center">
+          <Layout spacingHorizontal={7}>
+            <Illustration name={illustration} />
+            <Text type="heading5" textAlign="center" spacingTop={5} spacingBottom={2}>
+              {title}
+            </Text>
+            <Text type="body2" tone="neutral" textAlign="center">
+              {description}
+            </Text>
+          </Layout>
+          <BelgiumRegulatoryBanner bannerLocation="bottom" spacingTop={4} />
+        </Layout>
+      </View>
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({ content: { flex: 1, justifyContent: 'center' } })
