@@ -21,8 +21,8 @@ const GAP_LETTER_SPACING: Partial<Record<TextType, number>> = {
   heading4: -2,
   heading5: -1,
   label1: -1,
-  labelMono1: -4,
-  labelMono2: -3,
+  // Its space is as narrow as that of the other labels: only the figures have one width.
+  labelMono1: -1,
 }
 
 export const useTextStyle = ({ tone, type }: { tone: TextDuoTone; type: TextType }) => {
