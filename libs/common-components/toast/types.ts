@@ -1,11 +1,6 @@
-import type { IconComponent } from '@veltra/design/icons/core/createIconComponent'
+import type { NotificationProps as DrawnNotificationProps } from '@veltra/design/notification'
 
-export interface NotificationProps {
-  title?: string
-  text?: string
-  tone?: 'primary' | 'neutral' | 'positive' | 'negative' | 'warning' | 'info'
-  /** In place of the tone's own. */
-  icon?: IconComponent
+export interface NotificationProps extends Omit<DrawnNotificationProps, 'onPress'> {
   /** A tap runs it and closes the toast. */
   onPress?: () => void
   /** Runs once the toast is gone, however it closed. */

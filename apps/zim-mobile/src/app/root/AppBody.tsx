@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { appReady, isAppReadySelector } from '@veltra/app-shared/appShared'
+import { Toast } from '@veltra/common-components/toast'
 import { useNotifications } from '@veltra/notifications/useNotifications'
 import {
   hasPasscodeSelector,
@@ -61,6 +62,8 @@ export const AppBody = () => {
   return (
     <Providers>
       <Screens />
+      <Toast.Root />
+      <Toast.Controller />
       <Overlays />
       <Dialogs />
     </Providers>

@@ -1,0 +1,26 @@
+import { useEffect, useRef } from 'react'
+import { ToastController } from './ToastController'
+import { ToastView } from './ToastView'
+import { addNewRef, removeOldRef, type ToastViewHandle } from './views'
+
+export const ToastComponent = ({ root }: { root: boolean }) => {
+  const view = useRef<ToastViewHandle>(null)
+  useEffect(() => {
+    addNewRef(view)
+    return () => removeOldRef(view)
+  }, [])
+  return <ToastView ref={view} root={root} />
+}
+
+const Root = () => <ToastComponent root />
+
+/**
+ * `Root` and `Controller` are mounted once, at the app's root. Each modal screen, which would cover that root, ends
+ * with a `Modal` of its own.
+ */
+export const Toast = {
+  Root,
+  Modal: () => <ToastComponent root={false} />,
+  FullScreenModal: Root,
+  Controller: ToastController,
+}
