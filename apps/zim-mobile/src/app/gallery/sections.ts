@@ -1,7 +1,9 @@
 import type { ComponentType } from 'react'
 import { AnimatedNumberGallery } from '@veltra/common-components/gallery/AnimatedNumberGallery'
+import { AssetRowGallery } from '@veltra/common-components/gallery/AssetRowGallery'
 import { CameraGallery } from '@veltra/common-components/gallery/CameraGallery'
 import { DateGallery } from '@veltra/common-components/gallery/DateGallery'
+import { BannerGallery as TopBannerGallery } from '@veltra/common-components/gallery/BannerGallery'
 import { EmptyStateGallery } from '@veltra/common-components/gallery/EmptyStateGallery'
 import { FormScreenGallery } from '@veltra/common-components/gallery/FormScreenGallery'
 import { InputGallery as FilledInputGallery } from '@veltra/common-components/gallery/InputGallery'
@@ -9,7 +11,9 @@ import { LegacyGallery } from '@veltra/common-components/gallery/LegacyGallery'
 import { LoadingGallery } from '@veltra/common-components/gallery/LoadingGallery'
 import { SkeletonGallery } from '@veltra/common-components/gallery/SkeletonGallery'
 import { SheetGallery } from '@veltra/common-components/gallery/SheetGallery'
+import { ScrollGallery } from '@veltra/common-components/gallery/ScrollGallery'
 import { TradeConfirmationGallery } from '@veltra/common-components/gallery/TradeConfirmationGallery'
+import { ToastGallery } from '@veltra/common-components/gallery/ToastGallery'
 import { TrendlineGallery } from '@veltra/common-components/gallery/TrendlineGallery'
 import { VideoGallery } from '@veltra/common-components/gallery/VideoGallery'
 import { AssetIconGallery } from '@veltra/design/gallery/AssetIconGallery'
@@ -33,6 +37,7 @@ import { InputGallery } from '@veltra/design/gallery/InputGallery'
 import { LayoutGallery } from '@veltra/design/gallery/LayoutGallery'
 import { ListItemGallery } from '@veltra/design/gallery/ListItemGallery'
 import { NavBarGallery } from '@veltra/design/gallery/NavBarGallery'
+import { NotificationGallery } from '@veltra/design/gallery/NotificationGallery'
 import { PillGallery } from '@veltra/design/gallery/PillGallery'
 import { ProgressGallery } from '@veltra/design/gallery/ProgressGallery'
 import { QRCodeGallery } from '@veltra/design/gallery/QRCodeGallery'
@@ -43,6 +48,7 @@ import { SliderGallery } from '@veltra/design/gallery/SliderGallery'
 import { SwipeToConfirmGallery } from '@veltra/design/gallery/SwipeToConfirmGallery'
 import { SwitchGallery } from '@veltra/design/gallery/SwitchGallery'
 import { TabsGallery } from '@veltra/design/gallery/TabsGallery'
+import { TextDuoGallery } from '@veltra/design/gallery/TextDuoGallery'
 import { TextGallery } from '@veltra/design/gallery/TextGallery'
 import { TokenGallery } from '@veltra/design/gallery/TokenGallery'
 import { TouchableGallery } from '@veltra/design/gallery/TouchableGallery'
@@ -51,6 +57,7 @@ import { TouchableGallery } from '@veltra/design/gallery/TouchableGallery'
 export const SECTIONS: Record<string, ComponentType> = {
   Tokens: TokenGallery,
   Text: TextGallery,
+  'Text duo': TextDuoGallery,
   Layout: LayoutGallery,
   Touchable: TouchableGallery,
   Button: ButtonGallery,
@@ -72,11 +79,15 @@ export const SECTIONS: Record<string, ComponentType> = {
   Inputs: InputGallery,
   'Filled inputs': FilledInputGallery,
   'Date input': DateGallery,
+  'Asset rows': AssetRowGallery,
+  'Scroll context': ScrollGallery,
   Camera: CameraGallery,
   Video: VideoGallery,
   'Trade confirmation': TradeConfirmationGallery,
   Switch: SwitchGallery,
   'List item': ListItemGallery,
+  Notification: NotificationGallery,
+  Toasts: ToastGallery,
   'Navigation bar': NavBarGallery,
   Screen: ScreenGallery,
   'Form screen': FormScreenGallery,
@@ -86,6 +97,7 @@ export const SECTIONS: Record<string, ComponentType> = {
   'Swipe to confirm': SwipeToConfirmGallery,
   'Range bar': RangeBarGallery,
   Progress: ProgressGallery,
+  'Top banners': TopBannerGallery,
   'Empty states': EmptyStateGallery,
   Skeletons: SkeletonGallery,
   'Loading bricks': LoadingGallery,
