@@ -22,6 +22,6 @@ export const ToastControllerService: ToastControllerHandle = {
 /**
  * Short notices at the top of the window, one after the other.
  *
- *   ToastService.show({ title: t('Shared.copied'), tone: 'positive' })
+ *   ToastService.show({ title: t('Errors.Order_Unknown_order.title'), tone: 'negative' })
  */
 export const ToastService = { show: ToastControllerService.add }
