@@ -1,15 +1,25 @@
-import { useState } from 'react'
-import { StyleSheet, View, type LayoutChangeEvent } from 'react-native'
+import { useId, useState } from 'react'
+import { StyleSheet, View, type LayoutChangeEvent, type TextInputProps } from 'react-native'
 import { layout } from '@veltra/design/palette'
 import { dismissKeyboard } from '@veltra/platform/keyboard'
 import { FadeInOut } from '../fade-in-out'
 import { Input, type InputProps } from '../text-input'
 import type { DropdownOption } from './DropdownInputItem'
-import { DropdownMenu, type DropdownMenuProps } from './DropdownMenu'
+import { DropdownMenu, toOptionId, type DropdownMenuProps } from './DropdownMenu'
 import { useActiveOption } from './useActiveOption'
 
 export type DropdownInputProps<Value = string> = InputProps &
   Pick<DropdownMenuProps<Value>, 'options' | 'onSelect' | 'bottomSpace'>
+
+/** Tells screen readers in browsers what belongs to the field. Phones read the options as they come. */
+const toComboBoxProps = (menuId: string, isOpen: boolean, activeIndex: number): TextInputProps =>
+  ({
+    role: 'combobox',
+    'aria-autocomplete': 'list',
+    'aria-expanded': isOpen,
+    'aria-controls': isOpen ? menuId : undefined,
+    'aria-activedescendant': isOpen && activeIndex >= 0 ? toOptionId(menuId, activeIndex) : undefined,
+  }) as object
 
 /** A field that offers options below it while the user types. */
 export const DropdownInput = <Value = string,>({
@@ -22,6 +32,7 @@ export const DropdownInput = <Value = string,>({
 }: DropdownInputProps<Value>) => {
   const [isFocused, setIsFocused] = useState(!!props.autoFocus)
   const [place, setPlace] = useState({ left: 0, top: 0, width: 0 })
+  const menuId = useId()
   const isOpen = isFocused && options.length > 0
 
   const select = (value: Value) => {
@@ -42,6 +53,7 @@ export const DropdownInput = <Value = string,>({
       <View style={styles.field} onLayout={measure}>
         <Input
           onKeyPress={isOpen ? onKeyPress : undefined}
+          {...toComboBoxProps(menuId, isOpen, activeIndex)}
           {...props}
           marginBottom={0}
           onFocus={event => {
@@ -60,6 +72,7 @@ export const DropdownInput = <Value = string,>({
           onSelect={select}
           bottomSpace={bottomSpace}
           activeIndex={activeIndex}
+          id={menuId}
         />
       </FadeInOut>
     </>

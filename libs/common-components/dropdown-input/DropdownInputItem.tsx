@@ -1,4 +1,5 @@
-import { StyleSheet } from 'react-native'
+import { useEffect, useRef } from 'react'
+import { StyleSheet, type View } from 'react-native'
 import { layout, useThemeContext } from '@veltra/design/palette'
 import { Touchable } from '@veltra/design/touchable'
 import { Label } from '../legacy'
@@ -16,6 +17,7 @@ export type DropdownInputItemProps<Value> = DropdownOption<Value> & {
   isFirst: boolean
   /** Set for the row that the Enter key chooses. */
   isActive?: boolean
+  id?: string
 }
 
 export const DropdownInputItem = <Value,>({
@@ -25,10 +27,18 @@ export const DropdownInputItem = <Value,>({
   onSelect,
   isFirst,
   isActive = false,
+  id,
 }: DropdownInputItemProps<Value>) => {
   const { theme } = useThemeContext()
+  const row = useRef<View>(null)
+  useEffect(() => {
+    // Only browsers have keys that lead to a row out of sight.
+    if (isActive) (row.current as Partial<Element> | null)?.scrollIntoView?.({ block: 'nearest' })
+  }, [isActive])
   return (
     <Touchable
+      ref={row}
+      id={id}
       onPress={() => onSelect(value)}
       role="option"
       accessibilityState={{ selected: isActive }}

@@ -9,6 +9,7 @@ export type DropdownMenuProps<Value> = {
   /** How much lower than the window above the keyboard the menu stays, in points. */
   bottomSpace?: number
   activeIndex?: number
+  id?: string
 }
 
 export const DropdownMenu = <Value,>({
@@ -16,13 +17,14 @@ export const DropdownMenu = <Value,>({
   onSelect,
   bottomSpace = 50,
   activeIndex,
+  id,
 }: DropdownMenuProps<Value>) => {
   const { theme } = useThemeContext()
   const { height } = useWindowDimensions()
   return (
     <View
-      {...KEEP_FOCUS}
-      role="list"
+      {...IN_BROWSERS}
+      id={id}
       style={[
         styles.menu,
         {
@@ -36,6 +38,7 @@ export const DropdownMenu = <Value,>({
         {options.map((option, index) => (
           <DropdownInputItem
             key={index}
+            id={id && toOptionId(id, index)}
             {...option}
             onSelect={onSelect}
             isFirst={index === 0}
@@ -47,10 +50,14 @@ export const DropdownMenu = <Value,>({
   )
 }
 
-/** In a browser the field would lose the focus, and the menu go, before the press on a row has ended. */
-const KEEP_FOCUS = {
+/** Names a row for the field, which tells screen readers which one is active. */
+export const toOptionId = (menuId: string, index: number) => `${menuId}-${index}`
+
+const IN_BROWSERS = {
+  role: 'listbox',
+  // The field would lose the focus, and the menu go, before the press on a row has ended.
   onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault(),
-} as ViewProps
+} as object as ViewProps
 
 const styles = StyleSheet.create({
   menu: { borderWidth: 1, borderBottomLeftRadius: 8, borderBottomRightRadius: 8, overflow: 'hidden' },
