@@ -1,7 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, screen } from '@testing-library/react'
 import { createRef } from 'react'
 import { expect, it, vi } from 'vitest'
-import { Input, type InputHandle } from '.'
+import { Input, InputToTextInput, type InputHandle } from '.'
 
 const getField = (label: string) => screen.getByLabelText<HTMLInputElement>(label)
 const type = (label: string, value: string) => fireEvent.change(getField(label), { target: { value } })
@@ -34,4 +34,14 @@ it('hides a password until its eye is pressed, and never hands it out', () => {
   expect(ref.current?.getValue()).toBe('')
   rerender(<Input label="Password" secureTextEntry isLoading value="sunny" />)
   expect(screen.queryByRole('button')).toBeNull()
+})
+
+it('lets the caller reveal a password in the field of the design system', () => {
+  const ref = createRef<InputHandle>()
+  render(<InputToTextInput ref={ref} label="Password" secureTextEntry value="made-up-42" />)
+  expect(getField('Password').type).toBe('password')
+  act(() => ref.current?.useSecureEntry(false))
+  expect(getField('Password').type).toBe('text')
+  fireEvent.click(screen.getByRole('button'))
+  expect(getField('Password').type).toBe('password')
 })
