@@ -3,7 +3,7 @@ import { Specimens } from '@veltra/design/gallery/Specimens'
 import { Search } from '@veltra/design/icons/Search'
 import { Star } from '@veltra/design/icons/Star'
 import { CircleIcon } from '../circle-icon'
-import { EmptyState, GenericErrorScreen } from '../empty-states'
+import { EmptyState, EmptyTabOverview, GenericErrorScreen } from '../empty-states'
 import { Illustration } from '../illustration'
 
 const nothing = () => undefined
@@ -21,6 +21,13 @@ export const EmptyStateGallery = () => (
       <CircleIcon name="InvestInfo" line="below" />
     </Specimens>
     <Illustration name="email" context="bottom-sheet" />
+    <View style={styles.tab}>
+      <EmptyTabOverview
+        illustration="noTrade"
+        title="No trades yet"
+        description="Your orders and trades will show here."
+      />
+    </View>
     <View style={styles.phone}>
       <GenericErrorScreen
         title="We couldn’t reach your bank"
@@ -34,4 +41,4 @@ export const EmptyStateGallery = () => (
   </>
 )
 
-const styles = StyleSheet.create({ phone: { height: 640 } })
+const styles = StyleSheet.create({ tab: { height: 420 }, phone: { height: 640 } })

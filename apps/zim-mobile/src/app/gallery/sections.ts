@@ -9,6 +9,7 @@ import { FormScreenGallery } from '@veltra/common-components/gallery/FormScreenG
 import { InputGallery as FilledInputGallery } from '@veltra/common-components/gallery/InputGallery'
 import { LegacyGallery } from '@veltra/common-components/gallery/LegacyGallery'
 import { LoadingGallery } from '@veltra/common-components/gallery/LoadingGallery'
+import { MarkGallery } from '@veltra/common-components/gallery/MarkGallery'
 import { SkeletonGallery } from '@veltra/common-components/gallery/SkeletonGallery'
 import { SheetGallery } from '@veltra/common-components/gallery/SheetGallery'
 import { ScrollGallery } from '@veltra/common-components/gallery/ScrollGallery'
@@ -101,6 +102,7 @@ export const SECTIONS: Record<string, ComponentType> = {
   'Empty states': EmptyStateGallery,
   Skeletons: SkeletonGallery,
   'Loading bricks': LoadingGallery,
+  'Marks and countdown': MarkGallery,
   Trendline: TrendlineGallery,
   'Animated numbers': AnimatedNumberGallery,
   'QR code': QRCodeGallery,

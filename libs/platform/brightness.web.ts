@@ -1,0 +1,2 @@
+/** A page can't light the display up. */
+export const raiseBrightness = () => () => undefined
