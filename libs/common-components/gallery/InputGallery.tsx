@@ -1,11 +1,15 @@
 import { useState } from 'react'
 import { Button } from '@veltra/design/button'
+import { Foundation } from '@veltra/design/Foundation'
 import { Specimens } from '@veltra/design/gallery/Specimens'
 import { Layout } from '@veltra/design/layout'
 import { CountryInput } from '../country-input'
 import { Input, InputToTextInput, type InputProps, type InputType } from '../text-input'
 
-const TYPES: InputType[] = ['primary', 'secondary', 'tertiary', 'positive', 'disabled']
+const { color, spacing } = Foundation
+
+const TYPES: InputType[] = ['primary', 'positive', 'disabled']
+const LIGHT_TYPES: InputType[] = ['secondary', 'tertiary']
 
 const VARIANTS: InputProps[] = [
   { label: 'Password', secureTextEntry: true, initialValue: 'sunny' },
@@ -37,6 +41,13 @@ export const InputGallery = () => (
     <Specimens title="type">
       <Layout flex>
         {TYPES.map(type => (
+          <Input key={type} type={type} label={type} initialValue="64,250.10" />
+        ))}
+      </Layout>
+    </Specimens>
+    <Specimens title="type on a coloured surface">
+      <Layout flex style={{ padding: spacing[5], backgroundColor: color.purple[500] }}>
+        {LIGHT_TYPES.map(type => (
           <Input key={type} type={type} label={type} initialValue="64,250.10" />
         ))}
       </Layout>
