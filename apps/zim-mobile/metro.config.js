@@ -7,6 +7,23 @@ const config = getDefaultConfig(__dirname)
 config.serializer.getRunModuleStatement = (id, prefix = '') =>
   `(typeof document==='object'?queueMicrotask:run=>run())(()=>${prefix}__r(${JSON.stringify(id)}));`
 
+// Modules that several lazily loaded parts share come in a script of their own, which every page would load at its
+// start. Only those parts need it, so `mountApp` loads it with the first of them.
+const { customSerializer } = config.serializer
+const deferSharedScript = output => {
+  const find = name => output.artifacts?.find(({ filename }) => filename.includes(`/${name}-`))
+  const [shared, runtime] = [find('__common'), find('__expo-metro-runtime')]
+  if (!shared || !runtime) return output
+  shared.metadata.isAsync = true
+  runtime.source += `\nglobalThis.__sharedScript=${JSON.stringify(`/${shared.filename}`)};`
+  return output
+}
+config.serializer.customSerializer = async (...args) => {
+  const output = await customSerializer(...args)
+  if (typeof output !== 'string') return deferSharedScript(output)
+  return output.startsWith('{"artifacts"') ? JSON.stringify(deferSharedScript(JSON.parse(output))) : output
+}
+
 // Build values are written into the code, so what was built with others must not come from the cache.
 config.cacheVersion = `${config.cacheVersion} ${process.env.EXPO_PUBLIC_BUILD_VALUES ?? ''}`
 
