@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react'
 import { createInstance } from 'i18next'
 import type { ReactElement } from 'react'
 import { initReactI18next } from 'react-i18next'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { legacy_createStore } from 'redux'
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
@@ -24,6 +25,11 @@ vi.mock('@veltra/platform/appState', async load => ({
     },
   },
 }))
+
+const METRICS = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, bottom: 0, left: 0, right: 0 },
+}
 
 const FLAGS = [
   'enableWebSocketProblemsBanner',
@@ -54,7 +60,9 @@ const show = (banner: ReactElement, change: Partial<typeof ALL_WELL> = {}, name 
   const route = { key: name, name, params: { baseSymbol: 'XBT', quoteSymbol: 'USD' } }
   return render(
     <Provider store={store}>
-      <NavigationRouteContext value={route}>{banner}</NavigationRouteContext>
+      <SafeAreaProvider initialMetrics={METRICS}>
+        <NavigationRouteContext value={route}>{banner}</NavigationRouteContext>
+      </SafeAreaProvider>
     </Provider>,
   ).container
 }
