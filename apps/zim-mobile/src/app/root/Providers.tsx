@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 import { queryClient } from '@veltra/api/queryClient'
+import { InternalApiClientProvider } from '@veltra/api/resourceClient/InternalApiClientProvider'
 import { themeSelector } from '@veltra/app-shared/appShared'
 import { StepUpTokenProvider } from '@veltra/authentication/StepUpTokenProvider'
 import { TopBanners } from '@veltra/common-components/banners/TopBanners'
@@ -14,6 +15,7 @@ import { ThemeProvider } from '@veltra/design/theme'
 import { assetColorsSelector } from '@veltra/market-data/assets'
 import { GestureRoot } from '@veltra/platform/GestureRoot'
 import { KeyboardRoot } from '@veltra/platform/KeyboardRoot'
+import { internalApiClient } from '../api/internalApiClient'
 
 /** What the screens and everything that lies over them rely on. */
 export const Providers = ({ children }: { children: ReactNode }) => {
@@ -22,21 +24,23 @@ export const Providers = ({ children }: { children: ReactNode }) => {
 
   return (
     <QueryClientProvider client={queryClient}>
-      <GestureRoot style={styles.fill}>
-        <KeyboardRoot>
-          <ScrollToTopProvider>
-            <ThemeProvider theme={theme === 'dark' ? 'dark' : 'light'}>
-              <AssetColorsProvider value={assetColors}>
-                <PaletteProvider name={theme} themeDefinition={ColorPalettes}>
-                  <NavBarProvider defaultTop={<TopBanners />}>
-                    <StepUpTokenProvider>{children}</StepUpTokenProvider>
-                  </NavBarProvider>
-                </PaletteProvider>
-              </AssetColorsProvider>
-            </ThemeProvider>
-          </ScrollToTopProvider>
-        </KeyboardRoot>
-      </GestureRoot>
+      <InternalApiClientProvider client={internalApiClient}>
+        <GestureRoot style={styles.fill}>
+          <KeyboardRoot>
+            <ScrollToTopProvider>
+              <ThemeProvider theme={theme === 'dark' ? 'dark' : 'light'}>
+                <AssetColorsProvider value={assetColors}>
+                  <PaletteProvider name={theme} themeDefinition={ColorPalettes}>
+                    <NavBarProvider defaultTop={<TopBanners />}>
+                      <StepUpTokenProvider>{children}</StepUpTokenProvider>
+                    </NavBarProvider>
+                  </PaletteProvider>
+                </AssetColorsProvider>
+              </ThemeProvider>
+            </ScrollToTopProvider>
+          </KeyboardRoot>
+        </GestureRoot>
+      </InternalApiClientProvider>
     </QueryClientProvider>
   )
 }
