@@ -1,6 +1,6 @@
 import { asyncStorageService, type AsyncStorage } from '@veltra/framework/storage'
-import { keychainSecrets } from '@veltra/platform/keychain'
 import type { ApiOverride } from './actions/override'
+import { overrideSecrets } from './overrideSecrets'
 
 const SECRET_KEY = 'api-override-secret'
 
@@ -11,7 +11,7 @@ type StoredSlice = { override?: string }
 /** Keeps the access secret of the override in the keychain, and the rest of the slice in the plain storage. */
 export const createOverrideStorage = (
   storage: AsyncStorage = asyncStorageService,
-  secrets: SecretStorage = keychainSecrets,
+  secrets: SecretStorage = overrideSecrets,
 ): AsyncStorage => ({
   async getItem(key) {
     const [text, cfSecret] = await Promise.all([storage.getItem(key), secrets.getItem(SECRET_KEY)])

@@ -1,0 +1,1 @@
+export { keychainSecrets as overrideSecrets } from '@veltra/platform/keychain'
