@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { memo, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react'
+import { memo, useEffect, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
@@ -53,6 +53,7 @@ export const BottomSheet = memo((props: BottomSheetProps) => {
   } = props
   const navigation = useNavigation()
   const panel = useRef<NaturalFloatingPanelRef>(null)
+  const tellGone = useRef<() => void>(undefined)
   const paddingBottom = useContentPadding(props)
 
   useImperativeHandle(
@@ -64,11 +65,14 @@ export const BottomSheet = memo((props: BottomSheetProps) => {
             stopListening()
             resolve()
           })
+          tellGone.current = resolve
           panel.current?.dismiss()
         }),
     }),
     [navigation],
   )
+  // A sheet that is taken away loses no focus, and whoever waits for its end must go on.
+  useEffect(() => () => tellGone.current?.(), [])
 
   return (
     <NaturalFloatingPanel

@@ -72,7 +72,8 @@ export const NaturalFloatingPanel = ({
     (part: keyof Measured) =>
     ({ nativeEvent }: LayoutChangeEvent) => {
       if (calculateHeightOnce && gap !== undefined) return
-      measured.current[part] = nativeEvent.layout.height
+      // Browsers report fractions, for which the panel must not move again.
+      measured.current[part] = Math.ceil(nativeEvent.layout.height)
       const { content, header: top, footer: end } = measured.current
       const topInsets = insets.top * (isModal ? 2 : 1)
       setGap(getFreeGap({ windowHeight, heights: [content, top, end], insets: topInsets + bottom }))
