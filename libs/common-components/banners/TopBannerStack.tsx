@@ -54,7 +54,8 @@ export const TopBannerStack = memo(
       <StackFrame
         startsWithMargin={isUKBannerVisible && extraBanners.includes('uk-regulatory')}
         container={container}
-        layout={{ gap, spacingTop, spacingHorizontal }}
+        // Screen readers tell of what comes up.
+        layout={{ gap, spacingTop, spacingHorizontal, 'aria-live': 'polite' }}
       >
         {[...Object.entries(ALWAYS), ...requested].map(([id, Banner]) => (
           <Banner key={id} />
