@@ -14,6 +14,12 @@ import {
 } from './foreground.effects'
 import { systemStatus$, websocketV2FrontendErrorMonitoring$ } from './frontendFeed.effects'
 import { assetLoadErrorAlert$, onAssetsEmpty$, onViewablePairsEmpty$ } from './marketsMissing.effects'
+import {
+  forgetPortfolio$,
+  getPortfolioDetail$,
+  getPortfolioSummary$,
+  webSocketPortfolioSubscriptionManager$,
+} from './portfolio.effects'
 import { onLoadRequiredAppStartData$ } from './startData.effects'
 import {
   appReady$,
@@ -28,6 +34,9 @@ export const appEffects: readonly Effect[] = [
   appCurrencyChange$,
   appReady$,
   fetchContentCardsOnAppStateChange$,
+  forgetPortfolio$,
+  getPortfolioDetail$,
+  getPortfolioSummary$,
   initialTickersLoad$,
   onAccountPreferencesUpdated$,
   onAssetsEmpty$,
@@ -45,5 +54,6 @@ export const appEffects: readonly Effect[] = [
   refetchDocumentsOnAppStateChange$,
   refetchUserAccountOnAppStateChange$,
   systemStatus$,
+  webSocketPortfolioSubscriptionManager$,
   websocketV2FrontendErrorMonitoring$,
 ]

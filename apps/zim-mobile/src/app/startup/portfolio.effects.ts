@@ -1,0 +1,93 @@
+import {
+  combineLatest,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  from,
+  ignoreElements,
+  map,
+  skipWhile,
+  switchMap,
+  tap,
+} from 'rxjs'
+import {
+  portfolioDetailHasBeenInitialized,
+  PortfolioActions,
+  portfolioSummaryHasBeenInitialized,
+} from '@veltra/api/apiSlice'
+import { appConnectionStatusSelector } from '@veltra/app-shared/appShared'
+import { portfolioOnWebSocketEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
+import type { Effect } from '@veltra/framework/effects'
+import type { RootState } from '@veltra/framework/state'
+import { validWebSocketAuthTokenSelector } from '@veltra/web-socket/state/selectors'
+
+/** Only signed-in users need it. */
+const loadService = () => import('../../features/portfolio/service/service')
+type Service = Awaited<ReturnType<typeof loadService>>['portfolioService']
+
+const isPortfolioAvailable = (state: RootState) =>
+  isAuthenticatedSelector(state) &&
+  appConnectionStatusSelector(state) === 'CONNECTED' &&
+  portfolioOnWebSocketEnabledSelector(state)
+
+interface FirstRead {
+  isDone: (state: RootState) => boolean
+  read: (service: Service) => Promise<void>
+  signal: () => { type: string }
+}
+
+/** Reads once a run; a read that the connection interrupts is taken up again. */
+export const createFirstReadEffect =
+  ({ isDone, read, signal }: FirstRead, load = loadService): Effect =>
+  (_action$, state$) =>
+    state$.pipe(
+      map(state => isPortfolioAvailable(state) && !isDone(state)),
+      distinctUntilChanged(),
+      switchMap(isDue =>
+        isDue ? from(load().then(({ portfolioService }) => read(portfolioService))).pipe(map(signal)) : EMPTY,
+      ),
+    )
+
+export const getPortfolioSummary$ = createFirstReadEffect({
+  isDone: portfolioSummaryHasBeenInitialized,
+  read: service => service.fetchAndCachePortfolioSummary(),
+  signal: PortfolioActions.signalPortfolioSummaryInitialized,
+})
+
+export const getPortfolioDetail$ = createFirstReadEffect({
+  isDone: portfolioDetailHasBeenInitialized,
+  read: service => service.fetchAndCachePortfolioDetail(),
+  signal: PortfolioActions.signalPortfolioDetailInitialized,
+})
+
+/** Tells the service whether the exchange reckons the portfolio, and gives it the token of its channels. */
+export const webSocketPortfolioSubscriptionManager$: Effect = (_action$, state$) => {
+  const isOn$ = state$.pipe(
+    map(portfolioOnWebSocketEnabledSelector),
+    distinctUntilChanged(),
+    skipWhile(isOn => !isOn),
+  )
+  const token$ = state$.pipe(
+    map(validWebSocketAuthTokenSelector),
+    distinctUntilChanged(),
+    filter(token => token !== undefined),
+  )
+  return combineLatest([isOn$, token$]).pipe(
+    switchMap(async ([isOn, token]) => ({ isOn, token, ...(await loadService()) })),
+    tap(({ isOn, token, portfolioService, isPortfolioOnWebSocket$ }) => {
+      portfolioService.setToken(token)
+      isPortfolioOnWebSocket$.next(isOn)
+    }),
+    ignoreElements(),
+  )
+}
+
+/** The next user must not see what the last one owned. */
+export const forgetPortfolio$: Effect = (action$, state$) =>
+  filterSignOutAction(action$).pipe(
+    filter(() => portfolioSummaryHasBeenInitialized(state$.value)),
+    switchMap(loadService),
+    tap(({ portfolioService }) => portfolioService.clear()),
+    ignoreElements(),
+  )

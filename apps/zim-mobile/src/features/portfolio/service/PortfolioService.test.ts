@@ -1,0 +1,91 @@
+import { BehaviorSubject, Subject } from 'rxjs'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type { FeedMessage } from '@veltra/web-socket/openConnection'
+import { PortfolioService, type PortfolioFeed } from './PortfolioService'
+
+const recordError = vi.hoisted(() => vi.fn())
+vi.mock('@veltra/app-shared/recordError', () => ({ recordError }))
+
+const setUp = () => {
+  const socket = new Subject<FeedMessage>()
+  const socketSubject = new BehaviorSubject<object | null>({})
+  const sent: string[] = []
+  const feed: PortfolioFeed = {
+    version: 'FRONTEND',
+    socket,
+    socketSubject,
+    send: message => void sent.push((message as { method: string }).method),
+  }
+  const isEnabled$ = new BehaviorSubject(true)
+  const client = { getPortfolioSummary: vi.fn(), getPortfolioDetail: vi.fn() }
+  const service = new PortfolioService({ feed, isEnabled$, client: client as never })
+  vi.advanceTimersByTime(1000)
+  sent.length = 0
+  const say = (...values: number[]) =>
+    socket.next({
+      channel: 'portfolio_summary',
+      data: values.map(value => ({ portfolio_value: `${value}` })),
+    })
+  return { service, client, sent, say, isEnabled$, socketSubject }
+}
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  recordError.mockClear()
+})
+afterEach(() => void vi.useRealTimers())
+
+it('subscribes the channel while somebody observes, and anew on a new connection', () => {
+  const { service, sent, say, socketSubject } = setUp()
+  const seen: number[] = []
+  const first = service.portfolioSummarySocket.subscribe(summary => seen.push(summary.portfolioValue))
+  say(1, 2)
+  service.portfolioSummarySocket.subscribe(summary => seen.push(summary.portfolioValue)).unsubscribe()
+  expect(seen).toEqual([1, 2, 2])
+  expect(sent).toEqual(['subscribe'])
+
+  for (const connection of [null, {}]) {
+    vi.advanceTimersByTime(1000)
+    socketSubject.next(connection)
+  }
+  vi.advanceTimersByTime(1000)
+  first.unsubscribe()
+  expect(sent).toEqual(['subscribe', 'unsubscribe', 'subscribe', 'unsubscribe'])
+})
+
+it('stays subscribed when one screen follows another at once', () => {
+  const { service, sent } = setUp()
+  const first = service.portfolioSummarySocket.subscribe()
+  vi.advanceTimersByTime(1000)
+  first.unsubscribe()
+  service.portfolioSummarySocket.subscribe()
+  vi.advanceTimersByTime(1000)
+  expect(sent).toEqual(['subscribe', 'unsubscribe', 'subscribe'])
+})
+
+const answer = (result?: object, errors: string[] = []) => Promise.resolve({ data: { result, errors } })
+const fail = (message: string) => Promise.reject(new Error(message))
+
+it.each<[string, () => Promise<unknown>, { attempts: number; value?: number; recorded?: string }]>([
+  ['an answer', () => answer({ portfolio_value: 5 }), { attempts: 1, value: 5 }],
+  [
+    'an answer with errors',
+    () => answer({ portfolio_value: 5 }, ['no']),
+    { attempts: 1, value: 5, recorded: '/portfolio/summary returned no data' },
+  ],
+  ['no result', () => answer(), { attempts: 1, recorded: '/portfolio/summary returned no data' }],
+  ['a lost connection', () => fail('Network request failed'), { attempts: 1 }],
+  ['any other failure', () => fail('Bad gateway'), { attempts: 4, recorded: 'Bad gateway' }],
+])('reads the summary once: %s', async (_name, reply, { attempts, value, recorded }) => {
+  const { service, client } = setUp()
+  client.getPortfolioSummary.mockImplementation(reply)
+  const reads = Promise.all([
+    service.fetchAndCachePortfolioSummary(),
+    service.fetchAndCachePortfolioSummary(),
+  ])
+  await vi.advanceTimersByTimeAsync(30_000)
+  await reads
+  expect(client.getPortfolioSummary).toHaveBeenCalledTimes(attempts)
+  expect(service.getPortfolioSummaryCache()?.portfolioValue).toBe(value)
+  expect(recordError.mock.calls.map(([error]) => error.message)).toEqual(recorded ? [recorded] : [])
+})

@@ -1,0 +1,21 @@
+import type { PortfolioSummary } from '@veltra/api/operations/tradingRecords'
+
+/** Amounts in the user's currency, without the futures wallet. */
+export interface PortfolioValues {
+  portfolioValue: number
+  spotCashValue: number
+  stakedValue: number
+  /** Profit and loss of the open margin positions. */
+  marginUpnl: number
+  parachainValue: number
+  nftValue: number
+}
+
+export const transformPortfolioSummary = (summary?: Partial<PortfolioSummary>): PortfolioValues => ({
+  portfolioValue: Number(summary?.portfolio_value ?? 0),
+  spotCashValue: Number(summary?.spot_cash_value ?? 0),
+  stakedValue: Number(summary?.staked_value ?? 0),
+  marginUpnl: Number(summary?.margin_upnl ?? 0),
+  parachainValue: Number(summary?.parachain_value ?? 0),
+  nftValue: Number(summary?.nft_value ?? 0),
+})
