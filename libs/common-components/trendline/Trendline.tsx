@@ -1,7 +1,7 @@
 import { memo, useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Path, Svg } from '@veltra/design/icons/core/svg'
-import { useThemeContext } from '@veltra/design/palette/ThemeProvider'
+import { useThemeContext } from '@veltra/design/palette/useThemeContext'
 import { Text } from '@veltra/design/text'
 import { FadeInView } from './FadeInView'
 import { CHART_HEIGHT, CHART_WIDTH, toLinePath } from './toLinePath'

@@ -1,6 +1,6 @@
 import { getInverseCommonAssetName, underlyingAsset } from '@veltra/app-shared/assetNames'
 import { createContext, use, type ReactNode } from 'react'
-import { getAssetImageColor, toVisibleOnDark } from '../palette/coinColor'
+import { getAssetImageColor, toVisibleOnDark } from '../palette/assetContrast'
 import { useTheme } from '../theme'
 
 /** The colours of the assets by lower-case code. */

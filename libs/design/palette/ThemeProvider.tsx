@@ -1,37 +1,22 @@
-import { createContext, use, type ReactNode } from 'react'
-import { ColorPalettes, type PaletteKey } from './ColorPalettes'
+import { createContext, type ReactNode } from 'react'
 import type { Palette } from './ref'
-import { resolvePalette } from './resolvePalette'
 
 export type PaletteName = 'base' | 'dark'
 export type ThemeDefinition = Readonly<Record<PaletteName, Palette>>
 
-/** The colour of every key of the palettes; asset codes and keys of other definitions may be missing. */
-export type ResolvedTheme = Readonly<Record<PaletteKey, string> & Record<string, string>>
-export type Theme = { name: PaletteName; theme: ResolvedTheme }
+/** The palette that was chosen. Its colours are worked out when the first component asks for them. */
+export const ThemeContext = createContext<{ name: PaletteName; themeDefinition?: ThemeDefinition }>({
+  name: 'base',
+})
 
-const resolvedThemes = new WeakMap<ThemeDefinition, Partial<Record<PaletteName, Theme>>>()
-
-const resolveTheme = (definition: ThemeDefinition, name: PaletteName): Theme => {
-  const themes = resolvedThemes.get(definition) ?? {}
-  resolvedThemes.set(definition, themes)
-  return (themes[name] ??= {
-    name,
-    theme: resolvePalette({ ...definition.base, ...definition[name] }) as ResolvedTheme,
-  })
+interface ThemeProviderProps {
+  name: PaletteName
+  /** The app's own palettes if none are given. */
+  themeDefinition?: ThemeDefinition
+  children?: ReactNode
 }
 
-export const ThemeContext = createContext(resolveTheme(ColorPalettes, 'base'))
-
-export const useThemeContext = () => use(ThemeContext)
-
 /** Gives the legacy components their colours, with the named palette laid over the base palette. */
-export const ThemeProvider = ({
-  name,
-  themeDefinition,
-  children,
-}: {
-  name: PaletteName
-  themeDefinition: ThemeDefinition
-  children?: ReactNode
-}) => <ThemeContext value={resolveTheme(themeDefinition, name)}>{children}</ThemeContext>
+export const ThemeProvider = ({ name, themeDefinition, children }: ThemeProviderProps) => (
+  <ThemeContext value={{ name, themeDefinition }}>{children}</ThemeContext>
+)

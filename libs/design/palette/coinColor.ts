@@ -1,23 +1,7 @@
+import { toVisibleOnDark } from './assetContrast'
 import { dark } from './baseThemes'
 import { coinColors } from './coinColors'
-import { contrast, isDark, lighten, parseColor, toHex } from './colorMath'
-import { colors } from './colors'
 import { darkCoinColors } from './darkCoinColors'
-
-const DARK_BACKGROUND = colors.N650
-const VISIBLE_CONTRAST = 2.5
-const LIGHTNESS_STEP = 0.1
-const MAX_STEPS = 4
-
-/** Raises a dark colour until it stands out from the dark background. */
-export const toVisibleOnDark = (color: string) => {
-  let raised = color
-  for (let step = 0; step < MAX_STEPS; step++) {
-    if (!isDark(raised) || contrast(raised, DARK_BACKGROUND) >= VISIBLE_CONTRAST) break
-    raised = lighten(raised, LIGHTNESS_STEP)
-  }
-  return toHex(parseColor(raised))
-}
 
 const darkColors = new Map<string | undefined, string>()
 
@@ -41,7 +25,3 @@ export const getCoinColor = (
   const color = override || coinColors[(assetId ?? '').toLowerCase()] || fallback
   return themeName === 'dark' ? getDarkCoinColor(assetId, color) : color
 }
-
-/** Black on pale colours, white on all others. */
-export const getAssetImageColor = (color?: string) =>
-  color && contrast('#ffffff', color) < 1.5 ? '#000000' : '#ffffff'

@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest'
 import { BaseThemes } from './baseThemes'
-import { getAssetImageColor, getCoinColor, getDarkCoinColor, toVisibleOnDark } from './coinColor'
+import { getCoinColor, getDarkCoinColor } from './coinColor'
+import { getAssetImageColor, toVisibleOnDark } from './assetContrast'
 import { ColorPalettes } from './ColorPalettes'
 import { blacken, contrast, mix, parseColor, whiten } from './colorMath'
 import { colors } from './colors'

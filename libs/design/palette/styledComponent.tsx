@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
 import type { StyleProp, TextStyle } from 'react-native'
-import { useThemeContext } from './ThemeProvider'
+import { useThemeContext } from './useThemeContext'
 
 type Styled = { style?: StyleProp<TextStyle> }
 

@@ -10,7 +10,7 @@ import { TopBanners } from '@veltra/common-components/banners/TopBanners'
 import { ScrollToTopProvider } from '@veltra/common-components/ScrollToTop'
 import { AssetColorsProvider } from '@veltra/design/asset-icon'
 import { NavBarProvider } from '@veltra/design/nav-bar/NavBarProvider'
-import { ColorPalettes, ThemeProvider as PaletteProvider } from '@veltra/design/palette'
+import { ThemeProvider as PaletteProvider } from '@veltra/design/palette/ThemeProvider'
 import { ThemeProvider } from '@veltra/design/theme'
 import { assetColorsSelector } from '@veltra/market-data/assets'
 import { GestureRoot } from '@veltra/platform/GestureRoot'
@@ -30,7 +30,7 @@ export const Providers = ({ children }: { children: ReactNode }) => {
             <ScrollToTopProvider>
               <ThemeProvider theme={theme === 'dark' ? 'dark' : 'light'}>
                 <AssetColorsProvider value={assetColors}>
-                  <PaletteProvider name={theme} themeDefinition={ColorPalettes}>
+                  <PaletteProvider name={theme}>
                     <NavBarProvider defaultTop={<TopBanners />}>
                       <StepUpTokenProvider>{children}</StepUpTokenProvider>
                     </NavBarProvider>
