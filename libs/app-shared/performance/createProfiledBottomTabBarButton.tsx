@@ -1,5 +1,5 @@
 import type { BottomTabBarButtonProps } from '@react-navigation/bottom-tabs'
-import { PlatformPressable } from '@react-navigation/elements'
+import { Pressable, type PressableProps } from 'react-native'
 import { markNavigationTransitionStart } from './navigationMarks'
 
 type ProfiledButtonProps = BottomTabBarButtonProps & { screen: string }
@@ -9,10 +9,10 @@ const ProfiledButton = ({ screen, onPress, ...props }: ProfiledButtonProps) => {
     markNavigationTransitionStart(screen, event)
     onPress?.(event)
   }
-  return <PlatformPressable {...props} onPress={press} />
+  return <Pressable {...(props as PressableProps)} onPress={press} />
 }
 
-/** The kit's own tab button, which also marks when the way to the screen began. Create it once for each tab. */
+/** A tab's button, which also marks when the way to the screen began. Create it once for each tab. */
 export const createProfiledBottomTabBarButton = (screen: string) => (props: BottomTabBarButtonProps) => (
   <ProfiledButton {...props} screen={screen} />
 )
