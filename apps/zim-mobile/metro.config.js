@@ -1,11 +1,19 @@
+const { resolve } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 
 const config = getDefaultConfig(__dirname)
 
 // A browser parses a script again, as a whole, when an error is thrown and caught while the script itself still runs.
-// react-native-web does that at its start, so the app starts right after the script in which it came.
+// react-native-web does that at its start, so the app starts right after the script in which it came. Each of its modules
+// that run by themselves has a turn of its own, so that the first one's requests leave before the app's code runs.
 config.serializer.getRunModuleStatement = (id, prefix = '') =>
-  `(typeof document==='object'?queueMicrotask:run=>run())(()=>${prefix}__r(${JSON.stringify(id)}));`
+  `(typeof document==='object'?setTimeout:run=>run())(()=>${prefix}__r(${JSON.stringify(id)}));`
+
+const { getModulesRunBeforeMainModule } = config.serializer
+config.serializer.getModulesRunBeforeMainModule = entry => [
+  ...getModulesRunBeforeMainModule(entry),
+  resolve(__dirname, 'src/app/startup/firstRequests.ts'),
+]
 
 // Modules that several lazily loaded parts share come in a script of their own, which every page would load at its
 // start. Only those parts need it, so `mountApp` loads it with the first of them.

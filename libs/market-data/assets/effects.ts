@@ -6,6 +6,7 @@ import { createLoadingStateEpic, type LoadingStateOptions } from '@veltra/framew
 import type { Effect } from '@veltra/framework/effects'
 import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
 import type { RootState } from '@veltra/framework/state'
+import { START_REQUESTS } from '../marketRequests'
 import * as actions from './actions'
 import { updateAssetsColorCode } from './colors'
 import { localCurrencyEnabledSelector, marketCapDataHasLoadedSelector } from './selectors'
@@ -38,7 +39,7 @@ export const createAssetsEffects = (client: AssetsClient, scheduler?: SchedulerL
 
   const loadAssets$ = createLoadingStateEpic(
     actions.loadAssets,
-    () => client.getAssetInfo({ query: { asset_class: AssetClass.Currency } }),
+    () => client.getAssetInfo(START_REQUESTS.assets),
     ({ data }, _action, state) => [
       actions.setAssets(updateAssetsColorCode(data.result ?? []), AssetClass.Currency),
       ...(localCurrencyEnabledSelector(state) ? [actions.setLocalCurrencyAssets()] : []),
@@ -48,7 +49,7 @@ export const createAssetsEffects = (client: AssetsClient, scheduler?: SchedulerL
 
   const loadPairs$ = createLoadingStateEpic(
     actions.loadPairs,
-    () => client.getPairs({ query: { base_asset_class: AssetClass.Currency } }),
+    () => client.getPairs(START_REQUESTS.pairs),
     ({ data }) => actions.setPairs(data.result ?? [], AssetClass.Currency),
     tellingOfErrors(actions.loadPairsError),
   )
@@ -77,7 +78,7 @@ export const createAssetsEffects = (client: AssetsClient, scheduler?: SchedulerL
 
   const loadGeorestrictedPairs$ = createLoadingStateEpic(
     actions.loadGeorestrictedPairs,
-    () => client.getPairs({ query: { base_asset_class: AssetClass.Currency, geo_restrict: true } }),
+    () => client.getPairs(START_REQUESTS.georestrictedPairs),
     // Without a list the stored names stay.
     ({ data: { result = [] } }) =>
       result.length > 0 ? actions.setGeorestrictedPairNames(result.map(({ name }) => name)) : undefined,

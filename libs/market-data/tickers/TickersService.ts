@@ -3,6 +3,7 @@ import type { PairTicker } from '@veltra/api/operations/marketRecords'
 import type { getPairTickers } from '@veltra/api/operations/markets'
 import { recordError } from '@veltra/app-shared/recordError'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
+import { START_REQUESTS } from '../marketRequests'
 import type { Ticker, TickerMap } from './Ticker'
 import { getNaiveSymbolFromParts, getSymbolFromParts, toFeedSymbol, type TickerList } from './tickerList'
 import { TickerSubscriptions, type Feed } from './TickerSubscriptions'
@@ -120,9 +121,7 @@ export class TickersService {
     if (isFilled && Date.now() - (this.tickersPairsFetchTime ?? 0) < FETCH_GUARD_IN_MS) return
     this.tickersPairsFetchTime = Date.now()
     try {
-      const { data } = await this.dependencies.client.getPairTickers({
-        query: { preferred_asset_name: 'new' },
-      })
+      const { data } = await this.dependencies.client.getPairTickers(START_REQUESTS.tickers)
       if (!data.result?.data) throw new Error('/markets/tickers returned no results')
       this.seed(data.result.data)
       this.tickersPairsFetchTime = Date.now()

@@ -1,7 +1,7 @@
-import { getPairTickers } from '@veltra/api/operations/markets'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import { createOnFirstUse } from '@veltra/framework/createOnFirstUse'
 import { futuresWebSocketService, webSocketV2FrontendService } from '@veltra/web-socket/services'
+import { marketsClient } from '../marketRequests'
 import { TickersService } from './TickersService'
 import type { RestFuturesTicker } from './transforms'
 
@@ -17,6 +17,6 @@ export const tickersService = createOnFirstUse(
     new TickersService({
       frontendFeed: webSocketV2FrontendService,
       futuresFeed: futuresWebSocketService,
-      client: { getPairTickers, getFuturesTickers },
+      client: { ...marketsClient, getFuturesTickers },
     }),
 )

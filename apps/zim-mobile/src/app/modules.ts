@@ -9,7 +9,6 @@ import { PhrasePlugin } from '@veltra/app-shared/intl/phrase/PhrasePlugin'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import { moduleManager } from '@veltra/framework/moduleManager'
 import { device } from '@veltra/platform/device'
-import { configureRequests } from './api/configureRequests'
 import { InternalApi } from './api/InternalApi'
 import { accessHeaders as headers } from './api/requestConfig'
 
@@ -57,4 +56,3 @@ configureModule('webSocket', {
   futures: { url: buildConfig.VELTRA_FUTURES_WEBSOCKETS_URL },
   futuresStatus: { url: buildConfig.VELTRA_FUTURES_STATUS_WEBSOCKETS_URL },
 })
-configureRequests()
