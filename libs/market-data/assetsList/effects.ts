@@ -1,4 +1,4 @@
-import { asyncScheduler, delay, filter, map, mergeMap, type SchedulerLike } from 'rxjs'
+import { asyncScheduler, delayWhen, filter, map, mergeMap, of, timer, type SchedulerLike } from 'rxjs'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, toActionStream, type Effect } from '@veltra/framework/effects'
@@ -78,8 +78,10 @@ export const createAssetsCollectionEffects = ({
         filterActions.setSpotMarginTimePeriodFilter.type,
       ),
       map(action => ({ action, state: state$.value })),
-      // The list shows first that it is being ordered.
-      delay(0, scheduler),
+      // A list that is there already shows first that it is being ordered.
+      delayWhen(({ action }) =>
+        action.type === actions.setSpotMarginAssetPairs.type ? of(0) : timer(0, scheduler),
+      ),
       mergeMap(({ action, state }) => {
         const ids =
           action.type === actions.setSpotMarginAssetPairs.type

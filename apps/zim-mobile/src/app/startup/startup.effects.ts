@@ -98,6 +98,7 @@ export const onStartSettled$: Effect = (_action$, state$) =>
     state$,
     state =>
       isAuthLoadingSelector(state) &&
+      isAllAssetsLoadedSelector(state) &&
       !loadingActionSelector(state, loadUserSession.type) &&
       viewableAssetPairIdsSelector(state).length > 0,
   ).pipe(

@@ -11,6 +11,7 @@ import {
   assetsReducer,
   loadGeorestrictedPairs,
   loadPairs,
+  setAssets,
   setGeorestrictedPairNames,
   setPairs,
 } from '@veltra/market-data/assets'
@@ -45,6 +46,7 @@ const start = () => {
     },
   })
   const receivePairs = (names: string[]) => {
+    store.dispatch(setAssets([], 'currency'))
     const pairs = names.map(name => ({ name, base_asset: name.slice(0, 3), quote_asset: name.slice(3) }))
     store.dispatch(setPairs(pairs as never, 'currency' as never))
     store.dispatch(setGeorestrictedPairNames(names))
