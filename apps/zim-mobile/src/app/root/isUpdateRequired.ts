@@ -5,6 +5,7 @@ const parse = (version: string) => coerce(version, { includePrerelease: true })
 
 /** A minimum that cannot be read keeps nobody out. */
 export const isUpdateRequired = (minimum: string, installed: string) => {
+  if (!minimum) return false
   const [required, present] = [parse(minimum), parse(installed)]
   return required !== null && present !== null && lt(present, required)
 }
