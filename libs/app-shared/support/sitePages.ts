@@ -77,3 +77,6 @@ export const getPageUrl = (page: SitePage, query: Readonly<Record<string, string
   const search = new URLSearchParams({ utm_source: 'app', ...query })
   return `${ORIGINS[site]}${pathname}?${search}${anchor ? `#${anchor}` : ''}`
 }
+
+export const getArticleUrl = (id: string, anchor?: string) =>
+  `${ORIGINS.helpCentre}/hc/articles/${id}?utm_source=app${anchor ? `#${anchor}` : ''}`

@@ -5,7 +5,9 @@ import { CameraGallery } from '@veltra/common-components/gallery/CameraGallery'
 import { DateGallery } from '@veltra/common-components/gallery/DateGallery'
 import { BannerGallery as TopBannerGallery } from '@veltra/common-components/gallery/BannerGallery'
 import { EmptyStateGallery } from '@veltra/common-components/gallery/EmptyStateGallery'
+import { FilterGallery } from '@veltra/common-components/gallery/FilterGallery'
 import { FormScreenGallery } from '@veltra/common-components/gallery/FormScreenGallery'
+import { InfoRowGallery } from '@veltra/common-components/gallery/InfoRowGallery'
 import { InputGallery as FilledInputGallery } from '@veltra/common-components/gallery/InputGallery'
 import { LegacyGallery } from '@veltra/common-components/gallery/LegacyGallery'
 import { LoadingGallery } from '@veltra/common-components/gallery/LoadingGallery'
@@ -15,6 +17,8 @@ import { SheetGallery } from '@veltra/common-components/gallery/SheetGallery'
 import { ScrollGallery } from '@veltra/common-components/gallery/ScrollGallery'
 import { TradeConfirmationGallery } from '@veltra/common-components/gallery/TradeConfirmationGallery'
 import { ToastGallery } from '@veltra/common-components/gallery/ToastGallery'
+import { TooltipGallery } from '@veltra/common-components/gallery/TooltipGallery'
+import { TransferGallery } from '@veltra/common-components/gallery/TransferGallery'
 import { TrendlineGallery } from '@veltra/common-components/gallery/TrendlineGallery'
 import { VideoGallery } from '@veltra/common-components/gallery/VideoGallery'
 import { AssetIconGallery } from '@veltra/design/gallery/AssetIconGallery'
@@ -48,6 +52,7 @@ import { SegmentedControlGallery } from '@veltra/design/gallery/SegmentedControl
 import { SliderGallery } from '@veltra/design/gallery/SliderGallery'
 import { SwipeToConfirmGallery } from '@veltra/design/gallery/SwipeToConfirmGallery'
 import { SwitchGallery } from '@veltra/design/gallery/SwitchGallery'
+import { TableRowGallery } from '@veltra/design/gallery/TableRowGallery'
 import { TabsGallery } from '@veltra/design/gallery/TabsGallery'
 import { TextDuoGallery } from '@veltra/design/gallery/TextDuoGallery'
 import { TextGallery } from '@veltra/design/gallery/TextGallery'
@@ -87,6 +92,9 @@ export const SECTIONS: Record<string, ComponentType> = {
   'Trade confirmation': TradeConfirmationGallery,
   Switch: SwitchGallery,
   'List item': ListItemGallery,
+  'Table row': TableRowGallery,
+  'Info rows': InfoRowGallery,
+  'Labels with tooltip': TooltipGallery,
   Notification: NotificationGallery,
   Toasts: ToastGallery,
   'Navigation bar': NavBarGallery,
@@ -107,6 +115,8 @@ export const SECTIONS: Record<string, ComponentType> = {
   'Animated numbers': AnimatedNumberGallery,
   'QR code': QRCodeGallery,
   'Bottom sheet': SheetGallery,
+  'Filters and menus': FilterGallery,
+  'Transfer views': TransferGallery,
   Icons: IconGallery,
   Illustrations: IllustrationGallery,
   'Asset icons': AssetIconGallery,

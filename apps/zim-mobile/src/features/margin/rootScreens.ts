@@ -1,7 +1,14 @@
 import { placeToCome } from '@veltra/common-components/placeToCome'
 import type { StackScreen } from '@veltra/navigation/createStack'
 import { FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
+import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
+
+const SimpleTooltipPanel = lazyScreen(() =>
+  import('@veltra/common-components/label-with-tooltip/SimpleTooltipPanel').then(
+    module => module.SimpleTooltipPanel,
+  ),
+)
 
 /** Opened by name from anywhere, above the screen that the user sees. */
 export const marginRootScreens: readonly StackScreen[] = [
@@ -15,5 +22,5 @@ export const marginRootScreens: readonly StackScreen[] = [
   [Routes.SubmitMarginEligibilityDeclarationPanel, placeToCome('Margin declaration'), FullScreenLayout],
   [Routes.BuyLimitsPanel, placeToCome('Buy limits'), PanelLayout],
   [Routes.ClientStatusUpdating, placeToCome('Status is updating'), PanelLayout],
-  [Routes.SimpleTooltipPanel, placeToCome('Good to know'), PanelLayout],
+  [Routes.SimpleTooltipPanel, SimpleTooltipPanel, PanelLayout],
 ]

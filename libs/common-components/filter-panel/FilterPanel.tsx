@@ -1,0 +1,13 @@
+import { Layout } from '@veltra/design/layout'
+import { BottomSheet, type BottomSheetProps } from '../bottom-sheet'
+
+export type FilterPanelProps = Pick<BottomSheetProps, 'children' | 'isInsideModal'>
+
+/** The sheet that holds the filters of a list. */
+export const FilterPanel = ({ children, isInsideModal }: FilterPanelProps) => (
+  <BottomSheet isInsideModal={isInsideModal}>
+    <Layout gap={4} spacingTop={2}>
+      {children}
+    </Layout>
+  </BottomSheet>
+)

@@ -1,0 +1,5 @@
+export { CopiableText, type CopiableTextProps } from './CopiableText'
+export { DashedText, type DashedTextProps } from './DashedText'
+export { HorizontalInfoRow, type HorizontalInfoRowProps } from './HorizontalInfoRow'
+export { ListSummaryItem, type ListSummaryItemProps } from './ListSummaryItem'
+export { useOnCopyToClipboardTimeout } from './useOnCopyToClipboardTimeout'

@@ -1,0 +1,1 @@
+export { LabelWithTooltip, type LabelWithTooltipProps } from './LabelWithTooltip'
