@@ -16,6 +16,7 @@ const SANDBOX_VALUES: BuildValues = {
   QA_MODE: 'true',
   VELTRA_USER_AGENT: 'VeltraZim',
   DEFAULT_POLLING_INTERVAL_MS: '10000',
+  VELTRA_NEW_TICKET_ARTICLE_ID: 'contact-support',
   VELTRA_SUPPORT_INSUFFICIENT_MARGIN_ARTICLE_ID: 'insufficient-margin',
   VELTRA_SUPPORT_MARGIN_ALLOWANCE_LIMITS_ARTICLE_ID: 'margin-allowance-limits',
   // The stand-ins of outside services take any key; without one the app would count them as not configured.

@@ -3,6 +3,7 @@ import Fastify, { type FastifyReply, type FastifyRequest } from 'fastify'
 import { API_PATH, serveApi } from './api'
 import { serveFuturesApi } from './futuresApi'
 import { serveSandboxRoutes, type SandboxRoutesOptions } from './sandboxRoutes'
+import { serveSite } from './siteRoutes'
 import { serveWebApp } from './webApp'
 
 /** Enough for the photo of a document. */
@@ -57,6 +58,7 @@ export async function createServer({ webRoot, ...options }: ServerOptions) {
   await server.register(serveApi, { prefix: API_PATH, exchange: options.exchange })
   await server.register(serveFuturesApi, { exchange: options.exchange })
   await server.register(serveSandboxRoutes, { prefix: '/sandbox', ...options })
+  await server.register(serveSite)
   if (webRoot) await server.register(serveWebApp, { root: webRoot })
   return server
 }

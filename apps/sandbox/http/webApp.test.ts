@@ -24,6 +24,13 @@ it.each([
   ['a hashed file, for good', `/${SCRIPT}`, 200, 'public, max-age=31536000, immutable', 'start()'],
   ['the page, to be asked for each time', '/', 200, 'no-cache', '<title>Zim</title>'],
   ['the page for a route of the app', '/markets/BTC', 200, 'no-cache', '<title>Zim</title>'],
+  [
+    'a page of the web site',
+    '/hc/articles/12-Margin%3Cb%3E?utm_source=app',
+    200,
+    null,
+    expect.stringContaining('<h1>Margin 3Cb 3E</h1>'),
+  ],
   ['nothing for a file that is gone', '/entry-old.js', 404, null, ''],
   [
     'no page for an unknown path of the API',

@@ -1,0 +1,35 @@
+import type { FastifyInstance } from 'fastify'
+
+/** The parts of the exchange's web site that the app leads to. */
+const SECTIONS = ['hc', 'u', 'legal', 'learn', 'features']
+
+/** "Geographic Restrictions" for "/hc/articles/360001368823-Geographic-Restrictions". */
+const getTitle = (path: string) =>
+  (path.split('/').findLast(Boolean) ?? '')
+    .replace(/^\d+-/, '')
+    .replace(/[^a-z0-9]+/gi, ' ')
+    .trim()
+
+const createPage = (title: string) => `<!doctype html>
+<html lang="en">
+  <meta name="viewport" content="width=device-width" />
+  <title>${title}</title>
+  <style>
+    :root { color-scheme: light dark; font: 16px/1.5 system-ui, sans-serif }
+    body { max-width: 36rem; margin: 15vh auto; padding: 0 1.5rem }
+    h1 { line-height: 1.2; text-transform: capitalize }
+  </style>
+  <h1>${title}</h1>
+  <p>On the exchange’s web site, this page is about the above. The sandbox only shows that the app leads here.</p>
+</html>
+`
+
+/** Stands in for the exchange's web site, so that links of the app end somewhere. */
+export async function serveSite(server: FastifyInstance) {
+  for (const section of SECTIONS) {
+    server.get(`/${section}/*`, (request, reply) => {
+      const [path = ''] = request.url.split('?')
+      return reply.type('text/html; charset=utf-8').send(createPage(getTitle(path)))
+    })
+  }
+}
