@@ -5,6 +5,7 @@ import {
   type NavigationAction,
   type NavigationState,
   type PartialState,
+  type Route,
 } from '@react-navigation/native'
 import { recordError } from '@veltra/app-shared/recordError'
 import { canOpenLink, openLink } from '@veltra/platform/links'
@@ -20,7 +21,7 @@ export const navigatorRef = createNavigationContainerRef()
 
 export const isReady = () => navigatorRef.isReady() && navigatorRef.getRootState() !== undefined
 
-export const getCurrentRoute = () => navigatorRef.current?.getCurrentRoute()
+export const getCurrentRoute = (): Route<string> | undefined => navigatorRef.current?.getCurrentRoute()
 
 export const isRouteInState = (
   name: string,

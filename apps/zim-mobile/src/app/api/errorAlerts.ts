@@ -1,8 +1,8 @@
 import i18next from 'i18next'
 import { config } from '@veltra/app-shared/config'
-import { buildConfig } from '@veltra/framework/buildConfig'
+import { recordError } from '@veltra/app-shared/recordError'
+import { openArticle } from '@veltra/app-shared/support/openArticle'
 import type { RootState } from '@veltra/framework/state'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { showDialog, type DialogRequest } from '@veltra/platform/dialogs'
 import { explainError, getMessageToShow } from './explainError'
 
@@ -15,9 +15,6 @@ const ARTICLES: Readonly<Record<string, string | undefined>> = {
   'Errors.Order_Insufficient_margin': config.VELTRA_SUPPORT_INSUFFICIENT_MARGIN_ARTICLE_ID,
   'Errors.Order_Margin_allowance_exceeded': config.VELTRA_SUPPORT_MARGIN_ALLOWANCE_LIMITS_ARTICLE_ID,
 }
-
-const openArticle = (id: string) =>
-  navigationService.openInDeviceBrowser(`${buildConfig.VELTRA_URL}/hc/articles/${id}?utm_source=app`)
 
 const createAlert = (title: string, message: string, ref: AlertRef): DialogRequest => ({
   title,
@@ -37,7 +34,7 @@ export const getAlertArguments = (
   if (!article || !i18next.exists(`${key}.linkText`)) return alert
   const openLink = () => {
     ref.isShowingAlert = false
-    void openArticle(article)
+    openArticle(article).catch(recordError)
   }
   return {
     ...alert,

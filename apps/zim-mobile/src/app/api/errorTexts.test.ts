@@ -11,6 +11,7 @@ import { setAssets } from '@veltra/market-data/assets/actions'
 import { assetsReducer } from '@veltra/market-data/assets/reducer'
 import { navigationService } from '@veltra/navigation/navigationService'
 import * as dialogs from '@veltra/platform/dialogs'
+import * as links from '@veltra/platform/links'
 import { Subject } from 'rxjs'
 import { errorAlertRef, handlePrivateRequestError, showApiErrorAlertMessage } from './errorAlerts'
 import { errorEffects } from './errorEffects'
@@ -21,6 +22,7 @@ const state = { assets } as RootState
 
 const showDialog = vi.spyOn(dialogs, 'showDialog').mockResolvedValue(undefined)
 const showToast = vi.spyOn(ToastService, 'show').mockReturnValue()
+const openLink = vi.spyOn(links, 'openLink').mockResolvedValue(undefined)
 const openPage = vi.spyOn(navigationService, 'openInDeviceBrowser').mockResolvedValue()
 
 const actions$ = new Subject<Action>()
@@ -69,7 +71,7 @@ it.each(['Network request failed', 'API:Invalid nonce', 'General:No session', 'R
 it('leads from a margin error to its article', () => {
   showApiErrorAlertMessage('Order:Insufficient margin', state)
   press(1)
-  expect(openPage.mock.lastCall?.[0]).toContain('/hc/articles/insufficient-margin?')
+  expect(openLink.mock.lastCall?.[0]).toContain('/hc/articles/insufficient-margin?')
   expect(errorAlertRef.isShowingAlert).toBe(false)
 })
 

@@ -1,10 +1,11 @@
 import { mergeTexts } from '@veltra/app-shared/intl/mergeTexts'
+import auth from '../../features/auth/texts/en.json'
 import markets from '../../features/markets/texts/en.json'
 import tracking from '../../features/tracking/texts/en.json'
 import app from '../texts/en.json'
 
 /** The edition's English texts, one line a feature. */
-export const zimTranslations = { en: { translation: mergeTexts(app, markets, tracking) } }
+export const zimTranslations = { en: { translation: mergeTexts(app, auth, markets, tracking) } }
 
 /** The other languages, one table each for the whole edition. */
 export const zimTranslationLoaders = {

@@ -17,6 +17,7 @@ import { useDeepLinking } from './links/useDeepLinking'
 import { useLinksInBrowser } from './links/useLinksInBrowser'
 import { RootStackComponent } from './RootStack'
 import { useScreenChanges } from './useScreenChanges'
+import { useSetLogoutHandlerOnSessionEnd } from './useSetLogoutHandlerOnSessionEnd'
 import { useTrackingPrompt } from './useTrackingPrompt'
 
 const themeOf = (kitTheme: typeof DefaultTheme, background: string) => ({
@@ -40,6 +41,7 @@ export const AppNavigation = () => {
 
   useLinksInBrowser(linking)
   useMaintenanceModeFullScreen(isAppReady)
+  useSetLogoutHandlerOnSessionEnd()
   useTrackingPrompt(isAppReady)
 
   const { background } = theme.colors

@@ -1,0 +1,80 @@
+import { act, renderHook } from '@testing-library/react'
+import type { PropsWithChildren } from 'react'
+import { Provider } from 'react-redux'
+import { createStore, type UnknownAction } from 'redux'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { getLogoutHandler } from '../api/logout'
+import { useSetLogoutHandlerOnSessionEnd } from './useSetLogoutHandlerOnSessionEnd'
+
+const launch = vi.hoisted(() => ({ url: null as string | null }))
+vi.mock('@veltra/platform/links', async load => ({
+  ...(await load<object>()),
+  getInitialLink: async () => launch.url,
+}))
+
+const isReady = vi.spyOn(navigationService, 'isReady')
+const navigate = vi.spyOn(navigationService, 'navigate').mockReturnValue()
+const reset = vi.spyOn(navigationService, 'reset').mockReturnValue()
+const getCurrentRoute = vi.spyOn(navigationService, 'getCurrentRoute')
+
+const setUp = ({ isSignedIn = true } = {}) => {
+  const signOuts: unknown[] = []
+  const auth = (signedIn: boolean) => ({ auth: { authenticated: signedIn, csrfAuth: 'x' } })
+  const store = createStore((state: object = auth(isSignedIn), action: UnknownAction) => {
+    if (action.type === 'AUTH/SIGN_OUT') signOuts.push(action.payload)
+    return action.type === 'SET' ? auth(action.isSignedIn as boolean) : state
+  })
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>
+  renderHook(useSetLogoutHandlerOnSessionEnd, { wrapper })
+  const setSignedIn = (to: boolean) => act(() => void store.dispatch({ type: 'SET', isSignedIn: to }))
+  return { signOuts, setSignedIn }
+}
+const endSession = async (isBlocked?: boolean) => getLogoutHandler()?.(isBlocked)
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  launch.url = null
+  isReady.mockReturnValue(true)
+  getCurrentRoute.mockReturnValue({ key: 'a', name: Routes.Balances })
+})
+
+it('signs out once, however many requests fail, and again after the next sign-in', async () => {
+  const { signOuts, setSignedIn } = setUp()
+  expect(await Promise.all([endSession(), endSession(true)])).toEqual([true, false])
+  expect(signOuts).toEqual([{ currentSessionState: 'Invalid' }])
+  expect(navigate.mock.calls).toEqual([[Routes.Markets]])
+
+  setSignedIn(false)
+  expect(await endSession()).toBe(false)
+  setSignedIn(true)
+  expect(await endSession()).toBe(true)
+})
+
+it('explains a blocked session', async () => {
+  const { signOuts } = setUp({ isSignedIn: false })
+  await endSession(true)
+  expect(navigate.mock.calls).toEqual([[Routes.Login, { screen: Routes.SessionBlocked }]])
+  expect(signOuts).toEqual([{ currentSessionState: 'Absent' }])
+})
+
+it('leaves the session to a later failure while there is no navigation yet', async () => {
+  const { signOuts } = setUp()
+  isReady.mockReturnValueOnce(false)
+  expect(await endSession()).toBe(false)
+  expect(signOuts).toEqual([])
+  expect(await endSession()).toBe(true)
+})
+
+it('stays on the account, and starts anew where a link led to a private screen', async () => {
+  getCurrentRoute.mockReturnValue({ key: 'a', name: Routes.AccountMain })
+  setUp()
+  await endSession()
+  expect(navigate).not.toHaveBeenCalled()
+
+  launch.url = 'veltrazim://goToStake'
+  setUp()
+  await endSession()
+  expect(reset).toHaveBeenCalledWith({ index: 0, routes: [{ name: Routes.Root }] })
+})

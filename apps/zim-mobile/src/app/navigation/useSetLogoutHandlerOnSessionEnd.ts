@@ -1,0 +1,38 @@
+import { useEffect, useRef } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { getInitialLink } from '@veltra/platform/links'
+import { signOut } from '../../features/auth'
+import { InternalApi } from '../api/InternalApi'
+
+/** They open screens that make no sense without the account. */
+const DEEP_LINKS_THAT_REQUIRE_ROUTE_RESET_ON_SESSION_END = ['goToPair', 'goToStake']
+
+const leavePrivateScreens = async () => {
+  const isOnAccount = navigationService.getCurrentRoute()?.name === Routes.AccountMain
+  const url = await getInitialLink().catch(() => null)
+  if (DEEP_LINKS_THAT_REQUIRE_ROUTE_RESET_ON_SESSION_END.some(link => url?.includes(link))) {
+    navigationService.reset({ index: 0, routes: [{ name: Routes.Root }] })
+  } else if (!isOnAccount) navigationService.navigate(Routes.Markets)
+}
+
+/** Signs the user out when the exchange ends the session, once however many requests tell so. */
+export const useSetLogoutHandlerOnSessionEnd = () => {
+  const dispatch = useDispatch()
+  const isAuthenticated = useSelector(isAuthenticatedSelector)
+  const isSigningOut = useRef(false)
+
+  useEffect(() => {
+    if (isAuthenticated) isSigningOut.current = false
+    InternalApi.setLogout(async (isBlocked = false) => {
+      if (isSigningOut.current || !navigationService.isReady()) return false
+      isSigningOut.current = true
+      if (isBlocked) navigationService.navigate(Routes.Login, { screen: Routes.SessionBlocked })
+      else await leavePrivateScreens()
+      dispatch(signOut(isAuthenticated ? 'Invalid' : 'Absent'))
+      return true
+    })
+  }, [dispatch, isAuthenticated])
+}

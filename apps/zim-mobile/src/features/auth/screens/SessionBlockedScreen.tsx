@@ -1,0 +1,53 @@
+import { useNavigation } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { config } from '@veltra/app-shared/config'
+import { recordError } from '@veltra/app-shared/recordError'
+import { openArticle } from '@veltra/app-shared/support/openArticle'
+import { Illustration } from '@veltra/common-components/illustration'
+import { Button } from '@veltra/design/button'
+import { Layout } from '@veltra/design/layout'
+import { Screen } from '@veltra/design/screen'
+import { Text } from '@veltra/design/text'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+
+const showStart = () => navigationService.reset({ index: 0, routes: [{ name: Routes.Root }] })
+
+const contactSupport = () => openArticle(config.VELTRA_NEW_TICKET_ARTICLE_ID ?? '').catch(recordError)
+
+/** Tells whose session the exchange has blocked why they are signed out, and who can help. */
+export const SessionBlockedScreen = () => {
+  const { t } = useTranslation()
+  const parent = useNavigation().getParent()
+  const close = () => (parent?.canGoBack() ? parent.goBack() : showStart())
+
+  return (
+    <Screen
+      scrollable
+      header={<Screen.NavBar onClose={close} />}
+      footer={
+        <Layout spacingHorizontal={5} gap={4}>
+          <Text type="body2" tone="neutral" textAlign="center">
+            {t('SessionBlocked.aboveButtonText')}
+          </Text>
+          <Button size="xl" text={t('SessionBlocked.contactSupport')} onPress={contactSupport} />
+        </Layout>
+      }
+    >
+      <Screen.ScrollView>
+        <Layout spacingHorizontal={7} gap={4}>
+          <Illustration name="warning" />
+          <Text type="heading4" textAlign="center">
+            {t('SessionBlocked.title')}
+          </Text>
+          <Text type="body1" tone="neutral" textAlign="center">
+            {t('SessionBlocked.description')}
+          </Text>
+          <Text type="body1" tone="neutral" textAlign="center">
+            {t('SessionBlocked.whatToDo')}
+          </Text>
+        </Layout>
+      </Screen.ScrollView>
+    </Screen>
+  )
+}

@@ -1,0 +1,32 @@
+import { from, mergeMap } from 'rxjs'
+import { STORAGE_KEY_QUOTE_FILTER_ALREADY_SET } from '@veltra/app-shared/storageKeys'
+import { trackEvent } from '@veltra/app-shared/tracking'
+import { logout, setAuthenticated } from '@veltra/authentication/auth'
+import type { Action } from '@veltra/framework/createAction'
+import { ofType, type Effect } from '@veltra/framework/effects'
+import { syncStorageService } from '@veltra/framework/storage'
+import { signOut, type CurrentSessionState } from './signOut'
+import { setIsAuthLoading, setWasCreatePasscodeScreenShown } from './zimAuth'
+
+const STEPS: Record<CurrentSessionState, () => readonly Action[]> = {
+  Valid: () => [logout()],
+  Invalid: () => [
+    setIsAuthLoading(false),
+    setWasCreatePasscodeScreenShown(true),
+    setAuthenticated(false),
+    logout(),
+  ],
+  Absent: () => {
+    syncStorageService.set(STORAGE_KEY_QUOTE_FILTER_ALREADY_SET, false)
+    return []
+  },
+}
+
+export const onLogout$: Effect = action$ =>
+  action$.pipe(
+    ofType(signOut),
+    mergeMap(({ payload: { currentSessionState } }) => {
+      trackEvent('Logout Start', { currentSessionState })
+      return from(STEPS[currentSessionState]())
+    }),
+  )
