@@ -42,15 +42,7 @@ const useContentPadding = ({ footer, isInsideModal }: BottomSheetProps) => {
 
 /** The app's titled sheet. Most are screens of their own, which closing leaves. */
 export const BottomSheet = memo((props: BottomSheetProps) => {
-  const {
-    ref,
-    title,
-    footer,
-    onDismiss,
-    scrollable = isAndroid,
-    disableInteraction = false,
-    children,
-  } = props
+  const { ref, title, footer, onDismiss, scrollable = true, disableInteraction = false, children } = props
   const navigation = useNavigation()
   const panel = useRef<NaturalFloatingPanelRef>(null)
   const tellGone = useRef<() => void>(undefined)

@@ -61,8 +61,9 @@ export const FloatingPanel = ({
     windowHeight,
   })
   const close = () => moveTo('hidden')
+  const escape = disableBackdropTap ? undefined : close
 
-  useFocusTrap(panel, disableBackdropTap ? undefined : close)
+  useFocusTrap(panel, escape)
   useImperativeHandle(ref, () => ({
     moveTo,
     scrollToBottom: (animated = false) => scrollView.current?.scrollToEnd({ animated }),
@@ -87,7 +88,7 @@ export const FloatingPanel = ({
           aria-modal
           accessibilityViewIsModal
           accessibilityLabel={accessibilityLabel}
-          onAccessibilityEscape={close}
+          onAccessibilityEscape={escape}
           style={[
             styles.panel,
             { height, bottom: lift, paddingBottom: bottomPadding },
