@@ -13,11 +13,13 @@ export type LiveTextProps = {
   /** Shown until the first `setText`. */
   text: string
   style?: StyleProp<TextStyle>
+  /** How far it grows with the phone's font size. */
+  maxFontSizeMultiplier?: number
   testID?: string
 }
 
 /** One line of text that changes many times a second, such as a price. */
-export const LiveText = ({ ref, text, style, testID }: LiveTextProps) => {
+export const LiveText = ({ ref, text, style, maxFontSizeMultiplier, testID }: LiveTextProps) => {
   // Phones draw all texts that change in one go as one update. Written past React, each would update the whole screen.
   const [live, setLive] = useState<{ text: string; style?: LiveTextStyle }>({ text })
   useImperativeHandle(
@@ -28,7 +30,12 @@ export const LiveText = ({ ref, text, style, testID }: LiveTextProps) => {
     [],
   )
   return (
-    <Text numberOfLines={1} style={[style, live.style]} testID={testID}>
+    <Text
+      numberOfLines={1}
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
+      style={[style, live.style]}
+      testID={testID}
+    >
       {live.text}
     </Text>
   )

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useThemeContext } from '@veltra/design/palette'
+import { MAX_FONT_SCALE_IN_FIXED_BOX } from '@veltra/design/text/fontScale'
 import { Touchable } from '@veltra/design/touchable'
 import { Label } from '../legacy'
 
@@ -26,7 +27,12 @@ export const InputButton = ({ label, onPress, disabled = false, top = 0 }: Input
       style={[styles.area, { top }, disabled && styles.disabled]}
     >
       <View style={[styles.box, { backgroundColor: theme.buttonSecondaryCtaBackground }]}>
-        <Label type="label2" color="primary" numberOfLines={1}>
+        <Label
+          type="label2"
+          color="primary"
+          numberOfLines={1}
+          maxFontSizeMultiplier={MAX_FONT_SCALE_IN_FIXED_BOX}
+        >
           {label}
         </Label>
       </View>

@@ -1,5 +1,6 @@
 import type { IconComponent } from '../icons/core/createIconComponent'
 import { Text } from '../text'
+import { MAX_FONT_SCALE_IN_FIXED_BOX } from '../text/fontScale'
 import { Disc, type DiscProps } from './Disc'
 import { useCircleIconStyles, type CircleIconSize, type CircleIconTone } from './useCircleIconStyles'
 
@@ -22,7 +23,7 @@ export const CircleIconText = ({ text, size = 'md', tone = 'primary', ...props }
   const { backgroundColor, backgroundSize } = useCircleIconStyles({ size, tone })
   return (
     <Disc {...props} size={backgroundSize} color={backgroundColor}>
-      <Text type="label2" tone="brand" numberOfLines={1}>
+      <Text type="label2" tone="brand" numberOfLines={1} maxFontSizeMultiplier={MAX_FONT_SCALE_IN_FIXED_BOX}>
         {text}
       </Text>
     </Disc>

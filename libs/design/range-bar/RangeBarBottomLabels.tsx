@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { useLayout } from '../hooks'
 import { Text } from '../text'
+import { MAX_FONT_SCALE_IN_FIXED_BOX } from '../text/fontScale'
 import { useTheme } from '../theme'
 import { color } from '../tokens/colors'
 import { getBottomLabelsPositions } from './bottomLabels'
@@ -53,8 +54,10 @@ export const RangeBarBottomLabels = ({
         style={[styles.label, { left: endLabelPosition, alignItems: endLabelAlign }]}
       >
         <CurrentPriceLine {...line} />
-        <Text type="label4">{endLabel}</Text>
-        <Text type="label4" tone="neutral">
+        <Text type="label4" maxFontSizeMultiplier={MAX_FONT_SCALE_IN_FIXED_BOX}>
+          {endLabel}
+        </Text>
+        <Text type="label4" tone="neutral" maxFontSizeMultiplier={MAX_FONT_SCALE_IN_FIXED_BOX}>
           {endValueFormatted}
         </Text>
       </View>

@@ -1,5 +1,6 @@
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native'
 import { Text } from '../text'
+import { MAX_FONT_SCALE_IN_FIXED_BOX } from '../text/fontScale'
 import { color } from '../tokens/colors'
 import type { LabelAlign } from './bottomLabels'
 
@@ -15,8 +16,10 @@ type RangeBarLabelProps = {
 export const RangeBarLabel = ({ label, valueFormatted, alignItems, line, onLayout }: RangeBarLabelProps) => (
   <View onLayout={onLayout} style={[styles.label, { alignItems }]}>
     {line === 'top' && <View style={[styles.tick, styles.below]} />}
-    <Text type="label4">{label}</Text>
-    <Text type="label4" tone="neutral">
+    <Text type="label4" maxFontSizeMultiplier={MAX_FONT_SCALE_IN_FIXED_BOX}>
+      {label}
+    </Text>
+    <Text type="label4" tone="neutral" maxFontSizeMultiplier={MAX_FONT_SCALE_IN_FIXED_BOX}>
       {valueFormatted}
     </Text>
     {line === 'bottom' && <View style={[styles.tick, styles.above]} />}

@@ -1,6 +1,7 @@
 import { StyleSheet, type LayoutChangeEvent } from 'react-native'
 import type { IconComponent } from '../icons/core/createIconComponent'
 import { Text } from '../text'
+import { MAX_FONT_SCALE_IN_FIXED_BOX } from '../text/fontScale'
 import { Touchable } from '../touchable'
 import { useSegmentedControlItemStyles, type SegmentedControlSize, type SegmentedControlTone } from './styles'
 
@@ -55,7 +56,12 @@ export const SegmentedControlItem = ({
       {IconCenter ? (
         <IconCenter.foundational {...icon} />
       ) : (
-        <Text {...labelLook} spacingHorizontal={2} numberOfLines={1}>
+        <Text
+          {...labelLook}
+          spacingHorizontal={2}
+          numberOfLines={1}
+          maxFontSizeMultiplier={MAX_FONT_SCALE_IN_FIXED_BOX}
+        >
           {label}
         </Text>
       )}

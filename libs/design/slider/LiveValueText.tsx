@@ -4,6 +4,7 @@ import { useAnimatedReaction, type SharedValue } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { LiveText, type LiveTextHandle } from '@veltra/platform/liveText'
 import { useTypeStyle } from '../hooks'
+import { MAX_FONT_SCALE_IN_FIXED_BOX } from '../text/fontScale'
 import type { TypeToken } from '../tokens/typography'
 
 /** A number that moves beside the finger, with the way it is written. */
@@ -32,7 +33,14 @@ export const LiveValueText = ({
 }) => {
   const liveText = useRef<LiveTextHandle>(null)
   useTextChange(text, next => liveText.current?.setText(next))
-  return <LiveText ref={liveText} text="" style={[styles.text, useTypeStyle(type), { color }]} />
+  return (
+    <LiveText
+      ref={liveText}
+      text=""
+      maxFontSizeMultiplier={MAX_FONT_SCALE_IN_FIXED_BOX}
+      style={[styles.text, useTypeStyle(type), { color }]}
+    />
+  )
 }
 
 const styles = StyleSheet.create({ text: { includeFontPadding: false, textAlignVertical: 'center' } })

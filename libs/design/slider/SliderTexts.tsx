@@ -92,5 +92,5 @@ const styles = StyleSheet.create({
     borderRadius: borderRadius.round,
     pointerEvents: 'none',
   },
-  label: { position: 'absolute', left: 0, bottom: 2, pointerEvents: 'none' },
+  label: { position: 'absolute', left: 0, top: 14, pointerEvents: 'none' },
 })

@@ -6,6 +6,7 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated'
 import { Text } from '../text'
+import { MAX_FONT_SCALE_IN_FIXED_BOX } from '../text/fontScale'
 import { DURATION, SIZE, type SwipeTone } from './constants'
 import { useSwipeContext } from './SwipeProvider'
 
@@ -39,7 +40,13 @@ export const SwipeText = ({ text }: { text: string }) => {
       importantForAccessibility="no-hide-descendants"
       style={[styles.box, animatedStyle]}
     >
-      <Text type={type} tone={tone} textAlign="center" numberOfLines={2}>
+      <Text
+        type={type}
+        tone={tone}
+        textAlign="center"
+        numberOfLines={2}
+        maxFontSizeMultiplier={MAX_FONT_SCALE_IN_FIXED_BOX}
+      >
         {text}
       </Text>
     </Animated.View>

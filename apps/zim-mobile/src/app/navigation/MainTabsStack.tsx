@@ -9,6 +9,7 @@ import { LineChartAxis } from '@veltra/design/icons/LineChartAxis'
 import { User } from '@veltra/design/icons/User'
 import { Wallet } from '@veltra/design/icons/Wallet'
 import { FoundationText } from '@veltra/design/text'
+import { MAX_FONT_SCALE_IN_FIXED_BOX } from '@veltra/design/text/fontScale'
 import { useTheme } from '@veltra/design/theme'
 import { createStack } from '@veltra/navigation/createStack'
 import { registerScreens } from '@veltra/navigation/holders'
@@ -93,6 +94,7 @@ export const MainTabsStack = () => {
           type="plex/12/medium"
           color={focused ? selected : other}
           numberOfLines={1}
+          maxFontSizeMultiplier={MAX_FONT_SCALE_IN_FIXED_BOX}
           spacingTop={2}
         >
           {children}
