@@ -44,7 +44,7 @@ export const DateInput = ({
       <Touchable
         onPress={open}
         accessibilityRole="button"
-        accessibilityLabel={[label, text].filter(Boolean).join(', ')}
+        accessibilityLabel={[label, text, typeof error === 'string' && error].filter(Boolean).join(', ')}
         activeOpacity={0.6}
         testID={testID}
       >

@@ -7,9 +7,9 @@ import { Icon } from '../legacy'
 import type { InputType } from './InputContainer'
 
 const ICON_COLORS: Record<InputType, PaletteKey> = {
-  primary: 'primary',
-  secondary: 'primary',
-  tertiary: 'primary',
+  primary: 'brandText',
+  secondary: 'brandText',
+  tertiary: 'brandText',
   positive: 'positive',
   disabled: 'inputLabelDisabled',
 }
@@ -43,7 +43,11 @@ export const InputAccessory = ({
   if (isLoading) {
     return (
       <View style={styles.accessory}>
-        <ActivityIndicator color={theme.primary} testID={buildConfig.E2E_MODE ? 'loading' : undefined} />
+        <ActivityIndicator
+          accessibilityLabel={t('Shared.loading')}
+          color={theme.primary}
+          testID={buildConfig.E2E_MODE ? 'loading' : undefined}
+        />
       </View>
     )
   }

@@ -7,7 +7,8 @@ type Colors = Record<'text' | 'label' | 'background' | 'border', PaletteKey>
 
 const PRIMARY: Colors = {
   text: 'inputTextPrimary',
-  label: 'inputLabelPrimary',
+  // `inputLabelPrimary` is hard to read on the dark background.
+  label: 'brandText',
   background: 'inputBackgroundPrimary',
   border: 'inputBorderPrimary',
 }

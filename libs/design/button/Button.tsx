@@ -113,7 +113,7 @@ export const Button = ({
         ]}
       >
         {zimHasBlurBackground && !disabled && isTranslucent && blur}
-        {loading && <ActivityIndicator color={colors.textColor} style={styles.spinner} />}
+        {loading && <ActivityIndicator aria-hidden color={colors.textColor} style={styles.spinner} />}
         <View
           style={[
             styles.content,

@@ -44,7 +44,11 @@ export const GroupGallery = () => {
           </Group>
           <Group>
             <TextInput label="Email" />
-            <PasswordInput label="Password" />
+            <PasswordInput
+              label="Password"
+              showPasswordAccessibilityLabel="Show password"
+              hidePasswordAccessibilityLabel="Hide password"
+            />
           </Group>
           <Group>
             {['Spot', 'Margin', 'Futures'].map(name => (

@@ -95,7 +95,7 @@ export const IconButton = ({
       {zimHasBlurBackground && look.blurColor && (
         <ButtonBlur color={look.blurColor} borderRadius={look.box.borderRadius} />
       )}
-      {loading && <ActivityIndicator color={look.iconColor} style={styles.spinner} />}
+      {loading && <ActivityIndicator aria-hidden color={look.iconColor} style={styles.spinner} />}
       <View style={loading && styles.hidden}>
         <Icon.foundational size={look.iconSize} color={isPressed ? look.activeIconColor : look.iconColor} />
       </View>

@@ -37,37 +37,42 @@ export const LegalNotice = ({
   const containerColor = useContainerBackgroundColor()
   const boxColor = isAndroid ? (backgroundColorAndroid ?? containerColor) : backgroundColor
 
-  const box = (
-    <View style={[styles.box, { backgroundColor: boxColor }]}>
+  const content = (
+    <>
       {iconStart && <CircleIcon icon={iconStart} size={iconSize} tone={iconTone} spacingEnd={3} />}
       <View style={styles.text}>{children}</View>
-      {onClose && (
-        <Touchable
-          accessibilityLabel={t('Shared.close')}
-          activeOpacity={0.5}
-          hitSlop={12}
-          spacingStart={3}
-          onPress={event => {
-            event.stopPropagation()
-            onClose()
-          }}
-        >
-          <CloseSmall tone="neutral" size="md" />
-        </Touchable>
-      )}
-    </View>
+    </>
   )
 
   return (
     <View style={styles.notice}>
       {!isAndroid && <BlurView solidColor={containerColor} style={StyleSheet.absoluteFill} />}
-      {onLinkPress ? (
-        <Touchable onPress={onLinkPress} accessibilityRole="link">
-          {box}
-        </Touchable>
-      ) : (
-        box
-      )}
+      <View style={[styles.box, { backgroundColor: boxColor }]}>
+        {onLinkPress ? (
+          <Touchable
+            onPress={onLinkPress}
+            accessibilityRole="link"
+            hitSlop={spacing[4]}
+            style={styles.content}
+          >
+            {content}
+          </Touchable>
+        ) : (
+          <View style={styles.content}>{content}</View>
+        )}
+        {onClose && (
+          // Beside the link, not in it: screen readers don't reach a control within another one.
+          <Touchable
+            accessibilityLabel={t('Shared.close')}
+            activeOpacity={0.5}
+            hitSlop={12}
+            spacingStart={3}
+            onPress={onClose}
+          >
+            <CloseSmall tone="neutral" size="md" />
+          </Touchable>
+        )}
+      </View>
     </View>
   )
 }
@@ -75,5 +80,6 @@ export const LegalNotice = ({
 const styles = StyleSheet.create({
   notice: { margin: spacing[3], borderRadius: borderRadius[6], overflow: 'hidden' },
   box: { flexDirection: 'row', alignItems: 'center', padding: spacing[4], borderRadius: borderRadius[6] },
+  content: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   text: { flex: 1 },
 })

@@ -1,4 +1,5 @@
 import { memo } from 'react'
+import { useTranslation } from 'react-i18next'
 import { ActivityIndicator } from 'react-native'
 import { isAndroid } from '@veltra/platform/os'
 import { useTheme } from '../theme'
@@ -6,6 +7,13 @@ import { color } from '../tokens/colors'
 
 const COLORS = { light: color.grey[700], dark: color.grey[500] }
 
-export const LoadingSpinner = memo(() => (
-  <ActivityIndicator color={COLORS[useTheme()]} size={isAndroid ? 32 : 'small'} />
-))
+export const LoadingSpinner = memo(() => {
+  const { t } = useTranslation()
+  return (
+    <ActivityIndicator
+      accessibilityLabel={t('Shared.loading')}
+      color={COLORS[useTheme()]}
+      size={isAndroid ? 32 : 'small'}
+    />
+  )
+})

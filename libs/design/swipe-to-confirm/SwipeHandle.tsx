@@ -103,7 +103,7 @@ const Handle = ({ isComplete }: { isComplete: boolean }) => {
       </Animated.View>
       {isComplete && (
         <Animated.View entering={FadeIn.duration(2 * DURATION).delay(DURATION)} style={styles.spinner}>
-          <ActivityIndicator color={color.white.pure} />
+          <ActivityIndicator aria-hidden color={color.white.pure} />
         </Animated.View>
       )}
     </>

@@ -49,7 +49,9 @@ export const VeltraTouchable = (props: VeltraTouchableProps) => {
       aria-busy={state?.busy}
       aria-checked={state?.checked}
       aria-expanded={state?.expanded}
-      aria-selected={state?.selected}
+      {...(isButton
+        ? { 'aria-current': state?.selected || undefined }
+        : { 'aria-selected': state?.selected })}
       tabIndex={accessible === false ? -1 : undefined}
       {...viewProps}
       style={({ pressed }) => {
