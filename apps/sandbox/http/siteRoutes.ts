@@ -20,7 +20,7 @@ const createPage = (title: string) => `<!doctype html>
     h1 { line-height: 1.2; text-transform: capitalize }
   </style>
   <h1>${title}</h1>
-  <p>On the exchange’s web site, this page is about the above. The sandbox only shows that the app leads here.</p>
+  <p>This page belongs to the exchange’s web site. The sandbox only shows that the app leads here.</p>
 </html>
 `
 

@@ -1,20 +1,21 @@
-import { ignoreElements, tap } from 'rxjs'
+import { filter, ignoreElements, map, take, tap } from 'rxjs'
 import { ErrorActions } from '@veltra/api/apiSlice'
 import { recordError } from '@veltra/app-shared/recordError'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 
-/** Loads what shows errors when there is one to show, since no start needs it. */
+// No start needs what shows errors.
+const loadToasts = () => import('./errorToasts')
+const loadAlerts = () => import('./errorAlerts')
+
 const showApiError = async (
   error: { message: string },
   { useToast }: ErrorActions.ApiErrorOptions,
   state: RootState,
 ) => {
-  const { getMessageToShow } = await import('./explainError')
-  const message = getMessageToShow(error)
-  if (!message) return
-  if (useToast) (await import('./errorToasts')).showApiErrorToast(message, state)
-  else (await import('./errorAlerts')).showApiErrorAlertMessage(message, state)
+  if (useToast) (await loadToasts()).showApiErrorToast(error, state)
+  else (await loadAlerts()).handlePrivateRequestError(error, state)
 }
 
 const apiErrorAlert$: Effect = (action$, state$) =>
@@ -26,4 +27,14 @@ const apiErrorAlert$: Effect = (action$, state$) =>
     ignoreElements(),
   )
 
-export const errorEffects: readonly Effect[] = [apiErrorAlert$]
+/** In browsers it can't be loaded any more when the connection is what has failed. */
+const loadBeforeOrders$: Effect = (_action$, state$) =>
+  state$.pipe(
+    map(isAuthenticatedSelector),
+    filter(Boolean),
+    take(1),
+    tap(() => void Promise.all([loadToasts(), loadAlerts()]).catch(recordError)),
+    ignoreElements(),
+  )
+
+export const errorEffects: readonly Effect[] = [apiErrorAlert$, loadBeforeOrders$]

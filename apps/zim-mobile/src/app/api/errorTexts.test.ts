@@ -2,23 +2,24 @@ import i18next from 'i18next'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { setApiError } from '@veltra/api/apiSlice/actions/error'
 import type { Asset } from '@veltra/api/operations/marketRecords'
+import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import en from '@veltra/api/texts/en.json'
 import { ToastService } from '@veltra/common-components/toast'
 import type { Action } from '@veltra/framework/createAction'
-import type { StateStream } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { assetsReducer } from '@veltra/market-data/assets/reducer'
 import { navigationService } from '@veltra/navigation/navigationService'
 import * as dialogs from '@veltra/platform/dialogs'
 import * as links from '@veltra/platform/links'
-import { Subject } from 'rxjs'
+import { BehaviorSubject, Subject } from 'rxjs'
 import { errorAlertRef, handlePrivateRequestError, showApiErrorAlertMessage } from './errorAlerts'
 import { errorEffects } from './errorEffects'
+import { showApiErrorToast } from './errorToasts'
 
 const asset = (code: string) => ({ asset: code, name: code, asset_class: 'currency' }) as Asset
 const assets = assetsReducer(undefined, setAssets([asset('XBT'), asset('USD')], 'currency'))
-const state = { assets } as RootState
+const state = { assets, auth: {} } as RootState
 
 const showDialog = vi.spyOn(dialogs, 'showDialog').mockResolvedValue(undefined)
 const showToast = vi.spyOn(ToastService, 'show').mockReturnValue()
@@ -34,7 +35,7 @@ beforeAll(async () => {
     resources: { en: { translation: en } },
     interpolation: { escapeValue: false },
   })
-  for (const effect of errorEffects) effect(actions$, { value: state } as StateStream).subscribe()
+  for (const effect of errorEffects) effect(actions$, new BehaviorSubject(state)).subscribe()
 })
 beforeEach(() => {
   vi.clearAllMocks()
@@ -83,6 +84,21 @@ it('shows a failed order as a toast that opens its page, also while an alert is 
   expect(toast).toMatchObject({ title: 'Not enough funds', tone: 'negative' })
   toast?.onPress?.()
   expect(openPage.mock.lastCall?.[0]).toContain('/u/funding/deposit')
+})
+
+it.each([
+  ['a lost connection', new Error('Network request failed'), 'No answer from the exchange'],
+  ['too many requests', new Error('Rate limit exceeded'), 'Too many requests'],
+])('does not leave the fate of an order open after %s', (_name, error, title) => {
+  showApiErrorToast(error, state)
+  expect(showToast.mock.lastCall?.[0]).toMatchObject({ title })
+})
+
+it('leaves to the screens what has a screen of its own', () => {
+  const vwebErrors = [{ errorClass: 'BM', type: 'limit exceeded' }]
+  showApiErrorToast(new VwebRequestError('', { response: new Response(), vwebErrors }), state)
+  showApiErrorToast(new Error('General:No session'), state)
+  expect(showToast).not.toHaveBeenCalled()
 })
 
 it('does nothing when the error of a context is cleared', async () => {

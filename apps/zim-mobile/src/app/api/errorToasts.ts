@@ -1,9 +1,23 @@
 import i18next from 'i18next'
+import { getApiErrors } from '@veltra/api/errorCodes'
+import { ERROR_RATE_LIMIT_EXCEEDED } from '@veltra/api/httpStatus'
 import { ToastService } from '@veltra/common-components/toast'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import type { RootState } from '@veltra/framework/state'
 import { navigationService } from '@veltra/navigation/navigationService'
-import { explainError, type Explanation } from './explainError'
+import { explainError, getMessageToShow, type Explanation } from './explainError'
+
+/**
+ * Toasts tell of orders, whose user must not be left to guess: a request that got lost may have been carried out all
+ * the same.
+ */
+const explainFailure = (error: unknown, state: RootState): Explanation | undefined => {
+  const message = getMessageToShow(error)
+  if (!message) return undefined
+  const explanation = explainError(message, state)
+  if (explanation || getApiErrors(error)) return explanation
+  return { key: message === ERROR_RATE_LIMIT_EXCEEDED ? 'Errors.tooManyRequests' : 'Errors.noAnswer' }
+}
 
 const getTexts = (explanation: Explanation) => {
   if ('words' in explanation) return { title: i18next.t('Shared.error'), text: explanation.words }
@@ -18,8 +32,8 @@ const getTexts = (explanation: Explanation) => {
 }
 
 /** A tap closes the toast, and opens the page of an error that has one. */
-export const showApiErrorToast = (message: string, state: RootState) => {
-  const explanation = explainError(message, state)
+export const showApiErrorToast = (error: unknown, state: RootState) => {
+  const explanation = explainFailure(error, state)
   if (!explanation) return
   const { link, ...texts } = getTexts(explanation)
   ToastService.show({
