@@ -39,6 +39,7 @@ export { CurrencySearchSkeletonLoader } from './skeleton/CurrencySearchSkeletonL
 export { TransactionListItemPlaceholder } from './skeleton/TransactionListItemPlaceholder'
 export * from './text-input'
 export * from './toast'
+export { DEPRECATED_TOAST_WIDTH, DeprecatedToast } from './toast/DeprecatedToast'
 export * from './trade-confirmation'
 export * from './transfer-views'
 export * from './trendline'

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef } from 'react'
+import { createContext, useImperativeHandle, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
@@ -12,9 +12,12 @@ import { useFocusTrap } from '@veltra/platform/focusTrap'
 import { isAndroid } from '@veltra/platform/os'
 import { useKeyboardHeight } from '../KeyboardHeight'
 import { FloatingPanelPanHandle } from './FloatingPanelPanHandle'
-import type { FloatingPanelProps } from './types'
+import type { FloatingPanelProps, FloatingPanelRef } from './types'
 import { useBottomSheetBackgroundColor } from './useBottomSheetBackgroundColor'
 import { usePanelMotion } from './usePanelMotion'
+
+/** The panel around, for content that moves or closes it. */
+export const FloatingPanelContext = createContext<FloatingPanelRef | null>(null)
 
 /** A sheet over the screen, which can be dragged between resting positions and closed by dragging it down. */
 export const FloatingPanel = ({
@@ -64,60 +67,63 @@ export const FloatingPanel = ({
   const escape = disableBackdropTap ? undefined : close
 
   useFocusTrap(panel, escape)
-  useImperativeHandle(ref, () => ({
+  const handle: FloatingPanelRef = {
     moveTo,
     scrollToBottom: (animated = false) => scrollView.current?.scrollToEnd({ animated }),
-  }))
+  }
+  useImperativeHandle(ref, () => handle)
 
   return (
-    <View style={styles.window}>
-      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle]}>
-        <Pressable
-          style={StyleSheet.absoluteFill}
-          disabled={disableBackdropTap}
-          onPress={close}
-          accessibilityRole="button"
-          accessibilityLabel={t('Shared.close')}
-        />
-      </Animated.View>
-      {/* The whole panel can be dragged, or its header alone where the content scrolls. */}
-      <GestureDetector gesture={createGesture(nonScrolling)}>
-        <Animated.View
-          ref={panel}
-          role="dialog"
-          aria-modal
-          accessibilityViewIsModal
-          accessibilityLabel={accessibilityLabel}
-          onAccessibilityEscape={escape}
-          style={[
-            styles.panel,
-            { height, bottom: lift, paddingBottom: bottomPadding },
-            { backgroundColor: theme[backgroundColor] ?? backgroundColor },
-            panelStyle,
-            style,
-          ]}
-        >
-          {hasBlur && <BlurView solidColor={solidColor} style={StyleSheet.absoluteFill} />}
-          <GestureDetector gesture={createGesture(!nonScrolling)}>
-            <View>
-              {!noHandle && <FloatingPanelPanHandle />}
-              {header}
-            </View>
-          </GestureDetector>
-          <ScrollView
-            ref={scrollView}
-            style={[styles.body, { minHeight: minContentSpace }]}
-            scrollEnabled={!nonScrolling}
-            bounces={false}
-            keyboardShouldPersistTaps={androidKeyboardShouldPersistTaps}
-            keyboardDismissMode={androidKeyboardDismissMode}
-          >
-            {children}
-          </ScrollView>
-          {footer}
+    <FloatingPanelContext value={handle}>
+      <View style={styles.window}>
+        <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle]}>
+          <Pressable
+            style={StyleSheet.absoluteFill}
+            disabled={disableBackdropTap}
+            onPress={close}
+            accessibilityRole="button"
+            accessibilityLabel={t('Shared.close')}
+          />
         </Animated.View>
-      </GestureDetector>
-    </View>
+        {/* The whole panel can be dragged, or its header alone where the content scrolls. */}
+        <GestureDetector gesture={createGesture(nonScrolling)}>
+          <Animated.View
+            ref={panel}
+            role="dialog"
+            aria-modal
+            accessibilityViewIsModal
+            accessibilityLabel={accessibilityLabel}
+            onAccessibilityEscape={escape}
+            style={[
+              styles.panel,
+              { height, bottom: lift, paddingBottom: bottomPadding },
+              { backgroundColor: theme[backgroundColor] ?? backgroundColor },
+              panelStyle,
+              style,
+            ]}
+          >
+            {hasBlur && <BlurView solidColor={solidColor} style={StyleSheet.absoluteFill} />}
+            <GestureDetector gesture={createGesture(!nonScrolling)}>
+              <View>
+                {!noHandle && <FloatingPanelPanHandle />}
+                {header}
+              </View>
+            </GestureDetector>
+            <ScrollView
+              ref={scrollView}
+              style={[styles.body, { minHeight: minContentSpace }]}
+              scrollEnabled={!nonScrolling}
+              bounces={false}
+              keyboardShouldPersistTaps={androidKeyboardShouldPersistTaps}
+              keyboardDismissMode={androidKeyboardDismissMode}
+            >
+              {children}
+            </ScrollView>
+            {footer}
+          </Animated.View>
+        </GestureDetector>
+      </View>
+    </FloatingPanelContext>
   )
 }
 

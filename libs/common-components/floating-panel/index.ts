@@ -1,4 +1,4 @@
-export { FloatingPanel } from './FloatingPanel'
+export { FloatingPanel, FloatingPanelContext } from './FloatingPanel'
 export { FloatingPanelPanHandle } from './FloatingPanelPanHandle'
 export {
   NaturalFloatingPanel,

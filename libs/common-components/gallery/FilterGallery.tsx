@@ -28,51 +28,55 @@ const sortReducer = createReducer<Sort>({ key: 'volume', direction: 'desc' }, on
 
 const ignore = () => undefined
 
-export const FilterGallery = () => {
+export const SortSample = () => {
   const [store] = useState(() => createStore(sortReducer))
   return (
-    <>
-      <Specimens title="sort options">
-        <Provider store={store}>
-          <Layout flex>
-            <SortByOption
-              sortByOptions={KEYS}
-              sortBySelector={state => (state as unknown as Sort).key}
-              sortByDirectionSelector={state => (state as unknown as Sort).direction}
-              actionSortBy={sortBy}
-              actionSortByDirection={sortByDirection}
-            />
-          </Layout>
-        </Provider>
-      </Specimens>
-      <Specimens title="menu items: primary, neutral, positive, warning, negative, disabled">
-        <Layout flex>
-          <FloatingMenuItem action="watch" text="Add to watchlist" iconLeft={Star} onPress={ignore} />
-          <FloatingMenuItem
-            action="alert"
-            text="Set a price alert"
-            iconLeft={Bell}
-            tone="neutral"
-            onPress={ignore}
-          />
-          <FloatingMenuItem
-            action="deposit"
-            text="Deposit"
-            iconLeft={Deposit}
-            tone="positive"
-            onPress={ignore}
-          />
-          <FloatingMenuItem action="edit" text="Edit" iconLeft={Edit} tone="warning" onPress={ignore} />
-          <FloatingMenuItem
-            action="cancel"
-            text="Cancel order"
-            iconLeft={CloseCircle}
-            tone="negative"
-            onPress={ignore}
-          />
-          <FloatingMenuItem action="stake" text="Stake" iconLeft={Star} disabled onPress={ignore} />
-        </Layout>
-      </Specimens>
-    </>
+    <Provider store={store}>
+      <SortByOption
+        sortByOptions={KEYS}
+        sortBySelector={state => (state as unknown as Sort).key}
+        sortByDirectionSelector={state => (state as unknown as Sort).direction}
+        actionSortBy={sortBy}
+        actionSortByDirection={sortByDirection}
+      />
+    </Provider>
   )
 }
+
+export const FilterGallery = () => (
+  <>
+    <Specimens title="sort options">
+      <Layout flex>
+        <SortSample />
+      </Layout>
+    </Specimens>
+    <Specimens title="menu items: primary, neutral, positive, warning, negative, disabled">
+      <Layout flex>
+        <FloatingMenuItem action="watch" text="Add to watchlist" iconLeft={Star} onPress={ignore} />
+        <FloatingMenuItem
+          action="alert"
+          text="Set a price alert"
+          iconLeft={Bell}
+          tone="neutral"
+          onPress={ignore}
+        />
+        <FloatingMenuItem
+          action="deposit"
+          text="Deposit"
+          iconLeft={Deposit}
+          tone="positive"
+          onPress={ignore}
+        />
+        <FloatingMenuItem action="edit" text="Edit" iconLeft={Edit} tone="warning" onPress={ignore} />
+        <FloatingMenuItem
+          action="cancel"
+          text="Cancel order"
+          iconLeft={CloseCircle}
+          tone="negative"
+          onPress={ignore}
+        />
+        <FloatingMenuItem action="stake" text="Stake" iconLeft={Star} disabled onPress={ignore} />
+      </Layout>
+    </Specimens>
+  </>
+)

@@ -2,6 +2,7 @@ import { View } from 'react-native'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Toast, ToastService, type NotificationProps } from '../toast'
+import { DeprecatedToast } from '../toast/DeprecatedToast'
 
 const MESSAGES: readonly NotificationProps[] = [
   { title: 'Copied', tone: 'positive' },
@@ -27,6 +28,7 @@ export const ToastGallery = () => (
           onPress={() => ToastService.show(message)}
         />
       ))}
+      <DeprecatedToast width="auto" text="A notice that stands in its place" showInfoIcon />
     </Layout>
     <Toast.Modal />
     <Toast.Controller />
