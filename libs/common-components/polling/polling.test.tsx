@@ -130,6 +130,21 @@ it('fetches anew for another market', () => {
   expect(sent).toEqual(['FETCH'])
 })
 
+it('fetches another market once the request under way has ended', () => {
+  const { sent, set, wrapper } = setUp(createState())
+  const isLoading = { current: true }
+  const { rerender } = renderHook(
+    ({ pair }: { pair: string }) =>
+      useDataFetching({ fetch, needsRefreshDeps: pair, loadingSelector: () => isLoading.current }),
+    { wrapper, initialProps: { pair: 'XBTUSD' } },
+  )
+  rerender({ pair: 'ETHUSD' })
+  expect(sent).toEqual([])
+  isLoading.current = false
+  set(createState())
+  expect(sent).toEqual(['FETCH'])
+})
+
 it('polls for the signed-in user at a fixed rate', async () => {
   const { sent, set, wrapper } = setUp(createState({ isSignedIn: false }))
   render(<Poller fetchAction={fetch} pollAction={poll} />, { wrapper })

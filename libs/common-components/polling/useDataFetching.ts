@@ -57,6 +57,8 @@ export const useDataFetching = ({
   )
   const [fetchedDeps, setFetchedDeps] = useState(needsRefreshDeps)
   const isForced = useRef(forceInitFetch)
+  /** The request under way may be for another market, so this one is still to be sent. */
+  const isPostponed = useRef(false)
   const leftAt = useRef(0)
 
   const isStale = isMarked || isOther(needsRefreshDeps, fetchedDeps)
@@ -66,7 +68,9 @@ export const useDataFetching = ({
   const startPolling = () => (poll ? startInvoking(key, () => dispatch(poll())) : undefined)
 
   const refetch = (force = false) => {
-    if (!isFocused || !isAllowed || isLoading || !(isStale || force)) return
+    if (!isFocused || !isAllowed || !(isStale || force)) return
+    isPostponed.current = isLoading
+    if (isLoading) return
     isForced.current = false
     setFetchedDeps(needsRefreshDeps)
     dispatch(fetch())
@@ -100,8 +104,13 @@ export const useDataFetching = ({
     return () => {
       stopWatching()
       running?.stop()
+      isPostponed.current = false
     }
   }, [isFocused, isActive, isConnected, isPolling, isAllowed, isStale, key])
+
+  useEffect(() => {
+    if (!isLoading && isPostponed.current) refetchOnFocus()
+  }, [isLoading])
 
   return {
     fetch: refetch,
