@@ -6,6 +6,7 @@ import { ALIGN_SELF_MAP, type AlignSelf } from '../layout/alignment'
 import { memoizeStyle } from '../memoizeStyle'
 import type { SpacingProps } from '../styleUtils'
 import type { TypeToken } from '../tokens/typography'
+import { cutInMiddle } from './cutInMiddle'
 import { useTypeStyle } from './useTypeStyle'
 
 type LookProps = Pick<
@@ -63,6 +64,8 @@ export const FoundationText = ({
         useTypeStyle(type),
         spacingStyle,
       ]}
-    />
+    >
+      {cutInMiddle(restProps)}
+    </Text>
   )
 }
