@@ -90,6 +90,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: Foundation.spacing[3],
   },
   name: { flex: 1 },
   balance: { maxWidth: '80%', alignItems: 'flex-end', justifyContent: 'center' },

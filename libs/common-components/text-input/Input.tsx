@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, type ReactNode, type Ref } from 'react'
+import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react'
 import {
   Pressable,
   StyleSheet,
@@ -94,10 +94,13 @@ export const Input = ({
   scrollEnabled = false,
   style,
   testID,
+  onFocus,
+  onBlur,
   ...props
 }: InputProps) => {
   const { theme } = useThemeContext()
   const input = useRef<TextInput>(null)
+  const [isFocused, setIsFocused] = useState(false)
   const [isHidden, setIsHidden] = useSecureEntry({ secureTextEntry, secureEntryInitially })
   const field = useInputText({
     initialValue,
@@ -132,7 +135,7 @@ export const Input = ({
         onPress={() => input.current?.focus()}
         // The field itself is what keys and screen readers reach.
         accessible={false}
-        focusable={false}
+        tabIndex={-1}
       >
         <InputContainer
           type={type}
@@ -140,7 +143,7 @@ export const Input = ({
           borderTopLeftRadius={borderTopLeftRadius}
           borderTopRightRadius={borderTopRightRadius}
           paddingRight={hasAccessory ? 12 * SPACING + (rightButton ? 8 : 0) : 2 * SPACING}
-          style={[styles.container, style]}
+          style={[styles.container, isFocused && { borderBottomColor: theme[colors.label] }, style]}
         >
           <InputTitle
             label={label}
@@ -156,6 +159,14 @@ export const Input = ({
               key={KEEPS_SECURE_ENTRY && isHidden ? 'secureInput' : 'input'}
               accessibilityLabel={label ?? props.placeholder}
               {...props}
+              onFocus={event => {
+                setIsFocused(true)
+                onFocus?.(event)
+              }}
+              onBlur={event => {
+                setIsFocused(false)
+                onBlur?.(event)
+              }}
               ref={input}
               value={field.text}
               onChangeText={field.change}
@@ -166,7 +177,8 @@ export const Input = ({
               cursorColor={theme.primary}
               selectionColor={theme.primary}
               scrollEnabled={scrollEnabled}
-              style={[styles.input, { color: theme[colors.text] }, inputStyle]}
+              // The line below the field shows the focus.
+              style={[styles.input, { color: theme[colors.text], outlineWidth: 0 }, inputStyle]}
               testID={addTestID(testID ?? (label && `${label} input`))}
             />
             {suffixElement}
@@ -214,8 +226,7 @@ const styles = StyleSheet.create({
     paddingLeft: 2 * SPACING,
   },
   row: { flexDirection: 'row', alignItems: 'center' },
-  // The cursor shows the focus.
-  input: { ...Typography.body2, flex: 1, padding: 0, outlineWidth: 0 },
+  input: { ...Typography.body2, flex: 1, padding: 0 },
   message: { marginTop: SPACING, marginHorizontal: 2 * SPACING },
   unseen: { opacity: 0 },
 })

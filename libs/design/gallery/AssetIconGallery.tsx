@@ -1,14 +1,7 @@
-import {
-  AssetColorsProvider,
-  AssetIcon,
-  ASSET_ICON_SIZE,
-  PAIR_ICON_SIZE,
-  ZimAssetPairIcon,
-} from '../asset-icon'
+import { AssetIcon, ASSET_ICON_SIZE, PAIR_ICON_SIZE, ZimAssetPairIcon } from '../asset-icon'
 import type { AssetIconSize, PairIconSize } from '../asset-icon'
 import { NETWORK_COLORS } from '../asset-icon/networks'
 import { SYMBOLS } from '../asset-icon/symbols'
-import { coinColors } from '../palette'
 import { Specimens } from './Specimens'
 
 const sizes = Object.keys(ASSET_ICON_SIZE) as AssetIconSize[]
@@ -18,7 +11,7 @@ const assets = [...Object.keys(SYMBOLS).filter(code => code !== 'lightning'), 'w
 )
 
 export const AssetIconGallery = () => (
-  <AssetColorsProvider value={coinColors}>
+  <>
     <Specimens title="pairs">
       {pairSizes.map(size => (
         <ZimAssetPairIcon key={size} base="BTC" quote="USD" size={size} />
@@ -48,5 +41,5 @@ export const AssetIconGallery = () => (
         <AssetIcon key={network} asset={network} isNetwork size="lg" />
       ))}
     </Specimens>
-  </AssetColorsProvider>
+  </>
 )

@@ -13,7 +13,12 @@ export const TokenGallery = () => (
       <Specimens key={name} title={name}>
         <Layout horizontal wrap shrink>
           {Object.entries(steps).map(([step, backgroundColor]) => (
-            <View key={step} accessibilityLabel={step} style={{ backgroundColor, width: 24, height: 32 }} />
+            <View
+              key={step}
+              role="img"
+              accessibilityLabel={step}
+              style={{ backgroundColor, width: 24, height: 32 }}
+            />
           ))}
         </Layout>
       </Specimens>

@@ -4,8 +4,9 @@ import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { I18nProvider } from '@veltra/app-shared/components/I18nProvider'
 import { KeyboardHeightProvider } from '@veltra/common-components/KeyboardHeight'
+import { AssetColorsProvider } from '@veltra/design/asset-icon'
 import { Layout } from '@veltra/design/layout'
-import { ColorPalettes, ThemeProvider as PaletteProvider } from '@veltra/design/palette'
+import { coinColors, ColorPalettes, ThemeProvider as PaletteProvider } from '@veltra/design/palette'
 import { Text } from '@veltra/design/text'
 import { ThemeProvider, type ThemeName } from '@veltra/design/theme'
 import {
@@ -56,7 +57,7 @@ const Panel = ({ theme, title, children }: { theme: ThemeName; title: string; ch
       <View style={[styles.panel, { backgroundColor: BACKGROUND[theme] }]}>
         <Layout gap={6}>
           <Text type="heading3">{title}</Text>
-          {children}
+          <AssetColorsProvider value={coinColors}>{children}</AssetColorsProvider>
         </Layout>
       </View>
     </PaletteProvider>
