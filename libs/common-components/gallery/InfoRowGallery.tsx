@@ -29,6 +29,11 @@ export const InfoRowGallery = () => (
       <Layout flex>
         <ListSummaryItem label="Order value" value="1,284.50 USD" />
         <ListSummaryItem label="Liquidation price" value="48,120.00 USD" onLabelPress={ignore} />
+        <ListSummaryItem
+          label="Margin that stays free after this order"
+          value="1,048,120.00 USD"
+          onLabelPress={ignore}
+        />
         <ListSummaryItem label="Time in force" value="Good till cancelled" isLast />
       </Layout>
     </Specimens>

@@ -13,7 +13,7 @@ export const TooltipGallery = () => (
       <LabelWithTooltip labelText="Right" tooltipText={TEXT} openTooltipEvent={EVENT} start="right" />
       <LabelWithTooltip labelText="Below" tooltipText={TEXT} openTooltipEvent={EVENT} tooltipPosition={32} />
       <LabelWithTooltip
-        labelText="Value unavailable"
+        labelText="The value of your portfolio is unavailable at the moment"
         labelTone="neutral"
         tooltipText={TEXT}
         openTooltipEvent={EVENT}

@@ -1,4 +1,3 @@
-import { View } from 'react-native'
 import { useSpacingStyle } from '@veltra/design/hooks'
 import { Layout } from '@veltra/design/layout'
 import { Text, type TextProps } from '@veltra/design/text'
@@ -12,10 +11,10 @@ export const DashedText = ({ dashColor = color.grey[600], showDashes = true, ...
   const { spacingStyle, restProps } = useSpacingStyle(props)
   return (
     <Layout horizontal style={spacingStyle}>
-      <View>
+      <Layout shrink>
         <Text accessibilityRole={props.onPress && 'button'} {...restProps} />
         {showDashes && <DashedLine color={dashColor} />}
-      </View>
+      </Layout>
     </Layout>
   )
 }

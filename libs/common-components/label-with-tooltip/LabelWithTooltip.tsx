@@ -1,7 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native'
 import { memo, use, useRef, useState, type ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
-import { View, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { IconButton, type IconButtonProps } from '@veltra/design/icon-button'
 import type { IconComponent } from '@veltra/design/icons/core/createIconComponent'
@@ -107,18 +107,26 @@ export const LabelWithTooltip = memo(
     }
 
     return (
-      <Layout horizontal align="center" style={style}>
+      <Layout horizontal align="center" style={[styles.row, style]}>
         {!!label &&
           (withLine ? (
-            <Touchable ref={anchor} onPress={explain} activeOpacity={1} hitSlopVertical={TOUCH_MARGIN}>
+            <Touchable
+              ref={anchor}
+              onPress={explain}
+              activeOpacity={1}
+              hitSlopVertical={TOUCH_MARGIN}
+              style={styles.label}
+            >
               <DashedText type={labelType} tone={labelTone ?? 'neutral'} dashColor={color.grey['opacity-56']}>
                 {label}
               </DashedText>
             </Touchable>
           ) : (
-            <Text type={labelType} tone={labelTone}>
-              {label}
-            </Text>
+            <View style={styles.label}>
+              <Text type={labelType} tone={labelTone}>
+                {label}
+              </Text>
+            </View>
           ))}
         {!withLine && (
           <View ref={anchor}>
@@ -152,3 +160,6 @@ export const LabelWithTooltip = memo(
     )
   },
 )
+
+// A long label wraps, and leaves the icon its place.
+const styles = StyleSheet.create({ row: { maxWidth: '100%' }, label: { flexShrink: 1 } })

@@ -38,7 +38,7 @@ export const TableRowGallery = () => (
       <Layout flex>
         <TableRow icon={<TableRow.AssetIcon asset="XBT" />} onPress={ignore}>
           <TableRow.LeftCell>
-            <TableRow.PrimaryText>Bitcoin</TableRow.PrimaryText>
+            <TableRow.PrimaryText>Bitcoin in a long-term strategy</TableRow.PrimaryText>
           </TableRow.LeftCell>
           <TableRow.RightCell iconEnd={<ChevronRightSmall tone="neutral" />}>
             <TableRow.Badge text="Margin" />

@@ -26,8 +26,10 @@ type LeftCellProps = Pick<LayoutProps, 'justify'> & { children?: ReactNode; icon
 
 const LeftCell = ({ children, icon, justify }: LeftCellProps) => (
   <Layout flex align="start" justify={justify}>
-    <Layout horizontal align="center" spacingEnd={3}>
-      {children}
+    <Layout horizontal align="center" style={styles.leftContent}>
+      <Layout horizontal shrink align="center">
+        {children}
+      </Layout>
       {icon && <View style={styles.iconEnd}>{icon}</View>}
     </Layout>
   </Layout>
@@ -77,6 +79,7 @@ export const members = {
 }
 
 const styles = StyleSheet.create({
+  leftContent: { maxWidth: '100%', paddingEnd: spacing[3] },
   iconStart: { marginRight: spacing[2] },
   iconEnd: { marginLeft: spacing[2] },
 })
