@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto'
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join, resolve } from 'node:path'
+import { compressFiles } from './compressFiles'
 import { exportApp } from './exportApp'
 import { APP, ROOT, type Run } from './run'
 
@@ -26,6 +27,9 @@ export async function buildWeb({ from = APP, to = WEB_ROOT } = {}): Promise<Run>
     return { ok: true, output: '', seconds: 0 }
   }
   const build = await exportApp({ from, to, platforms: ['web'] })
-  if (build.ok) writeFileSync(stamp, inputs)
+  if (build.ok) {
+    await compressFiles(to)
+    writeFileSync(stamp, inputs)
+  }
   return build
 }

@@ -1,30 +1,16 @@
 import { extname } from 'node:path'
-import { Readable } from 'node:stream'
-import { constants, createBrotliCompress, createGzip } from 'node:zlib'
 import files from '@fastify/static'
 import type { FastifyInstance } from 'fastify'
 
 /** Names that change with their content, such as "entry-8f3a….js", may be kept for good. */
-const HASHED = /[-.][0-9a-f]{16,}\.\w+$/
-const COMPRESSIBLE = /^(text\/|image\/svg|application\/(javascript|json|manifest))/
-
-const ENCODERS = {
-  br: () => createBrotliCompress({ params: { [constants.BROTLI_PARAM_QUALITY]: 3 } }),
-  gzip: () => createGzip({ level: 4 }),
-}
+const HASHED = /[-.][0-9a-f]{16,}\.\w+(\.br)?$/
 
 /** Serves the built web app; every path that is no file belongs to the app's own routes. */
 export async function serveWebApp(server: FastifyInstance, { root }: { root: string }) {
-  server.addHook('onSend', async (request, reply, payload) => {
-    const encoding = (['br', 'gzip'] as const).find(it => request.headers['accept-encoding']?.includes(it))
-    const isText = COMPRESSIBLE.test(String(reply.getHeader('content-type') ?? ''))
-    if (!(payload instanceof Readable) || !encoding || !isText || reply.statusCode !== 200) return payload
-    reply.removeHeader('content-length').headers({ 'content-encoding': encoding, vary: 'Accept-Encoding' })
-    return payload.pipe(ENCODERS[encoding]())
-  })
-
   await server.register(files, {
     root,
+    // The build leaves compressed copies beside its files.
+    preCompressed: true,
     cacheControl: false,
     setHeaders: (response, path) => {
       response.setHeader(
