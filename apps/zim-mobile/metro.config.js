@@ -1,5 +1,6 @@
 const { resolve } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
+const { arrangeScripts } = require('./webScripts')
 
 const config = getDefaultConfig(__dirname)
 
@@ -15,21 +16,11 @@ config.serializer.getModulesRunBeforeMainModule = entry => [
   resolve(__dirname, 'src/app/startup/firstRequests.ts'),
 ]
 
-// Modules that several lazily loaded parts share come in a script of their own, which every page would load at its
-// start. Only those parts need it, so `mountApp` loads it with the first of them.
 const { customSerializer } = config.serializer
-const deferSharedScript = output => {
-  const find = name => output.artifacts?.find(({ filename }) => filename.includes(`/${name}-`))
-  const [shared, runtime] = [find('__common'), find('__expo-metro-runtime')]
-  if (!shared || !runtime) return output
-  shared.metadata.isAsync = true
-  runtime.source += `\nglobalThis.__sharedScript=${JSON.stringify(`/${shared.filename}`)};`
-  return output
-}
 config.serializer.customSerializer = async (...args) => {
   const output = await customSerializer(...args)
-  if (typeof output !== 'string') return deferSharedScript(output)
-  return output.startsWith('{"artifacts"') ? JSON.stringify(deferSharedScript(JSON.parse(output))) : output
+  if (typeof output !== 'string') return output.artifacts ? arrangeScripts(output) : output
+  return output.startsWith('{"artifacts"') ? JSON.stringify(arrangeScripts(JSON.parse(output))) : output
 }
 
 // Build values are written into the code, so what was built with others must not come from the cache.

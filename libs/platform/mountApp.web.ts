@@ -6,14 +6,15 @@ require('expo/src/async-require')
 
 const bundle = globalThis as {
   __loadBundleAsync?: (path: string) => Promise<void>
-  /** What the parts share; the build names it. */
-  __sharedScript?: string
+  /** What several parts share, and these parts; the build names them. */
+  __sharedScript?: { path?: string; users: readonly string[] }
 }
-const { __loadBundleAsync: load, __sharedScript: sharedScript } = bundle
-if (load && sharedScript) {
+const { __loadBundleAsync: load, __sharedScript: shared } = bundle
+if (load && shared?.path) {
+  const { path: sharedPath, users } = shared
   // One after the other: a part that ran without what it shares could never run again.
   bundle.__loadBundleAsync = async path => {
-    await load(sharedScript)
+    if (users.includes(path)) await load(sharedPath)
     await load(path)
   }
 }
