@@ -69,11 +69,12 @@ it.each(['Network request failed', 'API:Invalid nonce', 'General:No session', 'R
   },
 )
 
-it('leads from a margin error to its article', () => {
+it('leads from a margin error to its article', async () => {
   showApiErrorAlertMessage('Order:Insufficient margin', state)
   press(1)
-  expect(openLink.mock.lastCall?.[0]).toContain('/hc/articles/insufficient-margin?')
   expect(errorAlertRef.isShowingAlert).toBe(false)
+  await vi.waitFor(() => expect(openLink).toHaveBeenCalledOnce())
+  expect(openLink.mock.lastCall?.[0]).toContain('/hc/articles/insufficient-margin?')
 })
 
 it('shows a failed order as a toast that opens its page, also while an alert is open', async () => {
