@@ -38,7 +38,7 @@ export const SortByOption = <Key extends string>({
       <Text accessibilityRole="header" spacingBottom={3}>
         {t('Shared.settings.sortBy.heading')}
       </Text>
-      <Layout horizontal wrap accessibilityRole="radiogroup">
+      <Layout horizontal wrap>
         {sortByOptions.map(key => {
           const name = t(`Shared.sortBy.${key}`)
           const isCurrent = key === current
@@ -51,8 +51,7 @@ export const SortByOption = <Key extends string>({
               iconRight={isCurrent ? (isUp ? ArrowTop : ArrowDown) : undefined}
               spacingBottom={2}
               spacingEnd={2}
-              accessibilityRole="radio"
-              accessibilityState={{ checked: isCurrent }}
+              accessibilityState={{ selected: isCurrent }}
               accessibilityLabel={
                 isCurrent ? t(`Shared.settings.sortBy.${isUp ? 'up' : 'down'}`, { name }) : name
               }
