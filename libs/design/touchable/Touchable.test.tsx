@@ -24,10 +24,10 @@ it('presses the touchable under the finger and not the row that holds it', () =>
   expect(onError).not.toHaveBeenCalled()
 })
 
-it('takes Enter and the space bar', () => {
+it.each(['button', 'radio'] as const)('takes Enter and the space bar as a %s', role => {
   const onPress = vi.fn()
-  render(<Touchable onPress={onPress} accessibilityLabel="Deposit" />)
-  const button = screen.getByRole('button', { name: 'Deposit' })
+  render(<Touchable accessibilityRole={role} onPress={onPress} accessibilityLabel="Deposit" />)
+  const button = screen.getByRole(role, { name: 'Deposit' })
   for (const key of ['Enter', ' ']) {
     fireEvent.keyDown(button, { key })
     fireEvent.keyUp(button, { key })

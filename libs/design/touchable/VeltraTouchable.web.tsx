@@ -14,7 +14,7 @@ addDocumentStyle(
 document.addEventListener('keydown', event => {
   const { target } = event
   const isPressed = event.key === ' ' && !event.defaultPrevented && target instanceof HTMLElement
-  if (!isPressed || !target.matches('[role=checkbox], [role^=menuitem]')) return
+  if (!isPressed || !target.matches('[role=checkbox], [role=radio], [role^=menuitem]')) return
   event.preventDefault()
   target.click()
 })
