@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { Button } from '@veltra/design/button'
 import { Foundation } from '@veltra/design/Foundation'
 import { Specimens } from '@veltra/design/gallery/Specimens'
@@ -8,6 +8,7 @@ import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import { KeyboardAwareScreen } from '../keyboard-aware-screen'
+import { Phone } from './Phone'
 
 const ADDRESS = ['Street', 'House number', 'Postcode', 'City', 'Region', 'Country']
 const TITLE = 'Where do you live?'
@@ -50,19 +51,12 @@ const FormScreen = () => {
 
 export const FormScreenGallery = () => (
   <Specimens title="header, fields and footer">
-    <View style={styles.phone}>
+    <Phone>
       <FormScreen />
-    </View>
+    </Phone>
   </Specimens>
 )
 
 const styles = StyleSheet.create({
-  phone: {
-    width: '100%',
-    maxWidth: 390,
-    height: 640,
-    borderRadius: Foundation.borderRadius[8],
-    overflow: 'hidden',
-  },
   content: { padding: Foundation.spacing[5], gap: Foundation.spacing[5] },
 })

@@ -1,11 +1,9 @@
-import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
 import { Button } from '@veltra/design/button'
-import { Foundation } from '@veltra/design/Foundation'
 import { Specimens } from '@veltra/design/gallery/Specimens'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import { ConfirmationView, SuccessView, type TransferDetail } from '../transfer-views'
+import { Phone } from './Phone'
 
 const DETAILS: readonly TransferDetail[] = [
   ['Network', 'Bitcoin'],
@@ -17,8 +15,6 @@ const DETAILS: readonly TransferDetail[] = [
 const WHAT_FOLLOWS = 'We’ll tell you when it has arrived.'
 
 const ignore = () => undefined
-
-const Phone = ({ children }: { children: ReactNode }) => <View style={styles.phone}>{children}</View>
 
 export const TransferGallery = () => (
   <>
@@ -51,13 +47,3 @@ export const TransferGallery = () => (
     </Specimens>
   </>
 )
-
-const styles = StyleSheet.create({
-  phone: {
-    width: '100%',
-    maxWidth: 390,
-    height: 700,
-    borderRadius: Foundation.borderRadius[8],
-    overflow: 'hidden',
-  },
-})
