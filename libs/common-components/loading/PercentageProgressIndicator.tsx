@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
 import { StyleSheet, Text, View } from 'react-native'
 import { useAnimatedReaction } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
@@ -17,6 +18,7 @@ const LENGTH = 2 * Math.PI * RADIUS
 
 /** A ring that fills clockwise from its lowest point, with the percentage in its middle. */
 export const PercentageProgressIndicator = ({ progress }: { progress: LiveNumber }) => {
+  const { t } = useTranslation()
   const [percentage, setPercentage] = useState(0)
   useAnimatedReaction(
     () => Math.round(Math.min(Math.max(progress.get(), 0), 1) * 100),
@@ -29,6 +31,7 @@ export const PercentageProgressIndicator = ({ progress }: { progress: LiveNumber
   return (
     <View
       role="progressbar"
+      aria-label={t('Shared.loading')}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={percentage}

@@ -30,15 +30,15 @@ export const ProgressGallery = () => (
     </Specimens>
     <Specimens title="colours">
       <Layout flex gap={4}>
-        <ProgressBar value={66} color={green[300]} />
-        <ProgressBar value={66} color={[purple[500], green[200]]} />
+        <ProgressBar value={66} color={green[300]} accessibilityLabel="Uploaded" />
+        <ProgressBar value={66} color={[purple[500], green[200]]} accessibilityLabel="Uploaded" />
       </Layout>
     </Specimens>
     <Specimens title="pie">
       {[0, 5, 25, 50, 99, 100].map(value => (
-        <ProgressPie key={value} value={value} />
+        <ProgressPie key={value} value={value} accessibilityLabel="Filled" />
       ))}
-      <ProgressPie value={70} color={green[300]} />
+      <ProgressPie value={70} color={green[300]} accessibilityLabel="Filled" />
     </Specimens>
   </>
 )

@@ -16,14 +16,21 @@ export type FoundationProgressPieProps = SpacingProps & {
   /** In percent. */
   value: number
   color: string
+  accessibilityLabel?: string
 }
 
-const FoundationProgressPie = ({ value, color, ...props }: FoundationProgressPieProps) => {
+const FoundationProgressPie = ({
+  value,
+  color,
+  accessibilityLabel,
+  ...props
+}: FoundationProgressPieProps) => {
   const { spacingStyle } = useSpacingStyle(props)
   const percentage = Math.min(Math.max(value, 0), 100)
   return (
     <View
       role="progressbar"
+      aria-label={accessibilityLabel}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(percentage)}
