@@ -1,7 +1,7 @@
 const { createHash } = require('node:crypto')
 
 /** As many as most devices compile side by side. */
-const START_SCRIPTS = 4
+const START_SCRIPTS = 6
 
 /** The end of a module: its number, then the numbers of those that it needs. */
 const MODULE_END = /,(\d+),(\[[\d,]*\]|\{[^{}]*(?:\{[^{}]*\})?\})\);$/gm
