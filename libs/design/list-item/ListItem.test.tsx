@@ -34,3 +34,13 @@ it('flips its switch without being pressed itself', () => {
   fireEvent.click(screen.getByRole('switch'))
   expect(onPress).not.toHaveBeenCalled()
 })
+
+it('tells browsers which of several rows is the chosen one', () => {
+  const rows = [true, false, undefined].map((selected, index) => (
+    <ListItem key={index} onPress={vi.fn()} selected={selected}>
+      <ListItem.LeftPrimaryLabel>Euro</ListItem.LeftPrimaryLabel>
+    </ListItem>
+  ))
+  render(rows)
+  expect(screen.getAllByRole('button').map(row => row.ariaCurrent)).toEqual(['true', null, null])
+})
