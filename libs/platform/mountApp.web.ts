@@ -6,15 +6,14 @@ require('expo/src/async-require')
 
 const bundle = globalThis as {
   __loadBundleAsync?: (path: string) => Promise<void>
-  /** What several parts share, and these parts; the build names them. */
-  __sharedScript?: { path?: string; users: readonly string[] }
+  /** The scripts that a part has in common with others, by the part's path; the build writes them down. */
+  __sharedScripts?: Readonly<Record<string, readonly string[]>>
 }
-const { __loadBundleAsync: load, __sharedScript: shared } = bundle
-if (load && shared?.path) {
-  const { path: sharedPath, users } = shared
-  // One after the other: a part that ran without what it shares could never run again.
+const { __loadBundleAsync: load, __sharedScripts: sharedScripts } = bundle
+if (load && sharedScripts) {
   bundle.__loadBundleAsync = async path => {
-    if (users.includes(path)) await load(sharedPath)
+    // A part that ran without what it shares could never run again.
+    await Promise.all((sharedScripts[path] ?? []).map(load))
     await load(path)
   }
 }
