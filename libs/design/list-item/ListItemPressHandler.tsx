@@ -9,8 +9,12 @@ export type ListItemPressHandlerProps = Pick<
   'onPress' | 'feedbackIos' | 'feedbackAndroid' | 'accessibilityState' | 'testID'
 > & { style?: StyleProp<ViewStyle>; children?: ReactNode }
 
-// A touchable changes its background only where the style has one.
-const RESTING = { backgroundColor: color.transparent }
+const RESTING: ViewStyle = {
+  // A touchable changes its background only where the style has one.
+  backgroundColor: color.transparent,
+  // A list would clip a focus ring around the row.
+  outlineOffset: -2,
+}
 
 const PRESSED = isZim
   ? { activeOpacity: 0.6 }

@@ -4,9 +4,9 @@ import { addDocumentStyle } from '../documentStyle'
 import { color } from '../tokens/colors'
 import { getPressStyle, type VeltraTouchableProps } from './pressStyle'
 
-// Only the keyboard's focus shows a ring; its violet stands out on both themes.
+// Only the keyboard's focus shows a ring; its violet stands out on both themes. Any style of a component wins over it.
 addDocumentStyle(
-  `:focus-visible{outline:2px solid ${color.purple[400]};outline-offset:2px}` +
+  `:where(:focus-visible){outline:2px solid ${color.purple[400]};outline-offset:2px}` +
     '@media (prefers-reduced-motion:reduce){*{transition-duration:0s!important}}',
 )
 
