@@ -77,7 +77,9 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     bottom: 0,
-    right: 4 * layout.SPACING,
+    right: 3 * layout.SPACING,
+    paddingHorizontal: layout.SPACING,
     justifyContent: 'center',
+    outlineOffset: -2,
   },
 })

@@ -41,7 +41,14 @@ export const InputButton = ({ label, onPress, disabled = false, top = 0 }: Input
 }
 
 const styles = StyleSheet.create({
-  area: { position: 'absolute', right: 8, bottom: 0, justifyContent: 'center' },
+  area: {
+    position: 'absolute',
+    right: 4,
+    bottom: 0,
+    paddingHorizontal: 4,
+    justifyContent: 'center',
+    outlineOffset: -2,
+  },
   disabled: { opacity: 0.4 },
   box: {
     width: INPUT_BUTTON_WIDTH,

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import type { IconComponent } from '../icons/core/createIconComponent'
-import { spacing } from '../tokens/metrics'
+import { borderRadius, spacing } from '../tokens/metrics'
 import { Touchable } from '../touchable'
 import { NAV_BAR_MIN_HEIGHT } from './constants'
 
@@ -33,6 +33,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     // What the icons leave free of their box ends at the margin of the content below.
     paddingHorizontal: spacing[3],
+    // The screen's edges would clip a focus ring around it.
+    borderRadius: borderRadius[4],
+    outlineOffset: -4,
   },
   end: { alignItems: 'flex-end' },
 })
