@@ -5,15 +5,16 @@ const { arrangeScripts } = require('./webScripts')
 const config = getDefaultConfig(__dirname)
 
 // A browser parses a script again, as a whole, when an error is thrown and caught while the script itself still runs.
-// react-native-web does that at its start, so the app starts right after the script in which it came. Each of its modules
-// that run by themselves has a turn of its own, so that the first one's requests leave before the app's code runs.
+// react-native-web does that at its start, so the modules below start right after the scripts in which they came.
 config.serializer.getRunModuleStatement = (id, prefix = '') =>
   `(typeof document==='object'?setTimeout:run=>run())(()=>${prefix}__r(${JSON.stringify(id)}));`
 
+// What `index.ts` imports first can run while a browser still reads the rest: the first requests leave that early.
 const { getModulesRunBeforeMainModule } = config.serializer
 config.serializer.getModulesRunBeforeMainModule = entry => [
   ...getModulesRunBeforeMainModule(entry),
   resolve(__dirname, 'src/app/startup/firstRequests.ts'),
+  resolve(__dirname, 'src/app/modules.ts'),
 ]
 
 const { customSerializer } = config.serializer

@@ -1,20 +1,26 @@
 const { createHash } = require('node:crypto')
 
-/** As many as most devices compile side by side. */
-const START_SCRIPTS = 6
+/** Makes about as many scripts as most devices compile side by side. */
+const LONGEST_START_SCRIPT = 270_000
 /** Less than this is not worth a request of its own. */
 const SHORTEST_SHARED_SCRIPT = 50_000
 
 /** The end of a module: its number, then the numbers of those that it needs. */
 const MODULE_END = /,(\d+),(\[[\d,]*\]|\{[^{}]*(?:\{[^{}]*\})?\})\);\s*$/
-
-const splitModules = source => source.split(/\n(?=__d\()/)
+/** Starts a module that runs by itself. */
+const RUN = /^.*__r\((\d+)\)\);$/gm
+/** Makes a browser compile all functions of a script before it runs, instead of one by one while the user waits. */
+const EAGER = '//# allFunctionsCalledOnLoad\n'
 
 const readModules = ({ source }) =>
-  splitModules(source).flatMap(code => {
-    const [, id, needs] = MODULE_END.exec(code) ?? []
-    return id ? [{ id, code, needs: needs.match(/\b\d+(?=[,\]}])/g) ?? [] }] : []
-  })
+  source
+    .replaceAll(RUN, '')
+    .split(/\n(?=__d\()/)
+    .map(code => {
+      const [, id, needs] = MODULE_END.exec(code) ?? []
+      if (!id) throw new Error(`This is no module: ${code.slice(0, 200)}`)
+      return { id, code, needs: needs.match(/\b\d+(?=[,\]}])/g) ?? [] }
+    })
 
 /** Browsers keep a script for good, so its name has to change with its content. */
 const makeScript = (model, name, source) => {
@@ -22,22 +28,43 @@ const makeScript = (model, name, source) => {
   return { ...model, source, filename: model.filename.replace(/[^/]+(?=\.js$)/, `${name}-${hash}`) }
 }
 
-/**
- * A browser compiles each script on a thread of its own before it runs, and with the first line it compiles all functions
- * there. Otherwise they are compiled one by one while the user waits.
- */
-const splitStart = entry => {
-  const longest = entry.source.length / START_SCRIPTS
+/** Cuts code into scripts of about the same length. */
+const cut = codes => {
   const parts = [[]]
   let length = 0
-  for (const code of splitModules(entry.source)) {
-    if (length > longest * parts.length) parts.push([])
+  for (const code of codes) {
+    if (length > LONGEST_START_SCRIPT * parts.length) parts.push([])
     parts.at(-1).push(code)
     length += code.length
   }
-  return parts.map((part, index) =>
-    makeScript(entry, `start${index + 1}`, `//# allFunctionsCalledOnLoad\n${part.join('\n')}`),
+  return parts
+}
+
+/** Takes the module out of the map, and all that it needs. */
+const takeWithNeeds = (modules, id) => {
+  const taken = []
+  const needed = new Set([id])
+  // A set goes on to what is added on the way.
+  for (const next of needed) {
+    const module = modules.get(next)
+    if (!module) continue
+    modules.delete(next)
+    taken.push(module.code)
+    module.needs.forEach(need => needed.add(need))
+  }
+  return taken
+}
+
+/**
+ * A browser reads and compiles each script on a thread of its own. The modules that run by themselves run one after the
+ * other, each as soon as what it needs is there: the first ones while the browser still reads for the last.
+ */
+const splitStart = entry => {
+  const modules = new Map(readModules(entry).map(module => [module.id, module]))
+  const parts = [...entry.source.matchAll(RUN)].flatMap(([run, id]) =>
+    cut([...takeWithNeeds(modules, id), run]),
   )
+  return parts.map((part, index) => makeScript(entry, `start${index + 1}`, EAGER + part.join('\n')))
 }
 
 /**
@@ -48,7 +75,6 @@ const splitShared = (shared, lazyScripts) => {
   const modules = new Map(readModules(shared).map(module => [module.id, { ...module, users: [] }]))
   for (const script of lazyScripts) {
     const needed = new Set(readModules(script).flatMap(({ needs }) => needs))
-    // A set goes on to what is added on the way.
     for (const id of needed) {
       const module = modules.get(id)
       module?.users.push(script)
