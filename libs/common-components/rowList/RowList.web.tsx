@@ -14,8 +14,10 @@ import type { RowListProps } from './RowList'
 
 export type { RowListHandle, RowListProps } from './RowList'
 
-/** Fills any phone. */
-const FIRST_ROWS = 14
+/** Fills most phones; on the longest the last rows follow at once. */
+const FIRST_ROWS = 11
+/** As far from the middle of the screen a row is on it, or about to come there. */
+const NEAR_ROWS = 14
 const ROWS_PER_STEP = 4
 const SCROLL_EVENT_THROTTLE_IN_MS = 100
 
@@ -75,7 +77,7 @@ interface RowProps<Item> extends Pick<RowListProps<Item>, 'renderItem'> {
 
 const PlainRow = <Item,>({ item, renderItem, index, middle$, height, onHeight }: RowProps<Item>) => {
   const isNearScreen$ = middle$.pipe(
-    map(middle => Math.abs(index - middle) <= FIRST_ROWS),
+    map(middle => Math.abs(index - middle) <= NEAR_ROWS),
     distinctUntilChanged(),
   )
   const measure = onHeight && (({ nativeEvent }: LayoutChangeEvent) => onHeight(nativeEvent.layout.height))
