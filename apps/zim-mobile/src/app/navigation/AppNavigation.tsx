@@ -13,6 +13,7 @@ import { navigatorRef } from '@veltra/navigation/navigationService'
 import { nativeUtils } from '@veltra/platform/nativeUtils'
 import { isAuthLoadingSelector } from '../../features/auth'
 import { useMaintenanceModeFullScreen } from '../hooks/useMaintenanceModeFullScreen'
+import { InitApp } from '../root/InitApp'
 import { useDeepLinking } from './links/useDeepLinking'
 import { useLinksInBrowser } from './links/useLinksInBrowser'
 import { RootStackComponent } from './RootStack'
@@ -59,16 +60,19 @@ export const AppNavigation = () => {
 
   if (isAuthLoading) return null
   return (
-    <NavigationContainer
-      ref={navigatorRef}
-      theme={theme}
-      linking={linking}
-      navigationInChildEnabled
-      documentTitle={{ enabled: false }}
-      onReady={handleReady}
-      onStateChange={handleStateChange}
-    >
-      <RootStackComponent />
-    </NavigationContainer>
+    <>
+      <NavigationContainer
+        ref={navigatorRef}
+        theme={theme}
+        linking={linking}
+        navigationInChildEnabled
+        documentTitle={{ enabled: false }}
+        onReady={handleReady}
+        onStateChange={handleStateChange}
+      >
+        <RootStackComponent />
+      </NavigationContainer>
+      <InitApp />
+    </>
   )
 }
