@@ -14,7 +14,8 @@ const listFiles = (folder: string): string[] =>
 
 function hashInputs(folders: string[]): string {
   const hash = createHash('sha1').update(process.env.EXPO_PUBLIC_BUILD_VALUES ?? '')
-  const files = [...folders.flatMap(listFiles), resolve(ROOT, 'package-lock.json')]
+  const tools = [resolve(ROOT, 'package-lock.json'), resolve(import.meta.dirname, 'exportApp.ts')]
+  const files = [...folders.flatMap(listFiles), ...tools]
   for (const file of files) hash.update(file).update(readFileSync(file))
   return hash.digest('hex')
 }
