@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react'
+import { flushSync } from 'react-dom'
 import { AppRegistry } from 'react-native'
 
 // Lets `import()` load parts of the web bundle. Written as an import, its sources would be type-checked with the app's.
@@ -18,6 +19,6 @@ if (load && sharedScripts) {
   }
 }
 
-/** A browser starts nothing by itself. */
+/** A browser starts nothing by itself. It draws at once: a pause would only go into a frame that shows nothing yet. */
 export const mountApp = (name: string, _Root: ComponentType) =>
-  AppRegistry.runApplication(name, { rootTag: document.getElementById('root') })
+  flushSync(() => AppRegistry.runApplication(name, { rootTag: document.getElementById('root') }))

@@ -1,27 +1,49 @@
-import { extname } from 'node:path'
-import files from '@fastify/static'
-import type { FastifyInstance } from 'fastify'
+import { readdir, readFile } from 'node:fs/promises'
+import { extname, join, relative } from 'node:path'
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
+
+const TYPES: Readonly<Record<string, string>> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.png': 'image/png',
+  '.ttf': 'font/ttf',
+}
 
 /** Names that change with their content, such as "entry-8f3a….js", may be kept for good. */
-const HASHED = /[-.][0-9a-f]{16,}\.\w+(\.br)?$/
+const HASHED = /[-.][0-9a-f]{16,}\.\w+$/
 
-/** Serves the built web app; every path that is no file belongs to the app's own routes. */
+/** Everything in a folder, by the path at which a browser finds it. */
+const readFiles = async (root: string) => {
+  const entries = await readdir(root, { recursive: true, withFileTypes: true })
+  const paths = entries.filter(entry => entry.isFile()).map(entry => join(entry.parentPath, entry.name))
+  const read = async (path: string) =>
+    [`/${relative(root, path).replaceAll('\\', '/')}`, await readFile(path)] as const
+  return new Map(await Promise.all(paths.map(read)))
+}
+
+/**
+ * Serves the built web app; every path that is no file belongs to the app's own routes. The files stay in memory: a
+ * browser asks for a dozen at once, and waits for all of them.
+ */
 export async function serveWebApp(server: FastifyInstance, { root }: { root: string }) {
-  await server.register(files, {
-    root,
+  const files = await readFiles(root)
+
+  const send = (path: string, { headers }: FastifyRequest, reply: FastifyReply) => {
     // The build leaves compressed copies beside its files.
-    preCompressed: true,
-    cacheControl: false,
-    setHeaders: (response, path) => {
-      response.setHeader(
-        'cache-control',
-        HASHED.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
-      )
-    },
-  })
+    const compressed = headers['accept-encoding']?.includes('br') ? files.get(`${path}.br`) : undefined
+    if (compressed) reply.header('content-encoding', 'br')
+    return reply
+      .header('content-type', TYPES[extname(path)] ?? 'application/octet-stream')
+      .header('cache-control', HASHED.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache')
+      .header('vary', 'accept-encoding')
+      .send(compressed ?? files.get(path))
+  }
 
   server.setNotFoundHandler((request, reply) => {
-    const isRoute = request.method === 'GET' && extname(request.url.split('?')[0] ?? '') === ''
-    return isRoute ? reply.sendFile('index.html') : reply.code(404).send()
+    const [path = ''] = request.url.split('?')
+    if (request.method !== 'GET') return reply.code(404).send()
+    if (files.has(path)) return send(path, request, reply)
+    return extname(path) === '' ? send('/index.html', request, reply) : reply.code(404).send()
   })
 }

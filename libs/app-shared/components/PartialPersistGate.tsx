@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react'
+import { useSyncExternalStore, type ReactNode } from 'react'
 import type { Persistor } from 'redux-persist'
 
 interface Props {
@@ -13,14 +13,8 @@ const hasPendingSlices = ({ persistor, omitReducers }: Omit<Props, 'children'>) 
 
 /** Holds its children back until the stored slices are read. */
 export const PartialPersistGate = ({ persistor, omitReducers, children }: Props) => {
-  const [isWaiting, setWaiting] = useState(() => hasPendingSlices({ persistor, omitReducers }))
-
-  useEffect(() => {
-    if (!isWaiting) return
-    const check = () => setWaiting(hasPendingSlices({ persistor, omitReducers }))
-    check()
-    return persistor.subscribe(check)
-  }, [isWaiting, persistor, omitReducers])
-
+  const isWaiting = useSyncExternalStore(persistor.subscribe, () =>
+    hasPendingSlices({ persistor, omitReducers }),
+  )
   return isWaiting ? null : children
 }
