@@ -7,6 +7,6 @@ module.exports = api => {
   ]
   return {
     presets: [['babel-preset-expo', { web: { worklets: false, reanimated: false } }]],
-    plugins: isWeb ? [worklets] : [],
+    plugins: isWeb ? [worklets, './directImports'] : [],
   }
 }

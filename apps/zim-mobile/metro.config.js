@@ -1,3 +1,4 @@
+const { readFileSync } = require('node:fs')
 const { resolve } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 const { arrangeScripts } = require('./webScripts')
@@ -24,7 +25,9 @@ config.serializer.customSerializer = async (...args) => {
   return output.startsWith('{"artifacts"') ? JSON.stringify(arrangeScripts(JSON.parse(output))) : output
 }
 
-// Build values are written into the code, so what was built with others must not come from the cache.
-config.cacheVersion = `${config.cacheVersion} ${process.env.EXPO_PUBLIC_BUILD_VALUES ?? ''}`
+// Build values are written into the code, so what was built with others must not come from the cache. Nor must what an
+// older plugin made.
+const plugin = readFileSync(require.resolve('./directImports'), 'utf8')
+config.cacheVersion = [config.cacheVersion, process.env.EXPO_PUBLIC_BUILD_VALUES, plugin].join(' ')
 
 module.exports = config

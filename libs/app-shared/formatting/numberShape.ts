@@ -42,7 +42,27 @@ const readShape = (locale: string, options: Intl.NumberFormatOptions): NumberSha
   }
 }
 
-const shapes = new Map<string, NumberShape>()
+const createAmericanShape = (before: string, after = ''): NumberShape => ({
+  decimalSeparator: '.',
+  groupSeparator: ',',
+  groupSize: 3,
+  fewestGroupedDigits: 4,
+  positive: [before, after],
+  negative: [`-${before}`, after],
+})
+
+/** What the first screen needs in the locale of most users: the first use of `Intl` keeps a browser busy for long. */
+const AMERICAN_SHAPES = {
+  decimal: createAmericanShape(''),
+  percent: createAmericanShape('', '%'),
+  USD: createAmericanShape('$'),
+  EUR: createAmericanShape('€'),
+  GBP: createAmericanShape('£'),
+}
+
+const shapes = new Map<string, NumberShape>(
+  Object.entries(AMERICAN_SHAPES).map(([name, shape]) => [`en-US ${name}`, shape]),
+)
 
 const getShape = (locale: string, name: string, options: Intl.NumberFormatOptions) => {
   const key = `${locale} ${name}`
