@@ -15,7 +15,6 @@ const { getModulesRunBeforeMainModule } = config.serializer
 config.serializer.getModulesRunBeforeMainModule = entry => [
   ...getModulesRunBeforeMainModule(entry),
   resolve(__dirname, 'src/app/startup/firstRequests.ts'),
-  resolve(__dirname, 'src/app/modules.ts'),
 ]
 
 const { customSerializer } = config.serializer

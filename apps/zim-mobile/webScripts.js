@@ -1,7 +1,5 @@
 const { createHash } = require('node:crypto')
 
-/** Makes about as many scripts as most devices compile side by side. */
-const LONGEST_START_SCRIPT = 270_000
 /** Less than this is not worth a request of its own. */
 const SHORTEST_SHARED_SCRIPT = 50_000
 
@@ -9,8 +7,6 @@ const SHORTEST_SHARED_SCRIPT = 50_000
 const MODULE_END = /,(\d+),(\[[\d,]*\]|\{[^{}]*(?:\{[^{}]*\})?\})\);\s*$/
 /** Starts a module that runs by itself. */
 const RUN = /^.*__r\((\d+)\)\);$/gm
-/** Makes a browser compile all functions of a script before it runs, instead of one by one while the user waits. */
-const EAGER = '//# allFunctionsCalledOnLoad\n'
 
 const readModules = ({ source }) =>
   source
@@ -26,18 +22,6 @@ const readModules = ({ source }) =>
 const makeScript = (model, name, source) => {
   const hash = createHash('md5').update(source).digest('hex')
   return { ...model, source, filename: model.filename.replace(/[^/]+(?=\.js$)/, `${name}-${hash}`) }
-}
-
-/** Cuts code into scripts of about the same length. */
-const cut = codes => {
-  const parts = [[]]
-  let length = 0
-  for (const code of codes) {
-    if (length > LONGEST_START_SCRIPT * parts.length) parts.push([])
-    parts.at(-1).push(code)
-    length += code.length
-  }
-  return parts
 }
 
 /** Takes the module out of the map, and all that it needs. */
@@ -56,15 +40,14 @@ const takeWithNeeds = (modules, id) => {
 }
 
 /**
- * A browser reads and compiles each script on a thread of its own. The modules that run by themselves run one after the
- * other, each as soon as what it needs is there: the first ones while the browser still reads for the last.
+ * A script for each module that runs by itself, with all that it needs: the first one runs while the browser still reads the
+ * others.
  */
 const splitStart = entry => {
   const modules = new Map(readModules(entry).map(module => [module.id, module]))
-  const parts = [...entry.source.matchAll(RUN)].flatMap(([run, id]) =>
-    cut([...takeWithNeeds(modules, id), run]),
+  return [...entry.source.matchAll(RUN)].map(([run, id], index) =>
+    makeScript(entry, `start${index + 1}`, [...takeWithNeeds(modules, id), run].join('\n')),
   )
-  return parts.map((part, index) => makeScript(entry, `start${index + 1}`, EAGER + part.join('\n')))
 }
 
 /**

@@ -17,9 +17,9 @@ const HASHED = /[-.][0-9a-f]{16,}\.\w+$/
 const readFiles = async (root: string) => {
   const entries = await readdir(root, { recursive: true, withFileTypes: true })
   const paths = entries.filter(entry => entry.isFile()).map(entry => join(entry.parentPath, entry.name))
-  const read = async (path: string) =>
-    [`/${relative(root, path).replaceAll('\\', '/')}`, await readFile(path)] as const
-  return new Map(await Promise.all(paths.map(read)))
+  const files = new Map<string, Buffer>()
+  for (const path of paths) files.set(`/${relative(root, path).replaceAll('\\', '/')}`, await readFile(path))
+  return files
 }
 
 /**
