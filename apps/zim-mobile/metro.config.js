@@ -10,6 +10,9 @@ const config = getDefaultConfig(__dirname)
 config.serializer.getRunModuleStatement = (id, prefix = '') =>
   `(typeof document==='object'?setTimeout:run=>run())(()=>${prefix}__r(${JSON.stringify(id)}));`
 
+// Some packages hide a second copy for bundlers behind this condition. Half of their imports found that one anyway.
+config.resolver.unstable_conditionsByPlatform.web.push('module')
+
 // What `index.ts` imports first can run while a browser still reads the rest: the first requests leave that early.
 const { getModulesRunBeforeMainModule } = config.serializer
 config.serializer.getModulesRunBeforeMainModule = entry => [

@@ -1,17 +1,21 @@
 import { useImperativeHandle, useRef } from 'react'
-import { Text, type TextInput } from 'react-native'
+import { StyleSheet, type TextInput, type TextStyle } from 'react-native'
+import { unstable_createElement as createElement } from 'react-native-web'
 import type { LiveTextProps } from './liveText'
 
 export type { LiveTextHandle, LiveTextProps, LiveTextStyle } from './liveText'
 
-/** One line of text that changes many times a second, such as a price. */
+/**
+ * One line of text that changes many times a second, such as a price. Lists show dozens, so it is an element alone, without all
+ * that a text can do.
+ */
 export const LiveText = ({ ref, text, style, testID }: LiveTextProps) => {
-  const element = useRef<Text>(null)
+  const element = useRef<HTMLElement>(null)
   useImperativeHandle(
     ref,
     () => ({
       setText: (next, nextStyle) => {
-        const node = element.current as unknown as HTMLElement | null
+        const node = element.current
         if (!node) return
         // Writing the text node itself spares the browser a new one each time.
         if (node.firstChild) node.firstChild.nodeValue = next
@@ -21,12 +25,12 @@ export const LiveText = ({ ref, text, style, testID }: LiveTextProps) => {
     }),
     [],
   )
-  return (
-    <Text ref={element} numberOfLines={1} style={style} testID={testID}>
-      {text}
-    </Text>
-  )
+  return createElement('div', { ref: element, style: [styles.line, style], testID, children: text })
 }
+
+const styles = StyleSheet.create({
+  line: { maxWidth: '100%', overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' } as TextStyle,
+})
 
 /** Writes the text of a mounted input whose value React doesn't control. */
 export const setInputText = (input: TextInput | null, text: string) => {

@@ -63,6 +63,8 @@ type PlayOptions = { upper?: Element; lower?: Element; isBack: boolean; onEnd: (
 
 /** Waits until nothing around the element moves any more. */
 export const whenStill = async (element: Element | null) => {
+  // Right after a change the browser would have to lay the whole page out before it can answer.
+  await new Promise(requestAnimationFrame)
   const around = document.getAnimations?.().filter(({ effect }) => {
     const target = effect instanceof KeyframeEffect ? effect.target : null
     return target !== element && target?.contains(element)

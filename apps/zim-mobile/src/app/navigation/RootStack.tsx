@@ -1,4 +1,5 @@
 import { createStack } from '@veltra/navigation/createStack'
+import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { PanelLayout } from '@veltra/navigation/layouts'
 import { Routes } from '@veltra/navigation/Routes'
 import { accountRootScreens } from '../../features/account'
@@ -16,8 +17,11 @@ import { securityRootScreens } from '../../features/security'
 import { supportRootScreens } from '../../features/support'
 import { AttPrompt } from '../../features/tracking'
 import { LoginStackComponent } from './LoginStack'
-import { MaintenanceScreen } from '../root/MaintenanceScreen'
 import { ModalStackComponent } from './ModalStack'
+
+const MaintenanceScreen = lazyScreen(() =>
+  import('../root/MaintenanceScreen').then(screen => screen.MaintenanceScreen),
+)
 
 /** The app, the roads into it, and what each feature opens above it. */
 const Stack = createStack(null, [
