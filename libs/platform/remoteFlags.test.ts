@@ -13,7 +13,9 @@ const fetchFlags = vi.fn(async () => {
 
 const start = async () => {
   const client = createRemoteFlagsClient({ address, fetchFlags })
-  await client.configure(config, user)
+  const configured = client.configure(config, user)
+  await vi.advanceTimersByTimeAsync(0)
+  await configured
   return client
 }
 

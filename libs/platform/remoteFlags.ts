@@ -22,6 +22,8 @@ const POLL_MS = 5_000
 const LONGEST_START_MS = 2_000
 const POLL_AFTER_FAILURE_MS = 30_000
 
+const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
+
 type Options = { address?: string; fetchFlags?: typeof fetch }
 
 /**
@@ -79,8 +81,10 @@ export const createRemoteFlagsClient = ({
       isConfigured = true
       if (!address) return
       accept(store.getItem(STORE_KEY) ?? '{}')
-      // The first screen waits for flags, and a service that doesn't answer must not keep it waiting.
-      await Promise.race([poll(), new Promise(resolve => setTimeout(resolve, LONGEST_START_MS))])
+      // Sending a request takes a browser milliseconds, which the first screen needs now.
+      await wait(0)
+      // A service that doesn't answer must not keep those waiting who need the flags.
+      await Promise.race([poll(), wait(LONGEST_START_MS)])
     },
     identify: async (context: FlagUserContext) => logService('remoteFlags', 'identify', { context }),
     close: async () => {
