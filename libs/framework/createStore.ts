@@ -7,10 +7,13 @@ import {
   type Store,
 } from 'redux'
 import { persistStore } from 'redux-persist'
+import { mergeMap, retry, timer } from 'rxjs'
 import type { Action } from './createAction'
 import { createEffectsMiddleware } from './effectsMiddleware'
 import { moduleManager, type createModuleManager } from './moduleManager'
 import type { RootState } from './state'
+
+const RETRY_DELAY_IN_MS = 3000
 
 interface StoreOptions {
   middleware: readonly Middleware[]
@@ -34,5 +37,13 @@ export const createStore = ({
     applyMiddleware(...middleware, effects.middleware),
   )
   effects.run(modules.getValuesForAllModules('effects').flat())
+  const laterEffects = modules.getValuesForAllModules('laterEffects')
+  timer(0)
+    .pipe(
+      mergeMap(() => Promise.all(laterEffects.map(load => load()))),
+      // A browser may have lost its connection.
+      retry({ delay: RETRY_DELAY_IN_MS }),
+    )
+    .subscribe(groups => effects.join(groups.flat()))
   return { store, persistor: persistStore(store as unknown as Store) }
 }

@@ -1,4 +1,4 @@
-import { Observable, Subject, Subscription, take } from 'rxjs'
+import { Observable, Subject, take } from 'rxjs'
 import type { Dispatch, Middleware } from 'redux'
 import type { Action } from './createAction'
 import type { Effect, StateStream } from './effects'
@@ -26,37 +26,40 @@ const runEffect = (
   state$: StateStream,
   dispatch: (action: Action) => void,
   recordError: RecordError,
-): Subscription => {
-  const running = new Subscription()
+) => {
   const start = () => {
     let isStarting = true
     const fail = (error: unknown) => {
       recordError(error)
-      if (isStarting) running.add(action$.pipe(take(1)).subscribe(start))
+      if (isStarting) action$.pipe(take(1)).subscribe(start)
       else start()
     }
     try {
-      running.add(effect(action$, state$).subscribe({ next: dispatch, error: fail }))
+      effect(action$, state$).subscribe({ next: dispatch, error: fail })
     } catch (error) {
       fail(error)
     }
     isStarting = false
   }
   start()
-  return running
 }
 
 export const createEffectsMiddleware = (recordError: RecordError) => {
   const action$ = new Subject<Action>()
-  let launch: (effects: readonly Effect[]) => Subscription = () => Subscription.EMPTY
+  const running = new Set<Effect>()
+  /** All actions until the effects that start later have heard them. */
+  let past: Action[] | undefined = []
+  let launch: (effects: readonly Effect[], from$?: Observable<Action>) => void = () => undefined
 
   const middleware: Middleware<object, RootState, Dispatch<Action>> = store => {
     const { change$, state$ } = createStateStream(store.getState)
     const dispatch = (action: Action) => void store.dispatch(action)
-    launch = effects => {
-      const all = new Subscription()
-      for (const effect of effects) all.add(runEffect(effect, action$, state$, dispatch, recordError))
-      return all
+    launch = (effects, from$ = action$) => {
+      for (const effect of effects) {
+        if (running.has(effect)) continue
+        running.add(effect)
+        runEffect(effect, from$, state$, dispatch, recordError)
+      }
     }
 
     // Effects answer actions with actions. Each is announced only when all effects have seen the one before it.
@@ -69,6 +72,7 @@ export const createEffectsMiddleware = (recordError: RecordError) => {
       try {
         for (let next = announcements.shift(); next; next = announcements.shift()) {
           if (next.state !== lastState) change$.next((lastState = next.state))
+          past?.push(next.action)
           action$.next(next.action)
         }
       } finally {
@@ -83,5 +87,15 @@ export const createEffectsMiddleware = (recordError: RecordError) => {
     }
   }
 
-  return { middleware, run: (effects: readonly Effect[]) => launch(effects) }
+  /** Starts effects that come later, once. They hear first all that was done without them, in its order. */
+  const join = (effects: readonly Effect[]) => {
+    const late$ = new Subject<Action>()
+    launch(effects, late$)
+    // What they answer is added on the way.
+    for (const action of past ?? []) late$.next(action)
+    past = undefined
+    action$.subscribe(late$)
+  }
+
+  return { middleware, run: (effects: readonly Effect[]) => launch(effects), join }
 }

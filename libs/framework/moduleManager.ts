@@ -14,6 +14,8 @@ export type Translations = Record<string, Record<string, TranslationTable>>
 export interface ModuleValues {
   reducers?: Record<string, (state: never, action: never) => object>
   effects?: readonly Effect[]
+  /** Effects that the first screen can do without. Their code loads once that is drawn, and they hear what they missed. */
+  laterEffects?: () => Promise<readonly Effect[]>
   translations?: Translations
   featureFlags?: Record<string, FeatureFlagEntry>
   experiments?: readonly string[]

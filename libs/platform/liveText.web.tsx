@@ -1,9 +1,11 @@
 import { useImperativeHandle, useRef } from 'react'
 import { StyleSheet, type TextInput, type TextStyle } from 'react-native'
-import { unstable_createElement as createElement } from 'react-native-web'
+import { unstable_createElement as createElement, type ElementProps } from 'react-native-web'
 import type { LiveTextProps } from './liveText'
 
 export type { LiveTextHandle, LiveTextProps, LiveTextStyle } from './liveText'
+
+const Line = (props: ElementProps) => createElement('div', props)
 
 /**
  * One line of text that changes many times a second, such as a price. Lists show dozens, so it is an element alone, without all
@@ -25,7 +27,11 @@ export const LiveText = ({ ref, text, style, testID }: LiveTextProps) => {
     }),
     [],
   )
-  return createElement('div', { ref: element, style: [styles.line, style], testID, children: text })
+  return (
+    <Line ref={element} style={[styles.line, style]} testID={testID}>
+      {text}
+    </Line>
+  )
 }
 
 const styles = StyleSheet.create({

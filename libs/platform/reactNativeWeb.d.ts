@@ -2,7 +2,7 @@ declare module 'react-native-web' {
   import type { ComponentProps, JSX, Ref } from 'react'
   import type { StyleProp, TextStyle } from 'react-native'
 
-  type ElementProps = { ref?: Ref<HTMLElement>; style?: StyleProp<TextStyle>; testID?: string } & Pick<
+  export type ElementProps = { ref?: Ref<HTMLElement>; style?: StyleProp<TextStyle>; testID?: string } & Pick<
     ComponentProps<'div'>,
     'children'
   >

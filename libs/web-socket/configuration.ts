@@ -24,7 +24,6 @@ declare module '@veltra/framework/moduleManager' {
   }
 }
 
-/** The feeds read their addresses here, and the effects use the feeds: so those are defined apart, in `effects.ts`. */
 const readModule = moduleManager.defineModule('webSocket', configuration => ({
   configuration,
   reducers: { webSocket: webSocketReducer },

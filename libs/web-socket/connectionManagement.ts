@@ -1,4 +1,4 @@
-import { asyncScheduler, ignoreElements, map, merge, startWith, subscribeOn, tap } from 'rxjs'
+import { ignoreElements, map, merge, startWith, tap } from 'rxjs'
 import type { Effect } from '@veltra/framework/effects'
 import { appState$, getAppState } from '@veltra/platform/appState'
 import { netInfoStatus$ } from '@veltra/platform/connectivity'
@@ -14,10 +14,7 @@ export const disconnectFromWebSockets = () => {
   for (const feed of getManagedFeeds()) feed.close()
 }
 
-/**
- * Opens the feeds while the app is in use and online. Of the two streams, the latest value decides. At the start the first
- * screen, whose prices are there already, comes first.
- */
+/** Opens the feeds while the app is in use and online. Of the two streams, the latest value decides. */
 export const webSocketConnectionManagement$: Effect = () =>
   merge(
     appState$.pipe(
@@ -26,7 +23,6 @@ export const webSocketConnectionManagement$: Effect = () =>
     ),
     netInfoStatus$.pipe(map(status => status === 'CONNECTED')),
   ).pipe(
-    subscribeOn(asyncScheduler),
     tap(isUp => (isUp ? connectToWebSockets() : disconnectFromWebSockets())),
     ignoreElements(),
   )

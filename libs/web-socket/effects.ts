@@ -1,5 +1,4 @@
 import type { Effect } from '@veltra/framework/effects'
-import { moduleManager } from '@veltra/framework/moduleManager'
 import { webSocketConnectionManagement$ } from './connectionManagement'
 import { webSocketMessagesLogger$ } from './messageLog'
 import {
@@ -32,5 +31,3 @@ export const webSocketEffects: readonly Effect[] = [
   webSocketConnectionManagement$,
   webSocketMessagesLogger$,
 ]
-
-moduleManager.defineModule('webSocketEffects', () => ({ effects: webSocketEffects }))

@@ -63,8 +63,8 @@ type PlayOptions = { upper?: Element; lower?: Element; isBack: boolean; onEnd: (
 
 /** Waits until nothing around the element moves any more. */
 export const whenStill = async (element: Element | null) => {
-  // Right after a change the browser would have to lay the whole page out before it can answer.
-  await new Promise(requestAnimationFrame)
+  // Before the next frame is drawn the browser would have to lay the whole page out to answer.
+  await new Promise(drawn => requestAnimationFrame(() => setTimeout(drawn)))
   const around = document.getAnimations?.().filter(({ effect }) => {
     const target = effect instanceof KeyframeEffect ? effect.target : null
     return target !== element && target?.contains(element)

@@ -1,18 +1,16 @@
-import i18next from 'i18next'
 import type { Effect } from '@veltra/framework/effects'
 import { assetsCollectionEffects } from '@veltra/market-data/assetsList/effects'
 import { instrumentsEffects } from '@veltra/market-data/instruments'
 import { tickersEffects } from '@veltra/market-data/tickers/effects'
-import { writeWidgetValue } from '@veltra/platform/widgets'
 import {
   accountEffects,
   accountPreferencesEffects,
   apiEffects,
   tradeVolumeEffects,
-} from '../../features/account'
-import { authEffects, devicesEffects } from '../../features/auth'
-import { dynamicContentEffects } from '../../features/dynamic-content'
-import { earnEffects } from '../../features/earn'
+} from '../../features/account/effects'
+import { authEffects, devicesEffects } from '../../features/auth/effects'
+import { dynamicContentEffects } from '../../features/dynamic-content/effects'
+import { earnEffects } from '../../features/earn/effects'
 import {
   futureOrdersHistoryEffects,
   futuresAuthEffects,
@@ -22,21 +20,25 @@ import {
   futuresStatusEffects,
   futuresTradingEffects,
   futuresTransferEffects,
-} from '../../features/futures'
+} from '../../features/futures/effects'
 import {
   marginEffects,
   positionsEffects,
   positionsHistoryEffects,
   tradeBalanceEffects,
-} from '../../features/margin'
+} from '../../features/margin/effects'
 import {
   marketDetailsEffects,
   marketsEffects,
   ohlcEffects,
   recentTradesEffects,
-} from '../../features/markets'
-import { contentCardsEffects, notificationEffects, priceAlertsEffects } from '../../features/notifications'
-import { ftueEffects } from '../../features/onboarding'
+} from '../../features/markets/effects'
+import {
+  contentCardsEffects,
+  notificationEffects,
+  priceAlertsEffects,
+} from '../../features/notifications/effects'
+import { ftueEffects } from '../../features/onboarding/effects'
 import {
   editOrderEffects,
   openOrdersEffects,
@@ -44,10 +46,10 @@ import {
   ordersHistoryEffects,
   spotCreateOrderEffects,
   tradesHistoryEffects,
-} from '../../features/orders'
-import { balancesEffects, ledgerEffects } from '../../features/portfolio'
-import { securityEffects } from '../../features/security'
-import { trackingEffects } from '../../features/tracking'
+} from '../../features/orders/effects'
+import { balancesEffects, ledgerEffects } from '../../features/portfolio/effects'
+import { securityEffects } from '../../features/security/effects'
+import { trackingEffects } from '../../features/tracking/effects'
 import { errorEffects } from '../api/errorEffects'
 import { appEffects } from '../startup/appEffects'
 import { migrationEffects } from '../store/migrations'
@@ -99,8 +101,3 @@ export const zimEpics: readonly Effect[] = [
   ...spotCreateOrderEffects,
   ...ledgerEffects,
 ]
-
-/** The home-screen widgets speak the app's language. */
-i18next.on('languageChanged', () => {
-  void writeWidgetValue('group.com.veltrazim', 'i18n_locales', i18next.languages.join())
-})

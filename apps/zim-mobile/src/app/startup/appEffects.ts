@@ -13,7 +13,7 @@ import {
   refetchUserAccountOnAppStateChange$,
 } from './foreground.effects'
 import { systemStatus$, websocketV2FrontendErrorMonitoring$ } from './frontendFeed.effects'
-import { assetLoadErrorAlert$, onAssetsEmpty$, onViewablePairsEmpty$ } from './marketsMissing.effects'
+import { marketsMissingEffects } from './marketsMissing.effects'
 import {
   forgetPortfolio$,
   getPortfolioDetail$,
@@ -21,36 +21,22 @@ import {
   webSocketPortfolioSubscriptionManager$,
 } from './portfolio.effects'
 import { onLoadRequiredAppStartData$ } from './startData.effects'
-import {
-  appReady$,
-  initialTickersLoad$,
-  onAssetsLoaded$,
-  onInitialAppLoad$,
-  onStartSettled$,
-  onTickersInitialized$,
-} from './startup.effects'
+import { startupEffects } from './startup.effects'
 
 export const appEffects: readonly Effect[] = [
+  ...startupEffects,
+  ...marketsMissingEffects,
   appCurrencyChange$,
-  appReady$,
   fetchContentCardsOnAppStateChange$,
   forgetPortfolio$,
   getPortfolioDetail$,
   getPortfolioSummary$,
-  initialTickersLoad$,
   onAccountPreferencesUpdated$,
-  onAssetsEmpty$,
-  onAssetsLoaded$,
-  onInitialAppLoad$,
   onLoadRequiredAppStartData$,
   onRateApp$,
   onRegulatoryItemAcknowledgement$,
   onRemediationFlowsUpdated$,
-  onStartSettled$,
   onSuccessfulTier3Verification$,
-  assetLoadErrorAlert$,
-  onTickersInitialized$,
-  onViewablePairsEmpty$,
   refetchDocumentsOnAppStateChange$,
   refetchUserAccountOnAppStateChange$,
   systemStatus$,

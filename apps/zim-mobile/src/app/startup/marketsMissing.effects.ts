@@ -70,3 +70,9 @@ export const assetLoadErrorAlert$: Effect = (action$, state$) =>
     }),
     concatMap(() => from([initialiseApp(), loadAssets(), loadPairs(), loadGeorestrictedPairs()])),
   )
+
+export const marketsMissingEffects: readonly Effect[] = [
+  assetLoadErrorAlert$,
+  onAssetsEmpty$,
+  onViewablePairsEmpty$,
+]

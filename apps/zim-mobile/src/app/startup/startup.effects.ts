@@ -114,3 +114,12 @@ export const appReady$: Effect = action$ =>
     ),
     map(() => setIsSplashHidden(true)),
   )
+
+export const startupEffects: readonly Effect[] = [
+  appReady$,
+  initialTickersLoad$,
+  onAssetsLoaded$,
+  onInitialAppLoad$,
+  onStartSettled$,
+  onTickersInitialized$,
+]

@@ -1,9 +1,6 @@
 import { placeToCome } from '@veltra/common-components/placeToCome'
-import type { Effect } from '@veltra/framework/effects'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
-import { restoreSession$ } from './state/session.effects'
-import { onLogout$ } from './state/signOut.effects'
 
 export { authFlags } from './flags'
 export { RiskFlow, useTelemetrics } from './hooks/useTelemetrics'
@@ -11,9 +8,6 @@ export * from './state/signOut'
 export * from './state/zimAuth'
 
 export const DevicesReducer = emptySliceReducer
-
-export const authEffects: readonly Effect[] = [restoreSession$, onLogout$]
-export const devicesEffects: readonly Effect[] = []
 
 export const WelcomeScreen = placeToCome('Welcome')
 export const PasscodeCreation = placeToCome('Create a passcode')

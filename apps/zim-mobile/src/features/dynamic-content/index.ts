@@ -1,9 +1,6 @@
-import type { Effect } from '@veltra/framework/effects'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
 export { dynamicContentFlags } from './flags'
 export { useRegulatoryScreens } from './hooks/useRegulatoryScreens'
 
 export const dynamicContentReducer = emptySliceReducer
-
-export const dynamicContentEffects: readonly Effect[] = []

@@ -1,5 +1,4 @@
 import { placeToCome } from '@veltra/common-components/placeToCome'
-import type { Effect } from '@veltra/framework/effects'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
 export { marginFlags } from './flags'
@@ -8,11 +7,6 @@ export { marginRootScreens } from './rootScreens'
 export const positionsReducer = emptySliceReducer
 export const positionsHistoryReducer = emptySliceReducer
 export const marginReducer = emptySliceReducer
-
-export const tradeBalanceEffects: readonly Effect[] = []
-export const positionsEffects: readonly Effect[] = []
-export const positionsHistoryEffects: readonly Effect[] = []
-export const marginEffects: readonly Effect[] = []
 
 export const MarginEligibilityApprovedPanel = placeToCome('Margin approved')
 export const MarginEligibilityRejectedPanel = placeToCome('Margin not approved')

@@ -1,5 +1,4 @@
 import { placeToCome } from '@veltra/common-components/placeToCome'
-import type { Effect } from '@veltra/framework/effects'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
 export { notificationsFlags } from './flags'
@@ -9,9 +8,5 @@ export { notificationsRootScreens } from './rootScreens'
 export const priceAlertsReducer = emptySliceReducer
 export const zimNotificationsReducer = emptySliceReducer
 export const contentCardsReducer = emptySliceReducer
-
-export const priceAlertsEffects: readonly Effect[] = []
-export const notificationEffects: readonly Effect[] = []
-export const contentCardsEffects: readonly Effect[] = []
 
 export const NotificationCenterStackComponent = placeToCome('Notifications')

@@ -1,5 +1,4 @@
 import { placeToCome } from '@veltra/common-components/placeToCome'
-import type { Effect } from '@veltra/framework/effects'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
 export { ordersFlags } from './flags'
@@ -10,13 +9,6 @@ export const editOrderReducer = emptySliceReducer
 export const spotCreateOrderReducer = emptySliceReducer
 export const tradesHistoryReducer = emptySliceReducer
 export const tradingFiltersReducer = emptySliceReducer
-
-export const openOrdersEffects: readonly Effect[] = []
-export const editOrderEffects: readonly Effect[] = []
-export const tradesHistoryEffects: readonly Effect[] = []
-export const ordersEffects: readonly Effect[] = []
-export const ordersHistoryEffects: readonly Effect[] = []
-export const spotCreateOrderEffects: readonly Effect[] = []
 
 export const OrderConfirmationPanel = placeToCome('Order confirmation')
 export const ExpirationDatePanel = placeToCome('Expiration date')

@@ -1,5 +1,4 @@
 import { placeToCome } from '@veltra/common-components/placeToCome'
-import type { Effect } from '@veltra/framework/effects'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
 export { portfolioFlags } from './flags'
@@ -9,9 +8,6 @@ export { portfolioRootScreens } from './rootScreens'
 
 export const balancesReducer = emptySliceReducer
 export const ledgerReducer = emptySliceReducer
-
-export const balancesEffects: readonly Effect[] = []
-export const ledgerEffects: readonly Effect[] = []
 
 export const PortfolioAssetLedgerEntryDetailContainer = placeToCome('Ledger entry')
 export const PortfolioFuturesAccountLogEntryPanel = placeToCome('Futures ledger entry')

@@ -1,0 +1,3 @@
+import type { Effect } from '@veltra/framework/effects'
+
+export const ftueEffects: readonly Effect[] = []

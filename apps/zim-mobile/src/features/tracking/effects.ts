@@ -1,0 +1,1 @@
+export { trackingEffects } from './state/trackingEffects'
