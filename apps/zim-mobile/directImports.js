@@ -44,7 +44,7 @@ module.exports = ({ types: t, parseSync }) => {
         }
       } else if (type === 'ExportNamedDeclaration') {
         for (const { local, exported } of specifiers) {
-          const origin = source ? { path, name: nameOf(local) } : imported.get(local.name)
+          const origin = source ? { path, name: local ? nameOf(local) : ALL } : imported.get(local.name)
           if (origin) table.set(nameOf(exported), origin)
         }
       } else if (type === 'ExportAllDeclaration') {
