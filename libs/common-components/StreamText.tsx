@@ -5,7 +5,7 @@ import { useTypeStyle } from '@veltra/design/hooks'
 import { TEXT_TONE_MAP, TYPE_MAP, type TextTone, type TextType } from '@veltra/design/text/tones'
 import { useTheme } from '@veltra/design/theme'
 import { LiveText, type LiveTextHandle } from '@veltra/platform/liveText'
-import { SkeletonLoader } from './skeleton'
+import { TextBox } from './skeleton/shapes'
 
 /** Nothing while there is no value to show. */
 export type StreamTextValue = { text: string; tone?: TextTone } | undefined
@@ -42,7 +42,7 @@ export const StreamText = ({ value$, type = 'label1', placeholderWidth, testID }
   return hasValue ? (
     <LiveText ref={liveText} text="" style={[styles.text, typeStyle]} testID={testID} />
   ) : (
-    <SkeletonLoader.Text type={type} width={placeholderWidth} />
+    <TextBox type={type} width={placeholderWidth} />
   )
 }
 

@@ -41,7 +41,12 @@ it('keeps every digit of a decimal text', () => {
   expect(format('12345678901234567890.123456789012345678')).toBe(
     '12,345,678,901,234,567,890.123456789012345678',
   )
-  expect(format(1e-7)).toBe('0.0000001')
+  expect([1e-7, -1.25e-7, '1.5e3', 1.5e21].map(format)).toEqual([
+    '0.0000001',
+    '-0.000000125',
+    '1,500',
+    '1,500,000,000,000,000,000,000',
+  ])
 })
 
 it('gives small values more decimals, so that they do not show as zero', () => {

@@ -1,4 +1,4 @@
-import { NumberValue } from '@veltra/framework/NumberValue'
+import type { NumberValue } from '@veltra/framework/NumberValue'
 import type { NumberShape } from './numberShape'
 
 export type NumericValue = number | string | NumberValue
@@ -14,10 +14,20 @@ interface Digits {
   fraction: string
 }
 
+/** Writes "1.5e-7" as "0.00000015". */
+const withoutExponent = (text: string) => {
+  const [, sign = '', whole = '', fraction = '', exponent = 0] =
+    /^([+-]?)(\d+)(?:\.(\d*))?e([+-]?\d+)$/i.exec(text) ?? []
+  const point = whole.length + Number(exponent)
+  const digits = (whole + fraction).padEnd(point, '0').padStart(whole.length + fraction.length - point, '0')
+  const split = Math.max(point, 0)
+  return `${sign}${digits.slice(0, split)}.${digits.slice(split)}`
+}
+
 /** Exact, so that no digit of a price gets lost; nothing for what is no number. */
 export const readDigits = (value: NumericValue): Digits | undefined => {
   let text = String(value)
-  if (text.includes('e')) text = new NumberValue(text).toString()
+  if (text.includes('e')) text = withoutExponent(text)
   const isNegative = text.startsWith('-')
   const point = text.indexOf('.')
   const whole = text.slice(isNegative ? 1 : 0, point < 0 ? undefined : point)

@@ -1,11 +1,5 @@
-import coerce from 'semver/functions/coerce'
-import lt from 'semver/functions/lt'
-
-const parse = (version: string) => coerce(version, { includePrerelease: true })
+import { compare, validate } from 'compare-versions'
 
 /** A minimum that cannot be read keeps nobody out. */
-export const isUpdateRequired = (minimum: string, installed: string) => {
-  if (!minimum) return false
-  const [required, present] = [parse(minimum), parse(installed)]
-  return required !== null && present !== null && lt(present, required)
-}
+export const isUpdateRequired = (minimum: string, installed: string) =>
+  validate(minimum) && validate(installed) && compare(installed, minimum, '<')

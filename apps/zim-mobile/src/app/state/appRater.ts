@@ -1,5 +1,4 @@
-import gte from 'semver/functions/gte'
-import inc from 'semver/functions/inc'
+import { compare, validate } from 'compare-versions'
 import { isAppReadySelector } from '@veltra/app-shared/appShared'
 import { authenticatedSelector } from '@veltra/authentication/auth'
 import { buildConfig } from '@veltra/framework/buildConfig'
@@ -14,8 +13,9 @@ const ORDERS_BEFORE_ASKING = 2
 
 /** A version that cannot be read tells nothing against asking. */
 const isNewRelease = (since: string) => {
-  const nextMinor = inc(since, 'minor')
-  return !nextMinor || gte(device.version, nextMinor)
+  if (!validate(since)) return true
+  const [major, minor] = since.split('.').map(Number)
+  return compare(device.version, `${major}.${(minor ?? 0) + 1}.0`, '>=')
 }
 
 const isOver = ({ date, appVersion }: { date: number; appVersion: string }, days: number, now: number) =>
