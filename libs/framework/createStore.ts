@@ -7,7 +7,8 @@ import {
   type Store,
 } from 'redux'
 import { persistStore } from 'redux-persist'
-import { mergeMap, retry, timer } from 'rxjs'
+import { defer, mergeMap, retry } from 'rxjs'
+import { whenDrawn } from '@veltra/platform/whenDrawn'
 import type { Action } from './createAction'
 import { createEffectsMiddleware } from './effectsMiddleware'
 import { moduleManager, type createModuleManager } from './moduleManager'
@@ -38,7 +39,7 @@ export const createStore = ({
   )
   effects.run(modules.getValuesForAllModules('effects').flat())
   const laterEffects = modules.getValuesForAllModules('laterEffects')
-  timer(0)
+  defer(whenDrawn)
     .pipe(
       mergeMap(() => Promise.all(laterEffects.map(load => load()))),
       // A browser may have lost its connection.

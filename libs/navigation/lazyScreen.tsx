@@ -1,4 +1,21 @@
 import { lazy, Suspense, type ComponentType } from 'react'
+import { defer, firstValueFrom, retry, timer } from 'rxjs'
+import { errorReporting } from '@veltra/platform/errorReporting'
+
+const RETRY_DELAY_IN_MS = 3000
+
+/** In a browser a load fails while there is no connection. The screen comes as soon as there is one again. */
+const loadUntilThere = <Result,>(load: () => Promise<Result>) =>
+  firstValueFrom(
+    defer(load).pipe(
+      retry({
+        delay: (error, count) => {
+          if (count === 1) errorReporting.captureException(error)
+          return timer(RETRY_DELAY_IN_MS)
+        },
+      }),
+    ),
+  )
 
 /**
  * A screen whose code loads when it first opens, so that the start doesn't pay for it.
@@ -6,7 +23,7 @@ import { lazy, Suspense, type ComponentType } from 'react'
  *   export const MarketDetails = lazyScreen(() => import('./screens/MarketDetails').then(m => m.MarketDetails))
  */
 export const lazyScreen = <Props extends object>(load: () => Promise<ComponentType<Props>>) => {
-  const Screen = lazy(async () => ({ default: await load() }))
+  const Screen = lazy(async () => ({ default: await loadUntilThere(load) }))
   return (props: Props) => (
     <Suspense fallback={null}>
       <Screen {...props} />

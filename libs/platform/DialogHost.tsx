@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { Modal, Platform, Pressable, ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native'
-import { type DialogButton, type OpenDialog, getCurrentDialog, subscribeToDialogs } from './dialogQueue'
+import { type DialogButton, type OpenDialog, getCurrentDialog, subscribeToDialogs } from './dialogs'
 
 type ButtonTone = 'primary' | 'secondary' | 'destructive'
 

@@ -1,6 +1,7 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
-import { DialogHost, type DialogTheme, showDialog } from './dialogs'
+import { DialogHost, type DialogTheme } from './DialogHost'
+import { showDialog } from './dialogs'
 
 const button = { background: 'white', text: 'black' }
 const theme: DialogTheme = {

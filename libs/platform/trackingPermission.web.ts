@@ -1,4 +1,4 @@
-import { showDialog } from './dialogQueue'
+import { showDialog } from './dialogs'
 import { openSyncStore } from './storage'
 import type { TrackingPermission } from './trackingPermission'
 

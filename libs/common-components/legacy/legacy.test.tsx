@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { ColorPalettes, colors, ThemeProvider } from '@veltra/design/palette'
-import { DialogHost } from '@veltra/platform/dialogs'
+import { DialogHost } from '@veltra/platform/DialogHost'
 import { Button, confirm, getThemedStatusBarStyle, Label } from '.'
 import { toMargins } from './buttonLook'
 import { styled } from './styled'

@@ -1,4 +1,5 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
+import { whenDrawn } from '@veltra/platform/whenDrawn'
 
 type Motion = { upper: Keyframe[]; lower?: Keyframe[]; duration: number; easing: string }
 
@@ -63,8 +64,8 @@ type PlayOptions = { upper?: Element; lower?: Element; isBack: boolean; onEnd: (
 
 /** Waits until nothing around the element moves any more. */
 export const whenStill = async (element: Element | null) => {
-  // Before the next frame is drawn the browser would have to lay the whole page out to answer.
-  await new Promise(drawn => requestAnimationFrame(() => setTimeout(drawn)))
+  // Before that the browser would have to lay the whole page out to answer.
+  await whenDrawn()
   const around = document.getAnimations?.().filter(({ effect }) => {
     const target = effect instanceof KeyframeEffect ? effect.target : null
     return target !== element && target?.contains(element)

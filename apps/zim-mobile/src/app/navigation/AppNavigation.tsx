@@ -18,7 +18,6 @@ import { useDeepLinking } from './links/useDeepLinking'
 import { useLinksInBrowser } from './links/useLinksInBrowser'
 import { RootStackComponent } from './RootStack'
 import { useScreenChanges } from './useScreenChanges'
-import { useSetLogoutHandlerOnSessionEnd } from './useSetLogoutHandlerOnSessionEnd'
 import { useTrackingPrompt } from './useTrackingPrompt'
 
 const themeOf = (kitTheme: typeof DefaultTheme, background: string) => ({
@@ -42,7 +41,6 @@ export const AppNavigation = () => {
 
   useLinksInBrowser(linking)
   useMaintenanceModeFullScreen(isAppReady)
-  useSetLogoutHandlerOnSessionEnd()
   useTrackingPrompt(isAppReady)
 
   const { background } = theme.colors

@@ -1,9 +1,9 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { appReady, isAppReadySelector } from '@veltra/app-shared/appShared'
-import { Toast } from '@veltra/common-components/toast'
-import { useNotifications } from '@veltra/notifications/useNotifications'
+import { lazyScreen } from '@veltra/navigation/lazyScreen'
+import { whenDrawn } from '@veltra/platform/whenDrawn'
 import {
   hasPasscodeSelector,
   showBiometricsRetryScreenSelector,
@@ -11,13 +11,17 @@ import {
 } from '../../features/auth'
 import { initialiseApp } from '../startup/actions'
 import { AppContent } from './AppContent'
-import { Dialogs } from './Dialogs'
 import { Overlays } from './Overlays'
 import { Providers } from './Providers'
-import { useFetchUserDataBackground } from './useFetchUserDataBackground'
-import { useKeepStatusBar } from './useKeepStatusBar'
 import { useScreenBackground } from './useScreenBackground'
-import { useTrackBankLinking } from './useTrackBankLinking'
+
+const LaterParts = lazyScreen(() => import('./LaterParts').then(parts => parts.LaterParts))
+
+const useIsDrawn = () => {
+  const [isDrawn, setDrawn] = useState(false)
+  useEffect(() => void whenDrawn().then(() => setDrawn(true)), [])
+  return isDrawn
+}
 
 /** The splash screen must not hide what unlocks the app. */
 const useReadyToUnlock = () => {
@@ -49,23 +53,18 @@ const Screens = () => {
 
 export const AppBody = () => {
   const dispatch = useDispatch()
+  const isDrawn = useIsDrawn()
 
-  useFetchUserDataBackground()
   useEffect(() => {
     dispatch(initialiseApp())
   }, [dispatch])
-  useNotifications()
   useReadyToUnlock()
-  useTrackBankLinking()
-  useKeepStatusBar()
 
   return (
     <Providers>
       <Screens />
-      <Toast.Root />
-      <Toast.Controller />
+      {isDrawn && <LaterParts />}
       <Overlays />
-      <Dialogs />
     </Providers>
   )
 }

@@ -4,7 +4,7 @@ import {
   ZIM_BOTTOM_SHEET_BACKGROUND_COLOR_DARK,
   ZIM_BOTTOM_SHEET_BACKGROUND_COLOR_LIGHT,
 } from '@veltra/design/tokens/colors'
-import { DialogHost, type DialogTheme } from '@veltra/platform/dialogs'
+import { DialogHost, type DialogTheme } from '@veltra/platform/DialogHost'
 
 const { color, typography } = Foundation
 const { fontFamily } = typography.plex[16].medium

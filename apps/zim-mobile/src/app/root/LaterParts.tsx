@@ -1,0 +1,24 @@
+import { Toast } from '@veltra/common-components/toast'
+import { useNotifications } from '@veltra/notifications/useNotifications'
+import { useSetLogoutHandlerOnSessionEnd } from '../navigation/useSetLogoutHandlerOnSessionEnd'
+import { Dialogs } from './Dialogs'
+import { useFetchUserDataBackground } from './useFetchUserDataBackground'
+import { useKeepStatusBar } from './useKeepStatusBar'
+import { useTrackBankLinking } from './useTrackBankLinking'
+
+/** What belongs to the whole app, but to no first screen. */
+export const LaterParts = () => {
+  useFetchUserDataBackground()
+  useNotifications()
+  useSetLogoutHandlerOnSessionEnd()
+  useTrackBankLinking()
+  useKeepStatusBar()
+
+  return (
+    <>
+      <Toast.Root />
+      <Toast.Controller />
+      <Dialogs />
+    </>
+  )
+}

@@ -1,2 +1,0 @@
-export { showDialog, type DialogButton, type DialogRequest } from './dialogQueue'
-export { DialogHost, type DialogTheme } from './DialogHost'
