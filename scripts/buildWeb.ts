@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto'
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join, resolve } from 'node:path'
-import { compressFiles } from './compressFiles'
 import { exportApp } from './exportApp'
+import { inlineScripts } from './inlineScripts'
 import { APP, ROOT, type Run } from './run'
 
 export const WEB_ROOT = resolve(ROOT, 'dist/web')
@@ -14,8 +14,8 @@ const listFiles = (folder: string): string[] =>
 
 function hashInputs(folders: string[]): string {
   const hash = createHash('sha1').update(process.env.EXPO_PUBLIC_BUILD_VALUES ?? '')
-  const tools = [resolve(ROOT, 'package-lock.json'), resolve(import.meta.dirname, 'exportApp.ts')]
-  const files = [...folders.flatMap(listFiles), ...tools]
+  const tools = ['exportApp.ts', 'inlineScripts.ts'].map(name => resolve(import.meta.dirname, name))
+  const files = [...folders.flatMap(listFiles), ...tools, resolve(ROOT, 'package-lock.json')]
   for (const file of files) hash.update(file).update(readFileSync(file))
   return hash.digest('hex')
 }
@@ -29,7 +29,7 @@ export async function buildWeb({ from = APP, to = WEB_ROOT } = {}): Promise<Run>
   }
   const build = await exportApp({ from, to, platforms: ['web'] })
   if (build.ok) {
-    await compressFiles(to)
+    inlineScripts(to)
     writeFileSync(stamp, inputs)
   }
   return build

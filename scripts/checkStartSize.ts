@@ -4,7 +4,7 @@ import { WEB_ROOT } from './buildWeb'
 import type { Run } from './run'
 
 /** A browser loads and compiles all of it before it can show anything. */
-const MOST_KILOBYTES = 1750
+const MOST_KILOBYTES = 1250
 
 /** Fails a web build whose page loads more at its start than it should. */
 export function checkStartSize(build: Run): Run {

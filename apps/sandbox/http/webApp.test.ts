@@ -2,7 +2,6 @@
 import { mkdtemp, rm, writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { brotliCompressSync } from 'node:zlib'
 import { afterAll, beforeAll, expect, it } from 'vitest'
 import { createSandbox, type Sandbox } from '../createSandbox'
 
@@ -14,7 +13,6 @@ beforeAll(async () => {
   webRoot = await mkdtemp(join(tmpdir(), 'web-app-'))
   await writeFile(join(webRoot, 'index.html'), '<title>Zim</title>')
   await writeFile(join(webRoot, SCRIPT), 'start()')
-  await writeFile(join(webRoot, `${SCRIPT}.br`), brotliCompressSync('start()'))
   sandbox = await createSandbox({ webRoot })
 })
 afterAll(async () => {
@@ -48,13 +46,4 @@ it.each([
     caching,
     body,
   ])
-})
-
-it('sends the compressed copy of a file to whoever can read it', async () => {
-  const send = async (encoding: string) => {
-    const { headers } = await fetch(`${sandbox.url}/${SCRIPT}`, { headers: { 'accept-encoding': encoding } })
-    return [headers.get('content-encoding'), headers.get('cache-control')]
-  }
-  expect(await send('gzip, br')).toEqual(['br', 'public, max-age=31536000, immutable'])
-  expect(await send('identity')).toEqual([null, 'public, max-age=31536000, immutable'])
 })

@@ -1,6 +1,6 @@
 import { readdir, readFile } from 'node:fs/promises'
 import { extname, join, relative } from 'node:path'
-import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
+import type { FastifyInstance, FastifyReply } from 'fastify'
 
 const TYPES: Readonly<Record<string, string>> = {
   '.html': 'text/html; charset=utf-8',
@@ -29,21 +29,16 @@ const readFiles = async (root: string) => {
 export async function serveWebApp(server: FastifyInstance, { root }: { root: string }) {
   const files = await readFiles(root)
 
-  const send = (path: string, { headers }: FastifyRequest, reply: FastifyReply) => {
-    // The build leaves compressed copies beside its files.
-    const compressed = headers['accept-encoding']?.includes('br') ? files.get(`${path}.br`) : undefined
-    if (compressed) reply.header('content-encoding', 'br')
-    return reply
+  const send = (path: string, reply: FastifyReply) =>
+    reply
       .header('content-type', TYPES[extname(path)] ?? 'application/octet-stream')
       .header('cache-control', HASHED.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache')
-      .header('vary', 'accept-encoding')
-      .send(compressed ?? files.get(path))
-  }
+      .send(files.get(path))
 
   server.setNotFoundHandler((request, reply) => {
     const [path = ''] = request.url.split('?')
     if (request.method !== 'GET') return reply.code(404).send()
-    if (files.has(path)) return send(path, request, reply)
-    return extname(path) === '' ? send('/index.html', request, reply) : reply.code(404).send()
+    if (files.has(path)) return send(path, reply)
+    return extname(path) === '' ? send('/index.html', reply) : reply.code(404).send()
   })
 }
