@@ -9,13 +9,16 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { BehaviorSubject, distinctUntilChanged, map, type Observable } from 'rxjs'
+import { whenDrawn } from '@veltra/platform/whenDrawn'
 import { NearScreenContext } from './nearScreen'
 import type { RowListProps } from './RowList'
 
 export type { RowListHandle, RowListProps } from './RowList'
 
+/** The first rows come a frame before the others: a quarter of the wait, when all of their code runs for the first time. */
+const FIRST_ROWS = 4
 /** Fills most phones; on the longest the last rows follow at once. */
-const FIRST_ROWS = 11
+const SCREEN_ROWS = 11
 /** As far from the middle of the screen a row is on it, or about to come there. */
 const NEAR_ROWS = 14
 const ROWS_PER_STEP = 4
@@ -34,7 +37,8 @@ export const RowList = <Item,>({ data, keyExtractor, renderItem, ref, testID }: 
   const isComplete = drawn >= data.length
 
   useEffect(() => {
-    if (!isComplete) startTransition(() => setDrawn(drawn + ROWS_PER_STEP))
+    if (drawn < SCREEN_ROWS) void whenDrawn().then(() => setDrawn(SCREEN_ROWS))
+    else if (!isComplete) startTransition(() => setDrawn(drawn + ROWS_PER_STEP))
   }, [isComplete, drawn])
 
   useImperativeHandle(ref, () => ({ scrollToTop: () => scrollView.current?.scrollTo({ y: 0 }) }), [])

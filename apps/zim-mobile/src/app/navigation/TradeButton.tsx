@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import { trackEvent } from '@veltra/app-shared/tracking'
-import { useZimButtonColors } from '@veltra/design/button'
+import { useZimButtonColors } from '@veltra/design/button/colors'
 import { Foundation, getFoundationalComponent } from '@veltra/design/Foundation'
 import { Trade } from '@veltra/design/icons/Trade'
 import { Touchable } from '@veltra/design/touchable'
