@@ -1,12 +1,9 @@
 import './src/app/startup/firstRequests'
 import './src/app/modules'
 import { AppRegistry, I18nManager } from 'react-native'
-import {
-  PerformanceLabel,
-  reportStartTime,
-  setupPerformanceKPIReporting,
-  startPerformanceTracking,
-} from '@veltra/app-shared/performance'
+import { setupPerformanceKPIReporting } from '@veltra/app-shared/performance/kpiReporting'
+import { PerformanceLabel, startPerformanceTracking } from '@veltra/app-shared/performance/labelledTimings'
+import { reportStartTime } from '@veltra/app-shared/performance/startTime'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { mountApp } from '@veltra/platform/mountApp'
 import { CodePushApp } from './src/app/root/App'

@@ -2,7 +2,7 @@ import { DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/
 import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { appReady, isAppReadySelector } from '@veltra/app-shared/appShared'
-import { PerformanceLabel, useStopPerformanceTracking } from '@veltra/app-shared/performance'
+import { PerformanceLabel, useStopPerformanceTracking } from '@veltra/app-shared/performance/labelledTimings'
 import { trackingService } from '@veltra/app-shared/tracking'
 import { useTheme } from '@veltra/design/theme'
 import {
@@ -11,6 +11,7 @@ import {
 } from '@veltra/design/tokens/colors'
 import { navigatorRef } from '@veltra/navigation/navigationService'
 import { nativeUtils } from '@veltra/platform/nativeUtils'
+import { whenDrawn } from '@veltra/platform/whenDrawn'
 import { isAuthLoadingSelector } from '../../features/auth'
 import { useMaintenanceModeFullScreen } from '../hooks/useMaintenanceModeFullScreen'
 import { InitApp } from '../root/InitApp'
@@ -53,7 +54,8 @@ export const AppNavigation = () => {
 
   const handleReady = () => {
     trackingService.getRoutingInstrumentation().registerNavigationContainer(navigatorRef)
-    dispatch(appReady())
+    // The splash screen goes when there is something to see beneath it.
+    void whenDrawn().then(() => dispatch(appReady()))
   }
 
   if (isAuthLoading) return null

@@ -1,7 +1,7 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs'
 import type { ComponentType } from 'react'
 import { useTranslation } from 'react-i18next'
-import { createProfiledBottomTabBarButton } from '@veltra/app-shared/performance'
+import { createProfiledBottomTabBarButton } from '@veltra/app-shared/performance/createProfiledBottomTabBarButton'
 import { BottomTabBar } from '@veltra/common-components/BottomTabBar'
 import { Foundation, getFoundationalComponent } from '@veltra/design/Foundation'
 import { AssetPair } from '@veltra/design/icons/AssetPair'

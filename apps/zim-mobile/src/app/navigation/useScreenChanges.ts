@@ -1,6 +1,6 @@
 import type { NavigationState } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { markNavigationTotalBlockingTimeStart } from '@veltra/app-shared/performance'
+import { markNavigationTotalBlockingTimeStart } from '@veltra/app-shared/performance/navigationMarks'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { useTheme } from '@veltra/design/theme'
 import { navigationService, navigatorRef } from '@veltra/navigation/navigationService'
