@@ -16,7 +16,7 @@ import type { RowListProps } from './RowList'
 export type { RowListHandle, RowListProps } from './RowList'
 
 /** The first rows come a frame before the others: a quarter of the wait, when all of their code runs for the first time. */
-const FIRST_ROWS = 4
+const FIRST_ROWS = 3
 /** Fills most phones; on the longest the last rows follow at once. */
 const SCREEN_ROWS = 11
 /** As far from the middle of the screen a row is on it, or about to come there. */
