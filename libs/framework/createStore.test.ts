@@ -34,7 +34,11 @@ const createRecords = () => {
   }
 }
 
-const startStore = (effects: readonly Effect[], { storage } = createRecords()) => {
+const startStore = (
+  effects: readonly Effect[],
+  { storage } = createRecords(),
+  laterEffects?: () => Promise<readonly Effect[]>,
+) => {
   const modules = createModuleManager()
   const reducer = createReducer<Balances>({ owner: 'nobody' }, on => [
     on(ping, (_state, { payload }) => ({ owner: payload.text })),
@@ -44,6 +48,7 @@ const startStore = (effects: readonly Effect[], { storage } = createRecords()) =
       testBalances: persistReducer<Balances>({ key: 'balances', whitelist: ['owner'], storage }, reducer),
     },
     effects,
+    laterEffects,
   }))
   const recordError = vi.fn()
   const { store, persistor } = createStore({
@@ -85,6 +90,34 @@ describe('createStore', () => {
     store.dispatch(ping('two'))
     expect(recordError).toHaveBeenCalledOnce()
     expect(seen).toEqual(['one', 'two'])
+  })
+
+  it('lets effects that load later catch up, in order and once', async () => {
+    const heard: string[] = []
+    const answer: Effect = action$ =>
+      action$.pipe(
+        ofType(ping),
+        map(({ payload }) => (heard.push(payload.text), pong(payload.text))),
+      )
+    const listener: Effect = action$ =>
+      action$.pipe(
+        ofType(pong),
+        mergeMap(({ payload }): Action[] => (heard.push(`${payload.text}!`), [])),
+      )
+    const load = vi.fn(async () => [answer, listener])
+    load.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+    vi.useFakeTimers()
+    const { store } = startStore([listener], undefined, load)
+    store.dispatch(ping('one'))
+    store.dispatch(ping('two'))
+    expect(heard).toEqual([])
+
+    await vi.advanceTimersByTimeAsync(5000)
+    expect(load).toHaveBeenCalledTimes(2)
+    expect(heard).toEqual(['one', 'one!', 'two', 'two!'])
+    store.dispatch(ping('three'))
+    expect(heard.slice(4)).toEqual(['three', 'three!'])
+    vi.useRealTimers()
   })
 
   it("overwrites the last user's record after a sign-out instead of reading it back", async () => {
