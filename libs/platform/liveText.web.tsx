@@ -8,8 +8,8 @@ export type { LiveTextHandle, LiveTextProps, LiveTextStyle } from './liveText'
 const Line = (props: ElementProps) => createElement('div', props)
 
 /**
- * One line of text that changes many times a second, such as a price. Lists show dozens, so it is an element alone, without all
- * that a text can do.
+ * One line of text that changes many times a second, such as a price. Lists show dozens, so it is an element alone,
+ * without all that a text can do.
  */
 export const LiveText = ({ ref, text, style, testID }: LiveTextProps) => {
   const element = useRef<HTMLElement>(null)

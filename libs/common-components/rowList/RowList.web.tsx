@@ -15,7 +15,7 @@ import type { RowListProps } from './RowList'
 
 export type { RowListHandle, RowListProps } from './RowList'
 
-/** The first rows come a frame before the others: a quarter of the wait, when all of their code runs for the first time. */
+/** They come a frame before the others, so that the first prices show sooner. */
 const FIRST_ROWS = 3
 /** Fills most phones; on the longest the last rows follow at once. */
 const SCREEN_ROWS = 11
