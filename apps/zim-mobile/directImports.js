@@ -1,5 +1,5 @@
 const { readFileSync } = require('node:fs')
-const { dirname, resolve } = require('node:path')
+const { dirname, isAbsolute, relative, resolve } = require('node:path')
 
 /** Packages whose index only passes on what their files hold. */
 const INDEXES = {
@@ -16,6 +16,10 @@ const INDEXES = {
 const ALL = '*'
 
 const nameOf = node => node.name ?? node.value
+
+/** Another checkout may get the code from the cache, so a path must hold there too. */
+const toSource = (file, importer) =>
+  isAbsolute(file) ? `./${relative(dirname(importer), file).replaceAll('\\', '/')}` : file
 
 const importedNameOf = ({ type, imported }) =>
   type === 'ImportNamespaceSpecifier' ? ALL : imported ? nameOf(imported) : 'default'
@@ -58,7 +62,7 @@ module.exports = ({ types: t, parseSync }) => {
   const findIndex = name =>
     INDEXES[name] && resolve(dirname(require.resolve(`${name}/package.json`)), INDEXES[name])
 
-  const takeDirectly = path => {
+  const takeDirectly = (path, { filename }) => {
     const { source, specifiers } = path.node
     const index = findIndex(source.value)
     const names = specifiers.map(importedNameOf)
@@ -68,7 +72,7 @@ module.exports = ({ types: t, parseSync }) => {
         const { path: file, name } = readIndex(index).get(names[at])
         const specifier =
           name === ALL ? t.importNamespaceSpecifier(local) : t.importSpecifier(local, t.identifier(name))
-        return t.importDeclaration([specifier], t.stringLiteral(file))
+        return t.importDeclaration([specifier], t.stringLiteral(toSource(file, filename)))
       }),
     )
   }

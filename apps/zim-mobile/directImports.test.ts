@@ -1,18 +1,25 @@
 import { transformSync } from '@babel/core'
 import { createRequire } from 'node:module'
+import { resolve } from 'node:path'
 import { expect, it } from 'vitest'
 
 const plugin: string = createRequire(import.meta.url).resolve('./directImports.js')
 
 const transform = (code: string) =>
-  transformSync(code, { babelrc: false, configFile: false, plugins: [plugin] })
-    ?.code?.replaceAll(/"[^"]*node_modules\//g, '"')
-    .split('\n')
+  transformSync(code, {
+    babelrc: false,
+    configFile: false,
+    plugins: [plugin],
+    filename: resolve('apps/zim-mobile/src/App.ts'),
+  })?.code?.split('\n')
 
 it.each([
   [
     "import { map, of as just } from 'rxjs'",
-    [/ map .*internal\/operators\/map"/, / of as just .*internal\/observable\/of"/],
+    [
+      / map .*"\.\/(\.\.\/)+node_modules\/rxjs\/.*\/operators\/map"/,
+      / of as just .*internal\/observable\/of"/,
+    ],
   ],
   [
     "import { CommonActions } from '@react-navigation/native'",
