@@ -4,6 +4,7 @@ import { moduleManager } from '@veltra/framework/moduleManager'
 import { createAppFlags, type AppFlagAliases } from './flags/appFlags'
 import { getLanguageTag } from './intl/locale'
 import { appSharedReducer } from './appShared/reducer'
+import type { OpenSupportService } from './support/OpenSupportService'
 import en from './texts/en.json'
 
 export interface AppConfiguration extends AppFlagAliases {
@@ -11,6 +12,8 @@ export interface AppConfiguration extends AppFlagAliases {
   appQuotes?: readonly string[]
   /** What `internalApiService` hands out. */
   api?: InternalApiService
+  /** What `openSupportService` hands out. */
+  openSupport?: OpenSupportService
   /** The locale until the user chooses one. */
   defaultLocale?: string
 }
@@ -38,8 +41,9 @@ const appLanguageLoaders = {
 /** Selectors read their settings here, so the effects, which use selectors, are defined apart. */
 export const appModuleConfig = moduleManager.defineModule(
   'app',
-  ({ api, appQuotes, defaultLocale, ...aliases }) => ({
+  ({ api, openSupport, appQuotes, defaultLocale, ...aliases }) => ({
     api,
+    openSupport,
     appQuotes: appQuotes ?? DEFAULT_QUOTES,
     defaultLocale: defaultLocale || getLanguageTag(),
     reducers: { appShared: appSharedReducer, loading: loadingReducer },

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { getArticleUrl, getPageUrl } from './sitePages'
+import { getPageUrl } from './sitePages'
 
 vi.mock('@veltra/platform/buildEnvironment', () => ({
   buildEnvironment: { VELTRA_URL: 'https://exchange.test', VELTRA_SUPPORT_URL: 'https://help.test' },
@@ -13,5 +13,4 @@ it.each([
     'https://exchange.test/u/verify?utm_source=trade-app&tier=a%26b',
   ],
   [getPageUrl('canadaOnboardingPRS'), 'https://exchange.test/legal/ca-disclaimers?utm_source=app#prs'],
-  [getArticleUrl('360000444903', 'codes'), 'https://help.test/hc/articles/360000444903?utm_source=app#codes'],
 ])('writes %s', (url, expected) => expect(url).toBe(expected))

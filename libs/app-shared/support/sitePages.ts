@@ -10,6 +10,18 @@ const ORIGINS = {
   status: buildEnvironment.VELTRA_STATUS_PAGE_URL ?? siteOrigin,
   nft: buildEnvironment.VELTRA_NFT_URL ?? siteOrigin,
   plaid: buildEnvironment.PLAID_URL ?? siteOrigin,
+  survey: buildEnvironment.VELTRA_SURVEY_URL ?? siteOrigin,
+}
+type Site = keyof typeof ORIGINS
+type UrlQuery = Readonly<Record<string, string>>
+
+const FROM_APP = { utm_source: 'app' }
+
+/** The path may end in an anchor. */
+export const getSiteUrl = (site: Site, path: string, query: UrlQuery = FROM_APP) => {
+  const [pathname = '', anchor] = path.split('#')
+  const search = new URLSearchParams(query).toString()
+  return `${ORIGINS[site]}${pathname}${search && `?${search}`}${anchor ? `#${anchor}` : ''}`
 }
 
 /** The pages that the app opens by name. */
@@ -67,16 +79,11 @@ const PAGES = {
     'helpCentre',
     '/hc/en-us/articles/360000570283-Using-a-Security-Key-for-two-factor-authentication-2FA-',
   ],
-} satisfies Record<string, readonly [site: keyof typeof ORIGINS, path: string]>
+} satisfies Record<string, readonly [Site, path: string]>
 
 export type SitePage = keyof typeof PAGES
 
-export const getPageUrl = (page: SitePage, query: Readonly<Record<string, string>> = {}) => {
+export const getPageUrl = (page: SitePage, query?: UrlQuery) => {
   const [site, path] = PAGES[page]
-  const [pathname = '', anchor] = path.split('#')
-  const search = new URLSearchParams({ utm_source: 'app', ...query })
-  return `${ORIGINS[site]}${pathname}?${search}${anchor ? `#${anchor}` : ''}`
+  return getSiteUrl(site, path, { ...FROM_APP, ...query })
 }
-
-export const getArticleUrl = (id: string, anchor?: string) =>
-  `${ORIGINS.helpCentre}/hc/articles/${id}?utm_source=app${anchor ? `#${anchor}` : ''}`

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { config } from '@veltra/app-shared/config'
 import { isBelgiumRegulatoryBannerVisibleSelector } from '@veltra/app-shared/flags/featureSelectors'
-import { openFullUrl } from '@veltra/app-shared/support/openFullUrl'
+import { openSupportService } from '@veltra/app-shared/openSupportService'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { Notification } from '@veltra/design/notification'
 import type { SpacingProps } from '@veltra/design/styleUtils'
@@ -13,7 +13,8 @@ import { appState$ } from '@veltra/platform/appState'
 import { SHOULD_BE_BANNER_RENDER_AT_BOTTOM } from '../hooks/useIsBelgiumBannerTopVisible'
 
 const openDisclaimer = async () => {
-  if (await openFullUrl(config.BE_REGULATORY_DISCLAIMER_URL)) trackEvent('Belgium regulatory banner: tap')
+  if (await openSupportService.openFullUrl(config.BE_REGULATORY_DISCLAIMER_URL))
+    trackEvent('Belgium regulatory banner: tap')
 }
 
 const TextContent = (props: SpacingProps & Pick<TextProps, 'textAlign'>) => {

@@ -1,7 +1,7 @@
 import { Trans, useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { stakeRestrictionWarningSelector } from '@veltra/app-shared/flags/featureSelectors'
-import { openFullUrl } from '@veltra/app-shared/support/openFullUrl'
+import { openSupportService } from '@veltra/app-shared/openSupportService'
 import { getFoundationalComponent } from '@veltra/design/Foundation'
 import { Notification } from '@veltra/design/notification'
 import { Text } from '@veltra/design/text'
@@ -41,7 +41,7 @@ export const StakeRestrictedBanner = () => {
               key="link"
               type={linkType}
               accessibilityRole="link"
-              onPress={() => void openFullUrl(article)}
+              onPress={() => void openSupportService.openFullUrl(article)}
             />,
           ]}
         />

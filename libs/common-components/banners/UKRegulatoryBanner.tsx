@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { config } from '@veltra/app-shared/config'
 import { isUKRegulatoryBannerVisibleSelector } from '@veltra/app-shared/flags/featureSelectors'
-import { openFullUrl } from '@veltra/app-shared/support/openFullUrl'
+import { openSupportService } from '@veltra/app-shared/openSupportService'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { Foundation, getFoundationalComponent } from '@veltra/design/Foundation'
 import { Notification, type NotificationProps } from '@veltra/design/notification'
@@ -17,7 +17,7 @@ const TEXT_COLOR = { light: purple[800], dark: purple[50] }
 const LINK_COLOR = { light: purple[500], dark: purple[400] }
 
 const openDisclaimer = async () => {
-  if (await openFullUrl(config.UK_REGULATORY_DISCLAIMER_URL)) {
+  if (await openSupportService.openFullUrl(config.UK_REGULATORY_DISCLAIMER_URL)) {
     trackEvent('Regulatory banner / UK FinProm - Link clicked')
   }
 }

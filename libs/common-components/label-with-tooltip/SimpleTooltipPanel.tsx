@@ -1,6 +1,5 @@
 import { useRoute } from '@react-navigation/native'
-import { openArticle } from '@veltra/app-shared/support/openArticle'
-import { openFullUrl } from '@veltra/app-shared/support/openFullUrl'
+import { openSupportService } from '@veltra/app-shared/openSupportService'
 import { CircleIcon } from '@veltra/design/circle-icon'
 import { Help } from '@veltra/design/icons/Help'
 import { Layout } from '@veltra/design/layout'
@@ -9,8 +8,8 @@ import { BottomSheet } from '../bottom-sheet'
 import type { SimpleTooltipPanelParams } from './panelParams'
 
 const openExplanation = async ({ linkURL, linkSupportArticleId }: SimpleTooltipPanelParams) => {
-  const isOpened = !!linkURL && (await openFullUrl(linkURL))
-  if (!isOpened && linkSupportArticleId) await openArticle(linkSupportArticleId)
+  const isOpened = !!linkURL && (await openSupportService.openFullUrl(linkURL))
+  if (!isOpened && linkSupportArticleId) await openSupportService.openArticle(linkSupportArticleId)
 }
 
 /** Explains one thing, and leads to more about it. */

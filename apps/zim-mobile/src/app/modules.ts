@@ -6,6 +6,7 @@ import '@veltra/common-components/texts'
 import '@veltra/market-data/assetsModule'
 import '@veltra/web-socket/webSocketPackage'
 import { PhrasePlugin } from '@veltra/app-shared/intl/phrase/PhrasePlugin'
+import { OpenSupportService } from '@veltra/app-shared/support/OpenSupportService'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import { moduleManager } from '@veltra/framework/moduleManager'
 import { device } from '@veltra/platform/device'
@@ -13,6 +14,8 @@ import { InternalApi } from './api/InternalApi'
 import { accessHeaders as headers } from './api/requestConfig'
 
 const { configureModule } = moduleManager
+
+const OpenSupport = new OpenSupportService()
 
 /** Texts corrected since the build. */
 const textPlugins = [
@@ -37,6 +40,7 @@ const textPlugins = [
 
 configureModule('app', {
   api: InternalApi,
+  openSupport: OpenSupport,
   appMinVersionFeatureFlagAlias: 'APP_MIN_VERSION',
   appQuotes: ['USD', 'EUR', 'GBP', 'JPY', 'CAD', 'CHF', 'AUD', 'XBT', 'ETH', 'USDT', 'USDC', 'DAI', 'DOT'],
   languageSwitcherAlias: 'permanentEquipRelevance',

@@ -1,7 +1,7 @@
 import i18next from 'i18next'
 import { config } from '@veltra/app-shared/config'
 import { recordError } from '@veltra/app-shared/recordError'
-import { openArticle } from '@veltra/app-shared/support/openArticle'
+import { openSupportService } from '@veltra/app-shared/openSupportService'
 import type { RootState } from '@veltra/framework/state'
 import { showDialog, type DialogRequest } from '@veltra/platform/dialogs'
 import { explainError, getMessageToShow } from './explainError'
@@ -34,7 +34,7 @@ export const getAlertArguments = (
   if (!article || !i18next.exists(`${key}.linkText`)) return alert
   const openLink = () => {
     ref.isShowingAlert = false
-    openArticle(article).catch(recordError)
+    openSupportService.openArticle(article).catch(recordError)
   }
   return {
     ...alert,

@@ -4,8 +4,10 @@ import { setApiError } from '@veltra/api/apiSlice/actions/error'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import en from '@veltra/api/texts/en.json'
+import { OpenSupportService } from '@veltra/app-shared/support/OpenSupportService'
 import { ToastService } from '@veltra/common-components/toast'
 import type { Action } from '@veltra/framework/createAction'
+import { moduleManager } from '@veltra/framework/moduleManager'
 import type { RootState } from '@veltra/framework/state'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { assetsReducer } from '@veltra/market-data/assets/reducer'
@@ -30,6 +32,7 @@ const actions$ = new Subject<Action>()
 const press = (index: number) => showDialog.mock.lastCall?.[0].buttons?.[index]?.onPress?.()
 
 beforeAll(async () => {
+  moduleManager.configureModule('app', { openSupport: new OpenSupportService() })
   await i18next.init({
     lng: 'en',
     resources: { en: { translation: en } },

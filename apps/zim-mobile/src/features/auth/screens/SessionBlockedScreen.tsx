@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { config } from '@veltra/app-shared/config'
 import { recordError } from '@veltra/app-shared/recordError'
-import { openArticle } from '@veltra/app-shared/support/openArticle'
+import { openSupportService } from '@veltra/app-shared/openSupportService'
 import { Illustration } from '@veltra/common-components/illustration'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
@@ -13,7 +13,8 @@ import { Routes } from '@veltra/navigation/Routes'
 
 const showStart = () => navigationService.reset({ index: 0, routes: [{ name: Routes.Root }] })
 
-const contactSupport = () => openArticle(config.VELTRA_NEW_TICKET_ARTICLE_ID ?? '').catch(recordError)
+const contactSupport = () =>
+  openSupportService.openArticle(config.VELTRA_NEW_TICKET_ARTICLE_ID ?? '').catch(recordError)
 
 /** Tells whose session the exchange has blocked why they are signed out, and who can help. */
 export const SessionBlockedScreen = () => {
