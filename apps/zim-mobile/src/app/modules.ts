@@ -49,7 +49,19 @@ configureModule('app', {
   euMandatoryDeviceApprovalFeatureFlagAlias: 'shallNotPass',
   accountSecurityScreenAlias: 'ponytaMeowthScyther',
 })
+configureModule('funding', {
+  defaultDepositAddressesBlacklist: ['PosConnect', 'SynapsePay (US Wire)', 'Interac', 'Bitcoin Lightning'],
+})
 configureModule('intl', { i18next: { plugins: textPlugins, options: { react: { bindI18nStore: 'added' } } } })
+configureModule('userAccount', { zendeskTagPrefix: 'zim' })
+configureModule('withdrawal', {
+  requestSignInTfaOnWithdrawAlias: 'ENABLE_REQUEST_SIGN_IN_TFA_ON_WITHDRAW',
+  defaultWithdrawalMethodBlacklist: ['Bitcoin Lightning'],
+})
+configureModule('plaidUS', {
+  androidPackageName: device.bundleId,
+  plaidRedirectUrl: '/plaid/mobile-redirect/zim',
+})
 configureModule('webSocket', {
   v1: {
     public: { url: buildConfig.VELTRA_WEBSOCKETS_URL, headers },
