@@ -3,21 +3,25 @@ import { fireEvent, render, screen } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { openSupportService } from '@veltra/app-shared/openSupportService'
+import { OpenSupportService } from '@veltra/app-shared/support/OpenSupportService'
 import * as tracking from '@veltra/app-shared/tracking/trackEvent'
 import { Touchable } from '@veltra/design/touchable'
+import { moduleManager } from '@veltra/framework/moduleManager'
 import { navigationService } from '@veltra/navigation/navigationService'
+import * as links from '@veltra/platform/links'
 import { LabelWithTooltip } from '.'
 import type { SimpleTooltipPanelParams } from './panelParams'
 import { SimpleTooltipPanel } from './SimpleTooltipPanel'
 
 vi.mock('@veltra/app-shared/tracking/trackEvent')
-vi.mock('@veltra/app-shared/openSupportService', () => ({
-  openSupportService: { openArticle: vi.fn(), openFullUrl: vi.fn(async url => url.startsWith('https:')) },
-}))
 vi.mock('../bottom-sheet', () => ({ BottomSheet: ({ children }: { children: ReactNode }) => children }))
 
 const navigate = vi.spyOn(navigationService, 'navigate').mockReturnValue()
+vi.spyOn(links, 'canOpenLink').mockImplementation(async url => url.startsWith('https:'))
+const openLink = vi.spyOn(links, 'openLink').mockResolvedValue(undefined)
+const openSupport = new OpenSupportService()
+const openArticle = vi.spyOn(openSupport, 'openArticle').mockResolvedValue(undefined)
+moduleManager.configureModule('app', { openSupport })
 beforeEach(() => void vi.clearAllMocks())
 
 const insets = { top: 0, bottom: 0, left: 0, right: 0 }
@@ -80,11 +84,16 @@ it.each([
   ])
 })
 
-it.each<[name: string, params: SimpleTooltipPanelParams, url?: string, articleId?: string]>([
+it.each<[name: string, params: SimpleTooltipPanelParams, page?: string, articleId?: string]>([
   ['an address', { linkURL: 'https://a.test', linkSupportArticleId: '12' }, 'https://a.test'],
-  ['an article where nothing can open it', { linkURL: 'odd:a', linkSupportArticleId: '12' }, 'odd:a', '12'],
-  ['an article alone', { linkSupportArticleId: '12' }, undefined, '12'],
-])('the sheet leads to %s', async (_name, params, url, articleId) => {
+  [
+    'an article where nothing can open the address',
+    { linkURL: 'odd:a', linkSupportArticleId: '12' },
+    undefined,
+    '12',
+  ],
+  ['nothing where there is only such an address', { linkURL: 'odd:a' }],
+])('the sheet leads to %s', async (_name, params, page, articleId) => {
   render(
     <Route params={{ text: 'Borrowed', linkText: 'Read more', ...params }}>
       <SimpleTooltipPanel />
@@ -92,6 +101,6 @@ it.each<[name: string, params: SimpleTooltipPanelParams, url?: string, articleId
   )
   fireEvent.click(screen.getByRole('link', { name: 'Read more' }))
   await new Promise(resolve => setTimeout(resolve))
-  expect(vi.mocked(openSupportService.openFullUrl).mock.lastCall).toEqual(url && [url])
-  expect(vi.mocked(openSupportService.openArticle).mock.lastCall).toEqual(articleId && [articleId])
+  expect(openLink.mock.lastCall).toEqual(page && [page])
+  expect(openArticle.mock.lastCall).toEqual(articleId && [articleId])
 })
