@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify'
 
-/** The parts of the exchange's web site that the app leads to. */
-const SECTIONS = ['hc', 'u', 'legal', 'learn', 'features']
+/** The parts of the exchange's web site that the app leads to; "jfe" holds the survey. */
+const SECTIONS = ['hc', 'u', 'legal', 'learn', 'features', 'jfe']
 
 /** "Geographic Restrictions" for "/hc/articles/360001368823-Geographic-Restrictions". */
 const getTitle = (path: string) =>
@@ -26,10 +26,10 @@ const createPage = (title: string) => `<!doctype html>
 
 /** Stands in for the exchange's web site, so that links of the app end somewhere. */
 export async function serveSite(server: FastifyInstance) {
-  for (const section of SECTIONS) {
-    server.get(`/${section}/*`, (request, reply) => {
-      const [path = ''] = request.url.split('?')
-      return reply.type('text/html; charset=utf-8').send(createPage(getTitle(path)))
+  for (const path of SECTIONS.flatMap(section => [`/${section}`, `/${section}/*`])) {
+    server.get(path, (request, reply) => {
+      const [page = ''] = request.url.split('?')
+      return reply.type('text/html; charset=utf-8').send(createPage(getTitle(page)))
     })
   }
 }

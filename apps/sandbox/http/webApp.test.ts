@@ -31,6 +31,13 @@ it.each([
     null,
     expect.stringContaining('<h1>Margin 3Cb 3E</h1>'),
   ],
+  [
+    'a section of the web site',
+    '/legal?utm_source=app',
+    200,
+    null,
+    expect.stringContaining('<h1>legal</h1>'),
+  ],
   ['nothing for a file that is gone', '/entry-old.js', 404, null, ''],
   [
     'no page for an unknown path of the API',
