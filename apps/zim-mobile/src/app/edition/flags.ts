@@ -1,20 +1,18 @@
-import { accountFlags } from '../../features/account/flags'
-import { authFlags } from '../../features/auth/flags'
-import { dynamicContentFlags } from '../../features/dynamic-content/flags'
-import { earnFlags } from '../../features/earn/flags'
-import { fundingFlags } from '../../features/funding/flags'
-import { futuresFlags } from '../../features/futures/flags'
-import { marginFlags } from '../../features/margin/flags'
-import { marketsFlags } from '../../features/markets/flags'
-import { notificationsFlags } from '../../features/notifications/flags'
-import { onboardingFlags } from '../../features/onboarding/flags'
-import { ordersFlags } from '../../features/orders/flags'
-import { portfolioFlags } from '../../features/portfolio/flags'
-import { supportFlags } from '../../features/support/flags'
-import { trackingFlags } from '../../features/tracking/flags'
-import { appFlags } from './appFlags'
-
-import type { FlagValues } from '@veltra/app-shared/flags/createFeatureFlagSelector'
+import { accountFlags } from '@veltra/app-shared/flags/tables/account'
+import { authFlags } from '@veltra/app-shared/flags/tables/auth'
+import { dynamicContentFlags } from '@veltra/app-shared/flags/tables/dynamic-content'
+import { earnFlags } from '@veltra/app-shared/flags/tables/earn'
+import { fundingFlags } from '@veltra/app-shared/flags/tables/funding'
+import { futuresFlags } from '@veltra/app-shared/flags/tables/futures'
+import { marginFlags } from '@veltra/app-shared/flags/tables/margin'
+import { marketsFlags } from '@veltra/app-shared/flags/tables/markets'
+import { notificationsFlags } from '@veltra/app-shared/flags/tables/notifications'
+import { onboardingFlags } from '@veltra/app-shared/flags/tables/onboarding'
+import { ordersFlags } from '@veltra/app-shared/flags/tables/orders'
+import { portfolioFlags } from '@veltra/app-shared/flags/tables/portfolio'
+import { supportFlags } from '@veltra/app-shared/flags/tables/support'
+import { trackingFlags } from '@veltra/app-shared/flags/tables/tracking'
+import { appFlags } from '@veltra/app-shared/flags/tables/app'
 
 /** Every flag of the edition, one line a feature. */
 export const zimFlags = {
@@ -33,10 +31,6 @@ export const zimFlags = {
   ...portfolioFlags,
   ...supportFlags,
   ...trackingFlags,
-}
-
-declare module '@veltra/app-shared/flags/createFeatureFlagSelector' {
-  interface FeatureFlags extends FlagValues<typeof zimFlags> {}
 }
 
 /** Flags whose values are the variants of an experiment. */

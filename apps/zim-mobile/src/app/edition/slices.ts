@@ -29,8 +29,8 @@ import {
 import { balancesReducer, ledgerReducer } from '../../features/portfolio'
 import { securityReducer } from '../../features/security'
 import { trackingReducer } from '../../features/tracking'
-import { AppReducer } from '../state/appReducer'
-import { BranchReducer } from '../state/branchReducer'
+import { AppReducer } from '@veltra/app-shared/appState/appReducer'
+import { BranchReducer } from '@veltra/app-shared/appState/branchReducer'
 
 /** The edition's part of the state tree, one line a slice. */
 export const zimReducers = {

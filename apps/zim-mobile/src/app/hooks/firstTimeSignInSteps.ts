@@ -16,7 +16,7 @@ import {
 import { isAndroid } from '@veltra/platform/os'
 import { hasSettingsLockSelector } from '@veltra/user-account/selectors'
 import { hasLedgersEntriesSelector } from '../../features/portfolio/state/ledger'
-import type { FirstTimeSignInStep } from '../state/actions'
+import type { FirstTimeSignInStep } from '@veltra/app-shared/appState/actions'
 
 type PromptStep = Exclude<FirstTimeSignInStep, 'end'>
 

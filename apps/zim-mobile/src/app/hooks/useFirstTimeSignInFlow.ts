@@ -19,8 +19,8 @@ import {
 import { showPasscodeScreenSelector } from '../../features/auth'
 import { useRegulatoryDynamicContent } from '../../features/dynamic-content/hooks/useRegulatoryDynamicContent'
 import { hasLedgersEntriesSelector } from '../../features/portfolio/state/ledger'
-import { updateFirstTimeSignInFlow, type FirstTimeSignInStep } from '../state/actions'
-import { firstTimeSignInFlowSelector, isCreatePasscodeScreenVisibleSelector } from '../state/selectors'
+import { updateFirstTimeSignInFlow, type FirstTimeSignInStep } from '@veltra/app-shared/appState/actions'
+import { firstTimeSignInFlowSelector, isCreatePasscodeScreenVisibleSelector } from '@veltra/app-shared/appState/selectors'
 import { getSelectorSnapshot } from '../store/store'
 import { FIRST_TIME_SIGN_IN_STEPS } from './firstTimeSignInSteps'
 

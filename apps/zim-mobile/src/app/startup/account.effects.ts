@@ -24,8 +24,8 @@ import {
 import { acknowledgementsSelector } from '@veltra/user-account/selectors'
 import { earnListAllocations } from '../../features/earn'
 import { TradeBalancesActions } from '../../features/portfolio'
-import { saveRegulatoryItemAcknowledgement, updateFirstTimeSignInFlow } from '../state/actions'
-import { firstTimeSignInFlowSelector } from '../state/selectors'
+import { saveRegulatoryItemAcknowledgement, updateFirstTimeSignInFlow } from '@veltra/app-shared/appState/actions'
+import { firstTimeSignInFlowSelector } from '@veltra/app-shared/appState/selectors'
 import { rateApp } from './actions'
 
 const STORE_ID = 'veltra-zim'

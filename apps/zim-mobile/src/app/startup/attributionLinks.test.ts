@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { moduleManager } from '@veltra/framework/moduleManager'
 import type { AttributionEvent } from '@veltra/platform/attribution'
 import { deviceStorage } from '@veltra/platform/storage'
-import { BranchReducer, branchRehydratedSelector } from '../state/branchReducer'
+import { BranchReducer, branchRehydratedSelector } from '@veltra/app-shared/appState/branchReducer'
 
 const listeners = vi.hoisted((): ((event: AttributionEvent) => void)[] => [])
 vi.mock('@veltra/platform/attribution', () => ({

@@ -14,7 +14,7 @@ import {
 } from 'rxjs'
 import type { Effect } from '@veltra/framework/effects'
 import { webSocketV2FrontendService } from '@veltra/web-socket/services'
-import { setSystemStatus, setWebSocketV2FrontendError } from '../state/actions'
+import { setSystemStatus, setWebSocketV2FrontendError } from '@veltra/app-shared/appState/actions'
 
 /** A feed that speaks again within this time had no trouble worth telling. */
 const GRACE_TIME_IN_MS = 5000

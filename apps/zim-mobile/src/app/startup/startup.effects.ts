@@ -31,7 +31,7 @@ import { tickersService } from '@veltra/market-data/tickers/service'
 import { createDeviceCookie } from '@veltra/platform/deviceCookie'
 import { hideSplashScreen } from '@veltra/platform/splashScreen'
 import { isAuthLoadingSelector, loadUserSession, setIsAuthLoading } from '../../features/auth'
-import { setIsSplashHidden } from '../state/actions'
+import { setIsSplashHidden } from '@veltra/app-shared/appState/actions'
 import { initialiseApp } from './actions'
 
 /** The splash screen counts as hidden after this time, whatever became of its hiding. */

@@ -8,7 +8,7 @@ import {
 import type { Action } from '@veltra/framework/createAction'
 import { ofType, toActionStream, type Effect, type StateStream } from '@veltra/framework/effects'
 import { asyncStorageService } from '@veltra/framework/storage'
-import { APP_REDUCER_KEY } from '../state/appReducer'
+import { APP_REDUCER_KEY } from '@veltra/app-shared/appState/appReducer'
 
 type StoredRecord = Record<string, unknown>
 

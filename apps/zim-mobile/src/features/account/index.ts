@@ -1,7 +1,7 @@
 import { placeToCome } from '@veltra/common-components/placeToCome'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
-export { accountFlags } from './flags'
+export { accountFlags } from '@veltra/app-shared/flags/tables/account'
 export { AccountStackComponent } from './AccountStack'
 export { accountRootScreens } from './rootScreens'
 

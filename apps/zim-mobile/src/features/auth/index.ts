@@ -2,10 +2,10 @@ import { placeToCome } from '@veltra/common-components/placeToCome'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
 
-export { authFlags } from './flags'
+export { authFlags } from '@veltra/app-shared/flags/tables/auth'
 export { RiskFlow, useTelemetrics } from './hooks/useTelemetrics'
-export * from './state/signOut'
-export * from './state/zimAuth'
+export * from '@veltra/authentication/signOut'
+export * from '@veltra/authentication/zimAuth'
 
 export const DevicesReducer = emptySliceReducer
 

@@ -1,9 +1,9 @@
 import { placeToCome } from '@veltra/common-components/placeToCome'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
-export { futuresFlags } from './flags'
+export { futuresFlags } from '@veltra/app-shared/flags/tables/futures'
 export { futuresRootScreens } from './rootScreens'
-export { futuresReducer } from './state/futuresReducer'
+export { futuresReducer } from '@veltra/market-data/futuresReducer'
 
 export const futuresHistoryReducer = emptySliceReducer
 export const futuresCreateOrderReducer = emptySliceReducer

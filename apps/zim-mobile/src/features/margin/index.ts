@@ -1,7 +1,7 @@
 import { placeToCome } from '@veltra/common-components/placeToCome'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
-export { marginFlags } from './flags'
+export { marginFlags } from '@veltra/app-shared/flags/tables/margin'
 export { marginRootScreens } from './rootScreens'
 
 export const positionsReducer = emptySliceReducer

@@ -1,7 +1,7 @@
 import { placeToCome } from '@veltra/common-components/placeToCome'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
-export { marketsFlags } from './flags'
+export { marketsFlags } from '@veltra/app-shared/flags/tables/markets'
 export { HomeScreen } from './screens/HomeScreen'
 
 export const AssetPairDetailsReducer = emptySliceReducer

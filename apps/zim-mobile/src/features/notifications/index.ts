@@ -1,7 +1,7 @@
 import { placeToCome } from '@veltra/common-components/placeToCome'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
-export { notificationsFlags } from './flags'
+export { notificationsFlags } from '@veltra/app-shared/flags/tables/notifications'
 export { loadContentCards } from './state/contentCards'
 export { notificationsRootScreens } from './rootScreens'
 

@@ -1,7 +1,7 @@
 import { placeToCome } from '@veltra/common-components/placeToCome'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
-export { ordersFlags } from './flags'
+export { ordersFlags } from '@veltra/app-shared/flags/tables/orders'
 export { loadTradesHistory } from './state/tradesHistory'
 export { ordersRootScreens } from './rootScreens'
 

@@ -1,7 +1,7 @@
 import { placeToCome } from '@veltra/common-components/placeToCome'
 import { emptySliceReducer } from '@veltra/framework/placeholders'
 
-export { portfolioFlags } from './flags'
+export { portfolioFlags } from '@veltra/app-shared/flags/tables/portfolio'
 export { fetchLedgerEntries, TradeBalancesActions } from './state/actions'
 export { BalancesStackComponent } from './BalancesStack'
 export { portfolioRootScreens } from './rootScreens'

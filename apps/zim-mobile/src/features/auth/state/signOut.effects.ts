@@ -5,8 +5,8 @@ import { logout, setAuthenticated } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { syncStorageService } from '@veltra/framework/storage'
-import { signOut, type CurrentSessionState } from './signOut'
-import { setIsAuthLoading, setWasCreatePasscodeScreenShown } from './zimAuth'
+import { signOut, type CurrentSessionState } from '@veltra/authentication/signOut'
+import { setIsAuthLoading, setWasCreatePasscodeScreenShown } from '@veltra/authentication/zimAuth'
 
 const STEPS: Record<CurrentSessionState, () => readonly Action[]> = {
   Valid: () => [logout()],

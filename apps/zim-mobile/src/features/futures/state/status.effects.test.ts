@@ -1,7 +1,7 @@
 import { BehaviorSubject, Observable, Subject, type Subscription } from 'rxjs'
 import { expect, it } from 'vitest'
 import type { Action } from '@veltra/framework/createAction'
-import { futuresReducer } from './futuresReducer'
+import { futuresReducer } from '@veltra/market-data/futuresReducer'
 import { createFuturesStatusEffects } from './status.effects'
 
 it('follows the health of the venue while futures are traded in front, and stores only news', () => {

@@ -1,7 +1,7 @@
 import { createAction } from '@veltra/framework/createAction'
 import { createReducer } from '@veltra/framework/createReducer'
 import type { RootState } from '@veltra/framework/state'
-import { persistReducer } from '../../../app/store/persistReducer'
+import { persistReducer } from '@veltra/app-shared/persistReducer'
 
 export const setUserHasNotTradedOrStaked = createAction(
   'TRACKING/SET_HAS_USER_TRADEED',

@@ -1,5 +1,6 @@
-import { config } from '@veltra/app-shared/config'
+import { config } from '../../config'
 import type { FeatureFlagEntry } from '@veltra/framework/moduleManager'
+import type { FlagValues } from '../createFeatureFlagSelector'
 
 export const fundingFlags = {
   ENABLE_FUNDING_CRYPTO: { type: 'boolean', defaultValue: config.ENABLE_FUNDING_CRYPTO },
@@ -29,3 +30,7 @@ export const fundingFlags = {
     alias: 'parcelAnalysisDeprecated',
   },
 } satisfies Record<string, FeatureFlagEntry>
+
+declare module '../createFeatureFlagSelector' {
+  interface FeatureFlags extends FlagValues<typeof fundingFlags> {}
+}

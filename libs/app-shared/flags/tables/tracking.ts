@@ -1,5 +1,6 @@
-import { config } from '@veltra/app-shared/config'
+import { config } from '../../config'
 import type { FeatureFlagEntry } from '@veltra/framework/moduleManager'
+import type { FlagValues } from '../createFeatureFlagSelector'
 
 export const trackingFlags = {
   brazeTrackingEnabled: {
@@ -9,3 +10,7 @@ export const trackingFlags = {
   },
   attPromptEnabled: { type: 'boolean', defaultValue: false, alias: 'similarityWandingPersist' },
 } satisfies Record<string, FeatureFlagEntry>
+
+declare module '../createFeatureFlagSelector' {
+  interface FeatureFlags extends FlagValues<typeof trackingFlags> {}
+}

@@ -1,5 +1,6 @@
-import { config } from '@veltra/app-shared/config'
+import { config } from '../../config'
 import type { FeatureFlagEntry } from '@veltra/framework/moduleManager'
+import type { FlagValues } from '../createFeatureFlagSelector'
 
 export const onboardingFlags = {
   ENABLE_NATIVE_ONBOARDING: { type: 'boolean', defaultValue: config.ENABLE_NATIVE_ONBOARDING },
@@ -13,3 +14,7 @@ export const onboardingFlags = {
   },
   isWelcomeCarouselEnabled: { type: 'boolean', defaultValue: false, alias: 'terrainForcfullyWaging' },
 } satisfies Record<string, FeatureFlagEntry>
+
+declare module '../createFeatureFlagSelector' {
+  interface FeatureFlags extends FlagValues<typeof onboardingFlags> {}
+}

@@ -1,10 +1,10 @@
-import { appReady } from '@veltra/app-shared/appShared'
+import { appReady } from '../appShared'
 import { createReducer } from '@veltra/framework/createReducer'
 import { setAssetPairsBookmark } from '@veltra/market-data/assetsList/actions'
 import { setShowStakeRestrictedBanner } from '@veltra/market-data/stakeRestriction'
 import { device } from '@veltra/platform/device'
-import { setWasCreatePasscodeScreenShown } from '../../features/auth/state/zimAuth'
-import { persistReducer } from '../store/persistReducer'
+import { setWasCreatePasscodeScreenShown } from '@veltra/authentication/zimAuth'
+import { persistReducer } from '../persistReducer'
 import * as actions from './actions'
 
 export interface AppRaterMoment {

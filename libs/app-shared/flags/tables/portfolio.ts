@@ -1,5 +1,6 @@
-import { config } from '@veltra/app-shared/config'
+import { config } from '../../config'
 import type { FeatureFlagEntry } from '@veltra/framework/moduleManager'
+import type { FlagValues } from '../createFeatureFlagSelector'
 
 export const portfolioFlags = {
   enablePortfolioCharts: { type: 'boolean', defaultValue: true, alias: 'visit-science-economist' },
@@ -12,3 +13,7 @@ export const portfolioFlags = {
   portfolioPnlChartEnabled: { type: 'boolean', defaultValue: false, alias: 'behindTheBars' },
   portfolioOnWebSocketEnabled: { type: 'boolean', defaultValue: false, alias: 'banquetStoryMyth' },
 } satisfies Record<string, FeatureFlagEntry>
+
+declare module '../createFeatureFlagSelector' {
+  interface FeatureFlags extends FlagValues<typeof portfolioFlags> {}
+}

@@ -1,10 +1,10 @@
 import { compare, validate } from 'compare-versions'
-import { isAppReadySelector } from '@veltra/app-shared/appShared'
+import { isAppReadySelector } from '../appShared'
 import { authenticatedSelector } from '@veltra/authentication/auth'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import type { RootState } from '@veltra/framework/state'
 import { device } from '@veltra/platform/device'
-import { showBiometricsRetryScreenSelector, showPasscodeScreenSelector } from '../../features/auth'
+import { showBiometricsRetryScreenSelector, showPasscodeScreenSelector } from '@veltra/authentication/zimAuth'
 import type { AppRaterMoment } from './appReducer'
 import { ordersCount } from './selectors'
 

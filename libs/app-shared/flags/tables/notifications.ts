@@ -1,5 +1,6 @@
-import { config } from '@veltra/app-shared/config'
+import { config } from '../../config'
 import type { FeatureFlagEntry } from '@veltra/framework/moduleManager'
+import type { FlagValues } from '../createFeatureFlagSelector'
 
 export const notificationsFlags = {
   ENABLE_PUSH_NOTIFICATIONS: { type: 'boolean', defaultValue: config.ENABLE_PUSH_NOTIFICATIONS },
@@ -22,3 +23,7 @@ export const notificationsFlags = {
     alias: 'alongsideBathyIceland',
   },
 } satisfies Record<string, FeatureFlagEntry>
+
+declare module '../createFeatureFlagSelector' {
+  interface FeatureFlags extends FlagValues<typeof notificationsFlags> {}
+}

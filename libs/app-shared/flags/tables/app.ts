@@ -1,5 +1,6 @@
-import { config } from '@veltra/app-shared/config'
+import { config } from '../../config'
 import type { FeatureFlagEntry } from '@veltra/framework/moduleManager'
+import type { FlagValues } from '../createFeatureFlagSelector'
 
 export const appFlags = {
   enableWebSocketProblemsBanner: {
@@ -10,3 +11,7 @@ export const appFlags = {
   maintenanceModeFullScreenEnabled: { type: 'boolean', defaultValue: false, alias: 'downTheTools' },
   appErrorStatesEnabled: { type: 'boolean', defaultValue: false, alias: 'patienceBubbleHeavy' },
 } satisfies Record<string, FeatureFlagEntry>
+
+declare module '../createFeatureFlagSelector' {
+  interface FeatureFlags extends FlagValues<typeof appFlags> {}
+}

@@ -1,6 +1,7 @@
-import { config } from '@veltra/app-shared/config'
-import { STAKE_BLOCKLIST } from '@veltra/app-shared/countryLists'
+import { config } from '../../config'
+import { STAKE_BLOCKLIST } from '../../countryLists'
 import type { FeatureFlagEntry } from '@veltra/framework/moduleManager'
+import type { FlagValues } from '../createFeatureFlagSelector'
 
 export const earnFlags = {
   ENABLE_STAKING: { type: 'boolean', defaultValue: config.ENABLE_STAKING },
@@ -12,3 +13,7 @@ export const earnFlags = {
   },
   autoEarnEnabled: { type: 'boolean', defaultValue: false, alias: 'purplePenguin' },
 } satisfies Record<string, FeatureFlagEntry>
+
+declare module '../createFeatureFlagSelector' {
+  interface FeatureFlags extends FlagValues<typeof earnFlags> {}
+}

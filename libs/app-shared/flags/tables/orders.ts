@@ -1,5 +1,6 @@
-import { config } from '@veltra/app-shared/config'
+import { config } from '../../config'
 import type { FeatureFlagEntry } from '@veltra/framework/moduleManager'
+import type { FlagValues } from '../createFeatureFlagSelector'
 
 export const ordersFlags = {
   defaultOrderTypeExperiment: {
@@ -14,3 +15,7 @@ export const ordersFlags = {
     alias: 'reduceSoMuch',
   },
 } satisfies Record<string, FeatureFlagEntry>
+
+declare module '../createFeatureFlagSelector' {
+  interface FeatureFlags extends FlagValues<typeof ordersFlags> {}
+}

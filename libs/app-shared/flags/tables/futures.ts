@@ -1,4 +1,5 @@
 import type { FeatureFlagEntry } from '@veltra/framework/moduleManager'
+import type { FlagValues } from '../createFeatureFlagSelector'
 
 export const futuresFlags = {
   futuresEnabled: { type: 'boolean', defaultValue: false, alias: 'notInThePast' },
@@ -15,3 +16,7 @@ export const futuresFlags = {
   },
   enableFuturesBetaLabel: { type: 'boolean', defaultValue: false, alias: 'atebOrNot' },
 } satisfies Record<string, FeatureFlagEntry>
+
+declare module '../createFeatureFlagSelector' {
+  interface FeatureFlags extends FlagValues<typeof futuresFlags> {}
+}

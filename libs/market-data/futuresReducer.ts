@@ -1,6 +1,6 @@
 import { createAction } from '@veltra/framework/createAction'
 import { createReducer } from '@veltra/framework/createReducer'
-import type { FuturesStatus } from '@veltra/market-data/futuresHealth'
+import type { FuturesStatus } from './futuresHealth'
 
 export const setFuturesStatus = createAction('FUTURES/SET_STATUS', (status: FuturesStatus) => ({ status }))
 

@@ -1,5 +1,6 @@
-import { config } from '@veltra/app-shared/config'
+import { config } from '../../config'
 import type { FeatureFlagEntry } from '@veltra/framework/moduleManager'
+import type { FlagValues } from '../createFeatureFlagSelector'
 
 export const accountFlags = {
   SHOW_LD_FLAGS: { type: 'boolean', defaultValue: false },
@@ -11,3 +12,7 @@ export const accountFlags = {
     alias: 'convertBindDragon',
   },
 } satisfies Record<string, FeatureFlagEntry>
+
+declare module '../createFeatureFlagSelector' {
+  interface FeatureFlags extends FlagValues<typeof accountFlags> {}
+}
