@@ -1,4 +1,8 @@
 import type { ReactNode } from 'react'
+import { toCome } from '@veltra/framework/toCome'
 
-/** Will hold the token by which a second factor counts for several requests in a row. */
-export const StepUpTokenProvider = ({ children }: { children: ReactNode }) => children
+/** Holds the token by which a second factor counts for several requests in a row. */
+export const StepUpTokenProvider = toCome(
+  'The token of a second factor',
+  ({ children }: { children: ReactNode }) => children,
+)

@@ -1,17 +1,24 @@
 import type { Selector } from '@veltra/framework/state'
+import { toCome } from '@veltra/framework/toCome'
 import { getAppCountry } from '@veltra/platform/locale'
 import { nativeUtils } from '@veltra/platform/nativeUtils'
 import { EMPTY_ARRAY } from './collections'
 
-// What the markets ask about the user. Nobody can sign in yet, so there is no account whose data could answer.
+// What the markets ask about the user.
 
 const deviceCountry = (nativeUtils.country || getAppCountry() || '').toUpperCase()
 
 /** The country code of the profile, else that of the device. */
-export const userCountrySelector: Selector<string> = () => deviceCountry
+export const userCountrySelector: Selector<string> = toCome('The country of the profile', () => deviceCountry)
 
 /** The pairs that the account may trade. */
-export const accountAvailablePairsSelector: Selector<readonly string[]> = () => EMPTY_ARRAY
+export const accountAvailablePairsSelector: Selector<readonly string[]> = toCome(
+  'The pairs that the account may trade',
+  () => EMPTY_ARRAY,
+)
 
 /** The favourites of a signed-in user are among the preferences. */
-export const accountPreferencesLoadedSelector: Selector<boolean> = () => false
+export const accountPreferencesLoadedSelector: Selector<boolean> = toCome(
+  'The preferences of the account, loaded',
+  () => false,
+)

@@ -1,4 +1,5 @@
 import type { RootState, Selector } from '@veltra/framework/state'
+import { toCome } from '@veltra/framework/toCome'
 
 /** What the market lists need to know of a futures market. */
 export interface FuturesInstrument {
@@ -13,21 +14,35 @@ export interface FuturesErrors {
   readonly websocket?: string
 }
 
-// The app lists no futures markets yet, so they are hidden from every user, and nothing of them can fail.
-
 const NO_ERRORS: FuturesErrors = Object.freeze({})
-export const futuresErrorSelector: Selector<FuturesErrors> = () => NO_ERRORS
+export const futuresErrorSelector: Selector<FuturesErrors> = toCome(
+  'What fails of the futures markets',
+  () => NO_ERRORS,
+)
 
 const NO_INSTRUMENTS: Readonly<Record<string, FuturesInstrument>> = Object.freeze({})
 
-export const isFuturesRestrictedSelector: Selector<boolean> = () => true
-export const hasFuturesInstrumentsLoadedSelector: Selector<boolean> = () => false
-export const mapFuturesInstrumentsSelector: Selector<Readonly<Record<string, FuturesInstrument>>> = () =>
-  NO_INSTRUMENTS
+export const isFuturesRestrictedSelector: Selector<boolean> = toCome(
+  'Who may see futures markets',
+  () => true,
+)
+export const hasFuturesInstrumentsLoadedSelector: Selector<boolean> = toCome(
+  'The futures markets, loaded',
+  () => false,
+)
+export const mapFuturesInstrumentsSelector: Selector<Readonly<Record<string, FuturesInstrument>>> = toCome(
+  'The futures markets',
+  () => NO_INSTRUMENTS,
+)
 /** The instruments and their tickers have loaded. */
-export const areFuturesReadySelector: Selector<boolean> = () => false
+export const areFuturesReadySelector: Selector<boolean> = toCome(
+  'The futures markets and their tickers, loaded',
+  () => false,
+)
 export const futureInstrumentSelector = (state: RootState, { symbol }: { symbol: string }) =>
   mapFuturesInstrumentsSelector(state)[symbol]
 /** The words are those of a spot market. */
-export const futuresInstrumentStatusSelector = (_state: RootState, _instrument: { symbol: string }) =>
-  'online'
+export const futuresInstrumentStatusSelector = toCome(
+  'The status of a futures market',
+  (_state: RootState, _instrument: { symbol: string }) => 'online',
+)

@@ -1,9 +1,14 @@
 import type { Selector } from '@veltra/framework/state'
+import { toCome } from '@veltra/framework/toCome'
 
 export type NotificationPermission = 'NOT_SET' | 'ALLOWED' | 'BLOCKED' | 'SNOOZED'
 
-// Nobody is asked for the permission yet.
-
-export const notificationsStatusSelector: Selector<NotificationPermission> = () => 'NOT_SET'
+export const notificationsStatusSelector: Selector<NotificationPermission> = toCome(
+  'The permission to notify',
+  () => 'NOT_SET',
+)
 /** Where the user was when the permission last changed. */
-export const notificationsSourceSelector: Selector<string | undefined> = () => undefined
+export const notificationsSourceSelector: Selector<string | undefined> = toCome(
+  'Where the permission to notify last changed',
+  () => undefined,
+)

@@ -1,4 +1,8 @@
 import type { Selector } from '@veltra/framework/state'
+import { toCome } from '@veltra/framework/toCome'
 
 /** Whether it is time to ask for the permission to send notifications. */
-export const shouldAskForNotificationPermissionSelector: Selector<boolean> = () => false
+export const shouldAskForNotificationPermissionSelector: Selector<boolean> = toCome(
+  'When to ask for the permission to notify',
+  () => false,
+)

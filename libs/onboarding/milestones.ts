@@ -1,5 +1,6 @@
 import { createAction } from '@veltra/framework/createAction'
 import type { Selector } from '@veltra/framework/state'
+import { toCome } from '@veltra/framework/toCome'
 
 export const accountCreationSubmitted = createAction('ONBOARDING/ACCOUNT/CREATION_SUBMITTED')
 export const verificationTier2Submitted = createAction(
@@ -13,11 +14,15 @@ export const verificationTier2Complete = createAction(
 /** Every document that the verification asks for has been uploaded. */
 export const documentUploadComplete = createAction('ONBOARDING/VERIFICATION/UPLOAD_COMPLETE')
 
-// Accounts, orders and stakes are still to come.
-
 /** Whether the account was created on this device. */
-export const accountCompleteSelector: Selector<boolean> = () => false
+export const accountCompleteSelector: Selector<boolean> = toCome('Creating an account', () => false)
 /** Null until orders and trades are known. */
-export const userHasNotTradedSelector: Selector<boolean | null> = () => null
+export const userHasNotTradedSelector: Selector<boolean | null> = toCome(
+  'Whether the user has traded',
+  () => null,
+)
 /** Null until the balances are known. */
-export const userHasNotStakedSelector: Selector<boolean | null> = () => null
+export const userHasNotStakedSelector: Selector<boolean | null> = toCome(
+  'Whether the user has staked',
+  () => null,
+)

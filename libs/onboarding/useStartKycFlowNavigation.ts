@@ -1,6 +1,7 @@
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import type { KycFlow } from './verification'
+import { toCome } from '@veltra/framework/toCome'
 
 interface PendingFlows {
   legalFlow?: KycFlow | null
@@ -13,8 +14,8 @@ interface PendingFlows {
 export const useStartKycFlowNavigation = ({ legalFlow, kycFlow }: PendingFlows) => {
   const { navigate } = useNavigation()
   return {
-    navigateToKycFlow: () => {
+    navigateToKycFlow: toCome('The first screen of a pending verification', () => {
       if (legalFlow || kycFlow) navigate(Routes.Onboarding)
-    },
+    }),
   }
 }

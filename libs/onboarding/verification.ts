@@ -1,5 +1,6 @@
 import { createAction } from '@veltra/framework/createAction'
 import type { Selector } from '@veltra/framework/state'
+import { toCome } from '@veltra/framework/toCome'
 
 export const getDocuments = createAction('ONBOARDING/VERIFICATION/GET_DOCUMENTS')
 export const loadDocuments = createAction('ONBOARDING/VERIFICATION/LOAD_DOCUMENTS')
@@ -12,16 +13,38 @@ export interface KycFlow {
   readonly modality: string
 }
 
-// Verification starts with an account, and nobody can sign in yet.
-
 /** Whether account and documents may have changed while the user was away, verifying elsewhere. */
-export const shouldLoadDocumentsOnAppStateChangeSelector: Selector<boolean> = () => false
-export const kycFlowLoadedSelector: Selector<boolean> = () => false
-export const highPriorityRemediationFlowSelector: Selector<KycFlow | null> = () => null
-export const nonDismissedLegalFlowSelector: Selector<KycFlow | null> = () => null
-export const nonDismissedRemediationFlowSelector: Selector<KycFlow | null> = () => null
-export const kycFlowReadySelector: Selector<boolean> = () => false
-export const isFullyVerifiedSelector: Selector<boolean> = () => false
+export const shouldLoadDocumentsOnAppStateChangeSelector: Selector<boolean> = toCome(
+  'Verification outside the app',
+  () => false,
+)
+export const kycFlowLoadedSelector: Selector<boolean> = toCome(
+  'The verification that is due, loaded',
+  () => false,
+)
+export const highPriorityRemediationFlowSelector: Selector<KycFlow | null> = toCome(
+  'Questions that cannot wait',
+  () => null,
+)
+export const nonDismissedLegalFlowSelector: Selector<KycFlow | null> = toCome(
+  'Terms that the user has to accept',
+  () => null,
+)
+export const nonDismissedRemediationFlowSelector: Selector<KycFlow | null> = toCome(
+  'Questions that the user has to answer',
+  () => null,
+)
+export const kycFlowReadySelector: Selector<boolean> = toCome(
+  'The verification that is due, ready to show',
+  () => false,
+)
+export const isFullyVerifiedSelector: Selector<boolean> = toCome(
+  'Whether the user is fully verified',
+  () => false,
+)
 
 /** Whether the user is left alone with this flow when the app opens. */
-export const shouldIgnoreFlowOnOpen = (_hasSettingsLock: boolean, flow: KycFlow | null) => flow === null
+export const shouldIgnoreFlowOnOpen = toCome(
+  'Which questions wait while settings are locked',
+  (_hasSettingsLock: boolean, flow: KycFlow | null) => flow === null,
+)

@@ -1,4 +1,5 @@
 import type { Selector } from '@veltra/framework/state'
+import { toCome } from '@veltra/framework/toCome'
 
 /** Storage key of the account's data. */
 export const USER_ACCOUNT_REDUCER_KEY = 'userAccountReducer'
@@ -8,8 +9,11 @@ export type Acknowledgements = Readonly<Record<string, { readonly dt: string }>>
 
 const NONE: Acknowledgements = Object.freeze({})
 
-/** Part of the account's preferences, which nobody can have before signing in. */
-export const acknowledgementsSelector: Selector<Acknowledgements> = () => NONE
+/** Part of the account's preferences. */
+export const acknowledgementsSelector: Selector<Acknowledgements> = toCome(
+  'What the user has acknowledged',
+  () => NONE,
+)
 
 /** The account's global lock against changes of its settings. */
-export const hasSettingsLockSelector: Selector<boolean> = () => false
+export const hasSettingsLockSelector: Selector<boolean> = toCome('The lock of the settings', () => false)

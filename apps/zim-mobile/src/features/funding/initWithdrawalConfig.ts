@@ -1,2 +1,4 @@
-/** Will tell the withdrawals how to bring the balances up to date, once there are withdrawals. */
-export const initWithdrawalConfig = () => undefined
+import { toCome } from '@veltra/framework/toCome'
+
+/** Tells the withdrawals how to bring the balances up to date. */
+export const initWithdrawalConfig = toCome('Balances brought up to date by withdrawals', () => undefined)

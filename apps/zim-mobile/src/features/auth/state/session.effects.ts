@@ -1,10 +1,11 @@
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import { toCome } from '@veltra/framework/toCome'
 import { loadUserSession, setIsAuthLoading } from '@veltra/authentication/zimAuth'
 
-/** Nobody can be signed in yet, so there is no stored session to restore. */
+/** Brings the stored session back. */
 export const restoreSession$ = createLoadingStateEpic(
   loadUserSession,
-  () => undefined,
+  toCome('The stored session, restored', () => undefined),
   () => undefined,
   { onBeforeAsyncAction: () => setIsAuthLoading(true) },
 )

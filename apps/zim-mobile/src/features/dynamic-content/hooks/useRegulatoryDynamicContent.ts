@@ -1,3 +1,5 @@
+import { toCome } from '@veltra/framework/toCome'
+
 interface RegulatoryContent {
   /** What the user still has to acknowledge. */
   regulatoryDynamicContentItems: readonly { id: string }[]
@@ -6,4 +8,4 @@ interface RegulatoryContent {
 
 const UNKNOWN: RegulatoryContent = { regulatoryDynamicContentItems: [], isReady: false }
 
-export const useRegulatoryDynamicContent = () => UNKNOWN
+export const useRegulatoryDynamicContent = toCome('Notices that the user has to accept', () => UNKNOWN)

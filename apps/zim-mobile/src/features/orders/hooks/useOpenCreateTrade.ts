@@ -1,8 +1,9 @@
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { toCome } from '@veltra/framework/toCome'
 
-/** Opens the order form; until it is here, the place where orders will be. */
+/** Opens the order form. */
 export const useOpenCreateTrade = () => {
   const { navigate } = useNavigation()
-  return { onOpenCreateTrade: () => navigate(Routes.Trades) }
+  return { onOpenCreateTrade: toCome('The order form', () => navigate(Routes.Trades)) }
 }
