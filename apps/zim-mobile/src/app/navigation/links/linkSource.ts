@@ -2,9 +2,8 @@ import { attribution, type AttributionParams } from '@veltra/platform/attributio
 import { customerMessaging } from '@veltra/platform/customerMessaging'
 import { getInitialLink, onLink } from '@veltra/platform/links'
 import { isAndroid } from '@veltra/platform/os'
+import { APP_SCHEME, readOwnLink } from './ownLinks'
 import { trackUrls } from './trackUrls'
-
-export const APP_SCHEME = 'veltrazim://'
 
 /** The service tells of one link more than once; this marks the copies. */
 const REPEATED = isAndroid ? '+referrer' : '$ios_passive_deepview'
@@ -16,10 +15,10 @@ const getAppLink = (params: AttributionParams) => {
   return path && !params[REPEATED] ? APP_SCHEME + path : undefined
 }
 
-const getApprovalCode = (url: string) => {
-  const [address = '', query] = url.split('#', 1).join('').split('?')
+const getApprovalCode = (link: string) => {
+  const [path = '', query] = link.split('#', 1).join('').split('?')
   const codes = new URLSearchParams(query).getAll('code')
-  return address.endsWith('/new-device-sign-in/zim') && codes.length === 1 ? codes[0] : undefined
+  return `/${path}`.endsWith('/new-device-sign-in/zim') && codes.length === 1 ? codes[0] : undefined
 }
 
 /** Where links come from: the phone, the attribution service and the customer messages. */
@@ -30,8 +29,10 @@ export const createLinkSource = (approveDevice: (code: string) => void) => {
   const handleUrl = (url: string | null) => {
     if (!url) return
     lastUrl = url
-    trackUrls(url)
-    const code = getApprovalCode(url)
+    const link = readOwnLink(url)
+    if (link === undefined) return
+    trackUrls(link)
+    const code = getApprovalCode(link)
     if (code) approveDevice(code)
   }
 

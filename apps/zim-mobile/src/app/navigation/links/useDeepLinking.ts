@@ -3,14 +3,11 @@ import { useState } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { approveDeviceLongToken } from '@veltra/authentication/deviceApproval'
-import { buildConfig } from '@veltra/framework/buildConfig'
 import { createLinkConfig } from './config'
 import { getAddress } from './getAddress'
-import { APP_SCHEME, createLinkSource } from './linkSource'
+import { createLinkSource } from './linkSource'
+import { LINK_PREFIXES } from './ownLinks'
 import { resolvePath } from './resolvePath'
-
-const SITE = buildConfig.VELTRA_URL
-const PREFIXES = [APP_SCHEME, SITE, SITE.replace('://', '://www.')]
 
 /** Turns links into screens, and in a browser screens into addresses. Private screens need a signed-in user. */
 export const useDeepLinking = (): LinkingOptions<ParamListBase> => {
@@ -18,7 +15,7 @@ export const useDeepLinking = (): LinkingOptions<ParamListBase> => {
   const isSignedIn = useSelector(isAuthenticatedSelector)
   const [source] = useState(() => createLinkSource(code => dispatch(approveDeviceLongToken(code))))
   return {
-    prefixes: PREFIXES,
+    prefixes: LINK_PREFIXES,
     ...source,
     config: createLinkConfig(isSignedIn),
     getStateFromPath: (path, options) => resolvePath(path, options, isSignedIn),

@@ -1,14 +1,14 @@
 import { getActionFromState, type LinkingOptions, type ParamListBase } from '@react-navigation/native'
 import { useEffect, useEffectEvent } from 'react'
 import { navigatorRef } from '@veltra/navigation/navigationService'
-import { APP_SCHEME } from './linkSource'
+import { APP_SCHEME, readOwnLink } from './ownLinks'
 
 /** In a browser the navigation kit follows only the address; this follows the links that the app itself opens. */
 export const useLinksInBrowser = (linking: LinkingOptions<ParamListBase>) => {
   const open = useEffectEvent((url: string) => {
-    const { prefixes, getStateFromPath, config } = linking
-    const prefix = prefixes.find(start => url.startsWith(start))
-    const state = prefix && getStateFromPath?.(url.slice(prefix.length), config as never)
+    const { getStateFromPath, config } = linking
+    const link = readOwnLink(url)
+    const state = link !== undefined && getStateFromPath?.(link, config as never)
     if (!state || !navigatorRef.isReady()) return
     const action = getActionFromState(state, config as never)
     if (action) navigatorRef.dispatch(action)
