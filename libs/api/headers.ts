@@ -1,6 +1,6 @@
 import { FORBIDDEN_HEADERS } from './forbiddenHeaders'
 import type { HttpHeaderContentType } from './HttpHeaderContentType'
-import { encodeSegmentationHeader, type SegmentationRecord } from './segmentation'
+import { encodeSegmentationHeader, type SegmentationRecord } from './encodeSegmentationHeader'
 
 /** Answered at a sign-in: the value with which CSRF tokens are asked for. */
 export const CSRF_AUTH_HEADER = 'X-Internal-Auth'

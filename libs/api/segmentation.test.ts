@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
-import { encodeSegmentationHeader, Segmentation, segmentation } from './segmentation'
+import { encodeSegmentationHeader } from './encodeSegmentationHeader'
+import { Segmentation, segmentation } from './segmentation'
 
 const { DeviceType, Feature } = Segmentation
 

@@ -32,16 +32,6 @@ export const SEGMENTATION = {
   Product: { Undefined: 0, Retail: 1, ZimLegacy: 2, Zim: 3, Custody: 4, Nft: 5 },
 } as const
 
-/** A function is asked anew for each request. */
-type Part = number | (() => number)
-
-export interface SegmentationRecord {
-  readonly channel: Part
-  readonly device: Part
-  readonly feature: Part
-  readonly product: Part
-}
-
 const deviceType = device.isTablet ? DeviceType.Tablet : DeviceType.Smartphone
 
 /** Where this app's requests come from. A request adds the feature on whose behalf it is made. */
@@ -51,29 +41,3 @@ export const segmentation = {
   feature: Feature.Undefined,
   product: Segmentation.Product.Zim,
 } as const
-
-const valueOf = (part: Part) => (typeof part === 'function' ? part() : part)
-
-export const buildSegmentation = ({ channel, device, feature, product }: SegmentationRecord) => ({
-  channel: valueOf(channel),
-  device: valueOf(device),
-  feature: valueOf(feature),
-  product: valueOf(product),
-})
-
-/** The value of the header "X-VOrigin": a byte for each part, written in base 32. */
-export function encodeSegmentationHeader(record: SegmentationRecord): string
-export function encodeSegmentationHeader(
-  channel: number,
-  device: number,
-  product: number,
-  feature: number,
-): string
-export function encodeSegmentationHeader(first: SegmentationRecord | number, ...rest: number[]): string {
-  if (typeof first === 'object') {
-    const { channel, device, product, feature } = buildSegmentation(first)
-    return encodeSegmentationHeader(channel, device, product, feature)
-  }
-  const [device = 0, product = 0, feature = 0] = rest
-  return (first + device * 2 ** 8 + product * 2 ** 16 + feature * 2 ** 24).toString(32)
-}

@@ -1,6 +1,7 @@
 import { buildConfig } from '@veltra/framework/buildConfig'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import { BASE_PATH } from '../address'
+import { encodeSegmentationHeader } from '../encodeSegmentationHeader'
 import {
   CF_ACCESS_CLIENT_ID_HEADER,
   CF_ACCESS_CLIENT_SECRET_HEADER,
@@ -12,7 +13,7 @@ import {
 import { HttpHeaderContentType } from '../HttpHeaderContentType'
 import { ERROR_RATE_LIMIT_EXCEEDED } from '../httpStatus'
 import type { Envelope } from '../reply'
-import { encodeSegmentationHeader, Segmentation } from '../segmentation'
+import { Segmentation } from '../segmentation'
 import { sendRequest } from '../transport'
 import { ApiError } from './ApiError'
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { encodeSegmentationHeader } from '../encodeSegmentationHeader'
 import { ERROR_RATE_LIMIT_EXCEEDED } from '../httpStatus'
-import { encodeSegmentationHeader, Segmentation } from '../segmentation'
+import { Segmentation } from '../segmentation'
 import { ApiError } from './ApiError'
 import { InternalApiService } from './InternalApiService'
 

@@ -1,7 +1,7 @@
 import type { CsrfContextId } from '../CsrfContextId'
 import type { RequestDefaults } from '../csrf'
+import type { SegmentationRecord } from '../encodeSegmentationHeader'
 import type { WarningOptions } from '../reply'
-import type { SegmentationRecord } from '../segmentation'
 
 /** What all operations share. */
 export interface VwebRequestConfig {
