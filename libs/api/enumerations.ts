@@ -43,9 +43,9 @@ export const TierBucket = {
 } as const
 export type TierBucket = (typeof TierBucket)[keyof typeof TierBucket]
 
-/** The side of a trade. */
-export const TradeType = { Buy: 'buy', Sell: 'sell' } as const
-export type TradeType = (typeof TradeType)[keyof typeof TradeType]
+/** Buying or selling. Whether a market is a spot or a futures market is its `TradeType`. */
+export const OrderSide = { Buy: 'buy', Sell: 'sell' } as const
+export type OrderSide = (typeof OrderSide)[keyof typeof OrderSide]
 
 export const LedgerEntryType = {
   Deposit: 'deposit',

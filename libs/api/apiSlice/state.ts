@@ -6,7 +6,7 @@ import type { Positions } from './actions/openPositions'
 import type { ApiOverride } from './actions/override'
 import type { RecentTrade } from './actions/recentTrades'
 import type { RefreshMarks } from './actions/refresh'
-import type { TradeBalance } from './actions/tradeBalances'
+import type { TradeBalance } from '../operations/tradingRecords'
 import type { TradeVolumeWithFees } from './actions/tradeVolume'
 
 export const createMarks = (value: boolean): RefreshMarks => ({

@@ -1,4 +1,4 @@
-import type { TradeType } from '../enumerations'
+import type { OrderSide } from '../enumerations'
 import { anyPayload, anyQuery, operationsOf, shape } from './operationsOf'
 
 const operation = operationsOf('margin')
@@ -20,7 +20,7 @@ export interface MarginFlags {
 export interface TradingStatsQuery {
   /** Base and quote with a slash. */
   market: string
-  transaction_type: TradeType
+  transaction_type: OrderSide
   /** Decimal texts. */
   transaction_price?: string
   transaction_qty?: string

@@ -1,4 +1,4 @@
-import type { TradeType } from '../enumerations'
+import type { OrderSide } from '../enumerations'
 
 /** The second factor for trading, when the account asks for one. */
 export interface TradingCode {
@@ -8,7 +8,7 @@ export interface TradingCode {
 /** What is left out takes the exchange's default. Amounts and prices are decimal texts. */
 export interface NewOrder extends TradingCode {
   pair: string
-  direction: TradeType
+  direction: OrderSide
   order_type: string
   price?: string
   price2?: string
@@ -68,7 +68,7 @@ export interface InternalApiOrder {
   details: {
     /** Base and quote with a slash. */
     pair: string
-    type: TradeType
+    type: OrderSide
     order_type: string
     /** For a trailing stop the offset: "+5%". */
     price: string

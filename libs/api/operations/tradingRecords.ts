@@ -1,4 +1,4 @@
-import type { LedgerEntryType, TradeType } from '../enumerations'
+import type { LedgerEntryType, OrderSide } from '../enumerations'
 
 /** Amounts are decimal texts. */
 export interface LedgerRecord {
@@ -26,7 +26,7 @@ export interface TradeRecord {
   pair: string
   /** Unix seconds. */
   time: number | string
-  type: TradeType
+  type: OrderSide
   order_type: string
   price: string
   volume: string
@@ -42,7 +42,7 @@ export interface TradeRecord {
 export interface PositionRecord {
   /** Base and quote with a slash. */
   pair: string
-  type: TradeType
+  type: OrderSide
   volume: string
   volume_closed?: string
   volume_open: string
@@ -79,7 +79,7 @@ export interface TradeVolume {
   fees_maker: FeeLevel[]
 }
 
-/** Decimal texts, in the quote asset. */
+/** The state of the margin account, valued in one asset; decimal texts. */
 export interface TradeBalance {
   equity: string
   free_margin: string

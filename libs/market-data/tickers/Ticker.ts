@@ -1,5 +1,5 @@
+/** The kind of a market. Buying and selling are an `OrderSide`. */
 export const TradeType = { Spot: 'spot', Futures: 'futures' } as const
-
 export type TradeType = (typeof TradeType)[keyof typeof TradeType]
 
 /** The live prices of one market. What its source doesn't tell is absent. */

@@ -1,13 +1,5 @@
 import { createAction } from '@veltra/framework/createAction'
-
-/** The state of the margin account, valued in one asset; decimal texts. */
-export interface TradeBalance {
-  equity: string
-  free_margin: string
-  /** Used by open positions. */
-  margin: string
-  unrealized_cost: string
-}
+import type { TradeBalance } from '../../operations/tradingRecords'
 
 const ofAsset = (asset: string) => ({ asset })
 

@@ -1,3 +1,4 @@
+import type { AccountProfile } from '@veltra/api/operations/accountRecords'
 import {
   futuresTradingEnabledSelector,
   notificationCenterEnabledSelector,
@@ -11,7 +12,6 @@ import {
   plaidUSDepositsEnabledSelector,
 } from '@veltra/funding/depositMethods'
 import { customerMessaging } from '@veltra/platform/customerMessaging'
-import type { AccountProfile } from '@veltra/user-account/identity'
 
 const setAttribute = customerMessaging.setCustomUserAttribute
 

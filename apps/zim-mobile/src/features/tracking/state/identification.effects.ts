@@ -13,6 +13,7 @@ import {
   take,
   tap,
 } from 'rxjs'
+import type { AccountProfile, AccountSettings } from '@veltra/api/operations/accountRecords'
 import { quoteSelector } from '@veltra/app-shared/appShared'
 import { getUnifiedLDUserContextAttributes, setupLaunchDarkly } from '@veltra/app-shared/flags'
 import { recordError } from '@veltra/app-shared/recordError'
@@ -26,8 +27,6 @@ import {
   hasLoggedInSelector,
   userAccountRehydratedSelector,
   userHashSelector,
-  type AccountProfile,
-  type AccountSettings,
 } from '@veltra/user-account/identity'
 import { setBrazeCustomAttributes } from '../messaging/attributes'
 import { defaultUserTraits } from '../userTraits'
