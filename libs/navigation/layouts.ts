@@ -30,3 +30,6 @@ export const PanelLayout: Layout = {
   animation: 'fade',
   orientation: 'portrait',
 }
+
+/** Covers everything beneath it. */
+export const OverAllLayout: Layout = { presentation: 'fullScreenModal', orientation: 'portrait' }

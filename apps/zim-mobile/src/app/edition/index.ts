@@ -1,17 +1,15 @@
+import { mergeTexts } from '@veltra/app-shared/intl/mergeTexts'
 import { moduleManager } from '@veltra/framework/moduleManager'
-import { ZIM_EXPERIMENTS, zimFlags } from './flags'
+import { FEATURES, gatherEffects, gatherTextLoaders } from './gather'
 import './languageSync'
-import { zimReducers } from './slices'
-import { startEffects } from './startEffects'
-import { zimTranslationLoaders, zimTranslations } from './translations'
 
-/** The edition's own package: most of the state tree, and everything that the features add to the app. */
+/** The edition's own package: everything that the features add to the app. */
 moduleManager.defineModule('zim', () => ({
-  reducers: zimReducers,
-  effects: startEffects,
-  laterEffects: async () => (await import('./effects')).zimEpics,
-  translations: zimTranslations,
-  translationLoaders: zimTranslationLoaders,
-  featureFlags: zimFlags,
-  experiments: ZIM_EXPERIMENTS,
+  reducers: Object.assign({}, ...FEATURES.map(({ slices }) => slices)),
+  effects: FEATURES.flatMap(({ startEffects = [] }) => startEffects),
+  laterEffects: gatherEffects,
+  translations: { en: { translation: mergeTexts(...FEATURES.map(({ texts }) => texts?.en ?? {})) } },
+  translationLoaders: gatherTextLoaders(),
+  featureFlags: Object.assign({}, ...FEATURES.map(({ flags }) => flags)),
+  experiments: FEATURES.flatMap(({ experiments = [] }) => experiments),
 }))

@@ -16,11 +16,14 @@ import {
   nonDismissedLegalFlowSelector,
   nonDismissedRemediationFlowSelector,
 } from '@veltra/onboarding/verification'
-import { showPasscodeScreenSelector } from '../../features/auth'
+import { showPasscodeScreenSelector } from '@veltra/authentication/zimAuth'
 import { useRegulatoryDynamicContent } from '../../features/dynamic-content/hooks/useRegulatoryDynamicContent'
 import { hasLedgersEntriesSelector } from '../../features/portfolio/state/ledger'
 import { updateFirstTimeSignInFlow, type FirstTimeSignInStep } from '@veltra/app-shared/appState/actions'
-import { firstTimeSignInFlowSelector, isCreatePasscodeScreenVisibleSelector } from '@veltra/app-shared/appState/selectors'
+import {
+  firstTimeSignInFlowSelector,
+  isCreatePasscodeScreenVisibleSelector,
+} from '@veltra/app-shared/appState/selectors'
 import { getSelectorSnapshot } from '../store/store'
 import { FIRST_TIME_SIGN_IN_STEPS } from './firstTimeSignInSteps'
 

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux'
 import { maintenanceModeFullScreenEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { isReady, navigatorRef, resetRoot } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { isAuthLoadingSelector } from '../../features/auth'
+import { isAuthLoadingSelector } from '@veltra/authentication/zimAuth'
 
 const showMaintenance = () => resetRoot({ index: 0, routes: [{ name: Routes.MaintenanceScreen }] })
 

@@ -1,40 +1,15 @@
 import { useEffect } from 'react'
 import { AndroidNavigatorWrapper } from '@veltra/common-components/AndroidNavigatorWrapper'
 import { createStack } from '@veltra/navigation/createStack'
-import { BasicModalLayout, noHeadersOption, PanelLayout } from '@veltra/navigation/layouts'
+import { noHeadersOption } from '@veltra/navigation/layouts'
 import { Routes } from '@veltra/navigation/Routes'
-import {
-  CreateNewPasswordAuth,
-  CreateNewPasswordSuccess,
-  ForgotPasswordSuccess,
-  ForgotUsernameSuccess,
-  PasscodeCreation,
-  ResetPasswordErrorPanel,
-  RiskFlow,
-  SessionBlocked,
-  SignIn,
-  SignInForgotPassword,
-  SignInForgotUsername,
-  useTelemetrics,
-  VerifyDevice,
-  WelcomeScreen,
-} from '../../features/auth'
+import { RiskFlow, useTelemetrics } from '../../features/auth/hooks/useTelemetrics'
+import { gatherScreens } from '../edition/gather'
 
-const SignInStack = createStack(
-  Routes.AuthUsernamePasswordSignIn,
-  [
-    [Routes.SignIn, SignIn],
-    [Routes.SignInForgotPassword, SignInForgotPassword],
-    [Routes.SignInForgotPasswordSuccess, ForgotPasswordSuccess],
-    [Routes.SignInForgotUsername, SignInForgotUsername],
-    [Routes.SignInForgotUsernameSuccess, ForgotUsernameSuccess],
-    [Routes.CreateNewPassword, CreateNewPasswordAuth],
-    [Routes.CreateNewPasswordSuccess, CreateNewPasswordSuccess],
-    [Routes.VerifyDevice, VerifyDevice],
-    [Routes.ResetPasswordErrorPanel, ResetPasswordErrorPanel, PanelLayout],
-  ],
-  { headerShown: false, animationTypeForReplace: 'push' },
-)
+const SignInStack = createStack(Routes.AuthUsernamePasswordSignIn, gatherScreens('signIn'), {
+  headerShown: false,
+  animationTypeForReplace: 'push',
+})
 
 export const SignInStackComponent = () => {
   const { updateTelemetricsConfig } = useTelemetrics()
@@ -45,19 +20,16 @@ export const SignInStackComponent = () => {
 
   return (
     <AndroidNavigatorWrapper>
-      <SignInStack />
+      <SignInStack initialRouteName={Routes.SignIn} />
     </AndroidNavigatorWrapper>
   )
 }
 
-/** The way into the app for who is signed out. */
-export const LoginStackComponent = createStack(
+const Stack = createStack(
   Routes.Login,
-  [
-    [Routes.Welcome, WelcomeScreen],
-    [Routes.CreatePasscode, PasscodeCreation],
-    [Routes.AuthUsernamePasswordSignIn, SignInStackComponent],
-    [Routes.SessionBlocked, SessionBlocked, BasicModalLayout],
-  ],
+  [...gatherScreens('login'), [Routes.AuthUsernamePasswordSignIn, SignInStackComponent]],
   { ...noHeadersOption, animationTypeForReplace: 'push' },
 )
+
+/** The way into the app for who is signed out. */
+export const LoginStackComponent = () => <Stack initialRouteName={Routes.Welcome} />

@@ -11,23 +11,15 @@ import { Wallet } from '@veltra/design/icons/Wallet'
 import { FoundationText } from '@veltra/design/text'
 import { MAX_FONT_SCALE_IN_FIXED_BOX } from '@veltra/design/text/fontScale'
 import { useTheme } from '@veltra/design/theme'
-import { createStack } from '@veltra/navigation/createStack'
 import { registerScreens } from '@veltra/navigation/holders'
 import { Routes } from '@veltra/navigation/Routes'
 import { createTabNavigator } from '@veltra/navigation/tabs/createTabNavigator'
-import { AccountStackComponent } from '../../features/account'
-import { HomeScreen } from '../../features/markets'
-import { TradingActivityNavigator } from '../../features/orders'
-import { BalancesStackComponent } from '../../features/portfolio'
+import { gatherScreens } from '../edition/gather'
 import { TradeButton } from './TradeButton'
 
 const { color } = Foundation
 
 const Tabs = createTabNavigator()
-
-export const MarketsStackComponent = createStack(Routes.Markets, [[Routes.MarketsNavigation, HomeScreen]])
-
-export const TradesStackComponent = createStack(Routes.Trades, [[Routes.Trades, TradingActivityNavigator]])
 
 const TAB_COLORS = {
   dark: { selected: color.white.pure, other: color.grey[500] },
@@ -37,7 +29,6 @@ const TAB_COLORS = {
 type Tab = {
   name: Routes
   title: string
-  component: ComponentType
   Icon: ComponentType<{ size: number; color: string }>
   button?: BottomTabNavigationOptions['tabBarButton']
 }
@@ -46,31 +37,29 @@ const MAIN_TABS: readonly Tab[] = [
   {
     name: Routes.Markets,
     title: 'Tabs.Markets',
-    component: MarketsStackComponent,
     Icon: getFoundationalComponent(AssetPair),
   },
   {
     name: Routes.Trades,
     title: 'Tabs.Trading',
-    component: TradesStackComponent,
     Icon: getFoundationalComponent(LineChartAxis),
     button: createProfiledBottomTabBarButton(Routes.Trades),
   },
   {
     name: Routes.Balances,
     title: 'Tabs.Balances',
-    component: BalancesStackComponent,
     Icon: getFoundationalComponent(Wallet),
     button: createProfiledBottomTabBarButton('Portfolio'),
   },
   {
     name: Routes.Account,
     title: 'Tabs.Account',
-    component: AccountStackComponent,
     Icon: getFoundationalComponent(User),
     button: createProfiledBottomTabBarButton(Routes.Account),
   },
 ]
+
+const COMPONENTS = Object.fromEntries(gatherScreens('tabs'))
 
 registerScreens(
   Routes.Main,
@@ -84,7 +73,7 @@ export const MainTabsStack = () => {
   const { t } = useTranslation()
   const { selected, other } = TAB_COLORS[useTheme()]
 
-  const screens = MAIN_TABS.map(({ name, title, component, Icon, button }) => {
+  const screens = MAIN_TABS.map(({ name, title, Icon, button }) => {
     const options: BottomTabNavigationOptions = {
       title: t(title),
       tabBarAccessibilityLabel: `Go to ${t(title)}`,
@@ -102,7 +91,7 @@ export const MainTabsStack = () => {
       ),
       ...(button && { tabBarButton: button }),
     }
-    return <Tabs.Screen key={name} name={name} component={component} options={options} />
+    return <Tabs.Screen key={name} name={name} component={COMPONENTS[name] ?? FakeScreen} options={options} />
   })
   const tradeButton = (
     <Tabs.Screen

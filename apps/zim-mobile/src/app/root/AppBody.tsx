@@ -8,7 +8,7 @@ import {
   hasPasscodeSelector,
   showBiometricsRetryScreenSelector,
   showPasscodeScreenSelector,
-} from '../../features/auth'
+} from '@veltra/authentication/zimAuth'
 import { initialiseApp } from '../startup/actions'
 import { AppContent } from './AppContent'
 import { Overlays } from './Overlays'

@@ -10,7 +10,7 @@ import {
 } from '@veltra/market-data/homeFilters'
 import { loadDocuments } from '@veltra/onboarding/verification'
 import { hasSettingsLockSelector } from '@veltra/user-account/selectors'
-import { earnListAllocations, earnListStrategies } from '../../features/earn'
+import { earnListAllocations, earnListStrategies } from '../../features/earn/state/actions'
 import { isStakingAvailableSelector } from '../../features/earn/state/selectors'
 import { getSelectorSnapshot } from '../store/store'
 

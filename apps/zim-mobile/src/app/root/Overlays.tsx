@@ -5,12 +5,8 @@ import { Foundation } from '@veltra/design/Foundation'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import { noHeadersOption } from '@veltra/navigation/layouts'
 import { createStackNavigator } from '@veltra/navigation/stack/createStackNavigator'
-import {
-  PasscodeLogin,
-  RetryBiometrics,
-  showBiometricsRetryScreenSelector,
-  showPasscodeScreenSelector,
-} from '../../features/auth'
+import { PasscodeLogin, RetryBiometrics } from '../../features/auth/locks'
+import { showBiometricsRetryScreenSelector, showPasscodeScreenSelector } from '@veltra/authentication/zimAuth'
 import { useScreenBackground } from './useScreenBackground'
 
 const Stack = createStackNavigator()

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { isAppReadySelector } from '@veltra/app-shared/appShared'
 import { appState$, getAppState } from '@veltra/platform/appState'
-import { loginErrorSelector } from '../../features/auth'
+import { loginErrorSelector } from '@veltra/authentication/zimAuth'
 import { initialiseApp } from '../startup/actions'
 
 /** Tries a start that failed once more whenever the user comes back to the app. */

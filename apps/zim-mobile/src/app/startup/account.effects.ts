@@ -1,4 +1,5 @@
 import { distinctUntilChanged, EMPTY, filter, from, ignoreElements, map, mergeMap, switchMap } from 'rxjs'
+import { TradeBalancesActions } from '@veltra/api/apiSlice'
 import { quoteSelector, setQuote } from '@veltra/app-shared/appShared'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
@@ -22,9 +23,11 @@ import {
   updateAccountPreferencesSuccess,
 } from '@veltra/user-account/actions'
 import { acknowledgementsSelector } from '@veltra/user-account/selectors'
-import { earnListAllocations } from '../../features/earn'
-import { TradeBalancesActions } from '../../features/portfolio'
-import { saveRegulatoryItemAcknowledgement, updateFirstTimeSignInFlow } from '@veltra/app-shared/appState/actions'
+import { earnListAllocations } from '../../features/earn/state/actions'
+import {
+  saveRegulatoryItemAcknowledgement,
+  updateFirstTimeSignInFlow,
+} from '@veltra/app-shared/appState/actions'
 import { firstTimeSignInFlowSelector } from '@veltra/app-shared/appState/selectors'
 import { rateApp } from './actions'
 

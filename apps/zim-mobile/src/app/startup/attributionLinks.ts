@@ -1,6 +1,10 @@
 import { filter, firstValueFrom } from 'rxjs'
 import { attribution } from '@veltra/platform/attribution'
-import { branchEvent, branchRehydratedSelector, type AttributionParams } from '@veltra/app-shared/appState/branchReducer'
+import {
+  branchEvent,
+  branchRehydratedSelector,
+  type AttributionParams,
+} from '@veltra/app-shared/appState/branchReducer'
 import { store, store$ } from '../store/store'
 
 /** Keeps the campaign of each attribution link that the user followed. */

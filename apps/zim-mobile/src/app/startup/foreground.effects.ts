@@ -5,7 +5,7 @@ import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { getDocuments, shouldLoadDocumentsOnAppStateChangeSelector } from '@veltra/onboarding/verification'
 import { loadAccountProfile, loadAccountSettings } from '@veltra/user-account/actions'
-import { loadContentCards } from '../../features/notifications'
+import { loadContentCards } from '../../features/notifications/state/contentCards'
 
 /** Each return to the foreground, until the first sign-out: whoever signs in afterwards gets fresh data anyway. */
 const returns = (action$: Observable<Action>) =>

@@ -10,9 +10,9 @@ import {
   loadAccountProfile,
   loadAccountSettings,
 } from '@veltra/user-account/actions'
-import { loadContentCards } from '../../features/notifications'
-import { loadTradesHistory } from '../../features/orders'
-import { fetchLedgerEntries } from '../../features/portfolio'
+import { loadContentCards } from '../../features/notifications/state/contentCards'
+import { loadTradesHistory } from '../../features/orders/state/tradesHistory'
+import { fetchLedgerEntries } from '../../features/portfolio/state/actions'
 import { loadRequiredAppStartData } from './actions'
 
 /** What every screen of a signed-in user needs. */

@@ -30,7 +30,7 @@ import { viewableAssetPairIdsSelector } from '@veltra/market-data/pairs/viewable
 import { tickersService } from '@veltra/market-data/tickers/service'
 import { createDeviceCookie } from '@veltra/platform/deviceCookie'
 import { hideSplashScreen } from '@veltra/platform/splashScreen'
-import { isAuthLoadingSelector, loadUserSession, setIsAuthLoading } from '../../features/auth'
+import { isAuthLoadingSelector, loadUserSession, setIsAuthLoading } from '@veltra/authentication/zimAuth'
 import { setIsSplashHidden } from '@veltra/app-shared/appState/actions'
 import { initialiseApp } from './actions'
 

@@ -15,7 +15,12 @@ import {
   setGeorestrictedPairNames,
   setPairs,
 } from '@veltra/market-data/assets'
-import { isAuthLoadingSelector, loadUserSession, setIsAuthLoading, zimAuthReducer } from '../../features/auth'
+import {
+  isAuthLoadingSelector,
+  loadUserSession,
+  setIsAuthLoading,
+  zimAuthReducer,
+} from '@veltra/authentication/zimAuth'
 import { initialiseApp } from './actions'
 import { createFeedTroubleEffect, createSystemStatusEffect } from './frontendFeed.effects'
 import { assetLoadErrorAlert$, onViewablePairsEmpty$ } from './marketsMissing.effects'

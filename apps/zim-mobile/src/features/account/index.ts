@@ -1,10 +1,10 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
-import { emptySliceReducer } from '@veltra/framework/placeholders'
+import { accountFlags } from '@veltra/app-shared/flags/tables/account'
+import type { Feature } from '@veltra/navigation/Feature'
+import { links } from './routes'
+import { screens } from './stacks'
 
-export { accountFlags } from '@veltra/app-shared/flags/tables/account'
-export { AccountStackComponent } from './AccountStack'
-export { accountRootScreens } from './rootScreens'
-
-export const UserReducer = emptySliceReducer
-
-export const FeesInfoScreen = placeToCome('Fees')
+export const account = {
+  flags: accountFlags,
+  screens,
+  links,
+} satisfies Feature

@@ -1,6 +1,4 @@
-import type { Effect } from '@veltra/framework/effects'
-import { restoreSession$ } from './state/session.effects'
-import { onLogout$ } from './state/signOut.effects'
+import type { EffectGroups } from '@veltra/navigation/Feature'
+import { authEffects } from './startEffects'
 
-export const authEffects: readonly Effect[] = [restoreSession$, onLogout$]
-export const devicesEffects: readonly Effect[] = []
+export const effects: EffectGroups = { 41: authEffects }

@@ -1,27 +1,17 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
-import { emptySliceReducer } from '@veltra/framework/placeholders'
-import { lazyScreen } from '@veltra/navigation/lazyScreen'
+import { authFlags } from '@veltra/app-shared/flags/tables/auth'
+import { zimAuthReducer } from '@veltra/authentication/zimAuth'
+import type { Feature } from '@veltra/navigation/Feature'
+import { links } from './routes'
+import { screens } from './stacks'
+import { authEffects } from './startEffects'
+import { texts } from './texts'
 
-export { authFlags } from '@veltra/app-shared/flags/tables/auth'
-export { RiskFlow, useTelemetrics } from './hooks/useTelemetrics'
-export * from '@veltra/authentication/signOut'
-export * from '@veltra/authentication/zimAuth'
-
-export const DevicesReducer = emptySliceReducer
-
-export const WelcomeScreen = placeToCome('Welcome')
-export const PasscodeCreation = placeToCome('Create a passcode')
-export const SessionBlocked = lazyScreen(() =>
-  import('./screens/SessionBlockedScreen').then(m => m.SessionBlockedScreen),
-)
-export const SignIn = placeToCome('Sign in')
-export const SignInForgotPassword = placeToCome('Forgotten password')
-export const ForgotPasswordSuccess = placeToCome('Check your e-mail')
-export const SignInForgotUsername = placeToCome('Forgotten username')
-export const ForgotUsernameSuccess = placeToCome('Check your e-mail')
-export const CreateNewPasswordAuth = placeToCome('New password')
-export const CreateNewPasswordSuccess = placeToCome('Password changed')
-export const VerifyDevice = placeToCome('Verify this device')
-export const ResetPasswordErrorPanel = placeToCome('Password not changed')
-export const PasscodeLogin = placeToCome('Passcode')
-export const RetryBiometrics = placeToCome('Unlock')
+export const auth = {
+  slices: { zimAuth: zimAuthReducer },
+  startEffects: authEffects,
+  effects: () => import('./effects'),
+  flags: authFlags,
+  screens,
+  links,
+  texts,
+} satisfies Feature

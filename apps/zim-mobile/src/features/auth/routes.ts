@@ -1,7 +1,12 @@
-import type { Routes } from '@veltra/navigation/Routes'
+import type { Link } from '@veltra/navigation/Link'
+import { Routes } from '@veltra/navigation/Routes'
 
 declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
     [Routes.Login]: { screen: Routes } | undefined
   }
 }
+
+export const links: readonly Link[] = [
+  { path: 'zim-mobile-reset-password', to: Routes.CreateNewPassword, secret: 'key' },
+]

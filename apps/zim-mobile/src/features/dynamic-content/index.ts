@@ -1,6 +1,6 @@
-import { emptySliceReducer } from '@veltra/framework/placeholders'
+import { dynamicContentFlags } from '@veltra/app-shared/flags/tables/dynamic-content'
+import type { Feature } from '@veltra/navigation/Feature'
 
-export { dynamicContentFlags } from '@veltra/app-shared/flags/tables/dynamic-content'
-export { useRegulatoryScreens } from './hooks/useRegulatoryScreens'
-
-export const dynamicContentReducer = emptySliceReducer
+export const dynamicContent = {
+  flags: dynamicContentFlags,
+} satisfies Feature

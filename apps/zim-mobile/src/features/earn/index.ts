@@ -1,10 +1,10 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
-import { emptySliceReducer } from '@veltra/framework/placeholders'
+import { earnFlags } from '@veltra/app-shared/flags/tables/earn'
+import type { Feature } from '@veltra/navigation/Feature'
+import { links } from './routes'
+import { screens } from './stacks'
 
-export { earnFlags } from '@veltra/app-shared/flags/tables/earn'
-export { earnListAllocations, earnListStrategies } from './state/actions'
-export { earnRootScreens } from './rootScreens'
-
-export const earnReducer = emptySliceReducer
-
-export const StakingNextRewardPanel = placeToCome('Next reward')
+export const earn = {
+  flags: earnFlags,
+  screens,
+  links,
+} satisfies Feature

@@ -1,9 +1,11 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
-import { emptySliceReducer } from '@veltra/framework/placeholders'
+import { fundingFlags } from '@veltra/app-shared/flags/tables/funding'
+import type { Feature } from '@veltra/navigation/Feature'
+import { links } from './routes'
+import { screens } from './stacks'
 
-export { fundingFlags } from '@veltra/app-shared/flags/tables/funding'
-export { fundingRootScreens } from './rootScreens'
-
-export const fundingReducer = emptySliceReducer
-
-export const FundingInfoPanel = placeToCome('Funding')
+export const funding = {
+  flags: fundingFlags,
+  experiments: ['fundingWidgetExperiment'],
+  screens,
+  links,
+} satisfies Feature

@@ -1,11 +1,4 @@
-import type { Effect } from '@veltra/framework/effects'
+import type { EffectGroups } from '@veltra/navigation/Feature'
+import { futuresStatusEffects } from './state/status.effects'
 
-export { futuresStatusEffects } from './state/status.effects'
-
-export const futuresCreateOrderEffects: readonly Effect[] = []
-export const futuresEditOrderEffects: readonly Effect[] = []
-export const futuresAuthEffects: readonly Effect[] = []
-export const futuresTransferEffects: readonly Effect[] = []
-export const futuresTradingEffects: readonly Effect[] = []
-export const futuresMarketsEffects: readonly Effect[] = []
-export const futureOrdersHistoryEffects: readonly Effect[] = []
+export const effects: EffectGroups = { 24: futuresStatusEffects }

@@ -1,14 +1,13 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
-import { emptySliceReducer } from '@veltra/framework/placeholders'
+import { futuresFlags } from '@veltra/app-shared/flags/tables/futures'
+import { futuresReducer } from '@veltra/market-data/futuresReducer'
+import type { Feature } from '@veltra/navigation/Feature'
+import { links } from './routes'
+import { screens } from './stacks'
 
-export { futuresFlags } from '@veltra/app-shared/flags/tables/futures'
-export { futuresRootScreens } from './rootScreens'
-export { futuresReducer } from '@veltra/market-data/futuresReducer'
-
-export const futuresHistoryReducer = emptySliceReducer
-export const futuresCreateOrderReducer = emptySliceReducer
-export const futuresEditOrderReducer = emptySliceReducer
-
-export const HistoricalFundingRatesScreen = placeToCome('Funding rates')
-export const FuturesOrderConfirmation = placeToCome('Futures order confirmation')
-export const FuturesChangeIsolatedMargin = placeToCome('Isolated margin')
+export const futures = {
+  slices: { futures: futuresReducer },
+  effects: () => import('./effects'),
+  flags: futuresFlags,
+  screens,
+  links,
+} satisfies Feature

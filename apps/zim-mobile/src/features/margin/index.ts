@@ -1,13 +1,8 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
-import { emptySliceReducer } from '@veltra/framework/placeholders'
+import { marginFlags } from '@veltra/app-shared/flags/tables/margin'
+import type { Feature } from '@veltra/navigation/Feature'
+import { screens } from './stacks'
 
-export { marginFlags } from '@veltra/app-shared/flags/tables/margin'
-export { marginRootScreens } from './rootScreens'
-
-export const positionsReducer = emptySliceReducer
-export const positionsHistoryReducer = emptySliceReducer
-export const marginReducer = emptySliceReducer
-
-export const MarginEligibilityApprovedPanel = placeToCome('Margin approved')
-export const MarginEligibilityRejectedPanel = placeToCome('Margin not approved')
-export const NotVerifiedForMarginElibilityPanel = placeToCome('Verify for margin')
+export const margin = {
+  flags: marginFlags,
+  screens,
+} satisfies Feature

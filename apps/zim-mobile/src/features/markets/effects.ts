@@ -1,6 +1,10 @@
-import type { Effect } from '@veltra/framework/effects'
+import { assetsCollectionEffects } from '@veltra/market-data/assetsList/effects'
+import { instrumentsEffects } from '@veltra/market-data/instruments'
+import { tickersEffects } from '@veltra/market-data/tickers/effects'
+import type { EffectGroups } from '@veltra/navigation/Feature'
 
-export const marketDetailsEffects: readonly Effect[] = []
-export const marketsEffects: readonly Effect[] = []
-export const ohlcEffects: readonly Effect[] = []
-export const recentTradesEffects: readonly Effect[] = []
+export const effects: EffectGroups = {
+  10: tickersEffects,
+  11: instrumentsEffects,
+  39: assetsCollectionEffects,
+}

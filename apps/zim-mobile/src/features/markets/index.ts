@@ -1,12 +1,18 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
-import { emptySliceReducer } from '@veltra/framework/placeholders'
+import { marketsFlags } from '@veltra/app-shared/flags/tables/markets'
+import { assetsCollectionEffects } from '@veltra/market-data/assetsList/effects'
+import { assetsCollectionReducer } from '@veltra/market-data/assetsList/reducer'
+import { homeFiltersReducer } from '@veltra/market-data/homeFilters'
+import type { Feature } from '@veltra/navigation/Feature'
+import { links } from './routes'
+import { screens } from './stacks'
+import { texts } from './texts'
 
-export { marketsFlags } from '@veltra/app-shared/flags/tables/markets'
-export { HomeScreen } from './screens/HomeScreen'
-
-export const AssetPairDetailsReducer = emptySliceReducer
-export const marketsReducer = emptySliceReducer
-export const SearchReducer = emptySliceReducer
-
-export const MarketDetails = placeToCome('Market')
-export const AssetPairFullChart = placeToCome('Chart')
+export const markets = {
+  slices: { assetsList: assetsCollectionReducer, homeFilters: homeFiltersReducer },
+  startEffects: assetsCollectionEffects,
+  effects: () => import('./effects'),
+  flags: marketsFlags,
+  screens,
+  links,
+  texts,
+} satisfies Feature

@@ -1,12 +1,10 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
-import { emptySliceReducer } from '@veltra/framework/placeholders'
+import { notificationsFlags } from '@veltra/app-shared/flags/tables/notifications'
+import type { Feature } from '@veltra/navigation/Feature'
+import { links } from './routes'
+import { screens } from './stacks'
 
-export { notificationsFlags } from '@veltra/app-shared/flags/tables/notifications'
-export { loadContentCards } from './state/contentCards'
-export { notificationsRootScreens } from './rootScreens'
-
-export const priceAlertsReducer = emptySliceReducer
-export const zimNotificationsReducer = emptySliceReducer
-export const contentCardsReducer = emptySliceReducer
-
-export const NotificationCenterStackComponent = placeToCome('Notifications')
+export const notifications = {
+  flags: notificationsFlags,
+  screens,
+  links,
+} satisfies Feature

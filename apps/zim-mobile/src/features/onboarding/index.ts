@@ -1,7 +1,11 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
+import { onboardingFlags } from '@veltra/app-shared/flags/tables/onboarding'
+import type { Feature } from '@veltra/navigation/Feature'
+import { links } from './routes'
+import { screens } from './stacks'
 
-export { onboardingFlags } from '@veltra/app-shared/flags/tables/onboarding'
-export { onboardingRootScreens } from './rootScreens'
-
-export const FTUEPanel = placeToCome('Get started')
-export const VerificationDeeplinkView = placeToCome('Verification')
+export const onboarding = {
+  flags: onboardingFlags,
+  experiments: ['forceAccountCreationExperiment', 'loggedOutCarouselTranslationsExperiment'],
+  screens,
+  links,
+} satisfies Feature

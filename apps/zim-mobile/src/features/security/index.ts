@@ -1,5 +1,6 @@
-import { emptySliceReducer } from '@veltra/framework/placeholders'
+import type { Feature } from '@veltra/navigation/Feature'
+import { screens } from './stacks'
 
-export { securityRootScreens } from './rootScreens'
-
-export const securityReducer = emptySliceReducer
+export const security = {
+  screens,
+} satisfies Feature

@@ -1,6 +1,8 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
+import { supportFlags } from '@veltra/app-shared/flags/tables/support'
+import type { Feature } from '@veltra/navigation/Feature'
+import { screens } from './stacks'
 
-export { supportFlags } from '@veltra/app-shared/flags/tables/support'
-export { supportRootScreens } from './rootScreens'
-
-export const InAppSupportWelcome = placeToCome('Support')
+export const support = {
+  flags: supportFlags,
+  screens,
+} satisfies Feature

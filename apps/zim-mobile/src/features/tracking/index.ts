@@ -1,6 +1,13 @@
-import { lazyScreen } from '@veltra/navigation/lazyScreen'
+import { trackingFlags } from '@veltra/app-shared/flags/tables/tracking'
+import type { Feature } from '@veltra/navigation/Feature'
+import { screens } from './stacks'
+import { trackingReducer } from './state/firstInvestment'
+import { texts } from './texts'
 
-export { trackingFlags } from '@veltra/app-shared/flags/tables/tracking'
-export { trackingReducer } from './state/firstInvestment'
-
-export const AttPrompt = lazyScreen(() => import('./screens/AttPrompt').then(screen => screen.AttPrompt))
+export const tracking = {
+  slices: { trackingReducer },
+  effects: () => import('./effects'),
+  flags: trackingFlags,
+  screens,
+  texts,
+} satisfies Feature

@@ -1,5 +1,6 @@
 import { getFocusedRoute, type NavigationStateLike, type RouteRecord } from '@veltra/navigation/routeHelpers'
-import { LINKS, type Link } from './table'
+import type { Link } from '@veltra/navigation/Link'
+import { LINKS } from './table'
 
 const BY_SCREEN = new Map(LINKS.map(link => [link.to, link]))
 

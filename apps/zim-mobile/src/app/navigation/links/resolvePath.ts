@@ -4,7 +4,8 @@ import {
   type NavigationState,
   type PartialState,
 } from '@react-navigation/native'
-import { LINKS, NO_INSTRUMENT, resolveAlias } from './table'
+import { NO_INSTRUMENT } from '@veltra/navigation/Link'
+import { LINKS, resolveAlias } from './table'
 
 type Options = Parameters<typeof resolveWithKit>[1]
 

@@ -6,10 +6,3 @@ interface LedgerQuery {
 }
 
 export const fetchLedgerEntries = createAction('LEDGER/FETCH_ENTRIES', (query: LedgerQuery) => query)
-
-/** The trade balance, counted in one asset. */
-export const TradeBalancesActions = {
-  fetchDirect: createAction('POLLER/TRADE_BALANCES/FETCH_TRADE_BALANCES_DIRECT', (asset: string) => ({
-    asset,
-  })),
-}

@@ -1,0 +1,29 @@
+import { placeToCome } from '@veltra/common-components/placeToCome'
+import type { Feature } from '@veltra/navigation/Feature'
+import { BasicModalLayout, PanelLayout } from '@veltra/navigation/layouts'
+import { lazyScreen } from '@veltra/navigation/lazyScreen'
+import { Routes } from '@veltra/navigation/Routes'
+
+const SessionBlocked = lazyScreen(() =>
+  import('./screens/SessionBlockedScreen').then(m => m.SessionBlockedScreen),
+)
+
+/** The screens of this feature, by the stack of the app that holds them. */
+export const screens: Feature['screens'] = {
+  login: [
+    [Routes.Welcome, placeToCome('Welcome')],
+    [Routes.CreatePasscode, placeToCome('Create a passcode')],
+    [Routes.SessionBlocked, SessionBlocked, BasicModalLayout],
+  ],
+  signIn: [
+    [Routes.SignIn, placeToCome('Sign in')],
+    [Routes.SignInForgotPassword, placeToCome('Forgotten password')],
+    [Routes.SignInForgotPasswordSuccess, placeToCome('Check your e-mail')],
+    [Routes.SignInForgotUsername, placeToCome('Forgotten username')],
+    [Routes.SignInForgotUsernameSuccess, placeToCome('Check your e-mail')],
+    [Routes.CreateNewPassword, placeToCome('New password')],
+    [Routes.CreateNewPasswordSuccess, placeToCome('Password changed')],
+    [Routes.VerifyDevice, placeToCome('Verify this device')],
+    [Routes.ResetPasswordErrorPanel, placeToCome('Password not changed'), PanelLayout],
+  ],
+}

@@ -1,3 +1,0 @@
-import type { Effect } from '@veltra/framework/effects'
-
-export const dynamicContentEffects: readonly Effect[] = []

@@ -1,0 +1,4 @@
+import type { Link } from '@veltra/navigation/Link'
+import { Routes } from '@veltra/navigation/Routes'
+
+export const links: readonly Link[] = [{ path: 'goToStake', to: Routes.Staking, isPrivate: true }]

@@ -1,0 +1,22 @@
+import { placeToCome } from '@veltra/common-components/placeToCome'
+import { createStack } from '@veltra/navigation/createStack'
+import type { Feature } from '@veltra/navigation/Feature'
+import { FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
+import { Routes } from '@veltra/navigation/Routes'
+
+const StakingStackComponent = createStack(Routes.Staking, [
+  [Routes.StakingSelectCurrency, placeToCome('Earn')],
+])
+
+/** The screens of this feature, by the stack of the app that holds them. */
+export const screens: Feature['screens'] = {
+  modal: [[Routes.StakingNextReward, placeToCome('Next reward'), PanelLayout]],
+  root: [
+    [Routes.Staking, StakingStackComponent, FullScreenLayout],
+    [Routes.AutoEarnOnboarding, placeToCome('Auto earn')],
+    [Routes.AutoEarnLearnMore, placeToCome('Auto earn')],
+    [Routes.AutoEarnPausePanel, placeToCome('Pause auto earn'), PanelLayout],
+    [Routes.NotOwnedAssetPanel, placeToCome('Get the asset first'), PanelLayout],
+    [Routes.StakingAdditionalVerificationPanel, placeToCome('Verify for earning'), PanelLayout],
+  ],
+}

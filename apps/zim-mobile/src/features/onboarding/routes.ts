@@ -1,0 +1,8 @@
+import type { Link } from '@veltra/navigation/Link'
+import { Routes } from '@veltra/navigation/Routes'
+
+export const links: readonly Link[] = [
+  { path: 'zim-mobile-verify', to: Routes.VerificationDeeplinkingView, isPrivate: true },
+  { path: 'accountClosure', to: 'AccountClosureReason' },
+  { path: 'zim-mobile-activate-account', to: 'OnboardingVerifyEmail', secret: 'key' },
+]

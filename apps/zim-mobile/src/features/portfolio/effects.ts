@@ -1,4 +1,0 @@
-import type { Effect } from '@veltra/framework/effects'
-
-export const balancesEffects: readonly Effect[] = []
-export const ledgerEffects: readonly Effect[] = []

@@ -1,0 +1,45 @@
+import type { ComponentType } from 'react'
+import type { Effect } from '@veltra/framework/effects'
+import type { FeatureFlagEntry, ModuleValues, TranslationTable } from '@veltra/framework/moduleManager'
+import type { StackScreen } from './createStack'
+import type { Link } from './Link'
+
+/** The stacks of the app's shell, to which features add their screens. */
+export type ShellStack =
+  /** Opened by name from anywhere, above the screen that the user sees. */
+  | 'root'
+  /** Opened by any tab above the tab bar. */
+  | 'modal'
+  /** The tabs themselves, each under its route. */
+  | 'tabs'
+  /** The way into the app for who is signed out. */
+  | 'login'
+  /** The steps of the sign-in. */
+  | 'signIn'
+
+/** Groups of effects by their place among those of all features: a lower one hears each action first. */
+export type EffectGroups = Readonly<Record<number, readonly Effect[]>>
+
+/** A file of texts in another language, loaded when somebody chooses it. */
+type LoadTexts = () => Promise<{ default: TranslationTable }>
+
+/**
+ * All that a feature adds to the app. Its `index.ts` exports one such record, and the app's list of features names it in
+ * one line. The record comes with the start of the app, so it holds reducers and texts, but only loads screens and effects.
+ */
+export interface Feature {
+  /** Its part of the state tree, each slice under its key. */
+  slices?: ModuleValues['reducers']
+  /** Effects that the first screen needs. */
+  startEffects?: readonly Effect[]
+  /** All other effects, which start once the first screen is drawn. */
+  effects?: () => Promise<{ effects: EffectGroups }>
+  flags?: Record<string, FeatureFlagEntry>
+  /** Flags whose values are the variants of an experiment. */
+  experiments?: readonly string[]
+  screens?: Partial<Record<ShellStack, readonly StackScreen[]>>
+  links?: readonly Link[]
+  texts?: { en: TranslationTable } & { [language: string]: TranslationTable | LoadTexts }
+  /** Its own components with their variants, by title, for the gallery. */
+  gallery?: () => Promise<{ gallery: Readonly<Record<string, ComponentType>> }>
+}
