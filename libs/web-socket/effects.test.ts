@@ -33,7 +33,12 @@ modules.defineModule('test', () => ({
   effects: webSocketEffects,
 }))
 const recordError = vi.fn()
-const { store } = createStore({ middleware: [], enhanceReducer: reducer => reducer, recordError, modules })
+const { store, persistor } = createStore({
+  middleware: [],
+  enhanceReducer: reducer => reducer,
+  recordError,
+  modules,
+})
 
 const latest = (url: string) => {
   const socket = server.sockets.findLast(socket => socket.url === url)
@@ -179,4 +184,11 @@ describe('the message log', () => {
     vi.advanceTimersByTime(1000)
     expect(log()).toHaveLength(1)
   })
+})
+
+it('never writes a token to the storage', async () => {
+  store.dispatch(setAuthToken('private-token'))
+  await persistor.flush()
+  expect(validWebSocketAuthTokenSelector(store.getState())).toBe('private-token')
+  expect(JSON.stringify({ ...localStorage })).not.toContain('private-token')
 })

@@ -1,7 +1,6 @@
 import { setAuthenticated } from '@veltra/authentication/auth'
 import { createReducer } from '@veltra/framework/createReducer'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
-import { cachePurgingStorageService } from '@veltra/framework/storage'
 import {
   addWebSocketDebugMessage,
   clearErrors,
@@ -75,11 +74,8 @@ const reducer = createReducer<WebSocketState>(INITIAL_STATE, on => [
   ),
 ])
 
+/** Nothing of it is stored: a token opens the user's orders and balances to whoever can read the device's files. */
 export const webSocketReducer = persistReducer<WebSocketState>(
-  {
-    key: WEBSOCKET_REDUCER_KEY,
-    whitelist: ['authToken', 'authTokenExpires'],
-    storage: cachePurgingStorageService,
-  },
+  { key: WEBSOCKET_REDUCER_KEY, whitelist: [] },
   reducer,
 )

@@ -13,7 +13,7 @@ export const validEquitiesWebSocketDataTokenSelector = ({ webSocket }: RootState
 
 export const messagesLoggedSelector = ({ webSocket }: RootState) => webSocket.messagesLogged
 
-/** The stored token has not been read yet. */
+/** The storage has not been read yet. */
 export const isNotRehydrated = ({ webSocket }: RootState) => !webSocket._persist?.rehydrated
 
 export const enableSubscriptionErrorStatusLoggingSelector = createFeatureFlagSelector(
