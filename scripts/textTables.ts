@@ -29,18 +29,18 @@ const findEnglishFiles = (folder: string) => listFiles(folder).filter(path => pa
 /** Every English text with its key, a key that stands in two files twice. */
 export const readEnglishTexts = () => [EDITION, 'libs'].flatMap(findEnglishFiles).flatMap(readTexts)
 
-/** The tables of all other languages: one file a language for the edition, and one beside each package's English. */
+/** The tables of all other languages, which lie beside the English ones. */
 export const readTranslations = (): Translation[] => {
-  const translate = (languages: readonly string[], folder: string, englishFiles: readonly string[]) => {
-    const english = new Map(englishFiles.flatMap(readTexts))
+  const translate = (languages: readonly string[]) => (englishFile: string) => {
+    const english = new Map(readTexts(englishFile))
     return languages.map(language => {
-      const path = join(folder, `${language}.json`)
+      const path = join(dirname(englishFile), `${language}.json`)
       return { language, path, english, texts: new Map(readTexts(path)) }
     })
   }
   return [
-    ...translate(EDITION_LANGUAGES, `${EDITION}/app/edition/languages`, findEnglishFiles(EDITION)),
-    ...findEnglishFiles('libs').flatMap(path => translate(PACKAGE_LANGUAGES, dirname(path), [path])),
+    ...findEnglishFiles(EDITION).flatMap(translate(EDITION_LANGUAGES)),
+    ...findEnglishFiles('libs').flatMap(translate(PACKAGE_LANGUAGES)),
   ]
 }
 

@@ -34,6 +34,9 @@ function findImportFault(file, source) {
   if (home === 'libs/framework' && other !== home && other !== 'libs/platform') {
     return 'libs/framework imports only libs/platform. Take what you need as an argument.'
   }
+  if (featureOf(file) && target.startsWith('apps/zim-mobile/src/app/')) {
+    return 'The app is made of features, so a feature never imports src/app. Move what both need to a lib.'
+  }
   const [feature, otherFeature] = [featureOf(file), featureOf(target)]
   if (feature && otherFeature && feature !== otherFeature && !target.endsWith(`/${otherFeature}/routes`)) {
     return `Of another feature, import only its routes. Move what ${feature} and ${otherFeature} share to a lib.`

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { use, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
@@ -17,11 +17,26 @@ import { initialMetrics } from '@veltra/platform/initialMetrics'
 import { Dialogs } from '../root/Dialogs'
 import { Providers } from '../root/Providers'
 import { store } from '../store/store'
-import { SECTIONS } from './sections'
+import { loadSections } from './sections'
 
 const BACKGROUND = { light: ZIM_SCREEN_BACKGROUND_COLOR_LIGHT, dark: ZIM_SCREEN_BACKGROUND_COLOR_DARK }
 const PALETTE = { light: 'base', dark: 'dark' } as const
 const THEMES: ThemeName[] = ['light', 'dark']
+
+const sections = loadSections()
+
+const Sections = ({ section }: { section?: string }) =>
+  Object.entries(use(sections))
+    .filter(([title]) => !section || title === section)
+    .map(([title, Section]) => (
+      <View key={title} style={styles.row}>
+        {THEMES.map(theme => (
+          <Panel key={theme} theme={theme} title={title}>
+            <Section />
+          </Panel>
+        ))}
+      </View>
+    ))
 
 /** Every component with its variants, in both themes side by side where the window is wide enough. */
 export const Gallery = ({ section }: { section?: string }) => (
@@ -31,17 +46,7 @@ export const Gallery = ({ section }: { section?: string }) => (
         <SafeAreaProvider initialMetrics={initialMetrics}>
           <Providers>
             <ScrollView>
-              {Object.entries(SECTIONS)
-                .filter(([title]) => !section || title === section)
-                .map(([title, Section]) => (
-                  <View key={title} style={styles.row}>
-                    {THEMES.map(theme => (
-                      <Panel key={theme} theme={theme} title={title}>
-                        <Section />
-                      </Panel>
-                    ))}
-                  </View>
-                ))}
+              <Sections section={section} />
             </ScrollView>
             <Dialogs />
           </Providers>
