@@ -1,4 +1,4 @@
-import type { Selector } from '@veltra/framework/state'
+import type { RootState, Selector } from '@veltra/framework/state'
 import { toCome } from '@veltra/framework/toCome'
 import { getAppCountry } from '@veltra/platform/locale'
 import { nativeUtils } from '@veltra/platform/nativeUtils'
@@ -8,8 +8,14 @@ import { EMPTY_ARRAY } from './collections'
 
 const deviceCountry = (nativeUtils.country || getAppCountry() || '').toUpperCase()
 
+export const accountProfileCountrySelector: Selector<string | undefined> = toCome(
+  'The country of the profile',
+  () => undefined,
+)
+
 /** The country code of the profile, else that of the device. */
-export const userCountrySelector: Selector<string> = toCome('The country of the profile', () => deviceCountry)
+export const userCountrySelector = (state: RootState) =>
+  accountProfileCountrySelector(state)?.toUpperCase() || deviceCountry
 
 /** The pairs that the account may trade. */
 export const accountAvailablePairsSelector: Selector<readonly string[]> = toCome(

@@ -1,3 +1,6 @@
+import { createSelector } from 'reselect'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState, Selector } from '@veltra/framework/state'
 import { toCome } from '@veltra/framework/toCome'
 
@@ -34,11 +37,26 @@ export const mapFuturesInstrumentsSelector: Selector<Readonly<Record<string, Fut
   'The futures markets',
   () => NO_INSTRUMENTS,
 )
-/** The instruments and their tickers have loaded. */
-export const areFuturesReadySelector: Selector<boolean> = toCome(
-  'The futures markets and their tickers, loaded',
+export const isFuturesTickersReadySelector: Selector<boolean> = toCome(
+  'The tickers of the futures markets, loaded',
   () => false,
 )
+export const areFuturesReadySelector = (state: RootState) =>
+  hasFuturesInstrumentsLoadedSelector(state) && isFuturesTickersReadySelector(state)
+
+const baseOf = ({ pair }: FuturesInstrument) => getCommonAssetName(pair.split('/')[0] ?? '')
+
+/** The symbols of an asset's futures. */
+export const assetPairsFuturesByAssetSelector = createCachedSelector(
+  ({ assetId }: { assetId: string }) => assetId,
+  ({ assetId }) =>
+    createSelector([mapFuturesInstrumentsSelector], instruments =>
+      Object.values(instruments)
+        .filter(instrument => baseOf(instrument) === getCommonAssetName(assetId))
+        .map(({ symbol }) => symbol),
+    ),
+)
+
 export const futureInstrumentSelector = (state: RootState, { symbol }: { symbol: string }) =>
   mapFuturesInstrumentsSelector(state)[symbol]
 /** The words are those of a spot market. */

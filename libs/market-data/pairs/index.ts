@@ -1,3 +1,4 @@
 export * from './pairFacts'
+export * from './useAssetPairBaseAndQuoteMap'
 export * from './pairsOfAsset'
 export * from './viewablePairs'

@@ -1,20 +1,12 @@
 import { createSelector } from 'reselect'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import type { MARGIN_BLOCKLIST } from '@veltra/app-shared/countryLists'
-import { createFeatureFlagSelector } from '@veltra/app-shared/flags/createFeatureFlagSelector'
+import { fidorBannerAllowlistSelector, MarginBlocklist } from '@veltra/app-shared/flags/featureSelectors'
 import type { RootState } from '@veltra/framework/state'
-import { userCountrySelector } from '../account'
+import { accountProfileCountrySelector, userCountrySelector } from '../account'
 import { assetPairsByNameSelector } from '../assets/selectors'
 import { DEFAULT_DECIMAL_PRECISION } from '../constants'
 import { GetAssetPairIdsOfAssetByAssetId } from './pairsOfAsset'
-
-declare module '@veltra/app-shared/flags/createFeatureFlagSelector' {
-  interface FeatureFlags {
-    /** Declared by the app. */
-    MARGIN_BLOCKLIST: typeof MARGIN_BLOCKLIST
-  }
-}
 
 interface PairParams {
   assetPairId: string
@@ -34,8 +26,14 @@ export const assetPairFromAssetPairId = GetAssetPairFromAssetPairId
 
 /** Whether margin trading is offered in the user's country. */
 export const CountryWithMarginSelector = createSelector(
-  [userCountrySelector, createFeatureFlagSelector('MARGIN_BLOCKLIST')],
+  [userCountrySelector, MarginBlocklist],
   (country, blockedCountries) => !blockedCountries.includes(country),
+)
+
+/** Whether the bank has something to tell users of the country of the profile. */
+export const isFidorBannerVisibleSelector = createSelector(
+  [accountProfileCountrySelector, fidorBannerAllowlistSelector],
+  (country = '', countries) => countries.includes(country),
 )
 
 /** The highest leverage of either side, or null when the pair has no margin. */

@@ -1,7 +1,12 @@
 import { createSelector } from 'reselect'
+import { futuresTradingEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { createCachedSelector } from '@veltra/framework/selectors'
-import { pairsMapSelector } from '../assets/selectors'
+import { assetPairsByNameSelector, pairsMapSelector } from '../assets/selectors'
 import { assetPairsSelector } from '../assetsList/reducer'
+import { EMPTY_ARRAY, orderBy } from '../collections'
+import { assetPairsFuturesByAssetSelector } from '../futures'
+import { convertedPriceFromProps, tickersFromProps } from '../parameters'
+import { getSymbolFromParts, type TickerList } from '../tickers/tickerList'
 
 interface AssetParams {
   assetId: string
@@ -17,4 +22,49 @@ export const GetAssetPairIdsOfAssetByAssetId = createCachedSelector(
       const ofAsset = new Set(names)
       return listed.filter(name => ofAsset.has(name))
     }),
+)
+
+/** The tickers of all markets of an asset, as the ticker hooks take them. */
+export const tickerSymbolsOfPairsOfAssetSelector = createCachedSelector(
+  ({ assetId }: AssetParams) => assetId,
+  params =>
+    createSelector(
+      [
+        state => GetAssetPairIdsOfAssetByAssetId(state, params),
+        state => assetPairsFuturesByAssetSelector(state, params),
+        assetPairsByNameSelector,
+      ],
+      (assetPairIds, futures, pairs): TickerList => [
+        ...assetPairIds.flatMap(id => {
+          const pair = pairs[id]
+          return pair ? [[pair.base_asset, pair.quote_asset] as const] : []
+        }),
+        ...futures.map(symbol => [symbol] as const),
+      ],
+    ),
+)
+
+/**
+ * The markets of an asset, those first in which most was traded: pairs by their ids, futures by their symbols. It looks
+ * at `tickers` again only when that is another object, as the ticker hooks give it.
+ */
+export const GetAssetPairIdsOfAssetSortedByVolume = createSelector(
+  [
+    tickersFromProps,
+    GetAssetPairIdsOfAssetByAssetId,
+    (state, params) =>
+      futuresTradingEnabledSelector(state) ? assetPairsFuturesByAssetSelector(state, params) : EMPTY_ARRAY,
+    assetPairsByNameSelector,
+    convertedPriceFromProps,
+  ],
+  (tickers, assetPairIds, futures, pairs, convertedPrice) =>
+    orderBy(
+      [...assetPairIds, ...futures],
+      id => {
+        const pair = pairs[id]
+        const symbol = pair ? getSymbolFromParts([pair.base_asset, pair.quote_asset]) : id
+        return (Number(tickers[symbol]?.volume) || 0) * (convertedPrice ?? 0)
+      },
+      'desc',
+    ),
 )
