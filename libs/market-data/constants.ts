@@ -6,3 +6,14 @@ export const DEFAULT_DECIMAL_PRECISION = 8
 export const DEFAULT_THROTTLE_MS = 500
 export const DEFAULT_QUOTE_CURRENCY = 'USD'
 export const DISPLAY_NULL_NUMBER = '-'
+/** From this slippage on, in percent, an order looks like a slip of the finger. */
+export const HIGH_SLIPPAGE_THRESHOLD = 5
+
+/** What a Canadian client may buy within a year, in Canadian dollars, by certification. Other clients have no limit. */
+export const CANADA_ACQUISITION_TOTAL_LIMITS: Readonly<Record<string, number>> = {
+  unset: 30_000,
+  none: 30_000,
+  eligible: 100_000,
+}
+/** The assets that this limit leaves out. */
+export const CAL_CURRENCIES_OUT_OF_SCOPE: readonly string[] = ['XBT', 'ETH', 'LTC', 'BCH']
