@@ -1,10 +1,13 @@
 import { NEVER, Subject, VirtualTimeScheduler } from 'rxjs'
 import { describe, expect, it, vi } from 'vitest'
+import { errorReporting } from '@veltra/platform/errorReporting'
 import { createAction, type Action } from './createAction'
 import { createLoadingStateEpic, type LoadingStateOptions } from './createLoadingStateEpic'
 import type { StateStream } from './effects'
-import { loadingReducer } from './loading'
+import { getLoading, loadingReducer } from './loading'
 import { createExponentialBackoffRetryTimer } from './retryTimer'
+import { SessionEnded } from './SessionEnded'
+import type { RootState } from './state'
 
 const load = createAction('PAIRS/LOAD', (id: number) => ({ id }))
 const loaded = createAction('PAIRS/LOADED', (result: string) => ({ result }))
@@ -12,7 +15,11 @@ const failed = createAction('PAIRS/FAILED', (message: string) => ({ message }))
 const cancel = createAction('SIGN_OUT')
 
 const setUp = (
-  request: (action: ReturnType<typeof load>) => Promise<string> | string,
+  request: (
+    action: ReturnType<typeof load>,
+    state: RootState,
+    signal: AbortSignal,
+  ) => Promise<string> | string,
   options: LoadingStateOptions<ReturnType<typeof load>> = {},
 ) => {
   const scheduler = new VirtualTimeScheduler()
@@ -28,12 +35,14 @@ const setUp = (
       scheduler.flush()
     }
   }
+  const loading = () => getLoading({ loading: output.reduce(loadingReducer, {}) }, load)
   return {
     action$,
     scheduler,
     settle,
     results: () => output.filter(({ type }) => !type.startsWith('LOADING/')),
-    isLoading: () => !!output.reduce(loadingReducer, {})[load.type],
+    loading,
+    isLoading: () => loading().running > 0,
   }
 }
 
@@ -108,13 +117,72 @@ describe('createLoadingStateEpic', () => {
     expect(epic.isLoading()).toBe(false)
   })
 
-  it('fails a try that takes longer than its time-out', async () => {
-    const epic = setUp(() => new Promise<string>(() => undefined), {
+  it('fails a try that takes longer than its time-out, and stops its request', async () => {
+    const request = vi.fn((_action, _state, _signal: AbortSignal) => new Promise<string>(() => undefined))
+    const epic = setUp(request, {
       timeout: 30_000,
       onCatchError: error => failed((error as Error).name),
     })
     epic.action$.next(load(1))
+    expect(request.mock.lastCall?.[2].aborted).toBe(false)
     await epic.settle()
     expect(epic.results()).toEqual([failed('TimeoutError')])
+    expect(request.mock.lastCall?.[2].aborted).toBe(true)
+  })
+
+  it('keeps by itself how the last load ended, and that there was one that brought something', async () => {
+    const request = vi.fn(async () => 'pairs')
+    const epic = setUp(request)
+    const loadNow = async () => {
+      epic.action$.next(load(1))
+      const atOnce = epic.loading()
+      await epic.settle()
+      return [atOnce, epic.loading()]
+    }
+    request.mockRejectedValueOnce(new Error('503'))
+    expect(await loadNow()).toEqual([
+      { running: 1, hasFailed: false, isDone: false },
+      { running: 0, hasFailed: true, isDone: false },
+    ])
+    expect(await loadNow()).toEqual([
+      { running: 1, hasFailed: false, isDone: false },
+      { running: 0, hasFailed: false, isDone: true },
+    ])
+    request.mockRejectedValueOnce(new Error('503'))
+    expect((await loadNow())[1]).toEqual({ running: 0, hasFailed: true, isDone: true })
+  })
+
+  it('tells nobody of what began in a session that has ended', async () => {
+    const hook = vi.fn()
+    const request = vi.fn().mockRejectedValue(new SessionEnded())
+    const epic = setUp(request, {
+      retries: 3,
+      onEachError: hook,
+      onCatchError: hook,
+      onAfterAsyncAction: hook,
+    })
+    epic.action$.next(load(1))
+    await epic.settle()
+    expect(request).toHaveBeenCalledOnce()
+    expect(hook).not.toHaveBeenCalled()
+    expect(epic.loading()).toEqual({ running: 0, hasFailed: false, isDone: false })
+  })
+
+  it('reports a fault in a hook and lets the runs beside it go on', async () => {
+    const report = vi.spyOn(errorReporting, 'captureException').mockReturnValue()
+    const { finish, request } = deferred()
+    const epic = setUp(request, {
+      allowConcurrentExecution: true,
+      onBeforeAsyncAction: ({ payload }) => {
+        if (payload.id === 2) throw new Error('broken')
+      },
+    })
+    epic.action$.next(load(1))
+    epic.action$.next(load(2))
+    finish[1]?.('pairs')
+    await epic.settle()
+    expect(report).toHaveBeenCalledOnce()
+    expect(epic.results()).toEqual([loaded('pairs')])
+    expect(epic.isLoading()).toBe(false)
   })
 })

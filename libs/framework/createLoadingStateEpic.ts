@@ -24,6 +24,7 @@ import {
   timer,
   type SchedulerLike,
 } from 'rxjs'
+import { errorReporting } from '@veltra/platform/errorReporting'
 import type { Action } from './createAction'
 import {
   ofType,
@@ -33,11 +34,12 @@ import {
   type ActionSource,
   type Effect,
 } from './effects'
-import { addLoadingAction, removeLoadingAction } from './loading'
+import { addLoadingAction, markLoadingDone, markLoadingFailed, removeLoadingAction } from './loading'
+import { SessionEnded } from './SessionEnded'
 import type { RootState } from './state'
 
 type Hook<A> = (action: A, state: RootState) => Actions
-type ErrorHook<A> = (error: unknown, action: A, state: RootState) => Actions
+export type ErrorHook<A> = (error: unknown, action: A, state: RootState) => Actions
 
 export interface LoadingStateOptions<A> {
   /** Triggers for which this is false are ignored. */
@@ -81,8 +83,8 @@ const flattenBy = ({ allowConcurrentExecution, whileRunning }: LoadingStateOptio
 }
 
 /**
- * An effect that runs a request for each trigger, marks its type as loading meanwhile, and turns the result into
- * actions. A request that moves money takes no `retries` and `whileRunning: 'ignore'`, so that it is sent once.
+ * An effect that runs a request for each trigger, keeps its loading state under the trigger's type, and turns the result
+ * into actions. What moves money takes `createMoneyEpic` of the api package, which sends it once.
  *
  *   const loadPairs$ = createLoadingStateEpic(loadPairs, () => api.getPairs(), pairs => setPairs(pairs), {
  *     retries: Infinity,
@@ -91,7 +93,12 @@ const flattenBy = ({ allowConcurrentExecution, whileRunning }: LoadingStateOptio
  */
 export const createLoadingStateEpic = <Source extends ActionSource, Result>(
   trigger: Source | readonly Source[],
-  request: (action: ActionFrom<Source>, state: RootState) => Result | Promise<Result> | Observable<Result>,
+  /** The signal aborts when nobody waits for the answer any more, as after the time-out. */
+  request: (
+    action: ActionFrom<Source>,
+    state: RootState,
+    signal: AbortSignal,
+  ) => Result | Promise<Result> | Observable<Result>,
   onSuccess: (result: Result, action: ActionFrom<Source>, state: RootState) => Actions,
   options: LoadingStateOptions<ActionFrom<Source>> = {},
 ): Effect => {
@@ -101,8 +108,13 @@ export const createLoadingStateEpic = <Source extends ActionSource, Result>(
 
   return (action$, state$) => {
     const attempt = (action: ActionFrom<Source>): Observable<Attempt<Result>> =>
-      defer(() => toStream(request(action, state$.value))).pipe(
-        timeout ? failAfter({ each: timeout, scheduler }) : tap(),
+      defer(() => {
+        const controller = new AbortController()
+        return toStream(request(action, state$.value, controller.signal)).pipe(
+          timeout ? failAfter({ each: timeout, scheduler }) : tap(),
+          finalize(() => controller.abort()),
+        )
+      }).pipe(
         map(result => ({ result })),
         catchError((failure: unknown) => of({ failure })),
       )
@@ -111,9 +123,14 @@ export const createLoadingStateEpic = <Source extends ActionSource, Result>(
       toActionStream(options.onCatchError?.(error, action, state$.value))
 
     const succeed = (result: Result, action: ActionFrom<Source>) =>
-      defer(() => toActionStream(onSuccess(result, action, state$.value))).pipe(
-        // Without a hook, an exception in the mapping is a fault of the program and goes to the effects middleware.
-        options.onCatchError ? catchError(error => giveUp(error, action)) : tap(),
+      concat(
+        defer(() => toActionStream(onSuccess(result, action, state$.value))),
+        of(markLoadingDone(action.type)),
+      ).pipe(
+        catchError(error => {
+          if (!options.onCatchError || error instanceof SessionEnded) throw error
+          return concat(of(markLoadingFailed(action.type)), giveUp(error, action))
+        }),
       )
 
     const tryUntilSettled = (action: ActionFrom<Source>, tries = 1): Observable<Action> =>
@@ -121,8 +138,10 @@ export const createLoadingStateEpic = <Source extends ActionSource, Result>(
         concatMap(outcome => {
           if ('result' in outcome) return succeed(outcome.result, action)
           const { failure } = outcome
+          if (failure instanceof SessionEnded) throw failure
           const mayRetry = tries <= retries && !retryUntil?.(failure, tries)
           return concat(
+            of(markLoadingFailed(action.type)),
             toActionStream(options.onEachError?.(failure, action, state$.value)),
             mayRetry
               ? timer(delayOf(tries), scheduler).pipe(concatMap(() => tryUntilSettled(action, tries + 1)))
@@ -131,21 +150,25 @@ export const createLoadingStateEpic = <Source extends ActionSource, Result>(
         }),
       )
 
+    const run = (action: ActionFrom<Source>) =>
+      concat(
+        defer(() => toActionStream(options.onBeforeAsyncAction?.(action, state$.value))),
+        tryUntilSettled(action),
+        defer(() => toActionStream(options.onAfterAsyncAction?.(action, state$.value))),
+      ).pipe(
+        // A fault in a hook ends this run alone: the effect goes on, and so do the runs beside it.
+        catchError((fault: unknown) => {
+          if (fault instanceof SessionEnded) return EMPTY
+          errorReporting.captureException(fault)
+          return of(markLoadingFailed(action.type))
+        }),
+      )
+
     // The mark must go however the run ends. One that is abandoned can no longer emit, so it goes past the run.
     const runMarked = (action: ActionFrom<Source>, emit: (action: Action) => void): Observable<Action> =>
       defer(() => {
-        let isMarked = true
-        const unmark = () => {
-          if (isMarked) emit(removeLoadingAction(action.type))
-          isMarked = false
-        }
         emit(addLoadingAction(action.type))
-        return concat(
-          defer(() => toActionStream(options.onBeforeAsyncAction?.(action, state$.value))),
-          tryUntilSettled(action),
-          defer(() => toActionStream(options.onAfterAsyncAction?.(action, state$.value))),
-          defer(() => (unmark(), EMPTY)),
-        ).pipe(finalize(unmark))
+        return run(action).pipe(finalize(() => emit(removeLoadingAction(action.type))))
       })
 
     const trigger$ = action$.pipe(

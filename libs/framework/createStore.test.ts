@@ -92,6 +92,33 @@ describe('createStore', () => {
     expect(seen).toEqual(['one', 'two'])
   })
 
+  it('starts an effect that fails at once each time after growing pauses, until it works', () => {
+    vi.useFakeTimers()
+    const startedAt = Date.now()
+    const starts: number[] = []
+    const broken: Effect = action$ => {
+      starts.push(Date.now() - startedAt)
+      if (starts.length < 6) throw new Error('broken')
+      return action$.pipe(
+        ofType(ping),
+        map(() => pong('works')),
+      )
+    }
+    const seen: string[] = []
+    const listener: Effect = action$ =>
+      action$.pipe(
+        ofType(pong),
+        mergeMap(({ payload }): Action[] => (seen.push(payload.text), [])),
+      )
+    const { store, recordError } = startStore([broken, listener])
+    vi.advanceTimersByTime(60_000)
+    expect(starts).toEqual([0, 0, 100, 300, 700, 1500])
+    expect(recordError).toHaveBeenCalledTimes(5)
+    store.dispatch(ping('one'))
+    expect(seen).toEqual(['works'])
+    vi.useRealTimers()
+  })
+
   it('lets effects that load later catch up, in order and once', async () => {
     const heard: string[] = []
     const answer: Effect = action$ =>

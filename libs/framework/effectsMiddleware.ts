@@ -1,7 +1,8 @@
-import { Observable, Subject, take } from 'rxjs'
+import { defer, Observable, Subject } from 'rxjs'
 import type { Dispatch, Middleware } from 'redux'
 import type { Action } from './createAction'
 import type { Effect, StateStream } from './effects'
+import { createExponentialBackoffRetryTimer } from './retryTimer'
 import type { RootState } from './state'
 
 type RecordError = (error: unknown) => void
@@ -16,9 +17,13 @@ const createStateStream = (getState: () => RootState) => {
   return { change$, state$: state$ as StateStream }
 }
 
+/** An effect that fails sooner after its start fails at once. */
+const SOON_IN_MS = 1000
+const getPause = createExponentialBackoffRetryTimer({ base: 2, startingDelay: 100, maxDelay: 10_000 })
+
 /**
- * Runs an effect for the life of the store. An exception is recorded and the effect starts again; one that fails
- * while it starts waits for the next action, so that a bad state cannot spin.
+ * Runs an effect for the life of the store. An exception is recorded and the effect starts again; one that fails at once
+ * each time is given growing pauses, since it would leave no time for anything else.
  */
 const runEffect = (
   effect: Effect,
@@ -27,19 +32,16 @@ const runEffect = (
   dispatch: (action: Action) => void,
   recordError: RecordError,
 ) => {
+  let failuresInARow = 0
   const start = () => {
-    let isStarting = true
+    const startedAt = Date.now()
     const fail = (error: unknown) => {
       recordError(error)
-      if (isStarting) action$.pipe(take(1)).subscribe(start)
-      else start()
+      failuresInARow = Date.now() - startedAt < SOON_IN_MS ? failuresInARow + 1 : 1
+      if (failuresInARow === 1) start()
+      else setTimeout(start, getPause(failuresInARow - 1))
     }
-    try {
-      effect(action$, state$).subscribe({ next: dispatch, error: fail })
-    } catch (error) {
-      fail(error)
-    }
-    isStarting = false
+    defer(() => effect(action$, state$)).subscribe({ next: dispatch, error: fail })
   }
   start()
 }
