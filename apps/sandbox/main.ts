@@ -1,4 +1,5 @@
 import { resolve } from 'node:path'
+import { currentCode } from './accounts/security'
 import { createSandbox } from './createSandbox'
 
 const { PORT = '8080', SEED, WEB_ROOT, APP_URL } = process.env
@@ -15,7 +16,9 @@ try {
   await fetch(`${url}/api/internal/markets/tickers`)
   const appUrl = APP_URL ?? `http://localhost:${new URL(url).port}`
   console.log(`\n  Veltra Zim with its sandbox exchange: ${appUrl}\n\n  Demo accounts`)
-  for (const { username, password, code, approvesDevices } of accounts) {
+  for (const account of accounts) {
+    const { username, password, approvesDevices } = account
+    const code = currentCode(account)
     const note = code ? `  (code ${code})` : approvesDevices ? '  (its mails: /sandbox/mails)' : ''
     console.log(`    ${username.padEnd(8)}${password}${note}`)
   }

@@ -1,3 +1,4 @@
+import type { LedgerEntryType } from '@veltra/api/enumerations'
 import { NumberValue, type NumberInput } from '@veltra/framework/NumberValue'
 import type { Account } from './demoAccounts'
 
@@ -9,7 +10,7 @@ export type LedgerEntry = {
   ref_id: string
   /** Seconds since the epoch. */
   time: number
-  type: string
+  type: LedgerEntryType
   subtype: string
   asset: string
   amount: string

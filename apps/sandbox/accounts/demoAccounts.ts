@@ -11,8 +11,14 @@ export type Account = {
   birthday: string
   /** Seconds since the epoch. */
   created: number
-  /** The code that this account's authenticator app would show; without one no second factor is asked for. */
-  code?: string
+  /** Without them nobody asks for a second factor. */
+  secondFactors?: {
+    /** The secret that an authenticator app is given, 32 letters. */
+    authenticator: string
+    /** May be given in place of the app's code. */
+    password: string
+    masterKey: string
+  }
   /** New devices have to be approved by e-mail. */
   approvesDevices?: boolean
   /** The e-mail address has yet to be confirmed. */
@@ -71,7 +77,11 @@ export const createDemoAccounts = (now: number): Account[] => [
     city: 'Leeds',
     birthday: '1996-11-02',
     created: Math.floor(now - 9 * DAY),
-    code: '424242',
+    secondFactors: {
+      authenticator: 'QKZ6WV3MHT5ARNDX2LCJ7PUEF4YBSGIO',
+      password: 'lantern-oak-58',
+      masterKey: 'north-wind-91-harbour',
+    },
     past: [{ daysAgo: 8, kind: 'deposit', asset: 'GBP', amount: 500 }],
   },
   {

@@ -1,10 +1,11 @@
 import { createHash, createPublicKey, randomBytes, verify } from 'node:crypto'
+import type { WebauthnChallenge, WebauthnCreation } from '@veltra/api/operations/secondFactorRecords'
 import { isRecord } from '../isRecord'
 
 /** A passkey as the exchange remembers it. Bytes are base64url texts. */
 export type Passkey = { credentialId: string; publicKey?: string; transports: string[] }
 
-const TIMEOUT_MS = 60_000
+const TIMEOUT_MS = 180_000
 
 export const newChallenge = () => randomBytes(32).toString('base64url')
 
@@ -24,7 +25,7 @@ function parseCredential(code: unknown) {
 }
 
 /** What the user's device is asked to sign with one of these passkeys. */
-export const requestOptions = (challenge: string, passkeys: Passkey[]) => ({
+export const requestOptions = (challenge: string, passkeys: Passkey[]): WebauthnChallenge => ({
   publicKey: {
     challenge,
     timeout: TIMEOUT_MS,
@@ -37,7 +38,7 @@ export const requestOptions = (challenge: string, passkeys: Passkey[]) => ({
   },
 })
 
-export const creationOptions = (challenge: string, user: { id: string; name: string }) => ({
+export const creationOptions = (challenge: string, user: { id: string; name: string }): WebauthnCreation => ({
   publicKey: {
     challenge,
     rp: { name: 'Veltra' },

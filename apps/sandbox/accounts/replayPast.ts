@@ -22,7 +22,7 @@ export function replayPast(account: Account, market: Market, now: number): Books
     const volume = amount.divide(price, 8)
     const fee = amount.multiply(TAKER_FEE)
     const sign = move.kind === 'buy' ? 1 : -1
-    const trade = { time, type: 'trade', ref_id: books.newId('T') }
+    const trade = { time, type: 'trade' as const, ref_id: books.newId('T') }
     books.book({ ...trade, asset: pair.base.code, amount: volume.multiply(sign) })
     books.book({ ...trade, asset: pair.quote.code, amount: amount.multiply(-sign), fee })
     books.fills.push({

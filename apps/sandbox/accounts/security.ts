@@ -1,71 +1,91 @@
 import { randomBytes } from 'node:crypto'
+import { TfaId } from '@veltra/api/enumerations'
+import type { TOTP } from 'otpauth'
 import { Rejection } from '../Rejection'
+import { createAuthenticator, isCodeOf } from './authenticator'
 import type { Account } from './demoAccounts'
 import { isSignedBy, newChallenge, readNewPasskey, requestOptions, type Passkey } from './passkeys'
 import { perAccount } from './perAccount'
-import { createSecret, isCodeOf } from './totp'
 
 /** For what second factors are kept: the sign-in, the master key, orders, deposits and withdrawals. */
-export const VARIANTS = ['main', 'secret', 'trade', 'funds'] as const
-export type Variant = (typeof VARIANTS)[number]
+export const VARIANTS = Object.values(TfaId)
 
-/** How a factor is proved: with the code of a secret, with a password, or with a passkey. */
+/** How a factor is proved: with the code of an authenticator app, with a password, or with a passkey. */
 type Proof =
-  | { type: 'google_auth_totp'; secret: string }
+  | { type: 'google_auth_totp'; app: TOTP }
   | { type: 'password'; password: string }
   | { type: 'webauthn'; passkey: Passkey }
 
 export type Factor = Proof & { id: string; description: string; primary: boolean }
 
-type Pending = { type: 'google_auth_totp' | 'webauthn' | 'password'; secret: string }
+/** A factor that is being set up: the app with its new secret, or what a new passkey has to sign. */
+type Pending = { type: 'google_auth_totp'; app: TOTP } | { type: 'webauthn'; challenge: string }
 
-/** Good for every authenticator app of the demo accounts, so that no tester needs a phone. */
-export const DEMO_CODE = '424242'
+const NAMES = {
+  google_auth_totp: 'Authenticator App',
+  webauthn: 'Security key',
+  password: 'Static password',
+}
 
 const STEP_UP_SECONDS = 10 * 60
 
 const newId = () => randomBytes(12).toString('base64url')
 
-const authenticator = (): Factor => ({
+const toFactor = (proof: Proof, description = NAMES[proof.type]): Factor => ({
+  ...proof,
   id: newId(),
-  type: 'google_auth_totp',
-  secret: createSecret(),
-  description: 'Authenticator App',
-  primary: true,
+  description,
+  primary: false,
 })
 
-export const securityOf = perAccount((account: Account) => ({
-  factors: { main: account.code ? [authenticator()] : [], secret: [], trade: [], funds: [] } as Record<
-    Variant,
-    Factor[]
-  >,
+/** The first one is asked for first. */
+const toFactors = (proofs: Proof[]) =>
+  proofs.map((proof, index) => ({ ...toFactor(proof), primary: index === 0 }))
+
+function createFactors({ username, secondFactors }: Account): Record<TfaId, Factor[]> {
+  if (!secondFactors) return { main: [], secret: [], trade: [], funds: [] }
+  const { authenticator, password, masterKey } = secondFactors
+  const app: Proof = { type: 'google_auth_totp', app: createAuthenticator(username, authenticator) }
+  return {
+    main: toFactors([app, { type: 'password', password }]),
+    secret: toFactors([{ type: 'password', password: masterKey }]),
+    trade: toFactors([app]),
+    funds: toFactors([app]),
+  }
+}
+
+export const securityOf = perAccount(account => ({
+  factors: createFactors(account),
   /** Factors that are being set up. */
-  pending: new Map<Variant, Pending>(),
+  pending: new Map<TfaId, Pending>(),
   /** Challenges that passkeys have yet to sign. */
   challenges: new Set<string>(),
   /** Step-up tokens with the second at which each ends. */
   stepUps: new Map<string, number>(),
 }))
 
-type CodeCheck = { variant: Variant; code: unknown; id?: unknown; time: number }
+/** What the account's authenticator app shows at the moment, if it has one. */
+export function currentCode(account: Account): string | undefined {
+  const factor = securityOf(account).factors.main.find(({ type }) => type === 'google_auth_totp')
+  return factor?.type === 'google_auth_totp' ? factor.app.generate() : undefined
+}
 
-// Authenticator apps follow the real time, whatever the clock of the exchange says.
-const nowInSeconds = () => Date.now() / 1000
+type CodeCheck = { variant: TfaId; code: unknown; id?: unknown }
 
 /** Whether the code, or what a passkey has signed, proves one of the account's factors. */
-function isProof(account: Account, { variant, code, id, time }: CodeCheck): boolean {
+function isProof(account: Account, { variant, code, id }: CodeCheck): boolean {
   const { factors, challenges } = securityOf(account)
   return factors[variant]
     .filter(factor => !id || factor.id === id)
     .some(factor => {
       if (factor.type === 'password') return factor.password === code
       if (factor.type === 'webauthn') return isSignedBy(factor.passkey, code, challenges)
-      return code === DEMO_CODE || isCodeOf(factor.secret, String(code), time)
+      return isCodeOf(factor.app, code)
     })
 }
 
 /** The challenge for the variant's passkeys, if it has any. */
-export function challengeFor(account: Account, variant: Variant) {
+export function challengeFor(account: Account, variant: TfaId) {
   const { factors, challenges } = securityOf(account)
   const passkeys = factors[variant].flatMap(factor => (factor.type === 'webauthn' ? factor.passkey : []))
   if (passkeys.length === 0) return undefined
@@ -74,9 +94,9 @@ export function challengeFor(account: Account, variant: Variant) {
   return requestOptions(challenge, passkeys)
 }
 
-export function checkFactor(account: Account, check: Omit<CodeCheck, 'time'>): void {
+export function checkFactor(account: Account, check: CodeCheck): void {
   const { factors } = securityOf(account)
-  if (factors[check.variant].length === 0 || isProof(account, { ...check, time: nowInSeconds() })) return
+  if (factors[check.variant].length === 0 || isProof(account, check)) return
   throw new Rejection('General:Permission denied', '2FA authentication failed')
 }
 
@@ -101,47 +121,30 @@ export function checkCode(account: Account, flag: AccessFlag, code: unknown): vo
   checkFactor(account, { variant: flag.startsWith('tfa_funds') ? 'funds' : 'trade', code })
 }
 
-export function createStepUp(account: Account): { token: string; expires: number } {
+export function createStepUp(account: Account, time: number): { token: string; expires: number } {
   const token = newId()
-  const expires = Math.floor(nowInSeconds()) + STEP_UP_SECONDS
+  const expires = Math.floor(time) + STEP_UP_SECONDS
   securityOf(account).stepUps.set(token, expires)
   return { token, expires }
 }
 
-/** Whoever has a second factor confirms with it before any of them changes. */
-export function checkStepUp(account: Account, token: unknown): void {
-  const { factors, stepUps } = securityOf(account)
-  const expires = stepUps.get(String(token)) ?? 0
-  if (factors.main.length > 0 && expires <= nowInSeconds()) {
-    throw new Rejection('General:Step-up authentication required')
-  }
+/** Whether the user has just proved a second factor for this token. */
+export const isSteppedUp = (account: Account, token: unknown, time: number) =>
+  (securityOf(account).stepUps.get(String(token)) ?? 0) > time
+
+function proveSetup(setup: Pending, code: unknown): Proof | undefined {
+  if (setup.type === 'google_auth_totp') return isCodeOf(setup.app, code) ? setup : undefined
+  const passkey = readNewPasskey(code, setup.challenge)
+  return passkey && { type: 'webauthn', passkey }
 }
 
 /** Ends the set-up of a factor: the user has shown that it works. */
-export function confirmFactor(account: Account, variant: Variant, code: unknown, name?: string): Factor {
+export function confirmFactor(account: Account, variant: TfaId, code: unknown, name?: string): void {
   const { pending, factors } = securityOf(account)
   const setup = pending.get(variant)
   if (!setup) throw new Rejection('Account:No pending request')
   const proof = proveSetup(setup, code)
   if (!proof) throw new Rejection('General:Permission denied', '2FA authentication failed')
-  const names = {
-    google_auth_totp: 'Authenticator App',
-    webauthn: 'Security key',
-    password: 'Static password',
-  }
-  const description = name ?? names[proof.type]
-  const factor = { ...proof, id: newId(), description, primary: factors[variant].length === 0 }
-  factors[variant].push(factor)
+  factors[variant].push({ ...toFactor(proof, name), primary: factors[variant].length === 0 })
   pending.delete(variant)
-  return factor
-}
-
-function proveSetup({ type, secret }: Pending, code: unknown): Proof | undefined {
-  if (type === 'password') return { type, password: String(code) }
-  if (type === 'webauthn') {
-    const passkey = readNewPasskey(code, secret)
-    return passkey && { type, passkey }
-  }
-  const isRight = code === DEMO_CODE || isCodeOf(secret, String(code), nowInSeconds())
-  return isRight ? { type, secret } : undefined
 }

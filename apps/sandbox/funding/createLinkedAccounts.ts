@@ -77,7 +77,7 @@ export function createLinkedAccounts(account: Account) {
     hasAccount: (id: unknown) =>
       [...banks.flatMap(bank => bank.accounts), ...wallets].some(it => it.account_id === id),
     /** What a deposit method tells of the accounts that are linked for it. */
-    describe(method: string, time: number): object[] | undefined {
+    describe(method: string, time: number): Record<string, unknown>[] | undefined {
       const rolling = { max: '10000', used: '0', period_hours: DAY_HOURS }
       if (method === 'Plaid US') {
         const miscellaneous = {

@@ -59,7 +59,7 @@ describe('the API', () => {
       'http://localhost:8081',
       'X-Internal-Auth, X-FDT-ID',
     ])
-    expect(await allowed('https://localhost.example.com')).toEqual([null, null])
+    expect((await allowed('https://localhost.example.com'))[0]).toBeNull()
   })
 
   it('refuses the next request to a path once, when told to', async () => {

@@ -1,10 +1,11 @@
 import { setTimeout as sleep } from 'node:timers/promises'
+import { splitTarget } from '@veltra/api/operations/operationsOf'
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
 import type { Exchange } from '../createExchange'
 import { takeRefusal } from '../faults'
 import { isRecord } from '../isRecord'
 import { Rejection } from '../Rejection'
-import { ROUTES } from '../routes'
+import * as families from '../routes'
 import { SESSION_COOKIE } from './cookies'
 import { invalidCsrf, noSession, Refusal, refusal } from './Refusal'
 import { WithExtras, type Query, type Route, type SignedInCall } from './route'
@@ -28,9 +29,10 @@ function sendError(error: unknown, reply: FastifyReply): FastifyReply {
 /** Checks who asks, then lets the route answer. */
 async function answer(route: Route, exchange: Exchange, request: FastifyRequest, reply: FastifyReply) {
   const session = exchange.sessions.find(request.cookies[SESSION_COOKIE])
-  if (route.signedIn && !session) throw noSession()
-  if (route.csrf && session) {
-    const token = exchange.sessions.csrfToken(session, route.csrf)
+  if (route.isSignedIn && !session) throw noSession()
+  const { csrf } = route.columns
+  if (csrf && session) {
+    const token = exchange.sessions.csrfToken(session, csrf)
     if (request.headers['x-csrf-token'] !== token) throw invalidCsrf()
   }
   exchange.advance()
@@ -67,10 +69,11 @@ export async function serveApi(server: FastifyInstance, { exchange }: { exchange
     exchange.log.add(request, reply, pathOf(request))
   })
 
-  for (const route of ROUTES) {
+  for (const route of Object.values(families).flat()) {
+    const [method, path] = splitTarget(route.target)
     server.route({
-      method: route.method,
-      url: route.path.replaceAll('{', ':').replaceAll('}', ''),
+      method,
+      url: path.replaceAll('{', ':').replaceAll('}', ''),
       handler: (request, reply) => answer(route, exchange, request, reply),
     })
   }

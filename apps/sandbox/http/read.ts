@@ -2,12 +2,21 @@ import { invalidArgument } from './Refusal'
 import type { Query } from './route'
 
 /** A list in a query: a repeated key, with or without brackets, or one value with commas. */
-export function readList(query: Query, key: string): string[] {
-  const values = Object.entries(query).filter(([name]) => name === key || name.startsWith(`${key}[`))
+export function readList<Name extends string>(
+  query: { [Key in Name]?: Query[string] },
+  key: NoInfer<Name>,
+): string[] {
+  const values = Object.entries<Query[string]>(query).filter(
+    ([name]) => name === key || name.startsWith(`${key}[`),
+  )
   return values.flatMap(([, value]) => value ?? []).flatMap(value => value.split(',').filter(Boolean))
 }
 
-export function readNumber(query: Query, key: string, otherwise: number): number {
+export function readNumber<Name extends string>(
+  query: { [Key in Name]?: Query[string] },
+  key: NoInfer<Name>,
+  otherwise: number,
+): number {
   const value = query[key]
   if (value === undefined || value === '') return otherwise
   const number = Number(value)
@@ -15,7 +24,7 @@ export function readNumber(query: Query, key: string, otherwise: number): number
   return number
 }
 
-export function readText(body: Record<string, unknown>, key: string): string {
+export function readText<Name extends string>(body: { [Key in Name]?: unknown }, key: NoInfer<Name>): string {
   const value = body[key]
   if (typeof value !== 'string' || value === '') throw invalidArgument(key)
   return value

@@ -19,9 +19,11 @@ export type Alert = {
   isFutures: boolean
   predicate: Predicate
   threshold: number
-  /** Seconds since the epoch. */
-  triggeredAt?: number
+  /** Seconds since the epoch; 0 as long as it waits. */
+  triggeredAt: number
 }
+
+export type AlertTerms = Omit<Alert, 'id' | 'triggeredAt'>
 
 const MOST_ALERTS = 50
 
@@ -32,17 +34,17 @@ export function createAlerts(market: Market) {
   let alerts: Alert[] = []
   let count = 0
 
-  const isWaiting = ({ triggeredAt }: Alert) => triggeredAt === undefined
+  const isWaiting = ({ triggeredAt }: Alert) => triggeredAt === 0
 
-  function priceOf({ market: name, isFutures }: Alert, time: number): number | undefined {
+  function priceOf({ market: name, isFutures }: AlertTerms, time: number): number | undefined {
     const pair = market.findPair(name)
     if (!isFutures) return pair && market.trades.last(pair, time).price
     const contract = market.futures.contracts(time).find(({ symbol }) => symbol === name)
     return contract && market.futures.mark(contract, time)
   }
 
-  function check(alert: Omit<Alert, 'id'>, time: number, replaced?: number): void {
-    if (priceOf({ ...alert, id: 0 }, time) === undefined) {
+  function check(alert: AlertTerms, time: number, replaced?: number): void {
+    if (priceOf(alert, time) === undefined) {
       throw new Rejection('General:Invalid arguments', 'pair_name')
     }
     const others = alerts.filter(it => isWaiting(it) && it.id !== replaced)
@@ -58,16 +60,14 @@ export function createAlerts(market: Market) {
     /** Newest first. */
     waiting: () => alerts.filter(isWaiting).reverse(),
     past: () =>
-      alerts
-        .filter(alert => !isWaiting(alert))
-        .toSorted((one, other) => (other.triggeredAt ?? 0) - (one.triggeredAt ?? 0)),
-    add(alert: Omit<Alert, 'id'>, time: number): Alert {
+      alerts.filter(alert => !isWaiting(alert)).toSorted((one, other) => other.triggeredAt - one.triggeredAt),
+    add(alert: AlertTerms, time: number): Alert {
       check(alert, time)
-      const added = { ...alert, id: ++count }
+      const added = { ...alert, id: ++count, triggeredAt: 0 }
       alerts.push(added)
       return added
     },
-    change(id: number, alert: Omit<Alert, 'id'>, time: number): Alert {
+    change(id: number, alert: AlertTerms, time: number): Alert {
       const known = alerts.find(it => it.id === id && isWaiting(it))
       if (!known) throw new Rejection('General:Invalid arguments', 'id')
       check(alert, time, id)

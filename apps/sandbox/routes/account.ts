@@ -1,10 +1,24 @@
 import { randomUUID } from 'node:crypto'
+import {
+  createUserDeclaration,
+  getAccountStatus,
+  getTermsOfService,
+  getUserDeclaration,
+  getVendorId,
+  readProfile,
+  readSettings,
+  removeSettingsLock,
+  updateProfile,
+  updateSettings,
+  updateSettingsLock,
+  updateTermsOfService,
+} from '@veltra/api/operations/account'
 import type { Account } from '../accounts/demoAccounts'
 import { perAccount } from '../accounts/perAccount'
 import { profileOf } from '../accounts/profile'
 import { isRecord } from '../isRecord'
 import { invalidArgument } from '../http/Refusal'
-import { guarded, signedIn } from '../http/route'
+import { signedIn } from '../http/route'
 import { securitySettings } from './secondFactors'
 
 const DAY = 86_400
@@ -56,19 +70,17 @@ const termsOf = perAccount(() => ({}))
 
 const vendorIdOf = perAccount(() => ({ vendor_id: randomUUID() }))
 
-const settings = guarded('settingsaccount')
-
 export const accountRoutes = [
-  signedIn.get('/account/settings', ({ account }) => settingsOf(account)),
+  signedIn(readSettings, ({ account }) => settingsOf(account)),
 
-  settings.put('/account/settings', ({ account, body }) => {
+  signedIn(updateSettings, ({ account, body }) => {
     const choices = choicesOf(account)
     const isKnown = ([name]: [string, unknown]) => name === 'lang_code' || name === 'timezone'
     Object.assign(choices, Object.fromEntries(Object.entries(body).filter(isKnown)))
     return settingsOf(account)
   }),
 
-  settings.post('/account/settings/lock', ({ account, exchange, body }) => {
+  signedIn(updateSettingsLock, ({ account, exchange, body }) => {
     const days = Number(body.days ?? 7)
     if (!(days > 0)) throw invalidArgument('days', body.days)
     const settings_lock_expiration = Math.floor(exchange.seconds() + days * DAY)
@@ -76,23 +88,23 @@ export const accountRoutes = [
     return settingsOf(account)
   }),
 
-  settings.post('/account/settings/unlock', ({ account }) => {
+  signedIn(removeSettingsLock, ({ account }) => {
     Object.assign(choicesOf(account), { settings_lock: false, settings_lock_expiration: 0 })
     return settingsOf(account)
   }),
 
-  signedIn.get('/account/settings/tos', ({ account }) => termsOf(account)),
+  signedIn(getTermsOfService, ({ account }) => termsOf(account)),
 
-  settings.put('/account/settings/tos', ({ account, body }) => Object.assign(termsOf(account), body)),
+  signedIn(updateTermsOfService, ({ account, body }) => Object.assign(termsOf(account), body)),
 
-  signedIn.get('/account/profile', ({ account }) => profileOf(account)),
+  signedIn(readProfile, ({ account }) => profileOf(account)),
 
-  settings.put('/account/profile', ({ account, body }) => Object.assign(profileOf(account), body)),
+  signedIn(updateProfile, ({ account, body }) => Object.assign(profileOf(account), body)),
 
-  signedIn.get('/account/declaration', ({ account }) => declarationOf(account)),
+  signedIn(getUserDeclaration, ({ account }) => declarationOf(account)),
 
   // Whoever declares something is believed at once.
-  settings.post('/account/declaration', ({ account, body }) => {
+  signedIn(createUserDeclaration, ({ account, body }) => {
     const declared = Object.entries(body).map(([name, value]) => {
       const declaration = String(isRecord(value) ? value.selection : value)
       const status = declaration === 'enabled' ? 'approved' : 'user-rejected'
@@ -101,7 +113,7 @@ export const accountRoutes = [
     return Object.assign(declarationOf(account), Object.fromEntries(declared))
   }),
 
-  signedIn.get('/account/status', () => ({ status: 'active' })),
+  signedIn(getAccountStatus, () => ({ status: 'active' })),
 
-  signedIn.get('/account/vendor/id', ({ account }) => vendorIdOf(account)),
+  signedIn(getVendorId, ({ account }) => vendorIdOf(account)),
 ]

@@ -1,6 +1,7 @@
 // @vitest-environment node
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
-import { codeAt } from '../accounts/totp'
+import { createAuthenticator } from '../accounts/authenticator'
+import { currentCode } from '../accounts/security'
 import { createSandbox, type Sandbox } from '../createSandbox'
 import { createUser, send, work } from '../testing/createUser'
 
@@ -81,15 +82,20 @@ it('asks for a second factor once it was set up, and for a fresh confirmation be
   const { result } = await maya.ask('POST', factor, { auth: 'google_auth_totp' }, 'securitytfa')
   const confirm = (code: string) => maya.ask('PUT', factor, { code }, 'securitytfa')
   expect((await confirm('000000')).error).toBe('General:Permission denied:2FA authentication failed')
-  expect((await confirm(codeAt(result.data, Date.now() / 1000))).status).toBe(200)
+  expect((await confirm(createAuthenticator('maya', result.data).generate())).status).toBe(200)
   expect((await maya.get('/account/settings')).result).toMatchObject({ has_tfa: true })
-  expect((await createUser(sandbox, 'maya')).answer.error).toBe('Auth:Login failed')
+  expect((await createUser(sandbox, 'maya', { tfa: undefined })).answer.error).toBe('Auth:Login failed')
 
   const { main } = (await maya.get('/account/settings/mfa')).result
   const remove = (step_up?: string) =>
     maya.ask('DELETE', `/account/settings/mfa/main/${main[0].id}`, { step_up }, 'securitytfa')
   expect((await remove()).error).toBe('General:Step-up authentication required')
-  const stepUp = await maya.ask('POST', '/account/step-up/two-factor', { otp: '424242' }, 'securitytfa')
+  const stepUp = await maya.ask(
+    'POST',
+    '/account/step-up/two-factor',
+    { otp: currentCode(sandbox.accounts[0]!) },
+    'securitytfa',
+  )
   expect((await remove(stepUp.result.token)).status).toBe(200)
   expect((await createUser(sandbox, 'maya')).answer.status).toBe(200)
 })

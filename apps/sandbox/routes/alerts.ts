@@ -1,12 +1,20 @@
+import type { AlertCondition, MarketAlertTrigger } from '@veltra/api/operations/alertRecords'
+import {
+  createMarketAlertTrigger,
+  getMarketAlertTriggerLogs,
+  getMarketAlertTriggers,
+  setMarketAlertTriggerState,
+  updateMarketAlertTrigger,
+} from '@veltra/api/operations/markets'
 import { isRecord } from '../isRecord'
-import { isPredicate, type Alert } from '../market/createAlerts'
+import { isPredicate, type Alert, type AlertTerms } from '../market/createAlerts'
 import { readNumber } from '../http/read'
 import { invalidArgument } from '../http/Refusal'
-import { guarded, signedIn, type Query } from '../http/route'
+import { signedIn, type Query } from '../http/route'
 
 const PAGE = 30
 
-function readAlert({ condition }: Record<string, unknown>): Omit<Alert, 'id'> {
+function readAlert({ condition }: Record<string, unknown>): AlertTerms {
   if (!isRecord(condition) || !isRecord(condition.left) || !isRecord(condition.right)) {
     throw invalidArgument('condition')
   }
@@ -17,14 +25,14 @@ function readAlert({ condition }: Record<string, unknown>): Omit<Alert, 'id'> {
   return { predicate, threshold, market: String(left.pair_name), isFutures: left.is_futures === true }
 }
 
-const toCondition = ({ predicate, market, isFutures, threshold }: Alert) => ({
+const toCondition = ({ predicate, market, isFutures, threshold }: Alert): AlertCondition => ({
   type: 'comparison',
   predicate,
   left: { type: 'trading_pair_price', pair_name: market, is_futures: isFutures },
   right: { type: 'threshold', value: threshold },
 })
 
-const toRecord = (alert: Alert) => ({
+const toRecord = (alert: Alert): MarketAlertTrigger => ({
   id: alert.id,
   condition: toCondition(alert),
   handlers: [{ type: 'notification' }],
@@ -43,30 +51,28 @@ function toPage<Item>(alerts: Alert[], query: Query, toItem: (alert: Alert) => I
   }
 }
 
-const triggers = guarded('triggers')
-
 /** Price alerts. */
 export const alertRoutes = [
-  signedIn.get('/markets/triggers/alerts', ({ account, exchange, query }) =>
+  signedIn(getMarketAlertTriggers, ({ account, exchange, query }) =>
     toPage(exchange.alertsOf(account).waiting(), query, toRecord),
   ),
 
-  signedIn.get('/markets/triggers/alerts/logs', ({ account, exchange, query }) =>
+  signedIn(getMarketAlertTriggerLogs, ({ account, exchange, query }) =>
     toPage(exchange.alertsOf(account).past(), query, alert => ({
       condition: toCondition(alert),
       triggered_at: alert.triggeredAt,
     })),
   ),
 
-  triggers.post('/markets/triggers/alerts', ({ account, exchange, body }) =>
+  signedIn(createMarketAlertTrigger, ({ account, exchange, body }) =>
     toRecord(exchange.alertsOf(account).add(readAlert(body), exchange.seconds())),
   ),
 
-  triggers.put('/markets/triggers/alerts', ({ account, exchange, body }) =>
+  signedIn(updateMarketAlertTrigger, ({ account, exchange, body }) =>
     toRecord(exchange.alertsOf(account).change(Number(body.id), readAlert(body), exchange.seconds())),
   ),
 
-  triggers.put('/markets/triggers/alerts/state', ({ account, exchange, body }) => {
+  signedIn(setMarketAlertTriggerState, ({ account, exchange, body }) => {
     const { ids, state } = body
     if (!Array.isArray(ids)) throw invalidArgument('ids')
     if (state !== 'archived') throw invalidArgument('state', state)

@@ -1,7 +1,14 @@
+import {
+  changePassword,
+  updateEmail,
+  updateEmailCancel,
+  updateEmailConfirm,
+  updateEmailResend,
+} from '@veltra/api/operations/account'
 import { perAccount } from '../accounts/perAccount'
 import { readText } from '../http/read'
 import { refusal } from '../http/Refusal'
-import { guarded, signedIn } from '../http/route'
+import { signedIn } from '../http/route'
 import { isSame } from './signIn'
 
 const LEAST_LETTERS = 8
@@ -22,7 +29,7 @@ const emailChangeOf = perAccount((): { email?: string } => ({}))
 
 /** How a signed-in user changes the password and the e-mail address. */
 export const credentialRoutes = [
-  guarded('settingsaccount').put('/account/password', ({ account, body }) => {
+  signedIn(changePassword, ({ account, body }) => {
     const password = readPassword(body)
     if (!isSame(account.password, readText(body, 'current_password'))) {
       throw refusal(400, 'Auth:Permission denied')
@@ -31,17 +38,17 @@ export const credentialRoutes = [
     account.password = password
   }),
 
-  guarded('settingsaccount').put('/account/settings/email', ({ account, body, exchange }) => {
+  signedIn(updateEmail, ({ account, body, exchange }) => {
     emailChangeOf(account).email = readText(body, 'email').toLowerCase()
     exchange.mails.send('Confirm your new email address', account.username)
   }),
 
-  guarded('settingsaccount').post('/account/settings/email/confirm', ({ account, exchange }) => {
+  signedIn(updateEmailResend, ({ account, exchange }) => {
     if (!emailChangeOf(account).email) throw pastRequest()
     exchange.mails.send('Confirm your new email address', account.username)
   }),
 
-  guarded('settingsaccount').put('/account/settings/email/confirm', ({ account, body, exchange }) => {
+  signedIn(updateEmailConfirm, ({ account, body, exchange }) => {
     const email = emailChangeOf(account).email
     if (!email || exchange.mails.take('Confirm your new email address', body.code) !== account.username) {
       throw pastRequest()
@@ -50,7 +57,7 @@ export const credentialRoutes = [
     delete emailChangeOf(account).email
   }),
 
-  signedIn.delete('/account/settings/email/confirm', ({ account, exchange }) => {
+  signedIn(updateEmailCancel, ({ account, exchange }) => {
     delete emailChangeOf(account).email
     exchange.mails.cancel('Confirm your new email address', account.username)
   }),

@@ -1,7 +1,18 @@
+import type { DepositAddress, DepositMethod } from '@veltra/api/operations/fundingRecords'
+import {
+  activateDepositRequest,
+  createDepositAddress,
+  createInteracDepositRequest,
+  encodeDepositRequest,
+  getDepositAddresses,
+  getDepositMethods,
+  getDepositsLimits,
+  listDepositStatus,
+} from '@veltra/api/operations/deposits'
 import type { Method } from '../funding/methods'
 import type { Transfer } from '../funding/createFunding'
 import { readList, readNumber, readText } from '../http/read'
-import { guarded, signedIn, type SignedInCall } from '../http/route'
+import { signedIn, type SignedInCall } from '../http/route'
 import { checkCode } from '../accounts/security'
 import { Rejection } from '../Rejection'
 import { readAmount } from '../trading/readTerms'
@@ -23,31 +34,40 @@ export const selectMethods = ({ exchange, query }: Pick<SignedInCall, 'exchange'
       (query.asset_type === undefined || asset.isFiat === (query.asset_type === 'fiat')),
   )
 
-const toMethodRecord = (method: Method, information: object[]) => ({
+const toMethodRecord = (method: Method, information: Partial<DepositAddress>[]): DepositMethod => ({
   id: method.id,
   name: method.name,
   asset: method.asset.code,
   type: method.name === 'PayPal' ? 'Payment Processor' : method.asset.isFiat ? 'bank' : 'crypto',
   direct_funding: method.name === 'PayPal',
   sort_weight: method.weight,
-  limits: { asset: method.asset.code, minimum: method.minimum, maximum: null },
+  limits: { asset: method.asset.code, minimum: method.minimum },
   information,
   needs_activation: false,
   ...(method.network && { deposit_network_info: { network: method.network, confirmations: 3 } }),
 })
 
-export const toStatusRecord = ({ kind, time, properties, network, ...transfer }: Transfer) => ({
-  ...transfer,
-  transaction_id: transfer.reference_id,
+/** What is told of money that comes and of money that leaves. */
+export const toTransferRecord = ({ asset, amount, fee, method, network, status, info, ...it }: Transfer) => ({
+  reference_id: it.reference_id,
+  transaction_id: it.reference_id,
+  asset,
+  amount,
+  fee,
+  method,
+  status,
+  info,
   onhold: false,
   ...(network && { network_info: { network } }),
-  ...(kind === 'deposit' ? { created_time: time } : { request_time: time, status_properties: properties }),
 })
 
-const deposit = guarded('deposit')
+export const toDepositRecord = (transfer: Transfer) => ({
+  ...toTransferRecord(transfer),
+  created_time: transfer.time,
+})
 
 export const depositRoutes = [
-  signedIn.get('/deposits/methods', call =>
+  signedIn(getDepositMethods, call =>
     selectMethods(call).map(method => {
       const linked = call.exchange.linkedAccountsOf(call.account)
       const information = linked.describe(method.name, call.exchange.seconds())
@@ -55,48 +75,48 @@ export const depositRoutes = [
     }),
   ),
 
-  deposit.post('/deposits/activate', call => {
+  signedIn(activateDepositRequest, call => {
     findMethod(call, call.body.asset, call.body.method)
   }),
 
-  signedIn.get('/deposits/limits', () => ({
+  signedIn(getDepositsLimits, () => ({
     limit: { daily: '100000', weekly: '500000', monthly: '1000000' },
     used: { daily: '0', monthly: '0' },
   })),
 
-  signedIn.get('/deposits/addresses', call =>
+  signedIn(getDepositAddresses, call =>
     call.exchange.fundingOf(call.account).addressesOf(findMethod(call, call.query.asset, call.query.method)),
   ),
 
-  deposit.post('/deposits/addresses', call => {
+  signedIn(createDepositAddress, call => {
     checkCode(call.account, 'tfa_funds_add', call.body.otp)
     const method = findMethod(call, call.body.asset, call.body.method)
     return call.exchange.fundingOf(call.account).addAddress(method)
   }),
 
   // Newest first.
-  signedIn.get('/deposits/statuses', ({ account, exchange, query }) => {
+  signedIn(listDepositStatus, ({ account, exchange, query }) => {
     const ids = readList(query, 'tx_ids')
     return exchange
       .fundingOf(account)
       .transfers.filter(({ kind, asset }) => kind === 'deposit' && asset === (query.asset ?? asset))
       .filter(({ reference_id }) => ids.length === 0 || ids.includes(reference_id))
-      .map(toStatusRecord)
+      .map(toDepositRecord)
       .reverse()
       .slice(0, readNumber(query, 'limit', PAGE))
   }),
 
-  deposit.post('/deposits/encode', call => {
+  signedIn(encodeDepositRequest, call => {
     const amount = readAmount(call.body, 'amount')
     findMethod(call, call.body.asset, call.body.method)
     return { deposit_request: `lnbc${Buffer.from(amount).toString('hex')}` }
   }),
 
-  deposit.post('/deposits/interac/request', call => {
+  signedIn(createInteracDepositRequest, call => {
     checkCode(call.account, 'tfa_funds_add', call.body.otp)
     const method = findMethod(call, call.body.asset, readText(call.body, 'method'))
     const amount = readAmount(call.body, 'amount')
-    return toStatusRecord(
+    return toDepositRecord(
       call.exchange.fundingOf(call.account).receive(method, amount, call.exchange.seconds()),
     )
   }),

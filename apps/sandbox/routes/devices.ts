@@ -1,3 +1,11 @@
+import {
+  approveDevice,
+  checkDeviceApproval,
+  listApprovedDevices,
+  resendApproveDeviceEmail,
+  revokeAllDevices,
+  revokeDevice,
+} from '@veltra/api/operations/devices'
 import { devicesOf, type Device } from '../accounts/devices'
 import { DEVICE_COOKIE } from '../http/cookies'
 import { readText } from '../http/read'
@@ -33,7 +41,7 @@ const toDeviceRecord = ({ id, name, area, last_login, ip_address, user_agent, ty
 })
 
 export const deviceRoutes = [
-  signedIn.get('/devices/approved', ({ account, session }) => ({
+  signedIn(listApprovedDevices, ({ account, session }) => ({
     current_id: session.device.id,
     devices: Array.from(devicesOf(account).values())
       .filter(device => device.isApproved)
@@ -41,7 +49,7 @@ export const deviceRoutes = [
   })),
 
   // The link of the approval mail may be opened on any device; the one that has asked finds out by its check.
-  anyone.post('/devices/approved', call => {
+  anyone(approveDevice, call => {
     const username = call.exchange.mails.take('Approve a new device', call.body.token)
     const account = findAccount(call, username ?? '')
     if (!account) throw notFound()
@@ -51,11 +59,11 @@ export const deviceRoutes = [
     return signIn(call, account, here)
   }),
 
-  anyone.post('/devices/approved/resend', call => {
+  anyone(resendApproveDeviceEmail, call => {
     call.exchange.mails.send('Approve a new device', findByName(call).username)
   }),
 
-  anyone.post('/devices/check', call => {
+  anyone(checkDeviceApproval, call => {
     checkWork(call)
     const account = findByName(call)
     const device = devicesOf(account).get(call.request.cookies[DEVICE_COOKIE] ?? '')
@@ -63,12 +71,12 @@ export const deviceRoutes = [
     return signIn(call, account)
   }),
 
-  signedIn.delete('/devices', call => {
+  signedIn(revokeAllDevices, call => {
     const { id: current } = call.session.device
     revoke(call, id => id !== current || call.query.include_current === 'true')
   }),
 
-  signedIn.delete('/devices/{id}', call => {
+  signedIn(revokeDevice, call => {
     if (!devicesOf(call.account).has(call.params.id)) throw invalidArgument('id', call.params.id)
     revoke(call, id => id === call.params.id)
   }),

@@ -1,8 +1,20 @@
+import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
+import {
+  allocateStrategy,
+  deallocateStrategy,
+  getAllocateStrategyStatus,
+  getAutoAllocateStatus,
+  getDeallocateStrategyStatus,
+  getStrategy,
+  listAllocations,
+  listStrategies,
+  setAutoAllocate,
+} from '@veltra/api/operations/earnings'
 import { NumberValue, type NumberInput } from '@veltra/framework/NumberValue'
 import type { Allocation } from '../earn/createEarn'
 import { STRATEGIES, type Strategy, type YieldSource } from '../earn/strategies'
 import { invalidArgument } from '../http/Refusal'
-import { guarded, signedIn, type SignedInCall } from '../http/route'
+import { signedIn, type SignedInCall } from '../http/route'
 import { Rejection } from '../Rejection'
 import { convert } from '../trading/desk'
 import { sumOf } from '../trading/positions'
@@ -13,7 +25,7 @@ const LEAST = '0.01'
 
 const SOURCES: YieldSource[] = ['staking', 'opt_in_rewards']
 
-const toStrategyRecord = ({ id, asset, isFlex, low, high, source, ...periods }: Strategy) => ({
+const toStrategyRecord = ({ id, asset, isFlex, low, high, source, ...periods }: Strategy): EarnStrategy => ({
   id,
   asset,
   lock_type: {
@@ -40,9 +52,12 @@ function findAsset({ exchange }: Pick<Call, 'exchange'>, code: unknown) {
   return asset
 }
 
+/** The asset that the user counts in. */
+const convertedAsset = (call: Call) => findAsset(call, call.query.converted_asset ?? 'USD')
+
 /** Amounts are told in the asset itself and in the one that the user counts in. */
 function createAmounts(call: Call, code: string) {
-  const [native, converted] = [findAsset(call, code), findAsset(call, call.query.converted_asset ?? 'USD')]
+  const [native, converted] = [findAsset(call, code), convertedAsset(call)]
   return (amount: NumberInput) => ({
     native: String(new NumberValue(amount)),
     converted: String(convert(call.exchange.market, amount, [native, converted], call.exchange.seconds())),
@@ -97,21 +112,19 @@ function autoAllocations(call: Call) {
   })
 }
 
-const earnings = guarded('earnings')
-
 export const earnRoutes = [
-  signedIn.get('/earn/strategies', () => ({ items: STRATEGIES.map(toStrategyRecord) })),
+  signedIn(listStrategies, () => ({ items: STRATEGIES.map(toStrategyRecord) })),
 
-  signedIn.get('/earn/strategies/{strategy_id}', ({ params }) => {
+  signedIn(getStrategy, ({ params }) => {
     const strategy = STRATEGIES.find(it => it.id === params.strategy_id)
     if (!strategy) throw invalidArgument('strategy_id', params.strategy_id)
     return toStrategyRecord(strategy)
   }),
 
-  signedIn.get('/earn/allocations', call => {
+  signedIn(listAllocations, call => {
     const allocations = Array.from(call.exchange.earnOf(call.account).allocations.values())
     return {
-      converted_asset: call.query.converted_asset ?? 'USD',
+      converted_asset: convertedAsset(call).code,
       items: [
         ...allocations
           .filter(({ amount, unbonding }) => amount.gt(0) || unbonding.length > 0)
@@ -121,7 +134,7 @@ export const earnRoutes = [
     }
   }),
 
-  earnings.post('/earn/strategies/{strategy_id}/allocate', call => {
+  signedIn(allocateStrategy, call => {
     const { exchange, account, params, body } = call
     const amount = new NumberValue(readAmount(body, 'amount'))
     const asset = STRATEGIES.find(it => it.id === params.strategy_id)?.asset
@@ -131,28 +144,28 @@ export const earnRoutes = [
     return true
   }),
 
-  earnings.post('/earn/strategies/{strategy_id}/deallocate', ({ exchange, account, params, body }) => {
+  signedIn(deallocateStrategy, ({ exchange, account, params, body }) => {
     const amount = new NumberValue(readAmount(body, 'amount'))
     exchange.earnOf(account).deallocate(params.strategy_id, amount, exchange.seconds())
     return true
   }),
 
-  signedIn.get('/earn/strategies/{strategy_id}/allocate', ({ exchange, account, params }) => {
+  signedIn(getAllocateStrategyStatus, ({ exchange, account, params }) => {
     const time = exchange.seconds()
     return { pending: exchange.earnOf(account).openAllocation(params.strategy_id, time).allocating > time }
   }),
 
-  signedIn.get('/earn/strategies/{strategy_id}/deallocate', ({ exchange, account, params }) => {
+  signedIn(getDeallocateStrategyStatus, ({ exchange, account, params }) => {
     const time = exchange.seconds()
     return { pending: exchange.earnOf(account).openAllocation(params.strategy_id, time).deallocating > time }
   }),
 
-  signedIn.get('/earn/auto/set', ({ exchange, account }) => ({
+  signedIn(getAutoAllocateStatus, ({ exchange, account }) => ({
     pending: false,
     yield_source: exchange.earnOf(account).sources(),
   })),
 
-  earnings.post('/earn/auto/set', ({ exchange, account, body }) => {
+  signedIn(setAutoAllocate, ({ exchange, account, body }) => {
     const wanted = Array.isArray(body.yield_source) ? body.yield_source : []
     if (!Array.isArray(body.yield_source) || !wanted.every(source => SOURCES.includes(source))) {
       throw invalidArgument('yield_source')

@@ -1,3 +1,5 @@
+import { getLedgersInfo } from '@veltra/api/operations/ledgers'
+import { getTradesHistory, getTradesVolume } from '@veltra/api/operations/trades'
 import type { Fill } from '../accounts/books'
 import type { Market } from '../market/createMarket'
 import { cutList } from '../http/cutList'
@@ -15,7 +17,7 @@ function toTradeRecord({ pair: name, ...fill }: Fill, market: Market, hasCommonN
 
 /** What the user has done: entries of the ledger and trades, newest first. */
 export const historyRoutes = [
-  signedIn.get('/ledgers', ({ account, exchange, query }) => {
+  signedIn(getLedgersInfo, ({ account, exchange, query }) => {
     const assets = readList(query, 'asset')
     const types = readList(query, 'type').filter(type => type !== 'all')
     const start = readNumber(query, 'start', 0)
@@ -29,7 +31,7 @@ export const historyRoutes = [
     return new WithExtras(page.slice(0, readNumber(query, 'limit', PAGE)), { total: matching.length })
   }),
 
-  signedIn.get('/trades/history', ({ account, exchange, query }) => {
+  signedIn(getTradesHistory, ({ account, exchange, query }) => {
     const pairs = readList(query, 'pairs')
     const trades = exchange
       .booksOf(account)
@@ -50,7 +52,7 @@ export const historyRoutes = [
   }),
 
   /** The fees follow from what the user has traded in the last 30 days. */
-  signedIn.get('/trades/volume', ({ account, exchange, query }) => {
+  signedIn(getTradesVolume, ({ account, exchange, query }) => {
     const { market } = exchange
     const pair = market.findPair(String(query.pair ?? 'XBTUSD'))
     if (!pair) throw invalidArgument('pair', query.pair)

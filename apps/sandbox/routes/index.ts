@@ -1,56 +1,27 @@
-import { accountRoutes } from './account'
-import { alertRoutes } from './alerts'
-import { credentialRoutes } from './credentials'
-import { depositRoutes } from './deposits'
-import { deviceRoutes } from './devices'
-import { earnRoutes } from './earn'
-import { historyRoutes } from './history'
-import { linkedAccountRoutes } from './linkedAccounts'
-import { marginRoutes } from './margin'
-import { marketRoutes } from './markets'
-import { marketStatisticsRoutes } from './marketStatistics'
-import { nftRoutes } from './nft'
-import { notificationRoutes } from './notifications'
-import { orderRoutes } from './orders'
-import { portfolioRoutes } from './portfolio'
-import { positionRoutes } from './positions'
-import { preferenceRoutes } from './preferences'
-import { regionRoutes } from './regions'
-import { registrationRoutes } from './registration'
-import { secondFactorRoutes } from './secondFactors'
-import { sessionRoutes } from './sessions'
-import { supportRoutes } from './support'
-import { tierFormRoutes } from './tierForms'
-import { verificationRoutes } from './verification'
-import { walletRoutes } from './wallets'
-import { withdrawalRoutes } from './withdrawals'
-
-/** Every family of routes, one line each. Their paths lie under "/api/internal". */
-export const ROUTES = [
-  ...accountRoutes,
-  ...alertRoutes,
-  ...credentialRoutes,
-  ...depositRoutes,
-  ...deviceRoutes,
-  ...earnRoutes,
-  ...historyRoutes,
-  ...linkedAccountRoutes,
-  ...marginRoutes,
-  ...marketRoutes,
-  ...marketStatisticsRoutes,
-  ...nftRoutes,
-  ...notificationRoutes,
-  ...orderRoutes,
-  ...portfolioRoutes,
-  ...positionRoutes,
-  ...preferenceRoutes,
-  ...regionRoutes,
-  ...registrationRoutes,
-  ...secondFactorRoutes,
-  ...sessionRoutes,
-  ...supportRoutes,
-  ...tierFormRoutes,
-  ...verificationRoutes,
-  ...walletRoutes,
-  ...withdrawalRoutes,
-]
+// Every family of routes, one line each.
+export { accountRoutes } from './account'
+export { alertRoutes } from './alerts'
+export { credentialRoutes } from './credentials'
+export { depositRoutes } from './deposits'
+export { deviceRoutes } from './devices'
+export { earnRoutes } from './earn'
+export { historyRoutes } from './history'
+export { linkedAccountRoutes } from './linkedAccounts'
+export { marginRoutes } from './margin'
+export { marketRoutes } from './markets'
+export { marketStatisticsRoutes } from './marketStatistics'
+export { nftRoutes } from './nft'
+export { notificationRoutes } from './notifications'
+export { orderRoutes } from './orders'
+export { portfolioRoutes } from './portfolio'
+export { positionRoutes } from './positions'
+export { preferenceRoutes } from './preferences'
+export { regionRoutes } from './regions'
+export { registrationRoutes } from './registration'
+export { secondFactorRoutes } from './secondFactors'
+export { sessionRoutes } from './sessions'
+export { supportRoutes } from './support'
+export { tierFormRoutes } from './tierForms'
+export { verificationRoutes } from './verification'
+export { walletRoutes } from './wallets'
+export { withdrawalRoutes } from './withdrawals'

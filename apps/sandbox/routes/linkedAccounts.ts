@@ -1,9 +1,20 @@
+import {
+  activatePlaidTokenLink,
+  createPlaidDepositRequest,
+  createPlaidTokenLink,
+  deletePlaidAccount,
+  directFundingConfirmAccount,
+  directFundingCreateDepositRequest,
+  directFundingDeleteAccount,
+  directFundingInitializeAccount,
+  getPlaidInstitutionLogos,
+} from '@veltra/api/operations/deposits'
 import { checkCode } from '../accounts/security'
 import { readList, readNumber } from '../http/read'
-import { guarded, signedIn, type SignedInCall } from '../http/route'
+import { signedIn, type SignedInCall } from '../http/route'
 import { Rejection } from '../Rejection'
 import { readAmount } from '../trading/readTerms'
-import { findMethod, toStatusRecord } from './deposits'
+import { findMethod, toDepositRecord } from './deposits'
 
 /** A grey dot, as a picture in Base64. */
 const LOGO =
@@ -24,24 +35,22 @@ const PAGE = 50
 function receive({ account, exchange, body }: SignedInCall, name: unknown) {
   const amount = readAmount(body, 'amount')
   const method = findMethod({ exchange }, body.asset, name)
-  return toStatusRecord(exchange.fundingOf(account).receive(method, amount, exchange.seconds()))
+  return toDepositRecord(exchange.fundingOf(account).receive(method, amount, exchange.seconds()))
 }
-
-const deposit = guarded('deposit')
 
 /** Deposits from accounts elsewhere: at a bank through Plaid, or at another service such as PayPal. */
 export const linkedAccountRoutes = [
-  deposit.post('/deposits/plaid/create', ({ account, exchange }) => ({
+  signedIn(createPlaidTokenLink, ({ account, exchange }) => ({
     link_token: exchange.linkedAccountsOf(account).newClientToken(),
   })),
 
-  deposit.post('/deposits/plaid/activate', ({ account, exchange, body }) => {
+  signedIn(activatePlaidTokenLink, ({ account, exchange, body }) => {
     const bank = exchange.linkedAccountsOf(account).linkBank(body.item_id)
     const balances = bank.accounts.map(({ account_id }) => ({ account_id, available: 2500, current: 2500 }))
     return { bank, balances }
   }),
 
-  deposit.post('/deposits/plaid/request', call => {
+  signedIn(createPlaidDepositRequest, call => {
     const { account, body, exchange } = call
     checkCode(account, 'tfa_funds_add', body.otp)
     const linked = exchange.linkedAccountsOf(account)
@@ -50,15 +59,15 @@ export const linkedAccountRoutes = [
       return { deposit: { ...receive(call, body.method), link_token: linked.newClientToken() } }
     }
     if (!linked.hasAccount(body.account_id)) throw new Rejection('Funding:Invalid transaction')
-    return { deposit: receive(call, 'Plaid US') }
+    return receive(call, 'Plaid US')
   }),
 
-  deposit.delete('/deposits/plaid/{item_id}', ({ account, exchange, params }) => {
+  signedIn(deletePlaidAccount, ({ account, exchange, params }) => {
     exchange.linkedAccountsOf(account).unlinkBank(params.item_id)
     return { status: true }
   }),
 
-  signedIn.get('/deposits/plaid/institution/logos', ({ query }) => {
+  signedIn(getPlaidInstitutionLogos, ({ query }) => {
     const ids = readList(query, 'institution_ids')
     if (ids.length > 0) return { logos: ids.map(id => ({ plaid_institution_id: id, logo: LOGO })) }
     const page = readNumber(query, 'page', 1)
@@ -66,17 +75,17 @@ export const linkedAccountRoutes = [
     return { institutions, page, total_pages: Math.ceil(INSTITUTIONS.length / PAGE) }
   }),
 
-  deposit.post('/deposits/direct/funding/initialize/account', ({ account, exchange }) => ({
+  signedIn(directFundingInitializeAccount, ({ account, exchange }) => ({
     payload: { client_token: exchange.linkedAccountsOf(account).newClientToken(), risk_correlation_id: null },
   })),
 
-  deposit.put('/deposits/direct/funding/confirm/account', ({ account, exchange }) => {
+  signedIn(directFundingConfirmAccount, ({ account, exchange }) => {
     const linked = exchange.linkedAccountsOf(account)
     linked.linkWallet(exchange.seconds())
     return { payload: { accounts: linked.wallets } }
   }),
 
-  deposit.post('/deposits/direct/funding/create/deposit', call => {
+  signedIn(directFundingCreateDepositRequest, call => {
     checkCode(call.account, 'tfa_funds_add', call.body.otp)
     if (!call.exchange.linkedAccountsOf(call.account).hasAccount(call.body.account_id)) {
       throw new Rejection('Funding:Invalid transaction')
@@ -84,7 +93,7 @@ export const linkedAccountRoutes = [
     return receive(call, call.body.method)
   }),
 
-  deposit.delete('/deposits/direct/funding/{account_id}', ({ account, exchange, params }) =>
+  signedIn(directFundingDeleteAccount, ({ account, exchange, params }) =>
     exchange.linkedAccountsOf(account).unlinkWallet(params.account_id),
   ),
 ]

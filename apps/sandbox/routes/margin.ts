@@ -1,3 +1,10 @@
+import {
+  getSpotMarginFlags,
+  getSpotMarginRefCurrencies,
+  getSpotMarginTradingStats,
+  updateSpotMarginFlags,
+} from '@veltra/api/operations/margin'
+import { getTradesBalance } from '@veltra/api/operations/trades'
 import { NumberValue, type NumberInput } from '@veltra/framework/NumberValue'
 import { perAccount } from '../accounts/perAccount'
 import { invalidArgument } from '../http/Refusal'
@@ -47,7 +54,7 @@ function findQuote({ exchange, query }: Pick<SignedInCall, 'exchange' | 'query'>
 
 /** How the account stands as security for trading on margin. */
 export const marginRoutes = [
-  signedIn.get('/trades/balance', call => {
+  signedIn(getTradesBalance, call => {
     const asset = findQuote(call)
     const { equity, free, margin, cost, net } = marginAccount(
       call.exchange.tradingOf(call.account).desk,
@@ -65,19 +72,19 @@ export const marginRoutes = [
     }
   }),
 
-  signedIn.get('/margin/flags', ({ account }) => marginFlagsOf(account)),
+  signedIn(getSpotMarginFlags, ({ account }) => marginFlagsOf(account)),
 
-  signedIn.put('/margin/flags', ({ account, body }) => {
+  signedIn(updateSpotMarginFlags, ({ account, body }) => {
     const { margin_enabled, ref_currency } = body
     if (typeof margin_enabled !== 'boolean') throw invalidArgument('margin_enabled')
     if (!CURRENCIES.includes(String(ref_currency))) throw invalidArgument('ref_currency')
     return Object.assign(marginFlagsOf(account), { margin_enabled, ref_currency })
   }),
 
-  signedIn.get('/margin/currencies', () => ({ allowed_currencies: CURRENCIES })),
+  signedIn(getSpotMarginRefCurrencies, () => ({ allowed_currencies: CURRENCIES })),
 
   /** How the account would stand after an order. */
-  signedIn.get('/margin/stats/trading', ({ account, exchange, query }) => {
+  signedIn(getSpotMarginTradingStats, ({ account, exchange, query }) => {
     const { market } = exchange
     const name = String(query.market).replace('/', '')
     const pair = market.findPair(name) ?? market.findPair(String(query.market))

@@ -1,3 +1,10 @@
+import {
+  getAssetVolumesWindow,
+  getMarketCap,
+  getPairsVolatility,
+  getPairTickHistory,
+  getPairVolumesWindow,
+} from '@veltra/api/operations/markets'
 import { notFound, invalidArgument } from '../http/Refusal'
 import { readNumber } from '../http/read'
 import { anyone } from '../http/route'
@@ -10,7 +17,7 @@ const MOST_CANDLES = 1000
 const MOST_RETURNS = 400
 
 export const marketStatisticsRoutes = [
-  anyone.get('/markets/{pair}/ticker/history', ({ exchange, params, query }) => {
+  anyone(getPairTickHistory, ({ exchange, params, query }) => {
     const pair = exchange.market.findPair(params.pair)
     if (!pair) throw notFound()
     const interval = readNumber(query, 'interval', 15)
@@ -30,7 +37,7 @@ export const marketStatisticsRoutes = [
     return { data }
   }),
 
-  anyone.get('/markets/pairs/volumes/window', ({ exchange, query }) => {
+  anyone(getPairVolumesWindow, ({ exchange, query }) => {
     const { market } = exchange
     const time = exchange.seconds()
     const seconds = readNumber(query, 'timeframe', DAY_IN_MINUTES) * MINUTE
@@ -42,7 +49,7 @@ export const marketStatisticsRoutes = [
     return { items: Object.fromEntries(items) }
   }),
 
-  anyone.get('/markets/assets/volumes/window', ({ exchange, query }) => {
+  anyone(getAssetVolumesWindow, ({ exchange, query }) => {
     const { market } = exchange
     const time = exchange.seconds()
     const seconds = readNumber(query, 'timeframe', DAY_IN_MINUTES) * MINUTE
@@ -56,7 +63,7 @@ export const marketStatisticsRoutes = [
   }),
 
   /** Yearly volatility in percent, from the price changes of each interval of the time looked back on. */
-  anyone.get('/markets/volatility', ({ exchange, query }) => {
+  anyone(getPairsVolatility, ({ exchange, query }) => {
     const { market } = exchange
     const interval = readNumber(query, 'interval', 900)
     const lookback = readNumber(query, 'lookback', 86_400)
@@ -74,12 +81,12 @@ export const marketStatisticsRoutes = [
       const changes = prices.slice(1).map((log, n) => log - (prices[n] ?? 0))
       const variance = changes.reduce((sum, change) => sum + change ** 2, 0) / changes.length
       const volatility = 100 * Math.sqrt((variance * YEAR) / interval)
-      return [pair.name, { volatility: [Number(volatility.toFixed(2))] }] as const
+      return [pair.name, { volatility: [Number(volatility.toFixed(2))] }]
     })
     return { data: Object.fromEntries(data) }
   }),
 
-  anyone.get('/markets/market-cap', ({ exchange }) => {
+  anyone(getMarketCap, ({ exchange }) => {
     const coins = exchange.market.assets.filter(asset => !asset.isFiat)
     const data = coins.map(
       (asset, index) => [commonCode(asset.code), { market_cap_rank: index + 1 }] as const,

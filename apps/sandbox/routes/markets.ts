@@ -1,3 +1,11 @@
+import type { Asset, AssetPair } from '@veltra/api/operations/marketRecords'
+import {
+  getAssetInfo,
+  getMarketDataToken,
+  getPairs,
+  getPairTickers,
+  getUserPairs,
+} from '@veltra/api/operations/markets'
 import { signedIn, anyone } from '../http/route'
 import { commonCode, type ListedAsset } from '../market/assets'
 import { isRestricted, type Pair } from '../market/pairs'
@@ -18,7 +26,7 @@ const MAKER_FEES = FEE_TIERS.map(({ volume, maker }) => ({ volume, percent_fee: 
 const FIRST_LAUNCH = Date.UTC(2013, 8, 10) / 1000
 const WEEK = 7 * 86_400
 
-function toAssetRecord(asset: ListedAsset) {
+function toAssetRecord(asset: ListedAsset): Asset {
   return {
     asset: asset.code,
     name: asset.name,
@@ -34,13 +42,12 @@ function toAssetRecord(asset: ListedAsset) {
   }
 }
 
-function toPairRecord(pair: Pair, index: number) {
+function toPairRecord(pair: Pair, index: number): AssetPair {
   return {
     name: pair.name,
     base_asset: pair.base.code,
     quote_asset: pair.quote.code,
     base_asset_class: 'currency',
-    quote_asset_class: 'currency',
     websockets_name: `${pair.base.code}/${pair.quote.code}`,
     pair_decimals: pair.decimals,
     lot_decimals: 8,
@@ -56,20 +63,20 @@ function toPairRecord(pair: Pair, index: number) {
 }
 
 export const marketRoutes = [
-  anyone.get('/markets/assets', ({ exchange, query }) =>
+  anyone(getAssetInfo, ({ exchange, query }) =>
     exchange.market.assets
       .map(toAssetRecord)
       .filter(it => it.asset_class === (query.asset_class ?? it.asset_class)),
   ),
 
-  anyone.get('/markets', ({ exchange, query }) => {
+  anyone(getPairs, ({ exchange, query }) => {
     const pairs = exchange.market.pairs.filter(pair => query.geo_restrict !== 'true' || !isRestricted(pair))
     return pairs
       .map(toPairRecord)
       .filter(it => it.base_asset_class === (query.base_asset_class ?? it.base_asset_class))
   }),
 
-  signedIn.get('/markets/user', ({ exchange }) =>
+  signedIn(getUserPairs, ({ exchange }) =>
     exchange.market.pairs.map((pair, index) => ({
       ...toPairRecord(pair, index),
       status: 'online',
@@ -77,11 +84,11 @@ export const marketRoutes = [
     })),
   ),
 
-  signedIn.get('/markets/equities/token', ({ exchange, session }) =>
+  signedIn(getMarketDataToken, ({ exchange, session }) =>
     exchange.sessions.issueToken(session, 'marketData'),
   ),
 
-  anyone.get('/markets/tickers', ({ exchange, query }) => {
+  anyone(getPairTickers, ({ exchange, query }) => {
     const nameOf = query.preferred_asset_name === 'new' ? commonCode : (code: string) => code
     const time = exchange.seconds()
     const data = exchange.market.pairs.map(pair => {

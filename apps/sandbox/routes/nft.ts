@@ -1,8 +1,16 @@
 import { randomBytes } from 'node:crypto'
+import {
+  addWeb3Wallet,
+  deleteWeb3Wallet,
+  getNftWallet,
+  listWeb3Wallets,
+  updateWeb3Wallet,
+} from '@veltra/api/operations/wallet'
+import { cancelOffer, getUserOffers, placeOffer } from '@veltra/api/operations/auction'
 import { perAccount } from '../accounts/perAccount'
 import { invalidArgument } from '../http/Refusal'
 import { readNumber, readText } from '../http/read'
-import { guarded, signedIn } from '../http/route'
+import { signedIn } from '../http/route'
 import { readAmount } from '../trading/readTerms'
 
 type Offer = {
@@ -20,26 +28,26 @@ const newId = () => randomBytes(8).toString('hex')
 
 /** Collectibles: nobody holds any yet, but offers for them bind money. */
 export const nftRoutes = [
-  signedIn.get('/nft/wallet', ({ query }) => ({
+  signedIn(getNftWallet, ({ query }) => ({
     total_value: { amount: '0', currency: query.currency ?? 'USD' },
     items: [],
   })),
 
-  signedIn.get('/nft/auction/offers/user', ({ account, query }) => {
+  signedIn(getUserOffers, ({ account, query }) => {
     const offers = offersOf(account).filter(({ status }) => status === (query.status ?? status))
     const sorted = query.sort === 'asc' ? offers : offers.toReversed()
     const from = readNumber(query, 'pos', 0)
     return { offers: sorted.slice(from, from + readNumber(query, 'count', 50)), total: offers.length }
   }),
 
-  guarded('trade').post('/nft/auction/offer', ({ account, body }) => {
+  signedIn(placeOffer, ({ account, body }) => {
     const amount = { amount: readAmount(body, 'amount'), asset_name: readText(body, 'asset_name') }
     const offer: Offer = { id: newId(), nft_id: readText(body, 'nft_id'), status: 'open', amount }
     offersOf(account).push(offer)
     return offer
   }),
 
-  guarded('trade').delete('/nft/auction/offer', ({ account, body }) => {
+  signedIn(cancelOffer, ({ account, body }) => {
     const offer = offersOf(account).find(({ id }) => id === body.id)
     if (!offer) throw invalidArgument('id', body.id)
     offer.status = 'cancelled'
@@ -48,21 +56,21 @@ export const nftRoutes = [
 
   // Wallets of the user's own
 
-  signedIn.get('/nft/web3wallet', ({ account }) => ({ wallets: walletsOf(account) })),
+  signedIn(listWeb3Wallets, ({ account }) => ({ wallets: walletsOf(account) })),
 
-  guarded('nft').post('/nft/web3wallet', ({ account, body }) => {
+  signedIn(addWeb3Wallet, ({ account, body }) => {
     const wallet = { ...body, id: newId(), address: readText(body, 'address') }
     walletsOf(account).push(wallet)
     return wallet
   }),
 
-  guarded('nft').put('/nft/web3wallet', ({ account, body }) => {
+  signedIn(updateWeb3Wallet, ({ account, body }) => {
     const wallet = walletsOf(account).find(({ id }) => id === body.id)
     if (!wallet) throw invalidArgument('id', body.id)
     return Object.assign(wallet, body)
   }),
 
-  guarded('nft').delete('/nft/web3wallet/{id}', ({ account, params }) => {
+  signedIn(deleteWeb3Wallet, ({ account, params }) => {
     const wallets = walletsOf(account)
     const index = wallets.findIndex(({ id }) => id === params.id)
     if (index < 0) throw invalidArgument('id', params.id)

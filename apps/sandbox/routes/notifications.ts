@@ -1,9 +1,14 @@
+import {
+  getUserNotificationPreferences,
+  registerDeviceToken,
+  updateUserNotificationPreference,
+  updateVolatilityAlertsSubscription,
+  type NotificationPreference,
+} from '@veltra/api/operations/notifications'
 import { perAccount } from '../accounts/perAccount'
 import { invalidArgument } from '../http/Refusal'
 import { readText } from '../http/read'
 import { signedIn } from '../http/route'
-
-type Preference = { channel: string; product: string; scope: string; enabled: boolean }
 
 const SCOPES = [
   'global',
@@ -15,7 +20,7 @@ const SCOPES = [
   'funding-withdrawal-debited',
 ]
 
-const preferencesOf = perAccount((): Preference[] =>
+const preferencesOf = perAccount((): NotificationPreference[] =>
   SCOPES.map(scope => ({ channel: 'mobile', product: 'zim', scope, enabled: true })),
 )
 
@@ -23,33 +28,27 @@ const preferencesOf = perAccount((): Preference[] =>
 const tokensOf = perAccount(() => new Set<string>())
 
 export const notificationRoutes = [
-  signedIn.get('/notifications/preferences', ({ account, query }) =>
+  signedIn(getUserNotificationPreferences, ({ account, query }) =>
     preferencesOf(account).filter(
       it => it.channel === (query.channel ?? it.channel) && it.product === (query.product ?? it.product),
     ),
   ),
 
-  signedIn.patch('/notifications/preferences', ({ account, body }) => {
+  signedIn(updateUserNotificationPreference, ({ account, body }) => {
     const { enabled } = body
     if (typeof enabled !== 'boolean') throw invalidArgument('enabled')
-    const named = {
-      channel: readText(body, 'channel'),
-      product: readText(body, 'product'),
-      scope: readText(body, 'scope'),
-    }
+    const scope = readText(body, 'scope')
     const preferences = preferencesOf(account)
-    const known = preferences.find(
-      it => it.channel === named.channel && it.product === named.product && it.scope === named.scope,
-    )
+    const known = preferences.find(it => it.scope === scope)
     if (known) known.enabled = enabled
-    else preferences.push({ ...named, enabled })
+    else preferences.push({ channel: 'mobile', product: 'zim', scope, enabled })
   }),
 
-  signedIn.post('/token/register', ({ account, body }) => {
+  signedIn(registerDeviceToken, ({ account, body }) => {
     tokensOf(account).add(readText(body, 'token'))
   }),
 
-  signedIn.put('/notifications/alerts/volatility', ({ body }) => {
+  signedIn(updateVolatilityAlertsSubscription, ({ body }) => {
     if (!Array.isArray(body['asset-pairs'])) throw invalidArgument('asset-pairs')
   }),
 ]

@@ -1,9 +1,20 @@
+import {
+  cancelOrder,
+  cancelOrders,
+  createOrder,
+  createOrderBatch,
+  editOrder,
+  getClosedOrders,
+  getOpenOrders,
+  getOrderHistory,
+  readOrder,
+} from '@veltra/api/operations/orders'
 import { checkCode } from '../accounts/security'
 import { isRecord } from '../isRecord'
 import { cutList } from '../http/cutList'
 import { readNumber, readText } from '../http/read'
 import { invalidArgument } from '../http/Refusal'
-import { guarded, signedIn, type Query, type SignedInCall } from '../http/route'
+import { signedIn, type Query, type SignedInCall } from '../http/route'
 import { describeOrder, toOrderRecord } from '../trading/orderRecords'
 import { readChanges, readTerms } from '../trading/readTerms'
 
@@ -18,19 +29,19 @@ function place({ account, exchange }: SignedInCall, body: Record<string, unknown
 }
 
 export const orderRoutes = [
-  guarded('trade').post('/orders', call => {
+  signedIn(createOrder, call => {
     checkCode(call.account, 'tfa_trades_new', call.body.otp)
     return place(call, call.body)
   }),
 
-  guarded('trade').post('/orders/batch', call => {
+  signedIn(createOrderBatch, call => {
     const { orders, pair, otp } = call.body
     if (!Array.isArray(orders) || !orders.every(isRecord)) throw invalidArgument('orders')
     checkCode(call.account, 'tfa_trades_new', otp)
     return { orders: orders.map(order => place(call, { pair, ...order })) }
   }),
 
-  guarded('trade').put('/orders', ({ account, exchange, body }) => {
+  signedIn(editOrder, ({ account, exchange, body }) => {
     checkCode(account, 'tfa_trades_new', body.otp)
     const trading = exchange.tradingOf(account)
     const id = readText(body, 'txid')
@@ -39,7 +50,7 @@ export const orderRoutes = [
     return { originaltxid: id, txid: order.id, description: describeOrder(order.terms) }
   }),
 
-  signedIn.delete('/orders', ({ account, exchange, body }) => {
+  signedIn(cancelOrders, ({ account, exchange, body }) => {
     checkCode(account, 'tfa_trades_cancel', body.otp)
     const trading = exchange.tradingOf(account)
     const open = trading.openOrders()
@@ -47,13 +58,13 @@ export const orderRoutes = [
     return { count: open.length }
   }),
 
-  signedIn.delete('/orders/{order_id}', ({ account, exchange, body, params }) => {
+  signedIn(cancelOrder, ({ account, exchange, body, params }) => {
     checkCode(account, 'tfa_trades_cancel', body.otp)
     exchange.tradingOf(account).cancel(params.order_id, exchange.seconds())
     return { count: 1 }
   }),
 
-  signedIn.get('/orders/open', ({ account, exchange, query }) =>
+  signedIn(getOpenOrders, ({ account, exchange, query }) =>
     exchange
       .tradingOf(account)
       .openOrders()
@@ -61,7 +72,7 @@ export const orderRoutes = [
   ),
 
   // Newest close first.
-  signedIn.get('/orders/history', ({ account, exchange, query }) => {
+  signedIn(getOrderHistory, ({ account, exchange, query }) => {
     const closed = exchange.tradingOf(account).closedOrders()
     const page = cutList(closed, {
       start: query.close_start,
@@ -76,7 +87,7 @@ export const orderRoutes = [
     }
   }),
 
-  signedIn.get('/orders/closed', ({ account, exchange, query }) =>
+  signedIn(getClosedOrders, ({ account, exchange, query }) =>
     exchange
       .tradingOf(account)
       .closedOrders()
@@ -84,7 +95,7 @@ export const orderRoutes = [
       .map(order => toOrderRecord(order, hasCommonNames(query))),
   ),
 
-  signedIn.get('/orders/{order_id}', ({ account, exchange, params, query }) =>
+  signedIn(readOrder, ({ account, exchange, params, query }) =>
     toOrderRecord(exchange.tradingOf(account).find(params.order_id), hasCommonNames(query)),
   ),
 ]

@@ -1,3 +1,9 @@
+import {
+  getAccountBalance,
+  getAccountBalanceV2,
+  getHistoricalAccountBalances,
+} from '@veltra/api/operations/account'
+import { getPortfolioDetail, getPortfolioSummary } from '@veltra/api/operations/portfolio'
 import type { LedgerEntry } from '../accounts/books'
 import { portfolioDetail, portfolioSummary } from '../accounts/portfolio'
 import { displayCurrency } from '../accounts/preferences'
@@ -37,11 +43,11 @@ function paidIn(market: Market, entries: LedgerEntry[], quote: ListedAsset, time
 }
 
 export const portfolioRoutes = [
-  signedIn.get('/account/balance', ({ account, exchange }) =>
+  signedIn(getAccountBalance, ({ account, exchange }) =>
     Array.from(exchange.booksOf(account).balances, ([asset, balance]) => ({ asset, balance })),
   ),
 
-  signedIn.get('/account/v2/balance', ({ account, exchange }) =>
+  signedIn(getAccountBalanceV2, ({ account, exchange }) =>
     Array.from(exchange.booksOf(account).balances, ([asset, balance]) => ({
       asset,
       balance,
@@ -49,15 +55,15 @@ export const portfolioRoutes = [
     })),
   ),
 
-  signedIn.get('/portfolio/summary', ({ account, exchange }) =>
+  signedIn(getPortfolioSummary, ({ account, exchange }) =>
     portfolioSummary(exchange, account, displayCurrency(exchange.market, account)),
   ),
 
-  signedIn.get('/portfolio/detail', ({ account, exchange }) =>
+  signedIn(getPortfolioDetail, ({ account, exchange }) =>
     portfolioDetail(exchange, account, displayCurrency(exchange.market, account)),
   ),
 
-  signedIn.get('/account/balance/history', ({ account, exchange, query }) => {
+  signedIn(getHistoricalAccountBalances, ({ account, exchange, query }) => {
     const quote = exchange.market.findAsset(query.quote ?? 'USD')
     if (!quote) throw invalidArgument('quote', query.quote)
     const { market } = exchange

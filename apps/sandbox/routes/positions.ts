@@ -1,3 +1,4 @@
+import { getOpenPositions } from '@veltra/api/operations/positions'
 import type { NumberValue } from '@veltra/framework/NumberValue'
 import { signedIn } from '../http/route'
 import { netNow, type Desk } from '../trading/desk'
@@ -12,13 +13,13 @@ import {
 } from '../trading/positions'
 
 /** What several positions, or one, amount to. */
-function summarize(desk: Desk, positions: Position[], hasCommonNames: boolean, time: number) {
-  const [first] = positions
+function summarize(desk: Desk, positions: [Position, ...Position[]], hasCommonNames: boolean, time: number) {
+  const [{ pair, fill, leverage }] = positions
   const total = (amountOf: (position: Position) => string | NumberValue) => String(sumOf(positions, amountOf))
   return {
-    pair: first && pairLabel(first.pair, hasCommonNames),
-    type: first?.fill.type,
-    leverage: first && String(first.leverage),
+    pair: pairLabel(pair, hasCommonNames),
+    type: fill.type,
+    leverage: String(leverage),
     volume: total(({ fill }) => fill.volume),
     volume_closed: total(({ closedVolume }) => closedVolume),
     volume_open: total(openVolumeOf),
@@ -32,16 +33,18 @@ function summarize(desk: Desk, positions: Position[], hasCommonNames: boolean, t
 
 /** What is open on margin, one by one or summed up for each market. */
 export const positionRoutes = [
-  signedIn.get('/positions', ({ account, exchange, query }) => {
+  signedIn(getOpenPositions, ({ account, exchange, query }) => {
     const { desk } = exchange.tradingOf(account)
     const time = exchange.seconds()
     const isCommon = query.preferred_asset_name === 'new'
     const open = desk.positions.filter(isOpenPosition)
     if (query.consolidation === 'market') {
       const markets = new Set(open.map(({ pair }) => pair))
-      return Array.from(markets, market => {
-        const positions = open.filter(({ pair }) => pair === market)
-        return { ...summarize(desk, positions, isCommon, time), positions: positions.length }
+      return Array.from(markets).flatMap(market => {
+        const [first, ...rest] = open.filter(({ pair }) => pair === market)
+        return first
+          ? { ...summarize(desk, [first, ...rest], isCommon, time), positions: rest.length + 1 }
+          : []
       })
     }
     return open.map(position => ({

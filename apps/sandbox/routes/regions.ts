@@ -1,9 +1,13 @@
+import { getAddressDetails, getAddressPredictions } from '@veltra/api/operations/thirdParty'
+import { getBaselRisk, type BaselRisk } from '@veltra/api/operations/baselRisk'
+import { getCountryInfoV2 } from '@veltra/api/operations/locale'
+import { getReferralEligibility } from '@veltra/api/operations/rewards'
 import { readText } from '../http/read'
 import { invalidArgument, notFound } from '../http/Refusal'
 import { anyone, signedIn } from '../http/route'
 
 /** Countries whose people the exchange can't serve, or only in part. */
-const RISKS: Record<string, { code: string; restricted: boolean }> = {
+const RISKS: Record<string, BaselRisk> = {
   KP: { code: 'red', restricted: true },
   IR: { code: 'red', restricted: true },
   'US:NY': { code: 'red', restricted: true },
@@ -43,28 +47,28 @@ const TOWNS = ['Springfield', 'Riverside', 'Oakwood']
 
 export const regionRoutes = [
   // A region that has no rating is no risk; the app takes the missing answer for that.
-  anyone.get('/basel/{region}', ({ params }) => {
+  anyone(getBaselRisk, ({ params }) => {
     const risk = RISKS[params.region]
     if (!risk) throw notFound()
     return risk
   }),
 
-  anyone.get('/rewards/referrals/eligibility', ({ query }) => ({
+  anyone(getReferralEligibility, ({ query }) => ({
     eligible_region: !RISKS[readText(query, 'region')]?.restricted,
   })),
 
-  anyone.get('/locale/v2/{country_code}', ({ params }) => {
+  anyone(getCountryInfoV2, ({ params }) => {
     const code = params.country_code.toUpperCase()
     return { ...(LOCALES[code] ?? { country_code: code }), provinces: regionsOf(code) }
   }),
 
   // There is no register of streets here: whatever is typed exists in three towns.
-  signedIn.get('/third-party/address-predictions', ({ query }) => {
+  signedIn(getAddressPredictions, ({ query }) => {
     const street = readText(query, 'input')
     return TOWNS.map((town, index) => ({ id: `${index}:${street}`, address: `${street}, ${town}` }))
   }),
 
-  signedIn.get('/third-party/address-details', ({ query }) => {
+  signedIn(getAddressDetails, ({ query }) => {
     const [, index, street] = /^(\d):(.+)$/.exec(readText(query, 'id')) ?? []
     const city = TOWNS[Number(index)]
     if (!city) throw invalidArgument('id', query.id)

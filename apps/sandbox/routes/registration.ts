@@ -1,4 +1,14 @@
 import { randomInt } from 'node:crypto'
+import {
+  activateAccount,
+  beginResetPassword,
+  createAccount,
+  createAccountCancel,
+  getUsernameByEmail,
+  resetPassword,
+  resetPasswordCheck,
+} from '@veltra/api/operations/account'
+import { getAccountSecretKeyInfo } from '@veltra/api/operations/secondFactors'
 import type { Account } from '../accounts/demoAccounts'
 import { securityOf, checkFactor } from '../accounts/security'
 import { readText } from '../http/read'
@@ -10,7 +20,7 @@ import { checkWork, findAccount, signIn } from './signIn'
 
 const newAccountId = () => `AA${String(randomInt(100_000_000)).padStart(8, '0')}TRADER`
 
-function createAccount({ accounts, seconds }: Exchange, body: Record<string, unknown>): Account {
+function openAccount({ accounts, seconds }: Exchange, body: Record<string, unknown>): Account {
   const account = {
     id: newAccountId(),
     username: readText(body, 'username').toLowerCase(),
@@ -36,7 +46,7 @@ const findByMail = ({ exchange, body }: Call) => {
 
 /** Accounts that are being opened, and those whose user has forgotten how to get in. */
 export const registrationRoutes = [
-  anyone.post('/account', call => {
+  anyone(createAccount, call => {
     checkWork(call)
     const { body, exchange } = call
     const username = readText(body, 'username').toLowerCase()
@@ -46,11 +56,12 @@ export const registrationRoutes = [
       return { username_exists: isTaken, alternative_usernames }
     }
     if (isTaken || findByMail(call)) throw refusal(400, 'Auth:Username not available')
-    createAccount(exchange, body)
+    openAccount(exchange, body)
     exchange.mails.send('Confirm your account', username)
+    return {}
   }),
 
-  anyone.put('/account', call => {
+  anyone(activateAccount, call => {
     checkWork(call)
     const account = findAccount(call, call.exchange.mails.take('Confirm your account', call.body.code) ?? '')
     if (!account) throw pastRequest()
@@ -58,7 +69,7 @@ export const registrationRoutes = [
     return signIn(call, account)
   }),
 
-  anyone.delete('/account', ({ exchange, query }) => {
+  anyone(createAccountCancel, ({ exchange, query }) => {
     const index = exchange.accounts.findIndex(it => it.username === query.username && it.isUnconfirmed)
     if (index < 0) throw pastRequest()
     const [account] = exchange.accounts.splice(index, 1)
@@ -67,13 +78,13 @@ export const registrationRoutes = [
 
   // These answer the same whether there is such an account or not, so that nobody can find out.
 
-  anyone.post('/account/username-by-email', call => {
+  anyone(getUsernameByEmail, call => {
     checkWork(call)
     const account = findByMail(call)
     if (account) call.exchange.mails.send('Your username', account.username)
   }),
 
-  anyone.post('/account/password/reset', call => {
+  anyone(beginResetPassword, call => {
     checkWork(call)
     const account = findByMail(call)
     const { username } = call.body
@@ -81,11 +92,11 @@ export const registrationRoutes = [
     call.exchange.mails.send('Reset your password', account.username)
   }),
 
-  anyone.post('/account/password/reset/check', ({ exchange, body }) => {
+  anyone(resetPasswordCheck, ({ exchange, body }) => {
     if (!exchange.mails.find('Reset your password', body.key)) throw pastRequest()
   }),
 
-  anyone.put('/account/password/reset', call => {
+  anyone(resetPassword, call => {
     const { body, exchange } = call
     const account = findAccount(call, readText(body, 'username'))
     const password = readPassword(body)
@@ -98,7 +109,7 @@ export const registrationRoutes = [
   }),
 
   // Tells whoever holds the key of a reset which master key the account has.
-  anyone.post('/account/tfa/master', call => {
+  anyone(getAccountSecretKeyInfo, call => {
     const username = call.exchange.mails.find('Reset your password', call.body.code)
     const account = findAccount(call, username ?? '')
     if (!account) throw pastRequest()

@@ -1,34 +1,56 @@
+import { TfaMethod, type TfaId } from '@veltra/api/enumerations'
+import type { CreateTfaResult, TwoFactorConfiguration } from '@veltra/api/operations/secondFactorRecords'
+import {
+  cancelTfa,
+  confirmAccountTfa,
+  createAccountTfa,
+  createTfaChallenge,
+  createTwoFactorConfiguration,
+  deleteAccountTfa,
+  getAccountTfa,
+  getTwoFactorConfigurations,
+  listTwoFactorConfigurations,
+  removeTwoFactorConfiguration,
+  updateTwoFactorConfiguration,
+} from '@veltra/api/operations/secondFactors'
+import { createStepUpToken } from '@veltra/api/operations/stepUp'
+import { CODE_LENGTH, createAuthenticator } from '../accounts/authenticator'
 import type { Account } from '../accounts/demoAccounts'
 import { creationOptions, newChallenge } from '../accounts/passkeys'
 import {
   accessFlagsOf,
   challengeFor,
   checkFactor,
-  checkStepUp,
   confirmFactor,
   createStepUp,
+  isSteppedUp,
   securityOf,
   VARIANTS,
   type Factor,
-  type Variant,
 } from '../accounts/security'
-import { createSecret } from '../accounts/totp'
 import { invalidArgument } from '../http/Refusal'
 import { readText } from '../http/read'
-import { guarded, signedIn } from '../http/route'
+import { signedIn, type SignedInCall } from '../http/route'
 import { Rejection } from '../Rejection'
 
-const CODE_LENGTH = 6
 const MOST_PASSKEYS = 5
 
-const readVariant = (id: string): Variant => {
+const readVariant = (id: string): TfaId => {
   const variant = VARIANTS.find(it => it === id)
   if (!variant) throw invalidArgument('id', id)
   return variant
 }
 
+/** Whoever has a second factor confirms with it before any of them changes. */
+function checkStepUp({ account, exchange, body }: SignedInCall): void {
+  if (securityOf(account).factors.main.length === 0) return
+  if (!isSteppedUp(account, body.step_up, exchange.seconds())) {
+    throw new Rejection('General:Step-up authentication required')
+  }
+}
+
 /** A factor without what proves it. */
-export const toFactorRecord = (factor: Factor) => ({
+export const toFactorRecord = (factor: Factor): TwoFactorConfiguration => ({
   id: factor.id,
   type: factor.type,
   description: factor.description,
@@ -44,111 +66,108 @@ export const toFactorRecord = (factor: Factor) => ({
 })
 
 /** Begins to set up a factor and gives what the user's app or device needs for it. */
-function beginSetup(account: Account, variant: Variant, { auth, step_up }: Record<string, unknown>) {
-  checkStepUp(account, step_up)
+function beginSetup(
+  call: SignedInCall,
+  variant: TfaId,
+): CreateTfaResult & { data?: string; setup_data?: string } {
+  checkStepUp(call)
+  const { account, body } = call
+  const { auth } = body
   const { pending, factors } = securityOf(account)
   if (auth === 'google_auth_totp') {
-    const secret = createSecret()
-    pending.set(variant, { type: auth, secret })
-    const label = encodeURIComponent(`Veltra:${account.username}`)
-    return { type: auth, data: secret, setup_data: `otpauth://totp/${label}?secret=${secret}&issuer=Veltra` }
+    const app = createAuthenticator(account.username)
+    pending.set(variant, { type: auth, app })
+    const params = { algo: 'sha1', otplen: app.digits, interval: app.period }
+    return { type: auth, data: app.secret.base32, setup_data: app.toString(), params }
   }
-  if (auth === 'webauthn') {
-    const passkeys = factors[variant].filter(({ type }) => type === auth)
-    if (passkeys.length >= MOST_PASSKEYS) throw new Rejection('Account:Too many passkeys')
-    const challenge = newChallenge()
-    pending.set(variant, { type: auth, secret: challenge })
-    return { type: auth, challenge: creationOptions(challenge, { id: account.id, name: account.username }) }
-  }
-  if (auth !== 'password') throw invalidArgument('auth', auth)
-  pending.set(variant, { type: auth, secret: '' })
-  return { type: auth }
+  if (auth !== 'webauthn') throw invalidArgument('auth', auth)
+  const passkeys = factors[variant].filter(({ type }) => type === auth)
+  if (passkeys.length >= MOST_PASSKEYS) throw new Rejection('Account:Too many passkeys')
+  const challenge = newChallenge()
+  pending.set(variant, { type: auth, challenge })
+  return { type: auth, challenge: creationOptions(challenge, { id: account.id, name: account.username }) }
 }
 
-function findFactor(account: Account, variant: Variant, id: string): Factor {
+function findFactor(account: Account, variant: TfaId, id: string): Factor {
   const factor = securityOf(account).factors[variant].find(it => it.id === id)
   if (!factor) throw invalidArgument('id', id)
   return factor
 }
 
-function removeFactors(account: Account, variant: Variant, removed: Factor[]): void {
+function removeFactors(account: Account, variant: TfaId, removed: Factor[]): void {
   const { factors } = securityOf(account)
   factors[variant] = factors[variant].filter(factor => !removed.includes(factor))
   const [first] = factors[variant]
   if (first && !factors[variant].some(({ primary }) => primary)) first.primary = true
 }
 
-const single = '/account/settings/tfa/account/{id}'
-const many = '/account/settings/mfa/{variant}'
-
 export const secondFactorRoutes = [
-  guarded('securitytfa').post('/account/step-up/{scope}', ({ account, params, body }) => {
+  signedIn(createStepUpToken, ({ account, exchange, params, body }) => {
     const variant = params.scope === 'bypass' ? 'secret' : 'main'
     checkFactor(account, { variant, code: body.otp, id: body.otp_id })
-    return createStepUp(account)
+    return createStepUp(account, exchange.seconds())
   }),
 
-  signedIn.post('/challenge/tfa/account/{id}', ({ account, params }) => {
+  signedIn(createTfaChallenge, ({ account, params }) => {
     const variant = readVariant(params.id)
     const factors = securityOf(account).factors[variant]
-    const type = factors.find(({ primary }) => primary)?.type ?? 'none'
+    const type = factors.find(({ primary }) => primary)?.type ?? TfaMethod.None
     return { type, challenge: challengeFor(account, variant) }
   }),
 
   // One factor for each purpose
 
-  signedIn.get(single, ({ account, params }) => {
+  signedIn(getAccountTfa, ({ account, params }) => {
     const [factor] = securityOf(account).factors[readVariant(params.id)]
     return factor ? toFactorRecord(factor) : { type: 'none' }
   }),
 
-  guarded('securitytfa').post(single, ({ account, params, body }) => ({
-    ...beginSetup(account, readVariant(params.id), body),
-    params: { algo: 'sha1', otplen: CODE_LENGTH, interval: 30 },
-  })),
+  signedIn(createAccountTfa, call => beginSetup(call, readVariant(call.params.id))),
 
-  guarded('securitytfa').put(single, ({ account, params, body }) => {
-    checkStepUp(account, body.step_up)
+  signedIn(confirmAccountTfa, call => {
+    checkStepUp(call)
+    const { account, params, body } = call
     const description = body.description === undefined ? undefined : readText(body, 'description')
-    return toFactorRecord(confirmFactor(account, readVariant(params.id), body.code, description))
+    confirmFactor(account, readVariant(params.id), body.code, description)
   }),
 
-  signedIn.delete(single, ({ account, params, body }) => {
-    checkStepUp(account, body.step_up)
-    const variant = readVariant(params.id)
-    removeFactors(account, variant, securityOf(account).factors[variant])
+  signedIn(deleteAccountTfa, call => {
+    checkStepUp(call)
+    const variant = readVariant(call.params.id)
+    removeFactors(call.account, variant, securityOf(call.account).factors[variant])
   }),
 
-  signedIn.delete('/account/settings/tfa', ({ account }) => securityOf(account).pending.clear()),
+  signedIn(cancelTfa, ({ account }) => securityOf(account).pending.clear()),
 
   // Any number of factors
 
-  signedIn.get('/account/settings/mfa', ({ account }) => {
-    const { factors } = securityOf(account)
-    return Object.fromEntries(VARIANTS.map(variant => [variant, factors[variant].map(toFactorRecord)]))
+  signedIn(listTwoFactorConfigurations, ({ account }) => {
+    const { main, secret, trade, funds } = securityOf(account).factors
+    return {
+      main: main.map(toFactorRecord),
+      secret: secret.map(toFactorRecord),
+      trade: trade.map(toFactorRecord),
+      funds: funds.map(toFactorRecord),
+    }
   }),
 
-  signedIn.get(many, ({ account, params }) => ({
+  signedIn(getTwoFactorConfigurations, ({ account, params }) => ({
     challenge: challengeFor(account, readVariant(params.variant)),
   })),
 
-  guarded('securitytfa').post(many, ({ account, params, body }) =>
-    beginSetup(account, readVariant(params.variant), body),
-  ),
+  signedIn(createTwoFactorConfiguration, call => beginSetup(call, readVariant(call.params.variant))),
 
-  guarded('securitytfa').patch(`${many}/{id}`, ({ account, params, body }) => {
-    checkStepUp(account, body.step_up)
-    const variant = readVariant(params.variant)
-    const factor = findFactor(account, variant, params.id)
+  signedIn(updateTwoFactorConfiguration, call => {
+    checkStepUp(call)
+    const { account, params, body } = call
+    const factor = findFactor(account, readVariant(params.variant), params.id)
     if (body.description !== undefined) factor.description = readText(body, 'description')
-    if (body.primary !== true) return
-    for (const other of securityOf(account).factors[variant]) other.primary = other === factor
   }),
 
-  guarded('securitytfa').delete(`${many}/{id}`, ({ account, params, body }) => {
-    checkStepUp(account, body.step_up)
-    const variant = readVariant(params.variant)
-    removeFactors(account, variant, [findFactor(account, variant, params.id)])
+  signedIn(removeTwoFactorConfiguration, call => {
+    checkStepUp(call)
+    const variant = readVariant(call.params.variant)
+    removeFactors(call.account, variant, [findFactor(call.account, variant, call.params.id)])
   }),
 ]
 

@@ -1,36 +1,55 @@
+import { operationsOf, shape } from '@veltra/api/operations/operationsOf'
+import {
+  deleteAllSessions,
+  deleteSession,
+  getSlid,
+  getTradeWebSocketsToken,
+  initSession,
+  listSessions,
+  login,
+  logout,
+  sessionActivity,
+  sessionExpiration,
+} from '@veltra/api/operations/sessions'
+import { getPowChallenge } from '@veltra/api/operations/proofOfWork'
+import { getTfaUsernamePassword } from '@veltra/api/operations/secondFactors'
 import { SESSION_COOKIE } from '../http/cookies'
 import { invalidArgument, invalidCsrf } from '../http/Refusal'
-import { anyone, guarded, signedIn } from '../http/route'
+import { anyone, signedIn } from '../http/route'
 import { checkPassword, checkSignInFactor, checkWork, signIn, signInFactors } from './signIn'
 
 const SLID_SECONDS = 30 * 60
 
 const toSeconds = (milliseconds: number) => Math.floor(milliseconds / 1000)
 
+const getCsrfToken = operationsOf('sessions')('getCsrfToken', 'GET /csrf/{context}', {
+  result: shape<{ csrf_token: string }>,
+})
+
 export const sessionRoutes = [
-  anyone.get('/session', ({ exchange }) => ({ challenge2: exchange.proofOfWork.issue() })),
+  anyone(initSession, ({ exchange }) => ({ challenge2: exchange.proofOfWork.issue() })),
 
-  anyone.get('/pow', ({ exchange }) => exchange.proofOfWork.issue()),
+  anyone(getPowChallenge, ({ exchange }) => exchange.proofOfWork.issue()),
 
-  anyone.post('/account/settings/tfa', call => {
+  anyone(getTfaUsernamePassword, call => {
     checkWork(call)
     return signInFactors(checkPassword(call))
   }),
 
-  anyone.post('/session', call => {
+  anyone(login, call => {
     checkWork(call)
     const account = checkPassword(call)
     checkSignInFactor(account, call.body)
     return signIn(call, account)
   }),
 
-  signedIn.delete('/session', call => {
+  signedIn(logout, call => {
     checkWork(call)
     call.exchange.sessions.end(call.session)
     call.reply.clearCookie(SESSION_COOKIE, { path: '/' })
   }),
 
-  signedIn.get('/sessions', ({ exchange, account, session }) =>
+  signedIn(listSessions, ({ exchange, account, session }) =>
     exchange.sessions.of(account).map(it => ({
       id: it.publicId,
       name: it.device.name,
@@ -41,7 +60,7 @@ export const sessionRoutes = [
     })),
   ),
 
-  signedIn.delete('/sessions', ({ exchange, account, session, reply, query }) => {
+  signedIn(deleteAllSessions, ({ exchange, account, session, reply, query }) => {
     const isKept = query.include_current === 'false'
     for (const it of exchange.sessions.of(account)) {
       if (it !== session || !isKept) exchange.sessions.end(it)
@@ -49,31 +68,29 @@ export const sessionRoutes = [
     if (!isKept) reply.clearCookie(SESSION_COOKIE, { path: '/' })
   }),
 
-  signedIn.delete('/sessions/{id}', ({ exchange, account, params }) => {
+  signedIn(deleteSession, ({ exchange, account, params }) => {
     const session = exchange.sessions.of(account).find(it => it.publicId === params.id)
     if (!session) throw invalidArgument('id', params.id)
     exchange.sessions.end(session)
   }),
 
-  guarded('sessionextend').post('/session/activity', ({ exchange, session }) =>
-    exchange.sessions.extend(session),
-  ),
+  signedIn(sessionActivity, ({ exchange, session }) => exchange.sessions.extend(session)),
 
-  signedIn.get('/session/expiration', ({ session, reply }) => {
+  signedIn(sessionExpiration, ({ session, reply }) => {
     reply.header('X-Internal-Auth', session.csrfAuth)
     return { expires: toSeconds(session.expires) }
   }),
 
-  signedIn.get('/csrf/{context}', ({ exchange, session, params, request }) => {
+  signedIn(getCsrfToken, ({ exchange, session, params, request }) => {
     if (request.headers['csrf-auth'] !== session.csrfAuth) throw invalidCsrf()
     return { csrf_token: exchange.sessions.csrfToken(session, params.context.toLowerCase()) }
   }),
 
-  signedIn.get('/session/trade-websocket', ({ exchange, session }) =>
+  signedIn(getTradeWebSocketsToken, ({ exchange, session }) =>
     exchange.sessions.issueToken(session, 'private'),
   ),
 
-  anyone.get('/slid', ({ exchange }) => {
+  anyone(getSlid, ({ exchange }) => {
     const expires = Math.floor(exchange.seconds()) + SLID_SECONDS
     return { slid: `slid-${expires.toString(36)}`, expires }
   }),

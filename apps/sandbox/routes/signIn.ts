@@ -1,7 +1,9 @@
 import { timingSafeEqual } from 'node:crypto'
+import type { TfaId } from '@veltra/api/enumerations'
+import type { SignInSecondFactor } from '@veltra/api/operations/secondFactorRecords'
 import type { Account } from '../accounts/demoAccounts'
 import { devicesOf, newDeviceId, type Device } from '../accounts/devices'
-import { challengeFor, checkFactor, securityOf, type Variant } from '../accounts/security'
+import { challengeFor, checkFactor, securityOf } from '../accounts/security'
 import { DEVICE_COOKIE, SESSION_COOKIE } from '../http/cookies'
 import { readText } from '../http/read'
 import { invalidArgument, refusal } from '../http/Refusal'
@@ -36,11 +38,11 @@ export function checkPassword(call: Call): Account {
 }
 
 /** The second factors among which the user may choose at sign-in. */
-export function signInFactors(account: Account) {
+export function signInFactors(account: Account): SignInSecondFactor {
   const { factors } = securityOf(account)
   const type = factors.main.find(({ primary }) => primary)?.type
   if (!type) return { type: 'none' }
-  const choice = (variant: Variant) => ({
+  const choice = (variant: TfaId) => ({
     options: factors[variant].map(toFactorRecord),
     challenge: challengeFor(account, variant),
   })

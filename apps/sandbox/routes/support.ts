@@ -1,3 +1,4 @@
+import { getZendeskJwt, openZendeskRequest } from '@veltra/api/operations/zendesk'
 import { perAccount } from '../accounts/perAccount'
 import { readText } from '../http/read'
 import { signedIn } from '../http/route'
@@ -7,11 +8,11 @@ const ticketsOf = perAccount((): object[] => [])
 const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url')
 
 export const supportRoutes = [
-  signedIn.get('/zendesk/jwt', ({ account }) => ({
+  signedIn(getZendeskJwt, ({ account }) => ({
     jwt: `${encode({ alg: 'none', typ: 'JWT' })}.${encode({ external_id: account.id, name: account.firstName })}.`,
   })),
 
-  signedIn.post('/zendesk/request', ({ account, body }) => {
+  signedIn(openZendeskRequest, ({ account, body }) => {
     const ticket = { ...body, subject: readText(body, 'subject'), body: readText(body, 'body') }
     return { id: ticketsOf(account).push(ticket) }
   }),

@@ -1,24 +1,28 @@
+import {
+  completeTier4Corporate,
+  completeTier4Individual,
+  convertToCorporate,
+  readTier4Corporate,
+  readTier4Individual,
+  wipTier4Corporate,
+} from '@veltra/api/operations/account'
 import { perAccount } from '../accounts/perAccount'
-import { guarded, signedIn } from '../http/route'
+import { signedIn, type SignedInCall } from '../http/route'
 
 /** The answers that an account gives to reach the highest tier. */
 const answersOf = perAccount(() => ({ corporate: {}, individual: {} }))
 
-const settings = guarded('settingsaccount')
+const keepCorporate = ({ account, body }: SignedInCall) => Object.assign(answersOf(account).corporate, body)
 
 export const tierFormRoutes = [
-  ...(['corporate', 'individual'] as const).flatMap(kind => [
-    signedIn.get(`/account/profile/tier4-${kind}`, ({ account }) => answersOf(account)[kind]),
-    settings.post(`/account/profile/tier4-${kind}`, ({ account, body }) =>
-      Object.assign(answersOf(account)[kind], body),
-    ),
-  ]),
-
-  settings.patch('/account/profile/tier4-corporate', ({ account, body }) =>
-    Object.assign(answersOf(account).corporate, body),
+  signedIn(readTier4Individual, ({ account }) => answersOf(account).individual),
+  signedIn(completeTier4Individual, ({ account, body }) =>
+    Object.assign(answersOf(account).individual, body),
   ),
-
-  settings.post('/account/profile/convert-to-corporate', ({ account }) => {
+  signedIn(readTier4Corporate, ({ account }) => answersOf(account).corporate),
+  signedIn(completeTier4Corporate, keepCorporate),
+  signedIn(wipTier4Corporate, keepCorporate),
+  signedIn(convertToCorporate, ({ account }) => {
     Object.assign(answersOf(account).corporate, { is_corporate: true })
   }),
 ]

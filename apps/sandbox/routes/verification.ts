@@ -1,8 +1,11 @@
 import { randomUUID } from 'node:crypto'
+import { deleteDocument, getDocuments, uploadDocument } from '@veltra/api/operations/documents'
+import { getKycFlows, startDocumentVerification, submitKycFlowData } from '@veltra/api/operations/kyc'
+import { getTierTableInfo } from '@veltra/api/operations/tiers'
 import { perAccount } from '../accounts/perAccount'
 import { profileOf } from '../accounts/profile'
 import { invalidArgument } from '../http/Refusal'
-import { anyone, guarded, signedIn } from '../http/route'
+import { anyone, signedIn } from '../http/route'
 
 type Upload = {
   id: string
@@ -58,15 +61,15 @@ const text = (value: unknown) => (value === undefined ? '' : String(value))
 
 export const verificationRoutes = [
   // Nobody has a questionnaire to answer.
-  signedIn.get('/kyc/flows', () => []),
+  signedIn(getKycFlows, () => []),
 
-  signedIn.patch('/kyc/flows/{id}', ({ params }) => {
+  signedIn(submitKycFlowData, ({ params }) => {
     throw invalidArgument('id', params.id)
   }),
 
-  signedIn.post('/kyc/start_document_verification', () => ({ id: randomUUID(), status: 'started' })),
+  signedIn(startDocumentVerification, () => ({ id: randomUUID(), status: 'started' })),
 
-  signedIn.get('/documents', ({ account }) => {
+  signedIn(getDocuments, ({ account }) => {
     const isProved = profileOf(account).tier >= TIERS.length - 1
     return {
       documents_uploaded: uploadsOf(account),
@@ -77,7 +80,7 @@ export const verificationRoutes = [
     }
   }),
 
-  guarded('document_manager').post('/documents', ({ account, exchange, body }) => {
+  signedIn(uploadDocument, ({ account, exchange, body }) => {
     const type = REQUIRED.find(({ key, code }) => [key, code].includes(text(body.type)))
     if (!type) throw invalidArgument('type', body.type)
     const form = type.sub_types.find(({ key, code }) => [key, code].includes(text(body.sub_type)))
@@ -96,12 +99,12 @@ export const verificationRoutes = [
     return upload
   }),
 
-  signedIn.delete('/documents/{id}', ({ account, params }) => {
+  signedIn(deleteDocument, ({ account, params }) => {
     const uploads = uploadsOf(account)
     const index = uploads.findIndex(({ id }) => id === params.id)
     if (index < 0) throw invalidArgument('id', params.id)
     uploads.splice(index, 1)
   }),
 
-  anyone.get('/tiers', () => TIERS),
+  anyone(getTierTableInfo, () => TIERS),
 ]

@@ -1,7 +1,15 @@
-import { guarded, signedIn } from '../http/route'
+import {
+  getBalancesByWallet,
+  getWalletTransferInfo,
+  getWalletTransferStatuses,
+  walletTransfer,
+} from '@veltra/api/operations/wallets'
+import { getFuturesAccountInfo } from '@veltra/api/operations/futures'
+import { getFuturesApiSession } from '@veltra/api/operations/sessions'
+import { signedIn } from '../http/route'
 import { invalidArgument } from '../http/Refusal'
 import { readAmount } from '../trading/readTerms'
-import { toStatusRecord } from './deposits'
+import { toWithdrawalRecord } from './withdrawals'
 
 /** Coins that secure futures, with the least that can be moved at once. */
 const MOVABLE: Record<string, string> = {
@@ -16,29 +24,29 @@ const MOVABLE: Record<string, string> = {
 
 /** Money that moves between the spot wallet and the futures wallet. */
 export const walletRoutes = [
-  signedIn.get('/wallets/balances', ({ account, exchange }) => ({
+  signedIn(getBalancesByWallet, ({ account, exchange }) => ({
     spot: Object.fromEntries(exchange.booksOf(account).balances),
     futures: Object.fromEntries(exchange.fundingOf(account).futuresWallet()),
   })),
 
-  signedIn.get('/wallets/transfer/{wallet_type}/info', () =>
+  signedIn(getWalletTransferInfo, () =>
     Object.entries(MOVABLE).map(([asset, minimum_amount]) => ({ asset, minimum_amount })),
   ),
 
   // Newest first.
-  signedIn.get('/wallets/transfer/{wallet_type}/statuses', ({ account, exchange }) =>
+  signedIn(getWalletTransferStatuses, ({ account, exchange }) =>
     exchange
       .fundingOf(account)
       .transfers.filter(({ kind }) => kind === 'transfer')
-      .map(transfer => ({ ...toStatusRecord(transfer), direction: 'SpotToFutures' }))
+      .map(transfer => ({ ...toWithdrawalRecord(transfer), direction: 'SpotToFutures' }))
       .reverse(),
   ),
 
   // Nobody has opened an account at the futures venue, which would be signed in to with a session of its own.
-  signedIn.get('/futures/account', () => ({ has_account: false })),
-  signedIn.get('/session/futures', () => ({})),
+  signedIn(getFuturesAccountInfo, () => ({ has_account: false })),
+  signedIn(getFuturesApiSession, () => ({})),
 
-  guarded('transfers').post('/wallets/transfer', ({ account, exchange, body }) => {
+  signedIn(walletTransfer, ({ account, exchange, body }) => {
     const asset = String(body.asset)
     const minimum = MOVABLE[asset]
     if (minimum === undefined || body.from !== 'spot' || body.to !== 'futures')

@@ -1,18 +1,38 @@
+import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
+import {
+  approveWithdrawalAddress,
+  cancelWithdrawal,
+  createInteracWithdrawalRequest,
+  createWithdrawal,
+  createWithdrawalAddress,
+  decodeWithdrawalRequest,
+  deleteWithdrawalAddress,
+  getPublicWithdrawalMethods,
+  getWithdrawalFee,
+  getWithdrawalMethods,
+  getWithdrawalsLimits,
+  getWithdrawalStatus,
+  listFundingWithdrawalHolds,
+  listWithdrawalAddresses,
+  updateWithdrawalAddress,
+  validateWithdrawalAddress,
+  withdrawalMethodsInfo,
+} from '@veltra/api/operations/withdrawals'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { checkCode } from '../accounts/security'
-import type { AddressBookEntry } from '../funding/createFunding'
+import type { AddressBookEntry, Transfer } from '../funding/createFunding'
 import type { Method } from '../funding/methods'
 import { isRecord } from '../isRecord'
 import { readText } from '../http/read'
 import { invalidArgument } from '../http/Refusal'
-import { guarded, signedIn, type SignedInCall } from '../http/route'
+import { signedIn, type SignedInCall } from '../http/route'
 import { Rejection } from '../Rejection'
 import { readAmount } from '../trading/readTerms'
-import { findMethod, selectMethods, toStatusRecord } from './deposits'
+import { findMethod, selectMethods, toTransferRecord } from './deposits'
 
 const LEAST_ADDRESS_LETTERS = 10
 
-const toMethodRecord = ({ asset, name, network, weight, fee, minimum, id }: Method) => ({
+const toMethodRecord = ({ asset, name, network, weight, fee, minimum, id }: Method): WithdrawalMethod => ({
   id,
   name,
   asset: asset.code,
@@ -29,6 +49,12 @@ const toMethodRecord = ({ asset, name, network, weight, fee, minimum, id }: Meth
   fee_max: '0',
   fee_token: `fee-${id}-${fee}`,
   ...(network && { network_info: { network } }),
+})
+
+export const toWithdrawalRecord = (transfer: Transfer) => ({
+  ...toTransferRecord(transfer),
+  request_time: transfer.time,
+  status_properties: transfer.properties,
 })
 
 type FeeTerms = { amount: string; isIncluded: boolean }
@@ -66,25 +92,23 @@ function checkNewName(call: SignedInCall, name: string): string {
   return name
 }
 
-const withdraw = guarded('withdraw')
-
 export const withdrawalRoutes = [
-  signedIn.get('/withdrawals/methods', call => selectMethods(call).map(toMethodRecord)),
+  signedIn(getWithdrawalMethods, call => selectMethods(call).map(toMethodRecord)),
 
-  signedIn.get('/withdrawals/public/methods', call => selectMethods(call).map(toMethodRecord)),
+  signedIn(getPublicWithdrawalMethods, call => selectMethods(call).map(toMethodRecord)),
 
-  signedIn.get('/withdrawals/methods/{asset}', ({ exchange, params }) =>
+  signedIn(withdrawalMethodsInfo, ({ exchange, params }) =>
     exchange.methods.filter(({ asset }) => asset.code === params.asset).map(toMethodRecord),
   ),
 
-  signedIn.get('/withdrawals/limits', ({ account, exchange, query }) => {
+  signedIn(getWithdrawalsLimits, ({ account, exchange, query }) => {
     const free = exchange.tradingOf(account).available(String(query.asset))
     return { asset: query.asset, limit: { maximum: String(free.lt(0) ? 0 : free) } }
   }),
 
-  signedIn.get('/withdrawals/holds', () => []),
+  signedIn(listFundingWithdrawalHolds, () => []),
 
-  signedIn.get('/withdrawals/fee', call => {
+  signedIn(getWithdrawalFee, call => {
     const { query } = call
     const method = findMethod(call, query.asset, query.method_name)
     const amount = readAmount(query, 'amount')
@@ -98,7 +122,7 @@ export const withdrawalRoutes = [
     }
   }),
 
-  withdraw.post('/withdrawals', call => {
+  signedIn(createWithdrawal, call => {
     const { account, body, exchange } = call
     checkCode(account, 'tfa_funds_withdraw', body.otp)
     const entry = findEntry(call, readText(body, 'name'))
@@ -123,7 +147,7 @@ export const withdrawalRoutes = [
     return { reference_id: sent.reference_id }
   }),
 
-  withdraw.post('/withdrawals/interac/request', call => {
+  signedIn(createInteracWithdrawalRequest, call => {
     const { account, body, exchange } = call
     checkCode(account, 'tfa_funds_withdraw', body.otp)
     const method = findMethod(call, body.asset, body.method)
@@ -139,19 +163,19 @@ export const withdrawalRoutes = [
     return { reference_id: sent.reference_id }
   }),
 
-  signedIn.delete('/withdrawals/{ref_id}', ({ account, exchange, params }) =>
+  signedIn(cancelWithdrawal, ({ account, exchange, params }) =>
     exchange.fundingOf(account).cancel(params.ref_id, exchange.seconds()),
   ),
 
-  signedIn.get('/withdrawals/statuses', ({ account, exchange, query }) =>
+  signedIn(getWithdrawalStatus, ({ account, exchange, query }) =>
     exchange
       .fundingOf(account)
       .transfers.filter(({ kind, asset }) => kind === 'withdrawal' && asset === (query.asset ?? asset))
-      .map(toStatusRecord)
+      .map(toWithdrawalRecord)
       .reverse(),
   ),
 
-  signedIn.get('/withdrawals/decode/{asset}/{method}/{encoded_request}', ({ params }) => {
+  signedIn(decodeWithdrawalRequest, ({ params }) => {
     const [, encoded] = /^lnbc([\da-f]+)$/.exec(params.encoded_request) ?? []
     const amount = Buffer.from(encoded ?? '', 'hex').toString()
     if (!Number(amount)) throw new Rejection('Funding:Invalid transaction')
@@ -160,19 +184,19 @@ export const withdrawalRoutes = [
 
   // The address book
 
-  signedIn.get('/withdrawals/addresses', call =>
+  signedIn(listWithdrawalAddresses, call =>
     bookOf(call).filter(
       ({ asset, method }) =>
         asset === (call.query.asset ?? asset) && method === (call.query.method ?? method),
     ),
   ),
 
-  signedIn.post('/withdrawals/addresses/validate', call => {
+  signedIn(validateWithdrawalAddress, call => {
     const mistake = findMistake(findMethod(call, call.body.asset, call.body.method), readInfo(call.body))
     return mistake ? { invalid: [mistake] } : {}
   }),
 
-  withdraw.post('/withdrawals/addresses', call => {
+  signedIn(createWithdrawalAddress, call => {
     const { body } = call
     const method = findMethod(call, body.asset, body.method)
     const info = readInfo(body)
@@ -184,11 +208,11 @@ export const withdrawalRoutes = [
     return entry
   }),
 
-  signedIn.post('/withdrawals/addresses/approve', call => {
+  signedIn(approveWithdrawalAddress, call => {
     findEntry(call, readText(call.body, 'name')).needs_verification = false
   }),
 
-  withdraw.put('/withdrawals/addresses/{key}', call => {
+  signedIn(updateWithdrawalAddress, call => {
     const entry = findEntry(call, call.params.key)
     const name = readText(call.body, 'new_name')
     if (name !== entry.id) entry.id = checkNewName(call, name)
@@ -196,7 +220,7 @@ export const withdrawalRoutes = [
     return entry
   }),
 
-  signedIn.delete('/withdrawals/addresses/{key}', call => {
+  signedIn(deleteWithdrawalAddress, call => {
     const book = bookOf(call)
     book.splice(book.indexOf(findEntry(call, call.params.key)), 1)
   }),

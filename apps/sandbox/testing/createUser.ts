@@ -1,3 +1,4 @@
+import { currentCode } from '../accounts/security'
 import { solveChallenge } from '../accounts/proofOfWork'
 import type { Sandbox } from '../createSandbox'
 
@@ -40,7 +41,7 @@ export async function createUser(sandbox: Sandbox, username: string, signInWith:
   const answer = await send(sandbox, '/session', {
     method: 'POST',
     headers: await work(sandbox),
-    body: { username, password: account?.password, tfa: account?.code, ...signInWith },
+    body: { username, password: account?.password, tfa: account && currentCode(account), ...signInWith },
   })
   const cookie = answer.headers
     .getSetCookie()

@@ -68,7 +68,7 @@ function settleMargin(desk: Desk, order: Order, traded: Traded, percent: number,
     const cost = volume.multiply(price).withDecimals(DECIMALS, true)
     const fee = share(cost, percent)
     const fill = record(desk, order, { volume, cost }, fee, time)
-    const booking = { time, type: 'margin', ref_id: fill.transaction_id, asset: pair.quote.code }
+    const booking = { time, type: 'margin' as const, ref_id: fill.transaction_id, asset: pair.quote.code }
     desk.books.book({ ...booking, amount: net, fee })
     return fill
   }
@@ -98,7 +98,7 @@ export function settlePositions(desk: Desk, order: Order, time: number): void {
   order.executed = closed.volume
   order.cost = closed.cost
   const sign = side === 'buy' ? 1 : -1
-  const booking = { time, type: 'settled', ref_id: order.id }
+  const booking = { time, type: 'settled' as const, ref_id: order.id }
   desk.books.book({ ...booking, asset: pair.base.code, amount: closed.volume.multiply(sign) })
   desk.books.book({ ...booking, asset: pair.quote.code, amount: closed.cost.multiply(-sign) })
 }

@@ -15,9 +15,9 @@ export interface DepositMethod {
   fee_percentage?: string
   /** The most that the percentage may come to. "0": any amount. */
   fee_max?: string
-  /** The user's addresses so far. */
-  information?: DepositAddress[]
-  deposit_network_info?: { network?: string }
+  /** The user's addresses so far, or their accounts at the bank or service. */
+  information?: Partial<DepositAddress>[]
+  deposit_network_info?: { network?: string; confirmations?: number }
   /** It has to be activated before its first use. */
   needs_activation?: boolean
   [detail: string]: unknown
