@@ -3,6 +3,7 @@ import { frontendFeed } from '../../apps/sandbox/feeds/frontend'
 import { createFakeServer } from '../../libs/web-socket/test/createFakeServer'
 import { WebSocketService } from '../../libs/web-socket/version2'
 import { median } from './median'
+import { benchOrderBook } from './orderBook'
 
 const ROUNDS = 15
 const LISTENERS = 10
@@ -40,7 +41,7 @@ const measureRate = (frames: readonly string[], read: (frame: string) => void) =
 }
 
 /** Whether a feed parses frames and hands them to its listeners at no less than half the speed of parsing alone. */
-export const benchFeeds = () => {
+const benchHandover = () => {
   const frames = recordFrames()
   const feed = openFeed()
   const rates = { parsed: [] as number[], handed: [] as number[] }
@@ -63,3 +64,6 @@ export const benchFeeds = () => {
   console.log(`\n${share.toFixed(2)} of the bare speed (at least ${LEAST_SHARE})\n`)
   return share >= LEAST_SHARE
 }
+
+/** Whether prices and books keep up with the exchange. */
+export const benchFeeds = () => [benchHandover(), benchOrderBook()].every(Boolean)
