@@ -4,7 +4,7 @@ import { fileURLToPath } from 'node:url'
 const root = fileURLToPath(new URL('../..', import.meta.url))
 const pathInRepo = file => relative(root, file).split(sep).join('/')
 
-const isTest = file => /\.(test|journey)\.tsx?$/.test(file)
+const isTest = file => /\.(test|journey)\.tsx?$|\/testing(\/|\.ts$)/.test(file)
 const packageOf = path => /^(libs|apps)\/[^/]+/.exec(path)?.[0]
 const featureOf = path => /^apps\/zim-mobile\/src\/features\/([^/]+)/.exec(path)?.[1]
 
@@ -28,6 +28,7 @@ function findImportFault(file, source) {
   if (home?.startsWith('libs/') && other?.startsWith('apps/')) {
     return 'A lib never imports an app. Take what you need as an argument, or move it to a lib.'
   }
+  if (other === 'libs/testing') return 'Only tests use libs/testing.'
   if (home === 'libs/platform' && other !== home) {
     return 'libs/platform stands below all other packages and imports none of them. Take what you need as an argument.'
   }

@@ -1,0 +1,6 @@
+/** What tests of features need: as in libs/testing, with the state tree and the texts of the whole app. */
+import './app/modules'
+
+export { renderScreen, setUpApp } from '@veltra/testing/renderScreen'
+export { createClock, runEffect } from '@veltra/testing/runEffect'
+export { startStore, stateAfter } from '@veltra/testing/startStore'

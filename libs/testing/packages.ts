@@ -1,0 +1,24 @@
+import '@veltra/api/texts'
+import { ApiReducer } from '@veltra/api/apiSlice'
+import '@veltra/app-shared/appPackage'
+import { AppReducer } from '@veltra/app-shared/appState/appReducer'
+import '@veltra/authentication'
+import { zimAuthReducer } from '@veltra/authentication/zimAuth'
+import '@veltra/common-components/texts'
+import { moduleManager } from '@veltra/framework/moduleManager'
+import '@veltra/market-data/assetsModule'
+import { assetsCollectionReducer } from '@veltra/market-data/assetsList/reducer'
+import { futuresReducer } from '@veltra/market-data/futuresReducer'
+import { homeFiltersReducer } from '@veltra/market-data/homeFilters'
+
+/** The slices that libs read and features bring. */
+moduleManager.defineModule('slicesOfFeatures', () => ({
+  reducers: {
+    api: ApiReducer,
+    app: AppReducer,
+    assetsList: assetsCollectionReducer,
+    futures: futuresReducer,
+    homeFilters: homeFiltersReducer,
+    zimAuth: zimAuthReducer,
+  },
+}))
