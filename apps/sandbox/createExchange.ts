@@ -5,7 +5,7 @@ import { perAccount } from './accounts/perAccount'
 import { createProofOfWork } from './accounts/proofOfWork'
 import { replayPast } from './accounts/replayPast'
 import { createEarn } from './earn/createEarn'
-import { NO_FAULTS } from './faults'
+import { NO_FAULTS, type Faults } from './faults'
 import { createFunding } from './funding/createFunding'
 import { createLinkedAccounts } from './funding/createLinkedAccounts'
 import { createMethods } from './funding/methods'
@@ -59,7 +59,7 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
     sessions: createSessions(now),
     proofOfWork: createProofOfWork(now),
     mails: createMails<MailPurpose>(),
-    faults: { ...NO_FAULTS, refuse: [...NO_FAULTS.refuse] },
+    faults: structuredClone<Faults>(NO_FAULTS),
     log: createRequestLog(),
   }
 }

@@ -15,12 +15,17 @@ export type Faults = {
   delay: number
   /** Requests that will be refused, each once. */
   refuse: RefusedRequest[]
+  /** Requests that are carried out, but whose answers are lost with the connection, each once. */
+  lose: NamedRequest[]
 }
 
-export type RefusedRequest = {
+type NamedRequest = {
   /** Only a request to this path, such as "/markets/tickers". */
   path?: string
   method?: string
+}
+
+export type RefusedRequest = NamedRequest & {
   status?: number
   /** Class and type, such as "General:Rate limit exceeded"; without it the answer has no body. */
   error?: string
@@ -41,9 +46,12 @@ export const NO_FAULTS: Readonly<Faults> = {
   system: 'online',
   delay: 0,
   refuse: [],
+  lose: [],
 }
 
 const isBoolean = (value: unknown) => typeof value === 'boolean'
+
+const isListOfRecords = (value: unknown) => Array.isArray(value) && value.every(isRecord)
 
 const TESTS: Record<keyof FaultChange, (value: unknown, exchange: Exchange) => boolean> = {
   silent: isBoolean,
@@ -52,7 +60,8 @@ const TESTS: Record<keyof FaultChange, (value: unknown, exchange: Exchange) => b
   dropSockets: isBoolean,
   system: value => value === 'online' || value === 'maintenance',
   delay: value => typeof value === 'number' && value >= 0,
-  refuse: value => Array.isArray(value) && value.every(isRecord),
+  refuse: isListOfRecords,
+  lose: isListOfRecords,
   prices: (value, { market }) =>
     isRecord(value) &&
     Object.entries(value).every(([name, price]) => market.findPair(name) && Number(price) > 0),
@@ -71,12 +80,13 @@ export function changeFaults(exchange: Exchange, change: FaultChange): void {
     const pair = market.findPair(name)
     if (pair) market.prices.set(pair, price, exchange.seconds())
   }
-  const { silent, garbled, refuseSockets, system, delay, refuse } = { ...faults, ...change }
-  Object.assign(faults, { silent, garbled, refuseSockets, system, delay, refuse: [...refuse] })
+  const { prices: _, dropSockets: __, ...lasting } = change
+  // Lists are used up, so each is a copy.
+  Object.assign(faults, structuredClone(lasting))
 }
 
-/** Takes the refusal that waits for a request, if any. */
-export function takeRefusal({ refuse }: Faults, method: string, path: string): RefusedRequest | undefined {
-  const index = refuse.findIndex(it => (it.path ?? path) === path && (it.method ?? method) === method)
-  return index < 0 ? undefined : refuse.splice(index, 1)[0]
+/** Takes the fault that waits for a request out of its list, if there is one. */
+export function takeRequest<Named extends NamedRequest>(list: Named[], method: string, path: string) {
+  const index = list.findIndex(it => (it.path ?? path) === path && (it.method ?? method) === method)
+  return index < 0 ? undefined : list.splice(index, 1)[0]
 }

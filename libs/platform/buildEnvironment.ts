@@ -6,6 +6,7 @@ type BuildValues = Readonly<Record<string, string | undefined>>
 const SANDBOX_VALUES: BuildValues = {
   SANDBOX_URL: localOrigin,
   VELTRA_IAPI_URL: localOrigin,
+  VELTRA_STATUS_PAGE_URL: `${localOrigin}/status`,
   ENABLE_FUNDING_CRYPTO: 'true',
   ENABLE_FUNDING_FIAT: 'true',
   ENABLE_PUSH_NOTIFICATIONS: 'true',

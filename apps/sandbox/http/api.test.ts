@@ -73,6 +73,15 @@ describe('the API', () => {
     ])
   })
 
+  it('loses an answer once, when told to, but does what it was asked', async () => {
+    const maya = await createUser(sandbox, 'maya')
+    const rename = (city: string) => maya.ask('PUT', '/account/profile', { city }, 'settingsaccount')
+    sandbox.setFaults({ lose: [{ path: '/account/profile', method: 'PUT' }] })
+    await expect(rename('Bremen')).rejects.toThrow()
+    expect((await maya.get('/account/profile')).result.city).toBe('Bremen')
+    expect((await rename('Kiel')).status).toBe(200)
+  })
+
   it('adds up: what an account holds is what its ledger says', async () => {
     const maya = await createUser(sandbox, 'maya')
     const balances = (await maya.get('/account/balance')).result

@@ -1,18 +1,13 @@
-import { setTimeout as sleep } from 'node:timers/promises'
 import { splitTarget } from '@veltra/api/operations/operationsOf'
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
 import type { Exchange } from '../createExchange'
-import { takeRefusal } from '../faults'
 import { isRecord } from '../isRecord'
 import { Rejection } from '../Rejection'
 import * as families from '../routes'
 import { SESSION_COOKIE } from './cookies'
+import { addFaultHooks, pathOf } from './faultHooks'
 import { invalidCsrf, noSession, Refusal, refusal } from './Refusal'
 import { WithExtras, type Query, type Route, type SignedInCall } from './route'
-
-export const API_PATH = '/api/internal'
-
-const pathOf = ({ url }: FastifyRequest) => url.slice(API_PATH.length).split('?')[0] ?? ''
 
 function sendError(error: unknown, reply: FastifyReply): FastifyReply {
   if (error instanceof Rejection) return sendError(refusal(400, error.reason, { field: error.detail }), reply)
@@ -55,19 +50,11 @@ async function answer(route: Route, exchange: Exchange, request: FastifyRequest,
 export async function serveApi(server: FastifyInstance, { exchange }: { exchange: Exchange }) {
   server.setErrorHandler((error, _request, reply) => sendError(error, reply))
 
-  server.addHook('onRequest', async (request, reply) => {
-    const { faults } = exchange
-    if (faults.delay > 0) await sleep(faults.delay)
-    const refused = takeRefusal(faults, request.method, pathOf(request))
-    if (!refused) return
-    const { error, status = error ? 400 : 503 } = refused
-    return sendError(error ? refusal(status, error) : new Refusal(status, []), reply)
-  })
-
   server.addHook('onSend', async (request, reply) => {
     reply.header('cache-control', 'no-store')
     exchange.log.add(request, reply, pathOf(request))
   })
+  addFaultHooks(server, exchange)
 
   for (const route of Object.values(families).flat()) {
     const [method, path] = splitTarget(route.target)

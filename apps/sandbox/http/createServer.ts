@@ -2,10 +2,12 @@ import cookie from '@fastify/cookie'
 import cors from '@fastify/cors'
 import multipart from '@fastify/multipart'
 import Fastify from 'fastify'
-import { API_PATH, serveApi } from './api'
+import { serveApi } from './api'
+import { API_PATH } from './faultHooks'
 import { serveFuturesApi } from './futuresApi'
 import { serveSandboxRoutes, type SandboxRoutesOptions } from './sandboxRoutes'
 import { serveSite } from './siteRoutes'
+import { serveStatusPage } from './statusPage'
 import { serveWebApp } from './webApp'
 
 /** Enough for the photo of a document. */
@@ -17,7 +19,11 @@ type ServerOptions = SandboxRoutesOptions & { webRoot?: string }
 const OWN_PAGES = /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/
 
 export async function createServer({ webRoot, ...options }: ServerOptions) {
-  const server = Fastify({ forceCloseConnections: true, bodyLimit: MOST_BYTES })
+  const server = Fastify({
+    forceCloseConnections: true,
+    bodyLimit: MOST_BYTES,
+    routerOptions: { ignoreTrailingSlash: true },
+  })
   await server.register(cors, {
     origin: OWN_PAGES,
     credentials: true,
@@ -42,6 +48,7 @@ export async function createServer({ webRoot, ...options }: ServerOptions) {
   await server.register(serveApi, { prefix: API_PATH, exchange: options.exchange })
   await server.register(serveFuturesApi, { exchange: options.exchange })
   await server.register(serveSandboxRoutes, { prefix: '/sandbox', ...options })
+  await server.register(serveStatusPage, { exchange: options.exchange })
   await server.register(serveSite)
   if (webRoot) await server.register(serveWebApp, { root: webRoot })
   return server

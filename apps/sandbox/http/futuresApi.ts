@@ -1,5 +1,7 @@
 import type { FastifyInstance } from 'fastify'
 import type { Exchange } from '../createExchange'
+import { addFaultHooks } from './faultHooks'
+import { Refusal } from './Refusal'
 
 const MINUTE = 60
 const DAY = 86_400
@@ -20,6 +22,13 @@ const RESOLUTIONS: Record<string, number> = {
 /** The futures venue is a service of its own: it answers plain records, without the envelope of the exchange. */
 export async function serveFuturesApi(server: FastifyInstance, { exchange }: { exchange: Exchange }) {
   const { market } = exchange
+  server.setErrorHandler((error, _request, reply) => {
+    const [status, message] = error instanceof Refusal ? [error.status, error.message] : [500, 'Failed']
+    if (status === 500) console.error(error)
+    return reply.code(status).send({ errors: [{ message }] })
+  })
+  addFaultHooks(server, exchange)
+
   const listContracts = () => market.futures.contracts(exchange.seconds())
 
   server.get('/derivatives/api/v4/instruments', () => ({

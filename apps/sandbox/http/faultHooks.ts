@@ -1,0 +1,32 @@
+import { setTimeout as sleep } from 'node:timers/promises'
+import type { FastifyInstance, FastifyRequest } from 'fastify'
+import type { Exchange } from '../createExchange'
+import { takeRequest } from '../faults'
+import { Refusal, refusal } from './Refusal'
+
+export const API_PATH = '/api/internal'
+
+/**
+ * An answer that breaks off before it says anything. Without its first line browsers would send the request again by
+ * themselves.
+ */
+const CUT_ANSWER = 'HTTP/1.1 200 OK\r\nContent-Length: 1\r\n\r\n'
+
+/** As faults and the log name it: without its query, and below "/api/internal" where it belongs to the exchange. */
+export const pathOf = ({ url }: Pick<FastifyRequest, 'url'>) =>
+  (url.startsWith(`${API_PATH}/`) ? url.slice(API_PATH.length) : url).split('?')[0] ?? ''
+
+/** Lets the requests of a service meet the faults that wait for them. */
+export function addFaultHooks(server: FastifyInstance, { faults }: Exchange): void {
+  server.addHook('onRequest', async request => {
+    if (faults.delay > 0) await sleep(faults.delay)
+    const refused = takeRequest(faults.refuse, request.method, pathOf(request))
+    if (!refused) return
+    const { error, status = error ? 400 : 503 } = refused
+    throw error ? refusal(status, error) : new Refusal(status, [])
+  })
+
+  server.addHook('onSend', async request => {
+    if (takeRequest(faults.lose, request.method, pathOf(request))) request.raw.socket.end(CUT_ANSWER)
+  })
+}
