@@ -1,5 +1,6 @@
 import { buildInternalApiUrl } from './address'
 import type { CsrfContextId } from './CsrfContextId'
+import { isCsrfRefused } from './errorCodes/sessionEnd'
 import { CSRF_AUTH_HEADER, type HeaderRecord } from './headers'
 import type { Envelope } from './reply'
 import { getTransportOptions, sendRequest, type TransportOptions } from './transport'
@@ -18,6 +19,8 @@ interface TokenRequest {
   csrfToken?: string
   requestDefaults?: RequestDefaults
   signal?: AbortSignal | null
+  onCsrfAuthRenewed?: (outdated: string, csrfAuth: string) => void
+  isSameUser?: () => Promise<boolean>
 }
 
 type ParseToken = (response: Response) => Promise<Envelope<{ csrf_token?: string }>>
@@ -40,11 +43,38 @@ export const fetchCsrfToken = async (request: TokenRequest, parse: ParseToken) =
   return result.csrf_token
 }
 
+/**
+ * A held value is out of date when somebody has signed in in another tab of the browser: the tabs share their session.
+ * It is renewed once, but not for another user, whose account the change must not reach.
+ */
+const fetchTokenWithHeldAuth = async (request: TokenRequest, held: string, parse: ParseToken) => {
+  try {
+    return await fetchCsrfToken(request, parse)
+  } catch (refusal) {
+    if (!isCsrfRefused(refusal) || (await request.isSameUser?.()) === false) throw refusal
+    const csrfAuth = await fetchCsrfAuth(request)
+    if (!csrfAuth || csrfAuth === held) throw refusal
+    const token = await fetchCsrfToken({ ...request, csrfAuth }, parse)
+    request.onCsrfAuthRenewed?.(held, csrfAuth)
+    return token
+  }
+}
+
+const unsent = new WeakSet<object>()
+
+/** Whether a change failed for want of its token. It was never sent then, so nothing has changed. */
+export const wasNeverSent = (error: unknown) => error instanceof Error && unsent.has(error)
+
 /** A fresh token for each request that changes something and names a context. */
 export const getCsrfToken = async (request: TokenRequest, parse: ParseToken): Promise<string | undefined> => {
-  const { method = 'GET', csrfContextId, csrfToken } = request
+  const { method = 'GET', csrfContextId, csrfToken, csrfAuth } = request
   if (method.toUpperCase() === 'GET' || !csrfContextId) return undefined
   if (csrfToken) return csrfToken
-  const csrfAuth = request.csrfAuth ?? (await fetchCsrfAuth(request))
-  return fetchCsrfToken({ ...request, csrfAuth }, parse)
+  try {
+    if (csrfAuth) return await fetchTokenWithHeldAuth(request, csrfAuth, parse)
+    return await fetchCsrfToken({ ...request, csrfAuth: await fetchCsrfAuth(request) }, parse)
+  } catch (error) {
+    if (error instanceof Error) unsent.add(error)
+    throw error
+  }
 }

@@ -1,4 +1,16 @@
 import { QueryClient } from '@tanstack/react-query'
+import { sessionChange$ } from '@veltra/framework/session'
 
-/** The app's one cache of server data. */
-export const queryClient = new QueryClient()
+/** The app's one cache of server data. It is emptied at each sign-in and sign-out. */
+export const queryClient = new QueryClient({
+  defaultOptions: {
+    // Left to itself, the client would keep a change made offline, and send it once the phone is online again.
+    mutations: { networkMode: 'always' },
+  },
+})
+
+sessionChange$.subscribe(() => {
+  // A screen that stays open shows nothing of the last user. It asks anew when it is drawn, if it still may.
+  for (const query of queryClient.getQueryCache().getAll()) query.reset()
+  queryClient.clear()
+})

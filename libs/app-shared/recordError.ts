@@ -1,3 +1,4 @@
+import { SessionEnded } from '@veltra/framework/SessionEnded'
 import { errorReporting } from '@veltra/platform/errorReporting'
 
 /** Parts of messages that tell of a lost network or an expected refusal. */
@@ -21,6 +22,7 @@ type ErrorContext = { method?: string; url?: string } & Record<string, unknown>
 
 /** Reports an unexpected failure. */
 export const recordError = (error: unknown, context: ErrorContext = {}) => {
+  if (error instanceof SessionEnded) return
   const { message, name, stack } = (error ?? {}) as Partial<Error>
   if (message && EXPECTED_FAILURES.some(expected => message.includes(expected))) return
 

@@ -1,6 +1,7 @@
 import { mergeMap, Observable } from 'rxjs'
 import type { Action } from './createAction'
 import { ofType, type ActionFrom, type ActionSource, type Effect } from './effects'
+import { SessionEnded } from './SessionEnded'
 import type { RootState } from './state'
 
 /**
@@ -29,7 +30,9 @@ export const createAsyncEpic =
             const dispatch = (next: Action) => subscriber.next(next)
             Promise.resolve(handle(action, dispatch, () => state$.value)).then(
               () => subscriber.complete(),
-              (error: unknown) => subscriber.error(error),
+              // An abandoned run is no failure, which would end the other runs too.
+              (error: unknown) =>
+                error instanceof SessionEnded ? subscriber.complete() : subscriber.error(error),
             )
           }),
       ),

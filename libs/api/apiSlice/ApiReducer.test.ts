@@ -125,4 +125,13 @@ it('stores the access secret of the override in the keychain alone', async () =>
   await storage.setItem('slice', record)
   expect([...plain.items.values()].join()).not.toContain('hush')
   expect(await storage.getItem('slice')).toBe(record)
+
+  // Without the keychain, the rest of the slice is still read and written.
+  const fail = () => Promise.reject(new Error('The keychain is locked'))
+  const withoutKeychain = createOverrideStorage(plain, { getItem: fail, setItem: fail, removeItem: fail })
+  const changed = record.replace('"2"', '"3"')
+  await withoutKeychain.setItem('slice', changed)
+  const read = await withoutKeychain.getItem('slice')
+  expect(read).toContain('"successfulCreateOrders":"3"')
+  expect(read).not.toContain('hush')
 })

@@ -1,8 +1,11 @@
+import { convertIAPIErrorToEAPIError } from './convertIAPIErrorToEAPIError'
+
 const SESSION_BLOCKED = 'Risk:Session blocked'
+export const CSRF_REFUSED = 'General:Invalid CSRF'
 
 const SESSION_END: ReadonlySet<string | undefined> = new Set([
   'API:Invalid key',
-  'General:Invalid CSRF',
+  CSRF_REFUSED,
   'General:No session',
   'General:Invalid session',
   'Session:Invalid session',
@@ -17,3 +20,10 @@ const getMessage = (error: unknown) => (error as Partial<Error> | undefined)?.me
 export const isSessionBlocked = (error: unknown) => getMessage(error) === SESSION_BLOCKED
 
 export const isErrorFalsySession = (error: unknown) => SESSION_END.has(getMessage(error))
+
+/**
+ * Takes any error. The exchange refuses a token, or the value with which one is asked for. The session may well go on, and
+ * nothing has changed.
+ */
+export const isCsrfRefused = (error: unknown) =>
+  getMessage(convertIAPIErrorToEAPIError(error)) === CSRF_REFUSED

@@ -1,4 +1,5 @@
 import { buildConfig } from '@veltra/framework/buildConfig'
+import { runInSession } from '@veltra/framework/session'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import { BASE_PATH } from '../address'
 import { encodeSegmentationHeader } from '../encodeSegmentationHeader'
@@ -115,7 +116,12 @@ export class InternalApiConnection {
     return overrideHeaders(additionalHeaders, Object.fromEntries(given))
   }
 
-  async fetchResponse<Body = unknown>(path: string, options: InternalApiRequestOptions = {}) {
+  /** Ends with the session, as everything that is sent from here is about the user. */
+  fetchResponse<Body = unknown>(path: string, options?: InternalApiRequestOptions) {
+    return runInSession(() => this.send<Body>(path, options))
+  }
+
+  private async send<Body>(path: string, options: InternalApiRequestOptions = {}) {
     const { method = 'GET', body, signal, referer = DEFAULT_REFERER } = options
     const transactionName = options.transactionName ?? `${method} ${path.split('?')[0]}`
     const transaction =
@@ -145,8 +151,7 @@ export class InternalApiConnection {
       const options = { referer, csrfAuth, feature }
       const { result } = await this.fetch<Envelope<{ csrf_token?: string }>>(`/csrf/${contextId}`, options)
       return result?.csrf_token
-    } catch (error) {
-      console.debug('CSRF token generation failed (csrfAuth invalidated?)', error)
+    } catch {
       return ''
     }
   }

@@ -1,3 +1,4 @@
+import { runInSession } from '@veltra/framework/session'
 import { encodeQuery, fillPath, type Query } from '../address'
 import { Segmentation } from '../segmentation'
 import { InternalApiConnection, type InternalApiRequestOptions } from './InternalApiConnection'
@@ -97,8 +98,11 @@ export class InternalApiService extends InternalApiConnection {
     })
   }
 
-  private async change(csrfAuth: CsrfAuth, path: string, options: InternalApiRequestOptions) {
-    const csrfToken = await this.getCsrfToken('ptl', csrfAuth, '/u/instant', Feature.Instant)
-    return this.fetch(path, { ...options, csrfToken })
+  private change(csrfAuth: CsrfAuth, path: string, options: InternalApiRequestOptions) {
+    return runInSession(async checkSession => {
+      const csrfToken = await this.getCsrfToken('ptl', csrfAuth, '/u/instant', Feature.Instant)
+      checkSession()
+      return this.fetch(path, { ...options, csrfToken })
+    })
   }
 }

@@ -25,6 +25,11 @@ export interface Row {
   isUpload?: true
   /** The reply is plain JSON without `result`. */
   isPlainReply?: true
+  /**
+   * The answer counts even if somebody has signed in or out meanwhile: it is the same for everybody, or the request is
+   * itself part of a sign-in or sign-out. Any other request ends with the session.
+   */
+  outlivesSession?: true
 }
 
 export type ShapeIn<From, Key extends string, Otherwise> =

@@ -12,44 +12,49 @@ import type {
   ProofOfWork,
   UserDeclaration,
 } from './accountRecords'
-import { anyPayload, anyQuery, operationsOf, shape } from './operationsOf'
+import { anyPayload, anyQuery, operationsOf, outlivesSession, shape } from './operationsOf'
 
 const operation = operationsOf('account')
+const signInOperation = operationsOf('account', outlivesSession)
 const { SETTINGSACCOUNT } = CsrfContextId
 
 const settingsChange = { csrf: SETTINGSACCOUNT, ...anyPayload }
 
 // Before and at the first sign-in
 
-export const createAccount = operation('createAccount', 'POST /account', {
+export const createAccount = signInOperation('createAccount', 'POST /account', {
   payload: shape<NewAccount>,
   headers: shape<ProofOfWork>,
   result: shape<{ username_exists?: boolean; alternative_usernames?: string[] }>,
 })
 /** Signs the new user in, too. */
-export const activateAccount = operation('activateAccount', 'PUT /account', {
+export const activateAccount = signInOperation('activateAccount', 'PUT /account', {
   payload: shape<{ code: string; device_name: string; session_type: SessionType }>,
   headers: shape<ProofOfWork>,
 })
-export const createAccountCancel = operation('createAccountCancel', 'DELETE /account', anyQuery)
-export const getUsernameByEmail = operation('getUsernameByEmail', 'POST /account/username-by-email', {
+export const createAccountCancel = signInOperation('createAccountCancel', 'DELETE /account', anyQuery)
+export const getUsernameByEmail = signInOperation('getUsernameByEmail', 'POST /account/username-by-email', {
   payload: shape<{ email: string }>,
   headers: shape<ProofOfWork>,
 })
-export const getOnboardingMetadata = operation('getOnboardingMetadata', 'GET /meta/onboarding')
+export const getOnboardingMetadata = signInOperation('getOnboardingMetadata', 'GET /meta/onboarding')
 
 // Password
 
-export const beginResetPassword = operation('beginResetPassword', 'POST /account/password/reset', {
+export const beginResetPassword = signInOperation('beginResetPassword', 'POST /account/password/reset', {
   payload: shape<{ email: string; username?: string }>,
   headers: shape<ProofOfWork>,
 })
 export const beginResetPasswordCacheKeys = beginResetPassword.cacheKeys
-export const resetPasswordCheck = operation('resetPasswordCheck', 'POST /account/password/reset/check', {
-  ...anyPayload,
-  headers: shape<HeaderRecord>,
-})
-export const resetPassword = operation('resetPassword', 'PUT /account/password/reset', {
+export const resetPasswordCheck = signInOperation(
+  'resetPasswordCheck',
+  'POST /account/password/reset/check',
+  {
+    ...anyPayload,
+    headers: shape<HeaderRecord>,
+  },
+)
+export const resetPassword = signInOperation('resetPassword', 'PUT /account/password/reset', {
   payload: shape<PasswordReset>,
 })
 export const changePassword = operation('changePassword', 'PUT /account/password', {

@@ -1,7 +1,7 @@
 import { isVwebRequestError } from '../runtime/VwebRequestError'
-import { operationsOf, shape } from './operationsOf'
+import { operationsOf, outlivesSession, shape } from './operationsOf'
 
-const operation = operationsOf('baselRisk')
+const operation = operationsOf('baselRisk', outlivesSession)
 
 /** What the exchange may offer in a region: everything where it is green. */
 export const BaselRiskCode = { Red: 'red', Yellow: 'yellow', Green: 'green', Blue: 'blue' } as const

@@ -1,8 +1,9 @@
 import type { SessionType } from '../enumerations'
 import type { ProofOfWork } from './accountRecords'
-import { operationsOf, shape } from './operationsOf'
+import { operationsOf, outlivesSession, shape } from './operationsOf'
 
 const operation = operationsOf('devices')
+const signInOperation = operationsOf('devices', outlivesSession)
 
 export interface ApprovedDevice {
   id: string
@@ -17,18 +18,18 @@ export interface ApprovedDevice {
 }
 
 /** With the token of the link in the approval e-mail. Signs the user in. */
-export const approveDevice = operation('approveDevice', 'POST /devices/approved', {
+export const approveDevice = signInOperation('approveDevice', 'POST /devices/approved', {
   payload: shape<{ token: string; session_type: SessionType }>,
 })
 /** Fails until this device has been approved; then it signs the user in. */
-export const checkDeviceApproval = operation('checkDeviceApproval', 'POST /devices/check', {
+export const checkDeviceApproval = signInOperation('checkDeviceApproval', 'POST /devices/check', {
   payload: shape<{ username: string }>,
   headers: shape<ProofOfWork>,
 })
 export const listApprovedDevices = operation('listApprovedDevices', 'GET /devices/approved', {
   result: shape<{ current_id: string; devices: ApprovedDevice[] }>,
 })
-export const resendApproveDeviceEmail = operation(
+export const resendApproveDeviceEmail = signInOperation(
   'resendApproveDeviceEmail',
   'POST /devices/approved/resend',
   { payload: shape<{ username: string }> },

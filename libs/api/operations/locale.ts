@@ -1,6 +1,6 @@
-import { operationsOf, shape } from './operationsOf'
+import { operationsOf, outlivesSession, shape } from './operationsOf'
 
-const operation = operationsOf('locale')
+const operation = operationsOf('locale', outlivesSession)
 
 /** How people of a country write their addresses and numbers. */
 export interface CountryInfo {

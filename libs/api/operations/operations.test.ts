@@ -118,13 +118,17 @@ describe('what is sent', () => {
     expect(server.received[0]?.headers).toMatchObject({ 'x-pow': '42' })
   })
 
-  it('uploads a document as a form and tells the progress', async () => {
+  const form = new FormData()
+  form.append('type', 'id')
+  form.append('method', '2')
+
+  it.each([
+    ['a record', { type: 'id', method: 2 }],
+    ['a ready form', form],
+  ])('uploads a document given as %s, and tells the progress', async (_name, payload) => {
     server.replies['GET /csrf/document_manager'] = { body: { result: { csrf_token: 'T' } } }
     const onUploadProgress = vi.fn()
-    const { data } = await uploadDocument({
-      payload: { type: 'id', method: 2 },
-      options: { onUploadProgress },
-    })
+    const { data } = await uploadDocument({ payload, options: { onUploadProgress } })
     const upload = server.received.at(-1)
     expect(data.result).toBe('OK')
     expect(upload?.headers['content-type']).toMatch(/^multipart\/form-data; ?boundary=/)

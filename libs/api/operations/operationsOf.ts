@@ -14,6 +14,9 @@ export const shape = <Value>(value: Value) => value
 export const anyQuery = { query: shape<Query> }
 export const anyPayload = { payload: shape<object> }
 
+/** For families whose requests don't end with the session: `operationsOf('locale', outlivesSession)`. */
+export const outlivesSession = { outlivesSession: true } as const
+
 interface AnyArguments {
   path?: object
   query?: Query
@@ -44,6 +47,7 @@ const describeRequest = (module: string, id: string, target: string, row: Row, a
     config: { ...args.config, basePath: BASE_PATH, csrf },
     options: { ...args.options, method, headers, ...(row.payload && { body: args.payload }) },
     operation: { id, module, route },
+    outlivesSession: row.outlivesSession,
   }
 }
 
@@ -76,15 +80,17 @@ const getRuntime = ({ isUpload, isPlainReply }: Row) => {
  *
  *   const { data } = await readOrder({ path: { orderId: 'OX1' } })
  *   data.result // Order
+ *
+ * @param common what the rows of all these operations hold
  */
 export const operationsOf =
-  (module: string) =>
+  (module: string, common: Row = {}) =>
   <const Target extends `${HttpMethod} /${string}`, const Columns extends Row = object>(
     operationId: string,
     target: Target,
     row?: Columns,
   ): Operation<Target, Columns> => {
-    const columns: Row = row ?? {}
+    const columns: Row = { ...common, ...row }
     const call = async (args: AnyArguments = {}) =>
       getRuntime(columns)(describeRequest(module, operationId, target, columns, args))
     const cacheKeys = (args: AnyArguments = {}) => getCacheKey(target, columns, args)

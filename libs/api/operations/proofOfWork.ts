@@ -1,5 +1,5 @@
-import { operationsOf, shape } from './operationsOf'
+import { operationsOf, outlivesSession, shape } from './operationsOf'
 
-const operation = operationsOf('proofOfWork')
+const operation = operationsOf('proofOfWork', outlivesSession)
 
 export const getPowChallenge = operation('getPowChallenge', 'GET /pow', { result: shape<string> })

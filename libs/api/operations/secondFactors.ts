@@ -2,7 +2,7 @@ import { CsrfContextId } from '../CsrfContextId'
 import type { TfaId, TfaMethod } from '../enumerations'
 import type { HeaderRecord } from '../headers'
 import type { ProofOfWork } from './accountRecords'
-import { anyPayload, operationsOf, shape } from './operationsOf'
+import { anyPayload, operationsOf, outlivesSession, shape } from './operationsOf'
 import type {
   CreateTfaResult,
   NewTwoFactorConfiguration,
@@ -14,17 +14,22 @@ import type {
 } from './secondFactorRecords'
 
 const operation = operationsOf('account')
+const signInOperation = operationsOf('account', outlivesSession)
 const { SECURITYTFA } = CsrfContextId
 
 // At the sign-in
 
 /** Asks which second factor the sign-in needs. */
-export const getTfaUsernamePassword = operation('getTfaUsernamePassword', 'POST /account/settings/tfa', {
-  payload: shape<{ username: string; password: string }>,
-  headers: shape<ProofOfWork>,
-  result: shape<SignInSecondFactor>,
-})
-export const bypassTwoFactor = operation('bypassTwoFactor', 'POST /account/tfa/bypass', {
+export const getTfaUsernamePassword = signInOperation(
+  'getTfaUsernamePassword',
+  'POST /account/settings/tfa',
+  {
+    payload: shape<{ username: string; password: string }>,
+    headers: shape<ProofOfWork>,
+    result: shape<SignInSecondFactor>,
+  },
+)
+export const bypassTwoFactor = signInOperation('bypassTwoFactor', 'POST /account/tfa/bypass', {
   ...anyPayload,
   headers: shape<HeaderRecord>,
 })

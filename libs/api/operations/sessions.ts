@@ -1,9 +1,10 @@
 import { CsrfContextId } from '../CsrfContextId'
 import type { SessionType } from '../enumerations'
 import type { ProofOfWork } from './accountRecords'
-import { operationsOf, shape } from './operationsOf'
+import { operationsOf, outlivesSession, shape } from './operationsOf'
 
 const operation = operationsOf('sessions')
+const signInOperation = operationsOf('sessions', outlivesSession)
 
 interface SignIn {
   username: string
@@ -25,7 +26,7 @@ export interface FuturesSession {
   profile_hash?: string
 }
 
-export const deleteAllSessions = operation('deleteAllSessions', 'DELETE /sessions', {
+export const deleteAllSessions = signInOperation('deleteAllSessions', 'DELETE /sessions', {
   query: shape<{ include_current?: boolean }>,
 })
 export const deleteSession = operation('deleteSession', 'DELETE /sessions/{id}')
@@ -34,7 +35,7 @@ export const getFuturesApiSession = operation('getFuturesApiSession', 'GET /sess
   result: shape<FuturesSession>,
 })
 /** The session of the fraud-risk telemetry; `expires` in Unix seconds. */
-export const getSlid = operation('getSlid', 'GET /slid', {
+export const getSlid = signInOperation('getSlid', 'GET /slid', {
   result: shape<{ slid: string; expires?: number }>,
 })
 export const getSlidCacheKeys = getSlid.cacheKeys
@@ -42,15 +43,15 @@ export const getTradeWebSocketsToken = operation('getTradeWebSocketsToken', 'GET
   result: shape<{ token: string }>,
 })
 /** Gives the proof-of-work challenge for what is asked of somebody who hasn't signed in. */
-export const initSession = operation('initSession', 'GET /session', {
+export const initSession = signInOperation('initSession', 'GET /session', {
   result: shape<{ challenge2: string }>,
 })
 export const listSessions = operation('listSessions', 'GET /sessions')
-export const login = operation('login', 'POST /session', {
+export const login = signInOperation('login', 'POST /session', {
   payload: shape<SignIn>,
   headers: shape<ProofOfWork>,
 })
-export const logout = operation('logout', 'DELETE /session', { headers: shape<ProofOfWork> })
+export const logout = signInOperation('logout', 'DELETE /session', { headers: shape<ProofOfWork> })
 /** Keeps the session from running out. */
 export const sessionActivity = operation('sessionActivity', 'POST /session/activity', {
   csrf: CsrfContextId.SESSIONEXTEND,

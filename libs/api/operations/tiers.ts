@@ -1,6 +1,6 @@
-import { operationsOf, shape } from './operationsOf'
+import { operationsOf, outlivesSession, shape } from './operationsOf'
 
-const operation = operationsOf('tiers')
+const operation = operationsOf('tiers', outlivesSession)
 
 /** Amounts are decimal texts. */
 type Limits = Partial<Record<'daily' | 'monthly' | 'lifetime', string | number | null>>

@@ -1,3 +1,4 @@
+import { runInSession, watchSession } from '@veltra/framework/session'
 import { buildInternalApiUrl, type Query } from '../address'
 import { createListeners } from '../createListeners'
 import { isPlainRecord } from '../payload'
@@ -91,26 +92,36 @@ export class InternalApiHttpClient {
     return this.#send(path, options, parseFetchCustomResponse)
   }
 
-  async #send<Data>(
+  #send<Data>(
     path: string,
     options: ResourceRequestOptions,
     parse: Parse<Data>,
   ): Promise<ResourceResult<Data>> {
     const config = this.#config
-    const params = await createFetchParams(path, config, options)
-    const response = await sendRequest(params.url, params.options)
-    const { parseResponseData, signal } = options
-    const errors = { ...config.errors, ...options.errors }
-    try {
-      const data = await parse(response, { parseResponseData, errors, signal })
-      this.#listeners.tell({ response, path, options, data })
-      return { response, data }
-    } catch (error) {
+    const isSessionOver = watchSession()
+    /** What became of an earlier session's request says nothing about the session of now. */
+    const tell = (event: Omit<RequestEvent, 'path' | 'options'>) => {
+      if (!isSessionOver()) this.#listeners.tell({ ...event, path, options })
+    }
+    const fail = (error: unknown): never => {
       if (error instanceof InternalApiHttpClientError) {
-        this.#listeners.tell({ response, path, options, data: error.data, error })
+        tell({ response: error.response, data: error.data, error })
         logInternalApiError(path, options, error, config.sentryLogger)
       }
       throw error
     }
+
+    const steps = async (checkSession?: () => void) => {
+      // That its token is refused may be the first sign of the session's end.
+      const params = await createFetchParams(path, config, options).catch(fail)
+      checkSession?.()
+      const response = await sendRequest(params.url, params.options)
+      const { parseResponseData, signal } = options
+      const errors = { ...config.errors, ...options.errors }
+      const data = await parse(response, { parseResponseData, errors, signal }).catch(fail)
+      tell({ response, data })
+      return { response, data }
+    }
+    return options.outlivesSession ? steps() : runInSession(steps)
   }
 }

@@ -31,6 +31,8 @@ export interface ResourceRequestOptions extends TransportOptions {
   errors?: WarningOptions
   /** Reads the reply's body, in place of the reader for JSON. */
   parseResponseData?: ReadData
+  /** Goes on when somebody signs in or out meanwhile. */
+  outlivesSession?: true
 }
 
 export const createBody = (body: unknown, type?: HttpHeaderContentType): Payload => {

@@ -100,6 +100,7 @@ export const methodOf = <const Operation extends Described, const TakesQuery ext
     const request = {
       method,
       ...(columns.payload && { type }),
+      ...(columns.outlivesSession && { outlivesSession: columns.outlivesSession }),
       ...sent,
       ...options,
       // A caller may bring the value that a token is asked with, but can't change whose token it is.

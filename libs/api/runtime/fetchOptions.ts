@@ -13,6 +13,7 @@ import {
 } from '../transport'
 import {
   getConfigOptions,
+  replaceCsrfAuth,
   type ConfigOptions,
   type RequestConfig,
   type VwebRequestConfig,
@@ -40,6 +41,8 @@ export interface RequestDescription {
   options: RequestOptions
   operation: OperationRecord
   custom?: { parser?: ReadData }
+  /** Goes on when somebody signs in or out meanwhile. */
+  outlivesSession?: true
 }
 
 export const createPayload = (body: unknown, headers: HeaderRecord): Payload => {
@@ -48,8 +51,9 @@ export const createPayload = (body: unknown, headers: HeaderRecord): Payload => 
   if (typeof body === 'string') {
     return { body, contentType: contentType ?? (isJson(body) ? HttpHeaderContentType.Json : undefined) }
   }
-  if (!isPlainRecord(body)) return { body, contentType }
   // Without a content type, the transport writes its own, which holds the form's boundary.
+  if (body instanceof FormData) return { body }
+  if (!isPlainRecord(body)) return { body, contentType }
   if (contentType === HttpHeaderContentType.FormData) return { body: objectToFormData(body) }
   return toJsonPayload(body, contentType)
 }
@@ -57,7 +61,7 @@ export const createPayload = (body: unknown, headers: HeaderRecord): Payload => 
 export const getFetchOptions = async (
   { options }: Pick<RequestDescription, 'options'>,
   defaults: RequestDefaults,
-  { domain, csrf, segmentation }: ConfigOptions,
+  { domain, csrf, segmentation, isSameUser }: ConfigOptions,
 ): Promise<FetchOptions> => {
   const method = (options.method ?? 'GET').toUpperCase()
   const headers = { ...defaults.headers, ...options.headers }
@@ -71,6 +75,8 @@ export const getFetchOptions = async (
       csrfToken: headers[CSRF_TOKEN_HEADER],
       requestDefaults: defaults,
       signal: options.signal,
+      onCsrfAuthRenewed: replaceCsrfAuth,
+      isSameUser,
     },
     parseFetchResponse,
   )

@@ -11,6 +11,8 @@ export interface VwebRequestConfig {
   readonly requestDefaults?: RequestDefaults
   /** The session's value with which CSRF tokens are asked for, once the user has signed in. */
   readonly csrf?: { readonly auth?: string | null }
+  /** Whether the session is still that of the user who is on the screen. */
+  readonly isSameUser?: () => Promise<boolean>
   readonly errors?: WarningOptions
 }
 
@@ -32,6 +34,11 @@ export const setVwebRequestConfig = ({ config }: { config: VwebRequestConfig }) 
   current = config
 }
 
+/** Does nothing when another value is held by now, as after a sign-out. */
+export const replaceCsrfAuth = (outdated: string, auth: string) => {
+  if (current?.csrf?.auth === outdated) current = { ...current, csrf: { auth } }
+}
+
 export type ConfigOptions = ReturnType<typeof getConfigOptions>
 
 export const getConfigOptions = (config: VwebRequestConfig, request: RequestConfig) => ({
@@ -39,5 +46,6 @@ export const getConfigOptions = (config: VwebRequestConfig, request: RequestConf
   basePath: request.basePath,
   csrf: { contextId: request.csrf?.contextId, auth: request.csrf?.auth ?? config.csrf?.auth },
   segmentation: { ...config.segmentation, ...request.segmentation },
+  isSameUser: config.isSameUser,
   errors: request.errors ?? config.errors,
 })

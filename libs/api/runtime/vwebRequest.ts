@@ -1,10 +1,11 @@
+import { runInSession, watchSession } from '@veltra/framework/session'
 import { createUrl, getPathParams, type Query } from '../address'
 import { createListeners } from '../createListeners'
 import type { Envelope } from '../reply'
 import { sendRequest, sendRequestWithProgress, type FetchOptions } from '../transport'
 import { getOptions, type OperationRecord, type RequestDescription } from './fetchOptions'
-import { getVwebRequestConfig, type ConfigOptions } from './requestConfig'
-import { parseFetchCustomResponse, parseFetchResponse } from './VwebRequestError'
+import { getConfigOptions, getVwebRequestConfig, type ConfigOptions } from './requestConfig'
+import { isVwebRequestError, parseFetchCustomResponse, parseFetchResponse } from './VwebRequestError'
 
 export interface RequestInformation {
   /** As sent, with passwords and tokens: never log or report body and headers. */
@@ -35,35 +36,51 @@ type Parse<Data> = (
   options: ConfigOptions,
 ) => Promise<Data>
 
-const run = async <Data>(
+const run = <Data>(
   description: RequestDescription,
   send: Send,
   parse: Parse<Data>,
 ): Promise<VwebResult<Data>> => {
-  const { path, query, operation } = description
-  const config = getVwebRequestConfig()
-  if (!config) throw new Error(`No config found for vweb request: ${path}`)
-  const { configOptions, fetchOptions } = await getOptions(config, description)
-  const { domain, basePath } = configOptions
-  const url = createUrl({ domain, basePath, path, query })
+  const { path, query, operation, options, outlivesSession } = description
+  const isSessionOver = watchSession()
+  /** What became of an earlier session's request says nothing about the session of now. */
+  const tell = (request: RequestInformation, error?: unknown) => {
+    if (!isSessionOver()) listeners.tell({ request, error })
+  }
 
-  const response = await send(url, fetchOptions, description)
-  const request: RequestInformation = {
-    fetch: { url, options: fetchOptions },
-    path,
-    basePath,
-    pathParams: getPathParams(path, operation.route),
-    query,
-    operation,
+  const steps = async (checkSession?: () => void) => {
+    const config = getVwebRequestConfig()
+    if (!config) throw new Error(`No config found for vweb request: ${path}`)
+    const { domain, basePath } = getConfigOptions(config, description.config)
+    const url = createUrl({ domain, basePath, path, query })
+    const pathParams = getPathParams(path, operation.route)
+    const describe = (fetchOptions: FetchOptions): RequestInformation => ({
+      fetch: { url, options: fetchOptions },
+      path,
+      basePath,
+      pathParams,
+      query,
+      operation,
+    })
+
+    const { configOptions, fetchOptions } = await getOptions(config, description).catch((error: unknown) => {
+      // That its token is refused may be the first sign of the session's end.
+      if (isVwebRequestError(error)) tell(describe({ method: options.method ?? 'GET', headers: {} }), error)
+      throw error
+    })
+    checkSession?.()
+    const response = await send(url, fetchOptions, description)
+    const request = describe(fetchOptions)
+    try {
+      const data = await parse(response, description, configOptions)
+      tell(request)
+      return { response, request, data }
+    } catch (error) {
+      tell(request, error)
+      throw error
+    }
   }
-  try {
-    const data = await parse(response, description, configOptions)
-    listeners.tell({ request })
-    return { response, request, data }
-  } catch (error) {
-    listeners.tell({ request, error })
-    throw error
-  }
+  return outlivesSession ? steps() : runInSession(steps)
 }
 
 const parseEnvelope =

@@ -8,7 +8,9 @@ const toError = (thrown: unknown) =>
 
 /** Points the operations at the exchange of this build. To be called once, before the first request. */
 export const configureRequests = () => {
-  setVwebRequestConfig({ config: requestConfig })
+  setVwebRequestConfig({
+    config: { ...requestConfig, isSameUser: async () => (await import('./isSameUser')).isSameUser() },
+  })
   addVwebRequestListener({
     listener: ({ error, request }) => {
       if (error === undefined) return

@@ -93,6 +93,7 @@ it('shows a failed order as a toast that opens its page, also while an alert is 
 it.each([
   ['a lost connection', new Error('Network request failed'), 'No answer from the exchange'],
   ['too many requests', new Error('Rate limit exceeded'), 'Too many requests'],
+  ['a refused token', new Error('General:Invalid CSRF'), 'Nothing has changed'],
 ])('does not leave the fate of an order open after %s', (_name, error, title) => {
   showApiErrorToast(error, state)
   expect(showToast.mock.lastCall?.[0]).toMatchObject({ title })

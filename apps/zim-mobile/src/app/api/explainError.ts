@@ -1,13 +1,16 @@
 import i18next from 'i18next'
+import { wasNeverSent } from '@veltra/api/csrf'
 import {
   API_RELATED_ERROR_REGEX,
   convertErrorCodeToTranslationKey,
   convertIAPIErrorToEAPIError,
+  CSRF_REFUSED,
   GEORESTRICTION_REGEX,
   isErrorFalsySession,
   startCaseErrorCode,
 } from '@veltra/api/errorCodes'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
 import { BaseAndQuoteParser } from '@veltra/market-data/assets/identifiers'
 
@@ -15,11 +18,13 @@ const RESTRICTED = 'Errors.Account_Invalid_permissions_trading_restricted'
 
 /**
  * What the user is to be told of, such as "Order:Insufficient funds". Nothing for an ended session, which leads to the
- * sign-in, and for a request that another one overtook.
+ * sign-in, and for a request that another one overtook. That a change was not made is told in any case.
  */
 export const getMessageToShow = (error: unknown) => {
-  const reason = convertIAPIErrorToEAPIError(error) as Partial<Error>
-  return isErrorFalsySession(reason) || reason.message === 'API:Invalid nonce' ? undefined : reason.message
+  if (error instanceof SessionEnded) return undefined
+  const { message } = convertIAPIErrorToEAPIError(error) as Partial<Error>
+  if (wasNeverSent(error) || message === CSRF_REFUSED) return CSRF_REFUSED
+  return isErrorFalsySession({ message }) || message === 'API:Invalid nonce' ? undefined : message
 }
 
 /** "BTC/USD" for "XBTUSD"; a code that is no pair is one currency. */

@@ -1,4 +1,9 @@
-import { convertIAPIErrorToEAPIError, isErrorFalsySession, isSessionBlocked } from '@veltra/api/errorCodes'
+import {
+  convertIAPIErrorToEAPIError,
+  isCsrfRefused,
+  isErrorFalsySession,
+  isSessionBlocked,
+} from '@veltra/api/errorCodes'
 import { createApiErrorHandler } from '@veltra/api/errorReporting/createApiErrorHandler'
 import { authenticatedSelector } from '@veltra/authentication/auth'
 import { getSelectorSnapshot } from '../store/store'
@@ -17,7 +22,7 @@ export const handleFailure = async (
   { isReportedWithoutLogout }: { isReportedWithoutLogout: boolean },
 ) => {
   const reason = convertIAPIErrorToEAPIError(failure[0])
-  if (isErrorFalsySession(reason)) {
+  if (isErrorFalsySession(reason) && !isCsrfRefused(failure[0])) {
     if (!getSelectorSnapshot(authenticatedSelector)) return
     const logout = getLogoutHandler()
     const isReported = logout ? await logout(isSessionBlocked(reason)) : isReportedWithoutLogout

@@ -52,6 +52,13 @@ it('signs out once, however many requests fail, and again after the next sign-in
   expect(await endSession()).toBe(true)
 })
 
+it('moves nobody who is signed out', async () => {
+  const { signOuts } = setUp({ isSignedIn: false })
+  expect(await endSession()).toBe(false)
+  expect(navigate).not.toHaveBeenCalled()
+  expect(signOuts).toEqual([])
+})
+
 it('explains a blocked session', async () => {
   const { signOuts } = setUp({ isSignedIn: false })
   await endSession(true)

@@ -28,6 +28,8 @@ export const useSetLogoutHandlerOnSessionEnd = () => {
     if (isAuthenticated) isSigningOut.current = false
     InternalApi.setLogout(async (isBlocked = false) => {
       if (isSigningOut.current || !navigationService.isReady()) return false
+      // A visitor has no session to lose, and stays on the screen.
+      if (!isAuthenticated && !isBlocked) return false
       isSigningOut.current = true
       if (isBlocked) navigationService.navigate(Routes.Login, { screen: Routes.SessionBlocked })
       else await leavePrivateScreens()

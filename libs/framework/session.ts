@@ -1,0 +1,41 @@
+import { defer, firstValueFrom, map, race, Subject } from 'rxjs'
+import { SessionEnded } from './SessionEnded'
+
+let count = 0
+const change = new Subject<void>()
+
+/** Emits at each sign-in and sign-out, before anything else hears of it. What is kept of the user is forgotten then. */
+export const sessionChange$ = change.asObservable()
+
+export const changeSession = () => {
+  count += 1
+  change.next()
+}
+
+/** Remembers the session of now: the function tells whether it is over. */
+export const watchSession = () => {
+  const begunIn = count
+  return () => begunIn !== count
+}
+
+/**
+ * Runs work for the user of now. When the session changes, it fails at once with `SessionEnded`, whatever the work still
+ * brings. Work of several steps calls `checkSession` before each that must not happen to the next user.
+ */
+export const runInSession = <Result>(work: (checkSession: () => void) => Promise<Result>) => {
+  const isOver = watchSession()
+  const checkSession = () => {
+    if (isOver()) throw new SessionEnded()
+  }
+  const end$ = sessionChange$.pipe(
+    map(() => {
+      throw new SessionEnded()
+    }),
+  )
+  return firstValueFrom(
+    race(
+      defer(() => work(checkSession)),
+      end$,
+    ),
+  )
+}
