@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native'
+import { KEEPS_FOCUS } from '@veltra/design/input/keepsFocus'
 import { useThemeContext } from '@veltra/design/palette'
 import { useKeyboardHeight } from '../KeyboardHeight'
 import { DropdownInputItem, type DropdownOption } from './DropdownInputItem'
@@ -53,11 +54,8 @@ export const DropdownMenu = <Value,>({
 /** Names a row for the field, which tells screen readers which one is active. */
 export const toOptionId = (menuId: string, index: number) => `${menuId}-${index}`
 
-const IN_BROWSERS = {
-  role: 'listbox',
-  // The field would lose the focus, and the menu go, before the press on a row has ended.
-  onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault(),
-} as object as ViewProps
+/** The menu would go with the focus, before the press on a row has ended. */
+const IN_BROWSERS = { role: 'listbox', ...KEEPS_FOCUS } as object as ViewProps
 
 const styles = StyleSheet.create({
   menu: { borderWidth: 1, borderBottomLeftRadius: 8, borderBottomRightRadius: 8, overflow: 'hidden' },

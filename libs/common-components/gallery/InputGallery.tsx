@@ -25,12 +25,25 @@ const CountryField = () => {
   return <CountryInput label="Country" countryCode={code} onChange={setCode} />
 }
 
-const SharedField = () => {
+const SharedFields = () => {
+  const [password, setPassword] = useState('')
+  const [code, setCode] = useState('')
   const [hasError, setHasError] = useState(false)
   return (
     <Layout gap={3}>
-      <InputToTextInput label="Password" secureTextEntry helperText="At least 12 characters" />
-      <InputToTextInput label="Referral code" errorText={hasError ? 'Nobody has this code.' : undefined} />
+      <InputToTextInput
+        label="Password"
+        secureTextEntry
+        helperText="At least 12 characters"
+        value={password}
+        onChangeText={setPassword}
+      />
+      <InputToTextInput
+        label="Referral code"
+        value={code}
+        onChangeText={setCode}
+        errorText={hasError ? 'Nobody has this code.' : undefined}
+      />
       <Button text="Check" size="xs" emphasis="medium" onPress={() => setHasError(!hasError)} />
     </Layout>
   )
@@ -61,7 +74,7 @@ export const InputGallery = () => (
     </Specimens>
     <Specimens title="as fields of the design system">
       <Layout flex>
-        <SharedField />
+        <SharedFields />
       </Layout>
     </Specimens>
     <Specimens title="with options">

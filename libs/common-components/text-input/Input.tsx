@@ -2,15 +2,17 @@ import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 
 import {
   Pressable,
   StyleSheet,
-  TextInput,
   View,
   type KeyboardTypeOptions,
   type StyleProp,
+  type TextInput,
   type TextInputProps,
   type TextStyle,
   type ViewStyle,
 } from 'react-native'
 import type { InputRef } from '@veltra/design/input'
+import { KEEPS_FOCUS } from '@veltra/design/input/keepsFocus'
+import { SteadyInput } from '@veltra/design/input/SteadyInput'
 import { layout, Typography, useThemeContext, type SvgIconName } from '@veltra/design/palette'
 import { device } from '@veltra/platform/device'
 import { isAndroid } from '@veltra/platform/os'
@@ -130,7 +132,7 @@ export const Input = ({
   const showsErrorLine = !!errorText || alwaysShowErrorSpace
 
   return (
-    <View style={{ marginBottom }}>
+    <View {...KEEPS_FOCUS} style={{ marginBottom }}>
       <Pressable
         onPress={() => input.current?.focus()}
         // The field itself is what keys and screen readers reach.
@@ -155,7 +157,7 @@ export const Input = ({
           />
           <View style={styles.row}>
             {prefixElement}
-            <TextInput
+            <SteadyInput
               key={KEEPS_SECURE_ENTRY && isHidden ? 'secureInput' : 'input'}
               accessibilityLabel={label ?? props.placeholder}
               {...props}
@@ -169,6 +171,7 @@ export const Input = ({
               }}
               ref={input}
               value={field.text}
+              transform={field.transform}
               onChangeText={field.change}
               secureTextEntry={isHidden}
               keyboardType={secureTextEntry && !isHidden ? SHOWN_PASSWORD : keyboardType}
@@ -226,7 +229,7 @@ const styles = StyleSheet.create({
     paddingLeft: 2 * SPACING,
   },
   row: { flexDirection: 'row', alignItems: 'center' },
-  input: { ...Typography.body2, flex: 1, padding: 0 },
+  input: { ...Typography.body2, flex: 1, minWidth: 0, padding: 0 },
   message: { marginTop: SPACING, marginHorizontal: 2 * SPACING },
   unseen: { opacity: 0 },
 })

@@ -43,7 +43,11 @@ export const InputToTextInput = ({
     error: errorText || hasError,
     readOnly: isLoading,
     autoFocus: props.autoFocus,
+    autoComplete: props.autoComplete,
+    textContentType: props.textContentType,
     returnKeyType: props.returnKeyType,
+    onSubmitEditing: props.onSubmitEditing,
+    maxLength: props.maxLength,
     onFocus: props.onFocus,
     onBlur: props.onBlur,
     groupPosition,
@@ -64,13 +68,9 @@ export const InputToTextInput = ({
   return (
     <TextInput
       {...shared}
-      autoComplete={props.autoComplete}
-      textContentType={props.textContentType}
       keyboardType={props.keyboardType}
       autoCorrect={props.autoCorrect}
       autoCapitalize={props.autoCapitalize}
-      onSubmitEditing={props.onSubmitEditing}
-      maxLength={props.maxLength}
       maskType={maskType}
       maskOptions={maskOptions}
     />

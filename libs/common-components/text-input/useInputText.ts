@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { applyMask, type MaskOptions, type MaskType } from '@veltra/design/input/mask'
-
-type TextChange = (text: string) => string
+import type { TextTransform } from '@veltra/design/input/typing'
 
 export type InputTextProps = {
   initialValue?: string
@@ -9,33 +8,34 @@ export type InputTextProps = {
   value?: string
   onChangeText?: (text: string) => void
   /** Applied to every text before the field shows and reports it. */
-  transformOnChangeText?: TextChange
+  transformOnChangeText?: TextTransform
   maskType?: MaskType
   maskOptions?: MaskOptions
 }
 
-const unchanged: TextChange = text => text
+const unchanged: TextTransform = text => text
 
-/** The text that a field shows. */
+/** The text that a field shows, and what the field makes of each text that is typed. */
 export const useInputText = ({
   initialValue = '',
   value,
   onChangeText,
-  transformOnChangeText: transform = unchanged,
+  transformOnChangeText = unchanged,
   maskType,
   maskOptions,
 }: InputTextProps) => {
   const [text, setText] = useState(initialValue)
-  const [latest, setLatest] = useState<{ value?: string; transform?: TextChange }>({})
-  if (latest.value !== value || latest.transform !== transform) {
-    setLatest({ value, transform })
-    if (typeof value === 'string') setText(transform(value))
+  const [latest, setLatest] = useState<{ value?: string; transform?: TextTransform }>({})
+  if (latest.value !== value || latest.transform !== transformOnChangeText) {
+    setLatest({ value, transform: transformOnChangeText })
+    if (typeof value === 'string') setText(transformOnChangeText(value))
   }
 
-  const change = (typed: string) => {
-    const next = transform(maskType && maskOptions ? applyMask(typed, maskOptions) : typed)
+  const transform: TextTransform = typed =>
+    transformOnChangeText(maskType && maskOptions ? applyMask(typed, maskOptions) : typed)
+  const change = (next: string) => {
     setText(next)
     onChangeText?.(next)
   }
-  return { text, change, clear: () => setText('') }
+  return { text, transform, change, clear: () => setText('') }
 }

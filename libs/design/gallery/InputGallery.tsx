@@ -32,18 +32,23 @@ const WrittenField = () => {
     <Layout flex gap={3}>
       <TextInput ref={amount} label="Amount" addon={<Text tone="neutral">BTC</Text>} />
       <Layout horizontal gap={3}>
-        {['0.25', ''].map(text => (
-          <Button
-            key={text}
-            size="xs"
-            emphasis="medium"
-            text={text || 'Empty'}
-            onPress={() => amount.current?.setNativeProps({ text })}
-          />
-        ))}
+        <Button
+          size="xs"
+          emphasis="medium"
+          text="Write 0.25"
+          onPress={() => amount.current?.setNativeProps({ text: '0.25' })}
+        />
+        <Button size="xs" emphasis="medium" text="Clear" onPress={() => amount.current?.clear()} />
       </Layout>
     </Layout>
   )
+}
+
+/** Its caller takes only what can be an amount. */
+const AmountField = () => {
+  const [amount, setAmount] = useState('')
+  const change = (text: string) => /^\d*\.?\d{0,2}$/.test(text) && setAmount(text)
+  return <TextInput label="Amount in euros" keyboardType="decimal-pad" value={amount} onChange={change} />
 }
 
 const GROUP: [GroupPosition, string][] = [
@@ -92,8 +97,11 @@ export const InputGallery = () => (
         ))}
       </Layout>
     </Specimens>
-    <Specimens title="written through its handle">
-      <WrittenField />
+    <Specimens title="written through its handle; numbers only">
+      <Layout flex gap={3}>
+        <WrittenField />
+        <AmountField />
+      </Layout>
     </Specimens>
   </>
 )

@@ -34,6 +34,15 @@ it('raises the label while the field has the focus, a text or a placeholder', ()
   expect(isRaised('Code')).toBe(true)
 })
 
+it('lowers the label again when the caller refused what was typed', () => {
+  render(<TextInput label="Price" value="" onChange={() => undefined} />)
+  const input = screen.getByLabelText<HTMLInputElement>('Price')
+  fireEvent.focus(input)
+  fireEvent.change(input, { target: { value: 'x' } })
+  fireEvent.blur(input)
+  expect([input.value, isRaised('Price')]).toEqual(['', false])
+})
+
 it('shows and keeps what is written past React, until the next value', () => {
   const ref = createRef<InputRef>()
   const { rerender } = render(<TextInput ref={ref} label="Amount" value="1" />)
@@ -43,6 +52,7 @@ it('shows and keeps what is written past React, until the next value', () => {
   rerender(<TextInput ref={ref} label="Amount" value="1" disabled />)
   expect([input.value, ref.current?.getValue(), isRaised('Amount')]).toEqual(['12.5', '12.5', true])
   ref.current?.clear()
+  fireEvent.focus(input)
   expect([input.value, ref.current?.getValue()]).toEqual(['', '12.5'])
   rerender(<TextInput ref={ref} label="Amount" value="3" />)
   expect([input.value, ref.current?.getValue()]).toEqual(['3', '3'])
@@ -65,12 +75,14 @@ it('shows an error text, and none for a mere mark', () => {
   expect(screen.queryByText('true')).toBeNull()
 })
 
-it('empties a search and reports it', () => {
+it('empties a search, reports it, and waits for another one', () => {
   const texts: string[] = []
   render(<SearchInput value="btc" placeholder="Search" onChange={text => texts.push(text)} />)
-  fireEvent.click(screen.getByRole('button'))
-  expect(screen.getByPlaceholderText<HTMLInputElement>('Search').value).toBe('')
-  expect(texts).toEqual([''])
+  const clear = screen.getByRole('button')
+  clear.focus()
+  fireEvent.click(clear)
+  const input = screen.getByPlaceholderText<HTMLInputElement>('Search')
+  expect([input.value, texts, document.activeElement]).toEqual(['', [''], input])
 })
 
 it.each<[GroupPosition | undefined, GroupPosition | undefined, boolean, string]>([

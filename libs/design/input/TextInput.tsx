@@ -1,12 +1,5 @@
 import { useState, type ReactNode, type Ref } from 'react'
-import {
-  Pressable,
-  StyleSheet,
-  TextInput as HostInput,
-  View,
-  type TextInputProps as HostInputProps,
-} from 'react-native'
-import { setInputText } from '@veltra/platform/liveText'
+import { Pressable, StyleSheet, View, type TextInputProps as HostInputProps } from 'react-native'
 import type { GroupPosition } from '../groupPosition'
 import { useSpacingStyle } from '../hooks'
 import { ICON_SIZE } from '../icons/core/constants'
@@ -19,7 +12,9 @@ import { borderRadius, spacing } from '../tokens/metrics'
 import { useZimBorderStyle } from './borderStyle'
 import { InputError } from './InputError'
 import { InputLabel } from './InputLabel'
+import { KEEPS_FOCUS } from './keepsFocus'
 import { applyMask, type MaskOptions, type MaskType } from './mask'
+import { SteadyInput } from './SteadyInput'
 import { toLabelOffset, useZimInputSizes, type InputSize } from './sizes'
 import { useFieldText, type InputRef } from './useFieldText'
 import { useInputTextStyle } from './useInputTextStyle'
@@ -79,7 +74,7 @@ export const TextInput = ({
   const theme = useTheme()
   const { spacingStyle, restProps } = useSpacingStyle(props)
   const [isFocused, setIsFocused] = useState(false)
-  const field = useFieldText({ ref, value, placeholder, isFocused })
+  const field = useFieldText({ ref, value, defaultValue: props.defaultValue, placeholder, isFocused })
   const sizes = useZimInputSizes(size)
   const { minHeight } = sizes
 
@@ -99,15 +94,16 @@ export const TextInput = ({
   } as const
 
   const change = (text: string) => {
-    const next = maskType && maskOptions ? applyMask(text, maskOptions) : text
-    if (next !== text) setInputText(field.input.current, next)
-    field.noteTyping(next)
-    onChange?.(next)
+    field.noteTyping(text)
+    onChange?.(text)
   }
 
   return (
     <View style={[styles.column, !!horizontalGroupPosition && styles.shared, spacingStyle]}>
-      <View style={[styles.box, BOX[theme], corners, { minHeight }, disabled && styles.disabled]}>
+      <View
+        {...KEEPS_FOCUS}
+        style={[styles.box, BOX[theme], corners, { minHeight }, disabled && styles.disabled]}
+      >
         {(isFocused || !!error) && (
           <View
             style={[
@@ -143,8 +139,9 @@ export const TextInput = ({
           style={[styles.area, multiline && !!paddingTop && styles.lines]}
           testID={testID}
         >
-          <HostInput
+          <SteadyInput
             ref={field.input}
+            transform={maskType && maskOptions && (text => applyMask(text, maskOptions))}
             selectionColor={color.purple[500]}
             cursorColor={CURSOR[theme]}
             editable={!disabled && !readOnly}
@@ -204,7 +201,7 @@ const styles = StyleSheet.create({
   // The icon of a pair is narrower than the others, yet the text has to stand below the label.
   icon: { alignSelf: 'stretch', justifyContent: 'center', minWidth: ICON_SIZE.sm + spacing[3] },
   area: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
-  input: { flex: 1, padding: 0 },
+  input: { flex: 1, minWidth: 0, padding: 0 },
   multiline: { paddingBottom: spacing[3] },
   // Lines are higher than the text in them, and the first one would touch the label.
   lines: { paddingTop: spacing[2] },

@@ -14,44 +14,61 @@ export type InputRef = {
   setNativeProps: (props: { text?: string }) => void
 }
 
-type FieldTextOptions = { ref?: Ref<InputRef>; value?: string; placeholder?: string; isFocused: boolean }
+type FieldTextOptions = {
+  ref?: Ref<InputRef>
+  value?: string
+  /** Of a field whose text nobody keeps. */
+  defaultValue?: string
+  placeholder?: string
+  isFocused: boolean
+}
 
 /** Keeps the text of a field, its label and its handle in step, whether the text comes by a render or past it. */
-export const useFieldText = ({ ref, value, placeholder, isFocused }: FieldTextOptions) => {
+export const useFieldText = ({ ref, value, defaultValue, placeholder, isFocused }: FieldTextOptions) => {
   const input = useRef<TextInput>(null)
   const label = useRef<FloatingLabelHandle>(null)
-  const given = useRef({ text: value ?? '', isWritten: false })
-  const hasText = useRef(!!value)
+  const given = useRef(value ?? '')
+  /** Shows in place of `value` until there is another one, or until the user types. */
+  const written = useRef<string>(undefined)
+  const hasText = useRef(!!(value ?? defaultValue))
 
   const moveLabel = () => label.current?.setRaised(isFocused || hasText.current || !!placeholder)
 
+  const write = (text: string) => {
+    written.current = text
+    setInputText(input.current, text)
+  }
+
   useLayoutEffect(() => {
-    given.current = { text: value ?? '', isWritten: false }
+    if (value === undefined) return
+    given.current = value
+    written.current = undefined
     hasText.current = !!value
   }, [value])
 
   useLayoutEffect(() => {
     // React has just restored the `value` that it knows.
-    if (given.current.isWritten) setInputText(input.current, given.current.text)
+    if (written.current !== undefined) setInputText(input.current, written.current)
     moveLabel()
   })
 
   useImperativeHandle(ref, () => ({
     focus: () => input.current?.focus(),
     blur: () => input.current?.blur(),
-    clear: () => input.current?.clear(),
-    getValue: () => given.current.text,
+    clear: () => write(''),
+    getValue: () => given.current,
     setNativeProps: ({ text = '' }) => {
-      given.current = { text, isWritten: true }
+      given.current = text
       hasText.current = !!text
-      setInputText(input.current, text)
+      write(text)
       moveLabel()
     },
   }))
 
   const noteTyping = (text: string) => {
-    given.current.isWritten = false
-    hasText.current = !!text
+    written.current = undefined
+    // The caller may refuse what was typed.
+    hasText.current = !!(value ?? text)
   }
 
   return { input, label, noteTyping }

@@ -1,0 +1,65 @@
+import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState, type Ref } from 'react'
+import { TextInput, type TextInputProps, type TextStyle } from 'react-native'
+import { isForwardDeletion, placeCaret, readCaret, type TextChange } from '@veltra/platform/caret'
+import { setInputText } from '@veltra/platform/liveText'
+import { completeDeletion, followCaret, transformTyping, type TextTransform, type Typing } from './typing'
+
+export type SteadyInputProps = TextInputProps & {
+  ref?: Ref<TextInput>
+  /** Makes of each typed text what the field shows and reports. */
+  transform?: TextTransform
+}
+
+const unchanged: TextTransform = text => text
+
+/**
+ * The platform's text input. Its caret stays where the user writes, also when the field shows another text than the one
+ * that was typed: a transformed one, or what the caller makes of it.
+ */
+export const SteadyInput = ({
+  ref,
+  value,
+  transform = unchanged,
+  multiline,
+  style,
+  onChange,
+  onChangeText,
+  ...props
+}: SteadyInputProps) => {
+  const input = useRef<TextInput>(null)
+  useImperativeHandle(ref, () => input.current as TextInput)
+  const [change, setChange] = useState<{ typed: string; result: Typing }>()
+
+  const handleChange = (event: TextChange) => {
+    const typing = { text: event.nativeEvent.text, caret: readCaret(event) }
+    const before = value ?? change?.result.text ?? props.defaultValue ?? ''
+    const isForward = isForwardDeletion(event)
+    const result = transformTyping(completeDeletion(typing, { before, isForward, transform }), transform)
+    setChange({ typed: typing.text, result })
+    onChange?.(event)
+    onChangeText?.(result.text)
+  }
+
+  const settle = useEffectEvent(() => {
+    if (!change) return
+    const shown = value ?? change.result.text
+    if (shown === change.typed) return
+    setInputText(input.current, shown)
+    placeCaret(input.current, followCaret(change.result, shown))
+  })
+  useLayoutEffect(() => settle(), [change])
+
+  return (
+    <TextInput
+      {...props}
+      ref={input}
+      value={value}
+      multiline={multiline}
+      onChange={handleChange}
+      style={[style, multiline && GROWING]}
+    />
+  )
+}
+
+/** Browsers give several lines a fixed height otherwise. */
+const GROWING = { fieldSizing: 'content' } as TextStyle
