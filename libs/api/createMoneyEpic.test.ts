@@ -1,0 +1,128 @@
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
+import { createAction, type Action } from '@veltra/framework/createAction'
+import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import { loadingActionSelector } from '@veltra/framework/loading'
+import { changeSession } from '@veltra/framework/session'
+import { errorReporting } from '@veltra/platform/errorReporting'
+import { startStore } from '@veltra/testing/startStore'
+import { createMoneyEpic } from './createMoneyEpic'
+import { createWithdrawal } from './operations/withdrawals'
+import { startServer } from './testing/startServer'
+
+const withdraw = createAction('WITHDRAW')
+const accepted = createAction('ACCEPTED')
+const refused = createAction('REFUSED')
+const unknown = createAction('UNKNOWN')
+const loadBalances = createAction('LOAD_BALANCES')
+const storeBalances = createAction('STORE_BALANCES')
+
+const OUTCOMES = new Set<string>(
+  [accepted, refused, unknown, loadBalances, storeBalances].map(({ type }) => type),
+)
+const WITHDRAWAL = { asset: 'XBT', amount: '1', name: 'mine', fee_included: true }
+
+const setUp = ({
+  send = (signal: AbortSignal): Promise<unknown> =>
+    createWithdrawal({ payload: WITHDRAWAL as never, options: { signal } }),
+  fetchBalances = async () => 'balances',
+  onAccepted = (): Action => accepted(),
+} = {}) => {
+  const { store, dispatched } = startStore([
+    createMoneyEpic(withdraw, (_action, _state, signal) => send(signal), onAccepted, {
+      onRefused: () => refused(),
+      onUnknown: () => [unknown(), loadBalances()],
+    }),
+    createLoadingStateEpic(loadBalances, fetchBalances, () => storeBalances()),
+  ])
+  const isRunning = () => loadingActionSelector(store.getState(), withdraw.type)
+  return {
+    press: () => store.dispatch(withdraw()),
+    isRunning,
+    settled: () => vi.waitFor(() => expect(isRunning()).toBe(false)),
+    outcome: () => dispatched.map(({ type }) => type).filter(type => OUTCOMES.has(type)),
+  }
+}
+
+const UNKNOWN = [unknown.type, loadBalances.type, storeBalances.type]
+
+describe('a request that moves money', () => {
+  let server: Awaited<ReturnType<typeof startServer>>
+  beforeAll(async () => void (server = await startServer()))
+  afterAll(() => server.close())
+  beforeEach(() => {
+    server.reset({ csrf: { auth: 'held' } })
+    server.replies['GET /csrf/withdraw'] = { body: { result: { csrf_token: 'T' } } }
+  })
+
+  const funds = { errors: [{ errorClass: 'Funding', type: 'Insufficient funds' }] }
+  const warning = { errors: [{ severity: 'W', type: 'Careful' }] }
+  const WITHDRAWALS = 'POST /withdrawals'
+  it.each([
+    ['an answer', WITHDRAWALS, { body: { result: 'OK', ...warning } }, [accepted.type]],
+    ['a refusal', WITHDRAWALS, { status: 400, body: funds }, [refused.type]],
+    ['a refusal in a success', WITHDRAWALS, { body: { result: 'OK', ...funds } }, [refused.type]],
+    ['too many requests', WITHDRAWALS, { status: 429, body: '' }, [refused.type]],
+    ['no token', 'GET /csrf/withdraw', { isLost: true }, [refused.type]],
+    ['a lost connection', WITHDRAWALS, { isLost: true }, UNKNOWN],
+    ['a reply that is no JSON', WITHDRAWALS, { body: '<html>' }, UNKNOWN],
+    ['a fault of the server', WITHDRAWALS, { status: 500, body: funds }, UNKNOWN],
+    ['a gateway that stops waiting', WITHDRAWALS, { status: 408, body: '' }, UNKNOWN],
+  ])('ends with what is known after %s, and is sent only once', async (_, target, reply, expected) => {
+    server.replies[target] = reply
+    const { press, settled, outcome } = setUp()
+    press()
+    press()
+    await settled()
+    expect(outcome()).toEqual(expected)
+    expect(server.targets().filter(sent => sent === target)).toHaveLength(1)
+  })
+})
+
+describe('with a request whose outcome is unknown', () => {
+  beforeEach(() => void vi.useFakeTimers())
+  afterEach(() => void vi.useRealTimers())
+
+  it('sends nothing more until what shows the outcome has arrived', async () => {
+    const signals: AbortSignal[] = []
+    const send = vi.fn((signal: AbortSignal) => (signals.push(signal), new Promise(() => undefined)))
+    const fetchBalances = vi.fn(async () => 'balances').mockRejectedValueOnce(new Error('offline'))
+    const { press, isRunning, outcome } = setUp({ send, fetchBalances })
+    press()
+    await vi.advanceTimersByTimeAsync(30_000)
+    expect(signals[0]?.aborted).toBe(true)
+    expect(fetchBalances).toHaveBeenCalledOnce()
+    press()
+    expect(send).toHaveBeenCalledOnce()
+
+    await vi.advanceTimersByTimeAsync(2100)
+    expect(outcome()).toEqual([unknown.type, loadBalances.type, loadBalances.type, storeBalances.type])
+    expect(isRunning()).toBe(false)
+    press()
+    expect(send).toHaveBeenCalledTimes(2)
+  })
+
+  it('stops asking when the session ends', async () => {
+    const fetchBalances = vi.fn().mockRejectedValue(new Error('offline'))
+    const { press, isRunning } = setUp({ send: () => Promise.reject(new Error('lost')), fetchBalances })
+    press()
+    await vi.advanceTimersByTimeAsync(100)
+    changeSession()
+    await vi.advanceTimersByTimeAsync(60_000)
+    expect(fetchBalances).toHaveBeenCalledOnce()
+    expect(isRunning()).toBe(false)
+  })
+})
+
+it('takes no fault in handling an accepted request for a failure of the request', async () => {
+  const report = vi.spyOn(errorReporting, 'captureException').mockReturnValue()
+  const { press, settled, outcome } = setUp({
+    send: async () => 'OK',
+    onAccepted: () => {
+      throw new TypeError('broken')
+    },
+  })
+  press()
+  await settled()
+  expect(outcome()).toEqual([])
+  expect(report).toHaveBeenCalledOnce()
+})

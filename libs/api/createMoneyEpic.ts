@@ -1,0 +1,129 @@
+import {
+  asyncScheduler,
+  catchError,
+  concat,
+  concatMap,
+  defer,
+  EMPTY,
+  first,
+  from,
+  timer,
+  type Observable,
+  type SchedulerLike,
+} from 'rxjs'
+import type { Action } from '@veltra/framework/createAction'
+import {
+  createLoadingStateEpic,
+  type ErrorHook,
+  type LoadingStateOptions,
+} from '@veltra/framework/createLoadingStateEpic'
+import {
+  toActionStream,
+  type ActionFrom,
+  type Actions,
+  type ActionSource,
+  type Effect,
+  type StateStream,
+} from '@veltra/framework/effects'
+import { getLoading } from '@veltra/framework/loading'
+import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
+import { sessionChange$ } from '@veltra/framework/session'
+import type { RootState } from '@veltra/framework/state'
+import { errorReporting } from '@veltra/platform/errorReporting'
+import { isRefusal } from './errorCodes/isRefusal'
+
+const getPause = createExponentialBackoffRetryTimer({ base: 2, startingDelay: 2000, maxDelay: 30_000 })
+
+/** Completes when everything that the actions load has arrived. What fails is asked for again. */
+const loadAnew = (
+  actions: readonly Action[],
+  state$: StateStream,
+  scheduler: SchedulerLike,
+  tries = 1,
+): Observable<Action> =>
+  concat(
+    from(actions),
+    // The loads have begun once all effects have heard the actions.
+    timer(0, scheduler).pipe(
+      concatMap(() => state$),
+      first(state => actions.every(({ type }) => getLoading(state, type).running === 0)),
+      concatMap(state => {
+        const failed = actions.filter(({ type }) => getLoading(state, type).hasFailed)
+        if (failed.length === 0) return EMPTY
+        return timer(getPause(tries), scheduler).pipe(
+          concatMap(() => loadAnew(failed, state$, scheduler, tries + 1)),
+        )
+      }),
+    ),
+  )
+
+/** An accepted request stays accepted, whatever goes wrong here afterwards. */
+const reportFaults = (handle: () => Actions) =>
+  defer(() => toActionStream(handle())).pipe(
+    catchError((fault: unknown) => {
+      errorReporting.captureException(fault)
+      return EMPTY
+    }),
+  )
+
+interface MoneyOptions<A> extends Pick<
+  LoadingStateOptions<A>,
+  'filter' | 'onBeforeAsyncAction' | 'onAfterAsyncAction' | 'timeout' | 'scheduler'
+> {
+  /** Nothing has moved: the exchange has said no, or never got the request. */
+  onRefused: ErrorHook<A>
+  /**
+   * Nobody knows what became of the request. Tells the user so, and loads anew whatever shows it: open orders, balances,
+   * statuses. These loads are made with `createLoadingStateEpic`, and ask the exchange whatever is cached.
+   */
+  onUnknown: (error: unknown, action: A, state: RootState) => readonly Action[]
+}
+
+/**
+ * An effect for whatever moves money: orders, withdrawals, transfers. It sends once and never again by itself. Further
+ * triggers are ignored until the outcome is known; when it stays unknown, until what shows it has been loaded anew.
+ *
+ * The request is an operation of this package's `operations`, and takes the signal, so that nothing goes out after the
+ * time-out. Futures have a client of their own; their orders always carry their client order id, by which they are found
+ * again.
+ *
+ *   const withdraw$ = createMoneyEpic(
+ *     withdraw,
+ *     ({ payload }, _state, signal) => createWithdrawal({ payload, options: { signal } }),
+ *     () => withdrawalAccepted(),
+ *     {
+ *       onRefused: error => withdrawalRefused(getApiErrorCode(error)),
+ *       onUnknown: () => [withdrawalUnknown(), loadWithdrawalStatuses(), loadBalances()],
+ *     },
+ *   )
+ */
+export const createMoneyEpic =
+  <Source extends ActionSource, Result>(
+    trigger: Source,
+    send: (action: ActionFrom<Source>, state: RootState, signal: AbortSignal) => Promise<Result>,
+    onAccepted: (result: Result, action: ActionFrom<Source>, state: RootState) => Actions,
+    {
+      onRefused,
+      onUnknown,
+      timeout = 30_000,
+      scheduler = asyncScheduler,
+      ...options
+    }: MoneyOptions<ActionFrom<Source>>,
+  ): Effect =>
+  (action$, state$) =>
+    createLoadingStateEpic(
+      trigger,
+      send,
+      (result, action, state) => reportFaults(() => onAccepted(result, action, state)),
+      {
+        ...options,
+        timeout,
+        scheduler,
+        whileRunning: 'ignore',
+        cancelStream: () => sessionChange$,
+        onCatchError: (error, action, state) =>
+          isRefusal(error)
+            ? onRefused(error, action, state)
+            : loadAnew(onUnknown(error, action, state), state$, scheduler),
+      },
+    )(action$, state$)
