@@ -1,11 +1,10 @@
 import { moduleManager } from '@veltra/framework/moduleManager'
-import { createAssetsEffects } from './assets/effects'
+import { assetsEffects } from './assets/effects'
 import { assetsFlags } from './assets/flags'
 import { assetsReducer } from './assets/reducer'
-import { marketsClient } from './marketRequests'
 
 moduleManager.defineModule('assets', () => ({
   reducers: { assets: assetsReducer },
-  effects: createAssetsEffects(marketsClient),
+  effects: assetsEffects,
   featureFlags: assetsFlags,
 }))

@@ -6,7 +6,7 @@ import { createLoadingStateEpic, type LoadingStateOptions } from '@veltra/framew
 import type { Effect } from '@veltra/framework/effects'
 import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
 import type { RootState } from '@veltra/framework/state'
-import { START_REQUESTS } from '../marketRequests'
+import { marketsClient, START_REQUESTS } from '../marketRequests'
 import * as actions from './actions'
 import { updateAssetsColorCode } from './colors'
 import { localCurrencyEnabledSelector, marketCapDataHasLoadedSelector } from './selectors'
@@ -109,3 +109,5 @@ export const createAssetsEffects = (client: AssetsClient, scheduler?: SchedulerL
     loadVolumes$,
   ]
 }
+
+export const assetsEffects = createAssetsEffects(marketsClient)
