@@ -1,4 +1,4 @@
-import { createMails, type MailPurpose } from './accounts/createMails'
+import { createMails } from './accounts/createMails'
 import { createSessions } from './accounts/createSessions'
 import { createDemoAccounts } from './accounts/demoAccounts'
 import { perAccount } from './accounts/perAccount'
@@ -58,7 +58,7 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
     },
     sessions: createSessions(now),
     proofOfWork: createProofOfWork(now),
-    mails: createMails<MailPurpose>(),
+    mails: createMails(now),
     faults: structuredClone<Faults>(NO_FAULTS),
     log: createRequestLog(),
   }

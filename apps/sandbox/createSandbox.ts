@@ -1,3 +1,4 @@
+import { currentCode } from './accounts/security'
 import { createExchange, type ExchangeOptions } from './createExchange'
 import { changeFaults, type FaultChange } from './faults'
 import { serveFeeds } from './feeds/serveFeeds'
@@ -8,6 +9,8 @@ export type SandboxOptions = ExchangeOptions & {
   port?: number
   /** The folder of the built web app, to be served beside the exchange. */
   webRoot?: string
+  /** Where the app runs, if not beside the exchange: links in mails lead there. */
+  appUrl?: string
 }
 
 export type Sandbox = Awaited<ReturnType<typeof createSandbox>>
@@ -19,14 +22,14 @@ export type Sandbox = Awaited<ReturnType<typeof createSandbox>>
  *   sandbox.setFaults({ system: 'maintenance', refuse: [{ path: '/markets', status: 503 }] })
  *   await sandbox.close()
  */
-export async function createSandbox({ port = 0, webRoot, ...options }: SandboxOptions = {}) {
+export async function createSandbox({ port = 0, webRoot, appUrl, ...options }: SandboxOptions = {}) {
   const exchange = createExchange(options)
   const events: unknown[] = []
   const setFaults = (faults: FaultChange) => {
     changeFaults(exchange, faults)
     if (faults.dropSockets) feeds.drop()
   }
-  const server = await createServer({ exchange, setFaults, events, webRoot })
+  const server = await createServer({ exchange, setFaults, events, webRoot, appUrl })
   const feeds = serveFeeds(server.server, exchange)
   const close = async () => {
     feeds.close()
@@ -40,6 +43,14 @@ export async function createSandbox({ port = 0, webRoot, ...options }: SandboxOp
       /** Puts a fault in or takes it away; see `FaultChange`. */
       setFaults,
       accounts: exchange.accounts,
+      /** What the authenticator app of an account shows at the moment. */
+      codeOf(username: string) {
+        const account = exchange.accounts.find(it => it.username === username)
+        return account && currentCode(account)
+      },
+      /** What the exchange has written to its users, oldest first. */
+      mails: exchange.mails.mails,
+      onMail: exchange.mails.subscribe,
       /** What the API was asked so far, oldest first. */
       requests: exchange.log.requests,
       /** What reached the stand-in of the analytics service. */

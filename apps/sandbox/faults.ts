@@ -1,3 +1,4 @@
+import { SESSION_ENDS, type SessionEnd } from './accounts/createSessions'
 import type { Exchange } from './createExchange'
 import { isRecord } from './isRecord'
 
@@ -35,6 +36,8 @@ export type RefusedRequest = NamedRequest & {
 export type FaultChange = Partial<Faults> & {
   /** Cuts all sockets now. */
   dropSockets?: boolean
+  /** Ends all sessions now, as if their time had run out, the risk checks had blocked them, or they ended elsewhere. */
+  endSessions?: SessionEnd
   /** New prices by symbol, such as "BTC/USD"; the asset's other markets follow. */
   prices?: Record<string, number>
 }
@@ -62,6 +65,7 @@ const TESTS: Record<keyof FaultChange, (value: unknown, exchange: Exchange) => b
   delay: value => typeof value === 'number' && value >= 0,
   refuse: isListOfRecords,
   lose: isListOfRecords,
+  endSessions: value => typeof value === 'string' && Object.hasOwn(SESSION_ENDS, value),
   prices: (value, { market }) =>
     isRecord(value) &&
     Object.entries(value).every(([name, price]) => market.findPair(name) && Number(price) > 0),
@@ -75,12 +79,13 @@ export function changeFaults(exchange: Exchange, change: FaultChange): void {
     if (!isKnown(name)) throw new Error(`"${name}" is no fault. There are: ${Object.keys(TESTS).join(', ')}`)
     if (!TESTS[name](value, exchange)) throw new Error(`${JSON.stringify(value)} is no value for "${name}"`)
   }
-  const { market, faults } = exchange
-  for (const [name, price] of Object.entries(change.prices ?? {})) {
+  const { market, faults, sessions } = exchange
+  const { prices = {}, endSessions, dropSockets: _, ...lasting } = change
+  for (const [name, price] of Object.entries(prices)) {
     const pair = market.findPair(name)
     if (pair) market.prices.set(pair, price, exchange.seconds())
   }
-  const { prices: _, dropSockets: __, ...lasting } = change
+  if (endSessions) sessions.endAll(endSessions)
   // Lists are used up, so each is a copy.
   Object.assign(faults, structuredClone(lasting))
 }

@@ -1,42 +1,66 @@
 import { randomBytes } from 'node:crypto'
 
-export type Mail = { to: string; subject: string; code: string }
+const MINUTE = 60_000
+const HOUR = 60 * MINUTE
 
-/**
- * The mails that the exchange would send. Each holds a code for one use; testers read them at "/sandbox/mails".
- */
-export function createMails<Purpose extends string>() {
+/** What the exchange writes to its users about: where the mail's link leads in the app, and how long its code is good. */
+const PURPOSES = {
+  'Confirm your account': { path: '/zim-mobile-activate-account?key=', lifetime: 24 * HOUR },
+  'Your username': { path: undefined, lifetime: 0 },
+  'Reset your password': { path: '/zim-mobile-reset-password?key=', lifetime: HOUR },
+  'Approve your sign-in': { path: '/new-device-sign-in/zim?code=', lifetime: 20 * MINUTE },
+  'Confirm your new email address': { path: undefined, lifetime: 24 * HOUR },
+}
+
+export type MailPurpose = keyof typeof PURPOSES
+
+export type Mail = {
+  /** The user's name. */
+  to: string
+  subject: MailPurpose
+  /** For one use. */
+  code: string
+  /** The path in the app at which the mail's link leads. */
+  path?: string
+}
+
+/** The mails that the exchange would send; testers read them at "/sandbox". */
+export function createMails(now: () => number) {
   const mails: Mail[] = []
-  const waiting = new Map<string, { purpose: Purpose; to: string }>()
-  const find = (purpose: Purpose, code: unknown): string | undefined => {
+  const readers = new Set<(mail: Mail) => void>()
+  const waiting = new Map<string, { purpose: MailPurpose; to: string; expires: number }>()
+
+  const find = (purpose: MailPurpose, code: unknown): string | undefined => {
     const found = waiting.get(String(code))
-    return found?.purpose === purpose ? found.to : undefined
+    return found?.purpose === purpose && found.expires > now() ? found.to : undefined
   }
+
   return {
     mails,
-    send(purpose: Purpose, to: string): void {
+    /** The reader gets every mail from now on. */
+    subscribe: (reader: (mail: Mail) => void) => readers.add(reader),
+    send(purpose: MailPurpose, to: string): void {
       const code = randomBytes(12).toString('base64url')
-      waiting.set(code, { purpose, to })
-      mails.push({ to, subject: purpose, code })
+      const { path, lifetime } = PURPOSES[purpose]
+      waiting.set(code, { purpose, to, expires: now() + lifetime })
+      const mail = { to, subject: purpose, code, ...(path && { path: path + code }) }
+      mails.push(mail)
+      for (const read of readers) read(mail)
     },
     /** Whom the code of a mail was sent to. */
     find,
     /** The same, but the code is used up then. */
-    take(purpose: Purpose, code: unknown): string | undefined {
+    take(purpose: MailPurpose, code: unknown): string | undefined {
       const to = find(purpose, code)
       if (to) waiting.delete(String(code))
       return to
     },
+    /** Whether the user holds a mail whose code is still good. */
+    isWaiting: (purpose: MailPurpose, to: string) =>
+      Array.from(waiting).some(([code, mail]) => mail.to === to && find(purpose, code) !== undefined),
     /** Withdraws what was sent for a purpose and hasn't been used. */
-    cancel(purpose: Purpose, to: string): void {
+    cancel(purpose: MailPurpose, to: string): void {
       for (const [code, mail] of waiting) if (mail.purpose === purpose && mail.to === to) waiting.delete(code)
     },
   }
 }
-
-export type MailPurpose =
-  | 'Confirm your account'
-  | 'Your username'
-  | 'Reset your password'
-  | 'Approve a new device'
-  | 'Confirm your new email address'

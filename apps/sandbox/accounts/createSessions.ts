@@ -22,16 +22,34 @@ export type Session = {
   expires: number
 }
 
+/** How a session can end other than by a sign-out, in the words that the app knows. */
+export const SESSION_ENDS = {
+  ended: 'General:No session',
+  expired: 'Session:Session expired',
+  blocked: 'Risk:Session blocked',
+}
+
+export type SessionEnd = keyof typeof SESSION_ENDS
+
 const secret = () => randomBytes(24).toString('base64url')
 
 /** Who is signed in. Sessions end with the sandbox. */
 export function createSessions(now: () => number) {
   const sessions = new Map<string, Session>()
+  /** Why sessions ended, by their ids; those that aren't here ended with a sign-out. */
+  const ends = new Map<string, SessionEnd>()
   const tokens = new Map<string, { session: Session; purpose: TokenPurpose; expires: number }>()
 
   function find(id: string | undefined): Session | undefined {
     const session = sessions.get(id ?? '')
-    return session && session.expires > now() ? session : undefined
+    if (!session || session.expires > now()) return session
+    end(session, 'expired')
+    return undefined
+  }
+
+  function end(session: Session, how: SessionEnd = 'ended'): void {
+    sessions.delete(session.id)
+    ends.set(session.id, how)
   }
 
   return {
@@ -53,7 +71,12 @@ export function createSessions(now: () => number) {
     extend(session: Session) {
       session.expires = now() + SESSION_MS
     },
-    end: (session: Session) => sessions.delete(session.id),
+    end,
+    endAll(how: SessionEnd): void {
+      for (const session of sessions.values()) end(session, how)
+    },
+    /** What whoever still names an ended session is told. */
+    whyEnded: (id: string | undefined) => SESSION_ENDS[ends.get(id ?? '') ?? 'ended'],
     of: (account: Account) =>
       Array.from(sessions.values()).filter(session => session.account === account && find(session.id)),
     /** The token of one context, such as "trade"; it lasts as long as the session. */

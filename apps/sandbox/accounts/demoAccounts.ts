@@ -19,8 +19,8 @@ export type Account = {
     password: string
     masterKey: string
   }
-  /** New devices have to be approved by e-mail. */
-  approvesDevices?: boolean
+  /** What has to be approved by e-mail: the first sign-in on a device, or every single one. */
+  approves?: 'devices' | 'signIns'
   /** The e-mail address has yet to be confirmed. */
   isUnconfirmed?: boolean
   /** What the account has done so far, oldest first. */
@@ -95,10 +95,24 @@ export const createDemoAccounts = (now: number): Account[] => [
     city: 'Lyon',
     birthday: '1988-02-21',
     created: Math.floor(now - 71 * DAY),
-    approvesDevices: true,
+    approves: 'devices',
     past: [
       { daysAgo: 70, kind: 'deposit', asset: 'EUR', amount: 2_000 },
       { daysAgo: 69.8, kind: 'buy', pair: 'XBTEUR', amount: 900 },
     ],
+  },
+  {
+    id: 'AA19C84RTTRADER4',
+    username: 'tomas',
+    password: 'amber-valley-29!',
+    email: 'tomas@example.com',
+    firstName: 'Tomas',
+    lastName: 'Ferrer',
+    country: 'ES',
+    city: 'Valencia',
+    birthday: '1982-07-30',
+    created: Math.floor(now - 33 * DAY),
+    approves: 'signIns',
+    past: [{ daysAgo: 32, kind: 'deposit', asset: 'EUR', amount: 750 }],
   },
 ]

@@ -10,8 +10,8 @@ export type Device = {
   user_agent: string
   type: string
   isApproved: boolean
-  /** Somebody has given the right password on it and waits for the approval. */
-  isWaiting: boolean
+  /** A sign-in with the right password that waits for its approval, or has just got it. */
+  signIn?: 'waiting' | 'approved'
 }
 
 /** The devices that have signed in to an account, by the id that their cookie holds. */

@@ -29,8 +29,6 @@ export function refusal(status: number, name: string, details: Details = {}): Re
   return new Refusal(status, [{ severity: 'E', errorClass, type, msg: type, ...details }])
 }
 
-export const noSession = () => refusal(401, 'General:No session')
-
 export const invalidCsrf = () => refusal(403, 'General:Invalid CSRF')
 
 export const invalidArgument = (field: string, value?: unknown) =>

@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { afterAll, beforeAll, describe, expect, it } from 'vitest'
 import { createSandbox, type Sandbox } from '../createSandbox'
-import { createUser, send, type SendOptions } from '../testing/createUser'
+import { createUser, send, work, type SendOptions } from '../testing/createUser'
 
 let sandbox: Sandbox
 
@@ -16,9 +16,19 @@ describe('the API', () => {
   it('opens a session for a password with proof of work, and asks for the second factor where there is one', async () => {
     const maya = await createUser(sandbox, 'maya')
     expect((await maya.get('/account/settings')).result.username).toBe('maya')
-    const withoutCode = await createUser(sandbox, 'noah', { tfa: undefined })
-    expect(withoutCode.answer.error).toBe('Auth:Login failed')
-    expect((await createUser(sandbox, 'noah')).answer.status).toBe(200)
+    const noah = async (tfa?: string, tfa_id?: string) =>
+      (await createUser(sandbox, 'noah', { tfa, tfa_id })).answer.error
+    expect(await noah()).toBe('Auth:Login failed')
+    expect(await noah(sandbox.codeOf('noah'))).toBeUndefined()
+
+    const { username, password, secondFactors } = sandbox.accounts[1]!
+    const body = { username, password }
+    const headers = await work(sandbox)
+    const { result } = await call('/account/settings/tfa', { method: 'POST', headers, body })
+    expect(result).toMatchObject({ type: 'google_auth_totp', main: { options: [{}, { type: 'password' }] } })
+    expect(await noah(secondFactors?.password, result.main.options[0].id)).toBe('Auth:Login failed')
+    expect(await noah(secondFactors?.password, result.main.options[1].id)).toBeUndefined()
+    expect(await noah(secondFactors?.masterKey, result.secret.options[0].id)).toBeUndefined()
   })
 
   it('lets a guarded write through only with the token of its own context, and shows what it changed', async () => {

@@ -6,7 +6,7 @@ import { Rejection } from '../Rejection'
 import * as families from '../routes'
 import { SESSION_COOKIE } from './cookies'
 import { addFaultHooks, pathOf } from './faultHooks'
-import { invalidCsrf, noSession, Refusal, refusal } from './Refusal'
+import { invalidCsrf, Refusal, refusal } from './Refusal'
 import { WithExtras, type Query, type Route, type SignedInCall } from './route'
 
 function sendError(error: unknown, reply: FastifyReply): FastifyReply {
@@ -23,8 +23,9 @@ function sendError(error: unknown, reply: FastifyReply): FastifyReply {
 
 /** Checks who asks, then lets the route answer. */
 async function answer(route: Route, exchange: Exchange, request: FastifyRequest, reply: FastifyReply) {
-  const session = exchange.sessions.find(request.cookies[SESSION_COOKIE])
-  if (route.isSignedIn && !session) throw noSession()
+  const sessionId = request.cookies[SESSION_COOKIE]
+  const session = exchange.sessions.find(sessionId)
+  if (route.isSignedIn && !session) throw refusal(401, exchange.sessions.whyEnded(sessionId))
   const { csrf } = route.columns
   if (csrf && session) {
     const token = exchange.sessions.csrfToken(session, csrf)
@@ -43,7 +44,7 @@ async function answer(route: Route, exchange: Exchange, request: FastifyRequest,
   }
   const answered = await route.answer(call as SignedInCall)
   const { result, extras } = answered instanceof WithExtras ? answered : new WithExtras(answered, {})
-  return { result: result ?? true, errors: [], ...extras }
+  return { result: result || true, errors: [], ...extras }
 }
 
 /** The exchange's REST API: an envelope with `result` and `errors` around what the routes answer. */

@@ -2,6 +2,8 @@ import { readFile } from 'node:fs/promises'
 import type { FastifyInstance } from 'fastify'
 import { NO_FAULTS, type FaultChange } from '../faults'
 import type { Exchange } from '../createExchange'
+import { PAGE_TYPE } from './page'
+import { createTesterPage } from './testerPage'
 import { serveTexts } from './textRoutes'
 import { VIDEO_PAGE } from './videoPage'
 
@@ -12,6 +14,8 @@ export type SandboxRoutesOptions = {
   exchange: Exchange
   setFaults: (faults: FaultChange) => void
   events: unknown[]
+  /** Where the app runs, if not beside the exchange. */
+  appUrl?: string
 }
 
 /**
@@ -22,8 +26,10 @@ export type SandboxRoutesOptions = {
  */
 export async function serveSandboxRoutes(
   server: FastifyInstance,
-  { exchange, setFaults, events }: SandboxRoutesOptions,
+  { exchange, setFaults, events, appUrl = '' }: SandboxRoutesOptions,
 ) {
+  server.get('/', (_request, reply) => reply.type(PAGE_TYPE).send(createTesterPage(exchange, appUrl)))
+
   server.get('/faults', () => exchange.faults)
   server.post('/faults', (request, reply) => {
     try {
@@ -41,9 +47,6 @@ export async function serveSandboxRoutes(
   server.get('/requests', () =>
     exchange.log.requests.map(({ method, path, status }) => ({ method, path, status })),
   )
-
-  // What a user would find in their inbox, such as the code that confirms a new account.
-  server.get('/mails', () => exchange.mails.mails)
 
   // Read anew each time, so that a tester can switch a feature on while the app runs.
   server.get('/flags', async (_request, reply) =>

@@ -1,7 +1,6 @@
 // @vitest-environment node
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { createAuthenticator } from '../accounts/authenticator'
-import { currentCode } from '../accounts/security'
 import { createSandbox, type Sandbox } from '../createSandbox'
 import { createUser, send, work } from '../testing/createUser'
 
@@ -12,7 +11,7 @@ beforeEach(async () => {
 })
 afterEach(() => sandbox.close())
 
-const lastMail = async () => (await (await fetch(`${sandbox.url}/sandbox/mails`)).json()).at(-1)
+const lastCode = () => sandbox.mails.at(-1)?.code
 
 describe('sessions', () => {
   it('end one by one or all together, and nothing is told without one', async () => {
@@ -26,22 +25,40 @@ describe('sessions', () => {
     expect((await phone.get('/account/balance')).status).toBe(401)
   })
 
-  it('begin on a new device only when its approval mail was answered, where the account asks for that', async () => {
-    const { answer, cookie } = await createUser(sandbox, 'lena')
-    expect(answer.error).toBe('Auth:Mandatory device approval')
-    const check = async () =>
-      send(sandbox, '/devices/check', {
-        method: 'POST',
-        headers: { ...(await work(sandbox)), cookie },
-        body: { username: 'lena' },
-      })
-    expect((await check()).error).toBe('Device approval:Not found')
-    const { code } = await lastMail()
-    const body = { token: code, session_type: 'extended' }
-    expect((await send(sandbox, '/devices/approved', { method: 'POST', body })).status).toBe(200)
+  it.each([
+    ['lena', 'Auth:Device error', true],
+    ['tomas', 'Auth:Mandatory device approval', false],
+  ])('begin for %s once the approval mail was answered', async (username, error, isForGood) => {
+    const { answer, cookie } = await createUser(sandbox, username)
+    expect(answer.error).toBe(error)
+    const signIn = async (path: string, body: object) =>
+      send(sandbox, path, { method: 'POST', headers: { ...(await work(sandbox)), cookie }, body })
+    const check = () => signIn('/devices/check', { username })
+    expect((await check()).error).toBe('Device approval:Pending')
+
+    const link = new URL(sandbox.mails.at(-1)?.path ?? '', sandbox.url)
+    expect(link.pathname).toBe('/new-device-sign-in/zim')
+    const body = { token: link.searchParams.get('code'), session_type: 'extended' }
+    const approve = () => send(sandbox, '/devices/approved', { method: 'POST', body })
+    expect((await approve()).status).toBe(200)
+    expect((await approve()).error).toBe('Device approval:Failed')
+
     expect((await check()).headers.get('x-internal-auth')).toBeTruthy()
     // Only a device whose user has just given the password is let in this way.
     expect((await check()).error).toBe('Device approval:Not found')
+    const { password } = sandbox.accounts.find(it => it.username === username)!
+    expect((await signIn('/session', { username, password })).status).toBe(isForGood ? 200 : 403)
+  })
+
+  it.each([
+    ['ended', 'General:No session'],
+    ['expired', 'Session:Session expired'],
+    ['blocked', 'Risk:Session blocked'],
+  ] as const)('tell why they are over: %s', async (endSessions, error) => {
+    const maya = await createUser(sandbox, 'maya')
+    sandbox.setFaults({ endSessions })
+    expect(await maya.get('/account/balance')).toMatchObject({ status: 401, error })
+    expect((await createUser(sandbox, 'maya')).answer.status).toBe(200)
   })
 })
 
@@ -54,7 +71,7 @@ describe('an account', () => {
       'Auth:Username not available',
     )
     expect((await createUser(sandbox, 'olga')).answer.error).toBe('Auth:Account unconfirmed')
-    const confirm = { code: (await lastMail()).code, device_name: 'Phone', session_type: 'extended' }
+    const confirm = { code: lastCode(), device_name: 'Phone', session_type: 'extended' }
     const confirmed = await send(sandbox, '/account', { method: 'PUT', headers, body: confirm })
     expect(confirmed.headers.get('x-internal-auth')).toBeTruthy()
     expect((await (await createUser(sandbox, 'olga')).get('/account/profile')).result).toMatchObject({
@@ -67,7 +84,7 @@ describe('an account', () => {
     const headers = await work(sandbox)
     const email = 'maya@example.com'
     await send(sandbox, '/account/password/reset', { method: 'POST', headers, body: { email } })
-    const body = { username: 'maya', password: 'a-brand-new-one', key: (await lastMail()).code }
+    const body = { username: 'maya', password: 'a-brand-new-one', key: lastCode() }
     const reset = () => send(sandbox, '/account/password/reset', { method: 'PUT', body })
     expect((await reset()).status).toBe(200)
     expect((await reset()).error).toBe('Account:No pending request')
@@ -93,7 +110,7 @@ it('asks for a second factor once it was set up, and for a fresh confirmation be
   const stepUp = await maya.ask(
     'POST',
     '/account/step-up/two-factor',
-    { otp: currentCode(sandbox.accounts[0]!) },
+    { otp: sandbox.codeOf('maya') },
     'securitytfa',
   )
   expect((await remove(stepUp.result.token)).status).toBe(200)

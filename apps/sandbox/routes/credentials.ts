@@ -11,7 +11,7 @@ import { refusal } from '../http/Refusal'
 import { signedIn } from '../http/route'
 import { isSame } from './signIn'
 
-const LEAST_LETTERS = 8
+const LEAST_LETTERS = 12
 
 export const pastRequest = () => refusal(400, 'Account:No pending request')
 
@@ -32,8 +32,9 @@ export const credentialRoutes = [
   signedIn(changePassword, ({ account, body }) => {
     const password = readPassword(body)
     if (!isSame(account.password, readText(body, 'current_password'))) {
-      throw refusal(400, 'Auth:Permission denied')
+      throw refusal(400, 'Auth:Login failed')
     }
+    if (isSame(account.password, password)) throw refusal(400, 'Auth:New password matches old password')
     if (password !== body.confirm_password) throw badField('confirm_password', 'The passwords differ.')
     account.password = password
   }),

@@ -10,16 +10,8 @@ import { devicesOf, type Device } from '../accounts/devices'
 import { DEVICE_COOKIE } from '../http/cookies'
 import { readText } from '../http/read'
 import { invalidArgument, refusal } from '../http/Refusal'
-import { anyone, signedIn, type Call, type SignedInCall } from '../http/route'
-import { checkWork, findAccount, rememberDevice, signIn } from './signIn'
-
-const notFound = () => refusal(400, 'Device approval:Not found')
-
-const findByName = (call: Call) => {
-  const account = findAccount(call, readText(call.body, 'username'))
-  if (!account) throw notFound()
-  return account
-}
+import { anyone, signedIn, type SignedInCall } from '../http/route'
+import { checkWork, findAccount, signIn } from './signIn'
 
 /** Forgets devices and ends what they have open. */
 function revoke({ exchange, account }: SignedInCall, isRevoked: (id: string) => boolean): void {
@@ -48,27 +40,35 @@ export const deviceRoutes = [
       .map(toDeviceRecord),
   })),
 
-  // The link of the approval mail may be opened on any device; the one that has asked finds out by its check.
+  // The link may be opened anywhere. The device that has signed in finds out by its check, or goes on at once.
   anyone(approveDevice, call => {
-    const username = call.exchange.mails.take('Approve a new device', call.body.token)
+    const username = call.exchange.mails.take('Approve your sign-in', call.body.token)
     const account = findAccount(call, username ?? '')
-    if (!account) throw notFound()
-    const here = rememberDevice(call, account)
-    here.isApproved = true
-    for (const device of devicesOf(account).values()) device.isApproved ||= device.isWaiting
-    return signIn(call, account, here)
+    if (!account) throw refusal(400, 'Device approval:Failed')
+    const devices = devicesOf(account)
+    for (const device of devices.values()) {
+      if (device.signIn) Object.assign(device, { signIn: 'approved', isApproved: true })
+    }
+    const here = devices.get(call.request.cookies[DEVICE_COOKIE] ?? '')
+    if (!here?.signIn) return true
+    const answer = signIn(call, account)
+    // The check that runs meanwhile has to succeed, too.
+    here.signIn = 'approved'
+    return answer
   }),
 
   anyone(resendApproveDeviceEmail, call => {
-    call.exchange.mails.send('Approve a new device', findByName(call).username)
+    const account = findAccount(call, readText(call.body, 'username'))
+    if (account?.approves) call.exchange.mails.send('Approve your sign-in', account.username)
   }),
 
   anyone(checkDeviceApproval, call => {
     checkWork(call)
-    const account = findByName(call)
-    const device = devicesOf(account).get(call.request.cookies[DEVICE_COOKIE] ?? '')
-    if (!device?.isApproved || !device.isWaiting) throw notFound()
-    return signIn(call, account)
+    const account = findAccount(call, readText(call.body, 'username'))
+    const device = account && devicesOf(account).get(call.request.cookies[DEVICE_COOKIE] ?? '')
+    if (account && device?.signIn === 'approved') return signIn(call, account)
+    const hasMail = account && call.exchange.mails.isWaiting('Approve your sign-in', account.username)
+    throw refusal(400, `Device approval:${device?.signIn && hasMail ? 'Pending' : 'Not found'}`)
   }),
 
   signedIn(revokeAllDevices, call => {

@@ -6,7 +6,7 @@ import { devicesOf, newDeviceId, type Device } from '../accounts/devices'
 import { challengeFor, checkFactor, securityOf } from '../accounts/security'
 import { DEVICE_COOKIE, SESSION_COOKIE } from '../http/cookies'
 import { readText } from '../http/read'
-import { invalidArgument, refusal } from '../http/Refusal'
+import { invalidArgument, Refusal, refusal } from '../http/Refusal'
 import type { Call } from '../http/route'
 import { Rejection } from '../Rejection'
 import { toFactorRecord } from './secondFactors'
@@ -51,16 +51,18 @@ export function signInFactors(account: Account): SignInSecondFactor {
   return { type, main, secret, challenge: type === 'webauthn' ? main.challenge : undefined }
 }
 
+/** A code of the main second factors, or of the master key where the user has chosen that. */
 export function checkSignInFactor(account: Account, { tfa, tfa_id }: Record<string, unknown>): void {
+  const hasMasterKey = securityOf(account).factors.secret.some(({ id }) => id === tfa_id)
   try {
-    checkFactor(account, { variant: 'main', code: tfa, id: tfa_id })
+    checkFactor(account, { variant: hasMasterKey ? 'secret' : 'main', code: tfa, id: tfa_id })
   } catch (error) {
     throw error instanceof Rejection ? loginFailed() : error
   }
 }
 
 /** Knows the device again that asks, or remembers it from now on. */
-export function rememberDevice({ exchange, request, body }: Call, account: Account): Device {
+function rememberDevice({ exchange, request, body }: Call, account: Account): Device {
   const devices = devicesOf(account)
   const id = request.cookies[DEVICE_COOKIE] ?? newDeviceId()
   const agent = request.headers['user-agent'] ?? ''
@@ -72,32 +74,36 @@ export function rememberDevice({ exchange, request, body }: Call, account: Accou
     ip_address: request.ip,
     user_agent: agent,
     type: /mobile|android|iphone/i.test(agent) ? 'mobile' : 'desktop',
-    isApproved: !account.approvesDevices,
-    isWaiting: false,
+    isApproved: !account.approves,
   }
   device.last_login = Math.floor(exchange.seconds())
   devices.set(id, device)
   return device
 }
 
-/** Opens a session on the device that asks; one that has to be approved first is refused. */
-export function signIn(
-  call: Call,
-  account: Account,
-  device = rememberDevice(call, account),
-): { username: string } {
+const COOKIE = { path: '/', httpOnly: true, sameSite: 'lax' } as const
+
+const NEEDS_APPROVAL = {
+  devices: ['Device error'],
+  // The second item says what the matter is.
+  signIns: ['Mandatory device approval', 'Mandatory device approval error'],
+}
+
+/** Opens a session on the device that asks; what has to be approved first is refused. */
+export function signIn(call: Call, account: Account): { username: string } {
   const { exchange, reply } = call
-  const cookie = { path: '/', httpOnly: true, sameSite: 'lax' } as const
-  const nameDevice = () => reply.setCookie(DEVICE_COOKIE, device.id, { ...cookie, maxAge: YEAR })
-  device.isWaiting = !device.isApproved
-  if (device.isWaiting) {
-    nameDevice()
-    exchange.mails.send('Approve a new device', account.username)
-    throw refusal(403, 'Auth:Mandatory device approval')
+  const device = rememberDevice(call, account)
+  reply.setCookie(DEVICE_COOKIE, device.id, { ...COOKIE, maxAge: YEAR })
+  const isExempt = account.approves !== 'signIns' && device.isApproved
+  if (account.approves && !isExempt && device.signIn !== 'approved') {
+    device.signIn = 'waiting'
+    exchange.mails.send('Approve your sign-in', account.username)
+    const items = NEEDS_APPROVAL[account.approves].flatMap(type => refusal(403, `Auth:${type}`).errors)
+    throw new Refusal(403, items)
   }
+  delete device.signIn
   const { id, csrfAuth, expires, created } = exchange.sessions.open(account, device)
   reply.header('X-Internal-Auth', csrfAuth).header('X-FDT-ID', `fdt-${account.id}`)
-  reply.setCookie(SESSION_COOKIE, id, { ...cookie, maxAge: Math.floor((expires - created) / 1000) })
-  nameDevice()
+  reply.setCookie(SESSION_COOKIE, id, { ...COOKIE, maxAge: Math.floor((expires - created) / 1000) })
   return { username: account.username }
 }

@@ -1,4 +1,3 @@
-import { currentCode } from '../accounts/security'
 import { solveChallenge } from '../accounts/proofOfWork'
 import type { Sandbox } from '../createSandbox'
 
@@ -41,7 +40,7 @@ export async function createUser(sandbox: Sandbox, username: string, signInWith:
   const answer = await send(sandbox, '/session', {
     method: 'POST',
     headers: await work(sandbox),
-    body: { username, password: account?.password, tfa: account && currentCode(account), ...signInWith },
+    body: { username, password: account?.password, tfa: sandbox.codeOf(username), ...signInWith },
   })
   const cookie = answer.headers
     .getSetCookie()

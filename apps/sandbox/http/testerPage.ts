@@ -1,0 +1,47 @@
+import type { Account } from '../accounts/demoAccounts'
+import type { Mail } from '../accounts/createMails'
+import { currentCode } from '../accounts/security'
+import type { Exchange } from '../createExchange'
+import { createPage, escapeHtml } from './page'
+
+const APPROVALS = { devices: 'on each new device', signIns: 'at every sign-in' }
+
+const list = (rows: [name: string, value: string | undefined][]) => {
+  const known = rows.filter((row): row is [string, string] => row[1] !== undefined)
+  return `<dl>${known.map(([name, value]) => `<dt>${name}</dt><dd>${value}</dd>`).join('\n')}</dl>`
+}
+
+const code = (text = '') => text && `<code>${escapeHtml(text)}</code>`
+
+const describeAccount = (account: Account) => {
+  const { username, password, secondFactors: factors, approves } = account
+  const rows: [string, string | undefined][] = [
+    ['Password', code(password)],
+    ['Authenticator code', code(currentCode(account))],
+    ['Authenticator secret', code(factors?.authenticator)],
+    ['Static password', code(factors?.password)],
+    ['Master key', code(factors?.masterKey)],
+    ['Approval by mail', approves && APPROVALS[approves]],
+  ]
+  return `<h2>${escapeHtml(username)}</h2>${list(rows.filter(([, value]) => value))}`
+}
+
+const describeMail = ({ to, subject, code: value, path }: Mail, appUrl: string) =>
+  list([
+    ['To', escapeHtml(to)],
+    ['Subject', subject],
+    ['Code', code(value)],
+    ['Link', path && `<a href="${appUrl}${path}">${appUrl}${path}</a>`],
+  ])
+
+/** What a tester needs to sign in without a phone and a mailbox. */
+export function createTesterPage({ accounts, mails }: Exchange, appUrl: string): string {
+  const letters = mails.mails.toReversed().map(mail => describeMail(mail, appUrl))
+  return createPage(
+    'Accounts and mails of the sandbox',
+    `<meta http-equiv="refresh" content="10" />
+    ${accounts.map(describeAccount).join('\n')}
+    <h2>Mails, newest first</h2>
+    ${letters.join('<hr />') || '<p>Nobody has got a mail.</p>'}`,
+  )
+}
