@@ -1,29 +1,25 @@
 import { filter, firstValueFrom, timeout, type Observable } from 'rxjs'
 import { afterAll, beforeAll, expect, it, vi } from 'vitest'
 import { WebSocket } from 'ws'
-import { ApiReducer } from '@veltra/api/apiSlice'
+import type { AssetPair } from '@veltra/api/operations/marketRecords'
 import * as client from '@veltra/api/operations/markets'
 import { setVwebRequestConfig } from '@veltra/api/runtime/requestConfig'
 import { segmentation } from '@veltra/api/segmentation'
-import { appSharedReducer } from '@veltra/app-shared/appShared'
-import { createStore } from '@veltra/framework/createStore'
-import { loadingReducer } from '@veltra/framework/loading'
-import { createModuleManager } from '@veltra/framework/moduleManager'
+import { startStore } from '@veltra/testing/startStore'
 import type { Socket } from '@veltra/web-socket/openConnection'
 import { WebSocketService } from '@veltra/web-socket/version2'
 import { createSandbox, type Sandbox } from '../../apps/sandbox/createSandbox'
-import { assetsReducer, loadAssets, loadGeorestrictedPairs, loadPairs } from './assets'
+import { loadAssets, loadGeorestrictedPairs, loadPairs, pairsSelector } from './assets'
 import { createAssetsEffects } from './assets/effects'
 import {
-  assetsCollectionReducer,
   isPreparingAssetPairsOrderSelector,
   setSpotMarginAssetPairs,
   spotMarginAssetPairsSelector,
 } from './assetsList'
 import { createAssetsCollectionEffects } from './assetsList/effects'
 import { assetValueConversionService } from './conversion'
-import { homeFiltersReducer } from './homeFilters'
 import { createInstrumentsEffects } from './instruments'
+import { OrderBookService } from './orderBook/OrderBookService'
 import { assetPairHasIndexSelector, viewableAssetPairIdsSelector } from './pairs'
 import type { Ticker } from './tickers'
 import { TickersService } from './tickers/TickersService'
@@ -91,24 +87,11 @@ it('loads the markets of the region and lists the most traded first', async () =
       return { base, quote }
     }),
   )
-  const modules = createModuleManager()
-  modules.defineModule('markets', () => ({
-    reducers: {
-      api: ApiReducer,
-      appShared: appSharedReducer,
-      assets: assetsReducer,
-      assetsList: assetsCollectionReducer,
-      homeFilters: homeFiltersReducer,
-      loading: loadingReducer,
-    },
-    effects: [
-      ...createAssetsEffects(client),
-      ...createInstrumentsEffects(feed),
-      ...createAssetsCollectionEffects({ getAllTickers: () => tickers.getAllTickers() }),
-    ],
-  }))
-  const recordError = vi.fn()
-  const { store } = createStore({ middleware: [], enhanceReducer: reducer => reducer, recordError, modules })
+  const { store } = startStore([
+    ...createAssetsEffects(client),
+    ...createInstrumentsEffects(feed),
+    ...createAssetsCollectionEffects({ getAllTickers: () => tickers.getAllTickers() }),
+  ])
   for (const load of [loadAssets, loadPairs, loadGeorestrictedPairs]) store.dispatch(load())
 
   await vi.waitFor(() => expect(viewableAssetPairIdsSelector(store.getState()).length).toBeGreaterThan(100))
@@ -120,5 +103,21 @@ it('loads the markets of the region and lists the most traded first', async () =
   await vi.waitFor(() =>
     expect(assetPairHasIndexSelector(store.getState(), { base: 'XBT', quote: 'USD' })).toBe(true),
   )
-  expect(recordError).not.toHaveBeenCalled()
+  // One market without a ticker would hold back every list that it is in.
+  const isSilent = ({ base_asset, quote_asset }: AssetPair) => !tickers.getTicker(base_asset, quote_asset)
+  expect(pairsSelector(store.getState()).filter(isSilent)).toEqual([])
+})
+
+it('keeps an order book full and in order while it moves', async () => {
+  feed.start()
+  const books = new OrderBookService({ frontendFeed: feed, futuresFeed: feed, pauseInMs: 10 })
+  const spreads = new Set<string>()
+  const stop = books.subscribeBook({ base: 'XBT', quote: 'USD' }, { depth: 1000 }, book => {
+    if (!book.isInitialized) return
+    expect([book.getAsks().length, book.getBids().length]).toEqual([1000, 1000])
+    expect(book.getBestBid()).toBeLessThan(book.getBestAsk() ?? 0)
+    spreads.add(`${book.getBestBid()} ${book.getBestAsk()}`)
+  })
+  await vi.waitFor(() => expect(spreads.size).toBeGreaterThan(2), 5000)
+  stop()
 })
