@@ -47,6 +47,7 @@ const reducer = createReducer(INITIAL_STATE, on => [
           authenticated: false,
           checkedAuth: true,
           csrfAuth: undefined,
+          fdtId: undefined,
           sessionLastExtended: undefined,
         },
   ),

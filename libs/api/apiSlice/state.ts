@@ -67,6 +67,8 @@ declare module '@veltra/framework/state' {
 
 /** What belongs to the user who is signed in. */
 export const USER_STATE = {
+  portfolioSummaryHasBeenInitialized: false,
+  portfolioDetailHasBeenInitialized: false,
   fiatBalances: null,
   cryptoBalances: null,
   balancesLoading: false,
@@ -74,8 +76,12 @@ export const USER_STATE = {
   balancesError: null,
   tradeBalances: null,
   tradeVolume: null,
+  canadaRemainingAcquisitionLimit: 0,
   openOrders: null,
+  openOrdersWebSocketsHaveLoaded: false,
   ordersLoading: false,
+  ordersFetchError: null,
+  orderCancelError: null,
   orderCreating: false,
   orderCreateError: null,
   orderValidating: false,
@@ -88,14 +94,8 @@ export const USER_STATE = {
 export const INITIAL_STATE: ApiState = Object.freeze({
   ...USER_STATE,
   tickersHasBeenInitialized: false,
-  portfolioSummaryHasBeenInitialized: false,
-  portfolioDetailHasBeenInitialized: false,
   assetPairsInfo: Object.freeze({}),
   recentTrades: Object.freeze({}),
-  canadaRemainingAcquisitionLimit: 0,
-  openOrdersWebSocketsHaveLoaded: false,
-  ordersFetchError: null,
-  orderCancelError: null,
   successfulCreateOrders: 0,
   override: Object.freeze({ enabled: false }),
 })

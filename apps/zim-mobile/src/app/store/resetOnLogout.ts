@@ -1,9 +1,10 @@
 import type { Reducer } from 'redux'
+import { logout, setAuthenticated } from '@veltra/authentication/auth'
+import { endsSession } from '@veltra/authentication/sessionChange'
+import { signOut } from '@veltra/authentication/signOut'
 import type { Action } from '@veltra/framework/createAction'
 import { resetSlice } from '@veltra/framework/persist'
 import type { RootState } from '@veltra/framework/state'
-
-const LOGOUT = 'AUTH/LOGOUT'
 
 const KEPT_ON_LOGOUT = new Set([
   'appShared',
@@ -34,8 +35,20 @@ const resetAccountData = (state: RootState): RootState => {
   return Object.fromEntries(slices) as RootState
 }
 
-/** A logout starts every slice anew that belongs to the account, in the same step in which the others see it. */
+/**
+ * On these actions the kept slices let go of the user, and not every end of a session brings them all. After a logout the
+ * user still counts as signed in until the exchange has answered.
+ */
+const getFarewell = ({ type }: Action): readonly Action[] =>
+  type === logout.type ? [signOut('Invalid')] : [signOut('Invalid'), logout(), setAuthenticated(false)]
+
+/** However a session ends, nothing of the user remains, in the same step in which the others see the end. */
 export const resetOnLogout =
   (reducer: Reducer<RootState, Action>): Reducer<RootState, Action> =>
   (state, action) =>
-    reducer(state && action.type === LOGOUT ? resetAccountData(state) : state, action)
+    reducer(
+      state && endsSession(action, state)
+        ? getFarewell(action).reduce(reducer, resetAccountData(state))
+        : state,
+      action,
+    )
