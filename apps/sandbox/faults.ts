@@ -28,8 +28,10 @@ type NamedRequest = {
 
 export type RefusedRequest = NamedRequest & {
   status?: number
-  /** Class and type, such as "General:Rate limit exceeded"; without it the answer has no body. */
+  /** Class, type and perhaps field, such as "BM:limit exceeded:SL"; without it the answer has no body. */
   error?: string
+  /** The message beside it, by which the app tells some errors apart. */
+  msg?: string
 }
 
 /** Each field changes one thing; what isn't named stays as it is. */

@@ -5,6 +5,8 @@ export type Topic = {
   snapshot: () => object[]
   /** What is new since the last call; mostly nothing. */
   update: () => object[]
+  /** News that come in messages of another type. */
+  others?: () => { type: string; data: object[] }[]
 }
 
 /** One channel of a version-2 feed. */

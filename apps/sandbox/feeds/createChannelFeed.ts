@@ -93,6 +93,7 @@ export const createChannelFeed =
         for (const { channel, topic } of followed.values()) {
           const news = topic.update()
           if (news.length > 0) send(channel, 'update', news)
+          for (const { type, data } of topic.others?.() ?? []) send(channel, type, data)
         }
       },
     }

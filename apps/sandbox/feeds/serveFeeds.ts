@@ -5,6 +5,7 @@ import type { Account } from '../accounts/demoAccounts'
 import type { Exchange } from '../createExchange'
 import { SESSION_COOKIE } from '../http/cookies'
 import { isRecord } from '../isRecord'
+import { parseJson } from '../parseJson'
 import { BEATS_PER_SECOND, type Feed, type Session } from './feed'
 import { frontendFeed } from './frontend'
 import { futuresFeed, futuresHealthFeed } from './futures'
@@ -36,8 +37,8 @@ export function serveFeeds(http: Server, exchange: Exchange) {
       socket.send(exchange.faults.garbled ? text.slice(0, -1) : text)
     }
     const read = (text: string) => {
-      const message = parse(text)
-      if (!message) return send({ error: 'Malformed request' })
+      const message = parseJson(text)
+      if (!isRecord(message)) return send({ error: 'Malformed request' })
       try {
         sessions.get(socket)?.receive(message)
       } catch (error) {
@@ -89,14 +90,5 @@ export function serveFeeds(http: Server, exchange: Exchange) {
       drop()
       sockets.close()
     },
-  }
-}
-
-function parse(text: string): Record<string, unknown> | undefined {
-  try {
-    const message: unknown = JSON.parse(text)
-    return isRecord(message) ? message : undefined
-  } catch {
-    return undefined
   }
 }

@@ -23,10 +23,10 @@ export class Refusal extends Error {
   }
 }
 
-/** `refusal(401, 'General:No session')`: class and type in the words that the app knows. */
+/** `refusal(401, 'General:No session')`: class, type and perhaps field in the words that the app knows. */
 export function refusal(status: number, name: string, details: Details = {}): Refusal {
-  const [errorClass = 'General', type = 'Failed'] = name.split(':')
-  return new Refusal(status, [{ severity: 'E', errorClass, type, msg: type, ...details }])
+  const [errorClass = 'General', type = 'Failed', field] = name.split(':')
+  return new Refusal(status, [{ severity: 'E', errorClass, type, msg: type, field, ...details }])
 }
 
 export const invalidCsrf = () => refusal(403, 'General:Invalid CSRF')

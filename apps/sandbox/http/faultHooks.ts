@@ -22,8 +22,8 @@ export function addFaultHooks(server: FastifyInstance, { faults }: Exchange): vo
     if (faults.delay > 0) await sleep(faults.delay)
     const refused = takeRequest(faults.refuse, request.method, pathOf(request))
     if (!refused) return
-    const { error, status = error ? 400 : 503 } = refused
-    throw error ? refusal(status, error) : new Refusal(status, [])
+    const { error, msg, status = error ? 400 : 503 } = refused
+    throw error ? refusal(status, error, msg ? { msg } : {}) : new Refusal(status, [])
   })
 
   server.addHook('onSend', async request => {

@@ -13,6 +13,7 @@ import {
   updateSettingsLock,
   updateTermsOfService,
 } from '@veltra/api/operations/account'
+import { declarationsOf } from '../accounts/declarations'
 import type { Account } from '../accounts/demoAccounts'
 import { perAccount } from '../accounts/perAccount'
 import { profileOf } from '../accounts/profile'
@@ -58,14 +59,6 @@ function settingsOf(account: Account) {
   }
 }
 
-/** Where a law asks for it, the user has yet to declare what kind of investor they are. */
-const DECLARATIONS: Record<string, object> = {
-  US: { eligible_contract_participant: { declaration: 'unset' } },
-  CA: { permitted_client_canada: { declaration: 'unset' }, accredited_investor: { declaration: 'unset' } },
-}
-
-const declarationOf = perAccount(({ country }) => ({ ...DECLARATIONS[country] }))
-
 const termsOf = perAccount(() => ({}))
 
 const vendorIdOf = perAccount(() => ({ vendor_id: randomUUID() }))
@@ -101,7 +94,7 @@ export const accountRoutes = [
 
   signedIn(updateProfile, ({ account, body }) => Object.assign(profileOf(account), body)),
 
-  signedIn(getUserDeclaration, ({ account }) => declarationOf(account)),
+  signedIn(getUserDeclaration, ({ account }) => declarationsOf(account)),
 
   // Whoever declares something is believed at once.
   signedIn(createUserDeclaration, ({ account, body }) => {
@@ -110,7 +103,7 @@ export const accountRoutes = [
       const status = declaration === 'enabled' ? 'approved' : 'user-rejected'
       return [name, { declaration, status }] as const
     })
-    return Object.assign(declarationOf(account), Object.fromEntries(declared))
+    return Object.assign(declarationsOf(account), Object.fromEntries(declared))
   }),
 
   signedIn(getAccountStatus, () => ({ status: 'active' })),

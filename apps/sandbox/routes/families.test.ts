@@ -162,6 +162,18 @@ it('answers every read of the signed-in user with something', async () => {
   expect(answers.filter(([, status]) => status !== 200)).toEqual([])
 })
 
+it('tells what an asset was worth, up to what the account holds of it now', async () => {
+  const asset = { name: 'ADA', category: 'spot' }
+  const query = new URLSearchParams({ quote: 'ADA', selected_assets: JSON.stringify(asset) })
+  const { result } = await maya.get(`/account/balance/history?${query}`)
+  const [first, ...rest] = result.historical_balances_per_asset
+  expect([first.asset, rest]).toEqual([asset, []])
+  const balances = (await maya.get('/account/balance')).result
+  const held = balances.find((it: { asset: string }) => it.asset === 'ADA').balance
+  expect(Number(first.historical_balances.at(-1))).toBeCloseTo(Number(held), 3)
+  expect(first.historical_balances[0]).toBeNull()
+})
+
 it('sends a withdrawal on its way, and gives the money back when it is cancelled in time', async () => {
   const balance = async () => (await maya.get('/withdrawals/limits?asset=XBT')).result.limit.maximum
   const withdraw = async (amount: string) =>

@@ -16,6 +16,7 @@ import { readNumber, readText } from '../http/read'
 import { invalidArgument } from '../http/Refusal'
 import { signedIn, type Query, type SignedInCall } from '../http/route'
 import { describeOrder, toOrderRecord } from '../trading/orderRecords'
+import { checkRegion } from '../trading/regionalRules'
 import { readChanges, readTerms } from '../trading/readTerms'
 
 const PAGE = 50
@@ -24,6 +25,7 @@ const hasCommonNames = (query: Query) => query.preferred_asset_name === 'new'
 
 function place({ account, exchange }: SignedInCall, body: Record<string, unknown>) {
   const terms = readTerms(body, exchange.market, account.country)
+  checkRegion(exchange, account, terms)
   const order = exchange.tradingOf(account).place(terms, exchange.seconds())
   return { transaction_id: order.id, order_description: describeOrder(order.terms) }
 }

@@ -197,3 +197,13 @@ describe('a margin order', () => {
     expect((await maya.get('/positions')).result).toEqual([])
   })
 })
+
+it.each([
+  ['US', { leverage: '2:1' }, 'Order:Reduce only:Non-ECP'],
+  ['CA', { pair: 'SOLUSD', order_type: 'market', volume: '900' }, 'EBM:CAL limit exceeded'],
+])('obeys the law of %s', async (country, terms, error) => {
+  const account = sandbox.accounts.find(({ username }) => username === 'lena')!
+  Object.assign(account, { country, approves: undefined })
+  const { ask } = await createUser(sandbox, 'lena')
+  expect((await ask('POST', '/orders', { ...limitBuy, ...terms }, 'trade')).error).toBe(error)
+})

@@ -27,7 +27,8 @@ function readPrices(body: Body, type: OrderType): Pick<Terms, 'price' | 'price2'
   const { trigger, limit } = shapeOf(type)
   if (trigger === 'trail') {
     if (!OFFSET.test(String(body.price))) throw invalid('price')
-    return { price: String(body.price) }
+    // The side already says in which direction it trails.
+    return { price: String(body.price).replace('-', '+') }
   }
   return {
     price: trigger || limit === 'price' ? readAmount(body, 'price') : undefined,

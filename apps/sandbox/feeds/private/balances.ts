@@ -1,6 +1,7 @@
 import type { LedgerEntry } from '../../accounts/books'
 import { commonCode } from '../../market/assets'
 import type { Channel } from '../channel'
+import { acquisitionLimitOf } from '../../trading/regionalRules'
 import { findAccount } from './findAccount'
 
 const SPOT = { type: 'spot', id: 'main' }
@@ -15,6 +16,7 @@ export const balancesChannel: Channel = {
     const books = exchange.booksOf(account)
     const earn = exchange.earnOf(account)
     let sentEntries = 0
+    let sentLimit = acquisitionLimitOf(exchange, account)?.toNumber()
 
     /** An asset's balance lies in one wallet at a time; the other is empty. */
     const walletsOf = (asset: string, balance: string) => {
@@ -38,16 +40,26 @@ export const balancesChannel: Channel = {
     return {
       snapshot() {
         sentEntries = books.entries.length
-        return Array.from(books.balances, ([asset, balance]) => ({
+        const balances = new Map(books.balances)
+        // Canadians learn their limit from this balance, so it is there even if it is empty.
+        if (sentLimit !== undefined && !balances.has('CAD')) balances.set('CAD', '0')
+        return Array.from(balances, ([asset, balance]) => ({
           asset: commonCode(asset),
           balance: Number(balance),
           wallets: walletsOf(asset, balance),
+          ...(asset === 'CAD' && { ral: sentLimit }),
         }))
       },
       update() {
         const news = books.entries.slice(sentEntries)
         sentEntries = books.entries.length
         return news.flatMap(toUpdates)
+      },
+      others() {
+        const limit = acquisitionLimitOf(exchange, account)?.toNumber()
+        if (limit === undefined || limit === sentLimit) return []
+        sentLimit = limit
+        return [{ type: 'ral', data: [{ amount: limit }] }]
       },
     }
   },

@@ -1,0 +1,61 @@
+import { NumberValue, type NumberInput } from '@veltra/framework/NumberValue'
+import type { ListedAsset } from '../market/assets'
+import type { Market } from '../market/createMarket'
+import { convert } from '../trading/desk'
+import { sumOf } from '../trading/positions'
+import type { LedgerEntry } from './books'
+
+type Change = { asset: string; time: number; amount: NumberInput }
+
+/** A wallet's past, oldest first. */
+type Wallet = {
+  balances: { asset: string; time: number; balance: NumberInput }[]
+  /** What came from outside or went there, and is therefore no profit. */
+  payments: Change[]
+}
+
+const PAYMENTS: LedgerEntry['type'][] = ['deposit', 'withdrawal', 'transfer', 'earn']
+
+/** What has left the spot wallet for another one. */
+function createOtherWallet(entries: LedgerEntry[], type: LedgerEntry['type']): Wallet {
+  const held = new Map<string, NumberValue>()
+  const payments = entries
+    .filter(entry => entry.type === type)
+    .map(({ asset, time, amount }) => ({ asset, time, amount: new NumberValue(0).subtract(amount) }))
+  const balances = payments.map(({ asset, time, amount }) => {
+    const balance = (held.get(asset) ?? new NumberValue(0)).add(amount)
+    held.set(asset, balance)
+    return { asset, time, balance }
+  })
+  return { balances, payments }
+}
+
+/** An account's wallets by the categories in which the app asks for their past. */
+export const walletsOf = (entries: LedgerEntry[]): Record<string, Wallet> => ({
+  spot: { balances: entries, payments: entries.filter(({ type }) => PAYMENTS.includes(type)) },
+  staking: createOtherWallet(entries, 'earn'),
+  'multi-futures-cash': createOtherWallet(entries, 'transfer'),
+})
+
+/** What a wallet was worth at a time in one asset; nothing before it was used. */
+export function valueAt(market: Market, { balances }: Wallet, quote: ListedAsset, time: number) {
+  const past = balances.filter(entry => entry.time <= time)
+  if (past.length === 0) return undefined
+  const latest = new Map(past.map(({ asset, balance }) => [asset, balance]))
+  return sumOf(Array.from(latest), ([code, balance]) => {
+    const asset = market.findAsset(code)
+    return asset ? convert(market, balance, [asset, quote], time) : 0
+  })
+}
+
+/** What a wallet had gained by a time. */
+export function profitAt(market: Market, wallet: Wallet, quote: ListedAsset, time: number) {
+  const paidIn = sumOf(
+    wallet.payments.filter(payment => payment.time <= time),
+    ({ asset: code, amount, time: paidAt }) => {
+      const asset = market.findAsset(code)
+      return asset ? convert(market, amount, [asset, quote], paidAt) : 0
+    },
+  )
+  return valueAt(market, wallet, quote, time)?.subtract(paidIn)
+}

@@ -1,0 +1,50 @@
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { declarationsOf, isApproved } from '../accounts/declarations'
+import type { Account } from '../accounts/demoAccounts'
+import type { Exchange } from '../createExchange'
+import { Rejection } from '../Rejection'
+import { convert } from './desk'
+import type { Terms } from './order'
+import { sumOf } from './positions'
+
+const YEAR = 365 * 86_400
+
+/** Coins that Canadians may buy without a limit. */
+const UNLIMITED = ['XBT', 'ETH', 'LTC', 'BCH']
+/** Canadian dollars a year, before and after the user has certified what kind of investor they are. */
+const LIMIT = 30_000
+const CERTIFIED_LIMIT = 100_000
+
+/** For how many Canadian dollars a Canadian may still buy this year; nothing for others. */
+export function acquisitionLimitOf(exchange: Exchange, account: Account): NumberValue | undefined {
+  const { market, booksOf } = exchange
+  const dollars = market.findAsset('CAD')
+  if (account.country !== 'CA' || !dollars) return undefined
+  const time = exchange.seconds()
+  const purchases = booksOf(account).fills.filter(fill => fill.type === 'buy' && fill.time > time - YEAR)
+  const spent = sumOf(purchases, ({ pair: name, cost }) => {
+    const pair = market.findPair(name)
+    return pair && !UNLIMITED.includes(pair.base.code)
+      ? convert(market, cost, [pair.quote, dollars], time)
+      : 0
+  })
+  const isCertified = Object.values(declarationsOf(account)).some(isApproved)
+  const left = new NumberValue(isCertified ? CERTIFIED_LIMIT : LIMIT).subtract(spent).withDecimals(2)
+  return left.lt(0) ? new NumberValue(0) : left
+}
+
+/** Refuses an order that the user's country doesn't allow. */
+export function checkRegion(exchange: Exchange, account: Account, terms: Terms): void {
+  const { pair, side, leverage, isReduceOnly, isInQuote, volume } = terms
+  const { eligible_contract_participant: participant } = declarationsOf(account)
+  if (leverage && !isReduceOnly && participant && !isApproved(participant)) {
+    throw new Rejection('Order:Reduce only', 'Non-ECP')
+  }
+  const limit = acquisitionLimitOf(exchange, account)
+  const dollars = exchange.market.findAsset('CAD')
+  if (!limit || !dollars || side === 'sell' || UNLIMITED.includes(pair.base.code)) return
+  const asset = isInQuote ? pair.quote : pair.base
+  if (convert(exchange.market, volume, [asset, dollars], exchange.seconds()).gt(limit)) {
+    throw new Rejection('EBM:CAL limit exceeded')
+  }
+}
