@@ -1,7 +1,8 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react'
 import { useSelector } from 'react-redux'
 import type { Observable } from 'rxjs'
+import { getSession, subscribeToSession } from './session'
 import type { ParameterizedSelector, RootState } from './state'
 
 /** The selector's result for these parameters; the caller renders again only when that result changes. */
@@ -16,17 +17,20 @@ interface FocusOptions<Value> {
 }
 
 /**
- * The latest value of a stream, subscribed only while the screen is focused. Without focus the last value stays. The
- * stream is made anew when one of `dependencies` changes.
+ * The latest value of a stream, subscribed only while the screen is focused. Without focus the last value stays, but not
+ * beyond a sign-in or sign-out. The stream is made anew when one of `dependencies` changes.
  */
 export const useFocusObservable = <Value>(
   createStream: () => Observable<Value>,
   dependencies: readonly unknown[] = [],
   { initialValue, disabled = false }: FocusOptions<Value> = {},
 ): [Value | undefined] => {
-  const [value, setValue] = useState(initialValue)
+  const session = useSyncExternalStore(subscribeToSession, getSession)
+  const [latest, setLatest] = useState({ session, value: initialValue })
   const isActive = useIsFocused() && !disabled
-  const subscribe = useEffectEvent(() => createStream().subscribe(next => setValue(() => next)))
+  const keep = (value: Value) =>
+    setLatest(last => (last.session === session && Object.is(last.value, value) ? last : { session, value }))
+  const subscribe = useEffectEvent(() => createStream().subscribe(keep))
 
   useEffect(() => {
     if (!isActive) return
@@ -34,7 +38,7 @@ export const useFocusObservable = <Value>(
     return () => subscription.unsubscribe()
     // The caller names what the stream depends on.
     // oxlint-disable-next-line react-hooks/exhaustive-deps
-  }, [isActive, ...dependencies])
+  }, [isActive, session, ...dependencies])
 
-  return [value]
+  return [latest.session === session ? latest.value : initialValue]
 }

@@ -12,6 +12,13 @@ export const changeSession = () => {
   change.next()
 }
 
+export const getSession = () => count
+
+export const subscribeToSession = (listener: () => void) => {
+  const subscription = change.subscribe(listener)
+  return () => subscription.unsubscribe()
+}
+
 /** Remembers the session of now: the function tells whether it is over. */
 export const watchSession = () => {
   const begunIn = count

@@ -15,7 +15,6 @@ import {
 import { systemStatus$, websocketV2FrontendErrorMonitoring$ } from './frontendFeed.effects'
 import { marketsMissingEffects } from './marketsMissing.effects'
 import {
-  forgetPortfolio$,
   getPortfolioDetail$,
   getPortfolioSummary$,
   webSocketPortfolioSubscriptionManager$,
@@ -28,7 +27,6 @@ export const appEffects: readonly Effect[] = [
   ...marketsMissingEffects,
   appCurrencyChange$,
   fetchContentCardsOnAppStateChange$,
-  forgetPortfolio$,
   getPortfolioDetail$,
   getPortfolioSummary$,
   onAccountPreferencesUpdated$,

@@ -17,7 +17,7 @@ import {
 } from '@veltra/api/apiSlice'
 import { appConnectionStatusSelector } from '@veltra/app-shared/appShared'
 import { portfolioOnWebSocketEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
-import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { validWebSocketAuthTokenSelector } from '@veltra/web-socket/state/selectors'
@@ -45,7 +45,12 @@ export const createFirstReadEffect =
       map(state => isPortfolioAvailable(state) && !isDone(state)),
       distinctUntilChanged(),
       switchMap(isDue =>
-        isDue ? from(load().then(({ portfolioService }) => read(portfolioService))).pipe(map(signal)) : EMPTY,
+        isDue
+          ? from(load()).pipe(
+              switchMap(({ portfolioService }) => read(portfolioService)),
+              map(signal),
+            )
+          : EMPTY,
       ),
     )
 
@@ -82,12 +87,3 @@ export const webSocketPortfolioSubscriptionManager$: Effect = (_action$, state$)
     ignoreElements(),
   )
 }
-
-/** The next user must not see what the last one owned. */
-export const forgetPortfolio$: Effect = (action$, state$) =>
-  filterSignOutAction(action$).pipe(
-    filter(() => portfolioSummaryHasBeenInitialized(state$.value)),
-    switchMap(loadService),
-    tap(({ portfolioService }) => portfolioService.clear()),
-    ignoreElements(),
-  )

@@ -1,5 +1,6 @@
 import { BehaviorSubject, Subject } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { changeSession } from '@veltra/framework/session'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import { PortfolioService, type PortfolioFeed } from './PortfolioService'
 
@@ -61,6 +62,33 @@ it('stays subscribed when one screen follows another at once', () => {
   service.portfolioSummarySocket.subscribe()
   vi.advanceTimersByTime(1000)
   expect(sent).toEqual(['subscribe', 'unsubscribe', 'subscribe'])
+})
+
+it('shows nothing of one user to the next, neither by the feed nor by a late answer', async () => {
+  const { service, client, sent, say } = setUp()
+  const seen: number[] = []
+  service.portfolioSummarySocket.subscribe(summary => seen.push(summary.portfolioValue))
+  say(1)
+  let answerRead: (answer: object) => void = () => undefined
+  client.getPortfolioSummary.mockReturnValueOnce(new Promise(resolve => (answerRead = resolve)))
+  const read = service.fetchAndCachePortfolioSummary()
+
+  changeSession()
+  answerRead({ data: { result: { portfolio_value: 1 } } })
+  await read
+  say(2)
+  expect(service.getPortfolioSummaryCache()).toBeNull()
+  service.portfolioSummarySocket.subscribe(summary => seen.push(summary.portfolioValue)).unsubscribe()
+  expect(seen).toEqual([1])
+
+  service.setToken('of the next')
+  vi.advanceTimersByTime(1000)
+  say(3)
+  expect(seen).toEqual([1, 3])
+  expect(sent).toEqual(['subscribe', 'unsubscribe', 'subscribe'])
+  client.getPortfolioSummary.mockResolvedValueOnce({ data: { result: { portfolio_value: 3 } } })
+  await service.fetchAndCachePortfolioSummary()
+  expect(service.getPortfolioSummaryCache()?.portfolioValue).toBe(3)
 })
 
 const answer = (result?: object, errors: string[] = []) => Promise.resolve({ data: { result, errors } })

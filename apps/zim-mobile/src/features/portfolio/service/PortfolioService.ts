@@ -13,6 +13,7 @@ import {
 } from 'rxjs'
 import type { getPortfolioDetail, getPortfolioSummary } from '@veltra/api/operations/portfolio'
 import type { PortfolioSummary } from '@veltra/api/operations/tradingRecords'
+import { sessionChange$ } from '@veltra/framework/session'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import { addSubscribeBreadcrumb } from '@veltra/web-socket/reporting'
 import type { WebSocketVersion } from '@veltra/web-socket/WebSocketVersion'
@@ -45,6 +46,9 @@ const recordsOf = <Item>({ channel, data }: FeedMessage, name: Channel): readonl
 /** The exchange's own figures of the user's portfolio: live from the feed, and from one read until that delivers. */
 export class PortfolioService {
   private webSocketToken?: string
+  /** Whose data the channels bring: nobody's from a sign-out until the next user's token is there. */
+  private readonly user$ = new BehaviorSubject<object | undefined>({})
+  private readonly openChannels = new Set<Channel>()
   private observers = 0
   private readonly isPortfolioSummarySubscribed = new BehaviorSubject(false)
   private readonly summary$ = new BehaviorSubject<PortfolioValues | undefined>(undefined)
@@ -74,32 +78,34 @@ export class PortfolioService {
       async () => (await client.getPortfolioDetail({})).data,
       detail => detail,
     )
-    feed.socket.subscribe(message => {
+    feed.socket.pipe(filter(() => this.user$.value !== undefined)).subscribe(message => {
       for (const summary of recordsOf<PortfolioSummary>(message, 'portfolio_summary')) {
         this.summary$.next(transformPortfolioSummary(summary))
       }
       const [detail] = recordsOf(message, 'portfolio_detail')
       if (detail !== undefined) this.detail$.next(detail)
     })
-    combineLatest([feed.socketSubject, isEnabled$, this.isPortfolioSummarySubscribed])
+    combineLatest([this.user$, feed.socketSubject, isEnabled$, this.isPortfolioSummarySubscribed])
       .pipe(
-        map(conditions => conditions.every(Boolean)),
+        map(([user, ...conditions]) => (conditions.every(Boolean) ? user : undefined)),
         distinctUntilChanged(),
         // The last change of a quick series counts too, or a screen that follows another would stay without data.
         throttleTime(SHORTEST_CHANGE_MS, scheduler, { leading: true, trailing: true }),
         distinctUntilChanged(),
       )
-      .subscribe(isWanted => this.sendMessage(isWanted ? 'subscribe' : 'unsubscribe', 'portfolio_summary'))
+      .subscribe(user => (user ? this.open('portfolio_summary') : this.close('portfolio_summary')))
+    sessionChange$.subscribe(() => this.letGoOfUser())
   }
 
   /** For the next message; what is subscribed stays so. */
   setToken(token: string) {
     this.webSocketToken = token
+    if (!this.user$.value) this.user$.next({})
   }
 
   subscribePortfolioDetail() {
-    this.sendMessage('subscribe', 'portfolio_detail')
-    return () => this.sendMessage('unsubscribe', 'portfolio_detail')
+    this.open('portfolio_detail')
+    return () => this.close('portfolio_detail')
   }
 
   fetchAndCachePortfolioSummary = () => this.summaryRead.fetch()
@@ -107,10 +113,9 @@ export class PortfolioService {
   getPortfolioSummaryCache = () => this.summaryRead.get()
   getPortfolioDetailCache = () => this.detailRead.get()
 
-  /** The next user must not see what the last one owned. */
-  clear() {
-    this.summaryRead.clear()
-    this.detailRead.clear()
+  private letGoOfUser() {
+    for (const channel of this.openChannels) this.close(channel)
+    this.user$.next(undefined)
     this.summary$.next(undefined)
     this.detail$.next(undefined)
   }
@@ -118,6 +123,16 @@ export class PortfolioService {
   private countObservers(change: number) {
     this.observers += change
     this.isPortfolioSummarySubscribed.next(this.observers > 0)
+  }
+
+  private open(channel: Channel) {
+    this.close(channel)
+    this.openChannels.add(channel)
+    this.sendMessage('subscribe', channel)
+  }
+
+  private close(channel: Channel) {
+    if (this.openChannels.delete(channel)) this.sendMessage('unsubscribe', channel)
   }
 
   private sendMessage(method: Method, channel: Channel) {
