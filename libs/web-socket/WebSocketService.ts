@@ -107,7 +107,9 @@ export class WebSocketService {
     this.running = this.keepConnected().subscribe()
   }
 
+  /** Forgets the headers of `start`, too: they hold the session of whoever had the feed opened. */
   close() {
+    this.extraHeaders = {}
     this.running.unsubscribe()
   }
 

@@ -35,6 +35,10 @@ it('asks each futures connection for one heartbeat, then for what is followed', 
   expect(server.latest.sent.slice(3)).toEqual([
     { event: 'unsubscribe', feed: 'trade', product_ids: ['PF_XBTUSD'] },
   ])
+
+  feed.close()
+  feed.start()
+  expect(server.latest.headers).toEqual({})
 })
 
 it('keeps the health feed open while somebody follows it', () => {

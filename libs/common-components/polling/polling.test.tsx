@@ -94,6 +94,15 @@ it('fetches old data on focus, and polls while the screen is seen', async () => 
   expect(sent).toHaveLength(3)
 })
 
+it('does not begin to poll with a fetch that is asked for offline', async () => {
+  const { sent, wrapper } = setUp(createState({ connectionStatus: 'OFFLINE' }))
+  const { result, unmount } = renderHook(() => useDataFetching({ fetch, poll }), { wrapper })
+  act(() => result.current.fetch(true))
+  unmount()
+  await pass(60_000)
+  expect(sent).toEqual(['FETCH'])
+})
+
 it.each([
   ['the data is new', createState(), {}],
   ['nobody is signed in', createState({ isOld: true, isSignedIn: false }), { requiresAuth: true }],

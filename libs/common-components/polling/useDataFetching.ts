@@ -60,12 +60,20 @@ export const useDataFetching = ({
   /** The request under way may be for another market, so this one is still to be sent. */
   const isPostponed = useRef(false)
   const leftAt = useRef(0)
+  /** There is one only while the screen is seen. */
+  const polling = useRef<ReturnType<typeof startInvoking>>(undefined)
 
   const isStale = isMarked || isOther(needsRefreshDeps, fetchedDeps)
   const isAllowed = !requiresAuth || isAuthenticated
   const isPolling = !!poll && isAllowed
 
-  const startPolling = () => (poll ? startInvoking(key, () => dispatch(poll())) : undefined)
+  const startPolling = () => {
+    polling.current = poll && isAllowed ? startInvoking(key, () => dispatch(poll())) : undefined
+  }
+  const stopPolling = () => {
+    polling.current?.stop()
+    polling.current = undefined
+  }
 
   const refetch = (force = false) => {
     if (!isFocused || !isAllowed || !(isStale || force)) return
@@ -74,11 +82,12 @@ export const useDataFetching = ({
     isForced.current = false
     setFetchedDeps(needsRefreshDeps)
     dispatch(fetch())
-    startPolling()
+    // The next poll comes a whole interval later.
+    if (polling.current) startPolling()
   }
 
   const refetchOnFocus = useEffectEvent(() => refetch(isForced.current))
-  const poller = useEffectEvent(startPolling)
+  const beginPolling = useEffectEvent(startPolling)
   const markAfterLongAbsence = useEffectEvent(() => {
     if (!needsRefreshKey || !leftAt.current || Date.now() - leftAt.current <= FRESH_IN_BACKGROUND_MS) return
     leftAt.current = 0
@@ -89,21 +98,20 @@ export const useDataFetching = ({
   useEffect(() => {
     if (!isFocused || !isActive || !isConnected) return undefined
     refetchOnFocus()
-    let running = isPolling ? poller() : undefined
+    beginPolling()
     const stopWatching = watchForeground({
       onLeave: () => {
         leftAt.current = Date.now()
-        running?.stop()
-        running = undefined
+        stopPolling()
       },
       onReturn: () => {
         markAfterLongAbsence()
-        if (isPolling) running ??= poller()
+        if (!polling.current) beginPolling()
       },
     })
     return () => {
       stopWatching()
-      running?.stop()
+      stopPolling()
       isPostponed.current = false
     }
   }, [isFocused, isActive, isConnected, isPolling, isAllowed, isStale, key])
