@@ -9,6 +9,8 @@ import { NO_FAULTS, type Faults } from './faults'
 import { createFunding } from './funding/createFunding'
 import { createLinkedAccounts } from './funding/createLinkedAccounts'
 import { createMethods } from './funding/methods'
+import { createFuturesDesk } from './futures/createFuturesDesk'
+import { createFuturesSessions } from './futures/createFuturesSessions'
 import { createRequestLog } from './http/requestLog'
 import { createAlerts } from './market/createAlerts'
 import { createMarket } from './market/createMarket'
@@ -34,6 +36,7 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
   const tradingOf = perAccount(account => createTrading(booksOf(account), market, opened))
   const earnOf = perAccount(account => createEarn(booksOf(account), tradingOf(account).available))
   const fundingOf = perAccount(account => createFunding(booksOf(account), tradingOf(account).available))
+  const futuresOf = perAccount(account => createFuturesDesk(account, market, opened))
   const alertsOf = perAccount(() => createAlerts(market))
   return {
     now,
@@ -45,6 +48,7 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
     earnOf,
     fundingOf,
     alertsOf,
+    futuresOf,
     linkedAccountsOf: perAccount(createLinkedAccounts),
     /** The ways in which assets come and go. */
     methods: createMethods(market.assets),
@@ -52,11 +56,12 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
     advance() {
       const time = seconds()
       for (const account of accounts) {
-        const parts = [fundingOf(account), earnOf(account), tradingOf(account), alertsOf(account)]
+        const parts = [fundingOf, earnOf, tradingOf, futuresOf, alertsOf].map(partOf => partOf(account))
         for (const part of parts) part.advance(time)
       }
     },
     sessions: createSessions(now),
+    futuresSessions: createFuturesSessions(now),
     proofOfWork: createProofOfWork(now),
     mails: createMails(now),
     faults: structuredClone<Faults>(NO_FAULTS),

@@ -2,7 +2,12 @@ import { distinctUntilChanged, EMPTY, filter, map, merge, switchMap } from 'rxjs
 import { afterAll, beforeAll, expect, it, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { SessionType } from '@veltra/api/enumerations'
-import { getTradeWebSocketsToken, initSession, login } from '@veltra/api/operations/sessions'
+import {
+  getFuturesApiSession,
+  getTradeWebSocketsToken,
+  initSession,
+  login,
+} from '@veltra/api/operations/sessions'
 import { setVwebRequestConfig } from '@veltra/api/runtime/requestConfig'
 import { segmentation } from '@veltra/api/segmentation'
 import { appReady, appSharedReducer } from '@veltra/app-shared/appShared'
@@ -59,7 +64,10 @@ const signIn = async () => {
     },
     headers: { 'x-pow': solveChallenge(String(data.result.challenge2)) },
   })
-  cookie = response.headers.getSetCookie()[0]?.split(';')[0] ?? ''
+  cookie = response.headers
+    .getSetCookie()
+    .map(text => text.split(';')[0])
+    .join('; ')
   return response.headers.get('x-internal-auth') ?? ''
 }
 
@@ -166,6 +174,18 @@ it.each<[string, FaultChange]>([
   feed.close()
 })
 
+/** The futures venue has a session of its own, which the exchange's opens. */
+const signInToFutures = async () => {
+  const { data } = await getFuturesApiSession()
+  const response = await fetch(String(data.result.redirect_url), {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify(data.result),
+  })
+  const lines = response.headers.getSetCookie()
+  return lines.map(line => line.split(';')[0]).join(';')
+}
+
 it('opens the futures account with the session of the handshake', async () => {
   const feed = futuresWebSocketService
   const heard: unknown[] = []
@@ -176,6 +196,6 @@ it('opens the futures account with the session of the handshake', async () => {
   await vi.waitFor(() => expect(heard).toEqual(expect.arrayContaining(['alert', 'trade_snapshot'])), soon)
 
   feed.close()
-  feed.start({ cookie })
+  feed.start({ cookie: await signInToFutures() })
   await vi.waitFor(() => expect(heard).toContain('balances_snapshot'), soon)
 })

@@ -25,11 +25,17 @@ export type Account = {
   isUnconfirmed?: boolean
   /** What the account has done so far, oldest first. */
   past: Move[]
+  /** Only with it there is an account at the futures venue. */
+  futures?: {
+    trades: { daysAgo: number; symbol: string; isBuy: boolean; size: number }[]
+    /** Each waits at a distance from the price, as a part of it. */
+    orders: { distance: number; symbol: string; isBuy: boolean; size: number }[]
+  }
 }
 
-/** A sum paid in, or a sum of the pair's quote currency spent on or taken out of its base asset. */
+/** A sum paid in or moved to the futures wallet, or a sum of the pair's quote currency spent on or taken out of its base asset. */
 export type Move = { daysAgo: number; amount: number } & (
-  { kind: 'deposit'; asset: string } | { kind: 'buy' | 'sell'; pair: string }
+  { kind: 'deposit' | 'transfer'; asset: string } | { kind: 'buy' | 'sell'; pair: string }
 )
 
 const DAY = 86_400
@@ -56,6 +62,7 @@ export const createDemoAccounts = (now: number): Account[] => [
       { daysAgo: 231.5, kind: 'sell', pair: 'ETHEUR', amount: 600 },
       { daysAgo: 180.3, kind: 'deposit', asset: 'USD', amount: 8_000 },
       { daysAgo: 179.8, kind: 'buy', pair: 'XBTUSD', amount: 3_200 },
+      { daysAgo: 150.4, kind: 'transfer', asset: 'USD', amount: 1_500 },
       { daysAgo: 122.6, kind: 'buy', pair: 'XRPUSD', amount: 800 },
       { daysAgo: 95.9, kind: 'buy', pair: 'DOTUSD', amount: 350 },
       { daysAgo: 61.2, kind: 'buy', pair: 'USDTUSD', amount: 1_000 },
@@ -65,6 +72,15 @@ export const createDemoAccounts = (now: number): Account[] => [
       { daysAgo: 2.6, kind: 'buy', pair: 'ETHUSD', amount: 650 },
       { daysAgo: 0.3, kind: 'sell', pair: 'SOLEUR', amount: 150 },
     ],
+    futures: {
+      trades: [
+        { daysAgo: 64.1, symbol: 'PF_XBTUSD', isBuy: true, size: 0.04 },
+        { daysAgo: 41.8, symbol: 'PF_ETHUSD', isBuy: false, size: 0.8 },
+        { daysAgo: 12.5, symbol: 'PF_ETHUSD', isBuy: true, size: 0.3 },
+        { daysAgo: 0.2, symbol: 'PF_SOLUSD', isBuy: true, size: 6 },
+      ],
+      orders: [{ distance: -0.2, symbol: 'PF_XBTUSD', isBuy: true, size: 0.02 }],
+    },
   },
   {
     id: 'AA51K27QNTRADER2',

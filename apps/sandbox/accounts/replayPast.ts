@@ -12,8 +12,10 @@ export function replayPast(account: Account, market: Market, now: number): Books
   for (const move of account.past) {
     const time = now - move.daysAgo * DAY
     const amount = new NumberValue(move.amount)
-    if (move.kind === 'deposit') {
-      books.book({ time, type: 'deposit', ref_id: books.newId('D'), asset: move.asset, amount })
+    if ('asset' in move) {
+      const { kind: type, asset } = move
+      const sign = type === 'deposit' ? 1 : -1
+      books.book({ time, type, ref_id: books.newId('D'), asset, amount: amount.multiply(sign) })
       continue
     }
     const pair = market.findPair(move.pair)

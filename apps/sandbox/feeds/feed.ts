@@ -1,11 +1,10 @@
-import type { Account } from '../accounts/demoAccounts'
 import type { Exchange } from '../createExchange'
 
 /** One connected socket, as a feed sees it. */
 export type Client = {
   send: (message: object) => void
-  /** Whose session the handshake carried. */
-  account?: Account
+  /** Of the handshake. */
+  cookies?: Record<string, string | undefined>
 }
 
 export type Session = {

@@ -1,12 +1,10 @@
 import type { Server } from 'node:http'
 import cookie from '@fastify/cookie'
 import { WebSocketServer, type WebSocket } from 'ws'
-import type { Account } from '../accounts/demoAccounts'
 import type { Exchange } from '../createExchange'
-import { SESSION_COOKIE } from '../http/cookies'
 import { isRecord } from '../isRecord'
 import { parseJson } from '../parseJson'
-import { BEATS_PER_SECOND, type Feed, type Session } from './feed'
+import { BEATS_PER_SECOND, type Client, type Feed, type Session } from './feed'
 import { frontendFeed } from './frontend'
 import { futuresFeed, futuresHealthFeed } from './futures'
 import { privateFeed } from './private'
@@ -31,7 +29,7 @@ export function serveFeeds(http: Server, exchange: Exchange) {
   /** Messages that have arrived while the exchange was silent. */
   let unread: (() => void)[] = []
 
-  function serve(socket: WebSocket, feed: Feed, account?: Account) {
+  function serve(socket: WebSocket, feed: Feed, cookies: Client['cookies']) {
     const send = (message: object) => {
       const text = JSON.stringify(message)
       socket.send(exchange.faults.garbled ? text.slice(0, -1) : text)
@@ -48,7 +46,7 @@ export function serveFeeds(http: Server, exchange: Exchange) {
       }
     }
     const open = () => {
-      if (socket.readyState === socket.OPEN) sessions.set(socket, feed({ send, account }, exchange))
+      if (socket.readyState === socket.OPEN) sessions.set(socket, feed({ send, cookies }, exchange))
     }
     const whenHeard = (step: () => void) => (exchange.faults.silent ? unread.push(step) : step())
 
@@ -65,8 +63,8 @@ export function serveFeeds(http: Server, exchange: Exchange) {
     if (exchange.faults.refuseSockets) {
       return socket.end('HTTP/1.1 503 Service Unavailable\r\nConnection: close\r\n\r\n')
     }
-    const session = exchange.sessions.find(cookie.parse(request.headers.cookie ?? '')[SESSION_COOKIE])
-    sockets.handleUpgrade(request, socket, head, opened => serve(opened, feed, session?.account))
+    const cookies = cookie.parse(request.headers.cookie ?? '')
+    sockets.handleUpgrade(request, socket, head, opened => serve(opened, feed, cookies))
   })
 
   const timer = setInterval(() => {

@@ -49,13 +49,13 @@ export type Funding = ReturnType<typeof createFunding>
 /** Money that comes to an account and leaves it. */
 export function createFunding(books: Books, available: (asset: string) => NumberValue) {
   const transfers: Transfer[] = books.entries
-    .filter(({ type }) => type === 'deposit')
-    .map(({ ref_id, asset, amount, time }) => ({
+    .filter(({ type }) => type === 'deposit' || type === 'transfer')
+    .map(({ ref_id, type, asset, amount, time }) => ({
       reference_id: ref_id,
-      kind: 'deposit',
+      kind: type === 'deposit' ? type : 'transfer',
       asset,
-      method: 'Bank transfer',
-      amount,
+      method: type === 'deposit' ? 'Bank transfer' : 'futures',
+      amount: amount.replace('-', ''),
       fee: '0',
       time,
       status: 'Success',

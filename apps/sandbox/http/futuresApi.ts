@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify'
 import type { Exchange } from '../createExchange'
 import { addFaultHooks } from './faultHooks'
+import { serveFuturesAccount } from './futuresAccount'
 import { Refusal } from './Refusal'
 
 const MINUTE = 60
@@ -28,6 +29,7 @@ export async function serveFuturesApi(server: FastifyInstance, { exchange }: { e
     return reply.code(status).send({ errors: [{ message }] })
   })
   addFaultHooks(server, exchange)
+  serveFuturesAccount(server, exchange)
 
   const listContracts = () => market.futures.contracts(exchange.seconds())
 

@@ -42,9 +42,19 @@ export const walletRoutes = [
       .reverse(),
   ),
 
-  // Nobody has opened an account at the futures venue, which would be signed in to with a session of its own.
-  signedIn(getFuturesAccountInfo, () => ({ has_account: false })),
-  signedIn(getFuturesApiSession, () => ({})),
+  signedIn(getFuturesAccountInfo, ({ account }) => ({ has_account: account.futures !== undefined })),
+
+  // What the futures venue wants to see of those who sign in there.
+  signedIn(getFuturesApiSession, ({ account, exchange, request }) => {
+    if (!account.futures) return {}
+    const redirect_url = `${request.protocol}://${request.host}/api/auth/v1/sso`
+    return {
+      ...exchange.futuresSessions.issueKey(account),
+      redirect_url,
+      iiban: account.id,
+      profile_hash: '',
+    }
+  }),
 
   signedIn(walletTransfer, ({ account, exchange, body }) => {
     const asset = String(body.asset)

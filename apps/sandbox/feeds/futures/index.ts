@@ -27,14 +27,23 @@ export const futuresFeed: Feed = (client, exchange) => {
   const sendAll = (messages: object[]) => messages.forEach(message => client.send(message))
   client.send({ event: 'info', version: 1 })
 
+  /** Begins or ends to tell the news of a feed. */
+  function follow(event: unknown, key: string, open: () => () => object[]): void {
+    if (event !== 'subscribe') return void followed.delete(key)
+    const getNews = open()
+    followed.set(key, getNews)
+    sendAll(getNews())
+  }
+
   function followAccount(event: unknown, feed: string) {
-    const snapshot = ACCOUNT_FEEDS[feed]
-    if (!snapshot) return client.send({ event: 'error', message: 'Invalid feed' })
-    if (!client.account) {
+    const openFeed = ACCOUNT_FEEDS[feed]
+    if (!openFeed) return client.send({ event: 'error', message: 'Invalid feed' })
+    const account = exchange.futuresSessions.find(client.cookies)
+    if (!account) {
       return client.send({ event: 'alert', message: 'Failed to subscribe to authenticated feed' })
     }
     client.send({ event: `${String(event)}d`, feed })
-    if (event === 'subscribe') client.send(snapshot)
+    follow(event, feed, () => openFeed(exchange, account))
   }
 
   return {
@@ -49,13 +58,7 @@ export const futuresFeed: Feed = (client, exchange) => {
       if (contracts.length < ids.length) client.send({ event: 'error', message: 'Invalid product id' })
       client.send({ event: `${String(event)}d`, feed, product_ids: contracts.map(({ symbol }) => symbol) })
       for (const contract of contracts) {
-        const key = `${String(feed)} ${contract.symbol}`
-        if (event !== 'subscribe') followed.delete(key)
-        else {
-          const getNews = openFeed(exchange, contract)
-          followed.set(key, getNews)
-          sendAll(getNews())
-        }
+        follow(event, `${String(feed)} ${contract.symbol}`, () => openFeed(exchange, contract))
       }
     },
     beat() {

@@ -1,6 +1,7 @@
 import type { Exchange } from '../../createExchange'
 import type { Contract } from '../../market/createFutures'
 import type { Trade } from '../../market/createTrades'
+import { takeChanges } from '../takeChanges'
 
 /** Makes the feed of one contract, which gives its news each time it is asked. */
 export type MarketFeed = (exchange: Exchange, contract: Contract) => () => object[]
@@ -39,13 +40,17 @@ const tickerFeed: MarketFeed = (exchange, contract) => () => {
   return [{ ...message, ...funding }]
 }
 
-const bookFeed: MarketFeed =
-  (exchange, { symbol, pair }) =>
-  () => {
-    const { asks, bids } = exchange.market.orderBook(pair, exchange.seconds(), BOOK_DEPTH)
-    const toPairs = (levels: typeof asks) => levels.map(({ price, amount }) => [price, amount])
-    return [{ feed: 'book_ui_full_1_snapshot', product_id: symbol, asks: toPairs(asks), bids: toPairs(bids) }]
+const bookFeed: MarketFeed = (exchange, { symbol, pair }) => {
+  const asks = new Map<number, number>()
+  const bids = new Map<number, number>()
+  const toPairs = (levels: ReturnType<typeof takeChanges>) => levels.map(({ price, qty }) => [price, qty])
+  return () => {
+    const feed = asks.size === 0 ? 'book_ui_full_1_snapshot' : 'book_ui_full_1'
+    const book = exchange.market.orderBook(pair, exchange.seconds(), BOOK_DEPTH)
+    const news = { asks: toPairs(takeChanges(asks, book.asks)), bids: toPairs(takeChanges(bids, book.bids)) }
+    return [{ feed, product_id: symbol, ...news }]
   }
+}
 
 const tradeFeed: MarketFeed = (exchange, contract) => {
   const { market } = exchange
