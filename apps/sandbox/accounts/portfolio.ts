@@ -10,7 +10,7 @@ const DECIMALS = 4
 const text = (amount: NumberValue) => amount.withDecimals(DECIMALS).toString()
 
 /** What an account's holdings are worth in one asset. */
-export function portfolioDetail(exchange: Exchange, account: Account, quote: ListedAsset) {
+function valueHoldings(exchange: Exchange, account: Account, quote: ListedAsset) {
   const { market } = exchange
   const time = exchange.seconds()
   const worth = (code: string, amount: string | NumberValue) => {
@@ -32,8 +32,15 @@ export function portfolioDetail(exchange: Exchange, account: Account, quote: Lis
   return { spot, staked, margin: marginAccount(exchange.tradingOf(account).desk, quote, time).net }
 }
 
+/** Each holding with its value. */
+export function portfolioDetail(exchange: Exchange, account: Account, quote: ListedAsset) {
+  const { spot, staked, margin } = valueHoldings(exchange, account, quote)
+  const toRecord = (holding: (typeof spot)[number]) => ({ ...holding, value: text(holding.value) })
+  return { spot: spot.map(toRecord), staked: staked.map(toRecord), margin: text(margin) }
+}
+
 export function portfolioSummary(exchange: Exchange, account: Account, quote: ListedAsset) {
-  const { spot, staked, margin } = portfolioDetail(exchange, account, quote)
+  const { spot, staked, margin } = valueHoldings(exchange, account, quote)
   const spotValue = sumOf(spot, ({ value }) => value)
   const stakedValue = sumOf(staked, ({ value }) => value)
   return {

@@ -5,6 +5,9 @@ import { PAIRS, type Pair } from './pairs'
 const HOUR = 3600
 const DAY = 86_400
 
+/** By which the distance to the spot price changes, as a part of the price. Between two steps the order book stands. */
+const STEP = 0.0003
+
 const PERPETUALS = 'XBT ETH SOL XRP XDG ADA LINK AVAX LTC BCH DOT SUI NEAR AAVE UNI PEPE'.split(' ')
 const DATED = ['XBT', 'ETH']
 
@@ -53,20 +56,28 @@ export function createFutures(seed: number, prices: Prices) {
     return prices.middle(pair, time) * (1 + (premiums.get(pair)?.(time) ?? 0) + 0.05 * yearsLeft)
   }
 
+  /** What a contract's prices have on top of those of its pair. */
+  function premium(contract: Contract, time: number): number {
+    const spot = prices.middle(contract.pair, time)
+    const step = contract.pair.base.usd * STEP
+    return prices.round(contract.pair, Math.round((mark(contract, time) - spot) / step) * step)
+  }
+
   return {
     contracts,
     mark,
+    premium,
     ticker(contract: Contract, time: number) {
       const { pair, maturity } = contract
       const price = mark(contract, time)
-      const tick = 10 ** -pair.decimals
-      const bid = prices.round(pair, price * (1 - pair.spread / 2))
+      const { bid, ask } = prices.best(pair, time)
+      const distance = premium(contract, time)
       const volume =
         (pair.turnover * (maturity ? 0.1 : 2) * (0.8 + 0.4 * chance(seed, Math.floor(time / HOUR)))) / price
       const funding = maturity ? 0 : (premiums.get(pair)?.(time) ?? 0) / 8
       return {
-        bid,
-        ask: prices.round(pair, Math.max(bid + tick, price * (1 + pair.spread / 2))),
+        bid: prices.round(pair, bid + distance),
+        ask: prices.round(pair, ask + distance),
         last: prices.round(pair, price),
         mark: prices.round(pair, price),
         index: prices.round(pair, prices.middle(pair, time)),

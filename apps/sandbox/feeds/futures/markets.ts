@@ -1,5 +1,6 @@
 import type { Exchange } from '../../createExchange'
 import type { Contract } from '../../market/createFutures'
+import type { Level } from '../../market/createOrderBook'
 import type { Trade } from '../../market/createTrades'
 import { takeChanges } from '../takeChanges'
 
@@ -40,15 +41,20 @@ const tickerFeed: MarketFeed = (exchange, contract) => () => {
   return [{ ...message, ...funding }]
 }
 
-const bookFeed: MarketFeed = (exchange, { symbol, pair }) => {
+const bookFeed: MarketFeed = ({ market, seconds }, contract) => {
+  const { symbol, pair } = contract
   const asks = new Map<number, number>()
   const bids = new Map<number, number>()
-  const toPairs = (levels: ReturnType<typeof takeChanges>) => levels.map(({ price, qty }) => [price, qty])
   return () => {
     const feed = asks.size === 0 ? 'book_ui_full_1_snapshot' : 'book_ui_full_1'
-    const book = exchange.market.orderBook(pair, exchange.seconds(), BOOK_DEPTH)
-    const news = { asks: toPairs(takeChanges(asks, book.asks)), bids: toPairs(takeChanges(bids, book.bids)) }
-    return [{ feed, product_id: symbol, ...news }]
+    const book = market.orderBook(pair, seconds(), BOOK_DEPTH)
+    const premium = market.futures.premium(contract, seconds())
+    const takeNews = (sent: Map<number, number>, levels: Level[]) =>
+      takeChanges(
+        sent,
+        levels.map(({ price, amount }) => ({ price: market.prices.round(pair, price + premium), amount })),
+      ).map(({ price, qty }) => [price, qty])
+    return [{ feed, product_id: symbol, asks: takeNews(asks, book.asks), bids: takeNews(bids, book.bids) }]
   }
 }
 
@@ -61,10 +67,7 @@ const tradeFeed: MarketFeed = (exchange, contract) => {
   const toRecord = ({ id, time, price, amount, side }: Trade) => ({
     uid: `${symbol}-${id}`,
     side,
-    price: market.prices.round(
-      pair,
-      (price * market.futures.mark(contract, time)) / market.prices.middle(pair, time),
-    ),
+    price: market.prices.round(pair, price + market.futures.premium(contract, time)),
     qty: amount,
     time: Math.round(time * 1000),
   })
