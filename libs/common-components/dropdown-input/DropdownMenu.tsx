@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native'
+import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native'
 import { KEEPS_FOCUS } from '@veltra/design/input/keepsFocus'
 import { useThemeContext } from '@veltra/design/palette'
+import { useWindowHeight } from '@veltra/platform/windowHeight'
 import { useKeyboardHeight } from '../KeyboardHeight'
 import { DropdownInputItem, type DropdownOption } from './DropdownInputItem'
 
@@ -21,7 +22,7 @@ export const DropdownMenu = <Value,>({
   id,
 }: DropdownMenuProps<Value>) => {
   const { theme } = useThemeContext()
-  const { height } = useWindowDimensions()
+  const height = useWindowHeight()
   return (
     <View
       {...IN_BROWSERS}

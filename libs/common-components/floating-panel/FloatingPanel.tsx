@@ -1,6 +1,6 @@
 import { createContext, useImperativeHandle, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -10,6 +10,7 @@ import { color } from '@veltra/design/tokens/colors'
 import { borderRadius } from '@veltra/design/tokens/metrics'
 import { useFocusTrap } from '@veltra/platform/focusTrap'
 import { isAndroid } from '@veltra/platform/os'
+import { useWindowHeight } from '@veltra/platform/windowHeight'
 import { useKeyboardHeight } from '../KeyboardHeight'
 import { FloatingPanelPanHandle } from './FloatingPanelPanHandle'
 import type { FloatingPanelProps, FloatingPanelRef } from './types'
@@ -45,7 +46,7 @@ export const FloatingPanel = ({
   const { t } = useTranslation()
   const { theme } = useThemeContext()
   const insets = useSafeAreaInsets()
-  const windowHeight = useWindowDimensions().height
+  const windowHeight = useWindowHeight()
   const keyboardHeight = useKeyboardHeight()
   const solidColor = useBottomSheetBackgroundColor()
   const panel = useRef<View>(null)
@@ -53,14 +54,19 @@ export const FloatingPanel = ({
 
   const gaps = stops.map(stop => (isAndroid ? Math.max(androidMarginTop, windowHeight - stop) : stop))
   const lift = iosDisableNativeKeyboardDetection || isAndroid ? 0 : keyboardHeight
-  const height = Math.min(windowHeight - insets.top - Math.min(...gaps), windowHeight - insets.top - lift)
+  const openHeight = windowHeight - insets.top - Math.min(...gaps)
+  const largestHeight = windowHeight - insets.top - lift
+  const height = Math.min(openHeight, largestHeight)
+  // What the keyboard leaves no room for has to be scrolled to.
+  const isScrolling = !nonScrolling || height < openHeight
   const isKeyboardPadded = iosDisableSafeBottomPaddingForKeyboard && keyboardHeight > 0
   const bottomPadding = iosNoSafeBottomPadding || isKeyboardPadded ? 0 : insets.bottom
 
   const { createGesture, moveTo, panelStyle, backdropStyle } = usePanelMotion({
     ...motion,
     gaps,
-    height: height + lift,
+    height,
+    lift,
     windowHeight,
   })
   const close = () => moveTo('hidden')
@@ -86,7 +92,7 @@ export const FloatingPanel = ({
           />
         </Animated.View>
         {/* The whole panel can be dragged, or its header alone where the content scrolls. */}
-        <GestureDetector gesture={createGesture(nonScrolling)}>
+        <GestureDetector gesture={createGesture(!isScrolling)}>
           <Animated.View
             ref={panel}
             role="dialog"
@@ -96,14 +102,14 @@ export const FloatingPanel = ({
             onAccessibilityEscape={escape}
             style={[
               styles.panel,
-              { height, bottom: lift, paddingBottom: bottomPadding },
+              { maxHeight: largestHeight, bottom: lift, paddingBottom: bottomPadding },
               { backgroundColor: theme[backgroundColor] ?? backgroundColor },
               panelStyle,
               style,
             ]}
           >
             {hasBlur && <BlurView solidColor={solidColor} style={StyleSheet.absoluteFill} />}
-            <GestureDetector gesture={createGesture(!nonScrolling)}>
+            <GestureDetector gesture={createGesture(isScrolling)}>
               <View>
                 {!noHandle && <FloatingPanelPanHandle />}
                 {header}
@@ -112,7 +118,7 @@ export const FloatingPanel = ({
             <ScrollView
               ref={scrollView}
               style={[styles.body, { minHeight: minContentSpace }]}
-              scrollEnabled={!nonScrolling}
+              scrollEnabled={isScrolling}
               bounces={false}
               keyboardShouldPersistTaps={androidKeyboardShouldPersistTaps}
               keyboardDismissMode={androidKeyboardDismissMode}

@@ -1,15 +1,10 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react'
-import {
-  useWindowDimensions,
-  View,
-  type LayoutChangeEvent,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native'
+import { View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native'
 import { makeMutable } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useDisableKeyboardController } from '@veltra/platform/keyboardController'
 import { isAndroid } from '@veltra/platform/os'
+import { useWindowHeight } from '@veltra/platform/windowHeight'
 import { FloatingPanel } from './FloatingPanel'
 import { getFreeGap, MIN_FREE_GAP } from './geometry'
 import type { FloatingPanelProps, FloatingPanelRef } from './types'
@@ -56,11 +51,15 @@ export const NaturalFloatingPanel = ({
   ...props
 }: NaturalFloatingPanelProps) => {
   const panel = useRef<FloatingPanelRef>(null)
-  const measured = useRef<Measured>({ header: header ? undefined : 0, footer: footer ? undefined : 0 })
-  const [gap, setGap] = useState<number>()
+  const [measured, setMeasured] = useState<Measured>({})
   const insets = useSafeAreaInsets()
-  const windowHeight = useWindowDimensions().height
-  const bottom = props.iosNoSafeBottomPadding ? 0 : insets.bottom
+  const windowHeight = useWindowHeight()
+  const topInsets = insets.top * (isModal ? 2 : 1)
+  const gap = getFreeGap({
+    windowHeight,
+    heights: [measured.content, header ? measured.header : 0, footer ? measured.footer : 0],
+    insets: topInsets + (props.iosNoSafeBottomPadding ? 0 : insets.bottom),
+  })
 
   useDisableKeyboardController()
   useImperativeHandle(ref, () => ({ dismiss: () => panel.current?.moveTo('hidden') }), [])
@@ -73,10 +72,8 @@ export const NaturalFloatingPanel = ({
     ({ nativeEvent }: LayoutChangeEvent) => {
       if (calculateHeightOnce && gap !== undefined) return
       // Browsers report fractions, for which the panel must not move again.
-      measured.current[part] = Math.ceil(nativeEvent.layout.height)
-      const { content, header: top, footer: end } = measured.current
-      const topInsets = insets.top * (isModal ? 2 : 1)
-      setGap(getFreeGap({ windowHeight, heights: [content, top, end], insets: topInsets + bottom }))
+      const height = Math.ceil(nativeEvent.layout.height)
+      setMeasured(before => (before[part] === height ? before : { ...before, [part]: height }))
     }
 
   const workingGap = gap === undefined ? MIN_FREE_GAP : gap - contentExtraHeight

@@ -12,7 +12,7 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { findRestingPosition, getOffsets } from './geometry'
 import type { FloatingPanelProps, PanelPosition } from './types'
 
-const DURATION = 280
+const MOTION = { duration: 280, easing: Easing.out(Easing.cubic) }
 const BACKDROP_OPACITY = 0.5
 
 interface PanelMotionOptions extends Pick<
@@ -20,7 +20,10 @@ interface PanelMotionOptions extends Pick<
   'initialPosition' | 'onDismiss' | 'onMove' | 'disableUserDragging' | 'visibilityAnimated'
 > {
   gaps: readonly number[]
+  /** Of the fully open panel. */
   height: number
+  /** What the panel leaves free below itself, for the keyboard. */
+  lift: number
   windowHeight: number
 }
 
@@ -28,6 +31,7 @@ interface PanelMotionOptions extends Pick<
 export const usePanelMotion = ({
   gaps,
   height,
+  lift,
   windowHeight,
   initialPosition = 'tip',
   onDismiss,
@@ -35,8 +39,10 @@ export const usePanelMotion = ({
   disableUserDragging = false,
   visibilityAnimated,
 }: PanelMotionOptions) => {
-  const offsets = getOffsets(gaps, height)
+  const reach = height + lift
+  const offsets = getOffsets(gaps, reach)
   const offset = useSharedValue(windowHeight)
+  const liveHeight = useSharedValue(height)
   const dragStart = useSharedValue(0)
 
   const dismiss = () => onDismiss?.()
@@ -46,7 +52,7 @@ export const usePanelMotion = ({
   const settle = (position: PanelPosition) => {
     'worklet'
     offset.set(
-      withTiming(offsets[position], { duration: DURATION, easing: Easing.out(Easing.cubic) }, isFinished => {
+      withTiming(offsets[position], MOTION, isFinished => {
         if (isFinished && position === 'hidden') scheduleOnRN(dismiss)
       }),
     )
@@ -55,8 +61,13 @@ export const usePanelMotion = ({
   const rise = useEffectEvent(() => settle(initialPosition))
   useEffect(() => rise(), [])
 
+  useEffect(() => {
+    // Content that changes moves the edge of the panel, once there is one to be seen.
+    liveHeight.set(offset.get() < height ? withTiming(height, MOTION) : height)
+  }, [height, liveHeight, offset])
+
   useAnimatedReaction(
-    () => (isFollowed ? Math.max(0, height - offset.get()) : 0),
+    () => (isFollowed ? Math.max(0, reach - offset.get()) : 0),
     (visible, before) => {
       if (isFollowed && visible !== before) scheduleOnRN(tellHeight, visible)
     },
@@ -72,11 +83,12 @@ export const usePanelMotion = ({
       .onEnd(({ velocityY }) => settle(findRestingPosition(offsets, offset.get(), velocityY)))
 
   const panelStyle = useAnimatedStyle(() => ({
+    height: liveHeight.get(),
     opacity: visibilityAnimated?.get() ?? 1,
     transform: [{ translateY: offset.get() }],
   }))
   const backdropStyle = useAnimatedStyle(() => ({
-    opacity: interpolate(offset.get(), [0, height], [BACKDROP_OPACITY, 0], 'clamp'),
+    opacity: interpolate(offset.get(), [0, reach], [BACKDROP_OPACITY, 0], 'clamp'),
   }))
 
   return { createGesture, moveTo: settle, panelStyle, backdropStyle }

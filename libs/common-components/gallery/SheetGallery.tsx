@@ -33,11 +33,24 @@ const SheetWithFooter = () => {
   )
 }
 
+const GrowingSheet = () => {
+  const [isLong, setIsLong] = useState(false)
+  return (
+    <BottomSheet
+      title="Details"
+      footer={<Button text={isLong ? 'Show less' : 'Show more'} onPress={() => setIsLong(!isLong)} />}
+    >
+      {toParagraphs(isLong ? 8 : 2)}
+    </BottomSheet>
+  )
+}
+
 const SHEETS: Record<string, ReactNode> = {
   short: <BottomSheet title="What is a limit order?">{toParagraphs(2)}</BottomSheet>,
   'without a title': <BottomSheet>{toParagraphs(1)}</BottomSheet>,
   long: <BottomSheet title="Terms">{toParagraphs(30)}</BottomSheet>,
   'with a footer': <SheetWithFooter />,
+  growing: <GrowingSheet />,
   filters: (
     <FilterPanel>
       <SortSample />
