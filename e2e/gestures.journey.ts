@@ -83,6 +83,93 @@ journey('a sheet follows the finger without a render, and a drag down closes it'
   await vi.waitFor(async () => expect(await sheet.count()).toBe(0), 3000)
 })
 
+/** Where an element's upper edge is in each frame for a while. */
+const watchTop = (element: Locator, milliseconds: number) =>
+  element.evaluate(async (node, duration) => {
+    const tops: number[] = []
+    const end = performance.now() + duration
+    while (performance.now() < end) {
+      await new Promise(requestAnimationFrame)
+      tops.push(Math.round(node.getBoundingClientRect().top))
+    }
+    return tops
+  }, milliseconds)
+
+journey('a sheet moves to the size of its new content', async ({ page }) => {
+  await page.goto('/gallery?section=Bottom sheet')
+  await page.getByRole('button', { name: 'growing' }).first().click()
+  const sheet = page.getByRole('dialog', { name: 'Details' })
+  await page.waitForTimeout(1000)
+  const before = (await sheet.boundingBox())?.y ?? 0
+  await page.getByRole('button', { name: 'Show more' }).click()
+  const tops = await watchTop(sheet, 600)
+  const after = tops.at(-1) ?? 0
+  expect(after).toBeLessThan(before - 100)
+  expect(new Set(tops.filter(top => top > after && top < before)).size).toBeGreaterThan(3)
+})
+
+journey('an open sheet stays whole when the window gets shorter or the keyboard opens', async ({ page }) => {
+  await page.goto('/gallery?section=Bottom sheet')
+  await page.getByRole('button', { name: 'with a footer' }).first().click()
+  const sheet = page.getByRole('dialog', { name: 'Withdraw' })
+  await page.waitForTimeout(1000)
+  const { height = 0 } = (await sheet.boundingBox()) ?? {}
+  const expectWholeAbove = (bottom: number) =>
+    vi.waitFor(async () => {
+      const box = await sheet.boundingBox()
+      expect([box?.height, (box?.y ?? 0) + height]).toEqual([height, bottom])
+    }, 3000)
+
+  await page.setViewportSize({ width: 390, height: 500 })
+  await expectWholeAbove(500)
+  await page.setViewportSize({ width: 390, height: 844 })
+  await expectWholeAbove(844)
+  // An iPhone's keyboard leaves the window as it is and covers its lower part.
+  await page.evaluate(() => {
+    Object.defineProperty(visualViewport, 'height', { get: () => 508 })
+    visualViewport?.dispatchEvent(new Event('resize'))
+  })
+  await expectWholeAbove(508)
+})
+
+journey('a toast closes after a swipe of 30 points, and stays after one of 20', async ({ page }) => {
+  await page.goto('/gallery?section=Toasts')
+  const toast = page.getByRole('alert')
+  for (const [distance, isOpen] of [
+    [20, true],
+    [30, false],
+  ] as const) {
+    await page.getByRole('button', { name: 'Copied' }).first().click()
+    await toast.waitFor()
+    await page.waitForTimeout(500)
+    const { height = 1 } = (await toast.boundingBox()) ?? {}
+    const lift = await drag(page, toast, 0.5, 0.5 - distance / height, true)
+    await lift()
+    await page.waitForTimeout(700)
+    expect(await toast.isVisible()).toBe(isOpen)
+    await toast.waitFor({ state: 'hidden' })
+  }
+})
+
+journey('a row is no longer dimmed once the finger drags the list', async ({ page }) => {
+  await page.goto('/')
+  const price = page.getByTestId('price').first()
+  await price.waitFor()
+  const isDimmed = () =>
+    price.evaluate(node => {
+      for (let view: Element | null = node; view; view = view.parentElement) {
+        if (getComputedStyle(view).opacity !== '1') return true
+      }
+      return false
+    })
+  const press = await drag(page, price, 0.5, 0.5)
+  expect(await isDimmed()).toBe(true)
+  await press()
+  const pull = await drag(page, price, 0.5, 4, true)
+  await vi.waitFor(async () => expect(await isDimmed()).toBe(false), 1000)
+  await pull()
+})
+
 journey('what does not fit into a sheet can be scrolled to', async ({ page }) => {
   await page.goto('/gallery?section=Bottom sheet')
   await page.getByRole('button', { name: 'long' }).first().click()

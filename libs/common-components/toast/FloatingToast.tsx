@@ -33,6 +33,8 @@ export const DEFAULT_ICON: Partial<Record<NotificationTone, NotificationProps['i
   warning: Warning,
 }
 
+/** How far a finger may move while it taps, in points. */
+const TAP_TOLERANCE = 8
 const SPRING = { damping: 15, mass: 1, stiffness: 150 }
 const { remove, startTimer, clearTimer } = ToastControllerService
 const { borderRadius, spacing } = Foundation
@@ -55,6 +57,7 @@ export interface FloatingToastProps {
 const useSlide = ({ toast, isOpen, onHidden }: FloatingToastProps) => {
   const offset = useSharedValue(DEFAULT_OFFSET)
   const isDragged = useSharedValue(false)
+  const touchedAt = useSharedValue(0)
   const tellHidden = useConstCallback(onHidden)
 
   useEffect(() => {
@@ -67,12 +70,17 @@ const useSlide = ({ toast, isOpen, onHidden }: FloatingToastProps) => {
 
   const gesture = Gesture.Pan()
     .enabled(isOpen)
-    .onBegin(() => isDragged.set(false))
+    .minDistance(TAP_TOLERANCE)
+    .onBegin(({ absoluteY }) => {
+      isDragged.set(false)
+      touchedAt.set(absoluteY)
+    })
     .onStart(() => {
       isDragged.set(true)
       scheduleOnRN(clearTimer)
     })
-    .onUpdate(({ translationY }) => offset.set(damp(translationY)))
+    // The gesture itself counts from where it was sure to be a drag.
+    .onUpdate(({ absoluteY }) => offset.set(damp(absoluteY - touchedAt.get())))
     .onEnd(() => {
       if (offset.get() <= DEFAULT_OFFSET / 2) {
         scheduleOnRN(remove)

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
 import { addDocumentStyle } from '../documentStyle'
 import { color } from '../tokens/colors'
 import { getPressStyle, type VeltraTouchableProps } from './pressStyle'
+import { useDragged } from './useDragged'
 
 // Only the keyboard's focus shows a ring; its violet stands out on both themes. Any style of a component wins over it.
 addDocumentStyle(
@@ -30,10 +31,12 @@ export const VeltraTouchable = (props: VeltraTouchableProps) => {
     accessibilityState: state,
     hitSlopHorizontal: horizontal,
     hitSlopVertical: vertical,
+    onPressIn,
     ...viewProps
   } = props
   const element = useRef<View>(null)
   useImperativeHandle(ref, () => element.current as View)
+  const { isDragged, dragProps } = useDragged(onPressIn)
   const isButton = (role ?? accessibilityRole ?? (props.onPress && 'button')) === 'button'
   useLayoutEffect(() => {
     // Told this role, the view would become a <button>, which must not hold another one. Rows do hold buttons.
@@ -54,8 +57,9 @@ export const VeltraTouchable = (props: VeltraTouchableProps) => {
         : { 'aria-selected': state?.selected })}
       tabIndex={accessible === false ? -1 : undefined}
       {...viewProps}
+      {...dragProps}
       style={({ pressed }) => {
-        const press = getPressStyle(props, pressed)
+        const press = getPressStyle(props, pressed && !isDragged)
         return [styles.touchable, style, press.style, !!press.gradient && toBackgroundImage(press.gradient)]
       }}
     >
