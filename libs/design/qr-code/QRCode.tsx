@@ -1,4 +1,5 @@
 import { View } from 'react-native'
+import { ShadowView, useContainerShadow } from '../container'
 import { useSpacingStyle } from '../hooks'
 import type { SpacingProps } from '../styleUtils'
 import { color } from '../tokens/colors'
@@ -25,12 +26,15 @@ export type QRCodeProps = SpacingProps & { value?: string; size: QRCodeSize }
 export const QRCode = ({ value, size, ...props }: QRCodeProps) => {
   const { spacingStyle } = useSpacingStyle(props)
   const { side, moduleColor, box } = useQRCodeStyle(size)
+  const shadow = useContainerShadow({ elevation: '4' })
   if (!value) return null
   return (
     <View style={[{ width: side + 2 * box.padding }, spacingStyle]}>
-      <View accessible accessibilityRole="image" accessibilityLabel="QR code" style={box}>
-        <QRModules value={value} size={side} color={moduleColor} />
-      </View>
+      <ShadowView shadow={shadow} borderRadius={box.borderRadius}>
+        <View accessible accessibilityRole="image" accessibilityLabel="QR code" style={box}>
+          <QRModules value={value} size={side} color={moduleColor} />
+        </View>
+      </ShadowView>
     </View>
   )
 }

@@ -1,4 +1,4 @@
-import { encode } from 'uqr'
+import { encodeQR } from 'qr'
 import { Path, Svg } from '../icons/core/svg'
 
 /** A box for each run of dark modules in a row. One path, so that no light shines through between the boxes. */
@@ -13,10 +13,12 @@ const toPath = (rows: boolean[][]) =>
 
 /** A text as a square of modules without a margin around them. */
 export const QRModules = ({ value, size, color }: { value: string; size: number; color: string }) => {
-  const code = encode(value, { border: 0 })
+  // The encoder draws a margin around the code at least one module wide, which is left out here.
+  const rows = encodeQR(value, 'raw', { ecc: 'low', border: 1 })
+  const side = rows.length - 2
   return (
-    <Svg viewBox={`0 0 ${code.size} ${code.size}`} style={{ width: size, height: size }}>
-      <Path d={toPath(code.data)} fill={color} />
+    <Svg viewBox={`1 1 ${side} ${side}`} style={{ width: size, height: size }}>
+      <Path d={toPath(rows)} fill={color} />
     </Svg>
   )
 }
