@@ -1,11 +1,10 @@
 import { createHash } from 'node:crypto'
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join, resolve } from 'node:path'
-import { exportApp } from './exportApp'
-import { inlineScripts } from './inlineScripts'
-import { APP, ROOT, type Run } from './run'
+import { APP, ROOT, run, type Run } from './run'
 
-export const WEB_ROOT = resolve(ROOT, 'dist/web')
+/** Several people who build on one machine each name a folder of their own. */
+export const WEB_ROOT = resolve(ROOT, process.env.WEB_ROOT ?? 'dist/web')
 
 const listFiles = (folder: string): string[] =>
   readdirSync(folder, { withFileTypes: true })
@@ -14,8 +13,8 @@ const listFiles = (folder: string): string[] =>
 
 function hashInputs(folders: string[]): string {
   const hash = createHash('sha1').update(process.env.EXPO_PUBLIC_BUILD_VALUES ?? '')
-  const tools = ['exportApp.ts', 'inlineScripts.ts'].map(name => resolve(import.meta.dirname, name))
-  const files = [...folders.flatMap(listFiles), ...tools, resolve(ROOT, 'package-lock.json')]
+  const tools = ['scripts/browserCode.ts', 'package-lock.json']
+  const files = [...folders.flatMap(listFiles), ...tools.map(name => resolve(ROOT, name))]
   for (const file of files) hash.update(file).update(readFileSync(file))
   return hash.digest('hex')
 }
@@ -27,10 +26,7 @@ export async function buildWeb({ from = APP, to = WEB_ROOT } = {}): Promise<Run>
   if (existsSync(to) && existsSync(stamp) && readFileSync(stamp, 'utf8') === inputs) {
     return { ok: true, output: '', seconds: 0 }
   }
-  const build = await exportApp({ from, to, platforms: ['web'] })
-  if (build.ok) {
-    inlineScripts(to)
-    writeFileSync(stamp, inputs)
-  }
+  const build = await run(`vite build --outDir "${to}"`, { cwd: from })
+  if (build.ok) writeFileSync(stamp, inputs)
   return build
 }

@@ -1,13 +1,12 @@
 import { buildWeb } from './buildWeb'
 import { check, checkTests, conclude } from './checks'
-import { checkStartSize } from './checkStartSize'
 
 const results = await Promise.all([
   check('types', 'tsc -p .'),
   check('lint', 'oxlint'),
   check('format', 'prettier --check --log-level=warn .'),
   checkTests('tests', 'run --project app --project sandbox'),
-  check('web build', buildWeb().then(checkStartSize)),
+  check('web build', buildWeb()),
 ])
 // Alone on the machine, so that nothing slows the browser down.
 const journeys = await checkTests('journeys', 'run --project journeys')

@@ -1,12 +1,12 @@
-import { IBMPlexSans_400Regular } from '@expo-google-fonts/ibm-plex-sans/400Regular'
-import { IBMPlexSans_500Medium } from '@expo-google-fonts/ibm-plex-sans/500Medium'
-import { IBMPlexSans_600SemiBold } from '@expo-google-fonts/ibm-plex-sans/600SemiBold'
+import regular from '@expo-google-fonts/ibm-plex-sans/400Regular/IBMPlexSans_400Regular.ttf'
+import medium from '@expo-google-fonts/ibm-plex-sans/500Medium/IBMPlexSans_500Medium.ttf'
+import semiBold from '@expo-google-fonts/ibm-plex-sans/600SemiBold/IBMPlexSans_600SemiBold.ttf'
 import { addDocumentStyle } from './documentStyle'
 
 const FACES = {
-  IBMPlexSans: IBMPlexSans_400Regular,
-  'IBMPlexSans-Medium': IBMPlexSans_500Medium,
-  'IBMPlexSans-SemiBold': IBMPlexSans_600SemiBold,
+  IBMPlexSans: regular,
+  'IBMPlexSans-Medium': medium,
+  'IBMPlexSans-SemiBold': semiBold,
 }
 
 // Texts show at once in a font that every system has, set on the same baseline, so that nothing moves when ours

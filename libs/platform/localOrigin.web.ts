@@ -1,2 +1,4 @@
+const port = process.env.EXPO_PUBLIC_SANDBOX_PORT
+
 /** The server that delivered the app serves the exchange too, but for the development server. */
-export const localOrigin = process.env.EXPO_PUBLIC_SANDBOX_URL || window.location.origin
+export const localOrigin = port ? `http://localhost:${port}` : window.location.origin

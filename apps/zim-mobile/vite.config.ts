@@ -1,0 +1,69 @@
+import react from '@vitejs/plugin-react'
+import { defineConfig, type Plugin } from 'vite'
+import manifest from './app.json' with { type: 'json' }
+import { babel, packageOptions, packages, resolve, worklets } from '../../scripts/browserCode.ts'
+
+const FIRST_REQUESTS = 'firstRequests'
+
+/** The first requests have a script of their own: they leave while the browser still reads the rest. */
+const firstRequestsFirst: Plugin = {
+  name: 'first-requests',
+  apply: 'build',
+  transformIndexHtml: (_page, { bundle = {} }) =>
+    Object.values(bundle)
+      .filter(file => file.type === 'chunk' && file.isEntry && file.name === FIRST_REQUESTS)
+      .map(({ fileName }) => ({
+        tag: 'script',
+        attrs: { type: 'module', crossorigin: true, src: `/${fileName}` },
+      })),
+}
+
+/** How browsers get the app: built by `npm start`, and served with hot reload by `npm run dev`. */
+export default defineConfig(({ command }) => ({
+  plugins: [
+    // Takes most of the time of a build; hot reload does without.
+    command === 'build' && babel('react-compiler', /\buse[A-Z]|\/>|<\//, ['babel-plugin-react-compiler']),
+    worklets,
+    react(),
+    firstRequestsFirst,
+  ],
+  resolve,
+  define: {
+    __DEV__: JSON.stringify(command === 'serve'),
+    global: 'globalThis',
+    'process.env.EXPO_OS': '"web"',
+    'process.env.APP_MANIFEST': JSON.stringify(JSON.stringify(manifest.expo)),
+    'process.env.EXPO_PUBLIC_BUILD_VALUES': JSON.stringify(process.env.EXPO_PUBLIC_BUILD_VALUES ?? ''),
+    'process.env.EXPO_PUBLIC_SANDBOX_PORT': JSON.stringify(process.env.EXPO_PUBLIC_SANDBOX_PORT ?? ''),
+  },
+  json: { stringify: true },
+  optimizeDeps: { include: packages, rolldownOptions: packageOptions },
+  build: {
+    emptyOutDir: true,
+    reportCompressedSize: false,
+    chunkSizeWarningLimit: 2000,
+    rolldownOptions: {
+      checks: { pluginTimings: false, ineffectiveChunkOptimization: false },
+      input: {
+        index: 'index.html',
+        [FIRST_REQUESTS]: 'src/app/startup/firstRequests.ts',
+      },
+      output: {
+        // Packages register themselves when they are imported.
+        strictExecutionOrder: true,
+        codeSplitting: {
+          groups: [
+            // One file a language, from the folders of all features. English comes while the browser reads the scripts.
+            {
+              debugName: 'texts',
+              name: id => /[\\/]texts[\\/](\w+)\.json$/.exec(id)?.[1] ?? null,
+              priority: 2,
+            },
+            { name: FIRST_REQUESTS, test: /firstRequests\.ts$/, priority: 1 },
+            { name: 'start', tags: ['$initial'] },
+          ],
+        },
+      },
+    },
+  },
+}))

@@ -1,0 +1,53 @@
+import { transformAsync, type PluginItem } from '@babel/core'
+import type { Plugin } from 'vite'
+import app from '../apps/zim-mobile/package.json' with { type: 'json' }
+
+// What the browser build, its development server and the tests have in common.
+
+const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json']
+const mainFields = ['module', 'main']
+
+/** Browsers get `react-native-web` and the `.web` variant of each file. */
+export const resolve = {
+  alias: [{ find: /^react-native$/, replacement: 'react-native-web' }],
+  mainFields,
+  extensions,
+}
+
+/** How packages are bundled ahead, for the development server and the tests. */
+export const packageOptions = {
+  shimMissingExports: true,
+  moduleTypes: { '.png': 'dataurl' },
+  resolve: { extensions, mainFields },
+} as const
+
+/** The packages that the code imports as they are; the others have only parts that browsers know. */
+export const packages = Object.keys(app.dependencies)
+  .filter(name => !/^(expo|react-native|@expo\/.*|@expo-google-fonts\/.*|.*\/datetimepicker)$/.test(name))
+  .concat('react-dom/client', 'react/compiler-runtime', 'react/jsx-runtime', 'react/jsx-dev-runtime')
+
+/** Runs plugins of babel over our own files, but only those that have a use for them. */
+export const babel = (name: string, code: RegExp, plugins: PluginItem[]): Plugin => ({
+  name,
+  enforce: 'pre',
+  transform: {
+    filter: { id: { include: /\.tsx?$/, exclude: /node_modules/ }, code },
+    async handler(source, filename) {
+      const { code, map } =
+        (await transformAsync(source, {
+          filename,
+          babelrc: false,
+          configFile: false,
+          sourceMaps: true,
+          parserOpts: { plugins: ['typescript', 'jsx'] },
+          plugins,
+        })) ?? {}
+      return code ? { code, map } : null
+    },
+  },
+})
+
+/** Animations run in functions that have to be prepared. */
+export const worklets = babel('worklets', /react-native-(reanimated|worklets)/, [
+  'react-native-worklets/plugin',
+])
