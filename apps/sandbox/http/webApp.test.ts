@@ -1,17 +1,18 @@
 // @vitest-environment node
-import { mkdtemp, rm, writeFile } from 'node:fs/promises'
+import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { afterAll, beforeAll, expect, it } from 'vitest'
 import { createSandbox, type Sandbox } from '../createSandbox'
 
-const SCRIPT = 'entry-0123456789abcdef0123456789abcdef.js'
+const SCRIPT = 'assets/start-k-RYIcy5.js'
 let webRoot: string
 let sandbox: Sandbox
 
 beforeAll(async () => {
   webRoot = await mkdtemp(join(tmpdir(), 'web-app-'))
   await writeFile(join(webRoot, 'index.html'), '<title>Zim</title>')
+  await mkdir(join(webRoot, 'assets'))
   await writeFile(join(webRoot, SCRIPT), 'start()')
   sandbox = await createSandbox({ webRoot })
 })
@@ -53,4 +54,19 @@ it.each([
     caching,
     body,
   ])
+})
+
+it.each(['/', '/markets/BTC'])('lets the page at %s load and run only what is its own', async path => {
+  const { headers } = await fetch(sandbox.url + path)
+  const policy = new Map(
+    headers
+      .get('content-security-policy')
+      ?.split('; ')
+      .map(rule => [rule.split(' ', 1)[0], rule.split(' ').slice(1).join(' ')]),
+  )
+  const sourcesOf = (kind: string) => policy.get(kind) ?? policy.get('default-src')
+  const kinds = ['script-src', 'frame-src', 'frame-ancestors', 'worker-src', 'font-src']
+  expect(kinds.map(sourcesOf)).toEqual(kinds.map(() => "'self'"))
+  expect(sourcesOf('connect-src')).toMatch(/^'self'( ws:\/\/(localhost|127\.0\.0\.1):\*)*$/)
+  expect(headers.get('x-content-type-options')).toBe('nosniff')
 })
