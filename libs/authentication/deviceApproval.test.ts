@@ -1,9 +1,8 @@
-import { BehaviorSubject, firstValueFrom, of, toArray } from 'rxjs'
 import { afterEach, expect, it, vi } from 'vitest'
 import { API_DEVICE_APPROVAL_FAILED } from '@veltra/api/errorCodes'
 import { setVwebRequestConfig } from '@veltra/api/runtime/requestConfig'
 import { segmentation } from '@veltra/api/segmentation'
-import type { RootState } from '@veltra/framework/state'
+import { runEffect } from '@veltra/testing/runEffect'
 import {
   approveDeviceLongToken,
   deviceLongTokenApproved,
@@ -26,11 +25,9 @@ it.each([
   vi.stubGlobal('fetch', send)
   setVwebRequestConfig({ config: { domain: 'https://exchange.test', segmentation, csrf: { auth: 'mine' } } })
 
-  const state$ = new BehaviorSubject({} as RootState)
-  const actions = await firstValueFrom(
-    approveDeviceLongToken$(of(approveDeviceLongToken('c1')), state$).pipe(toArray()),
-  )
-  expect(actions).toContainEqual(outcome)
+  const { answers, send: dispatch } = runEffect(approveDeviceLongToken$)
+  dispatch(approveDeviceLongToken('c1'))
+  await vi.waitFor(() => expect(answers).toContainEqual(outcome))
   expect(send.mock.calls).toMatchObject([
     ['https://exchange.test/api/internal/devices/approved', { credentials: 'omit' }],
   ])

@@ -74,13 +74,15 @@ interface Place {
  * A screen that needs parameters comes with them: `renderScreen({ screen: OrderDetails, params: { orderId: 'A' } })`.
  */
 export const renderScreen = (place: ComponentType | Place, ...actions: readonly Action[]) => {
-  const { screen, params, name = 'TestedScreen' } = 'screen' in place ? place : { screen: place }
+  const { screen: Tested, params, name = 'TestedScreen' } = 'screen' in place ? place : { screen: place }
   const { wrapper, ...app } = setUpApp(...actions)
   const others = Object.values(Routes).filter(route => route !== name)
   const view = render(
     <NavigationContainer ref={navigatorRef} documentTitle={{ enabled: false }}>
       <Navigator initialRouteName={name} screenOptions={{ headerShown: false }}>
-        <Screen name={name} component={screen} initialParams={params} />
+        <Screen name={name} initialParams={params}>
+          {() => <Tested />}
+        </Screen>
         {others.map(route => (
           <Screen key={route} name={route} component={Elsewhere} />
         ))}

@@ -1,22 +1,19 @@
-import { asyncScheduler, BehaviorSubject, EMPTY } from 'rxjs'
+import { asyncScheduler, BehaviorSubject } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import type { StateStream } from '@veltra/framework/effects'
-import type { RootState } from '@veltra/framework/state'
 import type { NetInfoStatus } from '@veltra/platform/connectivity'
+import { runEffect } from '@veltra/testing/runEffect'
 import { setAuthToken } from './state/actions'
 import { validWebSocketAuthTokenSelector } from './state/selectors'
 import { createTokenEffect } from './tokens'
 
 const MINUTE = 60_000
 
-const createState = ({ token = '', expires = 0, csrfAuth = 'csrf', rehydrated = true } = {}) =>
-  ({
-    auth: { authenticated: true, csrfAuth },
-    webSocket: { authToken: token, authTokenExpires: expires, _persist: { rehydrated } },
-  }) as unknown as RootState
+const createState = ({ token = '', expires = 0, csrfAuth = 'csrf', rehydrated = true } = {}) => ({
+  auth: { authenticated: true, csrfAuth },
+  webSocket: { authToken: token, authTokenExpires: expires, _persist: { rehydrated } },
+})
 
 const setUp = (initial = createState()) => {
-  const state$ = new BehaviorSubject(initial)
   const netInfoStatus$ = new BehaviorSubject<NetInfoStatus>('CONNECTED')
   const replies: { succeed: (token?: string) => void; fail: () => void }[] = []
   const request = () =>
@@ -35,23 +32,23 @@ const setUp = (initial = createState()) => {
     { validToken: validWebSocketAuthTokenSelector, request, store },
     { netInfoStatus$, scheduler: asyncScheduler },
   )
-  effect(EMPTY, state$ as unknown as StateStream).subscribe()
-  return { state$, netInfoStatus$, replies, stored, wait: vi.advanceTimersByTimeAsync }
+  const { setState } = runEffect(effect, initial)
+  return { setState, netInfoStatus$, replies, stored, wait: vi.advanceTimersByTimeAsync }
 }
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
 it('asks for a token once the user is signed in and holds none that is valid', async () => {
-  const { state$, replies, wait } = setUp(createState({ rehydrated: false }))
+  const { setState, replies, wait } = setUp(createState({ rehydrated: false }))
   await wait(0)
-  state$.next(createState({ token: 'stored', expires: Date.now() + MINUTE }))
-  state$.next(createState({ csrfAuth: '' }))
+  setState(createState({ token: 'stored', expires: Date.now() + MINUTE }))
+  setState(createState({ csrfAuth: '' }))
   await wait(MINUTE)
   expect(replies).toHaveLength(0)
 
-  state$.next(createState({ token: 'stored', expires: Date.now() }))
-  state$.next(createState())
+  setState(createState({ token: 'stored', expires: Date.now() }))
+  setState(createState())
   await wait(0)
   expect(replies).toHaveLength(1)
 })
@@ -91,9 +88,9 @@ it('gives up a try after 20 seconds, and ignores an answer that comes later', as
 })
 
 it('stores no token for a user who has signed out meanwhile', async () => {
-  const { state$, replies, stored, wait } = setUp()
+  const { setState, replies, stored, wait } = setUp()
   await wait(0)
-  state$.next(createState({ csrfAuth: '' }))
+  setState(createState({ csrfAuth: '' }))
   replies[0]?.succeed('token')
   await wait(MINUTE)
   expect(stored).toEqual([])
@@ -101,12 +98,12 @@ it('stores no token for a user who has signed out meanwhile', async () => {
 })
 
 it('pauses before it replaces a token that was refused at once', async () => {
-  const { state$, replies, wait } = setUp()
+  const { setState, replies, wait } = setUp()
   await wait(0)
   replies[0]?.succeed('token')
   await wait(0)
-  state$.next(createState({ token: 'token', expires: Date.now() + MINUTE }))
-  state$.next(createState())
+  setState(createState({ token: 'token', expires: Date.now() + MINUTE }))
+  setState(createState())
   await wait(2999)
   expect(replies).toHaveLength(1)
   await wait(1)

@@ -1,7 +1,8 @@
-import { render } from '@testing-library/react'
-import { Provider } from 'react-redux'
-import { createStore } from 'redux'
 import { expect, it, vi } from 'vitest'
+import type { Asset } from '@veltra/api/operations/marketRecords'
+import { setAppLocale } from '@veltra/app-shared/appShared'
+import { setAssets } from '@veltra/market-data/assets/actions'
+import { renderScreen } from '@veltra/testing/renderScreen'
 import { BaseAllocationRow } from '.'
 
 const prices: Record<string, number> = { XBT: 64_250.1, USD: 1, USD_CREDIT: 1, PUSD: 0.5 }
@@ -15,10 +16,6 @@ const ASSETS = [
   { asset: 'PUSD', name: 'Other dollar', decimals: 10, virtual: true },
   { asset: 'USD', name: 'US Dollar', decimals: 4, display_decimals: 2, virtual: false },
 ]
-const store = createStore(() => ({
-  appShared: { language: 'fr', region: 'FR' },
-  assets: { assetsByAssetClass: { currency: ASSETS } },
-}))
 
 it.each([
   ['a coin', 'XBT', 1234.5, 'Bitcoin|1 234,50000000 BTC|79 316 748,45 $US USD'],
@@ -27,10 +24,10 @@ it.each([
   ['no value of the quote currency itself', 'USD', 5, 'US Dollar|5,00 $US USD'],
   ['a coin whose code ends like that currency', 'PUSD', 4, 'Other dollar|4,00000000 PUSD|2,00 $US USD'],
 ])('shows %s', (_, assetId, balance, expected) => {
-  const { container } = render(
-    <Provider store={store}>
-      <BaseAllocationRow assetId={assetId} balance={balance} />
-    </Provider>,
+  const { container } = renderScreen(
+    () => <BaseAllocationRow assetId={assetId} balance={balance} />,
+    setAppLocale('fr-FR'),
+    setAssets(ASSETS as Asset[], 'currency'),
   )
   const texts = [...container.querySelectorAll('[dir=auto]')].map(text => text.textContent)
   expect(texts.join('|').replace(/\s/g, ' ')).toBe(expected)

@@ -1,14 +1,13 @@
-import { NavigationRouteContext } from '@react-navigation/native'
-import { act, fireEvent, render, screen } from '@testing-library/react'
-import { createInstance } from 'i18next'
+import { act, fireEvent, screen } from '@testing-library/react'
 import type { ReactElement } from 'react'
-import { initReactI18next } from 'react-i18next'
-import { SafeAreaProvider } from 'react-native-safe-area-context'
-import { Provider } from 'react-redux'
-import { legacy_createStore } from 'redux'
-import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { storeAssetPairsInfo } from '@veltra/api/apiSlice/actions/assetPairs'
+import { connectionStatusChanged, setFeatureFlags } from '@veltra/app-shared/appShared'
+import { setSystemStatus, setWebSocketV2FrontendError } from '@veltra/app-shared/appState/actions'
 import { syncStorageService } from '@veltra/framework/storage'
-import en from '../texts/en.json'
+import type { FuturesStatus } from '@veltra/market-data/futuresHealth'
+import { setFuturesStatus } from '@veltra/market-data/futuresReducer'
+import { renderScreen } from '@veltra/testing/renderScreen'
 import { BelgiumRegulatoryBanner } from './BelgiumRegulatoryBanner'
 import { PairStatusBanner } from './PairStatusBanner'
 import { ConnectionStatusBanner, SystemStatusBanner, WebSocketProblemsBanner } from './statusBanners'
@@ -25,11 +24,6 @@ vi.mock('@veltra/platform/appState', async load => ({
     },
   },
 }))
-
-const METRICS = {
-  frame: { x: 0, y: 0, width: 390, height: 844 },
-  insets: { top: 0, bottom: 0, left: 0, right: 0 },
-}
 
 const FLAGS = [
   'enableWebSocketProblemsBanner',
@@ -51,30 +45,17 @@ const show = (banner: ReactElement, change: Partial<typeof ALL_WELL> = {}, name 
     ...ALL_WELL,
     ...change,
   }
-  const store = legacy_createStore(() => ({
-    appShared: { connectionStatus, featureFlags: Object.fromEntries(FLAGS.map(flag => [flag, true])) },
-    app: { systemStatus, websocketV2FrontendError },
-    futures: { status: { trade } },
-    api: { assetPairsInfo: { 'BTC/USD': { status: pairStatus } } },
-  }))
-  const route = { key: name, name, params: { baseSymbol: 'XBT', quoteSymbol: 'USD' } }
-  return render(
-    <Provider store={store}>
-      <SafeAreaProvider initialMetrics={METRICS}>
-        <NavigationRouteContext value={route}>{banner}</NavigationRouteContext>
-      </SafeAreaProvider>
-    </Provider>,
+  return renderScreen(
+    { screen: () => banner, name, params: { baseSymbol: 'XBT', quoteSymbol: 'USD' } },
+    setFeatureFlags(Object.fromEntries(FLAGS.map(flag => [flag, true]))),
+    connectionStatusChanged(connectionStatus),
+    ...(systemStatus ? [setSystemStatus(systemStatus)] : []),
+    setWebSocketV2FrontendError(websocketV2FrontendError),
+    setFuturesStatus({ trade } as FuturesStatus),
+    storeAssetPairsInfo({ 'BTC/USD': { assetPair: 'BTC/USD', hasIndex: true, status: pairStatus } }),
   ).container
 }
 
-beforeAll(async () => {
-  const i18n = createInstance().use(initReactI18next)
-  await i18n.init({
-    lng: 'en',
-    resources: { en: { translation: en } },
-    interpolation: { escapeValue: false },
-  })
-})
 beforeEach(() => syncStorageService.clearAll())
 
 describe('the stack', () => {
