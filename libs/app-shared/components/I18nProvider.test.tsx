@@ -2,8 +2,7 @@ import { act, render, screen } from '@testing-library/react'
 import { useTranslation } from 'react-i18next'
 import { Provider } from 'react-redux'
 import { expect, it } from 'vitest'
-import { createStore } from '@veltra/framework/createStore'
-import '../appPackage'
+import { startStore } from '@veltra/testing/startStore'
 import { setAppLocale, setFeatureFlags } from '../appShared'
 import { I18nProvider } from './I18nProvider'
 import { PartialPersistGate } from './PartialPersistGate'
@@ -11,7 +10,7 @@ import { PartialPersistGate } from './PartialPersistGate'
 const ThemeName = () => <p>{useTranslation().t('THEME.ITEMS.DARK.NAME')}</p>
 
 it('waits for the stored language, and turns to English once that is disabled', async () => {
-  const { store } = createStore({ middleware: [], enhanceReducer: reducer => reducer, recordError: () => {} })
+  const { store } = startStore()
   store.dispatch(setAppLocale('de-DE'))
   render(
     <Provider store={store}>

@@ -2,10 +2,10 @@ import { fireEvent, render, screen, within } from '@testing-library/react'
 import { useTranslation } from 'react-i18next'
 import { Provider } from 'react-redux'
 import { expect, it, vi } from 'vitest'
-import { createStore } from '@veltra/framework/createStore'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import '../appPackage'
-import { appSharedRehydrated, setAppLocale, setFeatureFlags } from '../appShared'
+import { startStore } from '@veltra/testing/startStore'
+import { setAppLocale, setFeatureFlags } from '../appShared'
+import { appSharedEffects } from '../appShared/effects'
 import { percentFormatterSelector } from '../formatting'
 import { trackingService } from '../tracking/TrackingService'
 import { I18nProvider } from './I18nProvider'
@@ -24,8 +24,7 @@ const Sample = () => {
 }
 
 it('turns texts, dates and numbers to the chosen language at once', async () => {
-  const { store } = createStore({ middleware: [], enhanceReducer: reducer => reducer, recordError: () => {} })
-  await vi.waitUntil(() => appSharedRehydrated(store.getState()))
+  const { store } = startStore(appSharedEffects)
   store.dispatch(setAppLocale('en-US'))
   store.dispatch(setFeatureFlags({ enabledLocales: 'en-US,fr-FR,ja-JP,de-DE' }))
   const onLanguageSelected = vi.fn()

@@ -1,16 +1,15 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createOrderSuccess, earnAllocationSuccess } from '@veltra/api/apiSlice/actions/investments'
-import { appSharedReducer, setFeatureFlags, startExperiments } from '@veltra/app-shared/appShared'
+import { setFeatureFlags, startExperiments } from '@veltra/app-shared/appShared'
 import { trackingService } from '@veltra/app-shared/tracking'
-import { authReducer, logout, setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { logout, setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { createAction } from '@veltra/framework/createAction'
 import { createReducer } from '@veltra/framework/createReducer'
-import { createStore } from '@veltra/framework/createStore'
-import { createModuleManager } from '@veltra/framework/moduleManager'
+import { moduleManager } from '@veltra/framework/moduleManager'
 import { documentUploadComplete, verificationTier2Complete } from '@veltra/onboarding/milestones'
 import { serviceLog } from '@veltra/platform/serviceLog'
 import { setVerificationFlowOrigin } from '@veltra/app-shared/appState/actions'
-import { AppReducer } from '@veltra/app-shared/appState/appReducer'
+import { startStore } from '@veltra/testing/startStore'
 import { trackingReducer, userHasNotTradedOrStakedSelector } from './firstInvestment'
 import { trackingEffects } from './trackingEffects'
 
@@ -56,25 +55,13 @@ const setPerson = createAction('PERSON', (person: Partial<Person>) => person)
 const NOBODY: Person = { hasNotTraded: null, hasNotStaked: null, pushStatus: 'NOT_SET' }
 const ADA = { userHash: 'ada', profile: { country: 'PT', tier: 3 }, settings: { is_vip: false } }
 
-const start = () => {
-  const modules = createModuleManager()
-  modules.defineModule('tracking', () => ({
-    reducers: {
-      app: AppReducer,
-      appShared: appSharedReducer,
-      auth: authReducer,
-      trackingReducer,
-      person: createReducer(NOBODY, on => [
-        on(setPerson, (state, { payload }) => ({ ...state, ...payload })),
-      ]),
-    },
-    effects: trackingEffects,
-  }))
-  const recordError = (error: unknown) => {
-    throw error
-  }
-  return createStore({ modules, middleware: [], enhanceReducer: reducer => reducer, recordError }).store
-}
+moduleManager.defineModule('tracking', () => ({
+  reducers: {
+    trackingReducer,
+    person: createReducer(NOBODY, on => [on(setPerson, (state, { payload }) => ({ ...state, ...payload }))]),
+  },
+}))
+const start = () => startStore(trackingEffects).store
 
 /** The calls that identify users, and the events with the given properties. */
 const getReports = (...properties: string[]) =>
