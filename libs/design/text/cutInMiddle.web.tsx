@@ -8,6 +8,8 @@ const KEPT_CHARACTERS = 8
 // No part of the text itself, so that nobody copies it.
 addDocumentStyle("[data-after-cut]::before{content:'…'}")
 
+const measureWidth = (element: Element) => element.getBoundingClientRect().width
+
 /** The width of as many first characters as have room. */
 const measureWholeCharacters = (text: Text, room: number) => {
   const range = document.createRange()
@@ -41,10 +43,11 @@ const CutText = ({ children }: { children: string }) => {
     const fit = () => {
       cut.style.width = 'auto'
       delete kept.dataset.afterCut
-      if (line.scrollWidth <= line.clientWidth) return
+      // Parts of a pixel count: the line cuts off what is wider by one.
+      const width = measureWidth(line)
+      if (measureWidth(cut) + measureWidth(kept) <= width) return
       kept.dataset.afterCut = ''
-      const room = line.clientWidth - kept.getBoundingClientRect().width
-      cut.style.width = `${measureWholeCharacters(cut.firstChild as Text, room)}px`
+      cut.style.width = `${measureWholeCharacters(cut.firstChild as Text, width - measureWidth(kept))}px`
     }
     fit()
     // The end changes its width with the font alone.
@@ -59,7 +62,9 @@ const CutText = ({ children }: { children: string }) => {
       <span ref={start} style={START}>
         {children.slice(0, -KEPT_CHARACTERS)}
       </span>
-      <span ref={end}>{children.slice(-KEPT_CHARACTERS)}</span>
+      <span ref={end} style={END}>
+        {children.slice(-KEPT_CHARACTERS)}
+      </span>
     </>
   )
 }
@@ -72,9 +77,7 @@ export const cutInMiddle = ({ children, ellipsizeMode, numberOfLines }: TextProp
     children
   )
 
-const START: CSSProperties = {
-  display: 'inline-block',
-  overflow: 'hidden',
-  verticalAlign: 'bottom',
-  whiteSpace: 'pre',
-}
+// Nobody can observe the size of an inline element.
+const END: CSSProperties = { display: 'inline-block', whiteSpace: 'pre' }
+
+const START: CSSProperties = { ...END, overflow: 'hidden', verticalAlign: 'bottom' }
