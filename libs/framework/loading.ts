@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit/object'
 import { createAction } from './createAction'
 import { createReducer } from './createReducer'
 import { typeOf, type ActionSource } from './effects'
@@ -53,11 +54,7 @@ export const loadingReducer = createReducer(INITIAL_STATE, on => [
     change(state, payload.type, () => ({ hasFailed: false, isDone: true })),
   ),
   // What is in flight still ends by itself; what it brought was the last user's.
-  on(logout, state =>
-    Object.fromEntries(
-      Object.entries(state).map(([type, { running }]) => [type, { ...NEVER_LOADED, running }]),
-    ),
-  ),
+  on(logout, state => mapValues(state, ({ running }) => ({ ...NEVER_LOADED, running }))),
 ])
 
 export const getLoading = ({ loading }: Pick<RootState, 'loading'>, source: ActionSource): Loading =>

@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit/object'
 import { on } from '@veltra/framework/createReducer'
 import { createOrderSuccess, earnAllocationSuccess, submitFuturesOrderSuccess } from './actions/investments'
 import { merge, removeOrders, setOpenOrdersWs, storeOpenOrders } from './actions/openOrders'
@@ -24,9 +25,7 @@ export const orderCases = [
   })),
   on(removeOrders, (state: ApiState, { payload: { orderIds } }) => ({
     ...state,
-    openOrders: Object.fromEntries(
-      Object.entries(state.openOrders ?? {}).filter(([id]) => !orderIds.includes(id)),
-    ),
+    openOrders: omit(state.openOrders ?? {}, orderIds),
   })),
   on(setOpenOrdersWs, (state: ApiState, { payload: { orders, replace } }) => ({
     ...state,

@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit/object'
 import { fillPath, getArgumentNames, type Query } from '../address'
 import { HttpHeaderContentType } from '../HttpHeaderContentType'
 import type { CamelCase, Data, PathValue, Placeholder, Row, ShapeIn } from '../operations/Operation'
@@ -75,9 +76,8 @@ const readArguments = (
   args: readonly unknown[],
 ) => {
   if (takesQuery && names.length) {
-    const [pathAndQuery, options] = args as [object, Options]
-    const query = Object.entries(pathAndQuery).filter(([name]) => !names.includes(name))
-    return { path: pathAndQuery, sent: { query: Object.fromEntries(query) }, options }
+    const [pathAndQuery, options] = args as [Record<string, unknown>, Options]
+    return { path: pathAndQuery, sent: { query: omit(pathAndQuery, names) }, options }
   }
   const path = Object.fromEntries(names.map((name, index) => [name, args[index]]))
   const rest = args.slice(names.length)

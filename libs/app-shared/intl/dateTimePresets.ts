@@ -1,3 +1,5 @@
+import { mapValues } from 'es-toolkit/object'
+
 type Fields = Intl.DateTimeFormatOptions
 
 const SHORT: Fields = { year: 'numeric', month: 'numeric', day: 'numeric' }
@@ -71,6 +73,4 @@ const createFormat = (preset: Fields): DateFormat => {
   }
 }
 
-export const dateTimePresets = Object.fromEntries(
-  Object.entries(PRESETS).map(([name, fields]) => [name, createFormat(fields)]),
-) as Record<DateTimePreset, DateFormat>
+export const dateTimePresets = mapValues(PRESETS, createFormat)

@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit/object'
 import { legacyToModernAssetPairId } from '../assetNames'
 
 /** A function that gives its last result again while the new one equals it, so that equal content stays identical. */
@@ -30,9 +31,4 @@ export const getPropertySafely = (value: unknown, path: string | number, fallbac
 export const transformCollectionIdsFromLegacyToModernPairIds = <Item extends { pair: string }>(
   collection: Readonly<Record<string, Item>>,
 ): Record<string, Item> =>
-  Object.fromEntries(
-    Object.entries(collection).map(([key, item]) => [
-      key,
-      { ...item, pair: legacyToModernAssetPairId(item.pair) },
-    ]),
-  )
+  mapValues(collection, item => ({ ...item, pair: legacyToModernAssetPairId(item.pair) }))

@@ -1,3 +1,4 @@
+import { groupBy } from 'es-toolkit/array'
 import type { PersistedState } from 'redux-persist'
 import { AssetClass, type Asset, type AssetPair } from '@veltra/api/operations/marketRecords'
 import { createMigrate } from '@veltra/framework/persist'
@@ -9,14 +10,8 @@ interface StoredAssets {
   assetsByAssetClass?: Record<string, Asset[]>
 }
 
-const groupBy = <Item>(items: readonly Item[] = [], keyOf: (item: Item) => string) => {
-  const groups: Record<string, Item[]> = {}
-  for (const item of items) (groups[keyOf(item)] ??= []).push(item)
-  return groups
-}
-
 /** The first versions held one list of assets and one of pairs, whatever their class. */
-const groupByClass = ({ assets, pairs, ...state }: StoredAssets) => ({
+const groupByClass = ({ assets = [], pairs = [], ...state }: StoredAssets) => ({
   ...state,
   assetsByAssetClass: groupBy(assets, asset => asset.asset_class),
   pairsByAssetClass: groupBy(pairs, pair => pair.base_asset_class),

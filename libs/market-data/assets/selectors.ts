@@ -1,8 +1,9 @@
+import { keyBy } from 'es-toolkit/array'
 import { createSelector } from 'reselect'
 import { AssetClass, type Asset, type AssetPair } from '@veltra/api/operations/marketRecords'
 import { createFeatureFlagSelector } from '@veltra/app-shared/flags/createFeatureFlagSelector'
 import type { RootState } from '@veltra/framework/state'
-import { EMPTY_ARRAY, keyBy } from '../collections'
+import { EMPTY_ARRAY } from '../collections'
 import './flags'
 
 /** The currencies, crypto and fiat, in the exchange's order. */

@@ -1,6 +1,6 @@
+import { sortBy } from 'es-toolkit/array'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { orderBy } from '../collections'
 import type { MarketCaps } from './actions'
 
 const LAST_RANK = 100_000
@@ -9,6 +9,6 @@ const LAST_RANK = 100_000
 export const sortAssetsByMarketCap = (assets: readonly Asset[], marketCaps?: MarketCaps) => {
   if (!marketCaps) return assets
   const rankOf = ({ asset }: Asset) => marketCaps[getCommonAssetName(asset)]?.market_cap_rank ?? LAST_RANK
-  const byRank = orderBy(assets, rankOf, 'asc')
+  const byRank = sortBy(assets, [rankOf])
   return [...byRank.filter(({ virtual }) => !virtual), ...byRank.filter(({ virtual }) => virtual)]
 }

@@ -1,10 +1,11 @@
+import { sortBy } from 'es-toolkit/array'
 import { asyncScheduler, delayWhen, filter, map, mergeMap, of, timer, type SchedulerLike } from 'rxjs'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, toActionStream, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { assetPairsByNameSelector } from '../assets/selectors'
-import { EMPTY_ARRAY, orderBy } from '../collections'
+import { EMPTY_ARRAY } from '../collections'
 import { mapFuturesInstrumentsSelector } from '../futures'
 import * as filterActions from '../homeFilters/actions'
 import * as filters from '../homeFilters/reducer'
@@ -60,10 +61,9 @@ export const createAssetsCollectionEffects = ({
         }
         const sorted = sortMarkets(bookmarks, order, getFacts(state)) ?? EMPTY_ARRAY
         // A favourite that can't be ranked is kept all the same, behind the others.
-        const others = orderBy(
+        const others = sortBy(
           bookmarks.filter(bookmark => !sorted.includes(bookmark)),
-          ({ type }) => type,
-          'asc',
+          ['type'],
         )
         return actions.storeBookmarksPairs([...sorted, ...others])
       }),

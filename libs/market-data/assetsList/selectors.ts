@@ -1,3 +1,4 @@
+import { keyBy, sortBy } from 'es-toolkit/array'
 import { createSelector } from 'reselect'
 import { tickersHasBeenInitialized } from '@veltra/api/apiSlice'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
@@ -5,7 +6,6 @@ import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { RootState } from '@veltra/framework/state'
 import { accountPreferencesLoadedSelector } from '../account'
 import { assetPairsByNameSelector } from '../assets/selectors'
-import { keyBy, orderBy } from '../collections'
 import {
   areFuturesReadySelector,
   hasFuturesInstrumentsLoadedSelector,
@@ -93,9 +93,10 @@ export const spotMarginAssetPairsSelector = createSelector(
 export const assetPairsIsEmptySelector = (state: RootState) => assetPairsSelector(state).length === 0
 
 /** The quotes that a filter can offer, in the order of their names. */
-export const getQuoteCurrenciesSelector = createSelector([GetQuoteCurrencies], quotes =>
-  orderBy(Object.keys(quotes), getCommonAssetName, 'asc'),
-)
+export const getQuoteCurrenciesSelector = createSelector([GetQuoteCurrencies], quotes => {
+  const named = Object.keys(quotes).map(code => ({ code, name: getCommonAssetName(code) }))
+  return sortBy(named, ['name']).map(({ code }) => code)
+})
 
 /** Whether this is the moment to fill the favourites for the first time. */
 export const shouldInitFavoritesSelector = (state: RootState) => {

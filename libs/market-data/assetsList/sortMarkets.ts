@@ -1,6 +1,7 @@
+import { orderBy } from 'es-toolkit/array'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { orderBy, type SortDirection } from '../collections'
+import type { SortDirection } from '../collections'
 import { assetValueConversionService } from '../conversion/AssetValueConversionService'
 import type { FuturesInstrument } from '../futures'
 import type { HomeTimePeriod, SpotSortBy } from '../homeFilters/filters'
@@ -64,10 +65,10 @@ export const sortMarkets = (
   { sortBy, direction, period }: SortOrder,
   facts: MarketFacts,
 ): readonly Bookmark[] | undefined => {
-  if (sortBy === 'ticker') return orderBy(markets, market => nameOf(market, facts), opposite(direction))
+  if (sortBy === 'ticker') return orderBy(markets, [market => nameOf(market, facts)], [opposite(direction)])
   if (sortBy === 'listDate') {
     const last = direction === 'desc' ? -Infinity : Infinity
-    return orderBy(markets, ({ symbol }) => facts.pairs[symbol]?.launch_time || last, direction)
+    return orderBy(markets, [({ symbol }) => facts.pairs[symbol]?.launch_time || last], [direction])
   }
   const rankOf = TICKER_RANKS[sortBy]
   if (!rankOf || (sortBy === 'volume' && period !== '24h')) return undefined
@@ -79,5 +80,5 @@ export const sortMarkets = (
     const rank = rankOf(ticker, quoteValueOf(market, facts)) ?? NaN
     return [{ market, rank: Number.isNaN(rank) ? -Infinity : rank }]
   })
-  return orderBy(ranked, ({ rank }) => rank, direction).map(({ market }) => market)
+  return orderBy(ranked, ['rank'], [direction]).map(({ market }) => market)
 }

@@ -1,9 +1,10 @@
+import { orderBy } from 'es-toolkit/array'
 import { createSelector } from 'reselect'
 import { futuresTradingEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import { assetPairsByNameSelector, pairsMapSelector } from '../assets/selectors'
 import { assetPairsSelector } from '../assetsList/reducer'
-import { EMPTY_ARRAY, orderBy } from '../collections'
+import { EMPTY_ARRAY } from '../collections'
 import { assetPairsFuturesByAssetSelector } from '../futures'
 import { convertedPriceFromProps, tickersFromProps } from '../parameters'
 import { getSymbolFromParts, type TickerList } from '../tickers/tickerList'
@@ -57,14 +58,12 @@ export const GetAssetPairIdsOfAssetSortedByVolume = createSelector(
     assetPairsByNameSelector,
     convertedPriceFromProps,
   ],
-  (tickers, assetPairIds, futures, pairs, convertedPrice) =>
-    orderBy(
-      [...assetPairIds, ...futures],
-      id => {
-        const pair = pairs[id]
-        const symbol = pair ? getSymbolFromParts([pair.base_asset, pair.quote_asset]) : id
-        return (Number(tickers[symbol]?.volume) || 0) * (convertedPrice ?? 0)
-      },
-      'desc',
-    ),
+  (tickers, assetPairIds, futures, pairs, convertedPrice) => {
+    const markets = [...assetPairIds, ...futures].map(id => {
+      const pair = pairs[id]
+      const symbol = pair ? getSymbolFromParts([pair.base_asset, pair.quote_asset]) : id
+      return { id, value: (Number(tickers[symbol]?.volume) || 0) * (convertedPrice ?? 0) }
+    })
+    return orderBy(markets, ['value'], ['desc']).map(({ id }) => id)
+  },
 )

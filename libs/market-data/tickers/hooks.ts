@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
+import { mapValues } from 'es-toolkit/object'
 import isEqual from 'fast-deep-equal'
 import { useEffect, useMemo, useState } from 'react'
 import { distinctUntilChanged, map } from 'rxjs'
@@ -68,10 +69,7 @@ export const useTickers = (
   const symbols = useMemo(() => getConvertedTickerList(tickerList), [tickerList])
   useSubscribeTickerList({ tickerList, enabled, requiresIndex: fields.includes('indexPrice') })
 
-  const pick = (tickers: TickerMap): TickerMap =>
-    Object.fromEntries(
-      Object.entries(tickers).map(([symbol, ticker]) => [symbol, pickFields(ticker, fields)]),
-    )
+  const pick = (tickers: TickerMap): TickerMap => mapValues(tickers, ticker => pickFields(ticker, fields))
 
   const tickers = useLiveValue({
     key: symbols,

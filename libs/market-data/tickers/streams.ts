@@ -1,3 +1,4 @@
+import { pick } from 'es-toolkit/object'
 import {
   asyncScheduler,
   distinctUntilChanged,
@@ -26,7 +27,7 @@ const throttle = <Value>({ throttleMs = DEFAULT_THROTTLE_MS, scheduler = asyncSc
   throttleTime<Value>(throttleMs, scheduler, { leading: true, trailing: true })
 
 export const pickFields = (ticker: Ticker, fields: readonly TickerField[]): Ticker =>
-  fields.length === 0 ? ticker : Object.fromEntries(fields.map(field => [field, ticker[field]]))
+  fields.length === 0 ? ticker : pick(ticker, fields)
 
 /**
  * One market's ticker, now and as it changes, for texts that are written without a render. The symbol is "BTC/USD" or a
