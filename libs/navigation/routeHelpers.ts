@@ -8,7 +8,7 @@ export interface RouteRecord {
   state?: NavigationStateLike
 }
 
-/** A navigation state as the kit gives it, also while it is still incomplete. */
+/** A navigation state as React Navigation gives it, also while it is still incomplete. */
 export interface NavigationStateLike {
   index?: number
   type?: string
@@ -16,7 +16,7 @@ export interface NavigationStateLike {
   routes: readonly RouteRecord[]
 }
 
-/** A state that the kit has not completed yet has no index: its last route is the one to show. */
+/** A state that React Navigation has not completed has no index: its last route is the one to show. */
 export const getFocusedRoute = ({ routes, index = routes.length - 1 }: NavigationStateLike) => routes[index]
 
 /** The deepest focused route. */

@@ -1,6 +1,6 @@
 import {
   StackActions,
-  useNavigation as useKitNavigation,
+  useNavigation as useReactNavigation,
   type NavigationProp,
   type ParamListBase,
 } from '@react-navigation/native'
@@ -11,7 +11,7 @@ import type { Routes } from './Routes'
 
 /** The navigation of the screen around, with a `navigate` that returns to a screen that is open already. */
 export const useNavigation = () => {
-  const navigation = useKitNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useReactNavigation<NavigationProp<ParamListBase>>()
   return {
     navigate: <Name extends Routes>(name: Name, ...[params]: ParamsArgument<Name>) =>
       navigation.dispatch(createNavigateAction(navigatorRef.current?.getRootState(), name, params)),

@@ -1,2 +1,2 @@
-/** Browsers deliver gestures without a root, so the gesture kit loads with the first screen that needs it. */
+/** Browsers deliver gestures without a root, so Gesture Handler loads with the first screen that needs it. */
 export { View as GestureRoot } from 'react-native'

@@ -3,7 +3,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { expect, it } from 'vitest'
 import { createLiveNumber } from './liveNumber.web'
 
-it('is followed by the animation kit as a number of its own', async () => {
+it('is followed by Reanimated as a shared value of its own', async () => {
   const position = createLiveNumber()
   const Header = () => {
     const style = useAnimatedStyle(() => ({ opacity: position.get() / 10 }))

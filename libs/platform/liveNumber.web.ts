@@ -4,7 +4,7 @@ import type { LiveNumber } from './liveNumber'
 export type { LiveNumber } from './liveNumber'
 
 /**
- * What the animation kit takes for a number of its own. It is made without the kit, which is too large for the first
+ * What Reanimated takes for a shared value of its own. It is made without Reanimated, which is too large for the first
  * screens of a browser.
  */
 export const createLiveNumber = (): LiveNumber => {

@@ -10,7 +10,7 @@ const toCss = (style: LiveStyle): Partial<CSSStyleDeclaration> => {
   return { transform: style.translateY ? `translateY(${style.translateY}px)` : '' }
 }
 
-// The animation kit numbers its own listeners upwards.
+// Reanimated numbers its own listeners upwards.
 let lastId = 0
 
 /** A view whose style follows a number without a render. */

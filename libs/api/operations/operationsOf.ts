@@ -10,7 +10,7 @@ import type { CacheKey, Operation, Row } from './Operation'
 /** Stands for a type in an operation's row, as in `payload: shape<NewOrder>`. Nobody calls it. */
 export const shape = <Value>(value: Value) => value
 
-/** For operations whose members no feature has needed yet. */
+/** For operations that take members of any kind. */
 export const anyQuery = { query: shape<Query> }
 export const anyPayload = { payload: shape<object> }
 

@@ -13,7 +13,7 @@ type Shown = { toast: NotificationProps; isOpen: boolean; followUp?: () => void 
 
 const PRELOAD_DELAY_MS = 5000
 
-// The animation and gesture kits are too large for the start of a browser.
+// Reanimated and Gesture Handler are too large for the start of a browser.
 const loadFloatingToast = async () => (await import('./FloatingToast')).FloatingToast
 
 /** One place for toasts. It draws what it is told to show. */

@@ -33,7 +33,7 @@ type TabPress = { defaultPrevented: boolean }
 /** The tabs around a stack, if there are any, send an event that its own types don't have. */
 type InTabs = { addListener?: (type: 'tabPress', listener: (event: TabPress) => void) => () => void }
 
-/** Takes what the phones' native stack takes, and moves screens as phones do; the kit's own shows them at once. */
+/** Takes what the phones' native stack takes, and moves screens as phones do; that of React Navigation doesn't. */
 const StackNavigator = (props: Props) => {
   const { state, descriptors, navigation, render } = useNavigationBuilder<
     State,

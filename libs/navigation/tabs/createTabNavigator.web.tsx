@@ -31,7 +31,7 @@ type Props = TabRouterOptions &
     unknown
   > & { tabBar: (props: BottomTabBarProps) => ReactNode }
 
-/** The phones' tabs without the kit's headers, sidebars and animations, which nobody uses but all would load. */
+/** The phones' tabs without the headers, sidebars and animations of React Navigation, which the app has no use for. */
 const TabNavigator = ({ tabBar, ...props }: Props) => {
   const { background } = useTheme().colors
   const insets = useSafeAreaInsets()
