@@ -1,5 +1,4 @@
 import { extname } from 'node:path'
-import files from '@fastify/static'
 import type { FastifyInstance } from 'fastify'
 
 /** The build names these after their content, so browsers may keep them for good. */
@@ -24,6 +23,8 @@ const POLICY = Object.entries({
 
 /** Serves the built web app; every path that is no file belongs to the app's own routes. */
 export async function serveWebApp(server: FastifyInstance, { root }: { root: string }) {
+  // Tests of the app run the exchange without its web app, and their runner can't load this package.
+  const { default: files } = await import('@fastify/static')
   await server.register(files, {
     root,
     cacheControl: false,
