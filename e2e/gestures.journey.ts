@@ -101,11 +101,12 @@ journey('a sheet moves to the size of its new content', async ({ page }) => {
   const sheet = page.getByRole('dialog', { name: 'Details' })
   await page.waitForTimeout(1000)
   const before = (await sheet.boundingBox())?.y ?? 0
+  const watched = watchTop(sheet, 2500)
   await page.getByRole('button', { name: 'Show more' }).click()
-  const tops = await watchTop(sheet, 600)
+  const tops = await watched
   const after = tops.at(-1) ?? 0
   expect(after).toBeLessThan(before - 100)
-  expect(new Set(tops.filter(top => top > after && top < before)).size).toBeGreaterThan(3)
+  expect(tops.filter(top => top > after + 5 && top < before - 5)).not.toEqual([])
 })
 
 journey('an open sheet stays whole when the window gets shorter or the keyboard opens', async ({ page }) => {

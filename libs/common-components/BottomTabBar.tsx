@@ -14,7 +14,7 @@ const COLORS = {
   dark: { backgroundColor: color.grey[1100], borderTopColor: color.grey[900] },
 }
 
-const drawButton = (props: BottomTabBarButtonProps) => <Pressable {...(props as PressableProps)} />
+const drawPlainButton = (props: BottomTabBarButtonProps) => <Pressable {...(props as PressableProps)} />
 
 /** The bar of the main tabs: equal slots, each with the icon, label or button that its screen's options give. */
 export const BottomTabBar = ({ state, descriptors, navigation }: BottomTabBarProps) => {
@@ -34,35 +34,43 @@ export const BottomTabBar = ({ state, descriptors, navigation }: BottomTabBarPro
     navigation.dispatch({ ...CommonActions.navigate(route.name, route.params), target: state.key })
   }
 
-  const tabs = state.routes.map(route => {
+  const drawButton = (route: (typeof state.routes)[number]) => {
     const { options } = descriptors[route.key] ?? {}
-    const { title = '', tabBarIcon, tabBarLabel, tabBarButton = drawButton } = options ?? {}
+    const { title = '', tabBarIcon, tabBarLabel, tabBarButton = drawPlainButton } = options ?? {}
     const isOpen = route === openRoute
     const look = { focused: isOpen, color: colors.borderTopColor }
-    return (
+    return tabBarButton({
+      role: 'tab',
+      'aria-selected': isOpen,
+      'aria-label': options?.tabBarAccessibilityLabel,
+      onPress: () => press(route, isOpen),
+      onLongPress: () => navigation.emit({ type: 'tabLongPress', target: route.key }),
+      style: [styles.button, { paddingBottom }],
+      children: (
+        <>
+          {tabBarIcon?.({ ...look, size: ICON_SIZE })}
+          {typeof tabBarLabel === 'function' &&
+            tabBarLabel({ ...look, position: 'below-icon', children: title })}
+        </>
+      ),
+    })
+  }
+
+  // A screen without a title is no tab, and its button may not stand among the tabs: it lies over its place there.
+  const isTab = ({ key }: { key: string }) => descriptors[key]?.options.title !== undefined
+  const drawSlots = (areTabs: boolean) =>
+    state.routes.map(route => (
       <View key={route.key} style={styles.slot}>
-        {tabBarButton({
-          role: 'tab',
-          'aria-selected': isOpen,
-          'aria-label': options?.tabBarAccessibilityLabel,
-          onPress: () => press(route, isOpen),
-          onLongPress: () => navigation.emit({ type: 'tabLongPress', target: route.key }),
-          style: [styles.button, { paddingBottom }],
-          children: (
-            <>
-              {tabBarIcon?.({ ...look, size: ICON_SIZE })}
-              {typeof tabBarLabel === 'function' &&
-                tabBarLabel({ ...look, position: 'below-icon', children: title })}
-            </>
-          ),
-        })}
+        {isTab(route) === areTabs && drawButton(route)}
       </View>
-    )
-  })
+    ))
 
   const bar = (
-    <View role="tablist" style={[styles.bar, colors]}>
-      {tabs}
+    <View>
+      <View role="tablist" style={[styles.bar, colors]}>
+        {drawSlots(true)}
+      </View>
+      <View style={[styles.bar, styles.others]}>{drawSlots(false)}</View>
     </View>
   )
   const open = openRoute && descriptors[openRoute.key]
@@ -78,6 +86,7 @@ export const BottomTabBar = ({ state, descriptors, navigation }: BottomTabBarPro
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', borderTopWidth: 1, paddingHorizontal: spacing[3] },
-  slot: { flex: 1, minWidth: 0 },
+  others: { position: 'absolute', inset: 0, borderTopColor: 'transparent', pointerEvents: 'box-none' },
+  slot: { flex: 1, minWidth: 0, pointerEvents: 'box-none' },
   button: { flex: 1, alignItems: 'center', paddingTop: spacing[4] },
 })

@@ -1,4 +1,5 @@
 import { useState, type ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
 import { useNavBarHeight } from '@veltra/design/nav-bar'
 import { useRefreshColors } from '@veltra/design/screen/refreshColors'
 import {
@@ -15,12 +16,14 @@ type Props = Omit<RefreshControlProps, 'refreshing' | 'onRefresh'> & {
 
 /** Shows only the loading that the user has pulled for. */
 export const RefreshControl = ({ isLoading, onRefresh, ...props }: Props) => {
+  const { t } = useTranslation()
   const navBarHeight = useNavBarHeight()
   const [isRefreshing, setIsRefreshing] = useState(false)
   if (isRefreshing && !isLoading) setIsRefreshing(false)
 
   return (
     <PlatformRefreshControl
+      accessibilityLabel={t('Shared.loading')}
       progressViewOffset={navBarHeight}
       {...props}
       {...useRefreshColors()}

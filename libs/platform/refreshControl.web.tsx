@@ -13,6 +13,7 @@ export const RefreshControl = ({
   enabled = true,
   tintColor,
   progressViewOffset = 0,
+  accessibilityLabel,
 }: RefreshControlProps & { children?: ReactNode }) => {
   const frame = useRef<View>(null)
 
@@ -41,7 +42,12 @@ export const RefreshControl = ({
     <View ref={frame} style={[style, styles.frame]}>
       {children}
       <View style={[styles.indicator, { top: progressViewOffset }]} aria-hidden={!refreshing}>
-        <ActivityIndicator animating={refreshing} hidesWhenStopped={false} color={tintColor ?? undefined} />
+        <ActivityIndicator
+          accessibilityLabel={accessibilityLabel}
+          animating={refreshing}
+          hidesWhenStopped={false}
+          color={tintColor ?? undefined}
+        />
       </View>
     </View>
   )

@@ -42,6 +42,8 @@ export const DateInput = ({
   return (
     <>
       <Touchable
+        accessible
+        holdsControls
         onPress={open}
         accessibilityRole="button"
         accessibilityLabel={[label, text, typeof error === 'string' && error].filter(Boolean).join(', ')}

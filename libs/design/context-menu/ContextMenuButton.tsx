@@ -15,6 +15,8 @@ export type ContextMenuButtonProps<Id extends string = string> = AccessibilityPr
     onShow?: () => void
     /** After a choice as well as without one. */
     onHide?: () => void
+    /** For what is shown together with buttons of its own. */
+    holdsControls?: boolean
     style?: StyleProp<ViewStyle>
     testID?: string
   }
@@ -23,7 +25,7 @@ export type ContextMenuButtonProps<Id extends string = string> = AccessibilityPr
 const PAUSE = 300
 
 export const ContextMenuButton = <Id extends string>(props: ContextMenuButtonProps<Id>) => {
-  const { children, items, onShow, onHide, style, testID } = props
+  const { children, items, onShow, onHide, holdsControls, style, testID } = props
   const button = useRef<View>(null)
   const openedAt = useRef(-PAUSE)
   const [anchor, setAnchor] = useState<LayoutRectangle>()
@@ -47,6 +49,7 @@ export const ContextMenuButton = <Id extends string>(props: ContextMenuButtonPro
         {...getAccessibilityProps(props)}
         ref={button}
         accessibilityState={{ expanded: !!anchor }}
+        holdsControls={holdsControls}
         onPress={open}
         activeOpacity={0.6}
         style={style}

@@ -60,6 +60,10 @@ export const DropdownButton = <Id extends string>(props: DropdownButtonProps<Id>
   return (
     <ContextMenuButton
       {...props}
+      holdsControls={hasPills}
+      accessibilityLabel={
+        hasPills ? [placeholder, ...chosen.map(({ label }) => label)].filter(Boolean).join(', ') : undefined
+      }
       onShow={() => {
         props.onShow?.()
         setIsOpen(true)

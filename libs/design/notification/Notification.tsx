@@ -132,9 +132,11 @@ export const Notification = ({
     { alignItems: isTall ? 'flex-start' : 'center', backgroundColor: look.backgroundColor } as const,
     spacingStyle,
   ]
+  const holdsControls = hasButtons || !!onDismiss
   return onPress ? (
     <Touchable
-      accessible={!hasButtons && !onDismiss}
+      holdsControls={holdsControls}
+      accessibilityLabel={holdsControls ? title || String(text) : undefined}
       accessibilityRole="button"
       activeOpacity={1}
       activeBackgroundColor={look.activeBackgroundColor}

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
 import { RefreshControl, type RefreshControlProps } from '@veltra/platform/refreshControl'
 import { useRefreshColors } from './refreshColors'
 import { useScreenScrollable } from './ScreenContext'
@@ -22,6 +23,7 @@ export const ScreenRefreshControl = ({
   autoResolveTime,
   ...props
 }: ScreenRefreshControlProps) => {
+  const { t } = useTranslation()
   const { topInset } = useScreenScrollable()
   const [createdAt] = useState(Date.now)
   const lastRefresh = useRef(createdAt)
@@ -44,6 +46,7 @@ export const ScreenRefreshControl = ({
 
   return (
     <RefreshControl
+      accessibilityLabel={t('Shared.loading')}
       progressViewOffset={topInset}
       {...useRefreshColors()}
       {...props}

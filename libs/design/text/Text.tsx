@@ -4,9 +4,13 @@ import { useTextStyle, type TextTone, type TextType } from './tones'
 
 export type TextProps = Omit<FoundationTextProps, 'type'> & { type?: TextType; tone?: TextTone }
 
+/** For screen readers. Each screen has titles of one level alone, however large they are. */
+const HEADING = { accessibilityRole: 'header', 'aria-level': 1 } as const
+
 const ZimText = ({ type = 'label1', tone = 'primary', ...props }: TextProps) => {
   const { color, foundationType } = useTextStyle({ tone, type })
-  return <FoundationText color={color} type={foundationType} {...props} />
+  const meaning = type.startsWith('heading') && HEADING
+  return <FoundationText {...meaning} color={color} type={foundationType} {...props} />
 }
 
 export const Text = createComponentWithFoundation(ZimText, FoundationText)

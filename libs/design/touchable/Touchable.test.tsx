@@ -24,6 +24,19 @@ it('presses the touchable under the finger and not the row that holds it', () =>
   expect(onError).not.toHaveBeenCalled()
 })
 
+it('offers its own press as a button beside those that it holds', () => {
+  const onPress = vi.fn()
+  render(
+    <Touchable holdsControls onPress={onPress} accessibilityLabel="Order types">
+      <Touchable onPress={vi.fn()} accessibilityLabel="Remove Limit" />
+    </Touchable>,
+  )
+  const own = screen.getByRole('button', { name: 'Order types' })
+  expect(own.contains(screen.getByRole('button', { name: 'Remove Limit' }))).toBe(false)
+  fireEvent.click(own)
+  expect(onPress).toHaveBeenCalledOnce()
+})
+
 it.each(['button', 'radio'] as const)('takes Enter and the space bar as a %s', role => {
   const onPress = vi.fn()
   render(<Touchable accessibilityRole={role} onPress={onPress} accessibilityLabel="Deposit" />)

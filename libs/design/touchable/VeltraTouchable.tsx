@@ -17,11 +17,13 @@ export const VeltraTouchable = (props: VeltraTouchableProps) => {
     feedback,
     feedbackIntensity,
     rippleBackgroundAndroid: ripple,
+    holdsControls,
     ...viewProps
   } = props
   return (
     <Pressable
       accessibilityRole={onPress && 'button'}
+      accessible={!holdsControls}
       {...viewProps}
       onPress={event => {
         if (feedback) triggerHaptic([soften(feedback.ios, feedbackIntensity), feedback.android])

@@ -1,6 +1,8 @@
 import { useImperativeHandle, useLayoutEffect, useRef } from 'react'
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
+import { pickBy } from 'es-toolkit/object'
 import { addDocumentStyle } from '../documentStyle'
+import { getAccessibilityProps } from '../styleUtils'
 import { color } from '../tokens/colors'
 import { getPressStyle, type VeltraTouchableProps } from './pressStyle'
 import { useDragged } from './useDragged'
@@ -32,37 +34,44 @@ export const VeltraTouchable = (props: VeltraTouchableProps) => {
     hitSlopHorizontal: horizontal,
     hitSlopVertical: vertical,
     onPressIn,
+    onPressOut,
+    holdsControls = false,
     ...viewProps
   } = props
   const element = useRef<View>(null)
   useImperativeHandle(ref, () => element.current as View)
-  const { isDragged, dragProps } = useDragged(onPressIn)
+  const { isDragged, dragProps } = useDragged({ onPressIn, onPressOut })
   const isButton = (role ?? accessibilityRole ?? (props.onPress && 'button')) === 'button'
+  const isOneButton = isButton && !holdsControls
   useLayoutEffect(() => {
-    // Told this role, the view would become a <button>, which must not hold another one. Rows do hold buttons.
+    // Told this role, the view would become a <button>, in which browsers allow little.
     const node = element.current as unknown as HTMLElement
-    if (isButton) node.setAttribute('role', 'button')
+    if (isOneButton) node.setAttribute('role', 'button')
     else if (node.getAttribute('role') === 'button') node.removeAttribute('role')
-  }, [isButton])
+  }, [isOneButton])
+
+  const meaning = {
+    'aria-busy': state?.busy,
+    'aria-checked': state?.checked,
+    'aria-expanded': state?.expanded,
+    ...(isButton ? { 'aria-current': state?.selected || undefined } : { 'aria-selected': state?.selected }),
+    ...getAccessibilityProps(viewProps),
+  }
   return (
     <Pressable
       ref={element}
       role={isButton ? undefined : role}
       accessibilityRole={isButton ? undefined : accessibilityRole}
-      aria-busy={state?.busy}
-      aria-checked={state?.checked}
-      aria-expanded={state?.expanded}
-      {...(isButton
-        ? { 'aria-current': state?.selected || undefined }
-        : { 'aria-selected': state?.selected })}
-      tabIndex={accessible === false ? -1 : undefined}
-      {...viewProps}
+      tabIndex={accessible === false || holdsControls ? -1 : undefined}
+      {...(holdsControls ? pickBy(viewProps, (_value, name) => !(name in meaning)) : viewProps)}
+      {...(!holdsControls && meaning)}
       {...dragProps}
       style={({ pressed }) => {
         const press = getPressStyle(props, pressed && !isDragged)
         return [styles.touchable, style, press.style, !!press.gradient && toBackgroundImage(press.gradient)]
       }}
     >
+      {holdsControls && <View {...meaning} role="button" style={styles.ownButton} />}
       {(horizontal > 0 || vertical > 0) && (
         // Browsers can't extend a touch area, but a press on a child is one on its parent.
         <View
@@ -88,5 +97,7 @@ const styles = StyleSheet.create({
     transitionProperty: 'background-color, opacity, transform',
     transitionDuration: '100ms',
   } as ViewStyle,
+  // For keys and screen readers alone: what is touched is the whole touchable.
+  ownButton: { position: 'absolute', inset: 0, pointerEvents: 'none' },
   touchArea: { position: 'absolute' },
 })

@@ -12,6 +12,8 @@ export type VeltraTouchableProps = Omit<ViewProps, 'style' | 'hitSlop'> & {
   onPressOut?: PressHandler
   onLongPress?: PressHandler
   disabled: boolean
+  /** It holds buttons or fields of its own. Screen readers then find its own press as another button beside them. */
+  holdsControls?: boolean
   activeOpacity: number
   /** Given only where it isn't the style's own. */
   inactiveOpacity?: number

@@ -4,10 +4,27 @@ import type { GestureResponderEvent } from 'react-native'
 /** How far a finger may move while it presses, in points. */
 const TOLERANCE = 10
 
-/** Tells when a finger that began to press drags something instead, such as the list around what it pressed. */
-export const useDragged = (onPressIn?: (event: GestureResponderEvent) => void) => {
-  const start = useRef({ pageX: 0, pageY: 0 })
+type PressHandler = (event: GestureResponderEvent) => void
+
+/**
+ * Tells when a finger that began to press drags something instead, such as the list around what it pressed. The press is
+ * over then.
+ */
+export const useDragged = ({
+  onPressIn,
+  onPressOut,
+}: {
+  onPressIn?: PressHandler
+  onPressOut?: PressHandler
+}) => {
+  const start = useRef<{ pageX: number; pageY: number }>(undefined)
   const [isDragged, setIsDragged] = useState(false)
+
+  const end: PressHandler = event => {
+    if (!start.current) return
+    start.current = undefined
+    onPressOut?.(event)
+  }
   return {
     isDragged,
     dragProps: {
@@ -16,10 +33,14 @@ export const useDragged = (onPressIn?: (event: GestureResponderEvent) => void) =
         setIsDragged(false)
         onPressIn?.(event)
       },
-      onPressMove: ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
-        const distance = Math.hypot(pageX - start.current.pageX, pageY - start.current.pageY)
-        if (distance > TOLERANCE) setIsDragged(true)
+      onPressMove: (event: GestureResponderEvent) => {
+        if (!start.current) return
+        const { pageX, pageY } = event.nativeEvent
+        if (Math.hypot(pageX - start.current.pageX, pageY - start.current.pageY) <= TOLERANCE) return
+        setIsDragged(true)
+        end(event)
       },
+      onPressOut: end,
     },
   }
 }
