@@ -35,12 +35,12 @@ journey('fields side by side keep their places while long texts are typed', asyn
   for (const name of ['Postcode', 'City']) {
     const field = page.getByLabel(name).first()
     await field.pressSequentially('Llanfairpwllgwyngyll')
-    const isInPlace = await field.evaluate(element => {
-      const { parentElement: area } = element
-      const box = area?.parentElement
-      return area?.scrollLeft === 0 && box?.scrollLeft === 0 && box.scrollWidth === box.clientWidth
+    const scrolled = await field.evaluate(element => {
+      let distance = 0
+      for (let view = element.parentElement; view; view = view.parentElement) distance += view.scrollLeft
+      return distance
     })
-    expect(isInPlace, name).toBe(true)
+    expect(scrolled, name).toBe(0)
   }
 })
 

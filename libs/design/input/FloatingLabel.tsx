@@ -14,7 +14,7 @@ import { LABEL_COLOR, LABEL_DURATION, toLabelPlaces, type FloatingLabelProps } f
 const MOTION = { duration: LABEL_DURATION, easing: Easing.inOut(Easing.quad) }
 
 /** The label that makes room for the text. The field tells it to screen readers itself. */
-export const FloatingLabel = ({ ref, children, isRaisedAtFirst, left, ...sizes }: FloatingLabelProps) => {
+export const FloatingLabel = ({ ref, children, isRaisedAtFirst, ...sizes }: FloatingLabelProps) => {
   const progress = useSharedValue(Number(isRaisedAtFirst))
   useImperativeHandle(ref, () => ({
     setRaised: isRaised => progress.set(withTiming(Number(isRaised), MOTION)),
@@ -34,16 +34,13 @@ export const FloatingLabel = ({ ref, children, isRaisedAtFirst, left, ...sizes }
       numberOfLines={1}
       accessible={false}
       importantForAccessibility="no"
-      style={[
-        useTypeStyle('plex/14/regular'),
-        styles.label,
-        { left, color: LABEL_COLOR[useTheme()] },
-        liveStyle,
-      ]}
+      style={[useTypeStyle('plex/14/regular'), styles.label, { color: LABEL_COLOR[useTheme()] }, liveStyle]}
     >
       {children}
     </Animated.Text>
   )
 }
 
-const styles = StyleSheet.create({ label: { position: 'absolute', pointerEvents: 'none' } })
+const styles = StyleSheet.create({
+  label: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
+})

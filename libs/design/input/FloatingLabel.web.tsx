@@ -5,7 +5,7 @@ import { useTheme } from '../theme'
 import { LABEL_COLOR, LABEL_DURATION, toLabelPlaces, type FloatingLabelProps } from './labelPlaces'
 
 /** The label that makes room for the text. The field tells it to screen readers itself. */
-export const FloatingLabel = ({ ref, children, isRaisedAtFirst, left, ...sizes }: FloatingLabelProps) => {
+export const FloatingLabel = ({ ref, children, isRaisedAtFirst, ...sizes }: FloatingLabelProps) => {
   const element = useRef<Text>(null)
   const isRaised = useRef(isRaisedAtFirst)
 
@@ -28,7 +28,7 @@ export const FloatingLabel = ({ ref, children, isRaisedAtFirst, left, ...sizes }
       ref={element}
       numberOfLines={1}
       aria-hidden
-      style={[useTypeStyle('plex/14/regular'), styles.label, { left, color: LABEL_COLOR[useTheme()] }]}
+      style={[useTypeStyle('plex/14/regular'), styles.label, { color: LABEL_COLOR[useTheme()] }]}
     >
       {children}
     </Text>
@@ -40,6 +40,8 @@ const TO_CSS: Record<string, string> = { fontSize: 'font-size', lineHeight: 'lin
 const styles = StyleSheet.create({
   label: {
     position: 'absolute',
+    left: 0,
+    right: 0,
     pointerEvents: 'none',
     transitionProperty: 'font-size, line-height, top',
     transitionDuration: `${LABEL_DURATION}ms`,

@@ -118,61 +118,62 @@ export const TextInput = ({
             <Icon.foundational color={color.grey[600]} size={ICON_SIZE.sm} spacingEnd={3} />
           </Pressable>
         )}
-        {!!label && (
-          <InputLabel
-            ref={field.label}
-            label={label}
-            isInline={isInline}
-            isRaisedAtFirst={!!value || !!placeholder}
-            hasIcon={!!Icon}
-            {...sizes}
-            onPress={focus}
-          />
-        )}
-        {!!prefixText && (
-          <View style={{ paddingTop }}>
-            <Text>{prefixText}</Text>
-          </View>
-        )}
-        <Pressable
-          {...focusProps}
-          style={[styles.area, multiline && !!paddingTop && styles.lines]}
-          testID={testID}
-        >
-          <SteadyInput
-            ref={field.input}
-            transform={maskType && maskOptions && (text => applyMask(text, maskOptions))}
-            selectionColor={color.purple[500]}
-            cursorColor={CURSOR[theme]}
-            editable={!disabled && !readOnly}
-            keyboardAppearance={theme}
-            multiline={multiline}
-            onChangeText={change}
-            placeholder={placeholder}
-            placeholderTextColor={color.grey[600]}
-            value={value}
-            {...restProps}
-            style={[
-              textStyle,
-              styles.input,
-              multiline && styles.multiline,
-              // The border of the field shows the focus.
-              { paddingTop, minHeight, outlineWidth: 0, textAlign: isInline ? 'right' : textAlign },
-            ]}
-            onFocus={event => {
-              setIsFocused(true)
-              onFocus?.(event)
-            }}
-            onBlur={event => {
-              setIsFocused(false)
-              onBlur?.(event)
-            }}
-            secureTextEntry={secureTextEntry}
-            aria-disabled={disabled}
-            // Never the text itself: it may be a password.
-            accessibilityLabel={accessibilityLabel || label || placeholder}
-          />
-        </Pressable>
+        <View style={styles.content}>
+          {!!label && (
+            <InputLabel
+              ref={field.label}
+              label={label}
+              isInline={isInline}
+              isRaisedAtFirst={!!(value ?? props.defaultValue) || !!placeholder}
+              {...sizes}
+              onPress={focus}
+            />
+          )}
+          {!!prefixText && (
+            <View style={{ paddingTop }}>
+              <Text>{prefixText}</Text>
+            </View>
+          )}
+          <Pressable
+            {...focusProps}
+            style={[styles.area, isInline && styles.besideLabel, multiline && !!paddingTop && styles.lines]}
+            testID={testID}
+          >
+            <SteadyInput
+              ref={field.input}
+              transform={maskType && maskOptions && (text => applyMask(text, maskOptions))}
+              selectionColor={color.purple[500]}
+              cursorColor={CURSOR[theme]}
+              editable={!disabled && !readOnly}
+              keyboardAppearance={theme}
+              multiline={multiline}
+              onChangeText={change}
+              placeholder={placeholder}
+              placeholderTextColor={color.grey[600]}
+              value={value}
+              {...restProps}
+              style={[
+                textStyle,
+                styles.input,
+                multiline && styles.multiline,
+                // The border of the field shows the focus.
+                { paddingTop, minHeight, outlineWidth: 0, textAlign: isInline ? 'right' : textAlign },
+              ]}
+              onFocus={event => {
+                setIsFocused(true)
+                onFocus?.(event)
+              }}
+              onBlur={event => {
+                setIsFocused(false)
+                onBlur?.(event)
+              }}
+              secureTextEntry={secureTextEntry}
+              aria-disabled={disabled}
+              // Never the text itself: it may be a password.
+              accessibilityLabel={accessibilityLabel || label || placeholder}
+            />
+          </Pressable>
+        </View>
         {addon}
       </View>
       {!!errorText && <InputError text={errorText} groupPosition={groupPosition} />}
@@ -200,6 +201,9 @@ const styles = StyleSheet.create({
   border: { position: 'absolute', inset: 0, borderWidth: 2, pointerEvents: 'none' },
   // The icon of a pair is narrower than the others, yet the text has to stand below the label.
   icon: { alignSelf: 'stretch', justifyContent: 'center', minWidth: ICON_SIZE.sm + spacing[3] },
+  content: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
+  // However long the label is in the user's language.
+  besideLabel: { minWidth: '40%' },
   area: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
   input: { flex: 1, minWidth: 0, padding: 0 },
   multiline: { paddingBottom: spacing[3] },

@@ -22,5 +22,4 @@ export type FloatingLabelProps = LabelSizes & {
   children: string
   /** Where it starts; from then on it moves by its handle. */
   isRaisedAtFirst: boolean
-  left: number
 }
