@@ -1,6 +1,7 @@
 import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
-import { chromium } from 'playwright-core'
+import { chromium, type Browser } from 'playwright-core'
+import { run } from '../scripts/run'
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome']
 const MAC_APPS = ['Chromium', 'Google Chrome'].map(name => `/Applications/${name}.app/Contents/MacOS/${name}`)
@@ -8,17 +9,53 @@ const MAC_APPS = ['Chromium', 'Google Chrome'].map(name => `/Applications/${name
 const onPath = () =>
   (process.env.PATH ?? '').split(delimiter).flatMap(folder => NAMES.map(name => join(folder, name)))
 
-/** The browser for the journeys: the one named in CHROMIUM, an installed one, or the one that playwright fetched. */
-export const findChromium = () =>
-  [process.env.CHROMIUM ?? '', ...onPath(), ...MAC_APPS, chromium.executablePath()].find(existsSync)
+const isRoot = () => process.getuid?.() === 0
 
-export const CHROMIUM_MISSING = `No Chromium found for the journeys. Install it with "apt install chromium" (Debian),
+/** The one named in CHROMIUM, those that are installed, and the one that playwright fetched. */
+const findAll = () =>
+  [process.env.CHROMIUM ?? '', ...onPath(), ...MAC_APPS, chromium.executablePath()].filter(existsSync)
+
+const MISSING = `No Chromium runs here. Install one with "apt install chromium" (Debian),
 "brew install --cask chromium" (macOS) or "npx playwright-core install chromium" (everywhere),
 or name one: CHROMIUM=/path/to/chromium npm test`
 
-export const launchChromium = () => {
-  const executablePath = findChromium()
-  if (!executablePath) throw new Error(CHROMIUM_MISSING)
-  // Chromium refuses to run its own sandbox for root, as whom CI runs.
-  return chromium.launch({ executablePath, chromiumSandbox: process.getuid?.() !== 0 })
+/** Starts the first browser that runs: some systems have a command of that name which only says how to install it. */
+export async function launchChromium(): Promise<Browser> {
+  let cause: unknown
+  for (const executablePath of findAll()) {
+    try {
+      // Chromium refuses to run its own sandbox for root, as whom CI runs.
+      return await chromium.launch({ executablePath, chromiumSandbox: !isRoot() })
+    } catch (error) {
+      cause = error
+    }
+  }
+  throw new Error(MISSING, { cause })
+}
+
+const doesRun = () =>
+  launchChromium().then(
+    async browser => {
+      await browser.close()
+      return true
+    },
+    () => false,
+  )
+
+const INSTALLERS = [
+  { command: 'playwright-core install --no-shell chromium', isAllowed: () => true },
+  {
+    command: 'apt-get update -qq && apt-get install -y -qq --no-install-recommends chromium',
+    isAllowed: () => isRoot() && existsSync('/etc/debian_version'),
+  },
+]
+
+/** Gets a browser where none runs. Whether that worked shows when one is launched. */
+export async function installChromium(): Promise<void> {
+  for (const { command, isAllowed } of INSTALLERS) {
+    if (await doesRun()) return
+    if (!isAllowed()) continue
+    console.log(`Getting a browser for the journeys with ${command.split(' ', 1)[0]} …`)
+    await run(command, { env: { DEBIAN_FRONTEND: 'noninteractive' } })
+  }
 }

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
 import { join, resolve } from 'node:path'
 import { APP, ROOT, run, type Run } from './run'
 
@@ -26,7 +26,13 @@ export async function buildWeb({ from = APP, to = WEB_ROOT } = {}): Promise<Run>
   if (existsSync(to) && existsSync(stamp) && readFileSync(stamp, 'utf8') === inputs) {
     return { ok: true, output: '', seconds: 0 }
   }
-  const build = await run(`vite build --outDir "${to}"`, { cwd: from })
-  if (build.ok) writeFileSync(stamp, inputs)
+  // Takes its place when it is whole: others may build, or use, the same folder meanwhile.
+  const fresh = `${to}.${process.pid}`
+  const build = await run(`vite build --bypass-lock --outDir "${fresh}"`, { cwd: from })
+  if (build.ok) {
+    rmSync(to, { recursive: true, force: true })
+    renameSync(fresh, to)
+    writeFileSync(stamp, inputs)
+  }
   return build
 }

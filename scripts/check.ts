@@ -1,5 +1,6 @@
 import { existsSync } from 'node:fs'
 import { check, checkTests, conclude } from './checks'
+import { checkStart } from './checkStart'
 import { run } from './run'
 
 /** The files named on the command line, or else those that differ from the last commit. */
@@ -13,7 +14,7 @@ async function findFiles(): Promise<string[]> {
 }
 
 const files = (await findFiles()).map(file => `"${file}"`).join(' ')
-const checks = [check('types', 'tsc -p .'), check('lint', 'oxlint')]
+const checks = [check('types', 'tsc -p .'), check('lint', 'oxlint'), check('start', checkStart())]
 if (files) {
   checks.push(check('format', `prettier --check --ignore-unknown --log-level=warn ${files}`))
   checks.push(checkTests('tests', `related --run --passWithNoTests --project app --project sandbox ${files}`))

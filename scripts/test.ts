@@ -1,13 +1,18 @@
+import { installChromium } from '../e2e/chromium'
 import { buildWeb } from './buildWeb'
 import { check, checkTests, conclude } from './checks'
+import { checkStart } from './checkStart'
 
+const browser = installChromium()
 const results = await Promise.all([
   check('types', 'tsc -p .'),
   check('lint', 'oxlint'),
   check('format', 'prettier --check --log-level=warn .'),
   checkTests('tests', 'run --project app --project sandbox'),
+  check('start', checkStart()),
   check('web build', buildWeb()),
 ])
+await browser
 // Alone on the machine, so that nothing slows the browser down.
 const journeys = await checkTests('journeys', 'run --project journeys')
 conclude([...results, journeys])
