@@ -67,6 +67,8 @@ for (const { name, times } of candidates) {
 const ratio = app / empty
 console.log(`\n${ratio.toFixed(2)} times the empty app`)
 if (ratio > MOST_TIMES_SLOWER) {
-  console.warn(`That is slow: at most ${MOST_TIMES_SLOWER} times were meant. See what came to the start since.`)
+  console.warn(
+    `That is slow: at most ${MOST_TIMES_SLOWER} times were meant. See what came to the start since.`,
+  )
 }
 process.exitCode = areFeedsFast ? 0 : 1
