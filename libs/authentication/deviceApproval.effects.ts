@@ -7,7 +7,7 @@ import {
   deviceLongTokenApproved,
   setCheckDeviceApprovalStatus,
   setDeviceApprovalLinkExpired,
-} from './deviceApproval'
+} from './authActions'
 
 /**
  * The exchange answers an approval with a session of the link's account. Without cookies this phone neither takes it

@@ -3,11 +3,7 @@ import { API_DEVICE_APPROVAL_FAILED } from '@veltra/api/errorCodes'
 import { setVwebRequestConfig } from '@veltra/api/runtime/requestConfig'
 import { segmentation } from '@veltra/api/segmentation'
 import { runEffect } from '@veltra/testing/runEffect'
-import {
-  approveDeviceLongToken,
-  deviceLongTokenApproved,
-  setDeviceApprovalLinkExpired,
-} from './deviceApproval'
+import { approveDeviceLongToken, deviceLongTokenApproved, setDeviceApprovalLinkExpired } from './authActions'
 import { approveDeviceLongToken$ } from './deviceApproval.effects'
 
 afterEach(() => vi.unstubAllGlobals())

@@ -1,16 +1,27 @@
+import { createSelector } from 'reselect'
+import type { TfaId } from '@veltra/api/enumerations'
+import { persistReducer } from '@veltra/app-shared/persistReducer'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { createAction } from '@veltra/framework/createAction'
 import { createReducer } from '@veltra/framework/createReducer'
+import { createMigrate, type PersistRecord } from '@veltra/framework/persist'
+import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState } from '@veltra/framework/state'
+import { syncStorageService } from '@veltra/framework/storage'
+import { loginSuccess } from './authActions'
+
+export const authReducerName = 'zimAuth'
+
+/** Stores the session after a sign-in, encrypted when the user has made up a passcode. */
+export const saveSession = createAction('AUTH/SAVE_SESSION', (passcode?: string) => ({ passcode }))
 
 /** Restores the stored session; with a passcode when the user typed one. */
 export const loadUserSession = createAction('AUTH/PASSCODE_SKIP_OR_SUBMIT', (passcode?: string) => ({
   passcode,
 }))
 
-export const setIsAuthLoading = createAction(
-  'zimAuth/setIsAuthLoading',
-  (isAuthLoading: boolean) => isAuthLoading,
-)
+/** Asks for the data that every screen of a signed-in user needs. */
+export const loadRequiredAppStartData = createAction('AUTH/LOAD_REQUIRED_APP_START_DATA')
 
 /** The question for a passcode is settled for this run of the app: answered, skipped or not asked. */
 export const setWasCreatePasscodeScreenShown = createAction(
@@ -18,35 +29,114 @@ export const setWasCreatePasscodeScreenShown = createAction(
   (wasCreatePasscodeScreenShown: boolean) => ({ wasCreatePasscodeScreenShown }),
 )
 
-interface ZimAuthState {
+export const setShowPasscodeScreen = createAction(
+  'zimAuth/setShowPasscodeScreen',
+  (isShown: boolean) => isShown,
+)
+export const setRetryBiometrics = createAction('zimAuth/setRetryBiometrics', (isShown: boolean) => isShown)
+export const setLoginError = createAction('zimAuth/setLoginError', (message: string | null) => message)
+export const setInvalidPasscode = createAction('zimAuth/setInvalidPasscode')
+export const setIsAuthLoading = createAction(
+  'zimAuth/setIsAuthLoading',
+  (isAuthLoading: boolean) => isAuthLoading,
+)
+export const setHasPasscode = createAction('zimAuth/setHasPasscode', (hasPasscode: boolean) => hasPasscode)
+
+/** A second-factor code that was spent, and on what. The exchange takes each only once. */
+export interface UsedTFACode {
+  code: string
+  action: TfaId
+}
+
+export const storeUsedTFACode = createAction('zimAuth/storeUsedTFACode', (used: UsedTFACode) => used)
+export const removeUsedTFACode = createAction('zimAuth/removeUsedTFACode', (used: UsedTFACode) => used)
+
+export interface ZimAuthState {
+  /** The stored session is encrypted with the user's passcode. */
   readonly hasPasscode: boolean
+  /** Wrong ones since the app was started. */
+  readonly passcodeTries: number
   readonly showPasscodeScreen: boolean
   readonly showBiometricsRetryScreen: boolean
+  /** Why the stored session could not be read. */
   readonly loginError: string | null
   /** The sign-in state of this start is not settled yet; the navigation waits for it. */
   readonly isAuthLoading: boolean
+  readonly usedTFACodes: readonly UsedTFACode[]
 }
 
 declare module '@veltra/framework/state' {
   interface RootState {
-    zimAuth: ZimAuthState
+    zimAuth: ZimAuthState & PersistRecord
   }
 }
 
-const INITIAL_STATE: ZimAuthState = Object.freeze({
+export const initialState: ZimAuthState = Object.freeze({
   hasPasscode: false,
+  passcodeTries: 0,
   showPasscodeScreen: false,
-  showBiometricsRetryScreen: false,
   loginError: null,
   isAuthLoading: true,
+  showBiometricsRetryScreen: false,
+  usedTFACodes: [],
 })
 
-export const zimAuthReducer = createReducer(INITIAL_STATE, on => [
+const isSameCode = (one: UsedTFACode, other: UsedTFACode) =>
+  one.code === other.code && one.action === other.action
+
+const reducer = createReducer<ZimAuthState>(initialState, on => [
+  on(setShowPasscodeScreen, (state, { payload }) => ({ ...state, showPasscodeScreen: payload })),
+  on(setRetryBiometrics, (state, { payload }) => ({ ...state, showBiometricsRetryScreen: payload })),
+  on(setLoginError, (state, { payload }) => ({ ...state, loginError: payload })),
+  on(setInvalidPasscode, state => ({ ...state, passcodeTries: state.passcodeTries + 1 })),
   on(setIsAuthLoading, (state, { payload }) => ({ ...state, isAuthLoading: payload })),
+  on(setHasPasscode, (state, { payload }) => ({ ...state, hasPasscode: payload })),
+  // The sign-in stores its session in the clear. Who closes the app before the question for a passcode has none.
+  on(loginSuccess, state => ({ ...state, hasPasscode: false })),
+  on(storeUsedTFACode, (state, { payload }) => ({
+    ...state,
+    usedTFACodes: [...state.usedTFACodes, payload],
+  })),
+  on(removeUsedTFACode, (state, { payload }) => ({
+    ...state,
+    usedTFACodes: state.usedTFACodes.filter(used => !isSameCode(used, payload)),
+  })),
 ])
 
-export const hasPasscodeSelector = (state: RootState) => state.zimAuth.hasPasscode
-export const showPasscodeScreenSelector = (state: RootState) => state.zimAuth.showPasscodeScreen
-export const showBiometricsRetryScreenSelector = (state: RootState) => state.zimAuth.showBiometricsRetryScreen
-export const loginErrorSelector = (state: RootState) => state.zimAuth.loginError
-export const isAuthLoadingSelector = (state: RootState) => state.zimAuth.isAuthLoading
+/** Earlier versions kept the lock in a record of its own, whose fields may be JSON texts themselves. */
+const readEarlierLock = (): { hasPasscode?: boolean } => {
+  try {
+    const record = JSON.parse(syncStorageService.getString('persist:LoginReducer') ?? 'null')
+    return record?.hasPasscode === undefined ? {} : { hasPasscode: String(record.hasPasscode) === 'true' }
+  } catch {
+    return {}
+  }
+}
+
+export const zimAuthReducer = persistReducer<ZimAuthState>(
+  {
+    key: 'zimAuthReducer',
+    whitelist: ['hasPasscode'],
+    version: 1,
+    migrate: createMigrate({ 1: state => ({ ...state, ...readEarlierLock() }) as typeof state }),
+  },
+  reducer,
+)
+
+export const hasPasscodeSelector = ({ zimAuth }: RootState) => zimAuth.hasPasscode
+export const passcodeTriesSelector = ({ zimAuth }: RootState) => zimAuth.passcodeTries
+export const showPasscodeScreenSelector = ({ zimAuth }: RootState) => zimAuth.showPasscodeScreen
+export const showBiometricsRetryScreenSelector = ({ zimAuth }: RootState) => zimAuth.showBiometricsRetryScreen
+export const loginErrorSelector = ({ zimAuth }: RootState) => zimAuth.loginError
+export const isAuthLoadingSelector = ({ zimAuth }: RootState) => zimAuth.isAuthLoading
+export const usedTFACodesSelector = ({ zimAuth }: RootState) => zimAuth.usedTFACodes
+
+/** Stays the same list while the codes of this action do. */
+export const usedTFACodesByActionSelector = createCachedSelector(
+  ({ action }: { action: TfaId }) => action,
+  ({ action }) =>
+    createSelector([usedTFACodesSelector], (codes): readonly string[] => {
+      const ofAction = codes.filter(used => used.action === action).map(({ code }) => code)
+      return ofAction.length > 0 ? ofAction : EMPTY_ARRAY
+    }),
+)

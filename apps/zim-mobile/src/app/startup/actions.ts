@@ -1,6 +1,5 @@
 import { createAction } from '@veltra/framework/createAction'
 
 export const initialiseApp = createAction('AUTH/INITIALISE_APP')
-export const loadRequiredAppStartData = createAction('AUTH/LOAD_REQUIRED_APP_START_DATA')
 export const rateApp = createAction('APP/RATE_APP')
 export const throwAssetLoadErrorAlert = createAction('AUTH/THROW_ASSET_LOAD_ERROR')

@@ -1,6 +1,7 @@
 import { from, switchMap } from 'rxjs'
 import { RefreshActions } from '@veltra/api/apiSlice'
 import { notificationCenterEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { loadRequiredAppStartData } from '@veltra/authentication/zimAuth'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { loadAllDepositMethods } from '@veltra/funding/actions'
 import { loadNotificationPreferences } from '@veltra/notifications/actions'
@@ -13,7 +14,6 @@ import {
 import { loadContentCards } from '../../features/notifications/state/contentCards'
 import { loadTradesHistory } from '../../features/orders/state/tradesHistory'
 import { fetchLedgerEntries } from '../../features/portfolio/state/actions'
-import { loadRequiredAppStartData } from './actions'
 
 /** What every screen of a signed-in user needs. */
 export const onLoadRequiredAppStartData$: Effect = (action$, state$) =>

@@ -25,8 +25,15 @@ const KEPT: { readonly [Slice in keyof RootState]?: readonly (keyof RootState[Sl
     'isPreparingAssetPairsOrder',
     'isPreparingBookmarkedAssetPairsOrder',
   ],
-  auth: ['checkedAuth'],
-  zimAuth: ['hasPasscode', 'isAuthLoading', 'loginError', 'showBiometricsRetryScreen', 'showPasscodeScreen'],
+  auth: [
+    'changePassword',
+    'checkedAuth',
+    'deviceApprovalLinkExpired',
+    'loggingIn',
+    'loggingOut',
+    'resetPassword',
+  ],
+  zimAuth: 'all',
 }
 
 const isKept = (slice: string, field: string) => {

@@ -1,0 +1,33 @@
+import { useEffect } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { saveSession, setWasCreatePasscodeScreenShown } from '@veltra/authentication/zimAuth'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { isDeviceSecured } from '@veltra/platform/keychain'
+
+const ROOT = { name: Routes.Root }
+const CREATE_PASSCODE = { name: Routes.Login, params: { screen: Routes.CreatePasscode } }
+
+/** Once the user is in: the lock of the device guards the session, or the user is offered a passcode. */
+export const useAfterLoginAttempt = () => {
+  const dispatch = useDispatch()
+  const isAuthenticated = useSelector(isAuthenticatedSelector)
+
+  useEffect(() => {
+    if (!isAuthenticated) return
+    let isGone = false
+    const goOn = (isSecured: boolean) => {
+      if (isGone) return
+      if (!isSecured) return navigationService.reset({ index: 1, routes: [ROOT, CREATE_PASSCODE] })
+      dispatch(setWasCreatePasscodeScreenShown(true))
+      dispatch(saveSession())
+      navigationService.reset({ index: 0, routes: [ROOT] })
+    }
+    // A device that can't tell is one without a lock.
+    isDeviceSecured().then(goOn, () => goOn(false))
+    return () => {
+      isGone = true
+    }
+  }, [dispatch, isAuthenticated])
+}
