@@ -108,6 +108,7 @@ const reducer = createReducer<AuthState>(INITIAL_STATE, on => [
           // It names the user, and the next one may sign in without bringing an own.
           fdtId: undefined,
           sessionLastExtended: undefined,
+          changePassword: INITIAL_STATE.changePassword,
         },
   ),
   on(actions.setCsrfAuth, (state, { payload }) => ({

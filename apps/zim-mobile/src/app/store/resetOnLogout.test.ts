@@ -25,14 +25,7 @@ const KEPT: { readonly [Slice in keyof RootState]?: readonly (keyof RootState[Sl
     'isPreparingAssetPairsOrder',
     'isPreparingBookmarkedAssetPairsOrder',
   ],
-  auth: [
-    'changePassword',
-    'checkedAuth',
-    'deviceApprovalLinkExpired',
-    'loggingIn',
-    'loggingOut',
-    'resetPassword',
-  ],
+  auth: ['checkedAuth', 'deviceApprovalLinkExpired', 'loggingIn', 'loggingOut', 'resetPassword'],
   zimAuth: 'all',
 }
 
