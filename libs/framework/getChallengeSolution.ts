@@ -5,7 +5,8 @@ import { utf8ToBytes } from '@noble/hashes/utils.js'
 const SLICE_IN_MS = 8
 const MOST_BITS = 32
 
-const countZeroBits = (hash: Uint8Array) => Math.clz32(new DataView(hash.buffer, hash.byteOffset).getUint32(0))
+const countZeroBits = (hash: Uint8Array) =>
+  Math.clz32(new DataView(hash.buffer, hash.byteOffset).getUint32(0))
 
 const takeBreath = () => new Promise<void>(resolve => setTimeout(resolve, 0))
 

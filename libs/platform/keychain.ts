@@ -1,11 +1,16 @@
 import * as LocalAuthentication from 'expo-local-authentication'
 import * as SecureStore from 'expo-secure-store'
+import { Linking } from 'react-native'
+import { showDialog } from './dialogs'
 import { isAndroid } from './os'
 
 export type KeychainLogin = { username: string; password: string }
 
 /** Texts of the system's biometric prompt; iOS shows the title alone. */
 export type BiometricPrompt = { title: string; text?: string }
+
+/** Texts of the dialog that leads to the settings of the phone, where the user has forbidden the app its biometrics. */
+export type SettingsPrompt = { title: string; text: string; cancel: string; settings: string }
 
 const LOGIN_KEY = 'login'
 
@@ -26,9 +31,29 @@ const authenticate = async ({ title, text }: BiometricPrompt) => {
   if (!result.success) throw new Error(`Authentication failed: ${result.error}`)
 }
 
+/** The phone has a sensor, but not for this app. */
+const areBiometricsForbidden = async () =>
+  (await LocalAuthentication.supportedAuthenticationTypesAsync()).length > 0 &&
+  !(await LocalAuthentication.hasHardwareAsync())
+
+const offerSettings = async ({ title, text, cancel, settings }: SettingsPrompt) => {
+  if (!(await areBiometricsForbidden())) return
+  void showDialog({
+    title,
+    message: text,
+    buttons: [
+      { text: cancel, style: 'cancel' },
+      { text: settings, onPress: () => void Linking.openSettings().catch(() => undefined) },
+    ],
+  })
+}
+
 /** The one login entry of the app. */
 export const keychainLogin = {
-  save: (login: KeychainLogin) => SecureStore.setItemAsync(LOGIN_KEY, JSON.stringify(login), OPTIONS),
+  save: async (login: KeychainLogin, prompt?: SettingsPrompt) => {
+    await SecureStore.setItemAsync(LOGIN_KEY, JSON.stringify(login), OPTIONS)
+    if (prompt) offerSettings(prompt).catch(() => undefined)
+  },
   /** With a prompt the owner of the device has to be recognised first, or the reading fails. */
   read: async (prompt?: BiometricPrompt) => {
     if (prompt) await authenticate(prompt)

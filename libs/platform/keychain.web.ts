@@ -1,4 +1,4 @@
-import type { BiometricPrompt, KeychainLogin } from './keychain'
+import type { BiometricPrompt, KeychainLogin, SettingsPrompt } from './keychain'
 
 const PREFIX = 'veltra/keychain/'
 const LOGIN_KEY = 'login'
@@ -36,7 +36,8 @@ export const keychainSecrets = {
 
 /** The one login entry of the app. */
 export const keychainLogin = {
-  save: (login: KeychainLogin) => keychainSecrets.setItem(LOGIN_KEY, JSON.stringify(login)),
+  save: (login: KeychainLogin, _prompt?: SettingsPrompt) =>
+    keychainSecrets.setItem(LOGIN_KEY, JSON.stringify(login)),
   read: async (_prompt?: BiometricPrompt) => {
     const stored = await keychainSecrets.getItem(LOGIN_KEY)
     return stored === null ? null : (JSON.parse(stored) as KeychainLogin)

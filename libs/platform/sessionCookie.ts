@@ -7,6 +7,8 @@ const expire = (origin: string) => CookieManager.set(origin, { name: NAME, value
 /** The cookie of the signed-in session, where the HTTP stack finds it. */
 export const sessionCookie = {
   isReadable: true,
+  /** What stands for the cookie of a new session where no code can read it. */
+  createMark: () => '',
   read: async (origin: string): Promise<string | undefined> =>
     (await CookieManager.get(origin))[NAME]?.value || undefined,
   write: async (origin: string, value: string) => {

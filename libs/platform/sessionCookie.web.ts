@@ -1,3 +1,7 @@
+import { randomBytes } from './randomBytes'
+
+const MARK_BYTES = 32
+
 let mark: string | undefined
 
 /**
@@ -6,6 +10,8 @@ let mark: string | undefined
  */
 export const sessionCookie = {
   isReadable: false,
+  /** What is kept of the user is encrypted with it, so nobody may guess it. */
+  createMark: () => Array.from(randomBytes(MARK_BYTES), byte => byte.toString(16).padStart(2, '0')).join(''),
   read: async (_origin: string) => mark,
   write: async (_origin: string, value: string) => {
     mark = value

@@ -1,0 +1,221 @@
+import { CSRF_AUTH_HEADER } from '@veltra/api/headers'
+import { sessionActivity, sessionExpiration } from '@veltra/api/operations/sessions'
+import { config } from '@veltra/app-shared/config'
+import { recordError } from '@veltra/app-shared/recordError'
+import { buildConfig } from '@veltra/framework/buildConfig'
+import {
+  asyncStorageService,
+  cachePurgingStorageService,
+  syncStorageService,
+} from '@veltra/framework/storage'
+import { keychainLogin, type KeychainLogin } from '@veltra/platform/keychain'
+import { sessionCookie } from '@veltra/platform/sessionCookie'
+import { getBiometricPrompt, getSettingsPrompt } from './keychainPrompts'
+
+/** The message of the failure when the passcode is wrong. */
+export const INVALID_PASSCODE = 'invalid.pin'
+
+const METADATA_KEY = 'meta'
+const ORIGIN_KEY = 'sessionOrigin'
+const PERSIST_DELAY_IN_MS = 1000
+
+// No start needs it, and most sessions have no passcode.
+const loadCipher = () => import('./passcodeCipher')
+
+const isPrintable = (text: string) => /^[!-~]+$/.test(text)
+
+const fetchCsrfAuth = async () => {
+  const { response } = await sessionExpiration()
+  return response.headers.get(CSRF_AUTH_HEADER) ?? ''
+}
+
+/**
+ * Keeps the session across restarts: on phones its cookie and its CSRF value lie in the keychain. A browser keeps the
+ * cookie itself and shows it to no code. There a mark takes its place, and the exchange is asked for the CSRF value.
+ */
+export class SessionService {
+  private storedCsrf?: string
+  private storedMetadata: Record<string, string> = {}
+  private notifyStatus = () => {}
+  private readonly initialSessionStatusKnown = new Promise<void>(resolve => (this.notifyStatus = resolve))
+  private persisting?: Promise<void>
+  private timesCleared = 0
+  private lastWrite: Promise<unknown> = Promise.resolve()
+
+  constructor(private veltraUrl = buildConfig.VELTRA_IAPI_URL) {}
+
+  /** Lets testers use another exchange. It gets no session but those begun there. */
+  async setVeltraUrl(url: string) {
+    if (url === this.veltraUrl || !config.QA_MODE) return
+    this.forget()
+    this.veltraUrl = url
+  }
+
+  async saveSession(csrfAuth: string, passcode?: string) {
+    const isCleared = this.watchClearing()
+    await this.inTurn(async () => {
+      const cookie = (await this.getSessionCookie()) || sessionCookie.createMark()
+      if (!cookie || isCleared()) return
+      await this.setSessionCookie(cookie)
+      // What is lost is logged, and can be fetched again.
+      await this.persistMetadata().catch(() => undefined)
+      const login = { username: sessionCookie.isReadable ? csrfAuth : cookie, password: cookie }
+      const kept = passcode ? await this.encrypt(login, passcode) : login
+      if (isCleared()) return
+      await keychainLogin.save(kept, getSettingsPrompt())
+      syncStorageService.set(ORIGIN_KEY, this.veltraUrl)
+      if (!isCleared()) this.storedCsrf = csrfAuth
+    })
+  }
+
+  /** Gives the CSRF value, or null when no session is stored. Fails with `INVALID_PASSCODE` when `pin` is wrong. */
+  async restoreSession({ pin }: { pin?: string } = {}): Promise<string | null> {
+    const isCleared = this.watchClearing()
+    if (this.storedCsrf && (await this.hasSession())) return this.storedCsrf
+    if ((syncStorageService.getString(ORIGIN_KEY) ?? buildConfig.VELTRA_IAPI_URL) !== this.veltraUrl)
+      return null
+    const kept = await keychainLogin.read(pin ? undefined : getBiometricPrompt())
+    if (!kept?.username || !kept.password) return null
+    const { username, password } = pin ? await this.decrypt(kept, pin) : kept
+    const csrfAuth = sessionCookie.isReadable ? username : await fetchCsrfAuth()
+    if (isCleared() || !csrfAuth) return null
+    this.storedCsrf = csrfAuth
+    await this.setSessionCookie(password)
+    this.storedMetadata = await this.readMetadata(password)
+    if (isCleared()) {
+      await this.clearSession()
+      return null
+    }
+    this.notifySessionStatus()
+    return csrfAuth
+  }
+
+  extendSession() {
+    return sessionActivity()
+  }
+
+  async setSessionCookie(value?: string) {
+    if (value) await sessionCookie.write(this.veltraUrl, value)
+    else await sessionCookie.clear(this.veltraUrl)
+  }
+
+  async clearSession() {
+    this.timesCleared += 1
+    this.forget()
+    this.notifySessionStatus()
+    await this.inTurn(() =>
+      Promise.all([
+        this.setSessionCookie(),
+        keychainLogin.clear(),
+        asyncStorageService.removeItem(METADATA_KEY),
+        syncStorageService.delete(ORIGIN_KEY),
+      ]),
+    )
+  }
+
+  /** The start has decided whether there is a session. */
+  notifySessionStatus() {
+    this.notifyStatus()
+  }
+
+  async hasSession() {
+    return !!(await this.getSessionCookie())
+  }
+
+  getSessionCookie() {
+    return sessionCookie.read(this.veltraUrl)
+  }
+
+  async setMetadataKey(key: string, value: string) {
+    await this.setMultipleMetadataKey({ [key]: value })
+  }
+
+  async setMultipleMetadataKey(values: Record<string, string>) {
+    if (!this.storedCsrf) return
+    Object.assign(this.storedMetadata, values)
+    await this.schedulePersist()
+  }
+
+  async removeMetadataKey(key: string) {
+    delete this.storedMetadata[key]
+    await this.schedulePersist()
+  }
+
+  async getMetadataKey(key: string): Promise<string | undefined> {
+    await this.initialSessionStatusKnown
+    return (await this.hasSession()) ? this.storedMetadata[key] : undefined
+  }
+
+  /** Changes that come close together are written as one; all who made them learn what became of it. */
+  schedulePersist() {
+    this.persisting ??= new Promise((resolve, reject) => {
+      setTimeout(() => {
+        this.persisting = undefined
+        this.persistMetadata().then(resolve, reject)
+      }, PERSIST_DELAY_IN_MS)
+    })
+    return this.persisting
+  }
+
+  async persistMetadata() {
+    const isCleared = this.watchClearing()
+    try {
+      const cookie = await this.getSessionCookie()
+      if (!this.storedCsrf || !cookie) return
+      const { encryptWithPasscode } = await loadCipher()
+      const text = encryptWithPasscode(JSON.stringify(this.storedMetadata), cookie)
+      if (!isCleared()) await cachePurgingStorageService.setItem(METADATA_KEY, text)
+    } catch (error) {
+      recordError(error)
+      throw error
+    }
+  }
+
+  private async readMetadata(cookie: string) {
+    try {
+      const text = await cachePurgingStorageService.getItem(METADATA_KEY)
+      if (!text) return {}
+      return JSON.parse((await loadCipher()).decryptWithPasscode(text, cookie)) as Record<string, string>
+    } catch {
+      return {}
+    }
+  }
+
+  private async encrypt({ username, password }: KeychainLogin, passcode: string) {
+    const { encryptWithPasscode } = await loadCipher()
+    return {
+      username: encryptWithPasscode(username, passcode),
+      password: encryptWithPasscode(password, passcode),
+    }
+  }
+
+  private async decrypt({ username, password }: KeychainLogin, passcode: string) {
+    const { decryptWithPasscode } = await loadCipher()
+    const login = {
+      username: decryptWithPasscode(username, passcode),
+      password: decryptWithPasscode(password, passcode),
+    }
+    if (isPrintable(login.username) && isPrintable(login.password)) return login
+    this.storedCsrf = undefined
+    throw new Error(INVALID_PASSCODE)
+  }
+
+  private forget() {
+    this.storedCsrf = undefined
+    this.storedMetadata = {}
+  }
+
+  private watchClearing() {
+    const before = this.timesCleared
+    return () => this.timesCleared !== before
+  }
+
+  /** A session that is still being saved when the user signs out must not come to lie in the keychain after that. */
+  private inTurn<Result>(write: () => Promise<Result>): Promise<Result> {
+    const done = this.lastWrite.then(write)
+    this.lastWrite = done.catch(() => undefined)
+    return done
+  }
+}
+
+export const sessionService = new SessionService()
