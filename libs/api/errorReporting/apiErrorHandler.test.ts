@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { SessionEnded } from '@veltra/framework/SessionEnded'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import { ApiError } from '../internalApi/ApiError'
 import type { ErrorItem } from '../reply'
@@ -42,19 +43,29 @@ it.each([
   [`/devices/${'a'.repeat(20)}`, '/devices/<id>'],
   ['/deposits/credit-card/12345678-1234-1234-1234-123456789012', '/deposits/credit-card/<id>'],
   ['/orders?limit=5', '/orders'],
-])('groups %s under %s', (path, group) => expect(describePath(path).path).toBe(group))
+])('groups %s under %s', (path, group) => expect(describePath(path)).toBe(group))
 
-it('tells what happened, but no refused value', () => {
-  const item = { ...TOO_SMALL, msg: 'Too little', field: 'password', value: 'hunter2' }
+it('tells status and code, but nothing that the user has typed', () => {
+  const item = { ...TOO_SMALL, msg: 'hunter2 is too little', field: 'password', value: 'hunter2' }
   const response = new Response(null, { status: 400, headers: { 'x-trace-id': 'T1' } })
-  handle(new InternalApiHttpClientError('', response, undefined, item), '/orders?a=1', { method: 'put' })
+  handle(new InternalApiHttpClientError('', response, undefined, item), '/orders?a=hunter2', {
+    method: 'put',
+  })
   expect(captureMessage).toHaveBeenCalledWith('[API]: PUT /orders "API_ERROR.QUANTITY.TOO_SMALL"', {
     level: 'error',
     fingerprint: ['api', 'PUT', '/orders', '400', 'API_ERROR.QUANTITY.TOO_SMALL'],
-    tags: { apiErrorCode: '400', apiError: 'API_ERROR.QUANTITY.TOO_SMALL', apiErrorMessage: 'Too little' },
-    extra: expect.objectContaining({ queryString: 'a=1', traceId: 'T1', errorCode: 400 }),
+    tags: { apiErrorCode: '400', apiError: 'API_ERROR.QUANTITY.TOO_SMALL' },
+    extra: expect.objectContaining({ traceId: 'T1', errorCode: 400 }),
   })
-  expect(JSON.stringify(captureMessage.mock.calls)).not.toContain('hunter2')
+
+  handle(fail(400, { field: 'email', error: '"hunter2" is no address' }), '/account/email', {})
+  handle(new ApiError('<p>hunter2</p>', 502), '/account/email', {})
+  handle(fail(400, OTHER), '/withdrawals/addresses/hunter2', {
+    fetch: { options: {} },
+    operation: { route: '/withdrawals/addresses/{key}' },
+  })
+  expect(captureMessage).toHaveBeenCalledTimes(4)
+  expect(JSON.stringify(captureMessage.mock.calls)).not.toMatch(/hunter2/i)
 })
 
 it('reports an error of the app itself by its own message', () => {
@@ -62,7 +73,10 @@ it('reports an error of the app itself by its own message', () => {
   expect(captureMessage.mock.calls[0]?.[1]).toMatchObject({ fingerprint: ['api', 'GET', '/orders', 'Boom'] })
 })
 
-it('keeps quiet about lost connections and too many requests', () => {
+it('keeps quiet about what is cancelled or ends with its session, lost connections and too many requests', () => {
+  handle(new Error('Left the screen'), '/orders', { signal: AbortSignal.abort() })
+  handle(new Error('Left the screen'), '/orders', { fetch: { options: { signal: AbortSignal.abort() } } })
+  handle(new SessionEnded(), '/orders', {})
   handle(new Error('Network request failed'), '/orders', {})
   handle(new Error('Rate limit exceeded'), '/orders', {})
   expect(captureMessage).not.toHaveBeenCalled()

@@ -1,20 +1,22 @@
 import { buildConfig } from '@veltra/framework/buildConfig'
+import { SessionEnded } from '@veltra/framework/SessionEnded'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import type { ApiErrorCode } from '../errorCodes/ApiErrorCode'
 import * as codes from '../errorCodes/codes'
 import { getApiErrorCode } from '../errorCodes/getApiErrorCode'
-import { getApiErrors } from '../errorCodes/getApiErrors'
+import { getReply } from '../errorCodes/describeFailure'
 import { ERROR_RATE_LIMIT_EXCEEDED } from '../httpStatus'
-import { ApiError } from '../internalApi/ApiError'
-import { InternalApiHttpClientError } from '../resourceClient/InternalApiHttpClientError'
-import { isVwebRequestError } from '../runtime/VwebRequestError'
-import type { ErrorItem } from '../reply'
 import { NETWORK_REQUEST_FAILED } from '../transport'
 import { describePath } from './describePath'
 import { isExpectedError } from './expectedErrors'
 
-/** As any of the request layers describes what it sent. Only the method is looked at. */
-type SentRequest = { method?: string } | { fetch: { options: { method?: string } } }
+interface SentOptions {
+  method?: string
+  signal?: AbortSignal | null
+}
+
+/** As any of the request layers describes what it sent. */
+type SentRequest = SentOptions | { fetch: { options: SentOptions }; operation?: { route: string } }
 
 /** Called with true when the exchange has blocked the session. */
 type OnSessionEnd = (isBlocked?: boolean) => void
@@ -27,23 +29,15 @@ const SESSION_END: ReadonlySet<ApiErrorCode> = new Set([
   codes.API_AUTH_MUST_LOGOUT,
 ])
 
-const getMethod = (request: SentRequest) =>
-  ('fetch' in request ? request.fetch.options.method : request.method)?.toUpperCase() ?? 'GET'
+const getOptions = (request: SentRequest) => ('fetch' in request ? request.fetch.options : request)
+const getMethod = (request: SentRequest) => getOptions(request).method?.toUpperCase() ?? 'GET'
 
-const getReply = (error: unknown) => {
-  if (error instanceof ApiError) return { status: error.code, headers: error.headers }
-  if (error instanceof InternalApiHttpClientError || isVwebRequestError(error)) return error.response
-  return undefined
-}
+/** The code of a refused field ends with the words of the exchange, which may repeat what the field held. */
+const REFUSED_FIELD = /^(API_ERROR\.API\.INVALIDPARAMETER\.[^.]*)\..*/s
+const KNOWN_CODES: ReadonlySet<unknown> = new Set(Object.values(codes))
 
-/** Without the refused value, which may be a password. */
-const withoutValue = ({ errorClass, type, msg, field, error }: ErrorItem) => ({
-  errorClass,
-  type,
-  msg,
-  field,
-  error,
-})
+const getReportedCode = (code: ApiErrorCode) =>
+  KNOWN_CODES.has(code) ? code.value : code.value.replace(REFUSED_FIELD, '$1')
 
 const describeReply = ({ headers }: { headers: Headers }) => ({
   apiVersion: headers.get('x-version'),
@@ -51,31 +45,27 @@ const describeReply = ({ headers }: { headers: Headers }) => ({
   envId: headers.get('x-env-id'),
 })
 
-const report = (error: Error, fullPath: string, method: string, code?: ApiErrorCode) => {
-  const { path, extra, tags } = describePath(fullPath)
+/** Of the reply only status and code: the rest repeats what the user has typed. */
+const report = (error: Error, fullPath: string, request: SentRequest, code?: ApiErrorCode) => {
+  const method = getMethod(request)
+  const path = describePath(fullPath, 'operation' in request ? request.operation?.route : undefined)
   const reply = getReply(error)
   const status = reply?.status || undefined
-  const message = code?.value ?? error.message
-  if (code && [path, fullPath].some(known => isExpectedError(known, status ?? 0, message))) return
+  if (code && [path, fullPath].some(known => isExpectedError(known, status ?? 0, code.value))) return
 
-  const items = getApiErrors(error)?.map(withoutValue)
-  const apiErrorMessage = items?.[0]?.msg
+  const message = code ? getReportedCode(code) : error.message
   errorReporting.captureMessage(`[API]: ${method} ${path} "${message}"`, {
     level: 'error',
     fingerprint: ['api', method, path, ...(status ? [String(status)] : []), message],
     tags: {
-      ...tags,
       ...(status && { apiErrorCode: String(status) }),
       ...(code && { apiError: message }),
-      ...(apiErrorMessage && { apiErrorMessage }),
     },
     extra: {
-      ...extra,
       method,
       path,
       errorCode: status,
       message,
-      parsedError: code && (items ?? error.message),
       ...(reply && describeReply(reply)),
       ...(buildConfig.E2E_RANDOM_IP && { testIpAddress: buildConfig.E2E_RANDOM_IP }),
     },
@@ -89,11 +79,13 @@ const report = (error: Error, fullPath: string, method: string, code?: ApiErrorC
 export const createApiErrorHandler =
   (onSessionEnd?: OnSessionEnd) => (error: Error, path: string, request: SentRequest) => {
     try {
-      if (NOT_REPORTED.has(error.message)) return
-      const code = getReply(error) && getApiErrorCode(error)
+      const reply = getReply(error)
+      const isCancelled = !reply && getOptions(request).signal?.aborted
+      if (isCancelled || error instanceof SessionEnded || NOT_REPORTED.has(error.message)) return
+      const code = reply && getApiErrorCode(error)
       if (code === codes.API_RISK_SESSION_BLOCKED) onSessionEnd?.(true)
       else if (code && SESSION_END.has(code)) onSessionEnd?.()
-      else report(error, path, getMethod(request), code)
+      else report(error, path, request, code)
     } catch (fault) {
       errorReporting.captureException(fault)
     }

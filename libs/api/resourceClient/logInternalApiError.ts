@@ -1,14 +1,12 @@
-import { buildInternalApiUrl, encodeQuery } from '../address'
+import { buildInternalApiUrl } from '../address'
 import type { ResourceRequestOptions } from './createFetchParams'
 import type { InternalApiHttpClientError } from './InternalApiHttpClientError'
 
 const ERR_TRACKING_API_CLIENT_NAME = 'InternalApiClient'
-const ERR_TRACKING_EMPTY_QUERY_PARAMS = '<empty>'
 
 interface ErrorReport {
   level: 'error'
   tags: Record<string, string | number | null | undefined>
-  extra: Record<string, unknown>
 }
 
 /** The part of an error-reporting service that the client needs. */
@@ -22,24 +20,20 @@ export interface ErrorLogger {
 const getErrorResponseDetailedSignature = (...parts: readonly (string | number | undefined)[]) =>
   parts.filter(Boolean).join(' ')
 
-/** Without the refused value, which may be a password. */
-const captureErrorResponseExtras = ({ message, field, error }: InternalApiHttpClientError) => ({
-  message,
-  field,
-  error,
-})
-
-/** Whatever goes wrong in here, the request ends as it would have. */
+/**
+ * Tells status and code alone, as the rest repeats what the user typed. Whatever goes wrong in here, the request ends as it
+ * would have.
+ */
 export const logInternalApiError = (
   path: string,
-  { method = 'GET', query }: ResourceRequestOptions,
+  { method = 'GET' }: ResourceRequestOptions,
   error: InternalApiHttpClientError,
   logger?: ErrorLogger,
 ) => {
   try {
     if (!logger || logger.ignoreErrors?.(error)) return
-    const { response, type, errorClass, msg } = error
-    const apiPath = buildInternalApiUrl(path)
+    const { response, type, errorClass } = error
+    const apiPath = buildInternalApiUrl(path.split('?')[0] ?? path)
     const signature = getErrorResponseDetailedSignature(method, apiPath, response.status, type ?? errorClass)
     logger.captureMessage(signature, {
       level: 'error',
@@ -47,15 +41,12 @@ export const logInternalApiError = (
         apiClient: ERR_TRACKING_API_CLIENT_NAME,
         apiMethod: method,
         apiPath,
-        apiQuery: encodeQuery(query) || ERR_TRACKING_EMPTY_QUERY_PARAMS,
         apiStatus: response.status,
         apiErrorType: type,
         apiErrorClass: errorClass,
-        apiErrorMessage: msg,
         apiRequestID: response.headers.get('x-request-id'),
         apiTraceID: response.headers.get('x-trace-id'),
       },
-      extra: captureErrorResponseExtras(error),
     })
   } catch {
     // A report that fails is no matter of the one who sent the request.
