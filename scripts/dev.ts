@@ -1,39 +1,59 @@
 import { spawn } from 'node:child_process'
-import getPort, { portNumbers } from 'get-port'
+import getPort from 'get-port'
 import { createServer } from 'vite'
 import { APP, ROOT, run } from './run'
 
-/** The port, or the next one that nobody uses: several people may work on one machine. */
-const findPort = (port: number) => getPort({ port: portNumbers(port, port + 100) })
+const isFree = async (port: number) => (await getPort({ port })) === port
 
-/** Serves the app to browsers, each edit at once, and says where. */
-async function serveApp() {
-  const port = await findPort(8081)
+/** The port of the exchange; the app has the one after it. Several people may work on one machine. */
+async function findPorts(port: number): Promise<number> {
+  return (await isFree(port)) && (await isFree(port + 1)) ? port : findPorts(port + 2)
+}
+
+/** Serves the app to browsers, each edit at once. Resolves to the port of its exchange. */
+async function serveApp(from: number): Promise<number> {
+  const port = await findPorts(from)
+  process.env.EXPO_PUBLIC_SANDBOX_PORT = String(port)
   const server = await createServer({
     root: APP,
     cacheDir: `${ROOT}/node_modules/.cache/dev-${port}`,
-    server: { port },
+    server: { port: port + 1, strictPort: true },
   })
-  await server.listen()
-  return `http://localhost:${port}`
+  try {
+    await server.listen()
+    return port
+  } catch {
+    // Somebody else who started at the same moment was quicker.
+    await server.close()
+    return serveApp(port + 2)
+  }
 }
 
 const [target = 'web'] = process.argv.slice(2)
-const PORT = String(await findPort(Number(process.env.PORT ?? 8080)))
-// The app looks for the exchange there.
-process.env.EXPO_PUBLIC_SANDBOX_PORT = PORT
-const APP_URL = target === 'web' ? await serveApp() : undefined
+const firstPort = Number(process.env.PORT ?? 8080)
+const port = target === 'web' ? await serveApp(firstPort) : await findPorts(firstPort)
 
 // Starts anew when the exchange's own code changes.
 const exchange = spawn('tsx', ['watch', '--clear-screen=false', 'apps/sandbox/main.ts'], {
   cwd: ROOT,
-  env: { ...process.env, PORT, APP_URL },
+  env: {
+    ...process.env,
+    PORT: String(port),
+    ...(target === 'web' && { APP_URL: `http://localhost:${port + 1}` }),
+  },
   stdio: ['ignore', 'inherit', 'inherit'],
 })
 process.on('SIGTERM', () => process.exit()).on('exit', () => exchange.kill())
 
 if (target !== 'web') {
-  const env = { EXPO_NO_TELEMETRY: '1', EXPO_NO_TYPESCRIPT_SETUP: '1' }
-  const { ok } = await run(`expo run:${target} --port ${await findPort(8081)}`, { cwd: APP, live: true, env })
+  const { ok } = await run(`expo run:${target} --port ${port + 1}`, {
+    cwd: APP,
+    live: true,
+    env: {
+      EXPO_NO_TELEMETRY: '1',
+      EXPO_NO_TYPESCRIPT_SETUP: '1',
+      EXPO_PUBLIC_SANDBOX_PORT: String(port),
+    },
+  })
   process.exit(ok ? 0 : 1)
 }
