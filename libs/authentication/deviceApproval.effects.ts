@@ -1,13 +1,27 @@
+import { interval, map, merge, switchMap, takeUntil } from 'rxjs'
 import { SessionType } from '@veltra/api/enumerations'
-import { API_DEVICE_APPROVAL_FAILED, getApiErrorCode } from '@veltra/api/errorCodes'
+import {
+  API_DEVICE_APPROVAL_FAILED,
+  API_DEVICE_APPROVAL_NOT_FOUND,
+  getApiErrorCode,
+} from '@veltra/api/errorCodes'
 import { approveDevice } from '@veltra/api/operations/devices'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import { ofType, type Effect } from '@veltra/framework/effects'
 import {
   approveDeviceLongToken,
+  checkDeviceApproval,
   deviceLongTokenApproved,
   setCheckDeviceApprovalStatus,
   setDeviceApprovalLinkExpired,
+  startCheckDeviceApproval,
+  stopCheckDeviceApproval,
 } from './authActions'
+import { signInApprovedDevice } from './signIn'
+import { showSignedIn } from './signIn.effects'
+
+const CHECK_INTERVAL_IN_MS = 10_000
+const CHECK_TIMEOUT_IN_MS = 30_000
 
 /**
  * The exchange answers an approval with a session of the link's account. Without cookies this phone neither takes it
@@ -30,3 +44,32 @@ export const approveDeviceLongToken$ = createLoadingStateEpic(
     ],
   },
 )
+
+/** The approval counts once: a check that may have used it up is not abandoned for the next one. */
+export const checkDeviceApproval$ = createLoadingStateEpic(
+  checkDeviceApproval,
+  ({ payload: { username } }, _state, signal) => signInApprovedDevice(username, signal),
+  session => [setCheckDeviceApprovalStatus(true), ...showSignedIn(session)],
+  {
+    whileRunning: 'ignore',
+    timeout: CHECK_TIMEOUT_IN_MS,
+    cancelStream: action$ => action$.pipe(ofType(stopCheckDeviceApproval)),
+    onCatchError: error => [
+      ...(getApiErrorCode(error) === API_DEVICE_APPROVAL_NOT_FOUND
+        ? [setDeviceApprovalLinkExpired(true)]
+        : []),
+      setCheckDeviceApprovalStatus(false),
+    ],
+  },
+)
+
+export const checkDeviceApprovalLoop$: Effect = action$ =>
+  action$.pipe(
+    ofType(startCheckDeviceApproval),
+    switchMap(({ payload: { username } }) =>
+      merge(interval(CHECK_INTERVAL_IN_MS), action$.pipe(ofType(deviceLongTokenApproved))).pipe(
+        map(() => checkDeviceApproval(username)),
+        takeUntil(action$.pipe(ofType(stopCheckDeviceApproval))),
+      ),
+    ),
+  )

@@ -1,10 +1,12 @@
 import { moduleManager } from '@veltra/framework/moduleManager'
 import { authReducer } from './auth'
+import { setApiCsrf$ } from './csrfAuth.effects'
 import { authLanguages } from './texts'
 
 moduleManager.defineModule('auth', () => ({
   reducers: { auth: authReducer },
-  laterEffects: async () => [(await import('./deviceApproval.effects')).approveDeviceLongToken$],
+  effects: [setApiCsrf$],
+  laterEffects: async () => (await import('./effects')).authEffects,
   featureFlags: { deviceApprovalLink: { type: 'boolean', defaultValue: true } },
   ...authLanguages,
 }))

@@ -68,12 +68,20 @@ export class SessionService {
     })
   }
 
+  private isOfThisExchange() {
+    return (syncStorageService.getString(ORIGIN_KEY) ?? buildConfig.VELTRA_IAPI_URL) === this.veltraUrl
+  }
+
+  /** Whether there is anything to unlock. A keychain that can't be read may hold it. */
+  async isSessionStored() {
+    return this.isOfThisExchange() && keychainLogin.read().then(Boolean, () => true)
+  }
+
   /** Gives the CSRF value, or null when no session is stored. Fails with `INVALID_PASSCODE` when `pin` is wrong. */
   async restoreSession({ pin }: { pin?: string } = {}): Promise<string | null> {
     const isCleared = this.watchClearing()
     if (this.storedCsrf && (await this.hasSession())) return this.storedCsrf
-    if ((syncStorageService.getString(ORIGIN_KEY) ?? buildConfig.VELTRA_IAPI_URL) !== this.veltraUrl)
-      return null
+    if (!this.isOfThisExchange()) return null
     const kept = await keychainLogin.read(pin ? undefined : getBiometricPrompt())
     if (!kept?.username || !kept.password) return null
     const { username, password } = pin ? await this.decrypt(kept, pin) : kept

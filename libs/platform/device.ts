@@ -24,6 +24,8 @@ export type DeviceInfo = {
   readonly version: string
   readonly buildNumber: string
   readonly manufacturer: string
+  /** The owner's name for it, or what comes nearest: by it users know their devices in a list. */
+  readonly name: string
   /** Model as the user knows it: "iPhone 15". */
   readonly model: string
   /** Model as the maker names it: "iPhone15,4". */
@@ -44,6 +46,7 @@ export const device: DeviceInfo = {
   version: Application.nativeApplicationVersion ?? '',
   buildNumber: Application.nativeBuildVersion ?? '',
   manufacturer: Device.manufacturer ?? '',
+  name: Device.deviceName ?? Device.modelName ?? '',
   model: Device.modelName ?? '',
   deviceId: String(Device.modelId ?? Device.productName ?? ''),
   systemName: Device.osName ?? '',

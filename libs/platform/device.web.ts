@@ -53,6 +53,7 @@ export const device: DeviceInfo = {
   version,
   buildNumber: '1',
   manufacturer: '',
+  name: [browser.name, machine.name].filter(Boolean).join(', '),
   model: machine.name,
   deviceId: machine.name,
   // To the app the browser is the system it runs on. The version of a computer's own system would pass for that of an

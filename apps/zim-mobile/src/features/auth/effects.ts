@@ -1,4 +1,15 @@
+import type { Effect } from '@veltra/framework/effects'
 import type { EffectGroups } from '@veltra/navigation/Feature'
-import { authEffects } from './startEffects'
+import { onSaveSession$, onShowPasscode$, onStoreUsedTFACode$ } from './state/lock.effects'
+import { restoreSession$ } from './state/session.effects'
+import { onLogout$ } from './state/signOut.effects'
+
+const authEffects: readonly Effect[] = [
+  onSaveSession$,
+  restoreSession$,
+  onLogout$,
+  onStoreUsedTFACode$,
+  onShowPasscode$,
+]
 
 export const effects: EffectGroups = { 41: authEffects }

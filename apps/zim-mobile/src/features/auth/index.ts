@@ -3,12 +3,12 @@ import { zimAuthReducer } from '@veltra/authentication/zimAuth'
 import type { Feature } from '@veltra/navigation/Feature'
 import { links } from './routes'
 import { screens } from './stacks'
-import { authEffects } from './startEffects'
+import { startEffects } from './startEffects'
 import { texts } from './texts'
 
 export const auth = {
   slices: { zimAuth: zimAuthReducer },
-  startEffects: authEffects,
+  startEffects,
   effects: () => import('./effects'),
   flags: authFlags,
   screens,

@@ -2,4 +2,4 @@ import type { Effect } from '@veltra/framework/effects'
 import { restoreSession$ } from './state/session.effects'
 import { onLogout$ } from './state/signOut.effects'
 
-export const authEffects: readonly Effect[] = [restoreSession$, onLogout$]
+export const startEffects: readonly Effect[] = [restoreSession$, onLogout$]

@@ -6,13 +6,20 @@ import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { syncStorageService } from '@veltra/framework/storage'
 import { signOut, type CurrentSessionState } from '@veltra/authentication/signOut'
-import { setIsAuthLoading, setWasCreatePasscodeScreenShown } from '@veltra/authentication/zimAuth'
+import {
+  setIsAuthLoading,
+  setRetryBiometrics,
+  setShowPasscodeScreen,
+  setWasCreatePasscodeScreenShown,
+} from '@veltra/authentication/zimAuth'
 
 const STEPS: Record<CurrentSessionState, () => readonly Action[]> = {
   Valid: () => [logout()],
   Invalid: () => [
     setIsAuthLoading(false),
+    setShowPasscodeScreen(false),
     setWasCreatePasscodeScreenShown(true),
+    setRetryBiometrics(false),
     setAuthenticated(false),
     logout(),
   ],

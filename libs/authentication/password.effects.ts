@@ -1,0 +1,50 @@
+import { getApiErrors } from '@veltra/api/errorCodes'
+import { changePassword, resetPassword } from '@veltra/api/operations/account'
+import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import * as actions from './authActions'
+
+const { ChangePasswordError } = actions
+
+const showResetFailed = () => [
+  actions.setResetPasswordError(true),
+  actions.setResetPasswordLoading(false),
+  actions.setResetPasswordSuccess(false),
+]
+
+export const resetPassword$ = createLoadingStateEpic(
+  actions.resetPassword,
+  ({ payload: { username, newPassword, masterKey, key } }) =>
+    resetPassword({ payload: { username, password: newPassword, secret: masterKey, key } }),
+  ({ data: { errors = [], result } }) =>
+    errors.length === 0 || result
+      ? [
+          actions.setResetPasswordLoading(false),
+          actions.setResetPasswordError(false),
+          actions.setResetPasswordSuccess(true),
+        ]
+      : showResetFailed(),
+  {
+    whileRunning: 'ignore',
+    onBeforeAsyncAction: () => [actions.setResetPasswordLoading(true), actions.setResetPasswordError(false)],
+    onCatchError: showResetFailed,
+  },
+)
+
+const explainRefusal = (error: unknown) => {
+  const type = getApiErrors(error)?.[0]?.type
+  return Object.values(ChangePasswordError).find(known => known === type) ?? ChangePasswordError.General
+}
+
+export const changePassword$ = createLoadingStateEpic(
+  actions.changePassword,
+  ({ payload: { currentPassword, password, confirmPassword } }) =>
+    changePassword({
+      payload: { current_password: currentPassword, password, confirm_password: confirmPassword },
+    }),
+  () => actions.setChangePasswordSuccess(true),
+  {
+    whileRunning: 'ignore',
+    onBeforeAsyncAction: () => actions.setChangePasswordError(null),
+    onCatchError: error => actions.setChangePasswordError(explainRefusal(error)),
+  },
+)

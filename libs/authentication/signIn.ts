@@ -1,0 +1,105 @@
+import { SessionType } from '@veltra/api/enumerations'
+import { CSRF_AUTH_HEADER, FDT_ID_HEADER } from '@veltra/api/headers'
+import { checkDeviceApproval } from '@veltra/api/operations/devices'
+import { getPowChallenge } from '@veltra/api/operations/proofOfWork'
+import { getTfaUsernamePassword } from '@veltra/api/operations/secondFactors'
+import { initSession, login, logout } from '@veltra/api/operations/sessions'
+import { getChallengeSolution } from '@veltra/framework/getChallengeSolution'
+import { device } from '@veltra/platform/device'
+import type { login as signIn, SignInTfaDescription } from './authActions'
+import { forgetLeftSession } from './leftSession'
+import { sessionService } from './sessionService'
+
+const MAX_DEVICE_NAME_LENGTH = 63
+
+type Credentials = ReturnType<typeof signIn>['payload']
+
+export interface NewSession {
+  csrfAuth: string
+  /** By which the fraud detection knows the user. */
+  fdtId?: string
+}
+
+export type SignInOutcome = NewSession | { secondFactor: SignInTfaDescription }
+
+const checkSignal = ({ aborted, reason }: AbortSignal) => {
+  if (aborted) throw reason ?? new Error('Aborted')
+}
+
+const getHeaders = async (challenge: string, signal: AbortSignal, slid?: string) => ({
+  'x-pow': await getChallengeSolution(challenge, signal),
+  ...(slid && { 'x-slid': slid }),
+})
+
+/** The session of an abandoned attempt must not take the place of the next one's. */
+const keepSession = async (
+  { response }: { response: Response },
+  signal: AbortSignal,
+): Promise<NewSession> => {
+  const csrfAuth = response.headers.get(CSRF_AUTH_HEADER)
+  if (!csrfAuth) throw new Error('Missing CSRF token')
+  checkSignal(signal)
+  forgetLeftSession()
+  await sessionService.saveSession(csrfAuth)
+  return { csrfAuth, fdtId: response.headers.get(FDT_ID_HEADER) || undefined }
+}
+
+const loginAndSaveSession = async (
+  { username, password, tfa, tfaMethodId, slid }: Credentials,
+  challenge: string,
+  signal: AbortSignal,
+) => {
+  const payload = {
+    username,
+    password,
+    device_name: device.name.slice(0, MAX_DEVICE_NAME_LENGTH),
+    tfa,
+    tfa_id: tfaMethodId,
+    session_type: SessionType.Extended,
+  }
+  const headers = await getHeaders(challenge, signal, slid)
+  return keepSession(await login({ payload, headers, options: { signal } }), signal)
+}
+
+const findSecondFactor = async (
+  { username, password, slid }: Credentials,
+  challenge: string,
+  signal: AbortSignal,
+) => {
+  const headers = await getHeaders(challenge, signal, slid)
+  const { data } = await getTfaUsernamePassword({
+    payload: { username, password },
+    headers,
+    options: { signal },
+  })
+  const description = data.result as typeof data.result | undefined
+  return description && description.type !== 'none' ? description : undefined
+}
+
+const fetchChallenge = async (signal: AbortSignal) => {
+  const { data } = await initSession({ options: { signal } })
+  return data.result.challenge2
+}
+
+/** Signs in, or tells which second factor is wanted for that. */
+export const signInWith = async (credentials: Credentials, signal: AbortSignal): Promise<SignInOutcome> => {
+  await sessionService.clearSession()
+  const challenge = await fetchChallenge(signal)
+  const secondFactor =
+    credentials.tfa === undefined ? await findSecondFactor(credentials, challenge, signal) : undefined
+  return secondFactor ? { secondFactor } : loginAndSaveSession(credentials, challenge, signal)
+}
+
+/** Signs in without a password on a device that the user has approved since they gave it. */
+export const signInApprovedDevice = async (username: string, signal: AbortSignal) => {
+  const headers = await getHeaders(await fetchChallenge(signal), signal)
+  return keepSession(
+    await checkDeviceApproval({ payload: { username }, headers, options: { signal } }),
+    signal,
+  )
+}
+
+export const endSession = async (signal: AbortSignal) => {
+  const { data } = await getPowChallenge({ options: { signal } })
+  await logout({ headers: await getHeaders(data.result, signal), options: { signal } })
+}
