@@ -14,9 +14,10 @@ import {
 } from '@veltra/authentication/auth'
 import { setApiCsrf$ } from '@veltra/authentication/csrfAuth.effects'
 import { authEffects } from '@veltra/authentication/effects'
-import { sessionService } from '@veltra/authentication/sessionService'
+import { SessionService, sessionService } from '@veltra/authentication/sessionService'
 import { signOut } from '@veltra/authentication/signOut'
 import { loadUserSession, setHasPasscode, setInvalidPasscode } from '@veltra/authentication/zimAuth'
+import { sessionCookie } from '@veltra/platform/sessionCookie'
 import { createSandbox, type Sandbox } from '../../../../../sandbox/createSandbox'
 import { startStore } from '../../../testing'
 import { effects } from '../effects'
@@ -87,6 +88,10 @@ it('signs in, and keeps nothing that opens the account where others could read i
   expect(kept).not.toContain(MAYA)
   expect(kept).not.toContain(cookies.get('SESSID'))
   expect(JSON.stringify([{ ...localStorage }, { ...sessionStorage }])).not.toContain(csrfAuth)
+
+  // After a reload the exchange tells what the app has forgotten.
+  await sessionCookie.clear('')
+  expect(await new SessionService().restoreSession()).toBe(csrfAuth)
 })
 
 it('asks for the second factor first, and signs in with it', async () => {
