@@ -1,3 +1,4 @@
+import { convertIAPIErrorToEAPIError, isErrorFalsySession } from '@veltra/api/errorCodes'
 import { CSRF_AUTH_HEADER } from '@veltra/api/headers'
 import { sessionActivity, sessionExpiration } from '@veltra/api/operations/sessions'
 import { config } from '@veltra/app-shared/config'
@@ -24,9 +25,15 @@ const loadCipher = () => import('./passcodeCipher')
 
 const isPrintable = (text: string) => /^[!-~]+$/.test(text)
 
-const fetchCsrfAuth = async () => {
-  const { response } = await sessionExpiration()
-  return response.headers.get(CSRF_AUTH_HEADER) ?? ''
+/** A session that has ended opens all the same: the next request then leads to the screen that says why it is over. */
+const fetchCsrfAuth = async (mark: string) => {
+  try {
+    const { response } = await sessionExpiration()
+    return response.headers.get(CSRF_AUTH_HEADER)
+  } catch (error) {
+    if (isErrorFalsySession(convertIAPIErrorToEAPIError(error))) return mark
+    throw error
+  }
 }
 
 /**
@@ -85,7 +92,7 @@ export class SessionService {
     const kept = await keychainLogin.read(pin ? undefined : getBiometricPrompt())
     if (!kept?.username || !kept.password) return null
     const { username, password } = pin ? await this.decrypt(kept, pin) : kept
-    const csrfAuth = sessionCookie.isReadable ? username : await fetchCsrfAuth()
+    const csrfAuth = sessionCookie.isReadable ? username : await fetchCsrfAuth(password)
     if (isCleared() || !csrfAuth) return null
     this.storedCsrf = csrfAuth
     await this.setSessionCookie(password)

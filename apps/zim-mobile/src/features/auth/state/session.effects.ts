@@ -1,5 +1,4 @@
 import { markAllRequiringUpdate } from '@veltra/api/apiSlice/actions/refresh'
-import { convertIAPIErrorToEAPIError, isErrorFalsySession } from '@veltra/api/errorCodes'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { authenticatedSelector, filterSignOutAction, setCsrfAuth } from '@veltra/authentication/auth'
 import { INVALID_PASSCODE, sessionService } from '@veltra/authentication/sessionService'
@@ -51,8 +50,6 @@ const restore = async (pin?: string): Promise<Action[]> => {
     return csrfAuth ? openAccount(csrfAuth) : [setShowPasscodeScreen(false)]
   } catch (error) {
     if (error instanceof SessionEnded) throw error
-    // A browser asks the exchange, and may learn that the session has ended meanwhile.
-    if (isErrorFalsySession(convertIAPIErrorToEAPIError(error))) return [signOut('Invalid')]
     return offerRetry(error)
   } finally {
     sessionService.notifySessionStatus()

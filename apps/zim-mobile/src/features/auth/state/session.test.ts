@@ -92,6 +92,11 @@ it('signs in, and keeps nothing that opens the account where others could read i
   // After a reload the exchange tells what the app has forgotten.
   await sessionCookie.clear('')
   expect(await new SessionService().restoreSession()).toBe(csrfAuth)
+
+  // The first request of the user tells why it is over.
+  sandbox.setFaults({ endSessions: 'blocked' })
+  await sessionCookie.clear('')
+  expect(await new SessionService().restoreSession()).toBeTruthy()
 })
 
 it('asks for the second factor first, and signs in with it', async () => {
@@ -169,11 +174,6 @@ it.each<
     'asks for no passcode when nothing is stored',
     { hasPasscode: true, stored: null },
     { showPasscodeScreen: false },
-  ],
-  [
-    'signs out when the session has ended meanwhile',
-    { stored: new Error('General:No session') },
-    { authenticated: false, showBiometricsRetryScreen: false },
   ],
 ])(
   'at the start %s',
