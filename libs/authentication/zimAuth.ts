@@ -104,7 +104,7 @@ const reducer = createReducer<ZimAuthState>(initialState, on => [
 ])
 
 /** Earlier versions kept the lock in a record of its own, whose fields may be JSON texts themselves. */
-const readEarlierLock = (): { hasPasscode?: boolean } => {
+export const readEarlierLock = (): { hasPasscode?: boolean } => {
   try {
     const record = JSON.parse(syncStorageService.getString('persist:LoginReducer') ?? 'null')
     return record?.hasPasscode === undefined ? {} : { hasPasscode: String(record.hasPasscode) === 'true' }
