@@ -1,3 +1,4 @@
+import { describeFailure } from '@veltra/api/errorCodes/describeFailure'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import { errorReporting } from '@veltra/platform/errorReporting'
 
@@ -20,10 +21,18 @@ const EXPECTED_FAILURES = [
 
 type ErrorContext = { method?: string; url?: string } & Record<string, unknown>
 
+/** A refused request comes with the words of the exchange, which repeat what the user typed. A stack begins with them. */
+const describe = (error: unknown): Partial<Error> => {
+  const { message = '', name, stack } = (error ?? {}) as Partial<Error>
+  const summary = describeFailure(error)
+  if (summary === undefined) return { message: message || undefined, name, stack }
+  return { message: summary, name, stack: stack?.replace(message, () => summary) }
+}
+
 /** Reports an unexpected failure. */
 export const recordError = (error: unknown, context: ErrorContext = {}) => {
   if (error instanceof SessionEnded) return
-  const { message, name, stack } = (error ?? {}) as Partial<Error>
+  const { message, name, stack } = describe(error)
   if (message && EXPECTED_FAILURES.some(expected => message.includes(expected))) return
 
   const fingerprint = [context.method?.toUpperCase(), context.url, message && `"${message}"`].filter(

@@ -1,4 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { ApiError } from '@veltra/api/internalApi/ApiError'
+import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { serviceLog } from '@veltra/platform/serviceLog'
 import { recordError } from '../recordError'
 import { setMessagingEvents, trackEvent } from './trackEvent'
@@ -48,4 +50,19 @@ it('reports unexpected failures only, grouped by request and message', () => {
     { message: '', fingerprint: [] },
     { message: 'POST /orders "Boom"', fingerprint: ['POST', '/orders', '"Boom"'] },
   ])
+})
+
+it('reports of a refused request only its status and code', () => {
+  const items = [{ errorClass: 'General', type: 'Invalid arguments', msg: 'No such address: hunter2' }]
+  recordError(new ApiError(JSON.stringify({ errors: items }), 400))
+  recordError(new ApiError('<p>hunter2</p>', 502))
+  recordError(
+    new VwebRequestError('hunter2', { response: Response.json({}, { status: 400 }), vwebErrors: items }),
+  )
+  expect(getCalls()).toMatchObject([
+    { message: '"400 General:Invalid arguments"' },
+    { message: '"502"' },
+    { message: '"400 General:Invalid arguments"' },
+  ])
+  expect(JSON.stringify(serviceLog)).not.toContain('hunter2')
 })
