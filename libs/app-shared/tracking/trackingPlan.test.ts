@@ -89,16 +89,22 @@ it('hides the named values of a query', () => {
   })
 })
 
-it('tells the parameters of a screen, but none that is secret', async () => {
+it('tells of a screen only the parameters that say nothing about the user', async () => {
   trackingPlan.screenViewed({
-    name: 'NewPassword',
-    key: 'one-time',
-    email: 'a@b.c',
+    name: 'WithdrawalConfirmation',
+    assetId: 'XBT',
     step: 2,
+    type: { iban: 'DE89' },
+    address: 'bc1q',
+    masterKey: 'one-time',
+    socialSecurityNumber: '078-05-1120',
     onDone: vi.fn(),
   })
   await configureTrackingPlan()
   const { data } = serviceLog.at(-1) ?? {}
-  expect(data).toMatchObject({ event: 'NewPassword', properties: { step: 2, product: 'Zim' } })
-  expect(JSON.stringify(data)).not.toMatch(/one-time|a@b\.c/)
+  expect(data).toMatchObject({
+    event: 'WithdrawalConfirmation',
+    properties: { assetId: 'XBT', step: 2, product: 'Zim' },
+  })
+  expect(JSON.stringify(data)).not.toMatch(/DE89|bc1q|one-time|078/)
 })
