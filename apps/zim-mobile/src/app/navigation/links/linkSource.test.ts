@@ -1,6 +1,8 @@
 import { expect, it, vi } from 'vitest'
 import * as links from '@veltra/platform/links'
+import getAppConfig from '../../../../app.config'
 import { createLinkSource } from './linkSource'
+import { LINKS } from './table'
 
 const SITE = window.location.origin
 
@@ -19,4 +21,15 @@ it.each([
   vi.spyOn(links, 'getInitialLink').mockResolvedValue(url)
   await source.getInitialURL()
   expect(codes).toEqual(approved)
+})
+
+it('claims all links of the site that open the app, and none of its other pages', () => {
+  vi.stubEnv('EXPO_PUBLIC_BUILD_VALUES', '{"VELTRA_URL":"https://site.test"}')
+  const { ios, android } = getAppConfig({ config: {} })
+  expect(ios?.associatedDomains).toEqual(['applinks:site.test', 'applinks:www.site.test'])
+  const starts = [android?.intentFilters?.[0]?.data].flat().map(claim => claim?.pathPrefix ?? '')
+  const isClaimed = (path: string) => starts.some(start => `/${path}`.startsWith(start))
+  const paths = [...LINKS.map(({ path }) => path), 'new-device-sign-in/zim']
+  expect(paths.filter(path => !isClaimed(path))).toEqual([])
+  expect(isClaimed('u/funding/deposit')).toBe(false)
 })
