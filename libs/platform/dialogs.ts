@@ -11,6 +11,8 @@ export type DialogRequest = {
   buttons?: readonly DialogButton[]
   /** Lets a press beside the dialog, Escape or the back button close it. Without it only a button does. */
   cancelable?: boolean
+  /** Closes the dialog without a button, once what it tells is no longer true. */
+  until?: Promise<unknown>
 }
 
 export type OpenDialog = {
@@ -42,7 +44,7 @@ export const subscribeToDialogs = (listener: () => void) => {
  * Shows a dialog, after those that are open already. Resolves with the pressed button, or with nothing when the
  * user closed it without one.
  */
-export const showDialog = ({ title, message, buttons, cancelable }: DialogRequest) =>
+export const showDialog = ({ title, message, buttons, cancelable, until }: DialogRequest) =>
   new Promise<DialogButton | undefined>(resolve => {
     const id = ++lastId
     const close = (button?: DialogButton) => {
@@ -61,4 +63,5 @@ export const showDialog = ({ title, message, buttons, cancelable }: DialogReques
       cancel: () => cancelable && close(),
     }
     setQueue([...queue, dialog])
+    void until?.then(() => close())
   })

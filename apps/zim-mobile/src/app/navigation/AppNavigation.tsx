@@ -15,6 +15,7 @@ import { whenDrawn } from '@veltra/platform/whenDrawn'
 import { isAuthLoadingSelector } from '@veltra/authentication/zimAuth'
 import { useMaintenanceModeFullScreen } from '../hooks/useMaintenanceModeFullScreen'
 import { InitApp } from '../root/InitApp'
+import { Splash } from '../root/Splash'
 import { useDeepLinking } from './links/useDeepLinking'
 import { useLinksInBrowser } from './links/useLinksInBrowser'
 import { RootStackComponent } from './RootStack'
@@ -58,7 +59,7 @@ export const AppNavigation = () => {
     void whenDrawn().then(() => dispatch(appReady()))
   }
 
-  if (isAuthLoading) return null
+  if (isAuthLoading) return <Splash />
   return (
     <>
       <NavigationContainer

@@ -1,8 +1,22 @@
 import i18next from 'i18next'
-import { concatMap, exhaustMap, filter, from, map, skip } from 'rxjs'
+import {
+  asyncScheduler,
+  concatMap,
+  distinctUntilChanged,
+  exhaustMap,
+  filter,
+  first,
+  firstValueFrom,
+  from,
+  map,
+  skip,
+  switchMap,
+  timer,
+  type SchedulerLike,
+} from 'rxjs'
 import { appConnectionStatusSelector } from '@veltra/app-shared/appShared'
-import { ofType, type Effect } from '@veltra/framework/effects'
-import { loadingActionSelector, removeLoadingAction } from '@veltra/framework/loading'
+import { ofType, type Effect, type StateStream } from '@veltra/framework/effects'
+import { getLoading, loadingActionSelector, removeLoadingAction } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import {
   assetsSelector,
@@ -14,16 +28,44 @@ import {
   setPairs,
 } from '@veltra/market-data/assets'
 import { GetViewableAssetPairs } from '@veltra/market-data/pairs/viewablePairs'
+import { loadTickers } from '@veltra/market-data/tickers/actions'
 import { showDialog } from '@veltra/platform/dialogs'
 import { errorReporting } from '@veltra/platform/errorReporting'
+import { hideSplashScreen } from '@veltra/platform/splashScreen'
 import { initialiseApp, throwAssetLoadErrorAlert } from './actions'
 
 const LOAD_TYPES: readonly string[] = [loadAssets.type, loadPairs.type, loadGeorestrictedPairs.type]
 
+/** The loads are tried again for as long as they fail. The user hears of it once the first has failed for this long, */
+const PATIENCE_IN_MS = 3000
+/** or when there is neither an answer nor a failure. */
+const LONGEST_SILENCE_IN_MS = 15_000
+
 const isEmpty = (value: object) => Object.keys(value).length === 0
+const hasMarkets = (state: RootState) => !isEmpty(GetViewableAssetPairs(state))
 
 const hasSettledWithoutMarkets = (state: RootState) =>
-  !LOAD_TYPES.some(type => loadingActionSelector(state, type)) && isEmpty(GetViewableAssetPairs(state))
+  !LOAD_TYPES.some(type => loadingActionSelector(state, type)) && !hasMarkets(state)
+
+/** Without markets there is no first screen, so a start that gets none must not go on in silence. */
+export const createStartWatch =
+  (scheduler: SchedulerLike = asyncScheduler): Effect =>
+  (action$, state$) =>
+    action$.pipe(
+      ofType(initialiseApp),
+      switchMap(() =>
+        state$.pipe(
+          map(state => [loadTickers.type, ...LOAD_TYPES].some(type => getLoading(state, type).hasFailed)),
+          distinctUntilChanged(),
+          switchMap(hasFailed => timer(hasFailed ? PATIENCE_IN_MS : LONGEST_SILENCE_IN_MS, scheduler)),
+          first(),
+        ),
+      ),
+      filter(() => !hasMarkets(state$.value)),
+      map(() => throwAssetLoadErrorAlert()),
+    )
+
+export const onStartWithoutMarkets$ = createStartWatch()
 
 /** Asked each time a load ends, since only then can the answer change. */
 export const onViewablePairsEmpty$: Effect = (action$, state$) =>
@@ -52,12 +94,16 @@ const report = (state: RootState) => {
   )
 }
 
-const askToRetry = (isConnected: boolean) =>
-  showDialog({
+const askToRetry = (isConnected: boolean, state$: StateStream) => {
+  // The alert would lie beneath it.
+  hideSplashScreen().catch(() => undefined)
+  return showDialog({
     title: i18next.t('InitialLoad.loadFailedTitle'),
     message: i18next.t('InitialLoad.loadFailedText'),
     buttons: [{ text: i18next.t(isConnected ? 'Login.retry' : 'Shared.ok') }],
+    until: hasMarkets(state$.value) ? undefined : firstValueFrom(state$.pipe(filter(hasMarkets))),
   })
+}
 
 /** One alert at a time. Its button starts again, the markets included. */
 export const assetLoadErrorAlert$: Effect = (action$, state$) =>
@@ -66,13 +112,15 @@ export const assetLoadErrorAlert$: Effect = (action$, state$) =>
     exhaustMap(() => {
       const isConnected = appConnectionStatusSelector(state$.value) === 'CONNECTED'
       if (isConnected) report(state$.value)
-      return from(askToRetry(isConnected))
+      return from(askToRetry(isConnected, state$))
     }),
+    filter(button => button !== undefined),
     concatMap(() => from([initialiseApp(), loadAssets(), loadPairs(), loadGeorestrictedPairs()])),
   )
 
 export const marketsMissingEffects: readonly Effect[] = [
   assetLoadErrorAlert$,
   onAssetsEmpty$,
+  onStartWithoutMarkets$,
   onViewablePairsEmpty$,
 ]

@@ -27,6 +27,7 @@ import {
 import { setSpotMarginAssetPairs } from '@veltra/market-data/assetsList/actions'
 import { assetValueConversionService } from '@veltra/market-data/conversion'
 import { viewableAssetPairIdsSelector } from '@veltra/market-data/pairs/viewablePairs'
+import { loadTickers } from '@veltra/market-data/tickers/actions'
 import { tickersService } from '@veltra/market-data/tickers/service'
 import { createDeviceCookie } from '@veltra/platform/deviceCookie'
 import { hideSplashScreen } from '@veltra/platform/splashScreen'
@@ -38,6 +39,7 @@ import { initialiseApp } from './actions'
 export const FAIL_SAFE_REMOVE_SPLASH_TIMEOUT_IN_MS = 7000
 
 export const onInitialAppLoad$ = createAsyncEpic(initialiseApp, (_action, dispatch) => {
+  dispatch(loadTickers())
   createDeviceCookie(buildConfig.VELTRA_IAPI_URL)
   dispatch(loadUserSession())
 })
@@ -51,7 +53,7 @@ const fetchTickers = async (state: RootState) => {
 }
 
 export const initialTickersLoad$ = createLoadingStateEpic(
-  initialiseApp,
+  loadTickers,
   (_action, state) => fetchTickers(state),
   tickers => {
     if (!tickers) return

@@ -4,9 +4,14 @@ import { ApiReducer } from '@veltra/api/apiSlice'
 import { appSharedReducer } from '@veltra/app-shared/appShared'
 import type { Action } from '@veltra/framework/createAction'
 import { createStore } from '@veltra/framework/createStore'
-import { addLoadingAction, loadingReducer, removeLoadingAction } from '@veltra/framework/loading'
+import {
+  addLoadingAction,
+  loadingReducer,
+  markLoadingFailed,
+  removeLoadingAction,
+} from '@veltra/framework/loading'
 import { createModuleManager } from '@veltra/framework/moduleManager'
-import type { StateStream } from '@veltra/framework/effects'
+import type { Effect, StateStream } from '@veltra/framework/effects'
 import {
   assetsReducer,
   loadGeorestrictedPairs,
@@ -23,13 +28,13 @@ import {
 } from '@veltra/authentication/zimAuth'
 import { initialiseApp } from './actions'
 import { createFeedTroubleEffect, createSystemStatusEffect } from './frontendFeed.effects'
-import { assetLoadErrorAlert$, onViewablePairsEmpty$ } from './marketsMissing.effects'
+import { assetLoadErrorAlert$, createStartWatch, onViewablePairsEmpty$ } from './marketsMissing.effects'
 import { onStartSettled$ } from './startup.effects'
 
 const showDialog = vi.hoisted(() => vi.fn())
 vi.mock('@veltra/platform/dialogs', () => ({ showDialog }))
 
-const start = () => {
+const start = (effects: readonly Effect[] = []) => {
   const dispatched: string[] = []
   const modules = createModuleManager()
   modules.defineModule('start', () => ({
@@ -40,7 +45,7 @@ const start = () => {
       loading: loadingReducer,
       zimAuth: zimAuthReducer,
     },
-    effects: [onViewablePairsEmpty$, assetLoadErrorAlert$, onStartSettled$],
+    effects: [onViewablePairsEmpty$, assetLoadErrorAlert$, onStartSettled$, ...effects],
   }))
   const { store } = createStore({
     modules,
@@ -61,7 +66,11 @@ const start = () => {
 
 describe('a start without markets', () => {
   let press: () => void
-  beforeEach(() => void showDialog.mockImplementation(() => new Promise<void>(resolve => (press = resolve))))
+  beforeEach(() => {
+    showDialog.mockImplementation(
+      ({ buttons }) => new Promise(resolve => (press = () => resolve(buttons[0]))),
+    )
+  })
   afterEach(() => vi.clearAllMocks())
 
   it('asks once, when the last load has ended, and loads the markets again on retry', async () => {
@@ -77,6 +86,21 @@ describe('a start without markets', () => {
     press()
     await vi.waitFor(() => expect(dispatched).toContain(initialiseApp.type))
     expect(dispatched).toContain(loadPairs.type)
+  })
+
+  it.each<[string, (app: ReturnType<typeof start>) => void, number[]]>([
+    ['soon after one has failed', ({ store }) => store.dispatch(markLoadingFailed(loadPairs.type)), [3000]],
+    ['when nothing answers', () => {}, [15_000]],
+    ['not once there are markets', ({ receivePairs }) => receivePairs(['XBTUSD']), []],
+  ])('tells of loads that go on without an end %s', (_title, happen, toldAt) => {
+    const scheduler = new VirtualTimeScheduler()
+    const alerts: number[] = []
+    showDialog.mockImplementation(async () => void alerts.push(scheduler.now()))
+    const app = start([createStartWatch(scheduler)])
+    app.store.dispatch(initialiseApp())
+    happen(app)
+    scheduler.flush()
+    expect(alerts).toEqual(toldAt)
   })
 
   it('stays quiet while there are markets to show', () => {
