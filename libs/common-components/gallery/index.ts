@@ -10,6 +10,7 @@ import { FormScreenGallery } from './FormScreenGallery'
 import { InfoRowGallery } from './InfoRowGallery'
 import { InputGallery } from './InputGallery'
 import { LegacyGallery } from './LegacyGallery'
+import { ListStateGallery } from './ListStateGallery'
 import { LoadingGallery } from './LoadingGallery'
 import { MarkGallery } from './MarkGallery'
 import { ScrollGallery } from './ScrollGallery'
@@ -39,6 +40,7 @@ export const gallery: Readonly<Record<string, ComponentType>> = {
   'Top banners': BannerGallery,
   'Empty states': EmptyStateGallery,
   Skeletons: SkeletonGallery,
+  'States of a list': ListStateGallery,
   'Loading bricks': LoadingGallery,
   'Marks and countdown': MarkGallery,
   Trendline: TrendlineGallery,

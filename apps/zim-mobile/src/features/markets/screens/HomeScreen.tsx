@@ -3,14 +3,14 @@ import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useSelector } from 'react-redux'
 import { TopBanners, type ExtraBanner } from '@veltra/common-components/banners/TopBanners'
+import { ListState } from '@veltra/common-components/list-state'
 import type { RowListHandle } from '@veltra/common-components/rowList'
 import { Text } from '@veltra/design/text'
-import { spotMarginAssetPairsSelector } from '@veltra/market-data/assetsList'
 import { MarketAssetPairList } from '../components/MarketAssetPairList'
 import { MarketItemSkeleton } from '../components/MarketItemSkeleton'
 import { marketListStyles } from '../components/marketListStyles'
+import { useMarkets } from '../hooks/useMarkets'
 
 const BANNERS: readonly ExtraBanner[] = [
   'futures-status',
@@ -19,10 +19,15 @@ const BANNERS: readonly ExtraBanner[] = [
   'delta-pre-remediation',
 ]
 
+const SKELETON = (
+  <View style={marketListStyles.row}>
+    <MarketItemSkeleton />
+  </View>
+)
+
 export const HomeScreen = () => {
   const { t } = useTranslation()
   const { top } = useSafeAreaInsets()
-  const assetPairs = useSelector(spotMarginAssetPairsSelector)
   const list = useRef<RowListHandle>(null)
   useScrollToTop(list)
 
@@ -32,16 +37,11 @@ export const HomeScreen = () => {
       <Text type="heading3" spacingHorizontal={5} spacingTop={5} spacingBottom={3}>
         {t('Markets.title')}
       </Text>
-      {assetPairs.length > 0 ? <MarketAssetPairList data={assetPairs} scrollRef={list} /> : <LoadingRows />}
+      <ListState of={useMarkets()} empty={t('Markets.empty')} skeleton={SKELETON}>
+        {markets => <MarketAssetPairList data={markets} scrollRef={list} />}
+      </ListState>
     </View>
   )
 }
-
-const LoadingRows = () =>
-  Array.from({ length: 10 }, (_, index) => (
-    <View key={index} style={marketListStyles.row}>
-      <MarketItemSkeleton />
-    </View>
-  ))
 
 const styles = StyleSheet.create({ screen: { flex: 1 } })

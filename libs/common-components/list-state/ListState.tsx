@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import { Button } from '@veltra/design/button'
+import type { IconComponent } from '@veltra/design/icons/core/createIconComponent'
+import { Warning } from '@veltra/design/icons/Warning'
+import { Layout } from '@veltra/design/layout'
+import { EmptyState } from '../empty-states/EmptyState'
+import { ListItem } from '../skeleton/composites'
+import { getListStatus, type LoadedRows } from './getListStatus'
+
+const SKELETONS = Array.from({ length: 10 }, (_, index) => index)
+
+interface ListStateProps<Row> {
+  of: LoadedRows<Row>
+  /** Says that there is nothing. */
+  empty: string
+  emptyIcon?: IconComponent
+  /** One row while the list loads. */
+  skeleton?: ReactNode
+  children: (rows: readonly Row[]) => ReactNode
+}
+
+/**
+ * Shows a list, or says that it loads, could not be loaded or is empty:
+ *
+ *   <ListState of={orders} empty={t('Orders.empty')}>
+ *     {rows => <OrderList rows={rows} />}
+ *   </ListState>
+ */
+export const ListState = <Row,>({
+  of: list,
+  empty,
+  emptyIcon,
+  skeleton = <ListItem />,
+  children,
+}: ListStateProps<Row>) => {
+  const { t } = useTranslation()
+  switch (getListStatus(list)) {
+    case 'content':
+      return children(list.data ?? [])
+    case 'loading':
+      return (
+        <View role="progressbar" aria-label={t('Shared.loading')}>
+          {SKELETONS.map(row => (
+            <View key={row}>{skeleton}</View>
+          ))}
+        </View>
+      )
+    case 'empty':
+      return <EmptyState icon={emptyIcon} copy={empty} grow spacingHorizontal={7} spacingVertical={7} />
+    case 'failed':
+      return (
+        <Layout role="alert" grow align="center" justify="center" spacingHorizontal={7} spacingVertical={7}>
+          <EmptyState icon={Warning} copy={t('Components.listState.failed')} spacingBottom={5} />
+          <Button emphasis="medium" size="md" text={t('Components.listState.retry')} onPress={list.refetch} />
+        </Layout>
+      )
+  }
+}

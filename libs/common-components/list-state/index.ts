@@ -1,0 +1,3 @@
+export type { LoadedRows } from './getListStatus'
+export { ListState } from './ListState'
+export { useLoadedRows } from './useLoadedRows'
