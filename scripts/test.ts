@@ -6,6 +6,7 @@ import { checkStart } from './checkStart'
 const browser = installChromium()
 const results = await Promise.all([
   check('types', 'tsc -p .'),
+  check('libs alone', 'tsc -p tsconfig.libs.json'),
   check('lint', 'oxlint'),
   check('format', 'prettier --check --log-level=warn .'),
   checkTests('tests', 'run --project app --project sandbox'),
