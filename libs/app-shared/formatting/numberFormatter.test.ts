@@ -36,6 +36,14 @@ it.each(LOCALES)('writes numbers as the platform does in %s', locale => {
   }
 })
 
+it.each([
+  ['en-DE', 'A$91.565,8', '91.565,8'],
+  ['en-US', 'A$91,565.8', '91,565.8'],
+])('writes money in %s with the separators of all other numbers', (locale, money, number) => {
+  const write = (currency?: string) => getNumberFormatter(locale, { currency }).format(91565.8)
+  expect([write('AUD'), write()]).toEqual([money, number])
+})
+
 it('keeps every digit of a decimal text', () => {
   const { format } = getNumberFormatter('en', { minFractions: 0, maxFractions: 18 })
   expect(format('12345678901234567890.123456789012345678')).toBe(

@@ -60,16 +60,25 @@ const AMERICAN_SHAPES = {
   GBP: createAmericanShape('£'),
 }
 
+const DECIMAL = 'decimal'
+
 const shapes = new Map<string, NumberShape>(
   Object.entries(AMERICAN_SHAPES).map(([name, shape]) => [`en-US ${name}`, shape]),
 )
 
-const getShape = (locale: string, name: string, options: Intl.NumberFormatOptions) => {
+const getShape = (locale: string, name: string, options: Intl.NumberFormatOptions): NumberShape => {
   const key = `${locale} ${name}`
-  let shape = shapes.get(key)
-  if (!shape) shapes.set(key, (shape = readShape(locale, options)))
+  const known = shapes.get(key)
+  if (known) return known
+  const own = readShape(locale, options)
+  // English in Germany would write 1.234,5 but $1,234.5, and a list of prices holds both.
+  const shape =
+    name === DECIMAL ? own : { ...getDecimalShape(locale), positive: own.positive, negative: own.negative }
+  shapes.set(key, shape)
   return shape
 }
+
+const getDecimalShape = (locale: string) => getShape(locale, DECIMAL, {})
 
 const isCurrencyCode = (code: string) => /^[A-Z]{3}$/.test(code)
 
@@ -77,6 +86,6 @@ const isCurrencyCode = (code: string) => /^[A-Z]{3}$/.test(code)
 export const getNumberShape = (locale: string, currency?: string) =>
   currency && isCurrencyCode(currency)
     ? getShape(locale, currency, { style: 'currency', currency })
-    : getShape(locale, 'decimal', {})
+    : getDecimalShape(locale)
 
 export const getPercentShape = (locale: string) => getShape(locale, 'percent', { style: 'percent' })

@@ -114,7 +114,7 @@ export const NumberSummarizer = createCachedSelector(
   ({ base }: { base: string }) => base,
   ({ base }) =>
     createSelector(
-      [localeSelector],
+      [numberLocaleSelector],
       locale => (value: number) =>
         summarizePrice(value, locale, {
           asset: base,
@@ -145,7 +145,7 @@ export const percentFormatterSelector = createCachedSelector(
   ({ numDecimals }: { numDecimals?: number }) => String(numDecimals),
   ({ numDecimals }) =>
     createSelector(
-      [localeSelector],
+      [numberLocaleSelector],
       locale => new PercentFormatter(locale, { minFractions: numDecimals, maxFractions: numDecimals }),
     ),
 )
@@ -154,7 +154,7 @@ export const numberFormatterSelector = createCachedSelector(
   ({ numDecimals, shouldPadDecimals }: { numDecimals?: number; shouldPadDecimals?: boolean }) =>
     joinKey(numDecimals, shouldPadDecimals),
   ({ numDecimals, shouldPadDecimals }) =>
-    createSelector([localeSelector], locale =>
+    createSelector([numberLocaleSelector], locale =>
       getNumberFormatter(locale, {
         minFractions: numDecimals,
         maxFractions: numDecimals,
