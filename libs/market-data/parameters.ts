@@ -1,5 +1,5 @@
 import type { RootState } from '@veltra/framework/state'
-import type { HomeTimePeriod } from './homeFilters/filters'
+import type { TimePeriod } from './markets/timePeriods'
 import type { TickerMap } from './tickers/Ticker'
 
 /** What selectors are asked with. */
@@ -16,7 +16,7 @@ export interface SelectorParameters {
   getConvertedPrice: (assetId: string) => number | null
   amount: string | number
   price: string | number
-  period: HomeTimePeriod
+  period: TimePeriod
   positionId: string
   transactionId: string
   /** The field of the asset record that tells the decimals. */

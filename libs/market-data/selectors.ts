@@ -42,7 +42,7 @@ export {
   spotMarginSortBySelector,
   spotMarginTimePeriodFilterSelector,
 } from './homeFilters/reducer'
-export { recentSearchMarketsSelector } from './marketsSearch/state'
+export { recentSearchMarketsSelector } from './marketsSearch/reducer'
 export * from './pairs'
 export * from './parameters'
 export { showStakeRestrictedBannerSelector } from './stakeRestriction'

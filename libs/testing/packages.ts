@@ -7,18 +7,24 @@ import { zimAuthReducer } from '@veltra/authentication/zimAuth'
 import '@veltra/common-components/texts'
 import { moduleManager } from '@veltra/framework/moduleManager'
 import '@veltra/market-data/assetsModule'
+import { AssetPairDetailsReducer } from '@veltra/market-data/assetPairDetails/reducer'
 import { assetsCollectionReducer } from '@veltra/market-data/assetsList/reducer'
 import { futuresReducer } from '@veltra/market-data/futuresReducer'
 import { homeFiltersReducer } from '@veltra/market-data/homeFilters'
+import { marketsReducer } from '@veltra/market-data/markets/reducer'
+import { SearchReducer } from '@veltra/market-data/marketsSearch/reducer'
 
 /** The slices that libs read and features bring. */
 moduleManager.defineModule('slicesOfFeatures', () => ({
   reducers: {
     api: ApiReducer,
     app: AppReducer,
+    assetPairDetails: AssetPairDetailsReducer,
     assetsList: assetsCollectionReducer,
     futures: futuresReducer,
     homeFilters: homeFiltersReducer,
+    markets: marketsReducer,
+    marketsSearch: SearchReducer,
     zimAuth: zimAuthReducer,
   },
 }))

@@ -1,8 +1,10 @@
-import { toCome } from '@veltra/framework/toCome'
-import { createFieldReader } from '../createFieldReader'
-import { INITIAL_STATE } from './state'
+import type { RootState } from '@veltra/framework/state'
+import type { AssetPairDetailsState } from './state'
 
-const read = toCome('The slice assetPairDetails', createFieldReader('assetPairDetails', INITIAL_STATE))
+const read =
+  <Field extends keyof AssetPairDetailsState>(field: Field) =>
+  ({ assetPairDetails }: RootState) =>
+    assetPairDetails[field]
 
 export const showTradeTicketSelector = read('showTradeTicket')
 export const ohlc1wSummarySelector = read('ohlc1wSummary')
@@ -13,6 +15,7 @@ export const chartTypeSelector = read('chartType')
 export const onChartsSelector = read('onCharts')
 export const chartExpandedSelector = read('chartExpanded')
 export const chartIndicatorsSelector = read('chartIndicators')
+export const getOrderBookVolumeFormatSelector = read('orderBookVolumeFormat')
 export const showOtherOrdersSelector = read('showOtherOrders')
 export const showOtherPositionsSelector = read('showOtherPositions')
 export const showOtherBalancesSelector = read('showOtherBalances')

@@ -1,3 +1,5 @@
+import type { PersistRecord } from '@veltra/framework/persist'
+
 /** Of a day or a week, in the pair's own assets. */
 export interface OhlcSummary {
   readonly volume?: number
@@ -32,6 +34,12 @@ export interface AssetPairDetailsState {
   readonly showOtherPositions: boolean
   readonly showOtherBalances: boolean
   readonly showOnlyOrdersForThisMarket: boolean
+}
+
+declare module '@veltra/framework/state' {
+  interface RootState {
+    assetPairDetails: AssetPairDetailsState & PersistRecord
+  }
 }
 
 export const INITIAL_STATE: AssetPairDetailsState = Object.freeze<AssetPairDetailsState>({

@@ -1,0 +1,119 @@
+import {
+  asyncScheduler,
+  filter,
+  map,
+  mergeMap,
+  switchMap,
+  takeUntil,
+  throttleTime,
+  type Observable,
+  type SchedulerLike,
+} from 'rxjs'
+import type { Candle } from '@veltra/api/operations/marketRecords'
+import { getPairTickHistory } from '@veltra/api/operations/markets'
+import type { Action } from '@veltra/framework/createAction'
+import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import { ofType, toActionStream, type Effect } from '@veltra/framework/effects'
+import type { RootState } from '@veltra/framework/state'
+import { futuresOhlc24hSummary, updateFuturesMarket24hOhlcSummary } from '../futuresReducer'
+import { tickersService } from '../tickers/service'
+import type { Ticker } from '../tickers/Ticker'
+import { getSymbolFromParts } from '../tickers/tickerList'
+import * as actions from './actions'
+import { ohlc24hSummaryByAssetPairSelector } from './selectors'
+import type { OhlcSummary } from './state'
+
+const CANDLES_OF_A_DAY = 96
+/** Quarters of an hour. */
+const CANDLES_OF_A_WEEK = { interval: 15, count: 7 * CANDLES_OF_A_DAY }
+const DAYS_OF_A_WEEK = 7
+const UPDATE_INTERVAL_IN_MS = 3000
+
+const sumVolumes = (candles: readonly Candle[]) =>
+  candles.reduce((sum, { volume }) => sum + Number(volume), 0)
+
+/** The last day of the candles, and what the week was like, its volume being that of an average day. */
+const summarize = (candles: readonly Candle[]) => ({
+  day: { volume: sumVolumes(candles.slice(-CANDLES_OF_A_DAY)) },
+  week: {
+    volume: sumVolumes(candles) / DAYS_OF_A_WEEK,
+    low: Math.min(...candles.map(({ low }) => Number(low))),
+    high: Math.max(...candles.map(({ high }) => Number(high))),
+  },
+})
+
+export const createOhlcEffects = (client: {
+  getPairTickHistory: typeof getPairTickHistory
+}): readonly Effect[] => [
+  createLoadingStateEpic(
+    actions.fetchChartSummary,
+    ({ payload: { assetPairId } }) =>
+      client.getPairTickHistory({ path: { pair: assetPairId }, query: CANDLES_OF_A_WEEK }),
+    ({ data }, { payload: { assetPairId } }) => {
+      const candles = data.result?.data ?? []
+      if (candles.length === 0) return undefined
+      const { day, week } = summarize(candles)
+      return [
+        actions.update24hSummary({ assetPairId, summary: day }),
+        actions.update1wSummary({ assetPairId, summary: week }),
+      ]
+    },
+    { allowConcurrentExecution: true },
+  ),
+]
+
+export const ohlcEffects = createOhlcEffects({ getPairTickHistory })
+
+/** The feed tells the range of a pair's last day, which grows and shrinks. */
+const followPair = (ticker: Ticker, market: actions.MonitoredMarket, state: RootState) => {
+  const assetPairId = market.base + market.quote
+  const known = ohlc24hSummaryByAssetPairSelector(state, { assetPairId })
+  const { highPrice24Hr: high, lowPrice24Hr: low } = ticker
+  const summary: OhlcSummary = {
+    ...(high && high !== known?.high ? { high } : {}),
+    ...(low && low !== known?.low ? { low } : {}),
+  }
+  return Object.keys(summary).length > 0 ? actions.update24hSummary({ assetPairId, summary }) : undefined
+}
+
+/** Of a future only the price of the moment is known, which may leave the range of its day. */
+const followFuture = ({ markPrice }: Ticker, instrument: string, state: RootState) => {
+  if (!markPrice) return undefined
+  const { high = 0, low = Infinity } = futuresOhlc24hSummary(state, { instrument }) ?? {}
+  const update = {
+    ...(markPrice > high ? { high: markPrice } : {}),
+    ...(markPrice < low ? { low: markPrice } : {}),
+  }
+  return Object.keys(update).length > 0 ? updateFuturesMarket24hOhlcSummary(instrument, update) : undefined
+}
+
+interface TickerSource {
+  createSubject(symbol: string): Observable<Ticker | undefined>
+}
+
+export const createMarketDetailsEffects = (
+  tickers: TickerSource,
+  scheduler: SchedulerLike = asyncScheduler,
+): readonly Effect[] => {
+  const marketDetailsUpdateHighLow$: Effect = (action$, state$) =>
+    action$.pipe(
+      ofType(actions.monitorSummary),
+      switchMap(({ payload: market }): Observable<Action> => {
+        const { base, quote, instrument } = market
+        return tickers.createSubject(getSymbolFromParts(instrument ? [instrument] : [base, quote])).pipe(
+          filter(ticker => ticker !== undefined),
+          throttleTime(UPDATE_INTERVAL_IN_MS, scheduler, { leading: true, trailing: true }),
+          map(ticker =>
+            instrument
+              ? followFuture(ticker, instrument, state$.value)
+              : followPair(ticker, market, state$.value),
+          ),
+          mergeMap(toActionStream),
+          takeUntil(action$.pipe(ofType(actions.stopMonitorSummary))),
+        )
+      }),
+    )
+  return [marketDetailsUpdateHighLow$]
+}
+
+export const marketDetailsEffects = createMarketDetailsEffects(tickersService)

@@ -1,0 +1,85 @@
+import { omit } from 'es-toolkit/object'
+import { persistReducer } from '@veltra/app-shared/persistReducer'
+import { signOut } from '@veltra/authentication/signOut'
+import { createReducer } from '@veltra/framework/createReducer'
+import { createMigrate } from '@veltra/framework/persist'
+import * as actions from './actions'
+import { convertAssetPairIdToInstrument } from './marketKey'
+import { INITIAL_STATE, type AssetPairDetailsState, type OhlcSummary } from './state'
+
+const merge = (
+  summaries: Readonly<Record<string, OhlcSummary>>,
+  { assetPairId, summary }: { assetPairId: string; summary: OhlcSummary },
+) => ({ ...summaries, [assetPairId]: { ...summaries[assetPairId], ...summary } })
+
+export const reduceAssetPairDetails = createReducer<AssetPairDetailsState>(INITIAL_STATE, on => [
+  on(actions.setAssetPairDetailsTimeFrame, (state, { payload }) => {
+    const { timeFrame, baseSymbol, quoteSymbol, instrument } = payload
+    const market = convertAssetPairIdToInstrument(baseSymbol + quoteSymbol, !!instrument)
+    return { ...state, selectedTimeFrameId: { ...state.selectedTimeFrameId, [market]: timeFrame } }
+  }),
+  on(actions.setChartIndicators, (state, { payload: { assetPairId, chartIndicators } }) => ({
+    ...state,
+    chartIndicators: { ...state.chartIndicators, [assetPairId]: chartIndicators },
+  })),
+  on(actions.setOrderBookAggregationInterval, (state, { payload: { assetPairId, interval } }) => {
+    const others = omit(state.orderBookAggregationIntervals, [assetPairId])
+    return {
+      ...state,
+      orderBookAggregationIntervals: interval === null ? others : { ...others, [assetPairId]: interval },
+    }
+  }),
+
+  on(actions.setChartType, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setOnCharts, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setChartExpanded, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setOrderBookVolumeFormat, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setShowOnlyOrdersForThisMarket, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setShowTradeTicket, (state, { payload }) => ({ ...state, showTradeTicket: payload.show })),
+  on(actions.setShowOtherOrders, (state, { payload }) => ({ ...state, showOtherOrders: payload.show })),
+  on(actions.setShowOtherPositions, (state, { payload }) => ({ ...state, showOtherPositions: payload.show })),
+  on(actions.setShowOtherBalances, (state, { payload }) => ({ ...state, showOtherBalances: payload.show })),
+
+  on(actions.update24hSummary, (state, { payload }) => ({
+    ...state,
+    ohlc24hSummary: merge(state.ohlc24hSummary, payload),
+  })),
+  on(actions.update1wSummary, (state, { payload }) => ({
+    ...state,
+    ohlc1wSummary: merge(state.ohlc1wSummary, payload),
+  })),
+
+  on(signOut, state => ({
+    ...state,
+    orderBookAggregationIntervals: INITIAL_STATE.orderBookAggregationIntervals,
+    selectedTimeFrameId: INITIAL_STATE.selectedTimeFrameId,
+  })),
+])
+
+/** The first version had no alerts to draw. */
+const showAlerts = ({ onCharts = [], ...state }: Partial<AssetPairDetailsState>) => ({
+  ...state,
+  onCharts: [...new Set([...onCharts, 'alerts'])],
+})
+
+export const AssetPairDetailsReducer = persistReducer<AssetPairDetailsState>(
+  {
+    key: 'AssetPairDetailsReducer',
+    version: 1,
+    migrate: createMigrate({ 1: showAlerts as never }),
+    whitelist: [
+      'chartType',
+      'onCharts',
+      'chartExpanded',
+      'chartIndicators',
+      'orderBookVolumeFormat',
+      'orderBookAggregationIntervals',
+      'selectedTimeFrameId',
+      'showOtherOrders',
+      'showOtherPositions',
+      'showOtherBalances',
+      'showOnlyOrdersForThisMarket',
+    ],
+  },
+  reduceAssetPairDetails,
+)

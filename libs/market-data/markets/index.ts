@@ -1,0 +1,5 @@
+export * from './actions'
+export { marketsEffects } from './effects'
+export { marketsReducer } from './reducer'
+export * from './selectors'
+export * from './timePeriods'

@@ -1,0 +1,3 @@
+export * from './actions'
+export { marketsSearchEffects } from './effects'
+export { recentSearchMarketsSelector, SearchReducer } from './reducer'

@@ -1,0 +1,30 @@
+import { persistReducer } from '@veltra/app-shared/persistReducer'
+import { signOut } from '@veltra/authentication/signOut'
+import { createReducer } from '@veltra/framework/createReducer'
+import type { PersistRecord } from '@veltra/framework/persist'
+import type { RootState } from '@veltra/framework/state'
+import { EMPTY_ARRAY } from '../collections'
+import { setRecentSearchMarkets } from './actions'
+
+export interface MarketsSearchState {
+  /** The markets last opened from the search, newest first: pairs by their ids, futures by their symbols. */
+  readonly recentSearchMarkets: readonly string[]
+}
+
+declare module '@veltra/framework/state' {
+  interface RootState {
+    marketsSearch: MarketsSearchState & PersistRecord
+  }
+}
+
+export const INITIAL_STATE: MarketsSearchState = Object.freeze({ recentSearchMarkets: EMPTY_ARRAY })
+
+export const SearchReducer = persistReducer<MarketsSearchState>(
+  { key: 'MarketsSearch', whitelist: ['recentSearchMarkets'] },
+  createReducer<MarketsSearchState>(INITIAL_STATE, on => [
+    on(setRecentSearchMarkets, (state, { payload }) => ({ ...state, recentSearchMarkets: payload.markets })),
+    on(signOut, () => INITIAL_STATE),
+  ]),
+)
+
+export const recentSearchMarketsSelector = ({ marketsSearch }: RootState) => marketsSearch.recentSearchMarkets
