@@ -11,8 +11,11 @@ import type { Routes } from './Routes'
  */
 export interface RouteParams {}
 
-export type ParamsOf<Name extends Routes> = Name extends keyof RouteParams ? RouteParams[Name] : undefined
+/** The names in `Routes`, and those that features declare with their parameters. */
+export type RouteName = Routes | (keyof RouteParams & string)
+
+export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams ? RouteParams[Name] : undefined
 
 /** The parameters as a call's last argument: needed, optional or none, as the screen says. */
-export type ParamsArgument<Name extends Routes> =
+export type ParamsArgument<Name extends RouteName> =
   undefined extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>]

@@ -10,9 +10,8 @@ import {
 import { recordError } from '@veltra/app-shared/recordError'
 import { canOpenLink, openLink } from '@veltra/platform/links'
 import { createNavigateAction } from './navigateAction'
-import type { ParamsArgument } from './RouteParams'
+import type { ParamsArgument, RouteName } from './RouteParams'
 import { getRouteState, type NavigationStateLike } from './routeHelpers'
-import type { Routes } from './Routes'
 
 type NewState = NavigationState | PartialState<NavigationState>
 
@@ -36,7 +35,7 @@ const navigateWithOptions = (action: NavigationAction) => {
 }
 
 /** Returns to the screen when it is open already, wherever it lies, and else opens it. */
-const navigate = <Name extends Routes>(name: Name, ...[params]: ParamsArgument<Name>) => {
+const navigate = <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) => {
   if (isReady()) navigatorRef.dispatch(createNavigateAction(navigatorRef.getRootState(), name, params))
 }
 

@@ -6,19 +6,18 @@ import {
 } from '@react-navigation/native'
 import { createNavigateAction } from './navigateAction'
 import { navigatorRef } from './navigationService'
-import type { ParamsArgument } from './RouteParams'
-import type { Routes } from './Routes'
+import type { ParamsArgument, RouteName } from './RouteParams'
 
 /** The navigation of the screen around, with a `navigate` that returns to a screen that is open already. */
 export const useNavigation = () => {
   const navigation = useReactNavigation<NavigationProp<ParamListBase>>()
   return {
-    navigate: <Name extends Routes>(name: Name, ...[params]: ParamsArgument<Name>) =>
+    navigate: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
       navigation.dispatch(createNavigateAction(navigatorRef.current?.getRootState(), name, params)),
     /** Opens one more screen of a kind that may be open already. */
-    push: <Name extends Routes>(name: Name, ...[params]: ParamsArgument<Name>) =>
+    push: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
       navigation.dispatch(StackActions.push(name, params)),
-    replace: <Name extends Routes>(name: Name, ...[params]: ParamsArgument<Name>) =>
+    replace: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
       navigation.dispatch(StackActions.replace(name, params)),
     goBack: () => navigation.goBack(),
     canGoBack: () => navigation.canGoBack(),
