@@ -76,3 +76,22 @@ it('asks nobody without an address', async () => {
   expect(await client.boolVariation('futures', true)).toBe(true)
   expect(fetchFlags).not.toHaveBeenCalled()
 })
+
+it('keeps nobody waiting for a slow service, and tells when its flags are there', async () => {
+  answer = { main: {} }
+  fetchFlags.mockImplementationOnce(async () => {
+    await new Promise(resolve => setTimeout(resolve, 5000))
+    return new Response(JSON.stringify(answer))
+  })
+  const client = createRemoteFlagsClient({ address, fetchFlags })
+  const configured = client.configure(config, user)
+  await vi.advanceTimersByTimeAsync(2000)
+  await configured
+  expect(await client.areFlagsKnown()).toBe(false)
+
+  const onMain = vi.fn()
+  client.registerAllFlagsListener('main', onMain)
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(onMain).toHaveBeenCalledOnce()
+  expect(await client.areFlagsKnown()).toBe(true)
+})

@@ -38,6 +38,7 @@ export const createRemoteFlagsClient = ({
   const store = openSyncStore('flags')
   const listeners = new Map<string, Listener>()
   let isConfigured = false
+  let isKnown = !address
   let received = ''
   let projects: Projects = {}
   let timer: ReturnType<typeof setTimeout> | undefined
@@ -45,10 +46,12 @@ export const createRemoteFlagsClient = ({
   const accept = (text: string) => {
     const next = JSON.parse(text) as Projects
     const previous = projects
+    const wasKnown = isKnown
+    isKnown = true
     received = text
     projects = next
     listeners.forEach(({ project, onChange }) => {
-      if (JSON.stringify(previous[project]) !== JSON.stringify(next[project])) onChange()
+      if (!wasKnown || JSON.stringify(previous[project]) !== JSON.stringify(next[project])) onChange()
     })
   }
 
@@ -76,11 +79,14 @@ export const createRemoteFlagsClient = ({
 
   return {
     isInitialized: async () => isConfigured,
+    /** False while the service has told nothing yet. All that one can read then are defaults. */
+    areFlagsKnown: async () => isKnown,
     configure: async (_config: RemoteFlagsConfig, context: FlagUserContext) => {
       logService('remoteFlags', 'configure', { context })
       isConfigured = true
       if (!address) return
-      accept(store.getItem(STORE_KEY) ?? '{}')
+      const stored = store.getItem(STORE_KEY)
+      if (stored) accept(stored)
       // Sending a request takes a browser milliseconds, which the first screen needs now.
       await wait(0)
       // A service that doesn't answer must not keep those waiting who need the flags.

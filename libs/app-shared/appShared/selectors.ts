@@ -1,7 +1,7 @@
 import { createSelector } from 'reselect'
 import type { RootState } from '@veltra/framework/state'
 import { appModuleConfig } from '../appModule'
-import { enabledLocalesFeatureSelector } from '../flags/selectors'
+import { enabledLocalesFeatureSelector, featureFlagsHaveLoadedSelector } from '../flags/selectors'
 import { getLanguageTag, joinLocale, splitLocale } from '../intl/locale'
 
 /** Whether the stored settings are back. */
@@ -29,8 +29,17 @@ export const enabledLanguagesSelector = createSelector([enabledLocalesSelector],
   ...new Set(locales.map(locale => splitLocale(locale)[0])),
 ])
 
-export const appLanguageSelector = ({ appShared }: RootState) =>
+const wantedLanguageSelector = ({ appShared }: RootState) =>
   appShared.language || splitLocale(appModuleConfig('defaultLocale'))[0]
+
+/**
+ * What the user chose, or else the device's language. English takes its place while the flags disable it; the choice
+ * stays stored for the day when they enable it again.
+ */
+export const appLanguageSelector = createSelector(
+  [wantedLanguageSelector, enabledLanguagesSelector, featureFlagsHaveLoadedSelector],
+  (wanted, enabled, areFlagsKnown) => (areFlagsKnown && !enabled.includes(wanted) ? 'en' : wanted),
+)
 
 /** Absent when neither the user, the app nor the device names one. */
 export const appRegionSelector = ({ appShared }: RootState) =>

@@ -4,13 +4,14 @@ import { Provider } from 'react-redux'
 import { expect, it } from 'vitest'
 import { startStore } from '@veltra/testing/startStore'
 import { setAppLocale, setFeatureFlags } from '../appShared'
+import { appSharedEffects } from '../appShared/effects'
 import { I18nProvider } from './I18nProvider'
 import { PartialPersistGate } from './PartialPersistGate'
 
 const ThemeName = () => <p>{useTranslation().t('THEME.ITEMS.DARK.NAME')}</p>
 
-it('waits for the stored language, and turns to English once that is disabled', async () => {
-  const { store } = startStore()
+it('waits for the stored language, and shows English as long as that is disabled', async () => {
+  const { store } = startStore(appSharedEffects)
   store.dispatch(setAppLocale('de-DE'))
   render(
     <Provider store={store}>
@@ -21,11 +22,12 @@ it('waits for the stored language, and turns to English once that is disabled', 
   )
   expect(screen.queryByText('Dark')).toBeNull()
   expect(await screen.findByText('Dunkel')).toBeTruthy()
-  expect(store.getState().appShared.language).toBe('de')
-  act(() => void store.dispatch(setFeatureFlags({ enabledLocales: 'de,en' })))
-  expect(store.getState().appShared.language).toBe('de')
-  act(() => void store.dispatch(setFeatureFlags({ enabledLocales: 'fr,en' })))
-  expect(store.getState().appShared.language).toBe('en')
+  const enable = (enabledLocales: string) =>
+    act(async () => void store.dispatch(setFeatureFlags({ enabledLocales })))
+  await enable('fr,en')
+  expect(await screen.findByText('Dark')).toBeTruthy()
+  await enable('de,en')
+  expect(await screen.findByText('Dunkel')).toBeTruthy()
 })
 
 it('waits for the stored slices but for those left out', () => {

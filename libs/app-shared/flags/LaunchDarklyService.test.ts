@@ -9,6 +9,7 @@ const createClient = (overrides: Partial<RemoteFlagsClient> = {}) => {
   const listeners = new Map<string, () => void>()
   const client: RemoteFlagsClient = {
     isInitialized: async () => false,
+    areFlagsKnown: async () => true,
     configure: async (_, { key }) => void (user = key),
     identify: async ({ key }) => void (user = key),
     close: async () => {},
@@ -75,4 +76,23 @@ it('never brings the flags of the user before back', async () => {
   finishReading()
   await slow
   expect(service.flags$.value?.variant).toBe('bob')
+})
+
+it('takes no defaults for flags, and hears of those that come late', async () => {
+  const { client, changeFlags } = createClient({ areFlagsKnown: async () => false })
+  const service = new LaunchDarklyService(client)
+  await service.setUserContext('ada')
+  expect(service.flags$.value).toBeUndefined()
+  client.areFlagsKnown = async () => true
+  changeFlags()
+  await vi.waitFor(() => expect(service.flags$.value?.variant).toBe('ada'))
+})
+
+it('hears of changes also when the first reading failed', async () => {
+  const { client, changeFlags } = createClient()
+  client.boolVariation = vi.fn(client.boolVariation).mockRejectedValueOnce(new Error('Not ready'))
+  const service = new LaunchDarklyService(client)
+  await service.setUserContext('ada')
+  changeFlags()
+  await vi.waitFor(() => expect(service.flags$.value?.variant).toBe('ada'))
 })

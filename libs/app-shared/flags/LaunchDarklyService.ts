@@ -115,13 +115,15 @@ export class LaunchDarklyService {
 
     const secondaryMobileKeys = readSecondaryKeys()
     await this.configure(context, secondaryMobileKeys)
-    await this.evaluateFlags()
+    // Before the first reading, which may fail or come too early.
     this.client.registerAllFlagsListener('main', () => this.evaluateAgain())
-    for (const project of Object.keys(secondaryMobileKeys)) {
-      await this.evaluateSecondaryFlags(project)
+    const projects = Object.keys(secondaryMobileKeys)
+    for (const project of projects) {
       const evaluate = () => void this.evaluateSecondaryFlags(project).catch(errorReporting.captureException)
       this.client.registerAllFlagsListener(`secondary:${project}`, evaluate, project)
     }
+    await this.evaluateFlags()
+    for (const project of projects) await this.evaluateSecondaryFlags(project)
   }
 
   private async configure(context: FlagUserContext, secondaryMobileKeys: Record<string, string>) {
@@ -141,6 +143,8 @@ export class LaunchDarklyService {
   }
 
   private async evaluateFlags() {
+    // Defaults must not pass for what the service says, such as that English alone is enabled.
+    if (!(await this.client.areFlagsKnown())) return
     const evaluation = ++this.lastEvaluation
     const entries = Object.entries(getFeatureFlagConfigs())
     const values = await Promise.all(
