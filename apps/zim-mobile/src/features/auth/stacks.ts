@@ -4,6 +4,7 @@ import { BasicModalLayout, PanelLayout } from '@veltra/navigation/layouts'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
 
+const PasscodeCreation = lazyScreen(() => import('./screens/PasscodeCreation').then(m => m.PasscodeCreation))
 const SessionBlocked = lazyScreen(() =>
   import('./screens/SessionBlockedScreen').then(m => m.SessionBlockedScreen),
 )
@@ -12,7 +13,7 @@ const SessionBlocked = lazyScreen(() =>
 export const screens: Feature['screens'] = {
   login: [
     [Routes.Welcome, placeToCome('Welcome')],
-    [Routes.CreatePasscode, placeToCome('Create a passcode')],
+    [Routes.CreatePasscode, PasscodeCreation],
     [Routes.SessionBlocked, SessionBlocked, BasicModalLayout],
   ],
   signIn: [

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { config } from '@veltra/app-shared/config'
 import { recordError } from '@veltra/app-shared/recordError'
@@ -8,10 +7,7 @@ import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
-import { navigationService } from '@veltra/navigation/navigationService'
-import { Routes } from '@veltra/navigation/Routes'
-
-const showStart = () => navigationService.reset({ index: 0, routes: [{ name: Routes.Root }] })
+import { useLeave } from '../hooks/useLeave'
 
 const contactSupport = () =>
   openSupportService.openArticle(config.VELTRA_NEW_TICKET_ARTICLE_ID ?? '').catch(recordError)
@@ -19,13 +15,11 @@ const contactSupport = () =>
 /** Tells whose session the exchange has blocked why they are signed out, and who can help. */
 export const SessionBlockedScreen = () => {
   const { t } = useTranslation()
-  const parent = useNavigation().getParent()
-  const close = () => (parent?.canGoBack() ? parent.goBack() : showStart())
 
   return (
     <Screen
       scrollable
-      header={<Screen.NavBar onClose={close} />}
+      header={<Screen.NavBar onClose={useLeave()} />}
       footer={
         <Layout spacingHorizontal={5} gap={4}>
           <Text type="body2" tone="neutral" textAlign="center">

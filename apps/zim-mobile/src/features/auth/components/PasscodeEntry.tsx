@@ -1,0 +1,84 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, TextInput } from 'react-native'
+import { Illustration } from '@veltra/common-components/illustration'
+import { Button } from '@veltra/design/button'
+import { Layout } from '@veltra/design/layout'
+import { Screen } from '@veltra/design/screen'
+import { Text } from '@veltra/design/text'
+import { PasscodeProgress } from './PasscodeProgress'
+
+interface PasscodeEntryProps {
+  titleText: string
+  /** Of a complete passcode, in digits. */
+  length: number
+  onPasscode: (passcode: string) => void
+  /** Given, the passcode can be skipped. */
+  onSkip?: () => void
+  errorText?: string
+  /** What is typed counts for one try: a new one starts empty. */
+  passcodeTry?: unknown
+}
+
+export const PasscodeEntry = ({
+  titleText,
+  length,
+  onPasscode,
+  onSkip,
+  errorText,
+  passcodeTry,
+}: PasscodeEntryProps) => {
+  const { t } = useTranslation()
+  const [entry, setEntry] = useState({ typed: '', passcodeTry })
+  const typed = entry.passcodeTry === passcodeTry ? entry.typed : ''
+
+  const type = (text: string) => {
+    // Keyboards of computers have more than digits.
+    const digits = text.replace(/\D/g, '')
+    if (digits.length > length || digits === typed) return
+    setEntry({ typed: digits, passcodeTry })
+    if (digits.length === length) onPasscode(digits)
+  }
+
+  const skip = onSkip && (
+    <Button text={t('Login.skip')} tone="neutral" emphasis="none" size="md" onPress={onSkip} />
+  )
+
+  return (
+    <Screen header={<Screen.NavBar title={titleText} headerRight={skip} />}>
+      <Layout spacingHorizontal={7} gap={7}>
+        <Illustration name="security" context="screen" />
+        <PasscodeProgress dotCount={length} filled={typed.length} />
+        <Text type="body1" tone="negative" textAlign="center" aria-live="polite">
+          {errorText}
+        </Text>
+      </Layout>
+      {/* Lies over all of it, so that a touch anywhere brings a dismissed keyboard back. */}
+      <TextInput
+        autoFocus
+        secureTextEntry
+        caretHidden
+        contextMenuHidden
+        autoComplete="off"
+        inputMode="numeric"
+        keyboardType="number-pad"
+        maxLength={length}
+        aria-label={titleText}
+        value={typed}
+        onChangeText={type}
+        selectionColor="transparent"
+        style={styles.input}
+      />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  // Touches pass through what has no opacity, so only its text is transparent.
+  input: {
+    ...StyleSheet.absoluteFill,
+    color: 'transparent',
+    backgroundColor: 'transparent',
+    outlineWidth: 0,
+  },
+})

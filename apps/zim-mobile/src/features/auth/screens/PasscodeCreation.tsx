@@ -1,0 +1,51 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useStore } from 'react-redux'
+import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { saveSession, setWasCreatePasscodeScreenShown } from '@veltra/authentication/zimAuth'
+import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
+import type { RootState } from '@veltra/framework/state'
+import { PasscodeEntry } from '../components/PasscodeEntry'
+import { useLeave } from '../hooks/useLeave'
+
+/** A swipe would leave the question open. */
+const useNoSwipeBack = () => {
+  const parent = useNavigation().getParent()
+  useEffect(() => {
+    parent?.setOptions({ gestureEnabled: false } as object)
+    return () => parent?.setOptions({ gestureEnabled: true } as object)
+  }, [parent])
+}
+
+/** Offers a passcode to who signed in on a device without a lock of its own. */
+export const PasscodeCreation = () => {
+  const { t } = useTranslation()
+  const { dispatch, getState } = useStore<RootState>()
+  const leave = useLeave()
+  const isAnswered = useRef(false)
+
+  const answer = (passcode?: string) => {
+    if (isAnswered.current) return
+    isAnswered.current = true
+    dispatch(saveSession(passcode))
+    leave()
+  }
+  const skip = () => answer()
+
+  useNoSwipeBack()
+  useAndroidBackButton(() => {
+    skip()
+    return true
+  })
+  useUnmount(() => {
+    // The back button of a browser skips the question too.
+    if (!isAnswered.current && isAuthenticatedSelector(getState())) dispatch(saveSession())
+    dispatch(setWasCreatePasscodeScreenShown(true))
+  })
+
+  return (
+    <PasscodeEntry titleText={t('Login.createPasscodeTitle')} length={6} onPasscode={answer} onSkip={skip} />
+  )
+}

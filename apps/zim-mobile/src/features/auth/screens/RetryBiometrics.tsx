@@ -1,0 +1,28 @@
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import { signOut } from '@veltra/authentication/signOut'
+import { hasPasscodeSelector, loadUserSession, setShowPasscodeScreen } from '@veltra/authentication/zimAuth'
+import { GenericErrorScreen } from '@veltra/common-components/empty-states'
+
+/** After a failed unlock: another try, or out. */
+export const RetryBiometrics = () => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const hasPasscode = useSelector(hasPasscodeSelector)
+
+  const retry = () => {
+    if (hasPasscode) dispatch(setShowPasscodeScreen(true))
+    dispatch(loadUserSession())
+  }
+
+  return (
+    <GenericErrorScreen
+      title={t('Login.loginErrorTitle')}
+      description={t('Login.loginErrorText')}
+      actions={[
+        { text: t('Login.retry'), emphasis: 'high', onPress: retry },
+        { text: t('Login.logout'), emphasis: 'medium', onPress: () => dispatch(signOut('Invalid')) },
+      ]}
+    />
+  )
+}
