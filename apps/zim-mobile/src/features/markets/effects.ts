@@ -13,7 +13,6 @@ export const effects: EffectGroups = {
   12: recentTradesEffects,
   16: ohlcEffects,
   35: marketDetailsEffects,
-  36: marketsEffects,
+  36: [...marketsEffects, ...marketsSearchEffects],
   39: assetsCollectionEffects,
-  40: marketsSearchEffects,
 }
