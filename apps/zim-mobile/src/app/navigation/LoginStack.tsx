@@ -1,9 +1,10 @@
 import { useEffect } from 'react'
+import { RiskFlow } from '@veltra/authentication/telemetrics/createTelemetrics'
+import { useTelemetrics } from '@veltra/authentication/telemetrics/useTelemetrics'
 import { AndroidNavigatorWrapper } from '@veltra/common-components/AndroidNavigatorWrapper'
 import { createStack } from '@veltra/navigation/createStack'
 import { noHeadersOption } from '@veltra/navigation/layouts'
 import { Routes } from '@veltra/navigation/Routes'
-import { RiskFlow, useTelemetrics } from '../../features/auth/hooks/useTelemetrics'
 import { gatherScreens } from '../edition/gather'
 
 const SignInStack = createStack(Routes.AuthUsernamePasswordSignIn, gatherScreens('signIn'), {

@@ -1,8 +1,14 @@
 import type { ReactNode } from 'react'
-import { toCome } from '@veltra/framework/toCome'
+import { useSelector } from 'react-redux'
+import { config } from '@veltra/app-shared/config'
+import { isFraudSdkEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { TelemetricsProvider } from '@veltra/authentication/telemetrics/TelemetricsProvider'
 
-/** Reports the signs of fraud at sign-in and sign-up. The first screen waits for it, so it starts its work later. */
-export const FraudSdkProvider = toCome(
-  'The signs of fraud, collected',
-  ({ children }: { children: ReactNode }) => children,
+const VENDOR = { clientId: config.SARDINE_CLIENT_ID, environment: config.SARDINE_ENVIRONMENT }
+
+/** Reports the signs of fraud at sign-in and sign-up, where that is switched on. */
+export const FraudSdkProvider = ({ children }: { children: ReactNode }) => (
+  <TelemetricsProvider isEnabled={useSelector(isFraudSdkEnabledSelector)} vendor={VENDOR}>
+    {children}
+  </TelemetricsProvider>
 )

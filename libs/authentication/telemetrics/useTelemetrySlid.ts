@@ -1,0 +1,25 @@
+import { useQuery } from '@tanstack/react-query'
+import { getSlid, getSlidCacheKeys } from '@veltra/api/operations/sessions'
+
+const MS_IN_SECS = 1000
+const TWENTY_SIX_MINUTES = 1560
+const LEAD_IN_SECONDS = 120
+
+/** How many milliseconds before the session has to be renewed, given when it ends in Unix seconds. */
+export const getRefetchDelay = (expiryUnixTs?: number, preempt = 0) => {
+  const usual = TWENTY_SIX_MINUTES * MS_IN_SECS
+  if (!expiryUnixTs) return usual
+  const delay = Math.round((expiryUnixTs - Math.round(Date.now() / MS_IN_SECS) - preempt) * MS_IN_SECS)
+  // A session that is as good as over must neither stop the renewals nor set off one after the other.
+  return delay > 0 ? delay : usual
+}
+
+/** The telemetry's session at the exchange, renewed before it ends. */
+export const useTelemetrySlid = (enabled: boolean) =>
+  useQuery({
+    queryKey: getSlidCacheKeys(),
+    queryFn: async ({ signal }) => (await getSlid({ options: { signal } })).data.result,
+    enabled,
+    refetchOnWindowFocus: false,
+    refetchInterval: ({ state }) => getRefetchDelay(state.data?.expires, LEAD_IN_SECONDS),
+  })
