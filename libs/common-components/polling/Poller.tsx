@@ -3,8 +3,8 @@ import { memo, useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import type { UnknownAction } from 'redux'
 import { appConnectionStatusSelector } from '@veltra/app-shared/appShared'
+import { getPollingInterval } from '@veltra/app-shared/polling/getPollingInterval'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
-import { getPollingInterval } from './getPollingInterval'
 import { watchForeground } from './watchForeground'
 
 interface PollerProps {

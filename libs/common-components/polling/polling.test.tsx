@@ -18,7 +18,7 @@ vi.mock('@veltra/platform/appState', async () => {
 vi.mock('@veltra/authentication/auth', () => ({
   isAuthenticatedSelector: ({ isSignedIn }: { isSignedIn: boolean }) => isSignedIn,
 }))
-vi.mock('./getPollingInterval', () => ({ getPollingInterval: () => 10_000 }))
+vi.mock('@veltra/app-shared/polling/getPollingInterval', () => ({ getPollingInterval: () => 10_000 }))
 
 type State = ReturnType<typeof createState>
 const createState = ({ isOld = false, isSignedIn = true, connectionStatus = 'CONNECTED' } = {}) => ({

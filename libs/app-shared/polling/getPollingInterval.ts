@@ -1,3 +1,3 @@
-import { config } from '@veltra/app-shared/config'
+import { config } from '../config'
 
 export const getPollingInterval = () => Number(config.DEFAULT_POLLING_INTERVAL_MS)

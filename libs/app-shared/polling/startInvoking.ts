@@ -1,4 +1,4 @@
-import { recordError } from '@veltra/app-shared/recordError'
+import { recordError } from '../recordError'
 import { getPollingInterval } from './getPollingInterval'
 
 /** The timer of each poller's next run. */

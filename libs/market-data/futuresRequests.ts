@@ -1,0 +1,20 @@
+import { buildConfig } from '@veltra/framework/buildConfig'
+import type { RestFuturesTicker } from './tickers/transforms'
+
+const getJson = async <Answer>(path: string): Promise<Answer> => {
+  const response = await fetch(buildConfig.VELTRA_FUTURES_URL + path)
+  if (!response.ok) throw new Error(`${path}: status ${response.status}`)
+  return response.json()
+}
+
+export const getFuturesTickers = async () => {
+  const { tickers } = await getJson<{ tickers: RestFuturesTicker[] }>('/derivatives/api/v3/tickers')
+  return tickers
+}
+
+/** The candles of a future's mark price, a quarter of an hour each, from a time in Unix seconds on. */
+export const getMarkCandles = async (symbol: string, from: number) => {
+  const path = `/api/charts/v1/mark/${encodeURIComponent(symbol)}/15m?from=${from}`
+  const { candles } = await getJson<{ candles?: { close: string }[] }>(path)
+  return candles
+}

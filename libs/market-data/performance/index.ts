@@ -1,0 +1,5 @@
+export { listViewableItemsService } from './listViewableItemsService'
+export type { PerformanceData, PerformanceRecord } from './PerformanceService'
+export { performanceService } from './service'
+export { usePerformance } from './usePerformance'
+export { useViewableItemsChanged } from './useViewableItemsChanged'
