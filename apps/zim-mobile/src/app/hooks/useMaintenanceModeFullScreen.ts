@@ -5,7 +5,10 @@ import { isReady, navigatorRef, resetRoot } from '@veltra/navigation/navigationS
 import { Routes } from '@veltra/navigation/Routes'
 import { isAuthLoadingSelector } from '@veltra/authentication/zimAuth'
 
-const showMaintenance = () => resetRoot({ index: 0, routes: [{ name: Routes.MaintenanceScreen }] })
+const showMaintenance = () => {
+  const isShown = navigatorRef.getRootState()?.routes.every(({ name }) => name === Routes.MaintenanceScreen)
+  if (!isShown) resetRoot({ index: 0, routes: [{ name: Routes.MaintenanceScreen }] })
+}
 
 /** Leaves nothing but the maintenance screen while the exchange is being maintained. */
 export const useMaintenanceModeFullScreen = (isAppReady: boolean) => {
@@ -17,6 +20,11 @@ export const useMaintenanceModeFullScreen = (isAppReady: boolean) => {
   useEffect(() => {
     if (!isDue || isAuthLoading) return
     if (isReady()) showMaintenance()
-    else return navigatorRef.addListener('ready', showMaintenance)
+    const stops = [
+      navigatorRef.addListener('ready', showMaintenance),
+      // The browser's back button and links lead elsewhere.
+      navigatorRef.addListener('state', showMaintenance),
+    ]
+    return () => stops.forEach(stop => stop())
   }, [isDue, isAuthLoading])
 }
