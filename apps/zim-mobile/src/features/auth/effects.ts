@@ -1,5 +1,6 @@
 import type { Effect } from '@veltra/framework/effects'
 import type { EffectGroups } from '@veltra/navigation/Feature'
+import { devicesEffects } from './state/devices.effects'
 import { onSaveSession$, onShowPasscode$, onStoreUsedTFACode$ } from './state/lock.effects'
 import { restoreSession$ } from './state/session.effects'
 import { onLogout$ } from './state/signOut.effects'
@@ -12,4 +13,4 @@ const authEffects: readonly Effect[] = [
   onShowPasscode$,
 ]
 
-export const effects: EffectGroups = { 41: authEffects }
+export const effects: EffectGroups = { 1: devicesEffects, 41: authEffects }

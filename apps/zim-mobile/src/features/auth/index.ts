@@ -4,10 +4,11 @@ import type { Feature } from '@veltra/navigation/Feature'
 import { links } from './routes'
 import { screens } from './stacks'
 import { startEffects } from './startEffects'
+import { devicesReducer } from './state/devices'
 import { texts } from './texts'
 
 export const auth = {
-  slices: { zimAuth: zimAuthReducer },
+  slices: { zimAuth: zimAuthReducer, devices: devicesReducer },
   startEffects,
   effects: () => import('./effects'),
   flags: authFlags,

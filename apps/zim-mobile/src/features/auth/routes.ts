@@ -4,6 +4,7 @@ import { Routes } from '@veltra/navigation/Routes'
 declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
     [Routes.Login]: { screen: Routes } | undefined
+    [Routes.VerifyDevice]: { username: string; isSignInApproval: boolean }
   }
 }
 

@@ -8,6 +8,7 @@ const PasscodeCreation = lazyScreen(() => import('./screens/PasscodeCreation').t
 const SessionBlocked = lazyScreen(() =>
   import('./screens/SessionBlockedScreen').then(m => m.SessionBlockedScreen),
 )
+const VerifyDevice = lazyScreen(() => import('./screens/VerifyDevice').then(m => m.VerifyDevice))
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
@@ -24,7 +25,7 @@ export const screens: Feature['screens'] = {
     [Routes.SignInForgotUsernameSuccess, placeToCome('Check your e-mail')],
     [Routes.CreateNewPassword, placeToCome('New password')],
     [Routes.CreateNewPasswordSuccess, placeToCome('Password changed')],
-    [Routes.VerifyDevice, placeToCome('Verify this device')],
+    [Routes.VerifyDevice, VerifyDevice],
     [Routes.ResetPasswordErrorPanel, placeToCome('Password not changed'), PanelLayout],
   ],
 }
