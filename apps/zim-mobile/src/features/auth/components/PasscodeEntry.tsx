@@ -41,7 +41,7 @@ export const PasscodeEntry = ({
   }
 
   const skip = onSkip && (
-    <Button text={t('Login.skip')} tone="neutral" emphasis="none" size="md" onPress={onSkip} />
+    <Button text={t('Login.skip')} tone="neutral" emphasis="none" size="md" spacingEnd={5} onPress={onSkip} />
   )
 
   return (
