@@ -24,8 +24,14 @@ async function openExchange() {
     get isDown() {
       return !sandbox
     },
+    /** What it has written to its users, oldest first. */
+    get mails() {
+      return sandbox?.mails ?? []
+    },
     /** Puts a fault in or takes it away. */
     change: (faults: Parameters<Sandbox['setFaults']>[0]) => sandbox?.setFaults(faults),
+    /** What the user's authenticator app shows. */
+    codeOf: (username: string) => sandbox?.codeOf(username),
     async stop() {
       this.wasDown = true
       await sandbox?.close()
@@ -50,13 +56,16 @@ const installApp = (page: Page, exchange: Exchange) =>
 /** What the browser itself says about a server that is gone; no app can keep it from that. */
 const CONNECTION_LOST = /net::ERR_|^WebSocket connection to .* failed/
 
+/** What the browser itself says about a sign-in that the exchange refuses. */
+const REFUSED = 'Failed to load resource: the server responded with a status of 401 (Unauthorized)'
+
 type Scene = { page: Page; exchange: Exchange }
 
 /**
  * A user's way through the app, on a phone of their own and with an exchange of their own.
- * It fails on any warning or error in the console too.
+ * It fails on any warning or error in the console too, but for the sign-ins that are refused on the way.
  */
-export const journey = (title: string, play: (scene: Scene) => Promise<void>) =>
+export const journey = (title: string, play: (scene: Scene) => Promise<void>, { refusals = 0 } = {}) =>
   it.concurrent(title, async () => {
     const exchange = await openExchange()
     const context = await browser.newContext({
@@ -77,7 +86,7 @@ export const journey = (title: string, play: (scene: Scene) => Promise<void>) =>
     await installApp(page, exchange)
     try {
       await play({ page, exchange })
-      expect(complaints, 'complaints in the console').toEqual([])
+      expect(complaints, 'complaints in the console').toEqual(Array(refusals).fill(REFUSED))
     } catch (error) {
       const picture = `${ROOT}/dist/journeys/${title.replace(/\W+/g, '-')}.png`
       await page.screenshot({ path: picture })

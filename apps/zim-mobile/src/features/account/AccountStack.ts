@@ -2,9 +2,10 @@ import { placeToCome } from '@veltra/common-components/placeToCome'
 import { createStack } from '@veltra/navigation/createStack'
 import { FullScreenLayout } from '@veltra/navigation/layouts'
 import { Routes } from '@veltra/navigation/Routes'
+import { AccountScreen } from './screens/AccountScreen'
 
 export const AccountStackComponent = createStack(Routes.Account, [
-  [Routes.AccountMain, placeToCome('Account')],
+  [Routes.AccountMain, AccountScreen],
   [Routes.Support, placeToCome('Support')],
   [Routes.Settings, placeToCome('Settings')],
   [Routes.AccountDetails, placeToCome('Account details')],

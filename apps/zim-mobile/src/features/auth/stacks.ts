@@ -8,17 +8,19 @@ const PasscodeCreation = lazyScreen(() => import('./screens/PasscodeCreation').t
 const SessionBlocked = lazyScreen(() =>
   import('./screens/SessionBlockedScreen').then(m => m.SessionBlockedScreen),
 )
+const SignIn = lazyScreen(() => import('./screens/SignInScreen').then(m => m.SignInScreen))
+const Welcome = lazyScreen(() => import('./screens/WelcomeScreen').then(m => m.WelcomeScreen))
 const VerifyDevice = lazyScreen(() => import('./screens/VerifyDevice').then(m => m.VerifyDevice))
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
   login: [
-    [Routes.Welcome, placeToCome('Welcome')],
+    [Routes.Welcome, Welcome],
     [Routes.CreatePasscode, PasscodeCreation],
     [Routes.SessionBlocked, SessionBlocked, BasicModalLayout],
   ],
   signIn: [
-    [Routes.SignIn, placeToCome('Sign in')],
+    [Routes.SignIn, SignIn],
     [Routes.SignInForgotPassword, placeToCome('Forgotten password')],
     [Routes.SignInForgotPasswordSuccess, placeToCome('Check your e-mail')],
     [Routes.SignInForgotUsername, placeToCome('Forgotten username')],

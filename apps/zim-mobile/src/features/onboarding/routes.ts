@@ -1,6 +1,12 @@
 import type { Link } from '@veltra/navigation/Link'
 import { Routes } from '@veltra/navigation/Routes'
 
+declare module '@veltra/navigation/RouteParams' {
+  interface RouteParams {
+    [Routes.OnboardingSignUp]: { screen: 'OnboardingVerifyEmail' } | undefined
+  }
+}
+
 export const links: readonly Link[] = [
   { path: 'zim-mobile-verify', to: Routes.VerificationDeeplinkingView, isPrivate: true },
   { path: 'accountClosure', to: 'AccountClosureReason' },

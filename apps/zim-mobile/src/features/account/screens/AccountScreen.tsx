@@ -1,0 +1,25 @@
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { placeToCome } from '@veltra/common-components/placeToCome'
+import { Button } from '@veltra/design/button'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+
+const Account = placeToCome('Account')
+
+const Visitor = () => {
+  const { t } = useTranslation()
+  return (
+    <Layout flex justify="center" gap={5} spacingHorizontal={5}>
+      <Text type="heading3" textAlign="center">
+        {t('Welcome.text')}
+      </Text>
+      <Button text={t('Login.signInButton')} onPress={() => navigationService.navigate(Routes.Login)} />
+    </Layout>
+  )
+}
+
+export const AccountScreen = () => (useSelector(isAuthenticatedSelector) ? <Account /> : <Visitor />)

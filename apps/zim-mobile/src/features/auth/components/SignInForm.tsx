@@ -1,0 +1,80 @@
+import { useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet } from 'react-native'
+import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
+import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
+import { Button } from '@veltra/design/button'
+import { Foundation } from '@veltra/design/Foundation'
+import { PasswordInput, TextInput, type InputRef } from '@veltra/design/input'
+import { Layout } from '@veltra/design/layout'
+import { Screen } from '@veltra/design/screen'
+import type { SignIn } from '../hooks/useSignIn'
+import { SignInError } from './SignInError'
+
+interface Props extends Pick<
+  SignIn,
+  'username' | 'password' | 'authError' | 'isLoading' | 'changeUsername' | 'changePassword' | 'signIn'
+> {
+  onClose: () => void
+}
+
+const AS_TYPED = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false } as const
+
+export const SignInForm = ({ username, password, authError, isLoading, onClose, ...actions }: Props) => {
+  const { t } = useTranslation()
+  const usernameRef = useRef<InputRef>(null)
+  const passwordRef = useRef<InputRef>(null)
+  useAutofocusAfterNavigationFocused(usernameRef)
+  const fieldError = authError?.isGeneric ? undefined : authError?.errorText
+
+  return (
+    <KeyboardAwareScreen
+      scrollable
+      header={<Screen.NavBar title={t('Login.signIn')} onClose={onClose} />}
+      footer={
+        <Button
+          text={t('Login.signInButton')}
+          disabled={!username || !password}
+          loading={isLoading}
+          onPress={actions.signIn}
+          spacingHorizontal={5}
+        />
+      }
+    >
+      <Screen.ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <Layout gap={3}>
+          <TextInput
+            {...AS_TYPED}
+            ref={usernameRef}
+            label={t('Login.emailOrUsername')}
+            value={username}
+            onChange={actions.changeUsername}
+            error={fieldError}
+            autoComplete="username"
+            textContentType="username"
+            returnKeyType="next"
+            submitBehavior="submit"
+            onSubmitEditing={() => passwordRef.current?.focus()}
+          />
+          <PasswordInput
+            {...AS_TYPED}
+            ref={passwordRef}
+            label={t('Login.password')}
+            value={password}
+            onChange={actions.changePassword}
+            error={fieldError}
+            autoComplete="current-password"
+            textContentType="password"
+            returnKeyType="done"
+            onSubmitEditing={actions.signIn}
+            showPasswordAccessibilityLabel={t('Login.showPasswordAccessibilityLabel')}
+            hidePasswordAccessibilityLabel={t('Login.hidePasswordAccessibilityLabel')}
+          />
+          {authError?.isGeneric && <SignInError {...authError} />}
+        </Layout>
+      </Screen.ScrollView>
+    </KeyboardAwareScreen>
+  )
+}
+
+const styles = StyleSheet.create({ content: { padding: Foundation.spacing[5] } })
