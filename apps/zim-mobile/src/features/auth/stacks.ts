@@ -11,6 +11,18 @@ const SessionBlocked = lazyScreen(() =>
 const SignIn = lazyScreen(() => import('./screens/SignInScreen').then(m => m.SignInScreen))
 const Welcome = lazyScreen(() => import('./screens/WelcomeScreen').then(m => m.WelcomeScreen))
 const VerifyDevice = lazyScreen(() => import('./screens/VerifyDevice').then(m => m.VerifyDevice))
+const SignInForgotPassword = lazyScreen(() =>
+  import('./screens/SignInForgotPassword').then(m => m.SignInForgotPassword),
+)
+const SignInForgotUsername = lazyScreen(() =>
+  import('./screens/SignInForgotUsername').then(m => m.SignInForgotUsername),
+)
+const ForgotPasswordSuccess = lazyScreen(() =>
+  import('./screens/recoverySuccess').then(m => m.ForgotPasswordSuccess),
+)
+const ForgotUsernameSuccess = lazyScreen(() =>
+  import('./screens/recoverySuccess').then(m => m.ForgotUsernameSuccess),
+)
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
@@ -21,10 +33,10 @@ export const screens: Feature['screens'] = {
   ],
   signIn: [
     [Routes.SignIn, SignIn],
-    [Routes.SignInForgotPassword, placeToCome('Forgotten password')],
-    [Routes.SignInForgotPasswordSuccess, placeToCome('Check your e-mail')],
-    [Routes.SignInForgotUsername, placeToCome('Forgotten username')],
-    [Routes.SignInForgotUsernameSuccess, placeToCome('Check your e-mail')],
+    [Routes.SignInForgotPassword, SignInForgotPassword],
+    [Routes.SignInForgotPasswordSuccess, ForgotPasswordSuccess],
+    [Routes.SignInForgotUsername, SignInForgotUsername],
+    [Routes.SignInForgotUsernameSuccess, ForgotUsernameSuccess],
     [Routes.CreateNewPassword, placeToCome('New password')],
     [Routes.CreateNewPasswordSuccess, placeToCome('Password changed')],
     [Routes.VerifyDevice, VerifyDevice],
