@@ -3,6 +3,7 @@ import type { TradeType } from '../tickers/Ticker'
 
 export const INIT_ASSET_PAIRS_BOOKMARK = 'ASSETS_COLLECTION/INIT_ASSET_PAIRS_BOOKMARK'
 export const SET_IS_PREPARING_MARKETS_SORT_ORDER = 'ASSETS_COLLECTION/SET_IS_PREPARING_MARKETS_SORT_ORDER'
+export const UPDATE_SHARED_STORAGE = 'ASSETS_COLLECTION/UPDATE_SHARED_STORAGE'
 
 /** A favourite market: a pair by its id ("XBTUSD"), a future by its symbol. */
 export interface Bookmark {
@@ -57,3 +58,5 @@ export const setIsPreparingMarketsSortOrder = createAction(
   (flags: { isPreparingAssetPairsOrder?: boolean; isPreparingBookmarkedAssetPairsOrder?: boolean }) => flags,
 )
 export const initAssetPairsBookmark = createAction(INIT_ASSET_PAIRS_BOOKMARK)
+/** Tells the home-screen widgets of the favourites. */
+export const updateSharedStorage = createAction(UPDATE_SHARED_STORAGE)

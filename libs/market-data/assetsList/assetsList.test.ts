@@ -1,9 +1,19 @@
 import { describe, expect, it } from 'vitest'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
+import { createClock } from '@veltra/testing/runEffect'
+import { startStore } from '@veltra/testing/startStore'
 import type { SortDirection } from '../collections'
+import { setSpotMarginTimePeriodFilter } from '../homeFilters/actions'
 import type { SpotSortBy } from '../homeFilters/filters'
-import { addAssetPairBookmark, removeAssetPairBookmark, setAssetPairsBookmark } from './actions'
+import { fetchVolumeError, storeVolumeData } from '../markets/actions'
+import {
+  addAssetPairBookmark,
+  removeAssetPairBookmark,
+  setAssetPairsBookmark,
+  setSpotMarginAssetPairs,
+} from './actions'
 import { changeBookmarks } from './changeBookmarks'
+import { createAssetsCollectionEffects } from './effects'
 import { filterAssetPairs, filterBookmarks, type MarketFilter } from './filterMarkets'
 import { sortMarkets, type MarketFacts } from './sortMarkets'
 
@@ -30,10 +40,10 @@ const FACTS: MarketFacts = {
 
 describe('the order of the markets', () => {
   it.each<[SpotSortBy, SortDirection, string]>([
-    ['volume', 'desc', 'ETH XBT ADA'],
-    ['volume', 'asc', 'ADA XBT ETH'],
-    ['price', 'desc', 'XBT ETH ADA'],
-    ['last24HrChange', 'desc', 'ETH XBT ADA'],
+    ['volume', 'desc', 'ETH XBT ADA NEW'],
+    ['volume', 'asc', 'ADA XBT ETH NEW'],
+    ['price', 'desc', 'XBT ETH ADA NEW'],
+    ['last24HrChange', 'desc', 'ETH XBT ADA NEW'],
     ['ticker', 'desc', 'ADA XBT ETH NEW'],
     ['ticker', 'asc', 'NEW ETH XBT ADA'],
     ['listDate', 'desc', 'NEW ETH XBT ADA'],
@@ -47,6 +57,27 @@ describe('the order of the markets', () => {
     const order = { sortBy: 'volume', direction: 'desc', period: '24h' } as const
     expect(sortMarkets(MARKETS, order, { ...FACTS, tickers: {} })).toBe(MARKETS)
     expect(sortMarkets(MARKETS, { ...order, period: '1w' }, FACTS)).toBeUndefined()
+  })
+
+  it('waits for the volumes of the period, which find the list of before', async () => {
+    const clock = createClock()
+    const effects = createAssetsCollectionEffects({ getAllTickers: () => FACTS.tickers, scheduler: clock })
+    const { store } = startStore(effects)
+    const read = () => {
+      const { assetPairs, isPreparingAssetPairsOrder } = store.getState().assetsList
+      return [isPreparingAssetPairsOrder, assetPairs.join(' ')]
+    }
+    store.dispatch(setSpotMarginTimePeriodFilter('1w'))
+    store.dispatch(setSpotMarginAssetPairs(['XBTUSD', 'ETHUSD', 'NEWUSD']))
+    await clock.pass()
+    expect(read()).toEqual([true, 'XBTUSD ETHUSD NEWUSD'])
+
+    store.dispatch(fetchVolumeError({ period: '1w', error: 'Offline' }))
+    expect(read()).toEqual([false, 'XBTUSD ETHUSD NEWUSD'])
+
+    store.dispatch(storeVolumeData({ period: '1w', assetPairs: { ETHUSD: 9, XBTUSD: 7 }, updated: 0 }))
+    await clock.pass()
+    expect(read()).toEqual([false, 'ETHUSD XBTUSD NEWUSD'])
   })
 })
 

@@ -1,14 +1,18 @@
 import { sortBy } from 'es-toolkit/array'
-import { asyncScheduler, delayWhen, filter, map, mergeMap, of, timer, type SchedulerLike } from 'rxjs'
+import { asyncScheduler, delayWhen, EMPTY, filter, map, mergeMap, of, timer, type SchedulerLike } from 'rxjs'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
-import { ofType, toActionStream, type Effect } from '@veltra/framework/effects'
+import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
+import { setPairs } from '../assets/actions'
 import { assetPairsByNameSelector } from '../assets/selectors'
 import { EMPTY_ARRAY } from '../collections'
 import { mapFuturesInstrumentsSelector } from '../futures'
 import * as filterActions from '../homeFilters/actions'
+import type { HomeTimePeriod } from '../homeFilters/filters'
 import * as filters from '../homeFilters/reducer'
+import { fetchVolatilityError, fetchVolumeError, storeVolatility, storeVolumeData } from '../markets/actions'
+import { marketVolatilitiesForPeriodSelector, marketVolumeForPeriodSelector } from '../markets/selectors'
 import { tickersService } from '../tickers/service'
 import { TradeType, type TickerMap } from '../tickers/Ticker'
 import * as actions from './actions'
@@ -18,6 +22,27 @@ import { favoritesSortBySelector, favoritesTimePeriodFilterSelector } from './se
 import { sortMarkets, type MarketFacts } from './sortMarkets'
 
 export const DEFAULT_SPOT_FAVORITES_PAIRS: readonly string[] = ['XBTUSD', 'ETHUSD']
+
+const FAVORITES_CHANGES: readonly string[] = [
+  actions.setAssetPairsBookmark.type,
+  actions.addAssetPairBookmark.type,
+  actions.removeAssetPairBookmark.type,
+  actions.addFutureToBookmarks.type,
+  actions.removeFutureFromBookmarks.type,
+  filterActions.setFavoritesSortBy.type,
+  filterActions.setFavoritesSortByDirection.type,
+  filterActions.setFavoritesTimePeriodFilter.type,
+]
+const SPOT_MARGIN_ORDER_CHANGES: readonly string[] = [
+  filterActions.setSpotMarginSortBy.type,
+  filterActions.setSpotMarginSortByDirection.type,
+  filterActions.setSpotMarginTimePeriodFilter.type,
+]
+const NEW_FIGURES: readonly string[] = [storeVolumeData.type, storeVolatility.type]
+const MISSING_FIGURES: readonly string[] = [fetchVolumeError.type, fetchVolatilityError.type]
+
+const showPreparing = (isPreparingAssetPairsOrder: boolean) =>
+  actions.setIsPreparingMarketsSortOrder({ isPreparingAssetPairsOrder })
 
 interface Sources {
   getAllTickers: () => TickerMap
@@ -32,7 +57,9 @@ export const createAssetsCollectionEffects = ({
   getAllTickers,
   scheduler = asyncScheduler,
 }: Sources): readonly Effect[] => {
-  const getFacts = (state: RootState): MarketFacts => ({
+  const getFacts = (state: RootState, period: HomeTimePeriod): MarketFacts => ({
+    volumes: marketVolumeForPeriodSelector(state, { period }),
+    volatilities: marketVolatilitiesForPeriodSelector(state, { period }),
     pairs: assetPairsByNameSelector(state),
     instruments: mapFuturesInstrumentsSelector(state),
     tickers: getAllTickers(),
@@ -41,31 +68,19 @@ export const createAssetsCollectionEffects = ({
 
   const storeBookmarkPairs$: Effect = (action$, state$) =>
     action$.pipe(
-      ofType(
-        actions.setAssetPairsBookmark.type,
-        actions.addAssetPairBookmark.type,
-        actions.removeAssetPairBookmark.type,
-        actions.addFutureToBookmarks.type,
-        actions.removeFutureFromBookmarks.type,
-        filterActions.setFavoritesSortBy.type,
-        filterActions.setFavoritesSortByDirection.type,
-        filterActions.setFavoritesTimePeriodFilter.type,
-      ),
+      ofType(...FAVORITES_CHANGES, ...NEW_FIGURES),
       map(action => {
         const state = state$.value
-        const bookmarks = changeBookmarks(bookmarkedSymbolsSelector(state), action)
+        // Futures come first where nothing else decides.
+        const bookmarks = sortBy(changeBookmarks(bookmarkedSymbolsSelector(state), action), ['type'])
         const order = {
           sortBy: favoritesSortBySelector(state),
           direction: filters.favoritesSortByDirectionSelector(state),
           period: favoritesTimePeriodFilterSelector(state),
         }
-        const sorted = sortMarkets(bookmarks, order, getFacts(state)) ?? EMPTY_ARRAY
-        // A favourite that can't be ranked is kept all the same, behind the others.
-        const others = sortBy(
-          bookmarks.filter(bookmark => !sorted.includes(bookmark)),
-          ['type'],
+        return actions.storeBookmarksPairs(
+          sortMarkets(bookmarks, order, getFacts(state, order.period)) ?? bookmarks,
         )
-        return actions.storeBookmarksPairs([...sorted, ...others])
       }),
     )
 
@@ -73,39 +88,35 @@ export const createAssetsCollectionEffects = ({
     action$.pipe(
       ofType<typeof actions.setSpotMarginAssetPairs | string>(
         actions.setSpotMarginAssetPairs,
-        filterActions.setSpotMarginSortBy.type,
-        filterActions.setSpotMarginSortByDirection.type,
-        filterActions.setSpotMarginTimePeriodFilter.type,
+        ...SPOT_MARGIN_ORDER_CHANGES,
+        ...NEW_FIGURES,
       ),
-      map(action => ({ action, state: state$.value })),
       // A list that is there already shows first that it is being ordered.
-      delayWhen(({ action }) =>
+      delayWhen(action =>
         action.type === actions.setSpotMarginAssetPairs.type ? of(0) : timer(0, scheduler),
       ),
-      mergeMap(({ action, state }) => {
-        const ids =
-          action.type === actions.setSpotMarginAssetPairs.type
-            ? (action.payload as readonly string[])
-            : assetPairsSelector(state)
+      mergeMap(action => {
+        const state = state$.value
+        const isNewList = action.type === actions.setSpotMarginAssetPairs.type
+        const ids = isNewList ? (action.payload as readonly string[]) : assetPairsSelector(state)
         const order = {
           sortBy: filters.spotMarginSortBySelector(state),
           direction: filters.spotMarginSortByDirectionSelector(state),
           period: filters.spotMarginTimePeriodFilterSelector(state),
         }
         const markets = ids.map(symbol => ({ symbol, type: TradeType.Spot }))
-        const sorted = sortMarkets(markets, order, getFacts(state))
-        return toActionStream(sorted && actions.storeSpotMarginAssetPairs(sorted.map(({ symbol }) => symbol)))
+        const sorted = sortMarkets(markets, order, getFacts(state, order.period))
+        if (sorted) return of(actions.storeSpotMarginAssetPairs(sorted.map(({ symbol }) => symbol)))
+        // The figures for the order are still to come. They will find the list here.
+        return isNewList ? of(actions.storeSpotMarginAssetPairs(ids), showPreparing(true)) : EMPTY
       }),
     )
 
+  /** Without the figures the list stays in its last order. */
   const handleLoadingSpotMarginPairs$: Effect = action$ =>
     action$.pipe(
-      ofType(
-        filterActions.setSpotMarginSortBy.type,
-        filterActions.setSpotMarginSortByDirection.type,
-        filterActions.setSpotMarginTimePeriodFilter.type,
-      ),
-      map(() => actions.setIsPreparingMarketsSortOrder({ isPreparingAssetPairsOrder: true })),
+      ofType(...SPOT_MARGIN_ORDER_CHANGES, ...MISSING_FIGURES),
+      map(({ type }) => showPreparing(!MISSING_FIGURES.includes(type))),
     )
 
   /** Gives a new user something to look at. Those who are signed in have favourites among their preferences. */
@@ -120,7 +131,17 @@ export const createAssetsCollectionEffects = ({
       map(() => actions.setAssetPairsBookmark({ spot: DEFAULT_SPOT_FAVORITES_PAIRS, futures: EMPTY_ARRAY })),
     )
 
-  return [storeBookmarkPairs$, storeSpotMarginPairs$, handleLoadingSpotMarginPairs$, initFavoritePairs$]
+  /** Without the pairs the widgets can't be told what the favourites are. */
+  const updateSharedStorage$: Effect = action$ =>
+    action$.pipe(ofType(...FAVORITES_CHANGES, setPairs.type), map(actions.updateSharedStorage))
+
+  return [
+    storeBookmarkPairs$,
+    storeSpotMarginPairs$,
+    handleLoadingSpotMarginPairs$,
+    initFavoritePairs$,
+    updateSharedStorage$,
+  ]
 }
 
 export const assetsCollectionEffects = createAssetsCollectionEffects({

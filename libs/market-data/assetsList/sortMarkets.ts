@@ -1,4 +1,4 @@
-import { orderBy } from 'es-toolkit/array'
+import { orderBy, partition } from 'es-toolkit/array'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import type { SortDirection } from '../collections'
@@ -20,17 +20,12 @@ export interface MarketFacts {
   pairs: Readonly<Record<string, AssetPair>>
   instruments: Readonly<Record<string, FuturesInstrument>>
   tickers: TickerMap
+  /** Of the order's period by pair id, as far as they are known. */
+  volumes?: Readonly<Record<string, number>> | null
+  volatilities?: Readonly<Record<string, number>>
   /** The currency in which the user sees values. */
   appQuote: string
 }
-
-/** A ticker's rank, `quoteValue` being the worth of the market's quote in the user's currency. */
-const TICKER_RANKS: Partial<Record<SpotSortBy, (ticker: Ticker, quoteValue: number) => number | undefined>> =
-  {
-    volume: ({ volume = NaN, price = NaN }, quoteValue) => volume * price * quoteValue,
-    price: ({ price = NaN }, quoteValue) => price * quoteValue,
-    last24HrChange: ({ last24HrChange }) => last24HrChange,
-  }
 
 const tickerOf = ({ symbol, type }: Bookmark, { pairs, tickers }: MarketFacts) => {
   if (type === TradeType.Futures) return tickers[symbol]
@@ -57,28 +52,42 @@ const nameOf = ({ symbol, type }: Bookmark, { pairs, instruments }: MarketFacts)
 const opposite = (direction: SortDirection): SortDirection => (direction === 'desc' ? 'asc' : 'desc')
 
 /**
- * Orders markets, the largest first for "desc" but names from A to Z. Markets without a ticker are left out where tickers
- * decide. Undefined while the facts for this order are not known.
+ * Orders markets, the largest first for "desc" but names from A to Z. Where tickers decide, the markets without one come
+ * last. Undefined while the figures for this order are not known.
  */
 export const sortMarkets = (
   markets: readonly Bookmark[],
-  { sortBy, direction, period }: SortOrder,
+  { sortBy: key, direction, period }: SortOrder,
   facts: MarketFacts,
 ): readonly Bookmark[] | undefined => {
-  if (sortBy === 'ticker') return orderBy(markets, [market => nameOf(market, facts)], [opposite(direction)])
-  if (sortBy === 'listDate') {
-    const last = direction === 'desc' ? -Infinity : Infinity
-    return orderBy(markets, [({ symbol }) => facts.pairs[symbol]?.launch_time || last], [direction])
-  }
-  const rankOf = TICKER_RANKS[sortBy]
-  if (!rankOf || (sortBy === 'volume' && period !== '24h')) return undefined
-  if (Object.keys(facts.tickers).length === 0) return markets
+  const last = direction === 'desc' ? -Infinity : Infinity
+  const sortByFigures = (figures?: Readonly<Record<string, number>> | null) =>
+    figures ? orderBy(markets, [({ symbol }) => figures[symbol] ?? last], [direction]) : undefined
 
-  const ranked = markets.flatMap(market => {
-    const ticker = tickerOf(market, facts)
-    if (!ticker) return []
-    const rank = rankOf(ticker, quoteValueOf(market, facts)) ?? NaN
-    return [{ market, rank: Number.isNaN(rank) ? -Infinity : rank }]
-  })
-  return orderBy(ranked, ['rank'], [direction]).map(({ market }) => market)
+  /** `quoteValue` is the worth of the market's quote in the user's currency. */
+  const sortByTickers = (rankOf: (ticker: Ticker, quoteValue: number) => number | undefined) => {
+    if (Object.keys(facts.tickers).length === 0) return markets
+    const [ranked, others] = partition(
+      markets.map(market => ({ market, ticker: tickerOf(market, facts) })),
+      ({ ticker }) => ticker !== undefined,
+    )
+    const ranks = ranked.map(({ market, ticker = {} }) => {
+      const rank = rankOf(ticker, quoteValueOf(market, facts)) ?? NaN
+      return { market, rank: Number.isNaN(rank) ? -Infinity : rank }
+    })
+    return [...orderBy(ranks, ['rank'], [direction]), ...others].map(({ market }) => market)
+  }
+
+  const sorts: Readonly<Record<SpotSortBy, () => readonly Bookmark[] | undefined>> = {
+    ticker: () => orderBy(markets, [market => nameOf(market, facts)], [opposite(direction)]),
+    listDate: () => orderBy(markets, [({ symbol }) => facts.pairs[symbol]?.launch_time || last], [direction]),
+    historicalVolatility: () => sortByFigures(facts.volatilities),
+    price: () => sortByTickers(({ price = NaN }, quoteValue) => price * quoteValue),
+    last24HrChange: () => sortByTickers(({ last24HrChange }) => last24HrChange),
+    volume: () =>
+      period === '24h'
+        ? sortByTickers(({ volume = NaN, price = NaN }, quoteValue) => volume * price * quoteValue)
+        : sortByFigures(facts.volumes),
+  }
+  return sorts[key]()
 }

@@ -1,5 +1,6 @@
 import { marketDetailsEffects, ohlcEffects } from '@veltra/market-data/assetPairDetails/effects'
 import { assetsCollectionEffects } from '@veltra/market-data/assetsList/effects'
+import { widgetEffects } from '@veltra/market-data/assetsList/widgets'
 import { instrumentsEffects } from '@veltra/market-data/instruments'
 import { marketsEffects } from '@veltra/market-data/markets/effects'
 import { marketsSearchEffects } from '@veltra/market-data/marketsSearch/effects'
@@ -14,5 +15,5 @@ export const effects: EffectGroups = {
   16: ohlcEffects,
   35: marketDetailsEffects,
   36: [...marketsEffects, ...marketsSearchEffects],
-  39: assetsCollectionEffects,
+  39: [...assetsCollectionEffects, ...widgetEffects],
 }
