@@ -11,6 +11,7 @@ import {
   GetOrderBookAggregationIntervals,
   orderBookSelectedAggregationIntervalSelector,
 } from './orderBookSteps'
+import { migrateAssetPairDetails } from './reducer'
 import * as selectors from './selectors'
 
 const withDecimals = (pair_decimals: number) =>
@@ -110,4 +111,12 @@ it('follows the range of the day of one market, at most every three seconds', as
   feeds['ETH/USD']?.next({ highPrice24Hr: 12 })
   await clock.pass(3000)
   expect([read('XBTUSD')?.high, read('ETHUSD')]).toEqual([9, undefined])
+})
+
+it('draws price alerts for who chose what to draw before there were any', async () => {
+  const stored = { onCharts: ['trades', 'orders'], chartType: 'bar', _persist: { version: -1 } }
+  expect(await migrateAssetPairDetails(stored as never, 1)).toMatchObject({
+    onCharts: ['trades', 'orders', 'alerts'],
+    chartType: 'bar',
+  })
 })

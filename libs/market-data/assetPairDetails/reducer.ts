@@ -12,7 +12,7 @@ const merge = (
   { assetPairId, summary }: { assetPairId: string; summary: OhlcSummary },
 ) => ({ ...summaries, [assetPairId]: { ...summaries[assetPairId], ...summary } })
 
-export const reduceAssetPairDetails = createReducer<AssetPairDetailsState>(INITIAL_STATE, on => [
+const reducer = createReducer<AssetPairDetailsState>(INITIAL_STATE, on => [
   on(actions.setAssetPairDetailsTimeFrame, (state, { payload }) => {
     const { timeFrame, baseSymbol, quoteSymbol, instrument } = payload
     const market = convertAssetPairIdToInstrument(baseSymbol + quoteSymbol, !!instrument)
@@ -62,11 +62,13 @@ const showAlerts = ({ onCharts = [], ...state }: Partial<AssetPairDetailsState>)
   onCharts: [...new Set([...onCharts, 'alerts'])],
 })
 
+export const migrateAssetPairDetails = createMigrate({ 1: showAlerts as never })
+
 export const AssetPairDetailsReducer = persistReducer<AssetPairDetailsState>(
   {
     key: 'AssetPairDetailsReducer',
     version: 1,
-    migrate: createMigrate({ 1: showAlerts as never }),
+    migrate: migrateAssetPairDetails,
     whitelist: [
       'chartType',
       'onCharts',
@@ -81,5 +83,5 @@ export const AssetPairDetailsReducer = persistReducer<AssetPairDetailsState>(
       'showOnlyOrdersForThisMarket',
     ],
   },
-  reduceAssetPairDetails,
+  reducer,
 )

@@ -1,7 +1,9 @@
 import { mapValues } from 'es-toolkit/object'
 import { getPairsVolatility, getPairVolumesWindow } from '@veltra/api/operations/markets'
+import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import type { Effect } from '@veltra/framework/effects'
+import type { RootState } from '@veltra/framework/state'
 import * as actions from './actions'
 import { shouldFetchMarketsVolatilitySelector, shouldFetchMarketsVolumeSelector } from './selectors'
 import { TIME_PERIOD_TO_MINUTES, TIME_PERIOD_TO_SECONDS, type TimePeriod } from './timePeriods'
@@ -32,54 +34,64 @@ export const transformMarketVolumes = (
 ): Record<string, number> => mapValues(items, ({ volume_quote = 0 }) => Number(volume_quote))
 
 /** An answer without data has failed: nothing traded anywhere would be news. */
-const require = <Data>(data: Data | undefined): Data => {
+const checkData = <Data>(data: Data | undefined): Data => {
   if (!data) throw new Error('The answer holds no data')
   return data
 }
 
 const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error))
 
-export const createMarketsEffects = (client: MarketsClient): readonly Effect[] => {
-  const fetchVolume$ = createLoadingStateEpic(
-    actions.fetchVolume,
-    ({ payload: { period } }) =>
-      client.getPairVolumesWindow({ query: { timeframe: TIME_PERIOD_TO_MINUTES[period] } }),
-    ({ data }, { payload: { period } }) =>
-      actions.storeVolumeData({
-        assetPairs: transformMarketVolumes(require(data.result?.items)),
-        period,
-        updated: Date.now(),
-      }),
-    {
-      filter: ({ payload }, state) => shouldFetchMarketsVolumeSelector(state, payload),
-      // Each list may show another period.
-      allowConcurrentExecution: true,
-      onCatchError: (error, { payload: { period } }) =>
-        actions.fetchVolumeError({ period, error: messageOf(error) }),
-    },
-  )
+type ByPair = Record<string, number>
 
-  const fetchVolatility$ = createLoadingStateEpic(
-    actions.fetchVolatility,
-    ({ payload: { period } }) => {
-      const since = String(Math.round(Date.now() / 1000 - TIME_PERIOD_TO_SECONDS[period]))
-      return client.getPairsVolatility({ query: { since, ...VOLATILITY_QUERIES[period] } })
-    },
-    ({ data }, { payload: { period } }) =>
-      actions.storeVolatility({
-        assetPairs: mapValues(require(data.result?.data), ({ volatility }) => Number(volatility[0])),
-        period,
-        updated: Date.now(),
-      }),
-    {
-      filter: ({ payload }, state) => shouldFetchMarketsVolatilitySelector(state, payload),
-      allowConcurrentExecution: true,
-      onCatchError: (error, { payload: { period } }) =>
-        actions.fetchVolatilityError({ period, error: messageOf(error) }),
-    },
-  )
-
-  return [fetchVolume$, fetchVolatility$]
+interface FiguresOptions {
+  fetch: typeof actions.fetchVolume | typeof actions.fetchVolatility
+  isDue: (state: RootState, params: { period: TimePeriod }) => boolean
+  load: (period: TimePeriod) => Promise<ByPair>
+  store: (figures: actions.PeriodFigures) => Action
+  fail: typeof actions.fetchVolumeError | typeof actions.fetchVolatilityError
 }
+
+/** Loads figures period by period, beside each other: each list may show another one. */
+const createFiguresEffect = ({ fetch, isDue, load, store, fail }: FiguresOptions) => {
+  const running = new Set<TimePeriod>()
+  return createLoadingStateEpic(
+    fetch,
+    ({ payload: { period } }) => {
+      running.add(period)
+      return load(period).finally(() => running.delete(period))
+    },
+    (assetPairs, { payload: { period } }) => store({ assetPairs, period, updated: Date.now() }),
+    {
+      filter: ({ payload }, state) => !running.has(payload.period) && isDue(state, payload),
+      allowConcurrentExecution: true,
+      onCatchError: (error, { payload: { period } }) => fail({ period, error: messageOf(error) }),
+    },
+  )
+}
+
+export const createMarketsEffects = (client: MarketsClient): readonly Effect[] => [
+  createFiguresEffect({
+    fetch: actions.fetchVolume,
+    isDue: shouldFetchMarketsVolumeSelector,
+    load: async period => {
+      const query = { timeframe: TIME_PERIOD_TO_MINUTES[period] }
+      const { data } = await client.getPairVolumesWindow({ query })
+      return transformMarketVolumes(checkData(data.result?.items))
+    },
+    store: actions.storeVolumeData,
+    fail: actions.fetchVolumeError,
+  }),
+  createFiguresEffect({
+    fetch: actions.fetchVolatility,
+    isDue: shouldFetchMarketsVolatilitySelector,
+    load: async period => {
+      const since = String(Math.round(Date.now() / 1000 - TIME_PERIOD_TO_SECONDS[period]))
+      const { data } = await client.getPairsVolatility({ query: { since, ...VOLATILITY_QUERIES[period] } })
+      return mapValues(checkData(data.result?.data), ({ volatility }) => Number(volatility[0]))
+    },
+    store: actions.storeVolatility,
+    fail: actions.fetchVolatilityError,
+  }),
+]
 
 export const marketsEffects = createMarketsEffects({ getPairVolumesWindow, getPairsVolatility })

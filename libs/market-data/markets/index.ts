@@ -1,5 +1,6 @@
 export * from './actions'
 export { marketsEffects } from './effects'
+export { usePollVolatilityData, usePollVolumeData } from './polling'
 export { marketsReducer } from './reducer'
 export * from './selectors'
 export * from './timePeriods'

@@ -26,6 +26,7 @@ it('asks for the volumes of a period again once they are older than 15 minutes',
   getPairVolumesWindow.mockResolvedValue({ data: { result: { items } } })
   // Two lists can show different periods.
   void dispatch(fetchVolume('24h'))
+  void dispatch(fetchVolume('24h'))
   await dispatch(fetchVolume('1w'))
   expect(getPairVolumesWindow.mock.calls).toEqual([
     [{ query: { timeframe: 1440 } }],
