@@ -15,6 +15,8 @@ import {
   tfaMethodIdSelector,
   tfaMethodSelector,
 } from '@veltra/authentication/auth'
+import { MemoryField } from '@veltra/authentication/telemetrics/createTelemetrics'
+import { useTelemetrics, useVendorSession } from '@veltra/authentication/telemetrics/useTelemetrics'
 import { useAuthError } from '@veltra/authentication/useAuthError'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
@@ -49,6 +51,8 @@ export const useSignIn = () => {
   const isAuthenticated = useSelector(authenticatedSelector)
   const error = useSelector(authErrorSelector)
   const { authError } = useAuthError({ error, isEmailSignIn: username.includes('@') })
+  const { onChangeTextTelemetry, submitTelemetrics } = useTelemetrics()
+  const { slid } = useVendorSession()
   useWayOut(username)
 
   const clearError = () => dispatch(setAuthError())
@@ -62,7 +66,8 @@ export const useSignIn = () => {
     return forget
   }, [dispatch])
 
-  const change = (set: (text: string) => void) => (text: string) => {
+  const change = (field: 'Username' | 'Password', set: (text: string) => void) => (text: string) => {
+    onChangeTextTelemetry(MemoryField[field], text)
     set(text)
     clearError()
   }
@@ -74,16 +79,17 @@ export const useSignIn = () => {
     error,
     authError,
     isLoading: isLoggingIn || isAuthenticated,
-    changeUsername: change(setUsername),
-    changePassword: change(setPassword),
+    changeUsername: change('Username', setUsername),
+    changePassword: change('Password', setPassword),
     clearError,
     signIn: () => {
       if (!username || !password) return
       dismissKeyboard()
       dispatch(setTfaMethod())
-      dispatch(login(username, password))
+      submitTelemetrics()
+      dispatch(login(username, password, undefined, undefined, slid))
     },
-    signInWithCode: (code: string) => dispatch(login(username, password, code, tfaMethodId)),
+    signInWithCode: (code: string) => dispatch(login(username, password, code, tfaMethodId, slid)),
     cancelSecondFactor: () => {
       clearError()
       dispatch(setTfaMethod())
