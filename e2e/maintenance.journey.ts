@@ -1,4 +1,3 @@
-import { expect } from 'vitest'
 import { journey } from './journey'
 
 journey('nothing leads away from the maintenance screen but the end of the maintenance', async ({ page }) => {
@@ -14,8 +13,8 @@ journey('nothing leads away from the maintenance screen but the end of the maint
   await maintenance.waitFor()
   await page.goBack()
   await page.waitForTimeout(500)
-  expect(await maintenance.isVisible()).toBe(true)
-  expect(await price.isVisible()).toBe(false)
+  await maintenance.waitFor()
+  await price.waitFor({ state: 'hidden' })
 
   flags.downTheTools = false
   await price.waitFor()
