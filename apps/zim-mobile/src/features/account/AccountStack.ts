@@ -1,8 +1,10 @@
 import { placeToCome } from '@veltra/common-components/placeToCome'
 import { createStack } from '@veltra/navigation/createStack'
 import { FullScreenLayout } from '@veltra/navigation/layouts'
+import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
-import { AccountScreen } from './screens/AccountScreen'
+
+const AccountScreen = lazyScreen(() => import('./screens/AccountScreen').then(m => m.AccountScreen))
 
 export const AccountStackComponent = createStack(Routes.Account, [
   [Routes.AccountMain, AccountScreen],

@@ -1,4 +1,3 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
 import type { Feature } from '@veltra/navigation/Feature'
 import { BasicModalLayout, PanelLayout } from '@veltra/navigation/layouts'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
@@ -23,6 +22,15 @@ const ForgotPasswordSuccess = lazyScreen(() =>
 const ForgotUsernameSuccess = lazyScreen(() =>
   import('./screens/recoverySuccess').then(m => m.ForgotUsernameSuccess),
 )
+const CreateNewPassword = lazyScreen(() =>
+  import('./screens/CreateNewPasswordAuth').then(m => m.CreateNewPasswordAuth),
+)
+const CreateNewPasswordSuccess = lazyScreen(() =>
+  import('./screens/CreateNewPasswordSuccess').then(m => m.CreateNewPasswordSuccess),
+)
+const ResetPasswordErrorPanel = lazyScreen(() =>
+  import('./screens/ResetPasswordErrorPanel').then(m => m.ResetPasswordErrorPanel),
+)
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
@@ -37,9 +45,9 @@ export const screens: Feature['screens'] = {
     [Routes.SignInForgotPasswordSuccess, ForgotPasswordSuccess],
     [Routes.SignInForgotUsername, SignInForgotUsername],
     [Routes.SignInForgotUsernameSuccess, ForgotUsernameSuccess],
-    [Routes.CreateNewPassword, placeToCome('New password')],
-    [Routes.CreateNewPasswordSuccess, placeToCome('Password changed')],
+    [Routes.CreateNewPassword, CreateNewPassword],
+    [Routes.CreateNewPasswordSuccess, CreateNewPasswordSuccess],
     [Routes.VerifyDevice, VerifyDevice],
-    [Routes.ResetPasswordErrorPanel, placeToCome('Password not changed'), PanelLayout],
+    [Routes.ResetPasswordErrorPanel, ResetPasswordErrorPanel, PanelLayout],
   ],
 }

@@ -9,6 +9,7 @@ import { PasswordInput, TextInput, type InputRef } from '@veltra/design/input'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import type { SignIn } from '../hooks/useSignIn'
+import { ForgotLinks } from './ForgotLinks'
 import { SignInError } from './SignInError'
 
 interface Props extends Pick<
@@ -16,6 +17,8 @@ interface Props extends Pick<
   'username' | 'password' | 'authError' | 'isLoading' | 'changeUsername' | 'changePassword' | 'signIn'
 > {
   onClose: () => void
+  onForgotPassword: () => void
+  onForgotUsername: () => void
 }
 
 const AS_TYPED = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false } as const
@@ -32,13 +35,15 @@ export const SignInForm = ({ username, password, authError, isLoading, onClose, 
       scrollable
       header={<Screen.NavBar title={t('Login.signIn')} onClose={onClose} />}
       footer={
-        <Button
-          text={t('Login.signInButton')}
-          disabled={!username || !password}
-          loading={isLoading}
-          onPress={actions.signIn}
-          spacingHorizontal={5}
-        />
+        <Layout spacingHorizontal={5}>
+          <ForgotLinks {...actions} />
+          <Button
+            text={t('Login.signInButton')}
+            disabled={!username || !password}
+            loading={isLoading}
+            onPress={actions.signIn}
+          />
+        </Layout>
       }
     >
       <Screen.ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">

@@ -5,6 +5,7 @@ import { onBackButton } from '@veltra/platform/backButton'
 import { isTyped, SecondFactorForm } from '../components/SecondFactorForm'
 import { SignInForm } from '../components/SignInForm'
 import { useAfterLoginAttempt } from '../hooks/useAfterLoginAttempt'
+import { useForgotten } from '../hooks/useForgotten'
 import { useLeave } from '../hooks/useLeave'
 import { useSignIn, type SignIn } from '../hooks/useSignIn'
 
@@ -38,12 +39,13 @@ const SecondFactor = ({ method, ...signIn }: SignIn & { method: Method }) => {
 /** Asks for the name and the password, and then for the second factor of those accounts that have one. */
 export const SignInScreen = () => {
   const signIn = useSignIn()
+  const forgotten = useForgotten()
   const leave = useLeave()
   useAfterLoginAttempt()
 
   return signIn.tfaMethod ? (
     <SecondFactor {...signIn} method={signIn.tfaMethod} />
   ) : (
-    <SignInForm {...signIn} onClose={leave} />
+    <SignInForm {...signIn} {...forgotten} onClose={leave} />
   )
 }

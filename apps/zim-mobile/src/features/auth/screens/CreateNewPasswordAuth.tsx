@@ -1,0 +1,77 @@
+import { useRoute } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import {
+  resetPassword,
+  resetPasswordSelector,
+  setResetPasswordError,
+  setResetPasswordSuccess,
+} from '@veltra/authentication/auth'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { dismissKeyboard } from '@veltra/platform/keyboard'
+import { CreateNewPasswordView } from '../components/CreateNewPasswordView'
+import { MasterKey } from '../components/MasterKey'
+
+const SHORTEST_USERNAME = 5
+
+/** Opened by the link in the e-mail about a forgotten password. */
+export const CreateNewPasswordAuth = () => {
+  const dispatch = useDispatch()
+  const { key = '' } = (useRoute().params ?? {}) as { key?: string }
+  const { navigate, replace, goBack } = useNavigation()
+  const { error, loading, success } = useSelector(resetPasswordSelector)
+  const [username, setUsername] = useState('')
+  const [password, setPassword] = useState('')
+  const [hasMasterKey, setHasMasterKey] = useState(false)
+  const [masterKey, setMasterKey] = useState('')
+  /** What an earlier link has led to says nothing about this one. */
+  const hasSubmitted = useRef(false)
+
+  useEffect(() => {
+    dispatch(setResetPasswordError(false))
+    dispatch(setResetPasswordSuccess(false))
+  }, [dispatch])
+
+  const showOutcome = useEffectEvent(() => {
+    if (!hasSubmitted.current) return
+    if (success) replace(Routes.CreateNewPasswordSuccess)
+    else if (error) navigate(Routes.ResetPasswordErrorPanel)
+  })
+  useEffect(() => showOutcome(), [success, error])
+
+  const isNextDisabled = username.length < SHORTEST_USERNAME || (hasMasterKey && !masterKey)
+  const submit = () => {
+    if (isNextDisabled) return
+    hasSubmitted.current = true
+    dispatch(resetPassword(key, password, username, hasMasterKey ? masterKey : undefined))
+  }
+
+  return (
+    <CreateNewPasswordView
+      username={username}
+      password={password}
+      isNextDisabled={isNextDisabled}
+      isLoading={loading}
+      hasError={error}
+      onUsername={setUsername}
+      onPassword={setPassword}
+      onDone={submit}
+      onContinue={() => {
+        trackEvent('Onboarding - New password: Continue')
+        dismissKeyboard()
+        submit()
+      }}
+      onBack={goBack}
+    >
+      <MasterKey
+        hasMasterKey={hasMasterKey}
+        masterKey={masterKey}
+        hasError={error}
+        onToggle={setHasMasterKey}
+        onChange={setMasterKey}
+      />
+    </CreateNewPasswordView>
+  )
+}

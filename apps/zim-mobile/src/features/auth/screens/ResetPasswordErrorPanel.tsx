@@ -1,0 +1,43 @@
+import { useTranslation } from 'react-i18next'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
+import { Illustration } from '@veltra/common-components/illustration'
+import { Button } from '@veltra/design/button'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import { contactSupport } from '../contactSupport'
+
+export const ResetPasswordErrorPanel = () => {
+  const { t } = useTranslation()
+  const sheet = useBottomSheetRef()
+  const retry = () => {
+    trackEvent('Onboarding - New password error: Try again')
+    void sheet.current?.dismiss()
+  }
+  const getSupport = () => {
+    trackEvent('Onboarding - New password error: Contact support')
+    void sheet.current?.dismiss()
+    contactSupport()
+  }
+  return (
+    <BottomSheet
+      ref={sheet}
+      footer={
+        <Layout gap={3}>
+          <Button text={t('Login.retryButtonTitle')} onPress={retry} />
+          <Button text={t('Login.supportButtonTitle')} emphasis="medium" onPress={getSupport} />
+        </Layout>
+      }
+    >
+      <Layout gap={4} spacingHorizontal={5}>
+        <Illustration name="warning" context="bottom-sheet" />
+        <Text type="heading4" textAlign="center">
+          {t('Login.resetPasswordErrorTitle')}
+        </Text>
+        <Text type="body1" tone="neutral" textAlign="center">
+          {t('Login.resetPasswordErrorSubtitle')}
+        </Text>
+      </Layout>
+    </BottomSheet>
+  )
+}
