@@ -24,7 +24,7 @@ interface ListStateProps<Row> {
 /**
  * Shows a list, or says that it loads, could not be loaded or is empty:
  *
- *   <ListState of={orders} empty={t('Orders.empty')}>
+ *   <ListState of={orders} empty={emptyText}>
  *     {rows => <OrderList rows={rows} />}
  *   </ListState>
  */
