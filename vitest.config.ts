@@ -37,6 +37,8 @@ export default defineConfig({
           environment: 'node',
           include: ['e2e/*.journey.ts'],
           testTimeout: 60_000,
+          // Each file has a browser of its own already. With more pages at once, all of them wait for the processor.
+          maxConcurrency: 2,
         },
       },
     ],

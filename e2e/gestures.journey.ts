@@ -41,6 +41,7 @@ journey('a slider follows the finger without a render', async ({ page }) => {
   await page.goto('/gallery?section=Slider')
   const slider = page.getByRole('slider', { name: 'Amount' }).first()
   await vi.waitFor(async () => expect(await slider.inputValue()).toBe('40'), 10_000)
+  await page.waitForTimeout(1000)
   const renders = await readRenders(page)
 
   const lift = await drag(page, slider, 0.4, 1)

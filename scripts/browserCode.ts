@@ -21,7 +21,7 @@ export const packageOptions = {
   resolve: { extensions, mainFields },
 } as const
 
-/** The packages that the code imports as they are; the others have only parts that browsers know. */
+/** What is bundled ahead: it loads several times faster. The packages left out have no such form for browsers. */
 export const packages = Object.keys(app.dependencies)
   .filter(name => !/^(expo|react-native|@expo\/.*|@expo-google-fonts\/.*|.*\/datetimepicker)$/.test(name))
   .concat('react-dom/client', 'react/compiler-runtime', 'react/jsx-runtime', 'react/jsx-dev-runtime')
@@ -47,7 +47,7 @@ export const babel = (name: string, code: RegExp, plugins: PluginItem[]): Plugin
   },
 })
 
-/** Animations run in functions that have to be prepared. */
+/** Animations run in functions that have to be prepared. Phones get them as text too, which no browser has a use for. */
 export const worklets = babel('worklets', /react-native-(reanimated|worklets)/, [
-  'react-native-worklets/plugin',
+  ['react-native-worklets/plugin', { omitNativeOnlyData: true, substituteWebPlatformChecks: true }],
 ])

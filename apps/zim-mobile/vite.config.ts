@@ -36,7 +36,8 @@ export default defineConfig(({ command }) => ({
     'process.env.EXPO_PUBLIC_BUILD_VALUES': JSON.stringify(process.env.EXPO_PUBLIC_BUILD_VALUES ?? ''),
     'process.env.EXPO_PUBLIC_SANDBOX_PORT': JSON.stringify(process.env.EXPO_PUBLIC_SANDBOX_PORT ?? ''),
   },
-  json: { stringify: true },
+  // Browsers read a long text faster than as much code.
+  json: { stringify: true, namedExports: false },
   optimizeDeps: { include: packages, rolldownOptions: packageOptions },
   build: {
     emptyOutDir: true,
