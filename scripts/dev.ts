@@ -39,6 +39,7 @@ const exchange = spawn('tsx', ['watch', '--clear-screen=false', 'apps/sandbox/ma
   env: {
     ...process.env,
     PORT: String(port),
+    WEB_ROOT: '',
     ...(target === 'web' && { APP_URL: `http://localhost:${port + 1}` }),
   },
   stdio: ['ignore', 'inherit', 'inherit'],
