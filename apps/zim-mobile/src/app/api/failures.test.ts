@@ -7,6 +7,7 @@ import { internalApiClient } from './internalApiClient'
 import { setLogoutHandler } from './logout'
 
 const session = vi.hoisted(() => ({ isStored: true }))
+vi.mock('../modules', () => ({}))
 vi.mock('../store/store', () => ({ getSelectorSnapshot: () => session.isStored }))
 
 const logout = vi.fn<(isBlocked?: boolean) => Promise<boolean>>()
