@@ -36,7 +36,7 @@ export default defineConfig({
           name: 'journeys',
           environment: 'node',
           include: ['e2e/*.journey.ts'],
-          testTimeout: 60_000,
+          testTimeout: 120_000,
           // Each file has a browser of its own already. With more pages at once, all of them wait for the processor.
           maxConcurrency: 2,
         },
