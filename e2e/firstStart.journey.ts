@@ -18,3 +18,23 @@ journey(
     await price.waitFor()
   },
 )
+
+journey(
+  'a later start without the exchange says so in the place of the markets',
+  async ({ page, exchange }) => {
+    const price = page.getByTestId('price').first()
+    await page.goto('/')
+    await price.waitFor()
+    // It takes a few seconds to keep the markets for the next start.
+    await page.waitForFunction(() => JSON.stringify(localStorage).includes('pairNamesGeorestricted'))
+
+    await exchange.stop()
+    await page.reload()
+    const retry = page.getByRole('alert').getByRole('button', { name: 'Try again' })
+    await retry.waitFor()
+
+    await exchange.start()
+    await retry.click()
+    await price.waitFor()
+  },
+)

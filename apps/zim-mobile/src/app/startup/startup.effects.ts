@@ -15,7 +15,7 @@ import { buildConfig } from '@veltra/framework/buildConfig'
 import { createAsyncEpic } from '@veltra/framework/createAsyncEpic'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type Effect } from '@veltra/framework/effects'
-import { loadingActionSelector } from '@veltra/framework/loading'
+import { getLoading, loadingActionSelector } from '@veltra/framework/loading'
 import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
 import type { RootState } from '@veltra/framework/state'
 import {
@@ -93,14 +93,15 @@ export const onAssetsLoaded$: Effect = (_action$, state$) =>
 
 /**
  * The start is settled when the stored session has been looked for and there are markets to show, in whichever order
- * the two came about.
+ * the two came about. With the markets of an earlier start, the first screen can itself say that the exchange is out of
+ * reach.
  */
 export const onStartSettled$: Effect = (_action$, state$) =>
   changesOf(
     state$,
     state =>
       isAuthLoadingSelector(state) &&
-      isAllAssetsLoadedSelector(state) &&
+      (isAllAssetsLoadedSelector(state) || getLoading(state, loadTickers).hasFailed) &&
       !loadingActionSelector(state, loadUserSession.type) &&
       viewableAssetPairIdsSelector(state).length > 0,
   ).pipe(
