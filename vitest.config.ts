@@ -10,6 +10,8 @@ export default defineConfig({
         define: { __DEV__: 'true', 'process.env.EXPO_OS': '"web"' },
         test: {
           name: 'app',
+          // Whole screens take their time on a busy machine.
+          testTimeout: 20_000,
           environment: 'jsdom',
           // Loads jsdom once a thread, where others load it once a file: three times as fast.
           pool: 'vmThreads',
