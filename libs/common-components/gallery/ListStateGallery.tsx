@@ -1,17 +1,17 @@
 import { Text } from '@veltra/design/text'
 import { ListState } from '../list-state'
 
-const rows = ['BTC/USD', 'ETH/USD']
 const refetch = () => undefined
-const LISTS = [
-  { data: rows, isError: false, refetch },
-  { data: [], isError: false, refetch },
-  { isError: true, refetch },
-]
+const LISTS = {
+  content: { data: ['BTC/USD', 'ETH/USD'], isError: false, refetch },
+  empty: { data: [], isError: false, refetch },
+  failed: { isError: true, refetch },
+  loading: { isError: false, refetch },
+}
 
 export const ListStateGallery = () =>
-  LISTS.map((list, index) => (
-    <ListState key={index} of={list} empty="No open orders">
+  Object.entries(LISTS).map(([state, list]) => (
+    <ListState key={state} of={list} empty="No open orders">
       {names => names.map(name => <Text key={name}>{name}</Text>)}
     </ListState>
   ))
