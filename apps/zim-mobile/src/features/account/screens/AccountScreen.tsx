@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
-import { useSelector } from 'react-redux'
-import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { useDispatch, useSelector } from 'react-redux'
+import { isAuthenticatedSelector, isLoggingOutSelector } from '@veltra/authentication/auth'
+import { signOut } from '@veltra/authentication/signOut'
 import { placeToCome } from '@veltra/common-components/placeToCome'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
@@ -9,6 +10,22 @@ import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 
 const Account = placeToCome('Account')
+
+const User = () => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  return (
+    <Layout flex spacingHorizontal={5} spacingBottom={5}>
+      <Account />
+      <Button
+        emphasis="medium"
+        text={t('Login.logout')}
+        loading={useSelector(isLoggingOutSelector)}
+        onPress={() => dispatch(signOut('Valid'))}
+      />
+    </Layout>
+  )
+}
 
 const Visitor = () => {
   const { t } = useTranslation()
@@ -22,4 +39,4 @@ const Visitor = () => {
   )
 }
 
-export const AccountScreen = () => (useSelector(isAuthenticatedSelector) ? <Account /> : <Visitor />)
+export const AccountScreen = () => (useSelector(isAuthenticatedSelector) ? <User /> : <Visitor />)
