@@ -55,6 +55,7 @@ describe('a request that moves money', () => {
   })
 
   const funds = { errors: [{ errorClass: 'Funding', type: 'Insufficient funds' }] }
+  const unsure = { errors: [{ errorClass: 'Service', type: 'Unavailable' }] }
   const warning = { errors: [{ severity: 'W', type: 'Careful' }] }
   const WITHDRAWALS = 'POST /withdrawals'
   it.each([
@@ -66,6 +67,7 @@ describe('a request that moves money', () => {
     ['a lost connection', WITHDRAWALS, { isLost: true }, UNKNOWN],
     ['a reply that is no JSON', WITHDRAWALS, { body: '<html>' }, UNKNOWN],
     ['a fault of the server', WITHDRAWALS, { status: 500, body: funds }, UNKNOWN],
+    ['a service that stopped waiting', WITHDRAWALS, { status: 400, body: unsure }, UNKNOWN],
     ['a gateway that stops waiting', WITHDRAWALS, { status: 408, body: '' }, UNKNOWN],
   ])('ends with what is known after %s, and is sent only once', async (_, target, reply, expected) => {
     server.replies[target] = reply

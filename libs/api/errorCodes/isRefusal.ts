@@ -18,8 +18,11 @@ const getReply = (error: unknown): Reply => {
   return error instanceof Error && error.message === ERROR_RATE_LIMIT_EXCEEDED ? { status: 429 } : {}
 }
 
-const namesError = (data: unknown) =>
-  getInternalApiErrorsBySeverity((data as Partial<Envelope> | undefined)?.errors).errors.length > 0
+/** What the exchange says when it stopped waiting for its own services, which may have done the work. */
+const IS_UNSURE = /^(unavailable|timeout|deadline)/i
+
+const getErrors = (data: unknown) =>
+  getInternalApiErrorsBySeverity((data as Partial<Envelope> | undefined)?.errors).errors
 
 /**
  * Whether a change that failed is sure not to have happened: the exchange has said no, or the change was never sent. After
@@ -28,6 +31,8 @@ const namesError = (data: unknown) =>
 export const isRefusal = (error: unknown) => {
   if (wasNeverSent(error)) return true
   const { status = 0, data } = getReply(error)
+  const errors = getErrors(data)
+  if (errors.some(({ type = '' }) => IS_UNSURE.test(type))) return false
   if (status >= 400 && status < 500) return status !== 408
-  return status >= 200 && status < 300 && namesError(data)
+  return status >= 200 && status < 300 && errors.length > 0
 }
