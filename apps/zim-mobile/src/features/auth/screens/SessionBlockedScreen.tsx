@@ -1,16 +1,11 @@
 import { useTranslation } from 'react-i18next'
-import { config } from '@veltra/app-shared/config'
-import { recordError } from '@veltra/app-shared/recordError'
-import { openSupportService } from '@veltra/app-shared/openSupportService'
 import { Illustration } from '@veltra/common-components/illustration'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
+import { contactSupport } from '../contactSupport'
 import { useLeave } from '../hooks/useLeave'
-
-const contactSupport = () =>
-  openSupportService.openArticle(config.VELTRA_NEW_TICKET_ARTICLE_ID ?? '').catch(recordError)
 
 /** Tells whose session the exchange has blocked why they are signed out, and who can help. */
 export const SessionBlockedScreen = () => {
