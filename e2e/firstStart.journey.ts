@@ -1,4 +1,8 @@
+import type { Locator } from 'playwright-core'
 import { journey } from './journey'
+
+/** The app tries again by itself too, and may take the button away just before it is pressed. */
+const pressUnlessThere = (button: Locator, result: Locator) => Promise.any([button.click(), result.waitFor()])
 
 journey(
   'a first start without the exchange tells so, and goes on when it is back',
@@ -14,7 +18,7 @@ journey(
     await alert.waitFor()
 
     await exchange.start()
-    await alert.getByRole('button', { name: 'Try again' }).click()
+    await pressUnlessThere(alert.getByRole('button', { name: 'Try again' }), price)
     await price.waitFor()
   },
 )
@@ -34,7 +38,7 @@ journey(
     await retry.waitFor()
 
     await exchange.start()
-    await retry.click()
+    await pressUnlessThere(retry, price)
     await price.waitFor()
   },
 )
