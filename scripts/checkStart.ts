@@ -18,6 +18,12 @@ const RULES: { finds: RegExp; allows: RegExp; advice: string }[] = [
       "Effects come after the first screen. List them in their feature's effects.ts, which is loaded then.",
   },
   {
+    finds: /\/api\/(operations|resourceClient|internalApi)\//,
+    allows:
+      /\/operations\/(markets|marketRecords|operationsOf|sessions|zendesk)\.|\/InternalApiHttpClientError|\/internalApi\//,
+    advice: 'Requests come with the effects that send them. Of these files, a slice or a selector may use types only.',
+  },
+  {
     finds: /^node_modules\//,
     allows: new RegExp(
       `^node_modules/(${[

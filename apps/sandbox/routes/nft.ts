@@ -26,7 +26,7 @@ const walletsOf = perAccount((): Record<string, unknown>[] => [])
 
 const newId = () => randomBytes(8).toString('hex')
 
-/** Collectibles: nobody holds any yet, but offers for them bind money. */
+/** Collectibles: nobody holds any, but offers for them bind money. */
 export const nftRoutes = [
   signedIn(getNftWallet, ({ query }) => ({
     total_value: { amount: '0', currency: query.currency ?? 'USD' },

@@ -4,7 +4,7 @@ import Animated, { useAnimatedProps, useAnimatedScrollHandler } from 'react-nati
 import type { LiveNumber } from '@veltra/platform/liveNumber'
 
 // In their animated form the containers hand each movement to the handler on the animation thread. They keep their own
-// properties, which the animation kit's types lose.
+// properties, which Reanimated's types lose.
 export const Scrollers = {
   ScrollView: Animated.ScrollView as unknown as typeof ScrollView,
   FlatList: Animated.FlatList as unknown as typeof FlatList,

@@ -16,7 +16,7 @@ const FIRST_SCREENS: Partial<Record<string, Routes>> = {
 
 type Node = { path?: string; exact?: true; initialRouteName?: Routes; screens?: Record<string, Node> }
 
-/** The links as the navigation kit wants them: each screen within the routes that hold it. */
+/** The links as React Navigation wants them: each screen within the routes that hold it. */
 export const createLinkConfig = (isSignedIn: boolean): Config => {
   const root: Node = {}
   for (const { path, to, tab, isPrivate, parse } of LINKS) {

@@ -1,13 +1,13 @@
 import {
   findFocusedRoute,
-  getStateFromPath as resolveWithKit,
+  getStateFromPath as resolveByLinks,
   type NavigationState,
   type PartialState,
 } from '@react-navigation/native'
 import { NO_INSTRUMENT } from '@veltra/navigation/Link'
 import { LINKS, resolveAlias } from './table'
 
-type Options = Parameters<typeof resolveWithKit>[1]
+type Options = Parameters<typeof resolveByLinks>[1]
 
 const SECRETS = new Map(LINKS.map(({ path, secret }) => [path, secret]))
 
@@ -35,7 +35,7 @@ export const resolvePath = (
   const [fullPath = '', query = ''] = address.split('#', 1).join('').split('?')
   const path = fullPath.replace(/^\/+|\/+$/g, '')
   const target = path.startsWith('goToPair') ? resolveMarket(path) : resolveAlias(path, isSignedIn)
-  const state = target && resolveWithKit(keepSecret(target, query), options)
+  const state = target && resolveByLinks(keepSecret(target, query), options)
   if (!state) return undefined
   // A browser would go on showing the path that it came with, secrets included.
   const route = findFocusedRoute(state)

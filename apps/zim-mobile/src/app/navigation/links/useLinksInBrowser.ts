@@ -1,4 +1,4 @@
 import type { LinkingOptions, ParamListBase } from '@react-navigation/native'
 
-/** On phones the navigation kit follows the links itself. */
+/** On phones React Navigation follows the links itself. */
 export const useLinksInBrowser = (_linking: LinkingOptions<ParamListBase>) => undefined

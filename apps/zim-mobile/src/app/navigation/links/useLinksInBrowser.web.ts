@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { navigatorRef } from '@veltra/navigation/navigationService'
 import { APP_SCHEME, readOwnLink } from './ownLinks'
 
-/** In a browser the navigation kit follows only the address; this follows the links that the app itself opens. */
+/** In a browser React Navigation follows only the address; this follows the links that the app itself opens. */
 export const useLinksInBrowser = (linking: LinkingOptions<ParamListBase>) => {
   const open = useEffectEvent((url: string) => {
     const { getStateFromPath, config } = linking
@@ -16,7 +16,7 @@ export const useLinksInBrowser = (linking: LinkingOptions<ParamListBase>) => {
   })
   const readAddress = useEffectEvent(async () => {
     const url = await linking.getInitialURL?.()
-    // The kit has opened the page's own address.
+    // React Navigation has opened the page's own address.
     if (url?.startsWith(APP_SCHEME)) open(url)
   })
 
