@@ -18,10 +18,9 @@ const RULES: { finds: RegExp; allows: RegExp; advice: string }[] = [
       "Effects come after the first screen. List them in their feature's effects.ts, which is loaded then.",
   },
   {
-    finds: /\/api\/(operations|resourceClient|internalApi)\//,
-    allows:
-      /\/operations\/(markets|marketRecords|operationsOf|sessions|zendesk)\.|\/InternalApiHttpClientError|\/internalApi\//,
-    advice: 'Requests come with the effects that send them. Of these files, a slice or a selector may use types only.',
+    finds: /\/api\/operations\//,
+    allows: /\/(markets|marketRecords|operationsOf|sessions|zendesk)\.ts$/,
+    advice: 'Requests come with the effects that send them. A slice or a selector uses only their types.',
   },
   {
     finds: /^node_modules\//,
