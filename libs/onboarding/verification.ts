@@ -48,3 +48,9 @@ export const shouldIgnoreFlowOnOpen = toCome(
   'Which questions wait while settings are locked',
   (_hasSettingsLock: boolean, flow: KycFlow | null) => flow === null,
 )
+
+/** What tells how far the user is verified is still being loaded. */
+export const isVerificationStatusNotLoadedSelector: Selector<boolean> = toCome(
+  'How far the user is verified, loading',
+  () => false,
+)

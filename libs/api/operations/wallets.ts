@@ -17,6 +17,16 @@ export interface WalletTransferInfo {
   minimum_amount: number | string
 }
 
+/** Where a transfer between the spot wallet and another one stands. */
+export interface WalletTransferStatus {
+  reference_id: string
+  status: string
+  status_details?: string
+  onhold?: boolean
+  /** Such as "FuturesToSpot". */
+  direction?: string
+}
+
 export const getBalancesByWallet = operation('getBalancesByWallet', 'GET /wallets/balances')
 export const getWalletTransferInfo = operation(
   'getWalletTransferInfo',
@@ -26,7 +36,7 @@ export const getWalletTransferInfo = operation(
 export const getWalletTransferStatuses = operation(
   'getWalletTransferStatuses',
   'GET /wallets/transfer/{wallet_type}/statuses',
-  { result: shape<Record<string, unknown>[]> },
+  { result: shape<WalletTransferStatus[]> },
 )
 /** From the spot wallet to the futures wallet; the way back is the futures service's. */
 export const walletTransfer = operation('walletTransfer', 'POST /wallets/transfer', {

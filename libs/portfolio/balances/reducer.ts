@@ -1,0 +1,33 @@
+import { signOut } from '@veltra/authentication/signOut'
+import { createReducer } from '@veltra/framework/createReducer'
+import { persistReducer } from '@veltra/framework/persist'
+import * as actions from './actions'
+import type { BalancesState } from './state'
+
+const SETTINGS = { portfolioChartType: 'balance', showAllAssets: true } as const
+
+const INITIAL_STATE: BalancesState = Object.freeze({
+  ...SETTINGS,
+  userNftOffers: Object.freeze({}),
+  userNftBalances: 0,
+  userNftError: null,
+  nftTotalAmount: 0,
+  transferStatuses: Object.freeze({}),
+})
+
+const reducer = createReducer<BalancesState>(INITIAL_STATE, on => [
+  on(actions.applySettings, (state, { payload }) => ({ ...state, ...payload.values })),
+  on(actions.setUserNftOffers, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setUserNftWallet, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setUserNftWalletError, (state, { error }) => ({ ...state, userNftError: error })),
+  on(actions.setTransferStatuses, (state, { payload: { wallet, statuses } }) => ({
+    ...state,
+    transferStatuses: { ...state.transferStatuses, [wallet]: statuses },
+  })),
+  on(signOut, state => ({ ...state, ...SETTINGS })),
+])
+
+export const balancesReducer = persistReducer<BalancesState>(
+  { key: 'BalancesReducer', whitelist: ['showAllAssets', 'portfolioChartType'], timeout: 20_000 },
+  reducer,
+)

@@ -1,0 +1,24 @@
+import type { WalletTransferStatus } from '@veltra/api/operations/wallets'
+import type { PersistRecord } from '@veltra/framework/persist'
+
+export interface BalancesState {
+  readonly portfolioChartType: 'balance' | 'pnl'
+  /** Lists show small balances too. */
+  readonly showAllAssets: boolean
+  /** What open offers for collectibles hold, by asset code. */
+  readonly userNftOffers: Readonly<Record<string, number>>
+  /** The worth of the collectibles in US dollars. */
+  readonly userNftBalances: number
+  /** The last request for the collectibles has failed. */
+  readonly userNftError: true | null
+  /** How many collectibles there are. */
+  readonly nftTotalAmount: number
+  /** By wallet type. */
+  readonly transferStatuses: Readonly<Record<string, readonly WalletTransferStatus[]>>
+}
+
+declare module '@veltra/framework/state' {
+  interface RootState {
+    balances: BalancesState & PersistRecord
+  }
+}
