@@ -47,6 +47,26 @@ export type TierBucket = (typeof TierBucket)[keyof typeof TierBucket]
 export const OrderSide = { Buy: 'buy', Sell: 'sell' } as const
 export type OrderSide = (typeof OrderSide)[keyof typeof OrderSide]
 
+export type OrderType =
+  | 'market'
+  | 'limit'
+  | 'stop-loss'
+  | 'take-profit'
+  | 'stop-loss-limit'
+  | 'take-profit-limit'
+  | 'trailing-stop'
+  | 'iceberg'
+  | 'settle-position'
+
+/** Until when an order waits: until it is cancelled, not at all, or until a date. */
+export const TimeInForce = { GTC: 'GTC', IOC: 'IOC', GTD: 'GTD' } as const
+export type TimeInForce = (typeof TimeInForce)[keyof typeof TimeInForce]
+
+/** How far a trailing stop stays behind the market: in per cent or in the quote asset. */
+export type TrailingUnit = 'percent' | 'quote_currency'
+/** The price that wakes up a waiting order. */
+export type TriggerSignal = 'index' | 'last'
+
 export const LedgerEntryType = {
   Deposit: 'deposit',
   Withdrawal: 'withdrawal',

@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest'
 import type { Action } from '@veltra/framework/createAction'
-import type { InternalApiOrder } from '../operations/orderRecords'
 import { createOrderSuccess } from './actions/investments'
 import { storeApiOverrideCfSecret, storeApiOverrideSiteUrl } from './actions/override'
 import {
@@ -12,6 +11,7 @@ import {
   RefreshActions,
   TradeVolumeActions,
 } from './index'
+import type { Order } from './order'
 import { createOverrideStorage } from './overrideStorage'
 
 const after = (...actions: Action[]) => actions.reduce(ApiReducer, ApiReducer(undefined, { type: 'START' }))
@@ -48,7 +48,7 @@ it('sets the marks that are named, and forgets marks and errors at a sign-out', 
   expect(Object.values(signedOut.dataRequiringUpdate)).not.toContain(true)
 })
 
-const order = (volume: string) => ({ volume }) as InternalApiOrder
+const order = (size: string) => ({ size: Number(size) }) as Order
 
 it.each([
   ['merges into no orders', [OpenOrdersActions.merge(order('1'), 'A')], { A: order('1') }],

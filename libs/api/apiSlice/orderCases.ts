@@ -1,4 +1,5 @@
 import { omit } from 'es-toolkit/object'
+import { createAction } from '@veltra/framework/createAction'
 import { on } from '@veltra/framework/createReducer'
 import { createOrderSuccess, earnAllocationSuccess, submitFuturesOrderSuccess } from './actions/investments'
 import { merge, removeOrders, setOpenOrdersWs, storeOpenOrders } from './actions/openOrders'
@@ -6,6 +7,10 @@ import { storeOpenPositions } from './actions/openPositions'
 import * as form from './actions/orderForm'
 import { mergeDeep } from './mergeDeep'
 import type { ApiState } from './state'
+
+// Actions of a package that builds on this one.
+const createOrder = createAction('ORDER_FORM/CREATE')
+const validateOrder = createAction('ORDER_FORM/VALIDATE')
 
 const countSuccess = (state: ApiState): ApiState => ({
   ...state,
@@ -50,13 +55,13 @@ export const orderCases = [
     orderCancelError: payload.error,
   })),
   on(form.cancelOrderSuccess, (state: ApiState) => ({ ...state, orderCancelError: null })),
-  on(form.createOrder, (state: ApiState) => ({ ...state, orderCreating: true, orderCreateError: null })),
+  on(createOrder, (state: ApiState) => ({ ...state, orderCreating: true, orderCreateError: null })),
   on(form.createOrderError, (state: ApiState, { payload }) => ({
     ...state,
     orderCreating: false,
     orderCreateError: payload.error,
   })),
-  on(form.validateOrder, (state: ApiState) => ({ ...state, orderValidating: true })),
+  on(validateOrder, (state: ApiState) => ({ ...state, orderValidating: true })),
   on(form.orderValidationDone, (state: ApiState) => ({ ...state, orderValidating: false })),
 
   on(createOrderSuccess, (state: ApiState) => countSuccess({ ...state, orderCreating: false })),

@@ -1,18 +1,12 @@
+import type { OrderType } from '@veltra/api/enumerations'
 import type { NumberFormatter } from '../formatting/numberFormatter'
 import type { NumericValue } from '../formatting/writeDecimal'
 
-export type OrderType =
-  | 'market'
-  | 'limit'
-  | 'stop-loss'
-  | 'take-profit'
-  | 'trailing-stop'
-  | 'stop-loss-limit'
-  | 'take-profit-limit'
-  | 'stop-loss-profit'
+/** The last is known from old orders alone. */
+type AnyOrderType = OrderType | 'stop-loss-profit'
 
 const isOneOf =
-  <Type extends OrderType>(...types: Type[]) =>
+  <Type extends AnyOrderType>(...types: Type[]) =>
   (type: string | null | undefined): type is Type =>
     types.some(known => known === type)
 
@@ -63,7 +57,7 @@ export const orderListItemTriggerLimitOrderPriceDisplay = ({
 }: OrderPrices) => formatter.format(triggered ? price2 : price)
 
 interface PricePlace {
-  type: OrderType
+  type: AnyOrderType
   /** The heading shows the price that the order waits for, the details show the other one. */
   inHeading?: boolean
   triggered?: boolean

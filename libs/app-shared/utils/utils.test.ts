@@ -1,3 +1,4 @@
+import type { OrderType } from '@veltra/api/enumerations'
 import { describe, expect, it } from 'vitest'
 import { emailHasInvalidChars, emailMaxLenUsingEllipsis, isValidEmail } from './email'
 import {
@@ -6,7 +7,7 @@ import {
   isValidNumberInput,
   stringToNumberOrUndefined,
 } from './numbers'
-import { orderDetailHeadingPriceType, orderDetailPriceDisplay, type OrderType } from './orders'
+import { orderDetailHeadingPriceType, orderDetailPriceDisplay } from './orders'
 import { getPropertySafely, memoizeResult } from './records'
 import { getExponentialBackoff } from './time'
 import { getStateCodeFromId, getStateCodeFromName } from './usStates'
