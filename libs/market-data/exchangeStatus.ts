@@ -10,4 +10,4 @@ export const systemStatusSelector = ({ app }: RootState) => app.systemStatus
 export const shouldDisplayWebSocketErrorBannerSelector = (state: RootState) =>
   appConnectionStatusSelector(state) !== 'OFFLINE' &&
   enableWebSocketProblemsBannerSelector(state) &&
-  (futuresErrorSelector(state).websocket !== undefined || state.app.websocketV2FrontendError !== null)
+  (!!futuresErrorSelector(state).websocket || state.app.websocketV2FrontendError !== null)

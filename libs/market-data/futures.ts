@@ -1,46 +1,43 @@
 import { createSelector } from 'reselect'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import {
+  futuresEnabledSelector,
+  futuresTradingCountryRestrictionsSelector,
+} from '@veltra/app-shared/flags/featureSelectors'
+import { createAction } from '@veltra/framework/createAction'
 import { createCachedSelector } from '@veltra/framework/selectors'
-import type { RootState, Selector } from '@veltra/framework/state'
-import { toCome } from '@veltra/framework/toCome'
+import type { RootState } from '@veltra/framework/state'
+import { userCountrySelector } from './account'
+import type { OhlcSummary } from './assetPairDetails/state'
 
 /** What the market lists need to know of a futures market. */
 export interface FuturesInstrument {
   readonly symbol: string
-  /** Both common names: "BTC/USD". */
+  /** The exchange's code of the base asset, and the quote: "XBT/USD". */
   readonly pair: string
   /** "Perp", or when the contract matures. */
   readonly marketDescription: string
 }
 
-export interface FuturesErrors {
-  readonly websocket?: string
-}
+export const isCountryIn = (countries: unknown, country: string) =>
+  Array.isArray(countries) && countries.includes(country.toUpperCase())
 
-const NO_ERRORS: FuturesErrors = Object.freeze({})
-export const futuresErrorSelector: Selector<FuturesErrors> = toCome(
-  'What fails of the futures markets',
-  () => NO_ERRORS,
+/** Whether futures are hidden from the user. */
+export const isFuturesRestrictedSelector = (state: RootState) =>
+  !futuresEnabledSelector(state) ||
+  isCountryIn(futuresTradingCountryRestrictionsSelector(state), userCountrySelector(state))
+
+export const futuresErrorSelector = ({ futures }: RootState) => futures.errors
+
+export const futuresInstrumentsSelector = ({ futures }: RootState) => futures.instruments
+export const hasFuturesInstrumentsLoadedSelector = (state: RootState) =>
+  futuresInstrumentsSelector(state) !== null
+
+export const mapFuturesInstrumentsSelector = createSelector([futuresInstrumentsSelector], instruments =>
+  Object.fromEntries((instruments ?? []).map(instrument => [instrument.symbol, instrument])),
 )
 
-const NO_INSTRUMENTS: Readonly<Record<string, FuturesInstrument>> = Object.freeze({})
-
-export const isFuturesRestrictedSelector: Selector<boolean> = toCome(
-  'Who may see futures markets',
-  () => true,
-)
-export const hasFuturesInstrumentsLoadedSelector: Selector<boolean> = toCome(
-  'The futures markets, loaded',
-  () => false,
-)
-export const mapFuturesInstrumentsSelector: Selector<Readonly<Record<string, FuturesInstrument>>> = toCome(
-  'The futures markets',
-  () => NO_INSTRUMENTS,
-)
-export const isFuturesTickersReadySelector: Selector<boolean> = toCome(
-  'The tickers of the futures markets, loaded',
-  () => false,
-)
+export const isFuturesTickersReadySelector = ({ futures }: RootState) => futures.futuresTickersReady
 export const areFuturesReadySelector = (state: RootState) =>
   hasFuturesInstrumentsLoadedSelector(state) && isFuturesTickersReadySelector(state)
 
@@ -57,10 +54,20 @@ export const assetPairsFuturesByAssetSelector = createCachedSelector(
     ),
 )
 
-export const futureInstrumentSelector = (state: RootState, { symbol }: { symbol: string }) =>
-  mapFuturesInstrumentsSelector(state)[symbol]
-/** The words are those of a spot market. */
-export const futuresInstrumentStatusSelector = toCome(
-  'The status of a futures market',
-  (_state: RootState, _instrument: { symbol: string }) => 'online',
+export const futureInstrumentSelector = (state: RootState, { symbol }: { symbol?: string }) =>
+  symbol ? mapFuturesInstrumentsSelector(state)[symbol] : undefined
+
+/** In the words for spot markets. */
+export const futuresInstrumentStatusSelector = (state: RootState, instrument: { symbol: string }) =>
+  futureInstrumentSelector(state, instrument)?.postOnly ? 'post_only' : 'online'
+
+/** Changes the day's high or low of a market whose day is known. */
+export const updateFuturesMarket24hOhlcSummary = createAction(
+  'FUTURES/UPDATE_24H_OHLC',
+  (symbol: string, update: Pick<OhlcSummary, 'high' | 'low'>) => ({ symbol, update }),
 )
+
+export const futuresOhlc24hSummary = (
+  { futures }: RootState,
+  { instrument }: { instrument: string },
+): OhlcSummary | undefined => futures.ohlc24hSummary[instrument]

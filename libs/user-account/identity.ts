@@ -27,3 +27,10 @@ export const accountSettingsSelector: Selector<AccountSettings | undefined> = to
 )
 /** Whether the user signed in with credentials since the app was started. */
 export const hasLoggedInSelector: Selector<boolean> = toCome('Signing in with credentials', () => false)
+
+/** Whether the settings of the account have arrived. */
+export const accountSettingsLoadedSelector: Selector<boolean> = state =>
+  accountSettingsSelector(state) !== undefined
+/** Whether the account may trade futures. */
+export const isFuturesEligibleSelector: Selector<boolean> = state =>
+  accountSettingsSelector(state)?.trade_futures ?? false

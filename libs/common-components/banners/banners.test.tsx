@@ -6,7 +6,7 @@ import { connectionStatusChanged, setFeatureFlags } from '@veltra/app-shared/app
 import { setSystemStatus, setWebSocketV2FrontendError } from '@veltra/app-shared/appState/actions'
 import { syncStorageService } from '@veltra/framework/storage'
 import type { FuturesStatus } from '@veltra/market-data/futuresHealth'
-import { setFuturesStatus } from '@veltra/market-data/futuresReducer'
+import { setFuturesStatus } from '@veltra/futures/slice/actions'
 import { renderScreen } from '@veltra/testing/renderScreen'
 import { BelgiumRegulatoryBanner } from './BelgiumRegulatoryBanner'
 import { PairStatusBanner } from './PairStatusBanner'

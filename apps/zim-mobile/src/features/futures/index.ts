@@ -1,5 +1,5 @@
 import { futuresFlags } from '@veltra/app-shared/flags/tables/futures'
-import { futuresReducer } from '@veltra/market-data/futuresReducer'
+import { futuresReducer } from '@veltra/futures/slice/reducer'
 import type { Feature } from '@veltra/navigation/Feature'
 import { links } from './routes'
 import { screens } from './stacks'

@@ -9,7 +9,7 @@ import type { Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { futuresStatusSelector, type FuturesStatus } from '@veltra/market-data/futuresHealth'
 import { futuresStatusWebSocketService } from '@veltra/web-socket/services'
-import { setFuturesStatus } from '@veltra/market-data/futuresReducer'
+import { setFuturesStatus } from '@veltra/futures/slice/actions'
 
 interface HealthFeed {
   /** Keeps the feed open while somebody listens. */

@@ -1,0 +1,73 @@
+import { createSelector } from 'reselect'
+import { appConnectionStatusSelector, appStateSelector } from '@veltra/app-shared/appShared'
+import {
+  futuresEnabledSelector,
+  futuresFtueCountryRestrictionsSelector,
+  futuresTradingEnabledSelector,
+} from '@veltra/app-shared/flags/featureSelectors'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import type { RootState } from '@veltra/framework/state'
+import { userCountrySelector } from '@veltra/market-data/account'
+import {
+  futuresErrorSelector,
+  hasFuturesInstrumentsLoadedSelector,
+  isCountryIn,
+  isFuturesRestrictedSelector,
+} from '@veltra/market-data/futures'
+import { accountSettingsLoadedSelector, isFuturesEligibleSelector } from '@veltra/user-account/identity'
+
+export const hasFuturesAccountSelector = ({ futures }: RootState) => futures.hasFuturesAccount
+export { hasFuturesAccountSelector as getHasFuturesAccountSelector }
+export const isFuturesSignedInSelector = ({ futures }: RootState) => futures.isFuturesSignedIn
+
+const NOTHING: readonly unknown[] = [undefined, null]
+export const hasFuturesSignInErrorSelector = (state: RootState) =>
+  !NOTHING.includes(futuresErrorSelector(state).futuresSignIn)
+
+/** Whether the markets of the venue are loaded and offered. */
+export const isFuturesFetchEnabledSelector = (state: RootState) => !isFuturesRestrictedSelector(state)
+
+/** Whether the user may not open an account at the venue. */
+export const isFuturesFTUERestrictedSelector = (state: RootState) =>
+  isFuturesRestrictedSelector(state) ||
+  isCountryIn(futuresFtueCountryRestrictionsSelector(state), userCountrySelector(state)) ||
+  (accountSettingsLoadedSelector(state) && !isFuturesEligibleSelector(state))
+
+/** Where a link to futures leads; undefined while that can't be told. */
+export const checkFuturesAvailabilitySelector = (
+  state: RootState,
+): 'disabled' | 'ftueStart' | 'ftueEnd' | undefined => {
+  if (!futuresEnabledSelector(state)) return 'disabled'
+  const hasAccount = hasFuturesAccountSelector(state)
+  if (isAuthenticatedSelector(state) && hasAccount === null && !accountSettingsLoadedSelector(state)) {
+    return undefined
+  }
+  return hasAccount ? 'ftueEnd' : 'ftueStart'
+}
+
+/**
+ * Whether the user's own feeds of the venue may be followed. Their first messages tell of markets, so they have to wait
+ * for these.
+ */
+export const isFuturesTradingAllowedToConnectSelector = (state: RootState) =>
+  !isFuturesRestrictedSelector(state) &&
+  futuresTradingEnabledSelector(state) &&
+  isFuturesSignedInSelector(state) &&
+  hasFuturesInstrumentsLoadedSelector(state)
+
+const isTradeSocketOfflineSelector = (state: RootState) => {
+  const { tradeWebsocket } = state.futures.status
+  return (
+    isFuturesRestrictedSelector(state) ||
+    appStateSelector(state) !== 'active' ||
+    appConnectionStatusSelector(state) !== 'CONNECTED' ||
+    tradeWebsocket === 'offline' ||
+    tradeWebsocket === 'maintenance'
+  )
+}
+
+/** The feed runs unless it is offline, with the user's session when there is one. */
+export const futuresWebSocketConnectionManagerSelector = createSelector(
+  [isFuturesSignedInSelector, isTradeSocketOfflineSelector],
+  (isSignedIn, tradeWSOffline) => ({ isSignedIn, tradeWSOffline }),
+)

@@ -1,0 +1,33 @@
+import { maxBy } from 'es-toolkit/array'
+import { createLoadingSelector } from '@veltra/framework/loading'
+import type { RootState } from '@veltra/framework/state'
+import { futureInstrumentSelector } from '@veltra/market-data/futures'
+import { getFuturesTransferInfo } from './actions'
+
+export const futuresFeeScheduleByIdSelector = ({ futures }: RootState, { id }: { id?: string }) =>
+  futures.feeSchedules.find(({ uid }) => uid === id)
+
+export const futuresVolumesForFeeScheduleByIdSelector = (
+  { futures }: RootState,
+  { id = '' }: { id?: string },
+) => futures.volumesForFeeSchedules?.[id]
+
+/** The tier that the user's volume has reached; the first one for who has traded nothing. */
+export const futuresFeesByInstrumentSelector = (
+  state: RootState,
+  { instrument }: { instrument?: string },
+) => {
+  const id = futureInstrumentSelector(state, { symbol: instrument })?.feeScheduleUid
+  const volume = futuresVolumesForFeeScheduleByIdSelector(state, { id }) ?? 0
+  const reached = futuresFeeScheduleByIdSelector(state, { id })?.tiers.filter(
+    ({ usdVolume }) => usdVolume <= volume,
+  )
+  return reached && maxBy(reached, ({ usdVolume }) => usdVolume)
+}
+
+export const futuresTransferInfo = ({ futures }: RootState) => futures.transferInfo
+export const futuresAssetTransferInfoSelector = (
+  state: RootState,
+  { assetName }: { assetName: string; assetId?: string },
+) => futuresTransferInfo(state)?.find(({ asset }) => asset === assetName)
+export const isFuturesTransferInfoLoadingSelector = createLoadingSelector(getFuturesTransferInfo)

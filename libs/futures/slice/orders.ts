@@ -1,0 +1,42 @@
+import { createSelector } from 'reselect'
+import { loadingActionSelector } from '@veltra/framework/loading'
+import { createCachedSelector } from '@veltra/framework/selectors'
+import type { RootState, Selector } from '@veltra/framework/state'
+import { EMPTY_ARRAY } from '@veltra/market-data/collections'
+import { cancelAllFuturesOrder, cancelFuturesOrders } from './actions'
+import type { ById } from './state'
+
+const createListSelector = <Value>(byIdSelector: Selector<ById<Value> | null>) =>
+  createSelector([byIdSelector], (byId): readonly Value[] => (byId ? Object.values(byId) : EMPTY_ARRAY))
+
+const createOfInstrumentSelector = <Value extends { instrument: string }>(
+  listSelector: Selector<readonly Value[]>,
+) =>
+  createCachedSelector(
+    ({ instrument = '' }: { instrument?: string }) => instrument,
+    ({ instrument }) =>
+      createSelector([listSelector], list => {
+        const ofInstrument = list.filter(entry => entry.instrument === instrument)
+        return ofInstrument.length > 0 ? ofInstrument : (EMPTY_ARRAY as readonly Value[])
+      }),
+  )
+
+/** By order id; null until they are known. */
+export const futuresOpenOrdersCollectionSelector = ({ futures }: RootState) => futures.openOrders
+export const futuresOpenOrdersSelector = createListSelector(futuresOpenOrdersCollectionSelector)
+export const futuresOpenOrdersByInstrumentSelector = createOfInstrumentSelector(futuresOpenOrdersSelector)
+export const hasOpenFuturesOrdersSelector = (state: RootState) => futuresOpenOrdersSelector(state).length > 0
+export const hasOpenFuturesOrdersForInstrumentSelector = (
+  state: RootState,
+  parameters: { instrument?: string },
+) => futuresOpenOrdersByInstrumentSelector(state, parameters).length > 0
+export const isFuturesOpenOrdersLoadedSelector = (state: RootState) =>
+  futuresOpenOrdersCollectionSelector(state) !== null
+export const isFuturesOrderCancellingSelector = (state: RootState) =>
+  loadingActionSelector(state, cancelFuturesOrders.type) ||
+  loadingActionSelector(state, cancelAllFuturesOrder.type)
+
+/** The user's own trades by id; null until they are known. */
+export const futuresTradesMapSelector = ({ futures }: RootState) => futures.trades
+export const futuresTradesSelector = createListSelector(futuresTradesMapSelector)
+export const futuresTradesByInstrumentSelector = createOfInstrumentSelector(futuresTradesSelector)
