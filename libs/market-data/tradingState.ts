@@ -3,24 +3,24 @@ import { toCome } from '@veltra/framework/toCome'
 import type { SortDirection } from './collections'
 import { createFieldReader } from './createFieldReader'
 
-interface TradingFilters {
-  openOrdersSortBy: 'openTime' | 'asset' | 'distanceToMarket' | 'progress'
-  openOrdersSortByDirection: SortDirection
-  openOrdersDisplay: 'distanceToMarket' | 'orderFillProgress'
-  openPositionsSortBy: 'initialMargin' | 'asset' | 'pnl'
-  openPositionsSortByDirection: SortDirection
+/** How the user sorts open orders and positions. */
+export interface TradingFilters {
+  readonly openOrdersSortBy: 'openTime' | 'asset' | 'distanceToMarket' | 'progress'
+  readonly openOrdersSortByDirection: SortDirection
+  readonly openOrdersDisplay: 'distanceToMarket' | 'orderFillProgress'
+  readonly openPositionsSortBy: 'initialMargin' | 'asset' | 'pnl'
+  readonly openPositionsSortByDirection: SortDirection
 }
 
-const readTradingFilter = toCome(
-  'The slice tradingFilters',
-  createFieldReader<TradingFilters>('tradingFilters', {
-    openOrdersSortBy: 'openTime',
-    openOrdersSortByDirection: 'desc',
-    openOrdersDisplay: 'distanceToMarket',
-    openPositionsSortBy: 'initialMargin',
-    openPositionsSortByDirection: 'desc',
-  }),
-)
+export const DEFAULT_TRADING_FILTERS: TradingFilters = Object.freeze({
+  openOrdersSortBy: 'openTime',
+  openOrdersSortByDirection: 'desc',
+  openOrdersDisplay: 'distanceToMarket',
+  openPositionsSortBy: 'initialMargin',
+  openPositionsSortByDirection: 'desc',
+})
+
+const readTradingFilter = createFieldReader('tradingFilters', DEFAULT_TRADING_FILTERS)
 
 export const spotOpenOrdersSortBySelector = readTradingFilter('openOrdersSortBy')
 export const spotOpenOrdersSortDirectionSelector = readTradingFilter('openOrdersSortByDirection')
@@ -45,17 +45,17 @@ export const spotOpenBundledPositionsSelector = readPositions('openBundledPositi
 
 type ByOrder<Value> = Readonly<Record<string, Value>>
 
-interface OrderEdits {
-  editing: ByOrder<true>
+/** How the edits of open orders stand. */
+export interface OrderEdits {
+  readonly editing: ByOrder<true>
   /** The order that has taken the place of the edited one. */
-  success: ByOrder<{ prevOrderId: string; orderId: string }>
-  errors: ByOrder<string>
+  readonly success: ByOrder<{ prevOrderId: string; orderId: string }>
+  readonly errors: ByOrder<string>
 }
 
-const readOrderEdits = toCome(
-  'The slice editOrder',
-  createFieldReader<OrderEdits>('editOrder', { editing: {}, success: {}, errors: {} }),
-)
+export const NO_ORDER_EDITS: OrderEdits = Object.freeze({ editing: {}, success: {}, errors: {} })
+
+const readOrderEdits = createFieldReader('editOrder', NO_ORDER_EDITS)
 
 export const editOrderEditingSelector = readOrderEdits('editing')
 export const editOrderSuccessSelector = readOrderEdits('success')

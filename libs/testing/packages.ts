@@ -13,6 +13,10 @@ import { futuresReducer } from '@veltra/futures/slice/reducer'
 import { homeFiltersReducer } from '@veltra/market-data/homeFilters'
 import { marketsReducer } from '@veltra/market-data/markets/reducer'
 import { SearchReducer } from '@veltra/market-data/marketsSearch/reducer'
+import { editOrderReducer } from '@veltra/orders/edit/reducer'
+import { tradingFiltersReducer } from '@veltra/orders/filters/reducer'
+import { spotCreateOrderReducer } from '@veltra/orders/form/reducer'
+import { tradesHistoryReducer } from '@veltra/orders/trades/reducer'
 
 /** The slices that libs read and features bring. */
 moduleManager.defineModule('slicesOfFeatures', () => ({
@@ -21,10 +25,14 @@ moduleManager.defineModule('slicesOfFeatures', () => ({
     app: AppReducer,
     assetPairDetails: AssetPairDetailsReducer,
     assetsList: assetsCollectionReducer,
+    editOrder: editOrderReducer,
     futures: futuresReducer,
     homeFilters: homeFiltersReducer,
     markets: marketsReducer,
     marketsSearch: SearchReducer,
+    spotCreateOrder: spotCreateOrderReducer,
+    tradesHistory: tradesHistoryReducer,
+    tradingFilters: tradingFiltersReducer,
     zimAuth: zimAuthReducer,
   },
 }))

@@ -5,6 +5,7 @@ import { loadRequiredAppStartData } from '@veltra/authentication/zimAuth'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { loadAllDepositMethods } from '@veltra/funding/actions'
 import { loadNotificationPreferences } from '@veltra/notifications/actions'
+import { loadTradesHistory } from '@veltra/orders/trades/actions'
 import {
   loadAccountAvailablePairs,
   loadAccountPreferences,
@@ -12,7 +13,6 @@ import {
   loadAccountSettings,
 } from '@veltra/user-account/actions'
 import { loadContentCards } from '../../features/notifications/state/contentCards'
-import { loadTradesHistory } from '../../features/orders/state/tradesHistory'
 import { fetchLedgerEntries } from '../../features/portfolio/state/actions'
 
 /** What every screen of a signed-in user needs. */

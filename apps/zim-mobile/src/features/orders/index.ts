@@ -1,9 +1,19 @@
 import { ordersFlags } from '@veltra/app-shared/flags/tables/orders'
 import type { Feature } from '@veltra/navigation/Feature'
+import { editOrderReducer } from '@veltra/orders/edit/reducer'
+import { tradingFiltersReducer } from '@veltra/orders/filters/reducer'
+import { spotCreateOrderReducer } from '@veltra/orders/form/reducer'
+import { tradesHistoryReducer } from '@veltra/orders/trades/reducer'
 import { links } from './routes'
 import { screens } from './stacks'
 
 export const orders = {
+  slices: {
+    editOrder: editOrderReducer,
+    spotCreateOrder: spotCreateOrderReducer,
+    tradesHistory: tradesHistoryReducer,
+    tradingFilters: tradingFiltersReducer,
+  },
   flags: ordersFlags,
   experiments: ['defaultOrderTypeExperiment'],
   screens,

@@ -1,0 +1,21 @@
+import type { OrderChange } from '@veltra/api/operations/orderRecords'
+import { createAction } from '@veltra/framework/createAction'
+
+export const editOrder = createAction('EDIT_ORDER/EDIT', (params: OrderChange) => ({ params }))
+/** Without an error, that of the order is forgotten. */
+export const setError = createAction(
+  'EDIT_ORDER/SET_ERROR',
+  (orderId: string, error: string | null | undefined) => ({ orderId, error }),
+)
+/** Forgets the errors of all orders. */
+export const clearErrors = createAction('EDIT_ORDER/CLEAR_ERRORS', (orderId: string) => ({ orderId }))
+/** Another order has taken the place of the edited one. */
+export const successEditOrder = createAction(
+  'EDIT_ORDER/SUCCESS',
+  (prevOrderId: string, newOrderId: string) => ({ prevOrderId, newOrderId }),
+)
+export const removeSuccess = createAction('EDIT_ORDER/REMOVE_SUCCESS', (orderId: string) => ({ orderId }))
+export const setOrderEditing = createAction(
+  'EDIT_ORDER/SET_EDITING',
+  (orderId: string, editing: boolean) => ({ orderId, editing }),
+)

@@ -1,0 +1,50 @@
+import { persistReducer } from '@veltra/app-shared/persistReducer'
+import { createReducer } from '@veltra/framework/createReducer'
+import { createMigrate, type PersistRecord } from '@veltra/framework/persist'
+import { DEFAULT_TRADING_FILTERS, type TradingFilters } from '@veltra/market-data/tradingState'
+import * as actions from './actions'
+
+declare module '@veltra/framework/state' {
+  interface RootState {
+    tradingFilters: TradingFilters & PersistRecord
+  }
+}
+
+const reducer = createReducer<TradingFilters>(DEFAULT_TRADING_FILTERS, on => [
+  on(actions.setOpenOrdersSortBy, (state, { payload }) => ({ ...state, openOrdersSortBy: payload.sortBy })),
+  on(actions.setOpenOrdersSortByDirection, (state, { payload }) => ({
+    ...state,
+    openOrdersSortByDirection: payload.sortByDirection,
+  })),
+  on(actions.setOpenOrdersDisplay, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setOpenPositionsSortBy, (state, { payload }) => ({
+    ...state,
+    openPositionsSortBy: payload.sortBy,
+  })),
+  on(actions.setOpenPositionsSortByDirection, (state, { payload }) => ({
+    ...state,
+    openPositionsSortByDirection: payload.sortByDirection,
+  })),
+])
+
+/** The fill used to be the default; who never chose it gets the distance to the market. */
+const showDistance = (state: Partial<TradingFilters>): Partial<TradingFilters> =>
+  state.openOrdersDisplay === 'orderFillProgress'
+    ? { ...state, openOrdersDisplay: 'distanceToMarket' }
+    : state
+
+export const tradingFiltersReducer = persistReducer<TradingFilters>(
+  {
+    key: 'TradingFiltersReducer',
+    whitelist: [
+      'openOrdersSortBy',
+      'openOrdersSortByDirection',
+      'openOrdersDisplay',
+      'openPositionsSortBy',
+      'openPositionsSortByDirection',
+    ],
+    version: 1,
+    migrate: createMigrate({ 1: showDistance as never }),
+  },
+  reducer,
+)

@@ -1,0 +1,26 @@
+import type { RootState } from '@veltra/framework/state'
+import {
+  spotOpenOrdersDisplaySelector,
+  spotOpenOrdersSortBySelector,
+  spotOpenOrdersSortDirectionSelector,
+  spotOpenPositionsSortByDirectionSelector,
+  spotOpenPositionsSortBySelector,
+} from '@veltra/market-data/tradingState'
+
+/** Between the tabs at the top of the trading lists and what lies below: a step of the theme's spacing. */
+export const TOP_TABS_BOTTOM_SPACING = 4
+
+const count = (...choices: boolean[]) => String(choices.filter(Boolean).length || '')
+
+/** How many choices differ from the usual ones, for the badge of the filter button; empty for none. */
+export const openOrdersFiltersCountSelector = (state: RootState) =>
+  count(
+    spotOpenOrdersSortBySelector(state) !== 'openTime' ||
+      spotOpenOrdersSortDirectionSelector(state) !== 'desc',
+    spotOpenOrdersDisplaySelector(state) !== 'distanceToMarket',
+  )
+export const openPositionsFiltersCountSelector = (state: RootState) =>
+  count(
+    spotOpenPositionsSortBySelector(state) !== 'initialMargin' ||
+      spotOpenPositionsSortByDirectionSelector(state) !== 'desc',
+  )

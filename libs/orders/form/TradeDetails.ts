@@ -1,0 +1,33 @@
+import type { OrderSide, OrderType, TrailingUnit, TriggerSignal } from '@veltra/api/enumerations'
+
+/** An order in plain numbers, as reviews show it and checks read it. Never send these: a request takes decimals. */
+export interface TradeDetails {
+  readonly base: string
+  readonly quote: string
+  readonly tradeType: OrderSide
+  readonly orderType: OrderType
+  /** In the base asset; 0 while it is empty, and so are the total and the price. */
+  readonly amount: number
+  readonly total: number
+  readonly price: number
+  readonly price2?: number
+  readonly feeEstimation: number
+  /** The code of the asset in which the fee is paid. */
+  readonly feeCurrency: string
+  readonly leverage?: number
+  readonly expireTime?: Date
+  readonly postOnly: boolean
+  readonly reduceOnly: boolean
+  readonly trigger: TriggerSignal | null
+  readonly ioc: boolean
+  readonly closingCondition: {
+    readonly orderType: OrderType | null
+    readonly price?: number
+    readonly price2?: number
+  }
+  readonly displayVolume?: number
+  readonly trailingStopMaxDeviation?: number
+  readonly trailingStopDeviationUnit: TrailingUnit
+  readonly closeTrailingStopMaxDeviation?: number
+  readonly closeTrailingStopDeviationUnit: TrailingUnit
+}

@@ -1,0 +1,27 @@
+import { mapValues } from 'es-toolkit/object'
+import { createTransform } from 'redux-persist'
+import { isTriggerOrderType } from '@veltra/app-shared/utils/orders'
+import { initializeOrderForm, type OrderForm } from './OrderForm'
+
+type Forms = Readonly<Record<string, OrderForm>>
+/** JSON turns dates into texts. */
+type StoredForm = Omit<OrderForm, 'expirationDate'> & { expirationDate?: string | null }
+
+const readDate = (text?: string | null) => {
+  const date = new Date(text || Number.NaN)
+  return Number.isNaN(date.getTime()) ? null : date
+}
+
+const restoreForm = (stored: StoredForm): OrderForm => ({
+  ...initializeOrderForm(),
+  ...stored,
+  trigger: isTriggerOrderType(stored.orderType) ? 'index' : null,
+  expirationDate: readDate(stored.expirationDate),
+})
+
+/** Brings stored forms back as they were, but for the trigger signal, which starts with the index again. */
+export const ExpirationDateTransform = createTransform<Forms, Forms>(
+  forms => forms,
+  forms => mapValues(forms as unknown as Record<string, StoredForm>, restoreForm),
+  { whitelist: ['orderForms'] },
+)
