@@ -27,6 +27,9 @@ export const isFuturesRestrictedSelector = (state: RootState) =>
   !futuresEnabledSelector(state) ||
   isCountryIn(futuresTradingCountryRestrictionsSelector(state), userCountrySelector(state))
 
+/** Whether the markets of the venue are loaded and offered. */
+export const isFuturesFetchEnabledSelector = (state: RootState) => !isFuturesRestrictedSelector(state)
+
 export const futuresErrorSelector = ({ futures }: RootState) => futures.errors
 
 export const futuresInstrumentsSelector = ({ futures }: RootState) => futures.instruments

@@ -24,9 +24,6 @@ const NOTHING: readonly unknown[] = [undefined, null]
 export const hasFuturesSignInErrorSelector = (state: RootState) =>
   !NOTHING.includes(futuresErrorSelector(state).futuresSignIn)
 
-/** Whether the markets of the venue are loaded and offered. */
-export const isFuturesFetchEnabledSelector = (state: RootState) => !isFuturesRestrictedSelector(state)
-
 /** Whether the user may not open an account at the venue. */
 export const isFuturesFTUERestrictedSelector = (state: RootState) =>
   isFuturesRestrictedSelector(state) ||

@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect'
 import type { RootState } from '@veltra/framework/state'
-import type { MarketListEntry } from '@veltra/market-data/assetsList/filterMarkets'
+import type { MarketRow } from '@veltra/market-data/assetsList/filterMarkets'
 import { futuresInstrumentsSelector } from '@veltra/market-data/futures'
 import { futuresMaturityFilterSelector } from '@veltra/market-data/homeFilters'
 import { filterFuturesMarkets } from '../markets/filterFuturesMarkets'
@@ -12,9 +12,9 @@ interface OfInstrument {
 /** The rows of the futures markets. */
 export const assetPairsFuturesSelector = createSelector(
   [futuresInstrumentsSelector, futuresMaturityFilterSelector],
-  (instruments, maturity): readonly MarketListEntry[] =>
+  (instruments, maturity): readonly MarketRow[] =>
     filterFuturesMarkets(instruments, maturity).map(({ symbol, pair, tradeType }) => {
-      const [base = '', quote] = pair.split('/')
+      const [base = '', quote = ''] = pair.split('/')
       return { assetPairId: symbol, base, quote, tradeType }
     }),
 )

@@ -7,6 +7,7 @@ export {
   futuresInstrumentStatusSelector,
   futuresOhlc24hSummary,
   hasFuturesInstrumentsLoadedSelector,
+  isFuturesFetchEnabledSelector,
   isFuturesRestrictedSelector,
   isFuturesTickersReadySelector,
   mapFuturesInstrumentsSelector,
