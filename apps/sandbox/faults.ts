@@ -18,6 +18,8 @@ export type Faults = {
   refuse: RefusedRequest[]
   /** Requests that are carried out, but whose answers are lost with the connection, each once. */
   lose: NamedRequest[]
+  /** The same, but cut before the answer begins: browsers then send the request again by themselves. */
+  cut: NamedRequest[]
 }
 
 type NamedRequest = {
@@ -52,6 +54,7 @@ export const NO_FAULTS: Readonly<Faults> = {
   delay: 0,
   refuse: [],
   lose: [],
+  cut: [],
 }
 
 const isBoolean = (value: unknown) => typeof value === 'boolean'
@@ -67,6 +70,7 @@ const TESTS: Record<keyof FaultChange, (value: unknown, exchange: Exchange) => b
   delay: value => typeof value === 'number' && value >= 0,
   refuse: isListOfRecords,
   lose: isListOfRecords,
+  cut: isListOfRecords,
   endSessions: value => typeof value === 'string' && Object.hasOwn(SESSION_ENDS, value),
   prices: (value, { market }) =>
     isRecord(value) &&

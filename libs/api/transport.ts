@@ -1,4 +1,4 @@
-import { getSentHeaders, type HeaderRecord } from './headers'
+import { getSentHeaders, REQUEST_ID_HEADER, type HeaderRecord } from './headers'
 
 /** The message of every request that got no reply; platforms word it differently. */
 export const NETWORK_REQUEST_FAILED = 'Network request failed'
@@ -34,6 +34,16 @@ export const getTransportOptions = (
   return Object.fromEntries(given.filter(([, value]) => value !== undefined))
 }
 
+/** The exchange tells the requests of one user apart by it, so nobody else's can be the same. */
+const createRequestId = () => [Date.now(), Math.random(), Math.random()].map(it => it.toString(36)).join('-')
+
+/**
+ * Browsers send a request again by themselves when a connection that they had kept open breaks before the answer begins,
+ * changes too. So whatever changes something carries an id of its own.
+ */
+const identify = ({ method, headers }: Pick<FetchOptions, 'method' | 'headers'>) =>
+  getSentHeaders(method === 'GET' ? headers : { [REQUEST_ID_HEADER]: createRequestId(), ...headers })
+
 type Signal = AbortSignal | null | undefined
 
 /** Platforms word a lost connection differently. An abort keeps the reason that its caller gave. */
@@ -48,7 +58,7 @@ export const sendRequest = (url: string, { headers, body, ...options }: FetchOpt
   fetch(url, {
     ...options,
     credentials: options.credentials ?? 'include',
-    headers: getSentHeaders(headers),
+    headers: identify({ method: options.method, headers }),
     body: body as BodyInit | undefined,
   }).catch(failBy(options.signal))
 
@@ -87,7 +97,8 @@ export const sendRequestWithProgress = (
     const request = new XMLHttpRequest()
     request.open(method, url)
     request.withCredentials = credentials !== 'omit'
-    for (const [name, value] of Object.entries(getSentHeaders(headers))) request.setRequestHeader(name, value)
+    for (const [name, value] of Object.entries(identify({ method, headers })))
+      request.setRequestHeader(name, value)
     if (onProgress) request.onprogress = onProgress
     if (onUploadProgress) request.upload.onprogress = onUploadProgress
     request.onerror = request.ontimeout = () => reject(new Error(NETWORK_REQUEST_FAILED))

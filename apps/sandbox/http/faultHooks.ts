@@ -6,10 +6,7 @@ import { Refusal, refusal } from './Refusal'
 
 export const API_PATH = '/api/internal'
 
-/**
- * An answer that breaks off before it says anything. Without its first line browsers would send the request again by
- * themselves.
- */
+/** An answer that breaks off before it says anything. */
 const CUT_ANSWER = 'HTTP/1.1 200 OK\r\nContent-Length: 1\r\n\r\n'
 
 /** As faults and the log name it: without its query, and below "/api/internal" where it belongs to the exchange. */
@@ -27,6 +24,8 @@ export function addFaultHooks(server: FastifyInstance, { faults }: Exchange): vo
   })
 
   server.addHook('onSend', async request => {
-    if (takeRequest(faults.lose, request.method, pathOf(request))) request.raw.socket.end(CUT_ANSWER)
+    const { socket } = request.raw
+    if (takeRequest(faults.lose, request.method, pathOf(request))) socket.end(CUT_ANSWER)
+    if (takeRequest(faults.cut, request.method, pathOf(request))) socket.destroy()
   })
 }

@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify'
 import type { Exchange } from '../createExchange'
+import { answerOnce } from './answerOnce'
 import { addFaultHooks } from './faultHooks'
 import { serveFuturesAccount } from './futuresAccount'
 import { Refusal } from './Refusal'
@@ -29,6 +30,7 @@ export async function serveFuturesApi(server: FastifyInstance, { exchange }: { e
     return reply.code(status).send({ errors: [{ message }] })
   })
   addFaultHooks(server, exchange)
+  answerOnce(server, ({ cookies }) => exchange.futuresSessions.find(cookies))
   serveFuturesAccount(server, exchange)
 
   const listContracts = () => market.futures.contracts(exchange.seconds())

@@ -48,8 +48,14 @@ export async function createUser(sandbox: Sandbox, username: string, signInWith:
     .join('; ')
   const auth = answer.headers.get('x-internal-auth') ?? ''
 
-  async function ask(method: string, path: string, body?: object, csrf?: string): Promise<Answer> {
-    const headers: Record<string, string> = { cookie }
+  async function ask(
+    method: string,
+    path: string,
+    body?: object,
+    csrf?: string,
+    ownHeaders?: Record<string, string>,
+  ): Promise<Answer> {
+    const headers: Record<string, string> = { cookie, ...ownHeaders }
     if (csrf) {
       const { result } = await send(sandbox, `/csrf/${csrf}`, { headers: { cookie, 'csrf-auth': auth } })
       headers['x-csrf-token'] = result.csrf_token

@@ -61,6 +61,16 @@ describe('with an exchange', () => {
     })
   })
 
+  it('names each change by an id of its own, by which the exchange knows it again', async () => {
+    await cancelOrder({ path: { orderId: 'OX1' }, payload: {} })
+    await cancelOrder({ path: { orderId: 'OX1' }, payload: {} })
+    await getOpenOrders()
+    const [first, second, read] = server.received.map(({ headers }) => headers['idempotency-key'])
+    expect(first).toMatch(/^\S{20,}$/)
+    expect(second).not.toBe(first)
+    expect(read).toBeUndefined()
+  })
+
   it('asks for the value first when none is held', async () => {
     server.reset()
     server.replies['GET /session/expiration'] = { headers: { 'X-Internal-Auth': 'fresh' } }
