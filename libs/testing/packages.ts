@@ -3,6 +3,7 @@ import { ApiReducer } from '@veltra/api/apiSlice'
 import '@veltra/app-shared/appPackage'
 import { AppReducer } from '@veltra/app-shared/appState/appReducer'
 import '@veltra/authentication'
+import '@veltra/charts/texts'
 import { zimAuthReducer } from '@veltra/authentication/zimAuth'
 import '@veltra/common-components/texts'
 import { moduleManager } from '@veltra/framework/moduleManager'
@@ -17,6 +18,8 @@ import { editOrderReducer } from '@veltra/orders/edit/reducer'
 import { tradingFiltersReducer } from '@veltra/orders/filters/reducer'
 import { spotCreateOrderReducer } from '@veltra/orders/form/reducer'
 import { tradesHistoryReducer } from '@veltra/orders/trades/reducer'
+import { balancesReducer } from '@veltra/portfolio/balances/reducer'
+import { ledgerReducer } from '@veltra/portfolio/ledger/reducer'
 
 /** The slices that libs read and features bring. */
 moduleManager.defineModule('slicesOfFeatures', () => ({
@@ -25,9 +28,11 @@ moduleManager.defineModule('slicesOfFeatures', () => ({
     app: AppReducer,
     assetPairDetails: AssetPairDetailsReducer,
     assetsList: assetsCollectionReducer,
+    balances: balancesReducer,
     editOrder: editOrderReducer,
     futures: futuresReducer,
     homeFilters: homeFiltersReducer,
+    ledger: ledgerReducer,
     markets: marketsReducer,
     marketsSearch: SearchReducer,
     spotCreateOrder: spotCreateOrderReducer,
