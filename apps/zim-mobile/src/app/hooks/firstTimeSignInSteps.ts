@@ -15,7 +15,7 @@ import {
 } from '@veltra/onboarding/verification'
 import { isAndroid } from '@veltra/platform/os'
 import { hasSettingsLockSelector } from '@veltra/user-account/selectors'
-import { hasLedgersEntriesSelector } from '../../features/portfolio/state/ledger'
+import { hasLedgersEntriesSelector } from '@veltra/portfolio/ledger/selectors'
 import type { FirstTimeSignInStep } from '@veltra/app-shared/appState/actions'
 
 type PromptStep = Exclude<FirstTimeSignInStep, 'end'>

@@ -18,7 +18,7 @@ import {
 } from '@veltra/onboarding/verification'
 import { showPasscodeScreenSelector } from '@veltra/authentication/zimAuth'
 import { useRegulatoryDynamicContent } from '../../features/dynamic-content/hooks/useRegulatoryDynamicContent'
-import { hasLedgersEntriesSelector } from '../../features/portfolio/state/ledger'
+import { hasLedgersEntriesSelector } from '@veltra/portfolio/ledger/selectors'
 import { updateFirstTimeSignInFlow, type FirstTimeSignInStep } from '@veltra/app-shared/appState/actions'
 import {
   firstTimeSignInFlowSelector,

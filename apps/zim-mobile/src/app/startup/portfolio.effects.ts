@@ -19,11 +19,12 @@ import { appConnectionStatusSelector } from '@veltra/app-shared/appShared'
 import { portfolioOnWebSocketEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { Effect } from '@veltra/framework/effects'
+import { getSession } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
 import { validWebSocketAuthTokenSelector } from '@veltra/web-socket/state/selectors'
 
 /** Only signed-in users need it. */
-const loadService = () => import('../../features/portfolio/service/service')
+const loadService = () => import('@veltra/portfolio/summary/service')
 type Service = Awaited<ReturnType<typeof loadService>>['portfolioService']
 
 const isPortfolioAvailable = (state: RootState) =>
@@ -33,24 +34,27 @@ const isPortfolioAvailable = (state: RootState) =>
 
 interface FirstRead {
   isDone: (state: RootState) => boolean
-  read: (service: Service) => Promise<void>
+  /** Whether the read has come to an end before the session. */
+  read: (service: Service) => Promise<boolean>
   signal: () => { type: string }
 }
 
-/** Reads once a run; a read that the connection interrupts is taken up again. */
+/** Reads once a session; a read that the connection interrupts is taken up again. */
 export const createFirstReadEffect =
   ({ isDone, read, signal }: FirstRead, load = loadService): Effect =>
   (_action$, state$) =>
     state$.pipe(
-      map(state => isPortfolioAvailable(state) && !isDone(state)),
+      // One user may follow another at once.
+      map(state => (isPortfolioAvailable(state) && !isDone(state) ? getSession() : undefined)),
       distinctUntilChanged(),
-      switchMap(isDue =>
-        isDue
-          ? from(load()).pipe(
+      switchMap(session =>
+        session === undefined
+          ? EMPTY
+          : from(load()).pipe(
               switchMap(({ portfolioService }) => read(portfolioService)),
+              filter(Boolean),
               map(signal),
-            )
-          : EMPTY,
+            ),
       ),
     )
 

@@ -13,7 +13,7 @@ import {
   loadAccountSettings,
 } from '@veltra/user-account/actions'
 import { loadContentCards } from '../../features/notifications/state/contentCards'
-import { fetchLedgerEntries } from '../../features/portfolio/state/actions'
+import { fetchLedgerEntries } from '@veltra/portfolio/ledger/actions'
 
 /** What every screen of a signed-in user needs. */
 export const onLoadRequiredAppStartData$: Effect = (action$, state$) =>

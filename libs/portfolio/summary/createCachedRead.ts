@@ -27,7 +27,7 @@ export const createCachedRead = <Result, Value>(
   transform: (result: Result) => Value,
 ) => {
   let cache: Value | null = null
-  let startedAt: number | undefined
+  let last: { startedAt: number; isDone: Promise<boolean> } | undefined
 
   const attempt = async (checkSession: () => void) => {
     checkSession()
@@ -46,23 +46,30 @@ export const createCachedRead = <Result, Value>(
     return timer(backoff(retryNumber) * (0.75 + Math.random() / 2))
   }
 
+  const read = async () => {
+    try {
+      await runInSession(checkSession =>
+        firstValueFrom(defer(() => attempt(checkSession)).pipe(retry({ count: MOST_RETRIES, delay }))),
+      )
+    } catch (error) {
+      if (error instanceof SessionEnded) return false
+      if (!(error instanceof Error) || error.message !== NETWORK_FAILURE) recordError(error)
+    }
+    return true
+  }
+
   sessionChange$.subscribe(() => {
     cache = null
-    startedAt = undefined
+    last = undefined
   })
 
   return {
     get: () => cache,
-    async fetch() {
-      if (startedAt !== undefined && Date.now() < startedAt + GUARD_IN_MS) return
-      startedAt = Date.now()
-      try {
-        await runInSession(checkSession =>
-          firstValueFrom(defer(() => attempt(checkSession)).pipe(retry({ count: MOST_RETRIES, delay }))),
-        )
-      } catch (error) {
-        if (!(error instanceof Error) || error.message !== NETWORK_FAILURE) recordError(error)
-      }
+    /** Whether the read has come to an end, be it a good one; false when the session has ended before. */
+    fetch() {
+      if (!last || Date.now() >= last.startedAt + GUARD_IN_MS)
+        last = { startedAt: Date.now(), isDone: read() }
+      return last.isDone
     },
   }
 }

@@ -20,6 +20,7 @@ const setUp = () => {
   const isEnabled$ = new BehaviorSubject(true)
   const client = { getPortfolioSummary: vi.fn(), getPortfolioDetail: vi.fn() }
   const service = new PortfolioService({ feed, isEnabled$, client: client as never })
+  service.setToken('of the user')
   vi.advanceTimersByTime(1000)
   sent.length = 0
   const say = (...values: number[]) =>

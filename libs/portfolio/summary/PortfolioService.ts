@@ -46,8 +46,8 @@ const recordsOf = <Item>({ channel, data }: FeedMessage, name: Channel): readonl
 /** The exchange's own figures of the user's portfolio: live from the feed, and from one read until that delivers. */
 export class PortfolioService {
   private webSocketToken?: string
-  /** Whose data the channels bring: nobody's from a sign-out until the next user's token is there. */
-  private readonly user$ = new BehaviorSubject<object | undefined>({})
+  /** Whose data the channels bring: nobody's until the user's token is there. */
+  private readonly user$ = new BehaviorSubject<object | undefined>(undefined)
   private readonly openChannels = new Set<Channel>()
   private observers = 0
   private readonly isPortfolioSummarySubscribed = new BehaviorSubject(false)
@@ -104,8 +104,16 @@ export class PortfolioService {
   }
 
   subscribePortfolioDetail() {
-    this.open('portfolio_detail')
-    return () => this.close('portfolio_detail')
+    const subscription = combineLatest([this.user$, this.dependencies.feed.socketSubject])
+      .pipe(
+        map(([user, socket]) => (socket ? user : undefined)),
+        distinctUntilChanged(),
+      )
+      .subscribe(user => (user ? this.open('portfolio_detail') : this.close('portfolio_detail')))
+    return () => {
+      subscription.unsubscribe()
+      this.close('portfolio_detail')
+    }
   }
 
   fetchAndCachePortfolioSummary = () => this.summaryRead.fetch()

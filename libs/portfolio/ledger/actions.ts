@@ -1,0 +1,50 @@
+import type { LedgerRecord } from '@veltra/api/operations/tradingRecords'
+import { createAction } from '@veltra/framework/createAction'
+
+/** Which entries a list shows; an empty list of assets means all. */
+export interface LedgerFilters {
+  type?: string
+  asset?: readonly string[]
+}
+
+interface FirstPage {
+  /** Only what is newer than the held entries is asked for. */
+  isPullToRefresh: boolean
+  params?: LedgerFilters & {
+    /** In Unix seconds. */
+    end?: string
+  }
+}
+
+/** By id. */
+export type LedgerRecords = Readonly<Record<string, LedgerRecord>>
+
+export interface LedgerPage {
+  readonly entries: LedgerRecords
+  /** Of the newest and the oldest held entry, in Unix seconds. */
+  readonly latestTime?: number
+  readonly oldestTime?: number
+  /** How many entries the exchange has for these filters. */
+  readonly total?: number
+  readonly assetsFilter?: readonly string[]
+  /** Absent for all. */
+  readonly typeFilter?: string
+}
+
+export const fetchLedgerEntries = createAction('LEDGER/FETCH_ENTRIES', (page: FirstPage) => page)
+/** The entries before the oldest that is held. */
+export const fetchMoreLedgerEntries = createAction('LEDGER/FETCH_MORE_ENTRIES', (params: LedgerFilters) => ({
+  params,
+}))
+/** A page without filters leaves those of the list as they are. */
+export const storeLedgerEntries = createAction('LEDGER/STORE_ENTRIES', (page: LedgerPage) => page)
+export const clearAllLedgerEntries = createAction('LEDGER/CLEAR_ENTRIES')
+
+export const setLedgerTypeFilter = createAction('LEDGER/SET_TYPE_FILTER', (type: string) => ({ type }))
+export const setLedgerAssetsFilter = createAction(
+  'LEDGER/SET_ASSETS_FILTER',
+  (assets: readonly string[]) => ({ assets }),
+)
+export const removeLedgerAssetFilter = createAction('LEDGER/REMOVE_ASSET_FILTER', (asset: string) => ({
+  asset,
+}))

@@ -1,0 +1,114 @@
+import { keyBy } from 'es-toolkit/array'
+import { createSelector } from 'reselect'
+import type { DepositStatus, WithdrawalStatus } from '@veltra/api/operations/fundingRecords'
+import type { LedgerRecord } from '@veltra/api/operations/tradingRecords'
+import type { WalletTransferStatus } from '@veltra/api/operations/wallets'
+import { underlyingAsset } from '@veltra/app-shared/assetNames'
+import { minutes } from '@veltra/app-shared/utils/time'
+import { createCachedSelector } from '@veltra/framework/selectors'
+import type { RootState, Selector } from '@veltra/framework/state'
+import { depositStatusesSelector, withdrawalStatusesSelector } from '@veltra/funding/statuses'
+import {
+  normalizeDepositTransferStatus,
+  normalizeWalletTransferStatus,
+  normalizeWithdrawalTransferStatus,
+} from '@veltra/funding/transferStatus'
+import { EMPTY_ARRAY } from '@veltra/market-data/collections'
+import { transferStatusesSelector } from '../balances/selectors'
+import { formatLedgerEntry, type LedgerEntry } from './entries'
+import {
+  ALL_ASSETS,
+  ledgerEntriesHasFiltersSelector,
+  ledgerEntriesSelector,
+  unfinishedDepositAndWithdrawalEntriesSelector,
+} from './selectors'
+import { sortByTime } from './sortByTime'
+
+type ByReference<Status> = Readonly<Record<string, Status | undefined>>
+
+const createByReferenceSelector = <Status extends { reference_id: string }>(
+  statusesSelector: Selector<readonly Status[] | undefined>,
+) =>
+  createSelector([statusesSelector], (statuses): ByReference<Status> =>
+    keyBy(statuses ?? EMPTY_ARRAY, ({ reference_id }) => reference_id),
+  )
+
+const depositsSelector = createByReferenceSelector(depositStatusesSelector)
+const withdrawalsSelector = createByReferenceSelector(withdrawalStatusesSelector)
+const transfersSelector = createByReferenceSelector((state: RootState) =>
+  transferStatusesSelector(state, { wallet: 'futures' }),
+)
+
+interface Movements {
+  deposits: ByReference<DepositStatus>
+  withdrawals: ByReference<WithdrawalStatus>
+  transfers: ByReference<WalletTransferStatus>
+}
+
+/** How the money behind a booked entry moved. */
+const findMovement = (
+  { type, ref_id }: LedgerRecord,
+  { deposits, withdrawals, transfers }: Movements,
+): Pick<LedgerEntry, 'status' | 'method'> => {
+  const withdrawal = type === 'withdrawal' ? withdrawals[ref_id] : undefined
+  if (withdrawal) return { status: normalizeWithdrawalTransferStatus(withdrawal), method: withdrawal.method }
+  const deposit = type === 'deposit' ? deposits[ref_id] : undefined
+  if (deposit) return { status: normalizeDepositTransferStatus(deposit), method: deposit.method }
+  const transfer = type === 'transfer' ? transfers[ref_id] : undefined
+  return { status: transfer ? normalizeWalletTransferStatus(transfer) : null, method: null }
+}
+
+/** A withdrawal that brings money back. */
+const markReturn = (entry: LedgerEntry): LedgerEntry =>
+  entry.type === 'withdrawal' && entry.amount > 0 ? { ...entry, status: 'Return' } : entry
+
+/** How much later one entry is than the other, which is for the same amount; nothing when it isn't. */
+const getDelay = (earlier: LedgerEntry, later: LedgerEntry) =>
+  earlier.assetId === later.assetId && earlier.amount === later.amount && earlier.time && later.time
+    ? later.time.getTime() - earlier.time.getTime()
+    : Infinity
+
+/** What was begun is listed again once it goes on, and once it is booked. */
+const dropRepeated = (unfinished: readonly LedgerEntry[], booked: readonly LedgerEntry[]) => {
+  const confirming = unfinished.filter(({ status }) => status === 'Confirming')
+  const isRepeated = (entry: LedgerEntry) =>
+    booked.some(other => getDelay(other, entry) < minutes(120)) ||
+    confirming.some(other => getDelay(entry, other) < minutes(30))
+  return unfinished.map(markReturn).filter(entry => entry.status !== 'Initiated' || !isRepeated(entry))
+}
+
+interface OfAsset {
+  /** Limits what is under way. The booked entries are those that have been asked for. */
+  assetId?: string
+}
+
+/** What is under way, then what is booked, each newest first. Filters hide what is under way. */
+export const lastActivitiesSelector = createCachedSelector(
+  ({ assetId }: OfAsset) => `lastActivitiesSelector-${assetId ?? ALL_ASSETS}`,
+  ({ assetId }) =>
+    createSelector(
+      [
+        ledgerEntriesSelector,
+        unfinishedDepositAndWithdrawalEntriesSelector,
+        depositsSelector,
+        withdrawalsSelector,
+        transfersSelector,
+        state => ledgerEntriesHasFiltersSelector(state, { assetId }),
+      ],
+      (records, unfinished, deposits, withdrawals, transfers, isFiltered): readonly LedgerEntry[] => {
+        const underWay = new Set(isFiltered ? [] : unfinished.map(({ refId }) => refId))
+        const booked = sortByTime(
+          Object.entries(records)
+            .filter(([, { ref_id }]) => !underWay.has(ref_id))
+            .map(([id, record]) =>
+              formatLedgerEntry(record, id, findMovement(record, { deposits, withdrawals, transfers })),
+            ),
+        )
+        if (isFiltered) return booked
+        const shown = dropRepeated(unfinished, booked).filter(
+          entry => !assetId || underlyingAsset(entry.assetId) === assetId,
+        )
+        return shown.length + booked.length === 0 ? EMPTY_ARRAY : [...sortByTime(shown), ...booked]
+      },
+    ),
+)

@@ -1,0 +1,82 @@
+import { createSelector } from 'reselect'
+import { DepositsWithdrawalsEnabled } from '@veltra/app-shared/flags/featureSelectors'
+import { createCachedSelector } from '@veltra/framework/selectors'
+import type { RootState } from '@veltra/framework/state'
+import { depositStatusesSelector, withdrawalStatusesSelector } from '@veltra/funding/statuses'
+import {
+  finishedStatus,
+  normalizeDepositTransferStatus,
+  normalizeWithdrawalTransferStatus,
+} from '@veltra/funding/transferStatus'
+import { EMPTY_ARRAY } from '@veltra/market-data/collections'
+import {
+  transformUnfinishedDepositToLedgerEntry,
+  transformUnfinishedWithdrawalToLedgerEntry,
+  type LedgerEntry,
+} from './entries'
+import { sortByTime } from './sortByTime'
+
+/** The size of a page, and of each step in which more can be loaded. */
+export const MAX_RESULTS_PER_PAGE = 50
+/** Stands for every asset where something is kept by asset. */
+export const ALL_ASSETS = '*'
+
+export const ledgerEntriesSelector = ({ ledger }: RootState) => ledger.entries
+export const ledgerEntriesLatestTimeSelector = ({ ledger }: RootState) => ledger.latestTime
+export const ledgerEntriesOldestTimeSelector = ({ ledger }: RootState) => ledger.oldestTime
+export const ledgerEntriesTotalSelector = ({ ledger }: RootState) => ledger.total
+export const ledgerEntriesTypeFilterSelector = ({ ledger }: RootState) => ledger.typeFilter ?? 'all'
+export const ledgerEntriesAssetFilterSelector = ({ ledger }: RootState) => ledger.assetsFilter
+/** Whether the account has any entry; null until that is known. */
+export const hasLedgersEntriesSelector = ({ ledger }: RootState) => ledger.hasEntries
+
+export const hasMoreLedgerEntriesSelector = ({ ledger: { entries, total = 0 } }: RootState) => {
+  const count = Object.keys(entries).length
+  return count > 0 && count % MAX_RESULTS_PER_PAGE === 0 && count < total
+}
+
+interface OfAsset {
+  /** The page of one asset doesn't count it as a filter. */
+  assetId?: string
+}
+
+export const ledgerFilterCountSelector = (state: RootState, { assetId }: OfAsset = {}) => {
+  const isTypeChosen = ledgerEntriesTypeFilterSelector(state) !== 'all'
+  const areAssetsChosen = !assetId && !!ledgerEntriesAssetFilterSelector(state)?.length
+  return Number(isTypeChosen) + Number(areAssetsChosen)
+}
+export const ledgerEntriesHasFiltersSelector = (state: RootState, params?: OfAsset) =>
+  ledgerFilterCountSelector(state, params) > 0
+
+/** Deposits and withdrawals that are still under way, newest first. */
+export const unfinishedDepositAndWithdrawalEntriesSelector = createSelector(
+  [DepositsWithdrawalsEnabled, depositStatusesSelector, withdrawalStatusesSelector],
+  (isEnabled, deposits = EMPTY_ARRAY, withdrawals = EMPTY_ARRAY): readonly LedgerEntry[] => {
+    if (!isEnabled) return EMPTY_ARRAY
+    return sortByTime([
+      ...deposits
+        .filter(
+          deposit => deposit.onhold || !finishedStatus.includes(normalizeDepositTransferStatus(deposit)),
+        )
+        .map(transformUnfinishedDepositToLedgerEntry),
+      ...withdrawals
+        .filter(withdrawal => !finishedStatus.includes(normalizeWithdrawalTransferStatus(withdrawal)))
+        .map(transformUnfinishedWithdrawalToLedgerEntry),
+    ])
+  },
+)
+
+interface OfReference {
+  refId: string
+}
+
+export const refIdFromProps = (_state: RootState, { refId }: OfReference) => refId
+
+export const singleLedgerEntryByRefIdSelector = createCachedSelector(
+  ({ refId }: OfReference) => refId,
+  ({ refId }) =>
+    createSelector(
+      [ledgerEntriesSelector],
+      entries => Object.values(entries).find(({ ref_id }) => ref_id === refId) ?? null,
+    ),
+)
