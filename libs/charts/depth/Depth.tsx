@@ -1,0 +1,44 @@
+import { useRoute } from '@react-navigation/native'
+import { useSelector } from 'react-redux'
+import { localeSelector } from '@veltra/app-shared/appShared/selectors'
+import { AssetFormatter, AssetPriceFormatter } from '@veltra/app-shared/formatting/selectors'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import type { BookMarket } from '@veltra/market-data/orderBook/messages'
+import { DepthChart } from './DepthChart'
+import { useDepth } from './useDepth'
+
+const MarketDepth = ({ base, quote, instrument }: BookMarket) => {
+  const { data, maxSpan, selectedDepth, selectDepth } = useDepth({ base, quote, instrument })
+  const priceFormatter = useParameterizedSelector(AssetPriceFormatter, { base, quote })
+  const volumeFormatter = useParameterizedSelector(AssetFormatter, { assetId: base })
+  return (
+    <DepthChart
+      data={data}
+      maxSpan={maxSpan}
+      selectedDepth={selectedDepth}
+      onSelectDepth={selectDepth}
+      formatPrice={priceFormatter.format}
+      formatVolume={volumeFormatter.format}
+      locale={useSelector(localeSelector)}
+    />
+  )
+}
+
+interface MarketParams {
+  baseSymbol: string
+  quoteSymbol: string
+  instrument?: string
+}
+
+/** The depth chart of the market that the route names. Another market begins anew. */
+export const Depth = () => {
+  const { baseSymbol, quoteSymbol, instrument } = useRoute().params as MarketParams
+  return (
+    <MarketDepth
+      key={`${baseSymbol}/${quoteSymbol}/${instrument ?? ''}`}
+      base={baseSymbol}
+      quote={quoteSymbol}
+      instrument={instrument}
+    />
+  )
+}

@@ -1,0 +1,9 @@
+import type { ComponentType } from 'react'
+import { DepthGallery } from './DepthGallery'
+import { LineGallery } from './LineGallery'
+
+/** The charts by title, each with all its variants. */
+export const gallery: Readonly<Record<string, ComponentType>> = {
+  'Line and bar charts': LineGallery,
+  'Depth chart': DepthGallery,
+}
