@@ -13,3 +13,8 @@ export const errorForBundledPositionsSelector: Selector<unknown> = toCome(
   'The error of the open margin positions',
   () => null,
 )
+/** Whether the user trades on margin by the newer rules: without a choice of leverage. */
+export const isSMv2EnabledSelector: Selector<boolean> = toCome(
+  'The newer rules of margin trading',
+  () => false,
+)

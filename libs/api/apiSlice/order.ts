@@ -11,7 +11,7 @@ export interface OrderFlags {
   readonly trailingUnit?: TrailingUnit
 }
 
-/** An order as the app knows it, whoever told of it. One with an `instrument` is a futures order. */
+/** A spot or margin order as the app knows it, whoever told of it. */
 export interface Order {
   readonly type: OrderType
   readonly side: OrderSide
@@ -56,6 +56,6 @@ export interface Order {
   readonly margin?: boolean
   readonly displayVolume?: string
   readonly contingent?: { readonly orderType: OrderType; readonly price?: string }
-  /** The symbol of a future. */
-  readonly instrument?: string
+  /** Only futures orders have one. */
+  readonly instrument?: undefined
 }

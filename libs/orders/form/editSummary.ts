@@ -1,0 +1,68 @@
+import type { TrailingUnit } from '@veltra/api/enumerations'
+import { getOrderLeverageNumber } from '@veltra/app-shared/utils/orders'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import type { RootState } from '@veltra/framework/state'
+import { GetFormattedOpenOrder, OpenOrderFees } from '../openOrders/selectors'
+import { estimatedFee } from './estimatedFee'
+import type { TradeDetails } from './TradeDetails'
+
+/** Decimal texts. */
+export interface EditedValues {
+  readonly orderId: string
+  readonly amount?: string | null
+  readonly price?: string | null
+  readonly price2?: string | null
+  readonly total?: string | null
+  readonly displayVolume?: string | null
+  readonly trailingStopMaxDeviation?: string | null
+  readonly trailingStopUnit?: TrailingUnit | null
+}
+
+const readDecimal = (text?: string | null) => {
+  const value = text ? new NumberValue(text) : undefined
+  return value?.isFinite() ? value : undefined
+}
+const toNumber = (text?: string | null) => readDecimal(text)?.toNumber()
+
+/** An open order with its edited values; nothing once it isn't open any more. Keep it, as each call makes a new one. */
+export const editOrderSummarySelector = (
+  state: RootState,
+  { orderId, ...edited }: EditedValues,
+): TradeDetails | undefined => {
+  const order = GetFormattedOpenOrder(state, { orderId })
+  if (!order) return undefined
+  const { base, quote, flags } = order
+  const fees = OpenOrderFees(state, { orderId })
+  const feeEstimation = estimatedFee(
+    readDecimal(edited.amount),
+    readDecimal(edited.total),
+    order.type,
+    flags.feeInBaseCurrency ? 'base' : 'quote',
+    fees?.taker,
+    fees?.maker,
+  )
+  return {
+    base,
+    quote,
+    tradeType: order.side,
+    orderType: order.type,
+    amount: toNumber(edited.amount) ?? 0,
+    total: toNumber(edited.total) ?? 0,
+    // The price of a trailing stop is an offset with a sign, "-3%", and stands in fields of its own.
+    price: (order.type !== 'trailing-stop' && toNumber(edited.price)) || 0,
+    price2: toNumber(edited.price2),
+    feeEstimation: feeEstimation.toNumber(),
+    feeCurrency: flags.feeInBaseCurrency ? base : quote,
+    leverage: getOrderLeverageNumber(order.leverage),
+    expireTime: order.expireTime,
+    postOnly: flags.postOnly,
+    reduceOnly: order.reduceOnly,
+    trigger: order.trigger,
+    ioc: false,
+    closingCondition: { orderType: null },
+    displayVolume: toNumber(edited.displayVolume),
+    trailingStopMaxDeviation: toNumber(edited.trailingStopMaxDeviation),
+    trailingStopDeviationUnit: edited.trailingStopUnit ?? 'percent',
+    closeTrailingStopDeviationUnit: 'percent',
+  }
+}

@@ -1,0 +1,141 @@
+import { createSelector } from 'reselect'
+import { tradeBalancesSelector } from '@veltra/api/apiSlice/selectors'
+import type { OrderSide } from '@veltra/api/enumerations'
+import type { PositionRecord } from '@veltra/api/operations/tradingRecords'
+import { showReduceOnlyWarningSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import type { RootState } from '@veltra/framework/state'
+import { pairSelector } from '@veltra/market-data/assets/selectors'
+import { EMPTY_ARRAY } from '@veltra/market-data/collections'
+import { CountryWithMarginSelector } from '@veltra/market-data/pairs/pairFacts'
+import { spotOpenBundledPositionsSelector } from '@veltra/market-data/tradingState'
+import { tradeSavedBaseAndQuoteSelector } from './market'
+import {
+  amountSelector,
+  assetPairIdSelector,
+  leverageSelector,
+  orderTypeSelector,
+  totalSelector,
+  tradeTypeSelector,
+} from './selectors'
+
+// Leverages
+
+interface PairAndSide {
+  base: string
+  quote: string
+  tradeType: OrderSide
+}
+
+const availableLeverageSelector = (state: RootState, { tradeType, ...pair }: PairAndSide) => {
+  const leverages = pairSelector(state, pair)?.[tradeType === 'buy' ? 'leverage_buy' : 'leverage_sell']
+  return leverages && CountryWithMarginSelector(state) ? leverages : EMPTY_ARRAY
+}
+
+const findHighest = (leverages: readonly number[]) => (leverages.length > 0 ? Math.max(...leverages) : null)
+
+/** The highest leverage that the user may take for this pair and side; null without margin. */
+export const maxAvailableLeverageSelector = (state: RootState, parameters: PairAndSide) =>
+  findHighest(availableLeverageSelector(state, parameters))
+
+/** Those of the form's pair and side, the highest last. */
+export const tradeAvailableLeverageSelector = createSelector(
+  [
+    (state: RootState) => {
+      const { base = '', quote = '' } = tradeSavedBaseAndQuoteSelector(state)
+      return availableLeverageSelector(state, { base, quote, tradeType: tradeTypeSelector(state) })
+    },
+  ],
+  (leverages): readonly number[] => leverages.toSorted((one, other) => one - other),
+)
+export const maxLeverageOfOrderFormSelector = (state: RootState) =>
+  findHighest(tradeAvailableLeverageSelector(state))
+
+// The position of the form's pair
+
+const openPositionSelector = (state: RootState) =>
+  spotOpenBundledPositionsSelector(state)?.[assetPairIdSelector(state)]
+
+const getOpenVolume = ({ volume, volume_closed }: PositionRecord) =>
+  new NumberValue(volume).subtract(volume_closed || 0)
+
+export const canSettlePositionSelector = (state: RootState) => !!openPositionSelector(state)
+
+/** The open position that the order makes smaller. */
+export const positionAffectingMarginOrderSelector = (state: RootState): PositionRecord | undefined => {
+  const position = openPositionSelector(state)
+  if (!position || orderTypeSelector(state) === 'settle-position') return position
+  return leverageSelector(state) && position.type !== tradeTypeSelector(state) ? position : undefined
+}
+export const isMarginOrderReducingPositionSelector = (state: RootState) =>
+  !!positionAffectingMarginOrderSelector(state)
+/** Whether the order is larger than the position that it reduces. */
+export const isCrossingMarginOrderSelector = (state: RootState) => {
+  const position = positionAffectingMarginOrderSelector(state)
+  if (!position || orderTypeSelector(state) === 'settle-position') return false
+  return amountSelector(state)?.gt(getOpenVolume(position)) ?? false
+}
+export const marginShowReduceOnlyWarningSelector = (state: RootState) =>
+  showReduceOnlyWarningSelector(state).spot && isMarginOrderReducingPositionSelector(state)
+
+// The margin account, valued in the quote asset of the form's pair
+
+const tradeBalanceSelector = (state: RootState) => {
+  const { quote = '' } = tradeSavedBaseAndQuoteSelector(state)
+  return tradeBalancesSelector(state)?.[quote]
+}
+
+export const hasTradeBalanceLoadedForOrderFormSelector = (state: RootState) => !!tradeBalanceSelector(state)
+/** 0 until it has loaded. */
+export const freeMarginOrderFormSelector = (state: RootState) =>
+  Number(tradeBalanceSelector(state)?.free_margin ?? 0)
+
+const ZERO = new NumberValue(0)
+
+/** What the order does to the margin account. What closes a position needs no margin, but sets some free. */
+const marginChangeSelector = createSelector(
+  [amountSelector, totalSelector, leverageSelector, positionAffectingMarginOrderSelector],
+  (amount, total, leverage, position) => {
+    if (!amount || amount.isZero()) return { required: ZERO, released: ZERO, cost: ZERO }
+    const open = position ? getOpenVolume(position) : ZERO
+    const closing = amount.gt(open) ? open : amount
+    const openingCost = (total ?? ZERO).multiply(amount.subtract(closing)).divide(amount)
+    const closedShare = position && open.gt(0) ? closing.divide(open) : ZERO
+    return {
+      required: leverage ? openingCost.divide(leverage) : ZERO,
+      released: closedShare.multiply(position?.margin || 0),
+      cost: leverage ? openingCost.subtract(closedShare.multiply(position?.cost_open || 0)) : ZERO,
+    }
+  },
+)
+
+export const requiredMarginSelector = (state: RootState) => marginChangeSelector(state).required.toNumber()
+
+/** In percent; null where nothing is on margin. */
+const getLevel = (equity: string, usedMargin: NumberValue) =>
+  usedMargin.gt(0)
+    ? new NumberValue(equity).divide(usedMargin).multiply(100).withDecimals(2).toNumber()
+    : null
+
+const getLeverage = (equity: string, cost: NumberValue) =>
+  Number(equity) > 0 && cost.gt(0) ? cost.divide(equity, 2).toNumber() : 0
+
+export const marginLevelOrderFormSelector = (state: RootState) => {
+  const balance = tradeBalanceSelector(state)
+  return balance ? getLevel(balance.equity, new NumberValue(balance.margin)) : null
+}
+export const projectedMarginLevelSelector = (state: RootState) => {
+  const balance = tradeBalanceSelector(state)
+  if (!balance) return null
+  const { required, released } = marginChangeSelector(state)
+  return getLevel(balance.equity, required.add(balance.margin).subtract(released))
+}
+export const currentLeverageOrderFormSelector = (state: RootState) => {
+  const balance = tradeBalanceSelector(state)
+  return balance ? getLeverage(balance.equity, new NumberValue(balance.unrealized_cost)) : 0
+}
+export const projectedLeverageSelector = (state: RootState) => {
+  const balance = tradeBalanceSelector(state)
+  if (!balance) return 0
+  return getLeverage(balance.equity, marginChangeSelector(state).cost.add(balance.unrealized_cost))
+}

@@ -1,0 +1,58 @@
+import { createSelector } from 'reselect'
+import { makerFeesSelector, takerFeesSelector } from '@veltra/api/apiSlice/selectors'
+import type { RootState } from '@veltra/framework/state'
+import { BaseAndQuoteParser } from '@veltra/market-data/assets/identifiers'
+import { assetPairHasIndexSelector, GetAssetPairFromAssetPairId } from '@veltra/market-data/pairs/pairFacts'
+import { estimatedFee } from './estimatedFee'
+import type { FeeCurrency } from './OrderForm'
+import {
+  amountSelector,
+  assetPairIdSelector,
+  currentOrderFormSelector,
+  orderTypeSelector,
+  totalSelector,
+} from './selectors'
+
+// What the market of the current form says about it.
+
+export const tradeAssetPairSelector = (state: RootState) =>
+  GetAssetPairFromAssetPairId(state, { assetPairId: assetPairIdSelector(state) })
+
+/** The exchange codes of the pair; either may be missing while the markets load. */
+export const tradeSavedBaseAndQuoteSelector = createSelector(
+  [BaseAndQuoteParser, assetPairIdSelector],
+  (parse, assetPairId) => parse(assetPairId),
+)
+
+/** Without an index price, only the last trade can trigger an order. */
+export const tradeHasIndexSelector = (state: RootState) => {
+  const { base, quote } = tradeSavedBaseAndQuoteSelector(state)
+  return !!base && !!quote && assetPairHasIndexSelector(state, { base, quote })
+}
+
+/** Where the user has not chosen, sellers pay in the base asset and buyers in the quote asset. */
+export const tradeFeeCurrencySelector = (state: RootState): FeeCurrency => {
+  const { feeCurrency, tradeType } = currentOrderFormSelector(state)
+  return feeCurrency ?? (tradeType === 'sell' ? 'base' : 'quote')
+}
+
+/** A decimal in the currency of the fee; zero while it can't be told. */
+export const feeEstimationSelector = createSelector(
+  [
+    amountSelector,
+    totalSelector,
+    orderTypeSelector,
+    tradeFeeCurrencySelector,
+    state => takerFeesSelector(state)?.[assetPairIdSelector(state)],
+    state => makerFeesSelector(state)?.[assetPairIdSelector(state)],
+  ],
+  estimatedFee,
+)
+
+/** A market order for a sum of money buys as much as the sum is worth, whatever the price has become meanwhile. */
+export const isVolumeInQuoteSelector = (state: RootState) => {
+  const { orderType, tradeType, activeInput, leverage, total } = currentOrderFormSelector(state)
+  return (
+    orderType === 'market' && tradeType === 'buy' && activeInput === 'total' && !leverage && total !== null
+  )
+}

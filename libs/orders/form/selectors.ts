@@ -1,0 +1,74 @@
+import { createSelector } from 'reselect'
+import { NumberValue, type NumberRecord } from '@veltra/framework/NumberValue'
+import type { RootState } from '@veltra/framework/state'
+import { initializeOrderForm, type OrderForm } from './OrderForm'
+
+// What the user has entered, and how the user wants to trade.
+
+const NEW_FORM = Object.freeze(initializeOrderForm())
+
+/** "XBTUSD" */
+export const assetPairIdSelector = ({ spotCreateOrder }: RootState) => spotCreateOrder.assetPairId
+export const currentOrderFormSelector = ({ spotCreateOrder }: RootState): OrderForm =>
+  spotCreateOrder.orderForms[spotCreateOrder.assetPairId] ?? NEW_FORM
+
+export const skipOrderConfirmationSelector = ({ spotCreateOrder }: RootState) =>
+  spotCreateOrder.skipOrderConfirmation
+export const persistOrderFormDetailsSelector = ({ spotCreateOrder }: RootState) =>
+  spotCreateOrder.persistOrderFormDetails
+export const viewedMarginTermsSelector = ({ spotCreateOrder }: RootState) => spotCreateOrder.viewedMarginTerms
+export const dismissedMarginBannerSelector = ({ spotCreateOrder }: RootState) =>
+  spotCreateOrder.dismissedMarginBanner
+export const trading2faSelector = ({ spotCreateOrder }: RootState) => spotCreateOrder.tradingTfa
+export const orderFormErrorsSelector = ({ spotCreateOrder }: RootState) => spotCreateOrder.errors
+export const suitabilityLimitConfirmationStatusSelector = ({ spotCreateOrder }: RootState) =>
+  spotCreateOrder.suitabilityLimitConfirmationStatus
+
+const read =
+  <Field extends keyof OrderForm>(field: Field) =>
+  (state: RootState) =>
+    currentOrderFormSelector(state)[field]
+
+export const tradeTypeSelector = read('tradeType')
+export const orderTypeSelector = read('orderType')
+export const leverageSelector = read('leverage')
+export const expirationDateSelector = read('expirationDate')
+export const iocSelector = read('ioc')
+export const postOnlySelector = read('postOnly')
+export const reduceOnlySelector = read('reduceOnly')
+export const triggerTypeSelector = read('trigger')
+export const closeOrderTypeSelector = read('closeOrderType')
+export const trailingStopDeviationUnitSelector = read('trailingStopDeviationUnit')
+
+type DecimalField = {
+  [Field in keyof OrderForm]: NumberRecord extends OrderForm[Field] ? Field : never
+}[keyof OrderForm]
+
+/** The same decimal as long as the field stays as it is; null for an empty one. */
+const readDecimal = (field: DecimalField) =>
+  createSelector([read(field)], record => record && new NumberValue(record))
+
+export const amountSelector = readDecimal('amount')
+export const priceSelector = readDecimal('price')
+export const price2Selector = readDecimal('price2')
+export const totalSelector = readDecimal('total')
+export const closePriceSelector = readDecimal('closePrice')
+export const closePrice2Selector = readDecimal('closePrice2')
+export const displayVolumeSelector = readDecimal('displayVolume')
+export const trailingStopMaxDeviationSelector = readDecimal('trailingStopMaxDeviation')
+export const closeTrailingStopMaxDeviationSelector = readDecimal('closeTrailingStopMaxDeviation')
+
+export const trailingStopSelector = createSelector(
+  [trailingStopMaxDeviationSelector, trailingStopDeviationUnitSelector],
+  (trailingStopMaxDeviation, trailingStopDeviationUnit) => ({
+    trailingStopMaxDeviation,
+    trailingStopDeviationUnit,
+  }),
+)
+export const closeTrailingStopSelector = createSelector(
+  [closeTrailingStopMaxDeviationSelector, read('closeTrailingStopDeviationUnit')],
+  (trailingStopMaxDeviation, trailingStopDeviationUnit) => ({
+    trailingStopMaxDeviation,
+    trailingStopDeviationUnit,
+  }),
+)
