@@ -65,6 +65,12 @@ const unsent = new WeakSet<object>()
 /** Whether a change failed for want of its token. It was never sent then, so nothing has changed. */
 export const wasNeverSent = (error: unknown) => error instanceof Error && unsent.has(error)
 
+/** Marks a failure that kept a change from being sent. */
+export const failUnsent = (error: unknown): never => {
+  if (error instanceof Error) unsent.add(error)
+  throw error
+}
+
 /** A fresh token for each request that changes something and names a context. */
 export const getCsrfToken = async (request: TokenRequest, parse: ParseToken): Promise<string | undefined> => {
   const { method = 'GET', csrfContextId, csrfToken, csrfAuth } = request
@@ -74,7 +80,6 @@ export const getCsrfToken = async (request: TokenRequest, parse: ParseToken): Pr
     if (csrfAuth) return await fetchTokenWithHeldAuth(request, csrfAuth, parse)
     return await fetchCsrfToken({ ...request, csrfAuth: await fetchCsrfAuth(request) }, parse)
   } catch (error) {
-    if (error instanceof Error) unsent.add(error)
-    throw error
+    return failUnsent(error)
   }
 }

@@ -11,7 +11,7 @@ interface Reply {
 }
 
 const getReply = (error: unknown): Reply => {
-  if (error instanceof ApiError) return { status: error.code }
+  if (error instanceof ApiError) return { status: error.code, data: error.data }
   if (isVwebRequestError(error)) return { status: error.response.status, data: error.vwebData }
   if (error instanceof InternalApiHttpClientError) return { status: error.response.status, data: error.data }
   // `InternalApiConnection` tells it without the reply.

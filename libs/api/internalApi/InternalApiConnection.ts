@@ -13,7 +13,7 @@ import {
 } from '../headers'
 import { HttpHeaderContentType } from '../HttpHeaderContentType'
 import { ERROR_RATE_LIMIT_EXCEEDED } from '../httpStatus'
-import type { Envelope } from '../reply'
+import { getInternalApiErrorsBySeverity, type Envelope } from '../reply'
 import { Segmentation } from '../segmentation'
 import { sendRequest } from '../transport'
 import { ApiError } from './ApiError'
@@ -138,21 +138,26 @@ export class InternalApiConnection {
 
     if (response.status === 429) throw new Error(ERROR_RATE_LIMIT_EXCEEDED)
     if (!response.ok) throw new ApiError(await response.text(), response.status, response.headers)
-    return { headers: response.headers, body: (await response.json()) as Body }
+    const text = await response.text()
+    const data = JSON.parse(text) as Body
+    // The exchange also says no in a success.
+    if (getInternalApiErrorsBySeverity((data as Partial<Envelope> | null)?.errors).errors.length > 0) {
+      throw new ApiError(text, response.status, response.headers)
+    }
+    return { headers: response.headers, body: data }
   }
 
   async fetch<Body = unknown>(path: string, options?: InternalApiRequestOptions) {
     return (await this.fetchResponse<Body>(path, options)).body
   }
 
-  /** Gives the empty text where there is no token to be had; the request then fails for itself. */
-  async getCsrfToken(contextId: string, csrfAuth?: string | null, referer?: string, feature?: number) {
-    try {
-      const options = { referer, csrfAuth, feature }
-      const { result } = await this.fetch<Envelope<{ csrf_token?: string }>>(`/csrf/${contextId}`, options)
-      return result?.csrf_token
-    } catch {
-      return ''
-    }
+  protected async fetchCsrfToken(contextId: string, options: InternalApiRequestOptions) {
+    const { result } = await this.fetch<Envelope<{ csrf_token?: string }>>(`/csrf/${contextId}`, options)
+    return result?.csrf_token
+  }
+
+  /** Gives the empty text where there is no token to be had. */
+  getCsrfToken(contextId: string, csrfAuth?: string | null, referer?: string, feature?: number) {
+    return this.fetchCsrfToken(contextId, { referer, csrfAuth, feature }).catch(() => '')
   }
 }

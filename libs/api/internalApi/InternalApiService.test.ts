@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { encodeSegmentationHeader } from '../encodeSegmentationHeader'
+import { getApiErrors } from '../errorCodes/getApiErrors'
+import { isRefusal } from '../errorCodes/isRefusal'
 import { ERROR_RATE_LIMIT_EXCEEDED } from '../httpStatus'
 import { Segmentation } from '../segmentation'
 import { ApiError } from './ApiError'
@@ -90,16 +92,36 @@ it('asks for a token before it changes a scheduled order', async () => {
   })
 })
 
-it('sends without a token when there is none to be had', async () => {
-  vi.spyOn(console, 'debug').mockReturnValue()
-  answer({}, 403)
-  answer({ result: true })
+const TOKEN = { result: { csrf_token: 'T' } }
+const NO_FUNDS = { errors: [{ errorClass: 'Order', type: 'Insufficient funds' }] }
+
+it.each([
+  ['no token', [[{}, 403]], 1],
+  ['an empty token', [[{ result: {} }, 200]], 1],
+  [
+    'a refusal in a success',
+    [
+      [TOKEN, 200],
+      [{ result: true, ...NO_FUNDS }, 200],
+    ],
+    2,
+  ],
+] as const)('fails with %s, and it is sure that nothing has changed', async (_, answers, count) => {
+  for (const [body, status] of answers) answer(body, status)
+  const error = await service.pauseScheduledAction('auth', 'S/1', 'time', '123456').catch((it: unknown) => it)
+  expect(isRefusal(error)).toBe(true)
+  expect(getApiErrors(error)).toEqual(count === 2 ? NO_FUNDS.errors : undefined)
+  expect(send).toHaveBeenCalledTimes(count)
+})
+
+it('sends the code of a second factor along with a change', async () => {
+  answer(TOKEN)
+  answer({ result: true, errors: [{ severity: 'W', type: 'Careful' }] })
   await service.pauseScheduledAction('auth', 'S/1', 'time', '123456')
   expect(sent(1)).toMatchObject({
     line: 'PUT /consumer-scheduler/scheduled-actions/S%2F1/pause',
     body: '{"otp":"123456"}',
   })
-  expect(sent(1).headers).not.toHaveProperty('x-csrf-token')
 })
 
 it.each([

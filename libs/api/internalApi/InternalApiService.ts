@@ -1,5 +1,6 @@
 import { runInSession } from '@veltra/framework/session'
 import { encodeQuery, fillPath, type Query } from '../address'
+import { failUnsent } from '../csrf'
 import { Segmentation } from '../segmentation'
 import { InternalApiConnection, type InternalApiRequestOptions } from './InternalApiConnection'
 import {
@@ -100,8 +101,10 @@ export class InternalApiService extends InternalApiConnection {
 
   private change(csrfAuth: CsrfAuth, path: string, options: InternalApiRequestOptions) {
     return runInSession(async checkSession => {
-      const csrfToken = await this.getCsrfToken('ptl', csrfAuth, '/u/instant', Feature.Instant)
+      const tokenOptions = { csrfAuth, referer: '/u/instant', feature: Feature.Instant }
+      const csrfToken = await this.fetchCsrfToken('ptl', tokenOptions).catch(failUnsent)
       checkSession()
+      if (!csrfToken) return failUnsent(new Error('No CSRF token'))
       return this.fetch(path, { ...options, csrfToken })
     })
   }

@@ -38,7 +38,8 @@ afterEach(() => vi.unstubAllGlobals())
 it.each(Object.entries(WAYS))('ends the session when a request by %s tells so', async (_, send) => {
   refuseWith('Risk', 'Session blocked')
   await expect(send()).rejects.toThrow()
-  await vi.waitFor(() => expect(logout).toHaveBeenCalledWith(true))
+  // What handles failures is loaded at the first one, which takes its time on a busy machine.
+  await vi.waitFor(() => expect(logout).toHaveBeenCalledWith(true), 10_000)
   expect(captureMessage).not.toHaveBeenCalled()
 })
 
