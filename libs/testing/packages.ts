@@ -10,7 +10,7 @@ import { moduleManager } from '@veltra/framework/moduleManager'
 import '@veltra/market-data/assetsModule'
 import { AssetPairDetailsReducer } from '@veltra/market-data/assetPairDetails/reducer'
 import { assetsCollectionReducer } from '@veltra/market-data/assetsList/reducer'
-import { futuresReducer } from '@veltra/futures/slice/reducer'
+import { futuresSlices } from '@veltra/futures/slices'
 import { homeFiltersReducer } from '@veltra/market-data/homeFilters'
 import { marketsReducer } from '@veltra/market-data/markets/reducer'
 import { SearchReducer } from '@veltra/market-data/marketsSearch/reducer'
@@ -30,7 +30,7 @@ moduleManager.defineModule('slicesOfFeatures', () => ({
     assetsList: assetsCollectionReducer,
     balances: balancesReducer,
     editOrder: editOrderReducer,
-    futures: futuresReducer,
+    ...futuresSlices,
     homeFilters: homeFiltersReducer,
     ledger: ledgerReducer,
     markets: marketsReducer,

@@ -1,12 +1,7 @@
-import { NEVER, type Observable } from 'rxjs'
-import { toCome } from '@veltra/framework/toCome'
+import { createOnFirstUse } from '@veltra/framework/createOnFirstUse'
+import { futuresWebSocketService } from '@veltra/web-socket/services'
+import { FuturesBalancesService } from './FuturesBalancesService'
 
-/** Amounts in US dollars. */
-export interface FuturesBalancesMessage {
-  flex_futures?: { balance_value: number; pnl: number }
-}
-
-export const futuresBalancesService: { balancesSocket: Observable<FuturesBalancesMessage> } = toCome(
-  'What the futures account holds',
-  { balancesSocket: NEVER },
+export const futuresBalancesService = createOnFirstUse(
+  () => new FuturesBalancesService(futuresWebSocketService),
 )

@@ -1,4 +1,18 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useSelector } from 'react-redux'
+import { futuresEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { loadingActionSelector } from '@veltra/framework/loading'
+import type { RootState } from '@veltra/framework/state'
+import { accountSettingsLoadedSelector, isFuturesEligibleSelector } from '@veltra/user-account/identity'
+import { isFuturesSignedInSelector } from '../slice/access'
+import { getFuturesAccount, setHasFuturesAccount } from '../slice/actions'
 
-/** Whether it is still open that the user gets into the futures account. */
-export const useFuturesIsSignInLoading = toCome('The sign-in to futures, under way', () => false)
+const isFuturesSignInLoadingSelector = (state: RootState) => {
+  if (!futuresEnabledSelector(state)) return false
+  if (loadingActionSelector(state, setHasFuturesAccount.type)) return true
+  if (isFuturesSignedInSelector(state)) return false
+  if (!accountSettingsLoadedSelector(state)) return true
+  return isFuturesEligibleSelector(state) && loadingActionSelector(state, getFuturesAccount.type)
+}
+
+/** Whether the sign-in to the futures venue is still pending. */
+export const useFuturesIsSignInLoading = () => useSelector(isFuturesSignInLoadingSelector)

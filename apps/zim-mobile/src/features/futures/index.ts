@@ -1,11 +1,11 @@
 import { futuresFlags } from '@veltra/app-shared/flags/tables/futures'
-import { futuresReducer } from '@veltra/futures/slice/reducer'
+import { futuresSlices } from '@veltra/futures/slices'
 import type { Feature } from '@veltra/navigation/Feature'
 import { links } from './routes'
 import { screens } from './stacks'
 
 export const futures = {
-  slices: { futures: futuresReducer },
+  slices: futuresSlices,
   effects: () => import('./effects'),
   flags: futuresFlags,
   screens,

@@ -1,0 +1,167 @@
+import type { OrderSide } from '@veltra/api/enumerations'
+import { createAction } from '@veltra/framework/createAction'
+import type { NumberValue } from '@veltra/framework/NumberValue'
+import type { FuturesOrderType, TrailingStopUnit, TriggerSignal } from '../symbols/records'
+import type { FuturesFormValidationFlags } from './constants'
+import type {
+  FuturesFormControl,
+  FuturesOrderForm,
+  LeveragePreference,
+  MaxOrder,
+  PnlPreference,
+  RequiredMargin,
+} from './state'
+
+/** Nothing clears a field. */
+type Decimal = NumberValue | null
+
+// The panel and its market.
+
+export const setFuturesOrderFormIsOpen = createAction('FUTURES_ORDER_FORM/SET_OPEN')
+export const setFuturesOrderFormIsClosed = createAction('FUTURES_ORDER_FORM/SET_CLOSED')
+export const setFuturesOrderFormActiveInstrument = createAction(
+  'FUTURES_ORDER_FORM/SET_ACTIVE_INSTRUMENT',
+  (instrument?: string) => ({ instrument }),
+)
+export const setFuturesOrderFormInstrumentState = createAction(
+  'FUTURES_ORDER_FORM/SET_INSTRUMENT_STATE',
+  (instrument: string, state: Partial<FuturesOrderForm>) => ({ instrument, state }),
+)
+/** Fills some fields of a market's form, without a market of the active one, and shows the panel. */
+export const setFuturesOrderFormPrefilled = createAction(
+  'FUTURES_ORDER_FORM/SET_PREFILLED',
+  (instrument: string | undefined, form: Partial<FuturesOrderForm>) => ({ instrument, form }),
+)
+export const closeFuturesPositionOrder = createAction(
+  'FUTURES_ORDER_FORM/CLOSE_POSITION_ORDER',
+  (instrument: string) => ({ instrument }),
+)
+export const resetFuturesOrderForm = createAction('FUTURES_ORDER_FORM/RESET_FORM')
+export const resetAllFuturesOrderForms = createAction('FUTURES_ORDER_FORM/RESET_ALL_FORMS')
+
+// The fields of the active form.
+
+export const setFuturesOrderFormTradeSide = createAction(
+  'FUTURES_ORDER_FORM/SET_TRADE_SET',
+  (side: OrderSide) => ({ side }),
+)
+export const setFuturesOrderFormOrderType = createAction(
+  'FUTURES_ORDER_FORM/SET_ORDER_TYPE',
+  (type: FuturesOrderType) => ({ type }),
+)
+export const setFuturesOrderFormSize = createAction('FUTURES_ORDER_FORM/SET_SIZE', (size?: Decimal) => ({
+  size,
+}))
+export const setFuturesOrderFormLimitPrice = createAction(
+  'FUTURES_ORDER_FORM/SET_LIMIT_PRICE',
+  (limitPrice?: Decimal) => ({ limitPrice }),
+)
+/** The size follows, so that the order keeps its value. */
+export const setFuturesOrderFormLimitPriceWithTotal = createAction(
+  'FUTURES_ORDER_FORM/SET_LIMIT_PRICE_WITH_TOTAL',
+  (limitPrice?: Decimal) => ({ limitPrice }),
+)
+export const setFuturesOrderFormStopPrice = createAction(
+  'FUTURES_ORDER_FORM/SET_STOP_PRICE',
+  (stopPrice?: Decimal) => ({ stopPrice }),
+)
+/** The form holds no total: the size follows it. */
+export const setFuturesOrderFormTotal = createAction('FUTURES_ORDER_FORM/SET_TOTAL', (total?: Decimal) => ({
+  total,
+}))
+export const setFuturesOrderReduceOnly = createAction(
+  'FUTURES_ORDER_FORM/SET_REDUCE_ONLY',
+  (reduceOnly: boolean) => ({ reduceOnly }),
+)
+export const setFuturesOrderIOC = createAction('FUTURES_ORDER_FORM/SET_IOC', (isIOC: boolean) => ({ isIOC }))
+export const setFuturesOrderPostOnly = createAction(
+  'FUTURES_ORDER_FORM/SET_POST_ONLY',
+  (postOnly: boolean) => ({ postOnly }),
+)
+export const setFuturesTriggerSignal = createAction(
+  'FUTURES_ORDER_FORM/SET_TRIGGER_SIGNAL',
+  (triggerSignal: TriggerSignal) => ({ triggerSignal }),
+)
+export const setFuturesOrderFormTrailingStopMaxDeviation = createAction(
+  'FUTURES_ORDER_FORM/SET_TRAILING_STOP_MAX_DEVIATION',
+  (trailingStopMaxDeviation?: Decimal) => ({ trailingStopMaxDeviation }),
+)
+export const setFuturesOrderFormTrailingStopMaxDeviationUnit = createAction(
+  'FUTURES_ORDER_FORM/SET_TRAILING_STOP_MAX_DEVIATION_UNIT',
+  (trailingStopDeviationUnit: TrailingStopUnit) => ({ trailingStopDeviationUnit }),
+)
+
+// What the form is checked against.
+
+export const setFuturesOrderMaxOrderSize = createAction(
+  'FUTURES_ORDER_FORM/SET_MAX_ORDER',
+  (maxOrder?: MaxOrder) => ({ maxOrder }),
+)
+export const setFuturesOrderRequiredMargin = createAction(
+  'FUTURES_ORDER_FORM/SET_REQUIRED_MARGIN',
+  (requiredMargin?: RequiredMargin) => ({ requiredMargin }),
+)
+export const setFuturesOrderFormValidations = createAction(
+  'FUTURES_ORDER_FORM/SET_FORM_VALIDATIONS',
+  (formValidationFlags: Partial<FuturesFormValidationFlags>) => ({ formValidationFlags }),
+)
+export const setFuturesOrderFormFocusedControl = createAction(
+  'FUTURES_ORDER_FORM/SET_FOCUSED_CONTROL',
+  (focusedControl: FuturesFormControl | null) => ({ focusedControl }),
+)
+export const setFuturesCreateOrderFormError = createAction(
+  'FUTURES_ORDER_FORM/SET_FORM_ERROR',
+  (errors?: Readonly<Record<string, unknown>>) => ({ errors }),
+)
+
+export const submitFuturesOrder = createAction('FUTURES_ORDER_FORM/SUBMIT_ORDER')
+export const submitFuturesOrderSuccess = createAction(
+  'FUTURES_ORDER_FORM/SUBMIT_ORDER_SUCCESS',
+  (orderId: string | null, shouldPersist: boolean) => ({ orderId, shouldPersist }),
+)
+export const submitFuturesOrderError = createAction(
+  'FUTURES_ORDER_FORM/SUBMIT_ORDER_ERROR',
+  (error: string) => ({ error }),
+)
+
+// Preferences of each market.
+
+export const fetchFuturesLeveragePreferences = createAction(
+  'FUTURES_ORDER_FORM/FETCH_LEVERAGE_PREFERENCES',
+  (ignoreCache?: boolean) => ({ ignoreCache }),
+)
+export const setFuturesLeveragePreferences = createAction(
+  'FUTURES_ORDER_FORM/SET_LEVERAGE_PREFERENCES',
+  (leveragePreferences: readonly LeveragePreference[]) => ({ leveragePreferences }),
+)
+/** Without a leverage the market goes back to cross margin; without a symbol it is the active one. */
+export const updateLeveragePreference = createAction(
+  'FUTURES_ORDER_FORM/UPDATE_LEVERAGE_PREFERENCE',
+  (leverage?: number, symbol?: string) => ({ symbol, leverage }),
+)
+export const updateLeveragePreferenceSuccess = createAction(
+  'FUTURES_ORDER_FORM/UPDATE_LEVERAGE_PREFERENCE_SUCCESS',
+  (leverage?: number, symbol?: string) => ({ symbol, leverage }),
+)
+export const updateLeveragePreferenceError = createAction(
+  'FUTURES_ORDER_FORM/UPDATE_LEVERAGE_PREFERENCE_ERROR',
+  (error: string) => ({ error }),
+)
+
+export const fetchFuturesPnlPreferences = createAction(
+  'FUTURES_ORDER_FORM/FETCH_PNL_PREFERENCES',
+  (ignoreCache?: boolean) => ({ ignoreCache }),
+)
+export const setFuturesPnlPreferences = createAction(
+  'FUTURES_ORDER_FORM/SET_PNL_PREFERENCES',
+  (pnlPreferences: readonly PnlPreference[]) => ({ pnlPreferences }),
+)
+export const updatePnlPreference = createAction(
+  'FUTURES_ORDER_FORM/UPDATE_PNL_PREFERENCE',
+  (pnlPreference: string, symbol: string) => ({ symbol, pnlPreference }),
+)
+export const updatePnlPreferenceSuccess = createAction('FUTURES_ORDER_FORM/UPDATE_PNL_PREFERENCE_SUCCESS')
+export const updatePnlPreferenceError = createAction(
+  'FUTURES_ORDER_FORM/UPDATE_PNL_PREFERENCE_ERROR',
+  (error: string) => ({ error }),
+)

@@ -1,0 +1,105 @@
+import type { OrderSide } from '@veltra/api/enumerations'
+import type { NumberRecord } from '@veltra/framework/NumberValue'
+import type { PersistRecord } from '@veltra/framework/persist'
+import type { FuturesOrderType, TrailingStopUnit, TriggerSignal } from '../symbols/records'
+import { DEFAULT_FORM_ERRORS, type FuturesFormValidationFlags } from './constants'
+
+export interface FuturesOrderForm {
+  readonly orderType: FuturesOrderType
+  readonly side: OrderSide
+  readonly size: NumberRecord | null
+  /** By which an order is found again whose outcome is not known. */
+  readonly cliOrdId: string | null
+  readonly limitPrice: NumberRecord | null
+  readonly reduceOnly: boolean
+  readonly postOnly: boolean
+  /** Immediate or cancel; otherwise the order is good until it is cancelled. */
+  readonly ioc: boolean
+  readonly stopPrice: NumberRecord | null
+  readonly triggerSignal: TriggerSignal
+  readonly trailingStopMaxDeviation: NumberRecord | null
+  readonly trailingStopDeviationUnit: TrailingStopUnit
+}
+
+/** The input in which the user works. */
+export type FuturesFormControl = 'size' | 'total' | 'limit' | 'stop' | 'slider'
+
+/** The largest order that the user's margin allows. */
+export interface MaxOrder {
+  readonly buyPrice?: number
+  readonly sellPrice?: number
+  readonly maxBuySize?: number
+  readonly maxSellSize?: number
+}
+
+export interface RequiredMargin {
+  readonly buy: number
+  readonly sell: number
+}
+
+/** A market with one trades with isolated margin, the others with cross margin. */
+export interface LeveragePreference {
+  readonly symbol: string
+  readonly maxLeverage: number
+}
+
+export interface PnlPreference {
+  readonly symbol: string
+  readonly pnlCurrency: string
+}
+
+export interface FuturesCreateOrderState {
+  /** The market whose form the order panel shows. */
+  readonly activeInstrument?: string
+  readonly orderForms: Readonly<Record<string, FuturesOrderForm>>
+  readonly isOpen: boolean
+  readonly maxOrder?: MaxOrder
+  readonly requiredMargin?: RequiredMargin
+  readonly formValidationFlags: FuturesFormValidationFlags
+  readonly focusedControl: FuturesFormControl | null
+  readonly createdOrderId: string | null
+  readonly submitOrderError: string | null
+  readonly leveragePreferences: readonly LeveragePreference[]
+  /** Milliseconds since the epoch. */
+  readonly leveragePreferencesFetchedAt?: number
+  readonly leveragePreferencesError?: string
+  readonly pnlPreferences: readonly PnlPreference[]
+  /** Milliseconds since the epoch. */
+  readonly pnlPreferencesFetchedAt?: number
+  readonly pnlPreferencesError?: string
+  readonly formErrors?: Readonly<Record<string, unknown>>
+}
+
+declare module '@veltra/framework/state' {
+  interface RootState {
+    futuresCreateOrder: FuturesCreateOrderState & PersistRecord
+  }
+}
+
+export const DEFAULT_TRAILING_DEVIATION = 5
+
+export const initializeFuturesOrderForm = (): FuturesOrderForm => ({
+  orderType: 'limit',
+  side: 'buy',
+  size: null,
+  cliOrdId: null,
+  limitPrice: null,
+  reduceOnly: false,
+  postOnly: false,
+  ioc: false,
+  stopPrice: null,
+  triggerSignal: 'spot',
+  trailingStopMaxDeviation: { value: String(DEFAULT_TRAILING_DEVIATION) },
+  trailingStopDeviationUnit: 'percent',
+})
+
+export const INITIAL_STATE: FuturesCreateOrderState = Object.freeze<FuturesCreateOrderState>({
+  orderForms: {},
+  isOpen: false,
+  formValidationFlags: DEFAULT_FORM_ERRORS,
+  focusedControl: null,
+  createdOrderId: null,
+  submitOrderError: null,
+  leveragePreferences: [],
+  pnlPreferences: [],
+})
