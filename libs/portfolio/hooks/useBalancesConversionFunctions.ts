@@ -1,0 +1,49 @@
+import { useMemo } from 'react'
+import { useSelector } from 'react-redux'
+import { quoteSelector } from '@veltra/app-shared/appShared'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { seconds } from '@veltra/app-shared/utils/time'
+import { DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
+import { useAssetValueConversion } from '@veltra/market-data/conversion'
+import { device } from '@veltra/platform/device'
+import type { ConversionFunctions } from '../balances/conversion'
+import {
+  balanceAssetsSelector,
+  balanceAssetsWithHistorySelector,
+  isBalancesLoadedSelector,
+} from '../balances/selectors'
+
+const PRICE_THROTTLE_MS = device.isLowEnd ? seconds(8) : seconds(5)
+
+/** Gives prices in US dollars by those in another currency. */
+const createPriceInUsd =
+  (getPrice: ConversionFunctions['getConvertedPriceToAppCurrency']) => (asset: string) => {
+    const price = getPrice(asset)
+    const dollar = getPrice(DEFAULT_QUOTE_CURRENCY)
+    return price !== null && dollar ? price / dollar : null
+  }
+
+/**
+ * The prices of all assets, or of those that the user holds or held. What is worked out with them is kept by the record,
+ * so a screen calls this once and passes the record on.
+ */
+export const useBalancesConversionFunctions = ({
+  useOwnedAssets = false,
+}: { useOwnedAssets?: boolean } = {}): ConversionFunctions => {
+  const assets = useSelector(useOwnedAssets ? balanceAssetsWithHistorySelector : balanceAssetsSelector)
+  const target = getCommonAssetName(useSelector(quoteSelector))
+  const priced = useMemo(() => [...assets.map(getCommonAssetName), DEFAULT_QUOTE_CURRENCY], [assets])
+  const { loaded, getConvertedPrice } = useAssetValueConversion(priced, target, {
+    enabled: useSelector(isBalancesLoadedSelector),
+    throttleMs: PRICE_THROTTLE_MS,
+  })
+  const isInUsd = target === DEFAULT_QUOTE_CURRENCY
+  return useMemo(
+    () => ({
+      loaded,
+      getConvertedPriceToAppCurrency: getConvertedPrice,
+      getConvertedPriceToUsd: isInUsd ? getConvertedPrice : createPriceInUsd(getConvertedPrice),
+    }),
+    [loaded, getConvertedPrice, isInUsd],
+  )
+}
