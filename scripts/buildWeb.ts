@@ -13,7 +13,7 @@ const listFiles = (folder: string): string[] =>
 
 function hashInputs(folders: string[]): string {
   const hash = createHash('sha1').update(process.env.EXPO_PUBLIC_BUILD_VALUES ?? '')
-  const tools = ['scripts/browserCode.ts', 'package-lock.json']
+  const tools = ['scripts/browserCode.ts', 'scripts/chartPage.ts', 'package-lock.json']
   const files = [...folders.flatMap(listFiles), ...tools.map(name => resolve(ROOT, name))]
   for (const file of files) hash.update(file).update(readFileSync(file))
   return hash.digest('hex')

@@ -1,3 +1,4 @@
+import { writeChartPage } from './chartPage'
 import { APP, ROOT, run } from './run'
 
 const { VELTRA_IAPI_URL } = JSON.parse(process.env.EXPO_PUBLIC_BUILD_VALUES || '{}') as Record<string, string>
@@ -8,6 +9,7 @@ if (!VELTRA_IAPI_URL) {
 }
 
 const to = `${ROOT}/dist/phones`
+await writeChartPage()
 // Build values are written into the code, so what was made with others must not come from the cache.
 const { ok, output, seconds } = await run(
   `expo export --clear --output-dir "${to}" --platform ios --platform android`,

@@ -1,6 +1,7 @@
 import { spawn } from 'node:child_process'
 import getPort from 'get-port'
 import { createServer } from 'vite'
+import { writeChartPage } from './chartPage'
 import { APP, ROOT, run } from './run'
 
 const isFree = async (port: number) => (await getPort({ port })) === port
@@ -47,6 +48,7 @@ const exchange = spawn('tsx', ['watch', '--clear-screen=false', 'apps/sandbox/ma
 process.on('SIGTERM', () => process.exit()).on('exit', () => exchange.kill())
 
 if (target !== 'web') {
+  await writeChartPage()
   const { ok } = await run(`expo run:${target} --port ${port + 1}`, {
     cwd: APP,
     live: true,

@@ -2,6 +2,7 @@ import react from '@vitejs/plugin-react'
 import { defineConfig, type Plugin } from 'vite'
 import manifest from './app.json' with { type: 'json' }
 import { babel, packageOptions, packages, resolve, worklets } from '../../scripts/browserCode.ts'
+import { chartPage } from '../../scripts/chartPage.ts'
 
 const FIRST_REQUESTS = 'firstRequests'
 
@@ -26,6 +27,7 @@ export default defineConfig(({ command }) => ({
     worklets,
     react(),
     firstRequestsFirst,
+    chartPage,
   ],
   resolve,
   define: {

@@ -1,0 +1,117 @@
+import {
+  createSeriesMarkers,
+  LineStyle,
+  type ISeriesMarkersPluginApi,
+  type SeriesMarker,
+  type Time,
+} from 'lightweight-charts'
+import type { Bar } from './bars'
+import type { PageOrder } from './PageRecord'
+import { at, type PriceSeries } from './priceSeries'
+
+type TradeMarker = { time: number; isBuy: boolean; color: string }
+type PriceAlert = { price: number; lineColor: string; textColor: string }
+type Level = Parameters<PriceSeries['createPriceLine']>[0]
+
+/** Fills of futures are told in milliseconds. */
+const toSeconds = (time: number) => (time > 1e11 ? time / 1000 : time)
+
+/** The bar of a time: the last one that had begun. */
+const findBar = (bars: readonly Bar[], time: number) => {
+  const next = bars.findIndex(bar => bar.time > time)
+  return next < 0 ? bars.at(-1) : bars[next - 1]
+}
+
+/** One marker for all that was bought in a bar, and one for all that was sold. */
+export const placeTrades = (trades: Iterable<TradeMarker>, bars: readonly Bar[]): SeriesMarker<Time>[] => {
+  const markers = new Map<string, SeriesMarker<Time>>()
+  for (const { time, isBuy, color } of trades) {
+    const bar = findBar(bars, time)
+    if (!bar) continue
+    markers.set(`${bar.time} ${isBuy}`, {
+      time: at(bar.time),
+      color,
+      position: isBuy ? 'belowBar' : 'aboveBar',
+      shape: isBuy ? 'arrowUp' : 'arrowDown',
+    })
+  }
+  return [...markers.values()].sort((one, other) => Number(one.time) - Number(other.time))
+}
+
+const toOrderLevel = (order: PageOrder): Level => ({
+  price: order.price,
+  color: order.sideColor,
+  lineWidth: 1,
+  lineStyle: LineStyle.Solid,
+  axisLabelVisible: true,
+  axisLabelColor: order.bodyBackgroundColor,
+  axisLabelTextColor: order.bodyTextColor,
+  title: `${order.side} ${order.quantity} · ${order.type}`,
+})
+
+const toAlertLevel = ({ price, lineColor, textColor }: PriceAlert): Level => ({
+  price,
+  color: lineColor,
+  lineWidth: 1,
+  lineStyle: LineStyle.Dashed,
+  axisLabelVisible: true,
+  axisLabelColor: lineColor,
+  axisLabelTextColor: textColor,
+  title: '',
+})
+
+/** The user's orders, trades and alerts. They come one by one, and are drawn together. */
+export const createOverlays = () => {
+  const orders = new Map<string, PageOrder>()
+  const alerts = new Map<string, PriceAlert>()
+  const trades = new Map<string, TradeMarker>()
+  let place: { series: PriceSeries; bars: readonly Bar[]; offset: number } | undefined
+  let lines: ReturnType<PriceSeries['createPriceLine']>[] = []
+  let markers: ISeriesMarkersPluginApi<Time> | undefined
+  let frame = 0
+
+  const draw = () => {
+    frame = 0
+    if (!place) return
+    const { series, bars, offset } = place
+    lines.forEach(line => series.removePriceLine(line))
+    const levels = [...[...alerts.values()].map(toAlertLevel), ...[...orders.values()].map(toOrderLevel)]
+    lines = levels.map(level => series.createPriceLine(level))
+    const moved = [...trades.values()].map(trade => ({ ...trade, time: trade.time + offset }))
+    markers?.setMarkers(placeTrades(moved, bars))
+  }
+  const drawSoon = () => {
+    frame ||= requestAnimationFrame(draw)
+  }
+  const change =
+    <Args extends unknown[]>(run: (...args: Args) => void) =>
+    (...args: Args) => {
+      run(...args)
+      drawSoon()
+    }
+
+  return {
+    /** Draws them over another series, or other bars. The lines of the last series are gone with it. */
+    attach(series: PriceSeries, bars: readonly Bar[], offset: number) {
+      if (series !== place?.series) {
+        lines = []
+        markers = createSeriesMarkers(series as never) as unknown as ISeriesMarkersPluginApi<Time>
+      }
+      place = { series, bars, offset }
+      draw()
+    },
+    functions: {
+      removeAllOrders: change(() => orders.clear()),
+      addOrder: change((order: PageOrder) => orders.set(order.orderId, order)),
+      removeAllTrades: change(() => trades.clear()),
+      addTrade: change(
+        (id: string, _price: number, side: string, _orderType: string, time: number, color: string) =>
+          trades.set(id, { time: toSeconds(time), isBuy: side === 'buy', color }),
+      ),
+      removeAllPriceAlerts: change(() => alerts.clear()),
+      addPriceAlert: change((id: string, price: number, lineColor: string, textColor: string) =>
+        alerts.set(id, { price, lineColor, textColor }),
+      ),
+    },
+  }
+}

@@ -1,0 +1,177 @@
+import { createChart, CrosshairMode, type Logical, type LogicalRange } from 'lightweight-charts'
+import type { ChartType } from '@veltra/market-data/assetPairDetails'
+import type { Bar } from './bars'
+import { createLegend, type LegendPart } from './createLegend'
+import type { createOverlays } from './createOverlays'
+import { drawStudy, type DrawnStudy } from './drawStudy'
+import { formatNumber } from './formatNumber'
+import type { Market } from './Market'
+import { getKind, type PriceSeries } from './priceSeries'
+import type { createTimes } from './times'
+
+const DAY = 1440
+/** Bars that a phone shows at first. */
+const VISIBLE = 70
+const ROOM_FOR_NEXT = 4
+const FONT = "'IBM Plex Sans', system-ui, sans-serif"
+
+type Drawing = {
+  root: HTMLElement
+  market: Market
+  /** They grow in place. */
+  bars: Bar[]
+  times: ReturnType<typeof createTimes>
+  overlays: ReturnType<typeof createOverlays>
+  /** The bars in view, where the user has chosen them before. */
+  range?: LogicalRange | null
+}
+
+const createMarketChart = ({ root, market: { colors, resolution, locale }, times }: Drawing) =>
+  createChart(root, {
+    autoSize: true,
+    layout: {
+      background: { color: colors.background },
+      textColor: colors.label,
+      fontFamily: FONT,
+      fontSize: 11,
+      panes: { separatorColor: colors.grid, enableResize: false },
+    },
+    grid: { vertLines: { color: colors.grid }, horzLines: { color: colors.grid } },
+    crosshair: { mode: CrosshairMode.Normal },
+    rightPriceScale: { borderVisible: false, scaleMargins: { top: 0.2, bottom: 0.18 } },
+    timeScale: {
+      borderVisible: false,
+      timeVisible: resolution < DAY,
+      tickMarkFormatter: times.formatMark,
+      minBarSpacing: 2,
+    },
+    localization: { locale, timeFormatter: times.formatTime },
+    // The screen around the chart scrolls up and down.
+    handleScroll: { vertTouchDrag: false },
+  })
+
+/** Draws the bars of a market with their studies, until it is removed. */
+export const drawMarket = (drawing: Drawing) => {
+  const { root, market, bars, times, overlays } = drawing
+  const { colors, decimals, decimalSeparator } = market
+  const formatPrice = formatNumber(decimals, decimalSeparator)
+  const formatPercentage = formatNumber(2, decimalSeparator)
+  const chart = createMarketChart(drawing)
+  const legend = createLegend(root, colors.label)
+  const studies = new Map<string, DrawnStudy>()
+  let kind = getKind(market.chartType)
+  let price: PriceSeries | undefined
+  let pointed: Logical | undefined
+
+  const describePrice = (index: number): LegendPart[][] => {
+    const bar = bars[index]
+    if (!bar) return []
+    const before = bars[index - 1]?.close ?? bar.open
+    const change = (bar.close / before - 1) * 100
+    const color = change < 0 ? colors.negative : colors.positive
+    const figures = { O: bar.open, H: bar.high, L: bar.low, C: bar.close }
+    return [
+      ...Object.entries(figures).map(([name, value]) => [{ text: name }, { text: formatPrice(value), color }]),
+      [{ text: `${change < 0 ? '' : '+'}${formatPercentage(change)}%`, color }],
+    ]
+  }
+
+  const describeStudy = ({ study, series }: DrawnStudy, index: number): LegendPart[] => [
+    { text: study.title },
+    ...study.plots.flatMap(({ kind: plotKind, color, name }, plot) => {
+      const line = series[plot]
+      const point = line?.dataByIndex(index)
+      if (!line || !point || !('value' in point) || plotKind === 'dots') return []
+      const text = line.priceFormatter().format(point.value)
+      const ownColor = 'color' in point ? point.color?.slice(0, 7) : undefined
+      return [...(name ? [{ text: name }] : []), { text, color: ownColor ?? color }]
+    }),
+  ]
+
+  const showLegend = () => {
+    const index = pointed ?? bars.length - 1
+    const panes = chart.panes()
+    const drawn = [...studies.values()]
+    const boxes = panes.map((pane, paneIndex) => ({
+      top: panes.slice(0, paneIndex).reduce((sum, above) => sum + above.getHeight() + 1, 0),
+      entries: [
+        ...(paneIndex === 0 ? describePrice(index) : []),
+        ...drawn
+          .filter(({ series }) => series[0]?.getPane().paneIndex() === paneIndex)
+          .map(study => describeStudy(study, index)),
+      ],
+    }))
+    legend.show(boxes, chart.timeScale().width())
+  }
+
+  /** Halfway between the highest and the lowest price in view. */
+  const placeBaseline = () => {
+    const range = chart.timeScale().getVisibleLogicalRange()
+    if (price?.seriesType() !== 'Baseline' || !range) return
+    const closes = bars.slice(Math.max(0, Math.floor(range.from)), Math.ceil(range.to) + 1).map(bar => bar.close)
+    if (closes.length === 0) return
+    const middle = (Math.max(...closes) + Math.min(...closes)) / 2
+    price.applyOptions({ baseValue: { type: 'price', price: middle } })
+  }
+
+  const setType = (type: ChartType) => {
+    if (price) chart.removeSeries(price as never)
+    kind = getKind(type)
+    price = kind.add(chart, colors) as unknown as PriceSeries
+    price.applyOptions({
+      priceFormat: { type: 'custom', minMove: 10 ** -decimals, formatter: formatPrice },
+    })
+    price.setData(kind.toPoints(bars, colors) as never)
+    // Studies lie over the price.
+    price.setSeriesOrder(0)
+    overlays.attach(price, bars, times.offset)
+    placeBaseline()
+    showLegend()
+  }
+
+  setType(market.chartType)
+  chart
+    .timeScale()
+    .setVisibleLogicalRange(
+      drawing.range ?? { from: bars.length - VISIBLE, to: bars.length + ROOM_FOR_NEXT },
+    )
+  chart.timeScale().subscribeVisibleLogicalRangeChange(placeBaseline)
+  chart.timeScale().subscribeSizeChange(showLegend)
+  chart.subscribeCrosshairMove(({ logical }) => {
+    pointed = logical !== undefined && bars[logical] ? logical : undefined
+    showLegend()
+  })
+
+  return {
+    setType,
+    getRange: () => chart.timeScale().getVisibleLogicalRange(),
+    /** Shows these studies and no others. */
+    setStudies(names: readonly string[], weeks: readonly Bar[]) {
+      for (const [name, study] of studies) {
+        if (names.includes(name)) continue
+        study.remove()
+        studies.delete(name)
+      }
+      for (const name of names) {
+        const study = studies.has(name) ? undefined : drawStudy(chart, market, name, weeks)
+        if (!study) continue
+        study.update(bars)
+        studies.set(name, study)
+      }
+      chart.panes().forEach((pane, index) => pane.setStretchFactor(index === 0 ? 3 : 1))
+      // The panes have their heights once they are drawn.
+      requestAnimationFrame(showLegend)
+    },
+    /** After the newest bar has changed, or others have followed it. */
+    update(countBefore: number) {
+      const points = kind.toPoints(bars, colors)
+      points.slice(Math.max(0, countBefore - 1)).forEach(point => price?.update(point as never))
+      studies.forEach(study => study.update(bars))
+      showLegend()
+    },
+    remove() {
+      legend.remove()
+      chart.remove()
+    },
+  }
+}

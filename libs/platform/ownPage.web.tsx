@@ -1,0 +1,47 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, type CSSProperties } from 'react'
+import { View } from 'react-native'
+import type { OwnPageProps } from './ownPage'
+
+export type { OwnPageHandle, OwnPageProps } from './ownPage'
+
+const Page = ({ ref, page, globals, title, onMessage, style }: OwnPageProps) => {
+  const frame = useRef<HTMLIFrameElement>(null)
+  useImperativeHandle(ref, () => ({
+    call({ globals: news, name = '', args = [] }) {
+      const target = frame.current?.contentWindow as (Window & Record<string, unknown>) | null | undefined
+      if (!target) return
+      Object.assign(target, news)
+      const run = target[name.replace(/^window\./, '')]
+      if (typeof run === 'function') run(...args)
+    },
+  }))
+
+  const open = useEffectEvent(() => {
+    if (!frame.current?.contentWindow) return
+    // A new frame holds an empty page. The first one that it opens takes over its globals.
+    Object.assign(frame.current.contentWindow, globals)
+    frame.current.src = page
+  })
+  useEffect(open, [])
+
+  const report = useEffectEvent((event: MessageEvent<unknown>) => {
+    if (event.source === frame.current?.contentWindow && typeof event.data === 'string') onMessage(event.data)
+  })
+  useEffect(() => {
+    const listen = (event: MessageEvent<unknown>) => report(event)
+    window.addEventListener('message', listen)
+    return () => window.removeEventListener('message', listen)
+  }, [])
+
+  return (
+    <View style={style}>
+      <iframe ref={frame} title={title} style={FRAME} />
+    </View>
+  )
+}
+
+/** A page that ships with the app, and works together with it. Another page takes the place of the first. */
+export const OwnPage = (props: OwnPageProps) => <Page key={props.page} {...props} />
+
+/** Browsers paint a frame white if its colour scheme differs from that of its page. */
+const FRAME: CSSProperties = { width: '100%', height: '100%', border: 0, colorScheme: 'light' }
