@@ -76,6 +76,9 @@ const SWITCHES = [
   'ENABLE_NATIVE_ONBOARDING',
 ] as const
 
+/** Spare developers the typing. A release never has them. */
+const DEVELOPER_DEFAULTS = ['DEFAULT_USERNAME', 'DEFAULT_TFA'] as const
+
 const readTexts = <Key extends string>(keys: readonly Key[]) =>
   Object.fromEntries(keys.map(key => [key, buildEnvironment[key]])) as Record<Key, string | undefined>
 
@@ -147,6 +150,7 @@ const FLAG_DEFAULTS = {
 export const config = {
   ...readTexts(SERVICE_VALUES),
   ...readTexts(HELP_CENTRE_IDS),
+  ...(buildEnvironment.IS_RELEASE === 'true' ? {} : readTexts(DEVELOPER_DEFAULTS)),
   ...readSwitches(SWITCHES),
   ...PAGES,
   ...FLAG_DEFAULTS,

@@ -1,19 +1,28 @@
 import { placeToCome } from '@veltra/common-components/placeToCome'
 import type { Feature } from '@veltra/navigation/Feature'
 import { FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
+import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
+
+const TfaInput = lazyScreen(() => import('./screens/TfaInput').then(m => m.TfaInput))
+const TradingTfaInput = lazyScreen(() => import('./screens/TradingTfaInput').then(m => m.TradingTfaInput))
+const FundingTfaInput = lazyScreen(() => import('./screens/FundingTfaInput').then(m => m.FundingTfaInput))
+const TFAMethodPanel = lazyScreen(() => import('./screens/TFAMethodPanel').then(m => m.TFAMethodPanel))
+const OtherTfaMethodsPanel = lazyScreen(() =>
+  import('./screens/OtherTfaMethodsPanel').then(m => m.OtherTfaMethodsPanel),
+)
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
   root: [
     [Routes.SecurityStack, placeToCome('Security')],
     [Routes.SecurityAboveEverything, placeToCome('Security'), FullScreenLayout],
-    [Routes.TfaInput, placeToCome('Enter your code')],
-    [Routes.TradingTfaInput, placeToCome('Enter your code'), FullScreenLayout],
-    [Routes.FundingTfaInput, placeToCome('Enter your code'), FullScreenLayout],
+    [Routes.TfaInput, TfaInput],
+    [Routes.TradingTfaInput, TradingTfaInput, FullScreenLayout],
+    [Routes.FundingTfaInput, FundingTfaInput, FullScreenLayout],
     [Routes.StepUpTfaInput, placeToCome('Enter your code'), FullScreenLayout],
     [Routes.StepUpTfaView, placeToCome('Enter your code'), FullScreenLayout],
-    [Routes.OtherTfaMethodsPanel, placeToCome('Other methods'), PanelLayout],
-    ['TFAMethods', placeToCome('Other methods'), PanelLayout],
+    [Routes.OtherTfaMethodsPanel, OtherTfaMethodsPanel, PanelLayout],
+    ['TFAMethods', TFAMethodPanel, PanelLayout],
   ],
 }

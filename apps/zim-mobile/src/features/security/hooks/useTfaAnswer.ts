@@ -1,0 +1,43 @@
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { tfaMainSelector, tfaMasterSelector, tfaMethodIdSelector } from '@veltra/authentication/auth'
+import { mapTfaErrorMessage } from '@veltra/authentication/two-factor/mapTfaErrorMessage'
+import { emitTfaComplete, emitTfaError } from '@veltra/authentication/two-factor/tfaEvents'
+import { isMasterKey } from '@veltra/authentication/two-factor/tfaMethods'
+import { useTfaEntry } from '@veltra/authentication/two-factor/useTfaEntry'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import type { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+
+type Prompt = Pick<ParamsOf<Routes.TfaInput>, 'method' | 'challenge' | 'action'>
+
+/** What the prompts of the sign-in and of funding have in common: the answer, and the ways to give it. */
+export const useTfaAnswer = ({ method, challenge, action }: Prompt) => {
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const { tfa, setTfa, isSubmitDisabled } = useTfaEntry({ method, action })
+  const tfaMain = useSelector(tfaMainSelector)
+  const tfaMaster = useSelector(tfaMasterSelector)
+  const tfaMethodId = useSelector(tfaMethodIdSelector)
+  const usesMasterKey = isMasterKey(tfaMaster?.options, tfaMethodId)
+  const tellFailure = () => emitTfaError(t(mapTfaErrorMessage(method)))
+
+  return {
+    usesMasterKey,
+    viewProps: {
+      method,
+      challenge: usesMasterKey ? tfaMaster?.challenge : challenge,
+      tfa,
+      setTfa,
+      isSignInButtonDisabled: isSubmitDisabled,
+      tfaMain,
+      tfaMaster,
+      tfaMethodId,
+      onPressSubmit: () => emitTfaComplete(tfa),
+      onComplete: emitTfaComplete,
+      onPressTfaError: tellFailure,
+      onPressPasskeyError: tellFailure,
+      onPressOther2FAMethod: () => navigate('TFAMethods', { currentMethod: method }),
+    },
+  }
+}

@@ -1,0 +1,51 @@
+import { useRef } from 'react'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { isCodeMethod } from '@veltra/authentication/two-factor/tfaMethods'
+import { tradingTfaService } from '@veltra/authentication/two-factor/tradingTfaService'
+import { useTfaEntry } from '@veltra/authentication/two-factor/useTfaEntry'
+import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useCloseControl } from './useCloseControl'
+
+const PASTE_DELAY_IN_MS = 300
+
+export const useTradingTfaInput = ({ method, action, error }: ParamsOf<Routes.TradingTfaInput>) => {
+  const { goBack, replace } = useNavigation()
+  const { tfa, setTfa, usedCodes, isSubmitDisabled } = useTfaEntry({ method, action })
+  const isSettled = useRef(false)
+
+  const submit = (code: string) => {
+    // One code sends one order, however often it is submitted.
+    if (!code || isSettled.current) return
+    isSettled.current = true
+    tradingTfaService.onValidTfaCode(code)
+    goBack()
+  }
+
+  // However the screen is left, the order must not wait for a code that never comes.
+  useUnmount(() => {
+    if (isSettled.current) return
+    isSettled.current = true
+    tradingTfaService.onTfaCancel()
+  })
+
+  return {
+    isCode: isCodeMethod(method),
+    tfa,
+    setTfa,
+    isRefused: !!error,
+    isSubmitDisabled,
+    submit: () => submit(tfa),
+    /** The user sees for a moment what was pasted. */
+    submitPasted: (code: string) => {
+      if (!usedCodes.includes(code)) setTimeout(() => submit(code), PASTE_DELAY_IN_MS)
+    },
+    closeControl: useCloseControl(() => {
+      trackEvent(`TFA Trading ${method} Back`)
+      goBack()
+    }),
+    openRecovery: () => replace(Routes.SecurityStack, { screen: Routes.SelfRecovery }),
+  }
+}

@@ -1,0 +1,26 @@
+import { useRoute } from '@react-navigation/native'
+import { useListTwoFactorConfigurations } from '@veltra/authentication/two-factor/useListTwoFactorConfigurations'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { OtherMethodsSheet } from '../components/OtherMethodsSheet'
+
+/** Offers other methods to who confirms a change of the account's security. */
+export const OtherTfaMethodsPanel = () => {
+  const params = useRoute().params as ParamsOf<Routes.OtherTfaMethodsPanel>
+  const { navigate } = useNavigation()
+  const main = useListTwoFactorConfigurations({ configurationType: 'main' })
+  const masterKeys = useListTwoFactorConfigurations({ configurationType: 'secret' })
+  const { currentMethod, tfaMethodId, onSuccessRedirection } = params
+  return (
+    <OtherMethodsSheet
+      main={main.data}
+      masterKeys={masterKeys.data}
+      currentMethod={currentMethod}
+      currentId={tfaMethodId}
+      scope="step_up"
+      // The prompt beneath goes on with the new method.
+      onChoose={(method, id) => navigate(Routes.StepUpTfaView, { method, id, onSuccessRedirection })}
+    />
+  )
+}

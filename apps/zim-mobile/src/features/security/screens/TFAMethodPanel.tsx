@@ -1,0 +1,26 @@
+import { useRoute } from '@react-navigation/native'
+import { useDispatch, useSelector } from 'react-redux'
+import {
+  setChangeTfaMethod,
+  tfaMainOptionsSelector,
+  tfaMasterOptionsSelector,
+  tfaMethodIdSelector,
+} from '@veltra/authentication/auth'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import { OtherMethodsSheet } from '../components/OtherMethodsSheet'
+
+/** Offers other methods to who signs in. The sign-in then asks for the chosen one. */
+export const TFAMethodPanel = () => {
+  const params = useRoute().params as ParamsOf<'TFAMethods'>
+  const dispatch = useDispatch()
+  return (
+    <OtherMethodsSheet
+      main={useSelector(tfaMainOptionsSelector)}
+      masterKeys={useSelector(tfaMasterOptionsSelector)}
+      currentMethod={params.currentMethod}
+      currentId={useSelector(tfaMethodIdSelector)}
+      scope="sign_in"
+      onChoose={(method, id) => dispatch(setChangeTfaMethod(method, id))}
+    />
+  )
+}

@@ -1,0 +1,45 @@
+import { useRoute } from '@react-navigation/native'
+import { useSelector } from 'react-redux'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { isLoggingInSelector } from '@veltra/authentication/auth'
+import { emitTfaCancel } from '@veltra/authentication/two-factor/tfaEvents'
+import { useLeaveOnCancel } from '@veltra/authentication/two-factor/useLeaveOnCancel'
+import { useTfaTexts } from '@veltra/authentication/two-factor/useTfaTexts'
+import { SignInTfaMethod } from '@veltra/authentication/two-factor/views/SignInTfaMethod'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import type { Routes } from '@veltra/navigation/Routes'
+import { useCloseControl } from '../hooks/useCloseControl'
+import { useTfaAnswer } from '../hooks/useTfaAnswer'
+
+type Params = ParamsOf<Routes.TfaInput>
+
+const SignInPrompt = ({ method, challenge, action, error }: Params) => {
+  const { viewProps, usesMasterKey } = useTfaAnswer({ method, challenge, action })
+  const closeControl = useCloseControl(() => {
+    trackEvent(`TFA ${method} Back`)
+    emitTfaCancel()
+  })
+  const properties = { method, masterKey: usesMasterKey, tfaScope: 'sign_in' }
+
+  return (
+    <SignInTfaMethod
+      {...viewProps}
+      {...closeControl}
+      isLoading={useSelector(isLoggingInSelector)}
+      isError={!!error}
+      translations={useTfaTexts('sign_in')}
+      tracking={{
+        trackTfaInputScreen: () => trackEvent('TFA Input Screen', properties),
+        trackTfaInputError: () => trackEvent('TFA Input Error', { ...properties, error }),
+      }}
+    />
+  )
+}
+
+/** Asks for the second factor with which a sign-in goes on. */
+export const TfaInput = () => {
+  const params = useRoute().params as Params
+  useLeaveOnCancel(params.error)
+  // What was typed for one method means nothing to another.
+  return <SignInPrompt key={`${params.method} ${params.id}`} {...params} />
+}

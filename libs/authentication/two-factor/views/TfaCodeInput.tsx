@@ -1,0 +1,48 @@
+import { useRef } from 'react'
+import { getClipboardText } from '@veltra/platform/clipboard'
+import { isAndroid } from '@veltra/platform/os'
+import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
+import { Button } from '@veltra/design/button'
+import { TextInput, type InputRef, type TextInputProps } from '@veltra/design/input'
+import { isValidOTP, withoutBlanks } from '../oneTimeCode'
+
+interface TfaCodeInputProps extends Pick<TextInputProps, 'label' | 'error' | 'testID'> {
+  value: string
+  pasteText?: string
+  onChange: (code: string) => void
+  /** Gets a complete code that was pasted. */
+  onPaste: (code: string) => void
+}
+
+/** Phones open the keyboard at different times; this focuses a field when it may. */
+export const useFirstFocus = () => {
+  const ref = useRef<InputRef>(null)
+  useAutofocusAfterNavigationFocused(ref)
+  return { ref, autoFocus: !isAndroid }
+}
+
+/** Six digits, which may be typed and pasted in groups as authenticator apps show them. */
+export const TfaCodeInput = ({ pasteText, onChange, onPaste, ...props }: TfaCodeInputProps) => {
+  const focus = useFirstFocus()
+  const paste = async () => {
+    const code = withoutBlanks(await getClipboardText())
+    if (!isValidOTP(code)) return
+    onChange(code)
+    onPaste(code)
+  }
+  return (
+    <TextInput
+      {...props}
+      {...focus}
+      onChange={text => onChange(withoutBlanks(text))}
+      placeholder="•   •   •   •   •   •"
+      keyboardType="numeric"
+      autoComplete="off"
+      autoCorrect={false}
+      textContentType="none"
+      selectTextOnFocus
+      maxLength={8}
+      addon={<Button size="xs" emphasis="medium" text={pasteText} onPress={() => void paste()} />}
+    />
+  )
+}

@@ -1,0 +1,46 @@
+import { memo } from 'react'
+import type { IconComponent } from '@veltra/design/icons/core/createIconComponent'
+import { Layout } from '@veltra/design/layout'
+import { Screen } from '@veltra/design/screen'
+import { Text } from '@veltra/design/text'
+import type { TfaTexts } from './tfaTexts'
+
+export interface TfaHeaderProps {
+  translations: TfaTexts['header']
+  onPressBack?: () => void
+  onPressClose?: () => void
+  SubtitleIcon: IconComponent
+  /** The answer belongs to the account's master key. */
+  isMasterKey?: boolean
+  isSafeArea?: boolean
+}
+
+export const TfaHeader = memo(
+  ({
+    translations,
+    onPressBack,
+    onPressClose,
+    SubtitleIcon,
+    isMasterKey,
+    isSafeArea = true,
+  }: TfaHeaderProps) => (
+    <Screen.NavBar
+      hasSafeArea={isSafeArea}
+      onBack={onPressBack}
+      onClose={onPressClose}
+      headerCenter={
+        <Layout flex align="center">
+          <Text type="heading5" textAlign="center" numberOfLines={1} accessibilityRole="header">
+            {translations.title}
+          </Text>
+          <Layout horizontal align="center" justify="center" gap={1}>
+            <SubtitleIcon size="sm" tone="neutral" />
+            <Text type="label1" tone="neutral" numberOfLines={1}>
+              {isMasterKey ? translations.masterKeySubtitle : translations.subtitle}
+            </Text>
+          </Layout>
+        </Layout>
+      }
+    />
+  ),
+)

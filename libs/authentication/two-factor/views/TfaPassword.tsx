@@ -1,0 +1,32 @@
+import { memo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { LockInput } from '@veltra/design/icons/LockInput'
+import { PasswordInput } from '@veltra/design/input'
+import type { TfaTypedViewProps } from './TfaAuthenticatorApp'
+import { useFirstFocus } from './TfaCodeInput'
+import { TfaFrame } from './TfaFrame'
+
+export const TfaPassword = memo(({ tfa, onChangeTFA, ...props }: TfaTypedViewProps) => {
+  const { t } = useTranslation()
+  const focus = useFirstFocus()
+  const { text, label, placeholderText, invalidPasswordError } = props.translations
+  return (
+    <TfaFrame {...props} icon={LockInput} text={text}>
+      <PasswordInput
+        {...focus}
+        label={label}
+        placeholder={placeholderText}
+        value={tfa}
+        onChange={onChangeTFA}
+        error={props.isError && invalidPasswordError}
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="off"
+        returnKeyType="done"
+        onSubmitEditing={props.onPressSubmitButton}
+        showPasswordAccessibilityLabel={t('Inputs.showPassword')}
+        hidePasswordAccessibilityLabel={t('Inputs.hidePassword')}
+      />
+    </TfaFrame>
+  )
+})
