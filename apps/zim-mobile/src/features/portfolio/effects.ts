@@ -1,4 +1,5 @@
 import type { EffectGroups } from '@veltra/navigation/Feature'
+import { balancesEffects } from '@veltra/portfolio/balances/effects'
 import { ledgerEffects } from '@veltra/portfolio/ledger/effects'
 
-export const effects: EffectGroups = { 44: ledgerEffects }
+export const effects: EffectGroups = { 4: balancesEffects, 44: ledgerEffects }

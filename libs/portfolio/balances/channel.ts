@@ -1,0 +1,135 @@
+import { BalancesActions } from '@veltra/api/apiSlice'
+import type { BalanceEntry } from '@veltra/api/apiSlice/actions/balances'
+import {
+  getInverseCommonAssetName,
+  isStakingAsset,
+  legacyToModernAssetId,
+} from '@veltra/app-shared/assetNames'
+import type { Action } from '@veltra/framework/createAction'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import type { RootState } from '@veltra/framework/state'
+import { allAssetsMapSelector } from '@veltra/market-data/assets/selectors'
+import type { FeedMessage } from '@veltra/web-socket/openConnection'
+import { allBalancesWithHistorySelector } from './selectors'
+
+interface Wallet {
+  type: string
+  id?: string
+  balance: number
+}
+
+interface SnapshotRecord {
+  /** The common name. */
+  asset: string
+  balance: number
+  wallets?: readonly Wallet[]
+  /** What a Canadian client may still buy, told with their dollars. */
+  ral?: number
+}
+
+/** The new balance of one wallet. */
+interface UpdateRecord {
+  asset: string
+  balance: number
+  /** Absent for the spot wallet. */
+  wallet_type?: string
+  wallet_id?: string
+}
+
+interface WalletBalances {
+  spotBalance?: number
+  liquidBalance?: number
+}
+
+const toAssetCode = (commonName: string) => legacyToModernAssetId(getInverseCommonAssetName(commonName))
+
+const isSpot = (type = 'spot') => type === 'spot'
+/** What earns by itself and stays free to spend. */
+const isLiquidWallet = (type?: string, id?: string) => type === 'earn' && id === 'liquid'
+
+const add = (one = 0, other = 0) => new NumberValue(one).add(other).toNumber()
+const nonNegativeBalance = (balance = 0) => Math.max(0, balance)
+
+/** Every asset whose balance isn't money is crypto, and so is what is staked. */
+const groupByKind = (entries: readonly BalanceEntry[], state: RootState) => {
+  const assets = allAssetsMapSelector(state)
+  const isCrypto = ({ asset }: BalanceEntry) => assets[asset]?.virtual || isStakingAsset(asset)
+  const toMap = (group: readonly BalanceEntry[]) =>
+    Object.fromEntries(group.map(entry => [entry.asset, entry]))
+  return [toMap(entries.filter(entry => !isCrypto(entry))), toMap(entries.filter(isCrypto))] as const
+}
+
+const readSnapshotRecord = ({ asset, balance, wallets = [], ral }: SnapshotRecord) => {
+  const spotBalance = wallets.find(({ type }) => isSpot(type))?.balance
+  const liquidBalance = wallets.find(({ type, id }) => isLiquidWallet(type, id))?.balance
+  return {
+    asset: toAssetCode(asset),
+    balance: add(spotBalance, liquidBalance) || balance,
+    spotBalance,
+    liquidBalance,
+    ral,
+  }
+}
+
+/** An entry for every asset that there is, also for those that the user never held. */
+const storeSnapshot = (data: readonly SnapshotRecord[], state: RootState): readonly Action[] => {
+  const held = new Map(
+    data
+      .map(readSnapshotRecord)
+      // Canadians learn their limit even if they never had a dollar.
+      .filter(({ balance, ral }) => balance !== 0 || !ral)
+      .map(record => [record.asset, record]),
+  )
+  const entries = Object.keys(allAssetsMapSelector(state)).map((asset): BalanceEntry => {
+    const record = held.get(asset)
+    if (!record) return { asset, balance: '0', has_history: false, spotBalance: 0, liquidBalance: 0 }
+    const { spotBalance, liquidBalance, balance } = record
+    return {
+      asset,
+      balance: String(nonNegativeBalance(balance)),
+      has_history: true,
+      spotBalance,
+      liquidBalance,
+    }
+  })
+  const limit = data.find(({ asset, ral }) => asset === 'CAD' && ral)?.ral
+  const store = BalancesActions.store(...groupByKind(entries, state))
+  return limit ? [store, BalancesActions.updateCanadaRALimit(Number(limit))] : [store]
+}
+
+const changeWallet = (
+  { balance, wallet_type, wallet_id }: UpdateRecord,
+  { spotBalance = 0, liquidBalance = 0 }: WalletBalances = {},
+) =>
+  isLiquidWallet(wallet_type, wallet_id)
+    ? { spotBalance, liquidBalance: balance }
+    : { spotBalance: balance, liquidBalance }
+
+const updateWallets = (data: readonly UpdateRecord[], state: RootState): readonly Action[] => {
+  const assets = allAssetsMapSelector(state)
+  const known = new Map<string, WalletBalances>(Object.entries(allBalancesWithHistorySelector(state)))
+  const changed = new Map<string, BalanceEntry>()
+  for (const record of data) {
+    const asset = toAssetCode(record.asset)
+    const counts = isSpot(record.wallet_type) || isLiquidWallet(record.wallet_type, record.wallet_id)
+    if (!(asset in assets) || !counts) continue
+    // One message may tell of both wallets of an asset.
+    const wallets = changeWallet(record, changed.get(asset) ?? known.get(asset))
+    const balance = add(nonNegativeBalance(wallets.spotBalance), nonNegativeBalance(wallets.liquidBalance))
+    changed.set(asset, { asset, has_history: true, balance: String(balance), ...wallets })
+  }
+  return [BalancesActions.updateBalances(...groupByKind([...changed.values()], state))]
+}
+
+const updateLimit = ([record]: readonly { amount?: number | string }[]): readonly Action[] => {
+  const limit = Number(record?.amount ?? NaN)
+  return Number.isNaN(limit) ? [] : [BalancesActions.updateCanadaRALimit(limit)]
+}
+
+/** What a message of the channel changes. */
+export const readBalancesMessage = ({ type, data }: FeedMessage, state: RootState): readonly Action[] => {
+  if (!Array.isArray(data)) return []
+  if (type === 'snapshot') return storeSnapshot(data, state)
+  if (type === 'update') return updateWallets(data, state)
+  return type === 'ral' ? updateLimit(data) : []
+}

@@ -1,0 +1,104 @@
+import {
+  concatMap,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  first,
+  ignoreElements,
+  map,
+  mergeMap,
+  pairwise,
+  skipWhile,
+  switchMap,
+  tap,
+  type Observable,
+} from 'rxjs'
+import { getWalletTransferStatuses } from '@veltra/api/operations/wallets'
+import { canadaAcquisitionLimitSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { CANADA_CERTIFICATION_2MIN_DELAY } from '@veltra/app-shared/storageKeys'
+import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import type { Effect, StateStream } from '@veltra/framework/effects'
+import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
+import type { RootState } from '@veltra/framework/state'
+import { syncStorageService } from '@veltra/framework/storage'
+import { certificationStatusKeySelector } from '@veltra/margin/selectors'
+import { allAssetsMapSelector } from '@veltra/market-data/assets/selectors'
+import type { FeedMessage } from '@veltra/web-socket/openConnection'
+import { webSocketAuthV2Service } from '@veltra/web-socket/services'
+import { validWebSocketAuthTokenSelector } from '@veltra/web-socket/state/selectors'
+import { fetchTransferStatuses, setTransferStatuses } from './actions'
+import { readBalancesMessage } from './channel'
+import { remainingAcquisitionLimitSelector } from './selectors'
+
+interface Dependencies {
+  feed: { socket: Observable<FeedMessage>; balances: (token: string) => Observable<unknown> }
+  getTransferStatuses: typeof getWalletTransferStatuses
+}
+
+const areAssetsKnown = (state: RootState) => Object.keys(allAssetsMapSelector(state)).length > 0
+
+/** Runs a stream for as long as the user's token holds, and anew for the next token. */
+const whileTokenHolds = <Value>(state$: StateStream, run: (token: string) => Observable<Value>) =>
+  state$.pipe(
+    map(validWebSocketAuthTokenSelector),
+    distinctUntilChanged(),
+    switchMap(token => (token ? run(token) : EMPTY)),
+  )
+
+/** The Canadian limits of a new certification take a while to come. Until then the app says so. */
+const onCanadaAcquisitionLimitChange$: Effect = (_action$, state$) =>
+  state$.pipe(
+    skipWhile(
+      state => certificationStatusKeySelector(state) !== 'eligible' || !canadaAcquisitionLimitSelector(state),
+    ),
+    map(remainingAcquisitionLimitSelector),
+    distinctUntilChanged(),
+    pairwise(),
+    filter(
+      ([before, now]) => now > before && !!syncStorageService.getBoolean(CANADA_CERTIFICATION_2MIN_DELAY),
+    ),
+    tap(() => syncStorageService.set(CANADA_CERTIFICATION_2MIN_DELAY, false)),
+    ignoreElements(),
+  )
+
+export const createBalancesEffects = ({ feed, getTransferStatuses }: Dependencies): readonly Effect[] => {
+  const webSocketBalanceSubscriptionManager$: Effect = (_action$, state$) =>
+    whileTokenHolds(state$, token => feed.balances(token)).pipe(ignoreElements())
+
+  const webSocketBalancesMessages$: Effect = (_action$, state$) =>
+    whileTokenHolds(state$, () =>
+      feed.socket.pipe(
+        filter(({ channel }) => channel === 'balances'),
+        // Without the assets every balance would be missing, and the user would seem to have nothing.
+        concatMap(message =>
+          state$.pipe(
+            first(areAssetsKnown),
+            mergeMap(state => readBalancesMessage(message, state)),
+          ),
+        ),
+      ),
+    )
+
+  return [
+    webSocketBalanceSubscriptionManager$,
+    webSocketBalancesMessages$,
+    onCanadaAcquisitionLimitChange$,
+    createLoadingStateEpic(
+      fetchTransferStatuses,
+      ({ payload: { wallet } }) => getTransferStatuses({ path: { walletType: wallet } }),
+      ({ data }, { payload: { wallet } }) => setTransferStatuses(wallet, data.result),
+      {
+        filter: (_action, state) => isAuthenticatedSelector(state),
+        cancelStream: filterSignOutAction,
+        retries: Infinity,
+        retryDelay: createExponentialBackoffRetryTimer({ base: 2, startingDelay: 2000, maxDelay: 30_000 }),
+      },
+    ),
+  ]
+}
+
+export const balancesEffects = createBalancesEffects({
+  feed: webSocketAuthV2Service,
+  getTransferStatuses: getWalletTransferStatuses,
+})
