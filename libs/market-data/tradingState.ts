@@ -1,7 +1,7 @@
-import type { Positions } from '@veltra/api/apiSlice/actions/openPositions'
 import { toCome } from '@veltra/framework/toCome'
 import type { SortDirection } from './collections'
 import { createFieldReader } from './createFieldReader'
+import type { OpenPositions } from './openPositions'
 
 /** How the user sorts open orders and positions. */
 export interface TradingFilters {
@@ -29,16 +29,16 @@ export const spotOpenPositionsSortBySelector = readTradingFilter('openPositionsS
 export const spotOpenPositionsSortByDirectionSelector = readTradingFilter('openPositionsSortByDirection')
 
 /** Null until they have loaded. */
-interface OpenPositions {
-  openPositions: Positions | null
+interface LoadedPositions {
+  openPositions: OpenPositions | null
   /** Those of a market summed up. */
-  openBundledPositions: Positions | null
+  openBundledPositions: OpenPositions | null
 }
 
-const readPositions = toCome(
-  'The slice positions',
-  createFieldReader<OpenPositions>('positions', { openPositions: null, openBundledPositions: null }),
-)
+const readPositions = createFieldReader<LoadedPositions>('positions', {
+  openPositions: null,
+  openBundledPositions: null,
+})
 
 export const spotOpenPositionsSelector = readPositions('openPositions')
 export const spotOpenBundledPositionsSelector = readPositions('openBundledPositions')

@@ -9,6 +9,7 @@ import '@veltra/common-components/texts'
 import { moduleManager } from '@veltra/framework/moduleManager'
 import '@veltra/market-data/assetsModule'
 import { AssetPairDetailsReducer } from '@veltra/market-data/assetPairDetails/reducer'
+import { marginSlices } from '@veltra/margin/slices'
 import { assetsCollectionReducer } from '@veltra/market-data/assetsList/reducer'
 import { futuresSlices } from '@veltra/futures/slices'
 import { homeFiltersReducer } from '@veltra/market-data/homeFilters'
@@ -33,6 +34,7 @@ moduleManager.defineModule('slicesOfFeatures', () => ({
     ...futuresSlices,
     homeFilters: homeFiltersReducer,
     ledger: ledgerReducer,
+    ...marginSlices,
     markets: marketsReducer,
     marketsSearch: SearchReducer,
     spotCreateOrder: spotCreateOrderReducer,

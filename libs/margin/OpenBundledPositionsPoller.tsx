@@ -1,0 +1,3 @@
+import { toCome } from '@veltra/framework/toCome'
+
+export const OpenBundledPositionsPoller = toCome('What keeps the margin positions up to date', () => null)

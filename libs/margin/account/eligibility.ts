@@ -1,0 +1,31 @@
+import { createSelector } from 'reselect'
+import { canadaAcquisitionLimitSelector } from '@veltra/app-shared/flags/featureSelectors'
+import type { RootState } from '@veltra/framework/state'
+import {
+  canadaClientCertificationStatusSelector,
+  marginEligibilityStatusSelector,
+  type MarginEligibilityStatus,
+} from '@veltra/user-account/marginEligibility'
+
+/** As what a Canadian client is certified. */
+export type CertificationStatusKey = 'unset' | 'permitted' | 'accredited' | 'eligible' | 'none'
+
+const CERTIFICATIONS = ['permitted', 'accredited', 'eligible'] as const
+
+export const certificationStatusKeySelector = createSelector(
+  [canadaClientCertificationStatusSelector],
+  ({ aggregate, details }): CertificationStatusKey =>
+    aggregate === 'some_unset'
+      ? 'unset'
+      : (CERTIFICATIONS.find(name => details[name] === 'not_rejected') ?? 'none'),
+)
+
+export const shouldSubmitCanadaClientCertification = (state: RootState) =>
+  certificationStatusKeySelector(state) === 'unset' && canadaAcquisitionLimitSelector(state)
+
+/** Whether the user may trade on margin, and without limits. For Canadians their certification decides. */
+export const marginAndSpotEligibilityStatusSelector = (state: RootState): MarginEligibilityStatus => {
+  const certification = certificationStatusKeySelector(state)
+  if (certification === 'unset') return marginEligibilityStatusSelector(state) ?? 'NOT_ENROLLED'
+  return certification === 'permitted' ? 'APPROVED' : 'REJECTED'
+}

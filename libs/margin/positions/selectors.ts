@@ -1,0 +1,122 @@
+import { createSelector } from 'reselect'
+import { quoteSelector } from '@veltra/app-shared/appShared'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { createCachedSelector } from '@veltra/framework/selectors'
+import type { RootState } from '@veltra/framework/state'
+import { EMPTY_ARRAY } from '@veltra/market-data/collections'
+import type { OpenPosition } from '@veltra/market-data/openPositions'
+import { spotOpenBundledPositionsSelector, spotOpenPositionsSelector } from '@veltra/market-data/tradingState'
+import {
+  equitySelector,
+  freeMarginSelector,
+  marginLevelSelector,
+  openingCostSelector,
+  usedMarginSelector,
+} from '@veltra/portfolio/balances/marginFigures'
+import { fetchBundledPositions } from './actions'
+import type {} from './reducer'
+
+export { spotOpenBundledPositionsSelector, spotOpenPositionsSelector }
+
+// Those of a market summed up
+
+/** Null until they have loaded. */
+export const spotOpenBundledPositionsFormattedSelector = createSelector(
+  [spotOpenBundledPositionsSelector],
+  (positions): readonly OpenPosition[] | null => positions && Object.values(positions),
+)
+export const openBundledPositionsCountSelector = (state: RootState) =>
+  spotOpenBundledPositionsFormattedSelector(state)?.length ?? 0
+export const hasSpotOpenBundledPositionsSelector = (state: RootState) =>
+  openBundledPositionsCountSelector(state) > 0
+export const isLoadingFistTimeOpenBundledPositionsSelector = (state: RootState) =>
+  isAuthenticatedSelector(state) && spotOpenBundledPositionsSelector(state) === null
+
+interface OfMarket {
+  assetPairId: string
+}
+
+export const openPositionByMarketSelector = (state: RootState, { assetPairId }: OfMarket) =>
+  spotOpenBundledPositionsFormattedSelector(state)?.find(({ pair }) => pair === assetPairId)
+export const numberOfPositionsInBundledPositionSelector = (state: RootState, market: OfMarket) =>
+  Number(openPositionByMarketSelector(state, market)?.positions ?? 0)
+
+interface OfAsset {
+  assetId: string
+}
+
+/** Nothing until they have loaded. */
+export const openBundledPositionsByAssetSelector = createCachedSelector(
+  ({ assetId }: OfAsset) => assetId,
+  ({ assetId }) =>
+    createSelector([spotOpenBundledPositionsFormattedSelector], positions =>
+      positions?.filter(({ base }) => base === assetId),
+    ),
+)
+/** Whether it can be told at all; a list without positions counts too. */
+export const isOpenBundledPositionExistingByAssetSelector = (state: RootState, asset: OfAsset) =>
+  !!openBundledPositionsByAssetSelector(state, asset)
+
+// One by one
+
+export const isLoadingFistTimeOpenPositionsSelector = (state: RootState) =>
+  spotOpenPositionsSelector(state) === null
+
+/** Newest first. */
+export const getGroupedOpenPositionsByMarketSelector = createCachedSelector(
+  ({ assetPairId }: OfMarket) => assetPairId,
+  ({ assetPairId }) =>
+    createSelector([spotOpenPositionsSelector], (positions): readonly OpenPosition[] => {
+      const found = Object.values(positions ?? {}).filter(({ pair }) => pair === assetPairId)
+      return found.length > 0
+        ? found.toSorted((one, other) => Number(other.time) - Number(one.time))
+        : EMPTY_ARRAY
+    }),
+)
+
+/** Null until they have loaded. */
+export const singleOpenPositionByIdSelector = (state: RootState, { positionId }: { positionId: string }) => {
+  const positions = spotOpenPositionsSelector(state)
+  return positions && positions[positionId]
+}
+
+interface OfTransaction {
+  transactionId: string
+}
+
+export const openPositionTransactionByIdSelector = (state: RootState, { transactionId }: OfTransaction) =>
+  singleOpenPositionByIdSelector(state, { positionId: transactionId })
+export const hasOpenPositionTransactionByIdSelector = (state: RootState, transaction: OfTransaction) =>
+  !!openPositionTransactionByIdSelector(state, transaction)
+export const isOpenPositionTransactionExistingSelector = hasOpenPositionTransactionByIdSelector
+
+// What goes with them
+
+export const positionsSummaryTabSelector = ({ positions }: RootState) => positions.selectedSummaryTab
+export const positionsErrorForActionType = ({ positions }: RootState, type: string) =>
+  positions.errors?.[type] ?? null
+/** Why the open margin positions could not be loaded. */
+export const errorForBundledPositionsSelector = (state: RootState) =>
+  positionsErrorForActionType(state, fetchBundledPositions.type)
+
+/** The margin account in the user's currency. */
+export const marginSummarySelector = createSelector(
+  [
+    quoteSelector,
+    equitySelector,
+    freeMarginSelector,
+    marginLevelSelector,
+    usedMarginSelector,
+    openingCostSelector,
+  ],
+  (appCurrency, equity, freeMargin, marginLevel, usedMargin, openingCost) => ({
+    appCurrency,
+    equity,
+    freeMargin,
+    marginLevel,
+    usedMargin,
+    openingCost,
+    leverage: equity ? new NumberValue(openingCost ?? 0).divide(equity, 2).toNumber() : 0,
+  }),
+)
