@@ -17,3 +17,5 @@ export const CANADA_ACQUISITION_TOTAL_LIMITS: Readonly<Record<string, number>> =
 }
 /** The assets that this limit leaves out. */
 export const CAL_CURRENCIES_OUT_OF_SCOPE: readonly string[] = ['XBT', 'ETH', 'LTC', 'BCH']
+
+export const FUNDING_RATE_DECIMALS = 5

@@ -3,6 +3,7 @@ import type { Effect } from '@veltra/framework/effects'
 import type { FeatureFlagEntry, ModuleValues, TranslationTable } from '@veltra/framework/moduleManager'
 import type { StackScreen } from './createStack'
 import type { Link } from './Link'
+import type { SlotComponents } from './slots'
 
 /** The stacks of the app's shell, to which features add their screens. */
 export type ShellStack =
@@ -39,6 +40,8 @@ export interface Feature {
   experiments?: readonly string[]
   screens?: Partial<Record<ShellStack, readonly StackScreen[]>>
   links?: readonly Link[]
+  /** What it shows on the screens of other features, made with `lazyScreen`. */
+  slots?: Partial<SlotComponents>
   texts?: { en: TranslationTable } & { [language: string]: TranslationTable | LoadTexts }
   /** Its own components with their variants, by title, for the gallery. */
   gallery?: () => Promise<{ gallery: Readonly<Record<string, ComponentType>> }>

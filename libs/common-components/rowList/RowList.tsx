@@ -10,6 +10,8 @@ export interface RowListProps<Item> {
   keyExtractor: (item: Item) => string
   /** Must keep its identity, or every row is drawn anew. */
   renderItem: (item: Item) => ReactElement
+  /** Hears which rows are seen. It can't be another one later on. */
+  onViewableItemsChanged?: (change: { viewableItems: { item: Item }[] }) => void
   ref?: Ref<RowListHandle>
   testID?: string
 }

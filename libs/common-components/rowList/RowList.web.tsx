@@ -8,7 +8,7 @@ import {
   type NativeSyntheticEvent,
   type ViewStyle,
 } from 'react-native'
-import { BehaviorSubject, distinctUntilChanged, map, type Observable } from 'rxjs'
+import { BehaviorSubject, debounceTime, distinctUntilChanged, map, type Observable } from 'rxjs'
 import { whenDrawn } from '@veltra/platform/whenDrawn'
 import { NearScreenContext } from './nearScreen'
 import type { RowListProps } from './RowList'
@@ -28,7 +28,14 @@ const SCROLL_EVENT_THROTTLE_IN_MS = 100
  * A long list of rows of one height. A browser scrolls rows that are there far more smoothly than it draws new ones, so
  * after the first screenful the others follow while nothing else is to be done.
  */
-export const RowList = <Item,>({ data, keyExtractor, renderItem, ref, testID }: RowListProps<Item>) => {
+export const RowList = <Item,>({
+  data,
+  keyExtractor,
+  renderItem,
+  onViewableItemsChanged,
+  ref,
+  testID,
+}: RowListProps<Item>) => {
   const scrollView = useRef<ScrollView>(null)
   const [drawn, setDrawn] = useState(FIRST_ROWS)
   const [rowHeight, setRowHeight] = useState<number>()
@@ -40,6 +47,17 @@ export const RowList = <Item,>({ data, keyExtractor, renderItem, ref, testID }: 
     if (drawn < SCREEN_ROWS) void whenDrawn().then(() => setDrawn(SCREEN_ROWS))
     else if (!isComplete) startTransition(() => setDrawn(drawn + ROWS_PER_STEP))
   }, [isComplete, drawn])
+
+  useEffect(() => {
+    if (!onViewableItemsChanged) return undefined
+    const seen$ = middle$.pipe(debounceTime(SCROLL_EVENT_THROTTLE_IN_MS))
+    const subscription = seen$.subscribe(middle => {
+      const first = Math.max(0, middle - Math.ceil(SCREEN_ROWS / 2))
+      const seen = data.slice(first, Math.max(middle, first) + SCREEN_ROWS)
+      onViewableItemsChanged({ viewableItems: seen.map(item => ({ item })) })
+    })
+    return () => subscription.unsubscribe()
+  }, [data, middle$, onViewableItemsChanged])
 
   useImperativeHandle(ref, () => ({ scrollToTop: () => scrollView.current?.scrollTo({ y: 0 }) }), [])
 

@@ -6,11 +6,11 @@ import { TradeType } from '../tickers/Ticker'
 import type { Bookmark } from './actions'
 
 /** One row of a market list. */
-export interface MarketListEntry {
+export interface MarketRow {
   /** A pair's id, or the symbol of a future. */
   readonly assetPairId: string
   readonly base: string
-  readonly quote?: string
+  readonly quote: string
   readonly tradeType: TradeType
 }
 
@@ -47,7 +47,7 @@ export const filterAssetPairs = (
   assetPairIds: readonly string[],
   pairs: Readonly<Record<string, AssetPair>>,
   filter: MarketFilter,
-): MarketListEntry[] =>
+): MarketRow[] =>
   assetPairIds.flatMap(assetPairId => {
     const pair = pairs[assetPairId]
     if (!pair || !filterSpotPair(pair, filter)) return []
@@ -58,12 +58,12 @@ const filterFuture = (
   symbol: string,
   { product, quotes }: MarketFilter,
   { isRestricted, hasLoaded, instruments }: FuturesFacts,
-): MarketListEntry[] => {
+): MarketRow[] => {
   const instrument = instruments[symbol]
   const passesProduct = product === 'all' || product === 'futuresOnly'
   if (isRestricted || !passesProduct || !passesQuotes(DEFAULT_QUOTE_CURRENCY, quotes)) return []
   if (hasLoaded && !instrument) return []
-  const [base = '', quote] = instrument?.pair.split('/') ?? []
+  const [base = '', quote = ''] = instrument?.pair.split('/') ?? []
   return [{ assetPairId: symbol, base, quote, tradeType: TradeType.Futures }]
 }
 
@@ -73,7 +73,7 @@ export const filterBookmarks = (
   pairs: Readonly<Record<string, AssetPair>>,
   filter: MarketFilter,
   futures: FuturesFacts,
-): MarketListEntry[] =>
+): MarketRow[] =>
   bookmarks.flatMap(({ symbol, type }) =>
     type === TradeType.Futures
       ? filterFuture(symbol, filter, futures)

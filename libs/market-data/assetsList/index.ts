@@ -1,7 +1,7 @@
 export * from './actions'
 export { assetsCollectionEffects, DEFAULT_SPOT_FAVORITES_PAIRS } from './effects'
 export * from './filterCounts'
-export type { MarketListEntry } from './filterMarkets'
+export type { MarketRow } from './filterMarkets'
 export {
   assetPairsSelector,
   assetsCollectionReducer,

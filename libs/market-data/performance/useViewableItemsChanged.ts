@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useCallback, useEffect, useLayoutEffect, useRef } from 'react'
-import type { MarketListEntry } from '../assetsList/filterMarkets'
+import type { MarketRow } from '../assetsList/filterMarkets'
 import type { TimePeriod } from '../markets/timePeriods'
 import { TradeType } from '../tickers/Ticker'
 import { listViewableItemsService } from './listViewableItemsService'
@@ -14,9 +14,9 @@ interface VisibilityChange {
 }
 
 const idOf = (item: unknown) =>
-  typeof item === 'string' ? item : (item as Partial<MarketListEntry> | null)?.assetPairId
+  typeof item === 'string' ? item : (item as Partial<MarketRow> | null)?.assetPairId
 
-const toMarket = ({ assetPairId, base, quote, tradeType }: MarketListEntry): Market | undefined => {
+const toMarket = ({ assetPairId, base, quote, tradeType }: MarketRow): Market | undefined => {
   if (tradeType === TradeType.Futures) return { futuresSymbol: assetPairId }
   return base && quote ? { base, quote } : undefined
 }
@@ -26,7 +26,7 @@ const toMarket = ({ assetPairId, base, quote, tradeType }: MarketListEntry): Mar
  * focused.
  */
 export const useViewableItemsChanged = (
-  rowsById: Readonly<Record<string, MarketListEntry>>,
+  rowsById: Readonly<Record<string, MarketRow>>,
   period: TimePeriod,
   /** While the rows are being replaced. */
   isChangingData: boolean,

@@ -1,5 +1,6 @@
 import { mergeTexts } from '@veltra/app-shared/intl/mergeTexts'
 import { moduleManager } from '@veltra/framework/moduleManager'
+import { fillSlots } from '@veltra/navigation/slots'
 import { FEATURES, gatherEffects, gatherTextLoaders } from './gather'
 import './languageSync'
 
@@ -13,3 +14,5 @@ moduleManager.defineModule('zim', () => ({
   featureFlags: Object.assign({}, ...FEATURES.map(({ flags }) => flags)),
   experiments: FEATURES.flatMap(({ experiments = [] }) => experiments),
 }))
+
+FEATURES.forEach(({ slots = {} }) => fillSlots(slots))

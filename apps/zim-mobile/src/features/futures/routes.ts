@@ -1,4 +1,17 @@
 import type { Link } from '@veltra/navigation/Link'
 import { Routes } from '@veltra/navigation/Routes'
 
+interface FuturesMarketPanelParams {
+  instrument: string
+  base: string
+  quote: string
+}
+
+declare module '@veltra/navigation/RouteParams' {
+  interface RouteParams {
+    [Routes.FuturesMarketActionSheet]: FuturesMarketPanelParams
+    [Routes.FuturesMarketActionSheetInModal]: FuturesMarketPanelParams
+  }
+}
+
 export const links: readonly Link[] = [{ path: 'goToFutures', to: Routes.FuturesFTUEDeepLink }]

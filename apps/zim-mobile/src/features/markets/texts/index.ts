@@ -1,7 +1,11 @@
-import en from './en.json'
+import { mergeTexts } from '@veltra/app-shared/intl/mergeTexts'
+import details from '../details/texts/en.json'
+import home from '../home/texts/en.json'
+import search from '../search/texts/en.json'
+import shared from './en.json'
 
 export const texts = {
-  en,
+  en: mergeTexts(shared, home, search, details),
   fr: () => import('./fr.json'),
   es: () => import('./es.json'),
   it: () => import('./it.json'),

@@ -1,5 +1,0 @@
-/** A pair of assets, by their exchange codes. */
-export interface Market {
-  base: string
-  quote: string
-}

@@ -1,0 +1,3 @@
+import { toCome } from '@veltra/framework/toCome'
+
+export const CreateAlertButton = toCome('The button for a price alert', () => null)

@@ -1,0 +1,3 @@
+import { toCome } from '@veltra/framework/toCome'
+
+export const BuySellButtons = toCome('The buttons to buy and sell', () => null)

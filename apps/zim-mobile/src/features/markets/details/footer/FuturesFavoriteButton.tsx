@@ -1,0 +1,3 @@
+import { toCome } from '@veltra/framework/toCome'
+
+export const FuturesFavoriteButton = toCome('The favourite button of a future', () => null)

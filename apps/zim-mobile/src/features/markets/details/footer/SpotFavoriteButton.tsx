@@ -1,0 +1,3 @@
+import { toCome } from '@veltra/framework/toCome'
+
+export const SpotFavoriteButton = toCome('The favourite button of a pair', () => null)

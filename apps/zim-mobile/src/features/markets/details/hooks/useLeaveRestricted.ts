@@ -1,0 +1,15 @@
+import { useEffect, useEffectEvent } from 'react'
+import { useSelector } from 'react-redux'
+import { isFuturesRestrictedSelector } from '@veltra/market-data/futures'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useMarketParams } from './useMarketParams'
+
+/** Leaves a future as soon as the user may not see futures. */
+export const useLeaveRestricted = () => {
+  const { goBack } = useNavigation()
+  const isRestricted = useSelector(isFuturesRestrictedSelector) && !!useMarketParams().instrument
+  const leave = useEffectEvent(goBack)
+  useEffect(() => {
+    if (isRestricted) leave()
+  }, [isRestricted])
+}

@@ -1,0 +1,39 @@
+import { useEffect } from 'react'
+import { useDispatch, useSelector, useStore } from 'react-redux'
+import type { RootState } from '@veltra/framework/state'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { resetFuturesOrderForm, setFuturesOrderFormActiveInstrument } from '@veltra/futures/orderForm/actions'
+import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
+import { showTradeTicketSelector } from '@veltra/market-data/assetPairDetails/fields'
+import { getAssetPairIdFromNavigationSelector } from '@veltra/market-data/assetPairDetails/selectors'
+import { resetOrderForm, setOrderFormAssetPairId } from '@veltra/orders/form/actions'
+import { persistOrderFormDetailsSelector } from '@veltra/orders/form/selectors'
+import { useMarketParams } from './useMarketParams'
+
+/** Points the order form at the market of the screen, and leaves it as the next market should find it. */
+export const useMarketDetails = () => {
+  const dispatch = useDispatch()
+  const { getState } = useStore<RootState>()
+  const params = useMarketParams()
+  const { instrument } = params
+  const assetPairId = useParameterizedSelector(getAssetPairIdFromNavigationSelector, { route: { params } })
+  const keepsForm = useSelector(persistOrderFormDetailsSelector)
+
+  // Clean-ups run before any effect: the form that is left is reset while it is still the active one.
+  useEffect(() => {
+    if (keepsForm) return undefined
+    return () => void dispatch(instrument ? resetFuturesOrderForm() : resetOrderForm())
+  }, [dispatch, instrument, keepsForm])
+
+  useEffect(() => {
+    if (instrument) dispatch(setFuturesOrderFormActiveInstrument(instrument))
+    else if (assetPairId) dispatch(setOrderFormAssetPairId(assetPairId))
+  }, [dispatch, instrument, assetPairId])
+
+  useEffect(
+    () => () => {
+      if (showTradeTicketSelector(getState())) dispatch(setShowTradeTicket(false))
+    },
+    [dispatch, getState],
+  )
+}

@@ -1,0 +1,3 @@
+import { toCome } from '@veltra/framework/toCome'
+
+export const OrderBook = toCome('The order book', () => null)

@@ -1,0 +1,3 @@
+import { toCome } from '@veltra/framework/toCome'
+
+export const MarketTrades = toCome('The recent trades of a market', () => null)

@@ -1,0 +1,58 @@
+import { memo } from 'react'
+import type { GestureResponderEvent } from 'react-native'
+import { markNavigationTransitionStart } from '@veltra/app-shared/performance/navigationMarks'
+import { useSpacingStyle } from '@veltra/design/hooks'
+import { Touchable } from '@veltra/design/touchable'
+import type { TimePeriod } from '@veltra/market-data/markets/timePeriods'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import type { Market } from './market'
+import { MarketItem, type MarketItemProps } from './MarketItem'
+import { MarketSparkline } from './MarketSparkline'
+
+interface BaseListItemProps extends Omit<MarketItemProps, 'children'> {
+  trendline: readonly number[]
+  disabled?: boolean
+}
+
+const useMarketPresses = ({ base, quote, instrument }: Market, period: TimePeriod) => {
+  const { navigate } = useNavigation()
+  return {
+    onPress: (event: GestureResponderEvent) => {
+      markNavigationTransitionStart('MarketDetails', event)
+      navigate(Routes.AssetPairDetails, { baseSymbol: base, quoteSymbol: quote, instrument })
+    },
+    onLongPress: () =>
+      instrument
+        ? navigate(Routes.FuturesMarketActionSheet, { instrument, base, quote })
+        : navigate(Routes.AssetPairActionSheet, { assetPairId: base + quote, base, quote, period }),
+  }
+}
+
+/** A row that opens its market, and when held what can be done with it. */
+export const BaseListItem = memo(({ trendline, disabled = false, ...props }: BaseListItemProps) => {
+  const { spacingStyle, restProps } = useSpacingStyle(props, undefined, 'padding')
+  const { base, quote, instrument, period, isLoadingSkeleton = false, hasPerformanceError } = restProps
+  const presses = useMarketPresses({ base, quote, instrument }, period)
+  return (
+    <Touchable
+      // A list would clip a focus ring around the row.
+      style={[spacingStyle, { outlineOffset: -2 }]}
+      activeOpacity={0.6}
+      disabled={disabled || isLoadingSkeleton}
+      {...presses}
+    >
+      <MarketItem {...restProps}>
+        <MarketSparkline
+          // The line of another market or period must not fade over from this one's.
+          key={`${instrument ?? base + quote} ${period}`}
+          market={{ base, quote, instrument }}
+          period={period}
+          periodChange={restProps.periodChange}
+          trendline={trendline}
+          hasError={hasPerformanceError}
+        />
+      </MarketItem>
+    </Touchable>
+  )
+})

@@ -1,0 +1,6 @@
+export { AssetPairLabel } from './AssetPairLabel'
+export { LeverageLabel } from './LeverageLabel'
+export { MarketItem, type MarketItemProps } from './MarketItem'
+export { MarketItemSkeleton } from './MarketItemSkeleton'
+export { MarketListItem, type MarketListItemProps } from './MarketListItem'
+export { useMarketAssetItem } from './useMarketAssetItem'

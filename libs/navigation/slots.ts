@@ -1,0 +1,20 @@
+import { createElement, type ComponentType } from 'react'
+
+/** What the screens of one feature show of another. */
+export interface SlotComponents {
+  /** The panel with the order form over an open market; it reads the market from the route. */
+  OrderFormContainer: ComponentType
+  /** Keeps the user's leverage of futures up to date, and draws nothing. */
+  FuturesLeveragePoller: ComponentType
+}
+
+const filled: Partial<SlotComponents> = {}
+
+/** Takes what a feature has to show elsewhere. Its components load themselves when they are first shown. */
+export const fillSlots = (components: Partial<SlotComponents>) => void Object.assign(filled, components)
+
+/** Shows what another feature has put into this place. */
+export const Slot = ({ name }: { name: keyof SlotComponents }) => {
+  const component = filled[name]
+  return component ? createElement(component) : null
+}
