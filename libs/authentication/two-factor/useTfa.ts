@@ -11,6 +11,8 @@ import { useTfaPrompt } from './useTfaPrompt'
 
 interface Request {
   method: TfaMethod
+  /** Of the configuration that the user has chosen. */
+  id?: string
   action: TfaId
   challenge?: WebauthnChallenge
   /** The last answer was refused. */
@@ -22,6 +24,12 @@ interface Handlers {
   onCancel: () => void
 }
 
+const isOpen = () => navigationService.getCurrentRoute()?.name === Routes.TfaInput
+
+export const closeTfa = () => {
+  if (isOpen()) navigationService.goBack()
+}
+
 /** Asks for the second factor of a sign-in. */
 export const useTfa = (handlers: Handlers) => {
   const { t } = useTranslation()
@@ -30,12 +38,9 @@ export const useTfa = (handlers: Handlers) => {
     /** A prompt that is open already goes on with the new request. */
     openTfa: ({ isRefused = false, ...request }: Request) => {
       begin()
-      dismissKeyboard()
+      if (!isOpen()) dismissKeyboard()
       const error = isRefused ? t(mapTfaErrorMessage(request.method)) : undefined
       navigationService.navigate(Routes.TfaInput, { ...request, error })
-    },
-    closeTfa: () => {
-      if (navigationService.getCurrentRoute()?.name === Routes.TfaInput) navigationService.goBack()
     },
   }
 }

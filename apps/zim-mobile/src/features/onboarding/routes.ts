@@ -3,7 +3,7 @@ import { Routes } from '@veltra/navigation/Routes'
 
 declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
-    [Routes.OnboardingSignUp]: { screen: 'OnboardingVerifyEmail' } | undefined
+    [Routes.OnboardingSignUp]: { screen: 'OnboardingEmail' | 'OnboardingVerifyEmail' } | undefined
   }
 }
 

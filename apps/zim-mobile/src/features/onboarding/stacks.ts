@@ -14,7 +14,7 @@ const Onboarding = createStack(Routes.Onboarding, [
 ])
 
 const OnboardingSignUp = createStack(Routes.OnboardingSignUp, [
-  ['OnboardingCreateAccount', placeToCome('Create an account')],
+  ['OnboardingEmail', placeToCome('Create an account')],
   ['OnboardingVerifyEmail', placeToCome('Verify your e-mail')],
 ])
 

@@ -7,19 +7,26 @@ interface Props {
   onForgotUsername: () => void
 }
 
+const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Text type="label3" tone="brand" accessibilityRole="link" onPress={onPress}>
+    {text}
+  </Text>
+)
+
 export const ForgotLinks = ({ onForgotPassword, onForgotUsername }: Props) => {
   const { t } = useTranslation()
-  const links = [
-    [t('Login.forgotPassword'), onForgotPassword],
-    [t('Login.forgotUsername'), onForgotUsername],
-  ] as const
   return (
-    <Layout align="center" gap={3} spacingBottom={4}>
-      {links.map(([text, onPress]) => (
-        <Text key={text} type="label3" tone="brand" accessibilityRole="link" onPress={onPress}>
-          {text}
+    <Layout align="center" gap={2} spacingBottom={4}>
+      <Text type="body2" tone="neutral">
+        {t('Login.havingTrouble')}
+      </Text>
+      <Layout horizontal wrap justify="center" gap={2}>
+        <Link text={t('Login.forgotPassword')} onPress={onForgotPassword} />
+        <Text type="body2" tone="neutral">
+          {t('Login.or').toLowerCase()}
         </Text>
-      ))}
+        <Link text={t('Login.forgotUsername')} onPress={onForgotUsername} />
+      </Layout>
     </Layout>
   )
 }

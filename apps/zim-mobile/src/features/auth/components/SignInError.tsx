@@ -1,7 +1,30 @@
+import { useTranslation } from 'react-i18next'
+import { API_ERROR_AUTH_ACCOUNT_CLOSED } from '@veltra/api/errorCodes'
+import { openSupportService } from '@veltra/app-shared/openSupportService'
+import { recordError } from '@veltra/app-shared/recordError'
+import { SIGN_IN_SUPPORT_FORM_ID } from '@veltra/authentication/two-factor/supportIds'
 import type { AuthError } from '@veltra/authentication/useAuthError'
 import { Warning } from '@veltra/design/icons/Warning'
 import { Notification } from '@veltra/design/notification'
 
-export const SignInError = ({ title, errorText }: AuthError) => (
-  <Notification tone="negative" icon={Warning} title={title} text={errorText} />
-)
+const contactSupport = () => void openSupportService.openForm(SIGN_IN_SUPPORT_FORM_ID).catch(recordError)
+
+export const SignInError = ({ title, errorText, apiErrorCode }: AuthError) => {
+  const { t } = useTranslation()
+  // Nothing that the user could type opens a closed account.
+  const isClosed = apiErrorCode === API_ERROR_AUTH_ACCOUNT_CLOSED
+  const contact = {
+    text: t('Login.contactSupportButton'),
+    emphasis: 'medium',
+    onPress: contactSupport,
+  } as const
+  return (
+    <Notification
+      tone="negative"
+      icon={Warning}
+      title={title}
+      text={errorText}
+      buttonPropsList={isClosed ? [contact] : undefined}
+    />
+  )
+}

@@ -19,6 +19,7 @@ interface Props extends Pick<
   onClose: () => void
   onForgotPassword: () => void
   onForgotUsername: () => void
+  onCreateAccount: () => void
 }
 
 const AS_TYPED = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false } as const
@@ -38,10 +39,18 @@ export const SignInForm = ({ username, password, authError, isLoading, onClose, 
         <Layout spacingHorizontal={5}>
           <ForgotLinks {...actions} />
           <Button
+            size="lg"
             text={t('Login.signInButton')}
             disabled={!username || !password}
             loading={isLoading}
             onPress={actions.signIn}
+          />
+          <Button
+            emphasis="medium"
+            size="lg"
+            text={t('Login.createAccountButton')}
+            onPress={actions.onCreateAccount}
+            spacingTop={3}
           />
         </Layout>
       }

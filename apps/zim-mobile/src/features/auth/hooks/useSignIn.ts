@@ -5,6 +5,9 @@ import {
   API_AUTH_DEVICE_ERROR,
   API_AUTH_MANDATORY_DEVICE_APPROVAL_ERROR,
 } from '@veltra/api/errorCodes'
+import { config } from '@veltra/app-shared/config'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useErrorTracking } from '@veltra/app-shared/tracking/useErrorTracking'
 import {
   authenticatedSelector,
   authErrorSelector,
@@ -12,15 +15,15 @@ import {
   login,
   setAuthError,
   setTfaMethod,
-  tfaMethodIdSelector,
-  tfaMethodSelector,
 } from '@veltra/authentication/auth'
 import { MemoryField } from '@veltra/authentication/telemetrics/createTelemetrics'
 import { useTelemetrics, useVendorSession } from '@veltra/authentication/telemetrics/useTelemetrics'
-import { useAuthError } from '@veltra/authentication/useAuthError'
+import { closeTfa } from '@veltra/authentication/two-factor/useTfa'
+import { useAuthError, type AuthError } from '@veltra/authentication/useAuthError'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { dismissKeyboard } from '@veltra/platform/keyboard'
+import { useSecondFactor } from './useSecondFactor'
 
 /** Opens the screen on which the user removes what keeps them from signing in. */
 const useWayOut = (username: string) => {
@@ -32,6 +35,7 @@ const useWayOut = (username: string) => {
     if (isSignInApproval || error === API_AUTH_DEVICE_ERROR) {
       dispatch(setAuthError())
       dispatch(setTfaMethod())
+      closeTfa()
       navigationService.navigate(Routes.VerifyDevice, { username, isSignInApproval })
     } else if (error === API_AUTH_ACCOUNT_UNCONFIRMED) {
       dispatch(setAuthError())
@@ -40,22 +44,29 @@ const useWayOut = (username: string) => {
   }, [dispatch, error, username])
 }
 
+const useTrackedError = ({ title, errorText }: Partial<AuthError> = {}) => {
+  useErrorTracking({ event: 'Sign In', error: errorText })
+  useEffect(() => {
+    if (errorText) trackEvent('Login Input Error', { error: [title, errorText].filter(Boolean).join(' - ') })
+  }, [title, errorText])
+}
+
 /** What the user has typed, and the sign-in with it. */
 export const useSignIn = () => {
   const dispatch = useDispatch()
-  const [username, setUsername] = useState('')
+  const [username, setUsername] = useState(config.DEFAULT_USERNAME ?? '')
   const [password, setPassword] = useState('')
-  const tfaMethod = useSelector(tfaMethodSelector)
-  const tfaMethodId = useSelector(tfaMethodIdSelector)
   const isLoggingIn = useSelector(isLoggingInSelector)
   const isAuthenticated = useSelector(authenticatedSelector)
   const error = useSelector(authErrorSelector)
-  const { authError } = useAuthError({ error, isEmailSignIn: username.includes('@') })
   const { onChangeTextTelemetry, submitTelemetrics } = useTelemetrics()
   const { slid } = useVendorSession()
+  const { isTfaError } = useSecondFactor((answer, methodId) =>
+    dispatch(login(username, password, answer, methodId, slid)),
+  )
+  const { authError } = useAuthError({ error, isTfaError, isEmailSignIn: username.includes('@') })
+  useTrackedError(authError)
   useWayOut(username)
-
-  const clearError = () => dispatch(setAuthError())
 
   useEffect(() => {
     const forget = () => {
@@ -69,30 +80,23 @@ export const useSignIn = () => {
   const change = (field: 'Username' | 'Password', set: (text: string) => void) => (text: string) => {
     onChangeTextTelemetry(MemoryField[field], text)
     set(text)
-    clearError()
+    dispatch(setAuthError())
   }
 
   return {
     username,
     password,
-    tfaMethod,
-    error,
     authError,
     isLoading: isLoggingIn || isAuthenticated,
     changeUsername: change('Username', setUsername),
     changePassword: change('Password', setPassword),
-    clearError,
     signIn: () => {
       if (!username || !password) return
       dismissKeyboard()
       dispatch(setTfaMethod())
       submitTelemetrics()
       dispatch(login(username, password, undefined, undefined, slid))
-    },
-    signInWithCode: (code: string) => dispatch(login(username, password, code, tfaMethodId, slid)),
-    cancelSecondFactor: () => {
-      clearError()
-      dispatch(setTfaMethod())
+      trackEvent('Onboarding - Sign in: Sign in')
     },
   }
 }

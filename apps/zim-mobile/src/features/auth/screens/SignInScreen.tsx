@@ -1,51 +1,41 @@
-import { useEffect, useEffectEvent } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
-import { setChangeTfaMethod, tfaMainOptionsSelector } from '@veltra/authentication/auth'
-import { onBackButton } from '@veltra/platform/backButton'
-import { isTyped, SecondFactorForm } from '../components/SecondFactorForm'
+import { useNavigation } from '@react-navigation/native'
+import { useEffect } from 'react'
+import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
 import { SignInForm } from '../components/SignInForm'
 import { useAfterLoginAttempt } from '../hooks/useAfterLoginAttempt'
 import { useForgotten } from '../hooks/useForgotten'
 import { useLeave } from '../hooks/useLeave'
-import { useSignIn, type SignIn } from '../hooks/useSignIn'
+import { useSignIn } from '../hooks/useSignIn'
 
-type Method = NonNullable<SignIn['tfaMethod']>
-
-const SecondFactor = ({ method, ...signIn }: SignIn & { method: Method }) => {
-  const dispatch = useDispatch()
-  const options = useSelector(tfaMainOptionsSelector)
-  const other = options?.find(({ type }) => type !== method && isTyped(type))
-  const goBack = useEffectEvent(() => {
-    signIn.cancelSecondFactor()
-    return true
-  })
-  useEffect(() => onBackButton(() => goBack()), [])
-
-  const changeMethod = () => {
-    signIn.clearError()
-    if (other) dispatch(setChangeTfaMethod(other.type, other.id))
-  }
-  return (
-    <SecondFactorForm
-      key={method}
-      {...signIn}
-      method={method}
-      onBack={signIn.cancelSecondFactor}
-      onChangeMethod={other && changeMethod}
-    />
-  )
+/** A swipe would take the whole way into the app along, with what has been typed. */
+const useNoSwipeBack = () => {
+  const wayIn = useNavigation().getParent()?.getParent()
+  useEffect(() => {
+    wayIn?.setOptions({ gestureEnabled: false })
+    return () => wayIn?.setOptions({ gestureEnabled: true })
+  }, [wayIn])
 }
 
-/** Asks for the name and the password, and then for the second factor of those accounts that have one. */
+const createAccount = () => navigationService.navigate(Routes.OnboardingSignUp, { screen: 'OnboardingEmail' })
+
+/** Asks for the name and the password. Accounts with a second factor are asked for it on a screen above. */
 export const SignInScreen = () => {
   const signIn = useSignIn()
   const forgotten = useForgotten()
   const leave = useLeave()
   useAfterLoginAttempt()
+  useNoSwipeBack()
 
-  return signIn.tfaMethod ? (
-    <SecondFactor {...signIn} method={signIn.tfaMethod} />
-  ) : (
-    <SignInForm {...signIn} {...forgotten} onClose={leave} />
-  )
+  const close = () => {
+    trackEvent('Sign In Username Password Input Close')
+    leave()
+  }
+  useAndroidBackButton(() => {
+    close()
+    return true
+  })
+  return <SignInForm {...signIn} {...forgotten} onClose={close} onCreateAccount={createAccount} />
 }

@@ -1,0 +1,67 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import { TfaId } from '@veltra/api/enumerations'
+import {
+  authenticatedSelector,
+  authErrorSelector,
+  setAuthError,
+  setTfaMethod,
+  tfaChallengeSelector,
+  tfaMasterOptionsSelector,
+  tfaMethodIdSelector,
+  tfaMethodSelector,
+} from '@veltra/authentication/auth'
+import type { TfaAnswer } from '@veltra/authentication/two-factor/tfaEvents'
+import { isMasterKey } from '@veltra/authentication/two-factor/tfaMethods'
+import { closeTfa, useTfa } from '@veltra/authentication/two-factor/useTfa'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+
+/** Asks for the second factor whenever the sign-in wants one, and has it sign in again with the answer. */
+export const useSecondFactor = (signInWith: (answer: TfaAnswer, methodId?: string) => void) => {
+  const dispatch = useDispatch()
+  const { i18n } = useTranslation()
+  const method = useSelector(tfaMethodSelector)
+  const id = useSelector(tfaMethodIdSelector)
+  const challenge = useSelector(tfaChallengeSelector)
+  const masterKeys = useSelector(tfaMasterOptionsSelector)
+  const error = useSelector(authErrorSelector)
+  const isAuthenticated = useSelector(authenticatedSelector)
+  const answeredWith = useRef({ method, masterKey: false })
+
+  // The exchange has accepted the password already, so it is the second factor that it refuses.
+  const isTfaError = (key: string) => !!method && i18n.exists(`${key}_TFA`)
+  const isRefused = !!error && isTfaError(error.value)
+  const stopAsking = () => dispatch(setTfaMethod())
+
+  const { openTfa } = useTfa({
+    onComplete: answer => {
+      if (!answer) return stopAsking()
+      answeredWith.current = { method, masterKey: isMasterKey(masterKeys, id) }
+      signInWith(answer, id)
+    },
+    onCancel: () => {
+      if (isRefused) dispatch(setAuthError())
+      stopAsking()
+    },
+  })
+
+  const ask = useEffectEvent(() => {
+    if (method) openTfa({ method, id, action: TfaId.Main, challenge, isRefused })
+    else if (!isAuthenticated) closeTfa()
+  })
+  useEffect(() => ask(), [method, id, challenge, isRefused])
+
+  // Whatever else went wrong is told by the form beneath.
+  const isOtherError = !!error && !!method && !isRefused
+  const showForm = useEffectEvent(stopAsking)
+  useEffect(() => {
+    if (isOtherError) showForm()
+  }, [isOtherError])
+
+  useEffect(() => {
+    if (isAuthenticated) trackEvent('Sign-in completed', answeredWith.current)
+  }, [isAuthenticated])
+
+  return { isTfaError }
+}
