@@ -22,7 +22,7 @@ const Page = ({ ref, page, globals, title, onMessage, style }: OwnPageProps) => 
     Object.assign(frame.current.contentWindow, globals)
     frame.current.src = page
   })
-  useEffect(open, [])
+  useEffect(() => open(), [])
 
   const report = useEffectEvent((event: MessageEvent<unknown>) => {
     if (event.source === frame.current?.contentWindow && typeof event.data === 'string') onMessage(event.data)

@@ -76,6 +76,8 @@ export const createOverlays = () => {
     const { series, bars, offset } = place
     lines.forEach(line => series.removePriceLine(line))
     const levels = [...[...alerts.values()].map(toAlertLevel), ...[...orders.values()].map(toOrderLevel)]
+      // Orders at the market have no price.
+      .filter(({ price }) => price > 0)
     lines = levels.map(level => series.createPriceLine(level))
     const moved = [...trades.values()].map(trade => ({ ...trade, time: trade.time + offset }))
     markers?.setMarkers(placeTrades(moved, bars))

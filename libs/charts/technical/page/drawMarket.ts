@@ -71,7 +71,10 @@ export const drawMarket = (drawing: Drawing) => {
     const color = change < 0 ? colors.negative : colors.positive
     const figures = { O: bar.open, H: bar.high, L: bar.low, C: bar.close }
     return [
-      ...Object.entries(figures).map(([name, value]) => [{ text: name }, { text: formatPrice(value), color }]),
+      ...Object.entries(figures).map(([name, value]) => [
+        { text: name },
+        { text: formatPrice(value), color },
+      ]),
       [{ text: `${change < 0 ? '' : '+'}${formatPercentage(change)}%`, color }],
     ]
   }
@@ -108,7 +111,9 @@ export const drawMarket = (drawing: Drawing) => {
   const placeBaseline = () => {
     const range = chart.timeScale().getVisibleLogicalRange()
     if (price?.seriesType() !== 'Baseline' || !range) return
-    const closes = bars.slice(Math.max(0, Math.floor(range.from)), Math.ceil(range.to) + 1).map(bar => bar.close)
+    const closes = bars
+      .slice(Math.max(0, Math.floor(range.from)), Math.ceil(range.to) + 1)
+      .map(bar => bar.close)
     if (closes.length === 0) return
     const middle = (Math.max(...closes) + Math.min(...closes)) / 2
     price.applyOptions({ baseValue: { type: 'price', price: middle } })
@@ -132,9 +137,7 @@ export const drawMarket = (drawing: Drawing) => {
   setType(market.chartType)
   chart
     .timeScale()
-    .setVisibleLogicalRange(
-      drawing.range ?? { from: bars.length - VISIBLE, to: bars.length + ROOM_FOR_NEXT },
-    )
+    .setVisibleLogicalRange(drawing.range ?? { from: bars.length - VISIBLE, to: bars.length + ROOM_FOR_NEXT })
   chart.timeScale().subscribeVisibleLogicalRangeChange(placeBaseline)
   chart.timeScale().subscribeSizeChange(showLegend)
   chart.subscribeCrosshairMove(({ logical }) => {

@@ -89,7 +89,13 @@ export const drawStudy = (
 
   for (const price of study.ownPane?.levels ?? []) {
     const color = fade(market.colors.label, 0.5)
-    series[0]?.createPriceLine({ price, color, lineWidth: 1, lineStyle: LineStyle.Dashed, axisLabelVisible: false })
+    series[0]?.createPriceLine({
+      price,
+      color,
+      lineWidth: 1,
+      lineStyle: LineStyle.Dashed,
+      axisLabelVisible: false,
+    })
   }
 
   const { positive, negative } = market.colors

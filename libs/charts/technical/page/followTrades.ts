@@ -79,6 +79,7 @@ export const followTrades = (
     /** Takes a fresh connection. */
     reset() {
       stop()
+      isFirst = true
       open()
     },
   }

@@ -123,7 +123,11 @@ const open = async () => {
     const bars = await loadBars(market)
     if (own !== turn) return
     const { chartType } = window.veltraData!
-    show({ ...market, chartType }, bars.map(bar => ({ ...bar, time: bar.time + times.offset })), times)
+    show(
+      { ...market, chartType },
+      bars.map(bar => ({ ...bar, time: bar.time + times.offset })),
+      times,
+    )
   } catch {
     if (own !== turn) return
     // Bars that are there stay: they are only older.

@@ -35,7 +35,8 @@ export type Study = {
 
 const { blue, grey, purple, yellow } = color
 
-const toValue = (value: number | null | undefined): Value => (typeof value === 'number' ? { value } : undefined)
+const toValue = (value: number | null | undefined): Value =>
+  typeof value === 'number' ? { value } : undefined
 
 /** Gives the value of the bar before. */
 const remember = () => {

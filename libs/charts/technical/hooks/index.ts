@@ -1,0 +1,3 @@
+export { useChartHistoricTrades } from './useChartHistoricTrades'
+export { useOpenOrdersChart } from './useOpenOrdersChart'
+export { useTACharts } from './useTACharts'
