@@ -1,4 +1,14 @@
+import { futuresMarketsEffects } from '@veltra/futures/markets/effects'
+import { futuresAuthEffects } from '@veltra/futures/session/effects'
+import { futuresStatusEffects } from '@veltra/futures/status/effects'
+import { futuresTransferEffects } from '@veltra/futures/status/transfer.effects'
+import { futuresTradingEffects } from '@veltra/futures/trading/effects'
 import type { EffectGroups } from '@veltra/navigation/Feature'
-import { futuresStatusEffects } from './state/status.effects'
 
-export const effects: EffectGroups = { 24: futuresStatusEffects }
+export const effects: EffectGroups = {
+  20: futuresAuthEffects,
+  21: futuresTransferEffects,
+  22: futuresTradingEffects,
+  23: futuresMarketsEffects,
+  24: futuresStatusEffects,
+}

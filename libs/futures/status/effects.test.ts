@@ -3,7 +3,7 @@ import { expect, it } from 'vitest'
 import { appStateChanged, setFeatureFlags } from '@veltra/app-shared/appShared'
 import type { Action } from '@veltra/framework/createAction'
 import { startStore } from '@veltra/testing/startStore'
-import { createFuturesStatusEffects } from './status.effects'
+import { createFuturesStatusEffects } from './effects'
 
 it('follows the health of the venue while futures are traded in front, and stores only news', () => {
   const messages = new Subject<{ data?: unknown }>()

@@ -1,0 +1,181 @@
+import { encodeQuery, type Query } from '@veltra/api/address'
+import type { RestFuturesTicker } from '@veltra/market-data/tickers/transforms'
+import type { FuturesOrderEdit } from '../editOrder/payload'
+import type { AccountLogEntry } from '../history/state'
+import type { NewFuturesOrder } from '../orderForm/payload'
+import type { LeveragePreference, MaxOrder, PnlPreference } from '../orderForm/state'
+import type { FeeSchedule, FundingRate } from '../slice/state'
+import type { FuturesInstrumentRecord } from '../symbols/createFuturesSymbol'
+import type { HistoryElement } from '../symbols/orderHistory'
+import type { FuturesExecution } from '../symbols/transforms'
+import { AUTH_URL, FuturesSession, type FuturesRequest } from './FuturesSession'
+
+export interface FuturesCandle {
+  time?: number
+  open?: string
+  high: string
+  low: string
+  close: string
+  volume?: string
+}
+
+interface HistoryPage<Element> {
+  elements: Element[]
+  continuationToken?: string
+  len?: number
+}
+
+export interface InitialMarginQuery {
+  orderType: string
+  size: number
+  symbol: string
+  limitPrice?: number
+  side: string
+}
+
+interface InitialMargin {
+  initialMarginBuy?: number
+  initialMarginSell?: number
+  initialMarginBuyError?: string
+  initialMarginSellError?: string
+}
+
+interface OrderRecord {
+  orderId?: string
+  [field: string]: unknown
+}
+
+export interface SendOrderAnswer {
+  orderEvents?: { order?: OrderRecord; orderPriorExecution?: OrderRecord; orderTrigger?: { uid?: string } }[]
+  errors?: { message?: string }[]
+}
+
+export interface EditOrderAnswer {
+  errors?: { message?: string }[]
+  [field: string]: unknown
+}
+
+const V3 = '/derivatives/api/v3'
+const V4 = '/derivatives/api/v4'
+const CHARTS = '/api/charts/v1'
+const HISTORY = '/api/history/v3'
+
+/** For the transfer's own text. */
+export const INSUFFICIENT_FUNDS_ERROR = 'Insufficient funds'
+
+const post = (body?: object): FuturesRequest => ({ method: 'POST', body: body && JSON.stringify(body) })
+const put = (body?: object): FuturesRequest => ({ ...post(body), method: 'PUT' })
+const MARKET_DATA: FuturesRequest = { outlivesSession: true }
+
+/** The one client of the futures exchange. */
+export class FuturesApiService extends FuturesSession {
+  async getFuturesInstruments() {
+    const path = `${V4}/instruments`
+    return (await this.fetch<{ instruments: FuturesInstrumentRecord[] }>(path, MARKET_DATA)).instruments
+  }
+
+  async getTickers() {
+    return (await this.fetch<{ tickers: RestFuturesTicker[] }>(`${V3}/tickers`, MARKET_DATA)).tickers
+  }
+
+  getMarketCharts(symbol: string, tickType: string, resolution: string, query?: Query) {
+    const text = encodeQuery(query)
+    const path = [CHARTS, ...[tickType, symbol, resolution].map(encodeURIComponent)].join('/')
+    return this.fetch<{ candles?: FuturesCandle[] }>(text ? `${path}?${text}` : path, MARKET_DATA)
+  }
+
+  async getMarketFeeSchedules() {
+    return (await this.fetch<{ feeSchedules: FeeSchedule[] }>(`${V4}/feeschedules`)).feeSchedules
+  }
+
+  async getMarketFeeSchedulesVolumes() {
+    const path = `${V4}/feeschedules/volumes`
+    return (await this.fetch<{ volumesByFeeSchedule: Record<string, number> }>(path)).volumesByFeeSchedule
+  }
+
+  async getHistoricalFundingRate(symbol: string) {
+    const path = `${V4}/historicalfundingrates?${encodeQuery({ symbol })}`
+    return (await this.fetch<{ rates: FundingRate[] }>(path, MARKET_DATA)).rates
+  }
+
+  sendOrder(order: NewFuturesOrder, signal?: AbortSignal) {
+    return this.fetch<SendOrderAnswer>(`${V4}/sendorder`, { ...post(order), signal })
+  }
+
+  sendEditOrder(edit: FuturesOrderEdit, signal?: AbortSignal) {
+    return this.fetch<EditOrderAnswer>(`${V4}/editorder`, { ...put(edit), signal })
+  }
+
+  async cancelOrder({ cliOrdId, order_id }: { cliOrdId?: string; order_id?: string }) {
+    if (!cliOrdId && !order_id) throw new Error('Must supply either `cliOrdId` or `order_id`')
+    await this.fetch(`${V4}/cancelorder`, post({ cliOrdId, order_id }))
+  }
+
+  cancelAllOrders(filter?: object) {
+    return this.fetch(`${V4}/cancelallorders`, post(filter))
+  }
+
+  maxOrderSize(symbol: string, orderType: string, limitPrice?: number) {
+    return this.fetch<MaxOrder>(`${V4}/initialmargin/maxordersize`, post({ symbol, orderType, limitPrice }))
+  }
+
+  getInitialMarginRequirements(query: InitialMarginQuery) {
+    return this.fetch<InitialMargin>(`${V4}/initialmargin`, post({ ...query, makerOnly: false }))
+  }
+
+  getLeveragePreferences() {
+    return this.fetch<{ leveragePreferences: LeveragePreference[] }>(`${V4}/leveragepreferences`)
+  }
+
+  /** Without a leverage the market goes back to cross margin. */
+  setLeveragePreference(symbol: string, maxLeverage?: number) {
+    return this.fetch(`${V4}/leveragepreferences?${encodeQuery({ maxLeverage, symbol })}`, put())
+  }
+
+  getPnlPreferences() {
+    return this.fetch<{ preferences: PnlPreference[] }>(`${V4}/pnlpreferences`)
+  }
+
+  setPnlPreference(symbol: string, pnlPreference: string) {
+    return this.fetch(`${V4}/pnlpreferences?${encodeQuery({ pnlPreference, symbol })}`, put())
+  }
+
+  /** Takes in what has left the spot wallet. */
+  transferNotify(currency: string, amount: number | string) {
+    const path = `${V4}/crossexchangetransfer/in/destination-wallet`
+    return this.fetch(path, post({ currency, amount, destinationWallet: 'flex' }))
+  }
+
+  transferToSpot(currency: string, amount: number | string, signal?: AbortSignal) {
+    const path = `${V4}/crossexchangetransfer/out`
+    return this.fetch(path, { ...post({ currency, amount, sourceWallet: 'flex' }), signal })
+  }
+
+  getOrders(query: { count?: number; continuation_token?: string }) {
+    return this.fetch<HistoryPage<HistoryElement>>(`${HISTORY}/orders?${encodeQuery(query)}`)
+  }
+
+  getTradesHistory(query?: { count?: number; continuation_token?: string; since?: number }) {
+    const path = `${HISTORY}/executions`
+    return this.fetch<HistoryPage<{ event?: { execution?: { execution: FuturesExecution } } }>>(
+      query ? `${path}?${encodeQuery(query)}` : path,
+    )
+  }
+
+  async getAccountLog(query: { count?: number; info?: string; to?: number | string }) {
+    const path = `${HISTORY}/account-log?${encodeQuery(query)}`
+    return (await this.fetch<{ logs?: AccountLogEntry[] }>(path)).logs ?? []
+  }
+
+  acceptTermsAndConditions() {
+    return this.fetch(`${V4}/terms-and-conditions/sgb_terms_and_conditions`, post({ response: true }))
+  }
+
+  activateVeltraTransfers() {
+    return this.fetch(`${AUTH_URL}/account/activate-veltra-transfers`, post())
+  }
+
+  setInvestorType(investorType: string) {
+    return this.fetch(`${V4}/ukretailpopup`, put({ investorType }))
+  }
+}

@@ -1,0 +1,107 @@
+import {
+  asyncScheduler,
+  concatMap,
+  delay,
+  distinctUntilChanged,
+  filter,
+  map,
+  pairwise,
+  startWith,
+  type Observable,
+  type SchedulerLike,
+} from 'rxjs'
+import { appConnectionStatusSelector } from '@veltra/app-shared/appShared'
+import type { Action } from '@veltra/framework/createAction'
+import { ofType, type Effect, type StateStream } from '@veltra/framework/effects'
+import type { RootState } from '@veltra/framework/state'
+import { futuresInstrumentsSelector, isFuturesFetchEnabledSelector } from '@veltra/market-data/futures'
+import {
+  futuresSortByDirectionSelector,
+  futuresSortBySelector,
+  resetFilters,
+  setFuturesMaturityFilter,
+  setFuturesSortBy,
+  setFuturesSortByDirection,
+} from '@veltra/market-data/homeFilters'
+import { tickersService } from '@veltra/market-data/tickers/service'
+import { futuresWebSocketService } from '@veltra/web-socket/services'
+import { futuresApiService } from '../api/service'
+import { futuresPositionService } from '../positions/service'
+import * as actions from '../slice/actions'
+import { createPublicTradesEffects } from './publicTrades.effects'
+import { createMarketRequests } from './requests.effects'
+import { sortAndFilterFutures } from './sortFutures'
+
+const isOnline = (state: RootState) =>
+  appConnectionStatusSelector(state) === 'CONNECTED' && isFuturesFetchEnabledSelector(state)
+
+const becomesTrue = (state$: StateStream, isTrue: (state: RootState) => boolean): Observable<boolean> =>
+  state$.pipe(map(isTrue), distinctUntilChanged(), filter(Boolean))
+
+/** At the start, after each reconnection, and when a logout has emptied the list. */
+export const onFetchFuturesInstruments$: Effect = (_action$, state$) =>
+  state$.pipe(
+    map(state => ({ isOnline: isOnline(state), hasList: futuresInstrumentsSelector(state) !== null })),
+    startWith({ isOnline: false, hasList: true }),
+    distinctUntilChanged((last, now) => last.isOnline === now.isOnline && last.hasList === now.hasList),
+    pairwise(),
+    filter(([last, now]) => now.isOnline && (!last.isOnline || (last.hasList && !now.hasList))),
+    map(() => actions.fetchFuturesInstruments()),
+  )
+
+export const createFuturesTickersEffect =
+  (tickers: { fetchFuturesTickers(): Promise<boolean> }): Effect =>
+  (_action$, state$) =>
+    becomesTrue(state$, isOnline).pipe(
+      concatMap(() => tickers.fetchFuturesTickers()),
+      filter(Boolean),
+      map(() => actions.setFuturesTickersReady()),
+    )
+
+const getInstruments = (action: Action, state: RootState) =>
+  action.type === actions.setFuturesInstruments.type
+    ? (action as ReturnType<typeof actions.setFuturesInstruments>).payload.instruments
+    : futuresInstrumentsSelector(state)
+
+/** Volumes come with the tickers. Each list waits a turn, so that it is sorted by the choice that has just been made. */
+export const createStoreInstrumentsEffect =
+  (scheduler: SchedulerLike = asyncScheduler): Effect =>
+  (action$, state$) =>
+    action$.pipe(
+      ofType<typeof actions.setFuturesInstruments | string>(
+        actions.setFuturesInstruments,
+        actions.setFuturesTickersReady.type,
+        setFuturesSortBy.type,
+        setFuturesSortByDirection.type,
+        setFuturesMaturityFilter.type,
+        resetFilters.type,
+      ),
+      delay(0, scheduler),
+      map(action => getInstruments(action, state$.value)),
+      filter(instruments => instruments !== null),
+      map(instruments => {
+        const state = state$.value
+        const sorted = sortAndFilterFutures(
+          instruments,
+          futuresSortBySelector(state),
+          futuresSortByDirectionSelector(state),
+        )
+        return actions.storeFuturesInstruments(sorted)
+      }),
+    )
+
+const requests = createMarketRequests(futuresApiService, symbols =>
+  futuresPositionService.setWhitelistedSymbols(symbols),
+)
+
+export const futuresMarketsEffects: readonly Effect[] = [
+  onFetchFuturesInstruments$,
+  requests.getFuturesInstruments$,
+  requests.getFuturesMarketOhlc$,
+  requests.getFuturesMarketFees$,
+  requests.getFuturesMarketVolumeForFeeSchedules$,
+  createFuturesTickersEffect(tickersService),
+  ...createPublicTradesEffects(futuresWebSocketService),
+  createStoreInstrumentsEffect(),
+  requests.getFundingRates$,
+]

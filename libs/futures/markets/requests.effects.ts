@@ -1,0 +1,106 @@
+import type { SchedulerLike } from 'rxjs'
+import { NETWORK_REQUEST_FAILED } from '@veltra/api/transport'
+import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import type { RootState } from '@veltra/framework/state'
+import { isFuturesFetchEnabledSelector } from '@veltra/market-data/futures'
+import type { FuturesApiService } from '../api/FuturesApiService'
+import * as actions from '../slice/actions'
+import { createFuturesSymbol } from '../symbols/createFuturesSymbol'
+import { getOHLCSummary } from './summarizeCandles'
+
+const DAY_IN_SECONDS = 86_400
+const DAYS_OF_A_WEEK = 7
+const TRIES = 3
+
+export type MarketsClient = Pick<
+  FuturesApiService,
+  | 'getFuturesInstruments'
+  | 'getMarketCharts'
+  | 'getMarketFeeSchedules'
+  | 'getMarketFeeSchedulesVolumes'
+  | 'getHistoricalFundingRate'
+>
+
+/** Takes the symbols whose positions are the user's business. */
+type SetSymbols = (symbols: readonly string[]) => void
+
+export const createMarketRequests = (
+  client: MarketsClient,
+  setWhitelistedSymbols: SetSymbols,
+  scheduler?: SchedulerLike,
+) => {
+  // Without a connection there is no use in trying: the markets are asked for again when it is back.
+  const retryUntil = (error: unknown) => (error as Error).message === NETWORK_REQUEST_FAILED
+  const someTimes = { retries: TRIES - 1, retryDelay: 2000, retryUntil, scheduler }
+  const ofUser = {
+    ...someTimes,
+    filter: (_action: unknown, state: RootState) => isAuthenticatedSelector(state),
+    cancelStream: filterSignOutAction,
+  }
+
+  const getFuturesInstruments$ = createLoadingStateEpic(
+    actions.fetchFuturesInstruments,
+    () => client.getFuturesInstruments(),
+    records => {
+      const instruments = records
+        .map(createFuturesSymbol)
+        .filter(instrument => instrument !== null)
+        .filter(({ inverse }) => !inverse)
+      setWhitelistedSymbols(instruments.map(({ symbol }) => symbol))
+      return actions.setFuturesInstruments(instruments)
+    },
+    someTimes,
+  )
+
+  const getFuturesMarketOhlc$ = createLoadingStateEpic(
+    actions.fetchFuturesMarketOhlc,
+    ({ payload: { symbol } }) => {
+      const now = Math.floor(Date.now() / 1000)
+      const load = (resolution: string, days: number) =>
+        client.getMarketCharts(symbol, 'mark', resolution, { from: now - days * DAY_IN_SECONDS })
+      return Promise.all([load('15m', 1), load('4h', DAYS_OF_A_WEEK)])
+    },
+    ([day, week], { payload: { symbol } }) =>
+      actions.storeFuturesMarketOhlc(
+        symbol,
+        getOHLCSummary(day.candles ?? []),
+        getOHLCSummary(week.candles ?? [], DAYS_OF_A_WEEK),
+      ),
+    {
+      ...someTimes,
+      allowConcurrentExecution: true,
+      filter: (_action, state) => isFuturesFetchEnabledSelector(state),
+      cancelStream: filterSignOutAction,
+    },
+  )
+
+  const getFuturesMarketFees$ = createLoadingStateEpic(
+    actions.fetchFuturesFeeSchedules,
+    () => client.getMarketFeeSchedules(),
+    feeSchedules => actions.storeFuturesFeeSchedules(feeSchedules),
+    ofUser,
+  )
+
+  const getFuturesMarketVolumeForFeeSchedules$ = createLoadingStateEpic(
+    actions.fetchFuturesVolumesForFeeSchedules,
+    () => client.getMarketFeeSchedulesVolumes(),
+    volumes => actions.storeFuturesVolumesForFeeSchedules(volumes),
+    ofUser,
+  )
+
+  const getFundingRates$ = createLoadingStateEpic(
+    actions.fetchFuturesHistoricalFundingRates,
+    ({ payload }) => client.getHistoricalFundingRate(payload.instrument),
+    (rates, { payload }) => actions.setFuturesHistoricalFundingRates(payload.instrument, rates.toReversed()),
+    { cancelStream: filterSignOutAction },
+  )
+
+  return {
+    getFuturesInstruments$,
+    getFuturesMarketOhlc$,
+    getFuturesMarketFees$,
+    getFuturesMarketVolumeForFeeSchedules$,
+    getFundingRates$,
+  }
+}

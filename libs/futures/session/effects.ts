@@ -1,0 +1,23 @@
+import type { Effect } from '@veltra/framework/effects'
+import { futuresWebSocketService } from '@veltra/web-socket/services'
+import { futuresApiService } from '../api/service'
+import { createFuturesAccountEffects, keepFuturesAccount$ } from './account.effects'
+import { createFuturesSocketEffects } from './socket.effects'
+
+const account = createFuturesAccountEffects(futuresApiService)
+const socket = createFuturesSocketEffects(futuresWebSocketService)
+
+/** The venue's own feeds come after these: they need the connection that holds the session. */
+export const futuresAuthEffects: readonly Effect[] = [
+  account.lookUpAccount$,
+  account.onFuturesSignIn$,
+  account.signIn$,
+  socket.futuresWebSocketConnectionManager$,
+  account.signOut$,
+  account.acceptTerms$,
+  socket.futuresWSErrorMonitoring$,
+  socket.futuresWSErrorMessageMonitoring$,
+  socket.futuresWSTokenErrorMonitoring$,
+  account.resetSession$,
+  keepFuturesAccount$,
+]
