@@ -26,7 +26,7 @@ export const VolumeAxis = memo(({ volumes, format }: VolumeAxisProps) => {
   return (
     <View onLayout={onLayout} style={styles.axis}>
       {ticks(0, max, TICKS)
-        .filter(volume => isWithin(toY(volume)))
+        .filter(volume => volume > 0 && isWithin(toY(volume)))
         .map(volume => (
           <Text key={volume} style={[textStyle, styles.label, { top: toY(volume) - LABEL_HEIGHT / 2 }]}>
             {format(volume)}

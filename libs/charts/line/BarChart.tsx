@@ -1,12 +1,10 @@
 import { useMemo } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import { Rect } from '@veltra/design/icons/core/svg'
 import { LoadingSpinner } from '@veltra/design/loading'
-import { useThemeContext } from '@veltra/design/palette/useThemeContext'
 import { useTheme } from '@veltra/design/theme'
 import { color } from '@veltra/design/tokens/colors'
-import { isAndroid } from '@veltra/platform/os'
 import { Drawing } from '../drawing/Drawing'
 import { createScale, getExtent, type Insets, type Size } from '../drawing/scale'
 import { DEFAULT_LINE_CHART_HEIGHT } from './constants'
@@ -79,7 +77,6 @@ export const BarChart = ({
   isUpdating = false,
 }: BarChartProps) => {
   const context = useChartInteractionsContext()
-  const { textPrimary } = useThemeContext().theme
   const bars = useBars()
   const inset = {
     ...barChartContentInset,
@@ -88,16 +85,12 @@ export const BarChart = ({
   const isWaiting = isLoading || context.isLoading
   return (
     <View testID={addTestID('Bar Chart')} style={{ height }}>
-      {isWaiting ? (
-        <View style={styles.overlay}>
-          <LoadingSpinner />
-        </View>
-      ) : (
+      {!isWaiting && (
         <Drawing style={{ height }}>{size => <Bars bars={bars} size={size} inset={inset} />}</Drawing>
       )}
-      {!isWaiting && isUpdating && (
+      {(isWaiting || isUpdating) && (
         <View style={styles.overlay}>
-          <ActivityIndicator size="small" color={isAndroid ? textPrimary : undefined} />
+          <LoadingSpinner />
         </View>
       )}
     </View>

@@ -21,7 +21,13 @@ export const ChartInfoStatus = memo(({ message, hasError, onRetry }: ChartInfoSt
         {message}
       </Text>
       {hasError && onRetry && (
-        <Button emphasis="none" size="md" text={t('AssetPairDetails.OHLC.reload')} onPress={onRetry} />
+        <Button
+          emphasis="none"
+          size="md"
+          spacingTop={2}
+          text={t('AssetPairDetails.OHLC.reload')}
+          onPress={onRetry}
+        />
       )}
     </>
   )
