@@ -1,7 +1,15 @@
-/** How far back a list of the past reaches, on the calendar of the device. */
-export type HistoryPeriod = 'today' | 'thisMonth' | 'older'
+import type { HistoryGroupName } from '@veltra/futures/history/groupHistoryItems'
 
+/** What has happened in one period, newest first. */
 export interface HistoryGroup<Item> {
-  readonly name: HistoryPeriod
+  readonly name: HistoryGroupName
   readonly trades: readonly Item[]
 }
+
+export const createHistoryGroup = <Item>(
+  trades: readonly Item[],
+  name: HistoryGroupName,
+): HistoryGroup<Item> => ({
+  name,
+  trades,
+})

@@ -14,6 +14,7 @@ export const orders = {
     tradesHistory: tradesHistoryReducer,
     tradingFilters: tradingFiltersReducer,
   },
+  effects: () => import('./effects'),
   flags: ordersFlags,
   experiments: ['defaultOrderTypeExperiment'],
   screens,

@@ -1,0 +1,16 @@
+import type { EffectGroups } from '@veltra/navigation/Feature'
+import { ordersEffects } from '@veltra/orders/cancelling/effects'
+import { ordersHistoryEffects } from '@veltra/orders/closedOrders/effects'
+import { editOrderEffects } from '@veltra/orders/edit/effects'
+import { spotCreateOrderEffects } from '@veltra/orders/form/effects'
+import { openOrdersEffects } from '@veltra/orders/openOrders/effects'
+import { tradesHistoryEffects } from '@veltra/orders/trades/effects'
+
+export const effects: EffectGroups = {
+  5: openOrdersEffects,
+  8: editOrderEffects,
+  28: tradesHistoryEffects,
+  29: ordersEffects,
+  31: ordersHistoryEffects,
+  43: spotCreateOrderEffects,
+}

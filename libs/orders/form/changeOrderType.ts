@@ -1,0 +1,58 @@
+import type { OrderType } from '@veltra/api/enumerations'
+import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
+import { DEFAULT_DEVIATION, type OrderForm } from './OrderForm'
+
+type Change = (form: OrderForm) => Partial<OrderForm>
+
+const NO_PRICES = { price: null, price2: null } as const
+const NO_CLOSE_ORDER = { closeOrderType: null, closePrice: null, closePrice2: null } as const
+
+const keepTrigger = ({ trigger }: OrderForm) => trigger ?? 'index'
+
+const changeToTriggerMarket: Change = form => ({
+  trigger: keepTrigger(form),
+  postOnly: false,
+  ioc: false,
+  displayVolume: null,
+})
+
+/** What each type rules out, beside the prices. */
+const CHANGES: Readonly<Record<OrderType, Change>> = {
+  market: () => ({ trigger: null, postOnly: false, ioc: false, expirationDate: null, displayVolume: null }),
+  limit: () => ({ trigger: null, displayVolume: null }),
+  'stop-loss': changeToTriggerMarket,
+  'take-profit': changeToTriggerMarket,
+  'stop-loss-limit': changeToTriggerMarket,
+  'take-profit-limit': changeToTriggerMarket,
+  'trailing-stop': form => ({
+    ...NO_PRICES,
+    trigger: keepTrigger(form),
+    trailingStopMaxDeviation: DEFAULT_DEVIATION,
+    trailingStopDeviationUnit: 'percent',
+    displayVolume: null,
+  }),
+  iceberg: () => ({ ...NO_CLOSE_ORDER, trigger: null }),
+  'settle-position': () => ({
+    ...NO_PRICES,
+    ...NO_CLOSE_ORDER,
+    postOnly: false,
+    reduceOnly: true,
+    expirationDate: null,
+    ioc: false,
+    displayVolume: null,
+  }),
+}
+
+/** The one price that a form had becomes the one that the order trades at. */
+const carryPrice = ({ price, price2 }: OrderForm, orderType: OrderType) =>
+  isTriggerWithLimitPriceOrderType(orderType)
+    ? { price: null, price2: price2 ?? price }
+    : { price: price ?? price2, price2: null }
+
+/** The form in a shape that the other type accepts. Amount and total stay. */
+export const changeOrderType = (form: OrderForm, orderType: OrderType): OrderForm => ({
+  ...form,
+  orderType,
+  ...carryPrice(form, orderType),
+  ...CHANGES[orderType](form),
+})

@@ -1,0 +1,34 @@
+import { map, mergeMap } from 'rxjs'
+import { defaultOrderTypeExperimentSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { ofType, type Effect } from '@veltra/framework/effects'
+import type { RootState } from '@veltra/framework/state'
+import {
+  resetOrderForm,
+  setOrderFormAssetPairId,
+  setOrderFormState,
+  setOrderType,
+  storeAssetPairId,
+} from './actions'
+import { assetPairIdSelector } from './selectors'
+
+const getDefaultOrderType = (state: RootState) =>
+  defaultOrderTypeExperimentSelector(state) === 'A' ? 'market' : 'limit'
+
+const selectPair$: Effect = (action$, state$) =>
+  action$.pipe(
+    ofType(setOrderFormAssetPairId),
+    map(({ payload }) =>
+      storeAssetPairId(payload.assetPairId, { initOrderType: getDefaultOrderType(state$.value) }),
+    ),
+  )
+
+const resetForm$: Effect = (action$, state$) =>
+  action$.pipe(
+    ofType(resetOrderForm),
+    mergeMap(() => [
+      setOrderFormState(assetPairIdSelector(state$.value), {}),
+      setOrderType(getDefaultOrderType(state$.value)),
+    ]),
+  )
+
+export const orderFormPairEffects: readonly Effect[] = [selectPair$, resetForm$]
