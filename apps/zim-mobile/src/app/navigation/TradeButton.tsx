@@ -5,7 +5,7 @@ import { useZimButtonColors } from '@veltra/design/button/colors'
 import { Foundation, getFoundationalComponent } from '@veltra/design/Foundation'
 import { Trade } from '@veltra/design/icons/Trade'
 import { Touchable } from '@veltra/design/touchable'
-import { useOpenCreateTrade } from '../../features/orders/hooks/useOpenCreateTrade'
+import { useOpenCreateTrade } from '@veltra/orders/hooks/useOpenCreateTrade'
 
 const { color, spacing } = Foundation
 const TradeIcon = getFoundationalComponent(Trade)

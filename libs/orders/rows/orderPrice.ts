@@ -1,0 +1,31 @@
+import type { OrderType } from '@veltra/api/enumerations'
+import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
+import { NumberValue } from '@veltra/framework/NumberValue'
+
+type Price = number | null | undefined
+
+interface OrderPrices {
+  readonly type?: OrderType
+  readonly price?: Price
+  readonly price2?: Price
+  readonly averagePrice?: Price
+}
+
+/** The price to show for an order. */
+export const getOrderPrice = ({ type, price, price2, averagePrice }: OrderPrices) => {
+  if (type === 'market' || type === 'settle-position') return averagePrice
+  return isTriggerWithLimitPriceOrderType(type) ? price2 : price
+}
+
+const ZERO = new NumberValue(0)
+
+/** How many per cent the market has to move for the order; 0 while either price is unknown. */
+export const getOrderDistanceToMarketPrice = (price: Price, price2: Price, marketPrice: Price) => {
+  const awaited = price || price2
+  if (!awaited || !marketPrice) return ZERO
+  const distance = new NumberValue(awaited).subtract(marketPrice)
+  return distance
+    .multiply(distance.lt(0) ? -100 : 100)
+    .divide(marketPrice)
+    .withDecimals(2, true)
+}
