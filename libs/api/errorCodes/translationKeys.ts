@@ -24,6 +24,8 @@ const FUTURES_ORDER_ERRORS: ReadonlySet<string> = new Set([
   'IOC_WOULD_NOT_EXECUTE',
   'INSUFFICIENT_MARGIN',
   'TRAILING_STOP_ORDER_LIMIT_EXCEEDED',
+  'DUPLICATE_CLIENT_ORDER_ID',
+  'OUTCOME_UNKNOWN',
 ])
 
 export const convertFuturesErrorCodeToTranslationKey = (code: string) =>

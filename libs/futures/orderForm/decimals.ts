@@ -8,11 +8,14 @@ export const toSentPrice = (record: NumberRecord | null | undefined, priceDecima
   record ? new NumberValue(record).withDecimals(priceDecimals, true).toNumber() : null
 
 /** A percentage is no price: 2.5 % stays that also where prices have no decimals. */
+export const getDeviationDecimals = (unit: TrailingStopUnit | null, priceDecimals: number) =>
+  unit === 'percent' ? Math.max(PERCENT_DECIMALS, priceDecimals) : priceDecimals
+
 export const toSentDeviation = (
   record: NumberRecord | null | undefined,
   unit: TrailingStopUnit | null,
   priceDecimals: number,
-) => toSentPrice(record, unit === 'percent' ? Math.max(PERCENT_DECIMALS, priceDecimals) : priceDecimals)
+) => toSentPrice(record, getDeviationDecimals(unit, priceDecimals))
 
 /** Contracts that trade in tens or hundreds have less than no decimals. */
 export const toSentSize = (record: NumberRecord | null | undefined, quantityDecimals: number) =>

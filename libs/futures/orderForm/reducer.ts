@@ -2,7 +2,7 @@ import { createReducer } from '@veltra/framework/createReducer'
 import type { NumberValue } from '@veltra/framework/NumberValue'
 import { persistReducer } from '@veltra/framework/persist'
 import * as actions from './actions'
-import { DEFAULT_FORM_ERRORS, OUTCOME_UNKNOWN } from './constants'
+import { DEFAULT_FORM_ERRORS } from './constants'
 import {
   INITIAL_STATE,
   initializeFuturesOrderForm,
@@ -107,14 +107,14 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
     formErrors: payload.errors,
   })),
 
-  on(actions.submitFuturesOrderSuccess, (state, { payload: { orderId, shouldPersist } }) => {
-    const next = shouldPersist ? changeActive(state, { cliOrdId: null }) : resetActive(state)
-    return { ...next, createdOrderId: orderId, submitOrderError: null }
-  }),
-  // The order that may have been placed keeps its id, so that the exchange refuses it a second time.
-  on(actions.submitFuturesOrderError, (state, { payload: { error } }) => ({
-    ...(error === OUTCOME_UNKNOWN ? state : changeActive(state, { cliOrdId: null })),
-    submitOrderError: error,
+  on(actions.submitFuturesOrderSuccess, (state, { payload: { orderId, shouldPersist } }) => ({
+    ...(shouldPersist ? state : resetActive(state)),
+    createdOrderId: orderId,
+    submitOrderError: null,
+  })),
+  on(actions.submitFuturesOrderError, (state, { payload }) => ({
+    ...state,
+    submitOrderError: payload.error,
   })),
 
   on(actions.setFuturesLeveragePreferences, (state, { payload }) => ({

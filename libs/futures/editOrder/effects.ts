@@ -1,0 +1,128 @@
+import { asyncScheduler, debounceTime, mergeMap, type SchedulerLike } from 'rxjs'
+import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
+import { ApiError } from '@veltra/api/internalApi/ApiError'
+import { trackEvent } from '@veltra/app-shared/tracking'
+import { ofType, type Effect } from '@veltra/framework/effects'
+import type { RootState } from '@veltra/framework/state'
+import { tickersService } from '@veltra/market-data/tickers/service'
+import { changeTrailingValue } from '@veltra/orders/form/amounts'
+import type { FuturesApiService } from '../api/FuturesApiService'
+import { getErrorMessage, refuseOnErrors } from '../api/getErrorKey'
+import { futuresApiService } from '../api/service'
+import { fetchFuturesOrdersHistory } from '../history/actions'
+import { OUTCOME_UNKNOWN } from '../orderForm/constants'
+import { getDeviationDecimals } from '../orderForm/decimals'
+import { getFormPrice } from '../orderForm/fields.effects'
+import { getMarketPrice, type TickerSource } from '../orderForm/market'
+import { calculateSizeFromTotal, calculateVolumeInQuote } from '../orderForm/sizes'
+import { DEFAULT_TRAILING_DEVIATION } from '../orderForm/state'
+import { renewEndedSession } from '../orderForm/submission.effects'
+import * as actions from './actions'
+import * as select from './selectors'
+
+const TYPING_PAUSE_IN_MS = 250
+
+/** The form and its market; nothing can be told while one of them is missing. */
+const readEdit = (state: RootState) => {
+  const form = select.activeFuturesEditOrderEditFormSelector(state)
+  const instrument = select.activeFuturesEditOrderInstrumentSelector(state)
+  return form && instrument ? [{ form, instrument }] : []
+}
+
+const trackFailure = (state: RootState) =>
+  trackEvent('Order Edit Failed', { ...select.editFuturesOrderPayloadSelector(state), product: 'futures' })
+
+export const createFuturesEditSubmission = (
+  client: Pick<FuturesApiService, 'sendEditOrder'>,
+  scheduler?: SchedulerLike,
+): Effect =>
+  createMoneyEpic(
+    actions.submitFuturesEditOrder,
+    async (_action, state, signal) => {
+      const edit = select.editFuturesOrderPayloadSelector(state)
+      if (!edit) throw new ApiError('', 400)
+      const answer = refuseOnErrors(await client.sendEditOrder(edit, signal))
+      return { answer, orderId: edit.orderId }
+    },
+    ({ answer, orderId }) => {
+      trackEvent('Order Edit Successful', { orderId, ...answer, product: 'futures' })
+      return actions.submitFuturesEditOrderSuccess(orderId)
+    },
+    {
+      scheduler,
+      onBeforeAsyncAction: () => actions.submitFuturesEditOrderClearError(),
+      onRefused: (error, _action, state) => {
+        trackFailure(state)
+        return [actions.submitFuturesEditOrderError(getErrorMessage(error)), ...renewEndedSession(error)]
+      },
+      onUnknown: (_error, _action, state) => {
+        trackFailure(state)
+        return [actions.submitFuturesEditOrderError(OUTCOME_UNKNOWN), fetchFuturesOrdersHistory()]
+      },
+    },
+  )
+
+/** Keep the fields of the edited order in line with each other. */
+export const createFuturesEditFieldEffects = (
+  tickers: TickerSource,
+  scheduler: SchedulerLike = asyncScheduler,
+): readonly Effect[] => {
+  const adjustFuturesEditOrderSizeByTotal$: Effect = (action$, state$) =>
+    action$.pipe(
+      ofType(actions.setFuturesEditOrderFormTotal),
+      debounceTime(TYPING_PAUSE_IN_MS, scheduler),
+      mergeMap(({ payload: { total } }) =>
+        readEdit(state$.value).map(({ form, instrument }) => {
+          const price = getFormPrice(form, getMarketPrice(tickers, instrument, form.side))
+          return actions.setFuturesEditOrderFormSize(
+            calculateSizeFromTotal(total, price, instrument.quantityDecimals),
+          )
+        }),
+      ),
+    )
+
+  const futuresEditTrailingStopUnitChange$: Effect = (action$, state$) =>
+    action$.pipe(
+      ofType(actions.setFuturesEditOrderFormTrailingStopMaxDeviationUnit),
+      mergeMap(({ payload: { trailingStopDeviationUnit: unit } }) =>
+        readEdit(state$.value).map(({ form, instrument }) =>
+          actions.setFuturesEditOrderFormTrailingStopMaxDeviation(
+            changeTrailingValue(
+              form.trailingStopMaxDeviation ?? DEFAULT_TRAILING_DEVIATION,
+              getMarketPrice(tickers, instrument, form.side),
+              unit,
+              getDeviationDecimals(unit, instrument.priceDecimals),
+            ),
+          ),
+        ),
+      ),
+    )
+
+  /** The order keeps its value at the new price. Without a size it has none to keep. */
+  const adjustEditLimitPriceWithFixedTotal$: Effect = (action$, state$) =>
+    action$.pipe(
+      ofType(actions.setFuturesEditOrderFormLimitPriceWithTotal),
+      mergeMap(({ payload: { limitPrice } }) =>
+        readEdit(state$.value).map(({ form, instrument }) => {
+          const total = calculateVolumeInQuote(form.size ?? 0, form.limitPrice ?? 0, false, form.side)
+          const size = calculateSizeFromTotal(total, limitPrice ?? 0, instrument.quantityDecimals)
+          return actions.setFuturesEditOrderFormPrefilled({
+            ...form,
+            size: form.size && size.toRecord(),
+            limitPrice: limitPrice?.toRecord() ?? null,
+          })
+        }),
+      ),
+    )
+
+  return [
+    adjustFuturesEditOrderSizeByTotal$,
+    futuresEditTrailingStopUnitChange$,
+    adjustEditLimitPriceWithFixedTotal$,
+  ]
+}
+
+export const futuresEditOrderEffects: readonly Effect[] = [
+  createFuturesEditSubmission(futuresApiService),
+  ...createFuturesEditFieldEffects(tickersService),
+]

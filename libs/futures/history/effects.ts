@@ -1,0 +1,104 @@
+import { uniqBy } from 'es-toolkit/array'
+import { distinctUntilChanged, map, type SchedulerLike } from 'rxjs'
+import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import type { Effect } from '@veltra/framework/effects'
+import type { RootState } from '@veltra/framework/state'
+import type { FuturesApiService } from '../api/FuturesApiService'
+import { futuresApiService } from '../api/service'
+import { transformFuturesOrdersResponse } from '../symbols/orderHistory'
+import * as actions from './actions'
+import { groupHistoryItems } from './groupHistoryItems'
+import * as select from './selectors'
+
+const ORDERS_PER_PAGE = 30
+const ENTRIES_PER_PAGE = 25
+
+type HistoryClient = Pick<FuturesApiService, 'getOrders' | 'getAccountLog'>
+
+const ofUser = {
+  filter: (_action: unknown, state: RootState) => isAuthenticatedSelector(state),
+  cancelStream: filterSignOutAction,
+  retries: 3,
+}
+
+const futuresOrdersHistoryToGroups$: Effect = (_action$, state$) =>
+  state$.pipe(
+    map(select.futuresOrdersHistoryWithInstrumentSelector),
+    distinctUntilChanged(),
+    map(orders =>
+      actions.setGroupedFuturesOrdersHistory(
+        groupHistoryItems(
+          orders,
+          ({ timestamp }) => new Date(Number(timestamp)),
+          (ordersHistory, name) => ({ name, ordersHistory }),
+        ),
+      ),
+    ),
+  )
+
+export const createFuturesHistoryEffects = (
+  client: HistoryClient,
+  scheduler?: SchedulerLike,
+): readonly Effect[] => {
+  const pageOptions = { ...ofUser, throttleMs: 5000, timeout: 30_000, retryDelay: 3000, scheduler }
+
+  const loadOrders = async (continuation_token?: string) => {
+    const page = await client.getOrders({ count: ORDERS_PER_PAGE, continuation_token })
+    return { orders: transformFuturesOrdersResponse(page), token: page.continuationToken ?? null }
+  }
+
+  const fetchOrders$ = createLoadingStateEpic(
+    actions.fetchFuturesOrdersHistory,
+    () => loadOrders(),
+    ({ orders, token }, _action, state) => {
+      const stored = select.futuresOrdersHistorySelector(state) ?? []
+      if (orders.length >= stored.length) {
+        return [actions.setFuturesOrdersHistory(orders), actions.setLastContinuationToken(token)]
+      }
+      // The pages that were loaded before stay, and so does the way to the next one.
+      return actions.setFuturesOrdersHistory(uniqBy([...orders, ...stored], ({ id }) => id))
+    },
+    pageOptions,
+  )
+
+  const loadMoreOrders$ = createLoadingStateEpic(
+    actions.loadMoreFuturesOrdersHistory,
+    async (_action, { futuresHistory }) => {
+      const token = futuresHistory.lastContinuationToken
+      return token ? loadOrders(token) : undefined
+    },
+    (page, _action, state) => {
+      if (!page) return undefined
+      const stored = select.futuresOrdersHistorySelector(state) ?? []
+      return [
+        actions.setFuturesOrdersHistory([...stored, ...page.orders]),
+        actions.setLastContinuationToken(stored.length > 0 ? page.token : null),
+      ]
+    },
+    pageOptions,
+  )
+
+  const loadAccountLog$ = createLoadingStateEpic(
+    [actions.fetchFuturesAccountLog, actions.loadMoreFuturesAccountLog],
+    ({ payload: { assetName, loadMore } }, state) => {
+      const last = loadMore && select.futuresAccountLogSelector(state, { assetName }).logs.at(-1)
+      return client.getAccountLog({
+        count: loadMore ? ENTRIES_PER_PAGE + 1 : ENTRIES_PER_PAGE,
+        info: select.futuresHistoryTypeFilterSelector(state),
+        to: last ? last.id : undefined,
+      })
+    },
+    (entries, { payload: { assetName, loadMore } }, state) => {
+      // A next page begins with the entry that ended the one before.
+      const last = loadMore && select.futuresAccountLogSelector(state, { assetName }).logs.at(-1)
+      const news = last && entries[0]?.id === last.id ? entries.slice(1) : entries
+      return actions.setFuturesAccountLog(news, assetName, loadMore)
+    },
+    { ...ofUser, scheduler },
+  )
+
+  return [fetchOrders$, loadMoreOrders$, futuresOrdersHistoryToGroups$, loadAccountLog$]
+}
+
+export const futureOrdersHistoryEffects = createFuturesHistoryEffects(futuresApiService)

@@ -1,0 +1,123 @@
+import isEqual from 'fast-deep-equal'
+import i18next from 'i18next'
+import { asyncScheduler, delay, map, merge, type SchedulerLike } from 'rxjs'
+import { trackEvent } from '@veltra/app-shared/tracking'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
+import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import { ofType, type Effect } from '@veltra/framework/effects'
+import { loadingActionSelector } from '@veltra/framework/loading'
+import type { FuturesApiService } from '../api/FuturesApiService'
+import { getErrorKey, getErrorMessage } from '../api/getErrorKey'
+import * as actions from './actions'
+import * as select from './selectors'
+
+/** A slider sends each step on its way. */
+const PAUSE_IN_MS = 250
+
+const LEVERAGE_ERRORS: Readonly<Record<string, string>> = {
+  MAX_LEVERAGE_OUT_OF_BOUNDS: 'maxOutOfBounds',
+  WOULD_CAUSE_LIQUIDATION: 'wouldCauseLiquidation',
+  WOULD_EXCEED_MAX_POSITION: 'exceedsMaxPosition',
+  INSUFFICIENT_MARGIN: 'insufficientMargin',
+}
+
+const showLeverageError = (code: string) => {
+  const reason = LEVERAGE_ERRORS[code]
+  ToastService.show({
+    title: i18next.t('EditFuturesTrade.errors.leverageTitle'),
+    text: reason ? i18next.t(`EditFuturesTrade.errors.${reason}`) : '',
+    tone: 'negative',
+  })
+}
+
+const track = (outcome: 'success' | 'error', properties: Record<string, unknown>) =>
+  trackEvent(`Edit position ${outcome}`, { ...properties, product: 'futures' })
+
+type PreferencesClient = Pick<
+  FuturesApiService,
+  'getLeveragePreferences' | 'getPnlPreferences' | 'setLeveragePreference' | 'setPnlPreference'
+>
+
+/** With how much leverage each market trades, and in which currency its profit counts. */
+export const createFuturesPreferenceEffects = (
+  client: PreferencesClient,
+  scheduler: SchedulerLike = asyncScheduler,
+) => {
+  const loadLeverage$ = createLoadingStateEpic(
+    actions.fetchFuturesLeveragePreferences,
+    async () => (await client.getLeveragePreferences()).leveragePreferences,
+    (preferences, { payload: { ignoreCache } }, state) => {
+      const isKnown =
+        select.futuresCreateOrderLeveragePreferencesFetchedAtSelector(state) !== undefined &&
+        isEqual(preferences, select.futuresCreateOrderLeveragePreferencesSelector(state))
+      return ignoreCache || !isKnown ? actions.setFuturesLeveragePreferences(preferences) : undefined
+    },
+    // What is being changed is loaded once that is done.
+    { filter: (_action, state) => !loadingActionSelector(state, actions.updateLeveragePreference.type) },
+  )
+
+  const loadPnl$ = createLoadingStateEpic(
+    actions.fetchFuturesPnlPreferences,
+    async () => (await client.getPnlPreferences()).preferences,
+    (preferences, { payload: { ignoreCache } }, state) => {
+      const isKnown =
+        select.futuresCreateOrderPnlPreferencesFetchedAtSelector(state) !== undefined &&
+        isEqual(preferences, select.futuresCreateOrderPnlPreferencesSelector(state))
+      return ignoreCache || !isKnown ? actions.setFuturesPnlPreferences(preferences) : undefined
+    },
+  )
+
+  const changeLeverage$ = createLoadingStateEpic(
+    actions.updateLeveragePreference,
+    async ({ payload: { symbol, leverage } }, state, signal) => {
+      const market = symbol ?? select.futuresCreateOrderActiveInstrumentSelector(state) ?? ''
+      await new Promise<void>(resolve => void scheduler.schedule(resolve, PAUSE_IN_MS))
+      if (!signal.aborted) await client.setLeveragePreference(market, leverage)
+    },
+    (_result, { payload: { symbol, leverage } }) => {
+      if (symbol) track('success', { pair: symbol, leverage })
+      return actions.updateLeveragePreferenceSuccess(leverage, symbol)
+    },
+    {
+      onCatchError: (error, { payload: { symbol, leverage } }) => {
+        const code = getErrorKey(error)
+        showLeverageError(code)
+        if (symbol) track('error', { pair: symbol, leverage })
+        return actions.updateLeveragePreferenceError(code)
+      },
+    },
+  )
+
+  /** A change is still under way while it tells its end. */
+  const loadChangedLeverage$: Effect = action$ =>
+    merge(
+      action$.pipe(
+        ofType(actions.updateLeveragePreferenceSuccess),
+        map(() => actions.fetchFuturesLeveragePreferences(true)),
+      ),
+      action$.pipe(
+        ofType(actions.updateLeveragePreferenceError),
+        map(() => actions.fetchFuturesLeveragePreferences()),
+      ),
+    ).pipe(delay(0, scheduler))
+
+  const changePnl$ = createLoadingStateEpic(
+    actions.updatePnlPreference,
+    ({ payload: { symbol, pnlPreference } }) => client.setPnlPreference(symbol, pnlPreference),
+    (_result, { payload: { symbol, pnlPreference } }) => {
+      track('success', { pair: symbol, pnlPreference })
+      return [actions.updatePnlPreferenceSuccess(), actions.fetchFuturesPnlPreferences(true)]
+    },
+    {
+      onCatchError: (error, { payload: { symbol, pnlPreference } }) => {
+        track('error', { pair: symbol, pnlPreference })
+        return [
+          actions.updatePnlPreferenceError(getErrorMessage(error)),
+          actions.fetchFuturesPnlPreferences(),
+        ]
+      },
+    },
+  )
+
+  return { loadLeverage$, loadPnl$, changeLeverage$, loadChangedLeverage$, changePnl$ }
+}
