@@ -1,0 +1,103 @@
+import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import { isTriggerOrderType, isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
+import type { Order, OrderFlags } from '../order'
+import type { Execution } from './Execution'
+import { getPercentFill } from './percentFill'
+
+const toDate = (text?: string) => (text ? new Date(text) : undefined)
+
+const getFlags = (execution: Execution, base: string, quote: string): OrderFlags => {
+  const { fees, post_only, cash_order_qty } = execution
+  return {
+    postOnly: !!post_only,
+    feeInBaseCurrency: fees?.asset === base,
+    feeInQuoteCurrency: !fees || fees.asset === quote,
+    volumeInQuoteCurrency: cash_order_qty !== undefined && cash_order_qty !== null,
+    noMarketPriceProtection: true,
+  }
+}
+
+const getPrices = ({ order_type, limit_price = 0, triggers }: Execution) => ({
+  price: Number(isTriggerOrderType(order_type) ? (triggers?.price ?? 0) : limit_price),
+  price2: isTriggerWithLimitPriceOrderType(order_type) ? Number(limit_price) : null,
+})
+
+const getTrailing = ({ order_type, triggers }: Execution) => ({
+  peakOrTroughPrice: triggers?.peak_price || null,
+  trailingMaxDeviation: order_type === 'trailing-stop' ? Math.abs(triggers?.price ?? 0) : null,
+  trailingUnit:
+    order_type === 'trailing-stop'
+      ? triggers?.price_type === 'pct'
+        ? ('percent' as const)
+        : ('quote_currency' as const)
+      : null,
+})
+
+const getContingent = ({ contingent }: Execution): Order['contingent'] => {
+  if (!contingent) return undefined
+  const price = contingent.trigger_price ?? contingent.limit_price
+  return { orderType: contingent.order_type, price: price === undefined ? undefined : String(price) }
+}
+
+/** An order of which the feed tells for the first time. Only margin orders get the leverage. */
+export const transformOpenOrderFromWebSocketsV2 = (execution: Execution, leverage: string): Order => {
+  const { order_type: type = 'limit', order_qty = 0, cum_qty, avg_price, triggers } = execution
+  const [base = '', quote = ''] = (execution.symbol ?? '').split('/')
+  const codes = [base, quote].map(getInverseCommonAssetName)
+  const flags = getFlags(execution, base, quote)
+  return {
+    type,
+    side: execution.side === 'buy' ? 'buy' : 'sell',
+    size: Number(order_qty),
+    ticker: codes.join(''),
+    pair: codes.join('/'),
+    ...getPrices(execution),
+    status: execution.order_status ?? '',
+    leverage: execution.margin ? leverage : '',
+    openedTime: toDate(execution.timestamp) ?? new Date(),
+    startTime: toDate(execution.effective_time),
+    expireTime: toDate(execution.expire_time),
+    reduceOnly: !!execution.reduce_only,
+    volumeExecuted: cum_qty || null,
+    averagePrice: avg_price ?? null,
+    cost: execution.cum_cost || null,
+    fee: execution.fees?.qty ?? null,
+    flags,
+    conditionalClose: execution.contingent?.order_type ?? null,
+    triggered: triggers?.status === 'triggered',
+    percentFill: getPercentFill({
+      executed: cum_qty,
+      size: order_qty,
+      averagePrice: avg_price,
+      isInQuote: flags.volumeInQuoteCurrency,
+    }),
+    description: '',
+    trigger: isTriggerOrderType(type) ? (triggers?.reference ?? 'last') : null,
+    displayVolume: execution.display_qty === undefined ? undefined : String(execution.display_qty),
+    contingent: getContingent(execution),
+    ...getTrailing(execution),
+  }
+}
+
+/** The order with what the feed says anew about it. */
+export const transformPartialUpdateOpenOrderFromWebSocketsV2 = (
+  { order_qty, order_status, cum_qty, avg_price, cum_cost, fees, triggers }: Execution,
+  order: Order,
+): Order => ({
+  ...order,
+  ...(order_qty !== undefined && { size: Number(order_qty) }),
+  ...(order_status && { status: order_status }),
+  ...(cum_qty !== undefined && { volumeExecuted: cum_qty }),
+  ...(avg_price !== undefined && {
+    averagePrice: avg_price,
+    percentFill: getPercentFill({
+      executed: cum_qty,
+      size: order.size,
+      averagePrice: avg_price,
+      isInQuote: order.flags.volumeInQuoteCurrency,
+    }),
+  }),
+  ...(cum_cost !== undefined && { cost: cum_cost }),
+  ...(fees && { fee: fees.qty ?? null }),
+  ...(triggers && { triggered: triggers.status === 'triggered' }),
+})
