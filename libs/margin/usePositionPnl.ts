@@ -1,14 +1,37 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useSelector } from 'react-redux'
+import { quoteSelector } from '@veltra/app-shared/appShared'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
+import { createLoadingSelector } from '@veltra/framework/loading'
+import { EMPTY_ARRAY } from '@veltra/market-data/collections'
+import { useAssetValueConversion } from '@veltra/market-data/conversion/hooks'
+import { fetchBundledPositions } from './positions/actions'
+import { getUniqueAssetsOfOpenPositions } from './positions/openPosition'
+import { spotOpenBundledPositionsFormattedSelector } from './positions/selectors'
 
-interface PositionPnl {
-  loading: boolean
-  /** In the user's currency. */
-  totalPnlValue: number
-  /** "+1.25%" */
-  totalPnlPercent: string
+const isFetching = createLoadingSelector(fetchBundledPositions)
+
+/** What the open margin positions have gained or lost, in the user's currency. */
+export const usePositionPnl = () => {
+  const currency = getCommonAssetName(useSelector(quoteSelector))
+  const loaded = useSelector(spotOpenBundledPositionsFormattedSelector)
+  const isFirstLoad = useSelector(isFetching) && !loaded
+  const positions = loaded ?? EMPTY_ARRAY
+  const assets = getUniqueAssetsOfOpenPositions(positions).map(getCommonAssetName)
+  const conversion = useAssetValueConversion(assets, currency)
+
+  let cost = 0
+  let net = 0
+  for (const position of positions) {
+    const quote = getCommonAssetName(position.quote)
+    const price = quote === currency ? 1 : (conversion.getConvertedPrice(quote) ?? 0)
+    cost += price * Number(position.cost)
+    net += price * Number(position.net)
+  }
+  return {
+    loading: !conversion.loaded || isFirstLoad,
+    totalPnlValue: net,
+    /** "+1.25%" */
+    totalPnlPercent: formatPercentage(cost > 0 ? (net / cost) * 100 : 0, true, true),
+  }
 }
-
-const NO_PNL: PositionPnl = Object.freeze({ loading: false, totalPnlValue: 0, totalPnlPercent: '0%' })
-
-/** What the open margin positions have gained or lost. */
-export const usePositionPnl = toCome('The profit of the open margin positions', () => NO_PNL)

@@ -77,8 +77,13 @@ export const marginRoutes = [
   signedIn(updateSpotMarginFlags, ({ account, body }) => {
     const { margin_enabled, ref_currency } = body
     if (typeof margin_enabled !== 'boolean') throw invalidArgument('margin_enabled')
-    if (!CURRENCIES.includes(String(ref_currency))) throw invalidArgument('ref_currency')
-    return Object.assign(marginFlagsOf(account), { margin_enabled, ref_currency })
+    if (ref_currency !== null && !CURRENCIES.includes(String(ref_currency))) {
+      throw invalidArgument('ref_currency')
+    }
+    return Object.assign(marginFlagsOf(account), {
+      margin_enabled,
+      ...(ref_currency !== null && { ref_currency }),
+    })
   }),
 
   signedIn(getSpotMarginRefCurrencies, () => ({ allowed_currencies: CURRENCIES })),

@@ -48,7 +48,8 @@ export const getSpotMarginFlags = operation('getSpotMarginFlags', 'GET /margin/f
   result: shape<MarginFlags>,
 })
 export const updateSpotMarginFlags = operation('updateSpotMarginFlags', 'PUT /margin/flags', {
-  payload: shape<Pick<MarginFlags, 'margin_enabled' | 'ref_currency'>>,
+  /** Without a currency, the chosen one stays. */
+  payload: shape<{ margin_enabled: boolean; ref_currency: string | null }>,
 })
 export const updateSpotMarginFlagsAdmin = operation(
   'updateSpotMarginFlagsAdmin',

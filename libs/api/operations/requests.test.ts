@@ -100,8 +100,8 @@ const cases: Case[] = [
 
   [
     'PUT /margin/flags',
-    () => updateSpotMarginFlags({ payload: { margin_enabled: true } }),
-    { body: { margin_enabled: true } },
+    () => updateSpotMarginFlags({ payload: { margin_enabled: true, ref_currency: null } }),
+    { body: { margin_enabled: true, ref_currency: null } },
   ],
   [
     'PUT /trades/ptl/Q1',

@@ -5,7 +5,7 @@ import {
 import { websocketV2FrontendErrorSelector } from '@veltra/app-shared/appState/selectors'
 import { portfolioBalanceEarnHasErrorSelector } from '@veltra/earn/selectors'
 import type { RootState } from '@veltra/framework/state'
-import { errorForBundledPositionsSelector } from '@veltra/margin/selectors'
+import { errorForBundledPositionsSelector } from '@veltra/margin/positions/selectors'
 import { futuresErrorSelector } from '@veltra/market-data/futures'
 import { futuresOverallStatusSelector } from '@veltra/market-data/futuresHealth'
 import { BalancesHasErrors, userNftBalancesErrorSelector } from './selectors'

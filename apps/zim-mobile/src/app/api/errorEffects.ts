@@ -22,7 +22,7 @@ const apiErrorAlert$: Effect = (action$, state$) =>
   action$.pipe(
     ofType(ErrorActions.setApiError),
     tap(({ payload: { error, options = {} } }) => {
-      if (error) showApiError(error, options, state$.value).catch(recordError)
+      if (error && !options.isSilent) showApiError(error, options, state$.value).catch(recordError)
     }),
     ignoreElements(),
   )

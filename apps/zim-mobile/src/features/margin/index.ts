@@ -2,9 +2,12 @@ import { marginFlags } from '@veltra/app-shared/flags/tables/margin'
 import { marginSlices } from '@veltra/margin/slices'
 import type { Feature } from '@veltra/navigation/Feature'
 import { screens } from './stacks'
+import { texts } from './texts'
 
 export const margin = {
   slices: marginSlices,
+  effects: () => import('./effects'),
   flags: marginFlags,
   screens,
+  texts,
 } satisfies Feature

@@ -1,7 +1,7 @@
 import { memo, useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { OpenBundledPositionsPoller } from '@veltra/margin/OpenBundledPositionsPoller'
+import { OpenBundledPositionsPoller } from '@veltra/margin/positions/pollers'
 import { useNumberOfOpenPositions } from '@veltra/orders/hooks/useNumberOfOpenPositions'
 import { openOrderLengthSelector } from '@veltra/orders/openOrders/selectors'
 import type { MidTab } from '../sections'

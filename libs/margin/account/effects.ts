@@ -1,0 +1,59 @@
+import { distinctUntilChanged, filter, map } from 'rxjs'
+import * as operations from '@veltra/api/operations/margin'
+import { isSMv2FeatureFlagEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import type { Action } from '@veltra/framework/createAction'
+import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import type { Effect } from '@veltra/framework/effects'
+import type { RootState } from '@veltra/framework/state'
+import * as actions from './actions'
+import { marginIsEnabledSelector, marginUserRefCurrencySelector } from './selectors'
+
+export type MarginClient = Pick<
+  typeof operations,
+  'getSpotMarginFlags' | 'getSpotMarginRefCurrencies' | 'updateSpotMarginFlags'
+>
+
+const isOffered = (_action: Action, state: RootState) => isSMv2FeatureFlagEnabledSelector(state)
+
+const onUserAuthenticated$: Effect = (_action$, state$) =>
+  state$.pipe(
+    map(isAuthenticatedSelector),
+    distinctUntilChanged(),
+    filter(Boolean),
+    map(() => actions.marginGetUserFlags()),
+  )
+
+export const createMarginEffects = (client: MarginClient): readonly Effect[] => [
+  onUserAuthenticated$,
+  createLoadingStateEpic(
+    actions.marginGetUserFlags,
+    () => client.getSpotMarginFlags(),
+    ({ data }) => actions.marginSetUserFlags(data.result),
+    { filter: isOffered },
+  ),
+  createLoadingStateEpic(
+    actions.marginGetRefCurrencies,
+    () => client.getSpotMarginRefCurrencies(),
+    ({ data }) => actions.marginSetRefCurrencies(data.result.allowed_currencies ?? []),
+    { filter: isOffered },
+  ),
+  createLoadingStateEpic(
+    actions.marginUpdateUserFlags,
+    async ({ payload: { flags } }, state) => {
+      const settings = {
+        marginEnabled: marginIsEnabledSelector(state),
+        refCurrency: marginUserRefCurrencySelector(state),
+        ...flags,
+      }
+      const { marginEnabled: margin_enabled, refCurrency: ref_currency } = settings
+      await client.updateSpotMarginFlags({ payload: { margin_enabled, ref_currency } })
+      return settings
+    },
+    settings => actions.marginUpdateUserFlagsSuccess(settings),
+    // A second change would go out with the value from before the first.
+    { whileRunning: 'ignore', onCatchError: () => actions.marginGetUserFlags() },
+  ),
+]
+
+export const marginEffects = createMarginEffects(operations)

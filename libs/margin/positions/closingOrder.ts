@@ -1,0 +1,32 @@
+import type { Action } from '@veltra/framework/createAction'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import type { RootState } from '@veltra/framework/state'
+import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
+import type { OpenPosition } from '@veltra/market-data/openPositions'
+import { setOrderFormState, storeAssetPairId } from '@veltra/orders/form/actions'
+import { maxAvailableLeverageSelector } from '@veltra/orders/form/margin'
+
+/**
+ * Fills the ticket of the position's market with the order that closes it, or that settles it: the user then pays what was
+ * borrowed. It only ever reduces the position, and the user still has to send it.
+ */
+export const createClosingOrder = (
+  state: RootState,
+  { base, quote, pair, type, volume, volume_closed }: OpenPosition,
+  isSettled = false,
+): Action[] => {
+  const opposite = type === 'buy' ? 'sell' : 'buy'
+  const tradeType = isSettled ? type : opposite
+  return [
+    storeAssetPairId(pair),
+    setOrderFormState(pair, {
+      orderType: isSettled ? 'settle-position' : 'market',
+      tradeType,
+      amount: new NumberValue(volume).subtract(volume_closed || 0).toRecord(),
+      leverage: maxAvailableLeverageSelector(state, { base, quote, tradeType }),
+      activeInput: 'amount',
+      reduceOnly: true,
+    }),
+    setShowTradeTicket(true),
+  ]
+}
