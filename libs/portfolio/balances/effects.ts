@@ -13,7 +13,7 @@ import {
   tap,
   type Observable,
 } from 'rxjs'
-import { getWalletTransferStatuses } from '@veltra/api/operations/wallets'
+import { getWalletTransferStatuses, type WalletTransferStatus } from '@veltra/api/operations/wallets'
 import { canadaAcquisitionLimitSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { CANADA_CERTIFICATION_2MIN_DELAY } from '@veltra/app-shared/storageKeys'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
@@ -22,7 +22,7 @@ import type { Effect, StateStream } from '@veltra/framework/effects'
 import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
 import type { RootState } from '@veltra/framework/state'
 import { syncStorageService } from '@veltra/framework/storage'
-import { certificationStatusKeySelector } from '@veltra/margin/selectors'
+import { certificationStatusKeySelector } from '@veltra/margin/account/eligibility'
 import { allAssetsMapSelector } from '@veltra/market-data/assets/selectors'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import { webSocketAuthV2Service } from '@veltra/web-socket/services'
@@ -33,7 +33,7 @@ import { remainingAcquisitionLimitSelector } from './selectors'
 
 interface Dependencies {
   feed: { socket: Observable<FeedMessage>; balances: (token: string) => Observable<unknown> }
-  getTransferStatuses: typeof getWalletTransferStatuses
+  getTransferStatuses: (wallet: string) => Promise<readonly WalletTransferStatus[]>
 }
 
 const areAssetsKnown = (state: RootState) => Object.keys(allAssetsMapSelector(state)).length > 0
@@ -86,8 +86,8 @@ export const createBalancesEffects = ({ feed, getTransferStatuses }: Dependencie
     onCanadaAcquisitionLimitChange$,
     createLoadingStateEpic(
       fetchTransferStatuses,
-      ({ payload: { wallet } }) => getTransferStatuses({ path: { walletType: wallet } }),
-      ({ data }, { payload: { wallet } }) => setTransferStatuses(wallet, data.result),
+      ({ payload: { wallet } }) => getTransferStatuses(wallet),
+      (statuses, { payload: { wallet } }) => setTransferStatuses(wallet, statuses),
       {
         filter: (_action, state) => isAuthenticatedSelector(state),
         cancelStream: filterSignOutAction,
@@ -100,5 +100,6 @@ export const createBalancesEffects = ({ feed, getTransferStatuses }: Dependencie
 
 export const balancesEffects = createBalancesEffects({
   feed: webSocketAuthV2Service,
-  getTransferStatuses: getWalletTransferStatuses,
+  getTransferStatuses: async walletType =>
+    (await getWalletTransferStatuses({ path: { walletType } })).data.result,
 })

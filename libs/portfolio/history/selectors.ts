@@ -1,13 +1,91 @@
-import type { ParameterizedSelector, Selector } from '@veltra/framework/state'
-import { toCome } from '@veltra/framework/toCome'
+import { createSelector } from 'reselect'
+import { createLoadingSelector } from '@veltra/framework/loading'
+import { createCachedSelector } from '@veltra/framework/selectors'
+import type { ParameterizedSelector, RootState, Selector } from '@veltra/framework/state'
+import { loadHistoricalBalances, type ChartContext, type HistoricalBalances } from './actions'
+import { getChartKind, type ChartKind } from './categories'
+import { DEFAULT_INTERVAL, type IntervalKey } from './ranges'
+import {
+  getHistoricalBalancesForAsset,
+  getHistoricalBalancesFromCategory,
+  getHistoricalPnlPerAccountType,
+  trimmedDataResultMapper,
+} from './series'
 
-/** The currency in which the past of the whole portfolio is reckoned. */
-export const historicalBalancesQuoteSelector: Selector<string | undefined> = toCome(
-  'The currency of the past balances',
-  () => undefined,
+type Variants<Result> = Record<Exclude<ChartKind, 'asset'>, Selector<Result>> & {
+  asset: (state: RootState, assetName: string) => Result
+}
+
+/** Reads the place of the chart that the context names. */
+export const createHistoricalBalanceContextSelector =
+  <Result>(variants: Variants<Result>): ParameterizedSelector<ChartContext, Result> =>
+  (state, context) => {
+    const kind = getChartKind(context)
+    return kind === 'asset' ? variants.asset(state, context.assetName!) : variants[kind](state)
+  }
+
+export const loadingHistoricalBalancesSelector = createLoadingSelector(loadHistoricalBalances)
+
+const historySelector = createHistoricalBalanceContextSelector<HistoricalBalances | undefined>({
+  asset: ({ historicalBalances }, name) => historicalBalances.historicalBalancesAsset[name]?.data,
+  spot: ({ historicalBalances }) => historicalBalances.historicalBalancesSpot,
+  staking: ({ historicalBalances }) => historicalBalances.historicalBalancesStaking,
+  futures: ({ historicalBalances }) => historicalBalances.historicalBalancesFutures,
+  all: ({ historicalBalances }) => historicalBalances.historicalBalances,
+})
+
+export const portfolioChartSelectedIntervalSelector = createHistoricalBalanceContextSelector<IntervalKey>({
+  asset: ({ historicalBalances }, name) =>
+    historicalBalances.historicalBalancesAsset[name]?.intervalKey ?? DEFAULT_INTERVAL,
+  spot: ({ historicalBalances }) => historicalBalances.spotSelectedIntervalKey,
+  staking: ({ historicalBalances }) => historicalBalances.stakingSelectedIntervalKey,
+  futures: ({ historicalBalances }) => historicalBalances.futuresSelectedIntervalKey,
+  all: ({ historicalBalances }) => historicalBalances.selectedIntervalKey,
+})
+
+const toKey = ({ assetName, assetCategory }: ChartContext) => `${assetName}-${assetCategory}`
+
+export const trimmedChartDataSelector = createCachedSelector(toKey, (context: ChartContext) =>
+  createSelector([state => historySelector(state, context)], history => {
+    const { assetName } = context
+    return trimmedDataResultMapper(
+      assetName
+        ? getHistoricalBalancesForAsset(
+            { [assetName]: { data: history, intervalKey: DEFAULT_INTERVAL } },
+            assetName,
+          )
+        : getHistoricalBalancesFromCategory(history),
+    )
+  }),
 )
-/** The same for the past of one asset. */
+
+export const trimmedPnlChartDataSelector = createCachedSelector(toKey, (context: ChartContext) =>
+  createSelector([state => historySelector(state, context)], history =>
+    trimmedDataResultMapper(
+      getHistoricalPnlPerAccountType(history?.historical_pnl_per_account_type, history?.dates),
+    ),
+  ),
+)
+
+/** The currency in which the chart's series is reckoned. */
+export const historicalBalanceChartQuoteSelector = (state: RootState, context: ChartContext) =>
+  historySelector(state, context)?.quote
+
+export const historicalBalancesErrorSelector = (
+  { historicalBalances: { error } }: RootState,
+  { assetName, assetCategory }: ChartContext,
+) => {
+  if (assetName) return error.asset
+  return assetCategory ? error.assetCategory : error.all
+}
+
+export const historicalBalancesQuoteSelector: Selector<string | undefined> = state =>
+  historicalBalanceChartQuoteSelector(state, {})
+
 export const historicalBalancesAssetQuoteSelector: ParameterizedSelector<
   { asset: string },
   string | undefined
-> = toCome("The currency of an asset's past balances", () => undefined)
+> = (state, { asset }) => historicalBalanceChartQuoteSelector(state, { assetName: asset })
+
+/** What the whole portfolio was worth when the exchange last told of its past. */
+export const lastHistoricalItemSelector = (state: RootState) => trimmedChartDataSelector(state, {})?.at(-1)

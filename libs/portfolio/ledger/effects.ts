@@ -1,5 +1,7 @@
 import { keyBy } from 'es-toolkit/array'
 import { getLedgersInfo } from '@veltra/api/operations/ledgers'
+import type { LedgerRecord } from '@veltra/api/operations/tradingRecords'
+import type { Envelope } from '@veltra/api/reply'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
@@ -51,12 +53,15 @@ const findOldestAndLatestTimesOfLedgerItems = (entries: LedgerRecords) => {
   }
 }
 
-export const createLedgerEffects = (getLedgers: typeof getLedgersInfo): readonly Effect[] => [
+type Query = NonNullable<Parameters<typeof getLedgersInfo>[0]>['query']
+type GetLedgers = (query: Query) => Promise<Envelope<readonly LedgerRecord[]>>
+
+export const createLedgerEffects = (getLedgers: GetLedgers): readonly Effect[] => [
   createLoadingStateEpic(
     fetchLedgerEntries,
-    async ({ payload: { isPullToRefresh, params = {} } }, state) => {
+    ({ payload: { isPullToRefresh, params = {} } }, state) => {
       const start = isPullToRefresh ? toCursor(ledgerEntriesLatestTimeSelector(state)) : undefined
-      return (await getLedgers({ query: { ...createQuery(params, state), start } })).data
+      return getLedgers({ ...createQuery(params, state), start })
     },
     ({ result, total }, { payload: { isPullToRefresh, params } }, state) => {
       const page = keyBy(result, ({ id }) => id)
@@ -74,9 +79,9 @@ export const createLedgerEffects = (getLedgers: typeof getLedgersInfo): readonly
   ),
   createLoadingStateEpic(
     fetchMoreLedgerEntries,
-    async ({ payload: { params } }, state) => {
+    ({ payload: { params } }, state) => {
       const end = toCursor(ledgerEntriesOldestTimeSelector(state))
-      return (await getLedgers({ query: { ...createQuery(params, state), end } })).data
+      return getLedgers({ ...createQuery(params, state), end })
     },
     ({ result, total }, _action, state) => {
       const entries = { ...ledgerEntriesSelector(state), ...keyBy(result, ({ id }) => id) }
@@ -91,4 +96,4 @@ export const createLedgerEffects = (getLedgers: typeof getLedgersInfo): readonly
   ),
 ]
 
-export const ledgerEffects = createLedgerEffects(getLedgersInfo)
+export const ledgerEffects = createLedgerEffects(async query => (await getLedgersInfo({ query })).data)

@@ -92,6 +92,31 @@ it('shows nothing of one user to the next, neither by the feed nor by a late ans
   expect(service.getPortfolioSummaryCache()?.portfolioValue).toBe(3)
 })
 
+it('asks for the detail only while it knows whose', () => {
+  const { service, sent, socketSubject } = setUp()
+  const leave = service.subscribePortfolioDetail()
+  changeSession()
+  expect(sent).toEqual(['subscribe', 'unsubscribe'])
+  const leaveNext = service.subscribePortfolioDetail()
+  leave()
+  expect(sent).toHaveLength(2)
+  service.setToken('of the next')
+  socketSubject.next(null)
+  socketSubject.next({})
+  leaveNext()
+  expect(sent.slice(2)).toEqual(['subscribe', 'unsubscribe', 'subscribe', 'unsubscribe'])
+})
+
+it('tells a read that came to its end from one that the session cut off', async () => {
+  const { service, client } = setUp()
+  client.getPortfolioSummary.mockReturnValueOnce(new Promise(() => undefined))
+  const reads = [service.fetchAndCachePortfolioSummary(), service.fetchAndCachePortfolioSummary()]
+  changeSession()
+  expect(await Promise.all(reads)).toEqual([false, false])
+  client.getPortfolioSummary.mockRejectedValueOnce(new Error('Network request failed'))
+  expect(await service.fetchAndCachePortfolioSummary()).toBe(true)
+})
+
 const answer = (result?: object, errors: string[] = []) => Promise.resolve({ data: { result, errors } })
 const fail = (message: string) => Promise.reject(new Error(message))
 

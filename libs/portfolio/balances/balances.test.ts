@@ -1,0 +1,170 @@
+import createSagaMiddleware from 'redux-saga'
+import { Observable, Subject } from 'rxjs'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { BalancesActions } from '@veltra/api/apiSlice'
+import type { Asset } from '@veltra/api/operations/marketRecords'
+import { setAuthenticated } from '@veltra/authentication/authActions'
+import { changeSession } from '@veltra/framework/session'
+import { setAssets } from '@veltra/market-data/assets/actions'
+import { startStore } from '@veltra/testing/startStore'
+import type { FeedMessage } from '@veltra/web-socket/openConnection'
+import { setAuthToken } from '@veltra/web-socket/state/actions'
+import { createBalancesEffects } from './effects'
+import { createFetchBalances } from './fetchBalances'
+import * as reader from './readBalances'
+import { allBalancesWithHistorySelector, BalanceSelector, isBalancesLoadedSelector } from './selectors'
+
+const ASSETS = [
+  { asset: 'XBT', virtual: true },
+  { asset: 'DOT.S', virtual: false },
+  { asset: 'FEE', virtual: true },
+  { asset: 'EUR', virtual: false },
+  { asset: 'CAD', virtual: false },
+] as Asset[]
+
+const setUp = () => {
+  const socket = new Subject<FeedMessage>()
+  const log: string[] = []
+  const balances = (token: string) =>
+    new Observable(() => {
+      log.push(`subscribe ${token}`)
+      return () => log.push(`unsubscribe ${token}`)
+    })
+  const { store } = startStore(
+    createBalancesEffects({ feed: { socket, balances }, getTransferStatuses: async () => [] }),
+  )
+  const say = (type: string, ...data: object[]) => socket.next({ channel: 'balances', type, data })
+  const wallets = (spot: number, liquid = 0) => [
+    { type: 'spot', id: 'main', balance: spot },
+    { type: 'earn', id: 'liquid', balance: liquid },
+    { type: 'earn', id: 'bonded', balance: 99 },
+  ]
+  const balanceOf = (assetName: string) => BalanceSelector(store.getState(), { assetName })
+  return { store, log, say, wallets, balanceOf }
+}
+
+const signIn = ({ store }: ReturnType<typeof setUp>) => {
+  store.dispatch(setAuthToken('A'))
+  store.dispatch(setAssets(ASSETS, 'currency'))
+}
+
+it('follows the channel with the token that holds', () => {
+  const { store, log } = setUp()
+  store.dispatch(setAuthToken('A'))
+  store.dispatch(setAssets(ASSETS, 'currency'))
+  store.dispatch(setAuthToken('B'))
+  store.dispatch(setAuthToken(null))
+  expect(log).toEqual(['subscribe A', 'unsubscribe A', 'subscribe B', 'unsubscribe B'])
+})
+
+it('has a balance for every asset after a snapshot', () => {
+  const app = setUp()
+  signIn(app)
+  app.say(
+    'snapshot',
+    { asset: 'BTC', balance: 0.3, wallets: app.wallets(0.1, 0.2) },
+    { asset: 'DOT.S', balance: 5 },
+    { asset: 'VFEE', balance: 7, wallets: app.wallets(0) },
+    { asset: 'EUR', balance: -2, wallets: app.wallets(-2) },
+    { asset: 'CAD', balance: 0, ral: 250 },
+    { asset: 'GONE', balance: 1 },
+  )
+  const { fiatBalances, cryptoBalances, canadaRemainingAcquisitionLimit } = app.store.getState().api
+  expect(cryptoBalances).toMatchObject({
+    XBT: { balance: '0.3', has_history: true, spotBalance: 0.1, liquidBalance: 0.2 },
+    'DOT.S': { balance: '5', has_history: true },
+    FEE: { balance: '7', has_history: true },
+  })
+  expect(fiatBalances).toEqual({
+    EUR: { asset: 'EUR', balance: '0', has_history: true, spotBalance: -2, liquidBalance: 0 },
+    CAD: { asset: 'CAD', balance: '0', has_history: false, spotBalance: 0, liquidBalance: 0 },
+  })
+  expect(canadaRemainingAcquisitionLimit).toBe(250)
+})
+
+it('changes the wallets of which it hears, and leaves the others', () => {
+  const app = setUp()
+  signIn(app)
+  app.say('snapshot', { asset: 'BTC', balance: 3, wallets: app.wallets(1, 2) })
+  app.say('update', { asset: 'BTC', balance: 0.7, wallet_type: 'spot' })
+  expect(app.balanceOf('XBT')).toBe(2.7)
+  app.say(
+    'update',
+    { asset: 'BTC', balance: 0.1 },
+    { asset: 'BTC', balance: 0.2, wallet_type: 'earn', wallet_id: 'liquid' },
+    { asset: 'BTC', balance: 50, wallet_type: 'earn', wallet_id: 'bonded' },
+    { asset: 'EUR', balance: 12, wallet_type: 'spot' },
+  )
+  expect(app.balanceOf('XBT')).toBe(0.3)
+  expect(app.balanceOf('EUR')).toBe(12)
+})
+
+it('waits for the assets instead of showing an empty account', () => {
+  const { store, say, wallets, balanceOf } = setUp()
+  store.dispatch(setAuthToken('A'))
+  say('snapshot', { asset: 'EUR', balance: 10, wallets: wallets(10) })
+  say('update', { asset: 'EUR', balance: 8 })
+  expect(isBalancesLoadedSelector(store.getState())).toBe(false)
+  store.dispatch(setAssets(ASSETS, 'currency'))
+  expect(balanceOf('EUR')).toBe(8)
+})
+
+it('takes nothing of a user who has left', () => {
+  const app = setUp()
+  signIn(app)
+  app.store.dispatch(setAuthToken(null))
+  app.say('snapshot', { asset: 'EUR', balance: 10, wallets: app.wallets(10) })
+  expect(allBalancesWithHistorySelector(app.store.getState())).toEqual({})
+})
+
+// The fetch after a withdrawal
+
+const getBalanceFromApi = vi.fn<typeof reader.getBalanceFromApi>()
+beforeEach(() => void getBalanceFromApi.mockReset())
+
+const fetchBalances = (store: ReturnType<typeof setUp>['store']) => {
+  const showError = vi.fn()
+  const load = () => Promise.resolve({ ...reader, getBalanceFromApi })
+  const saga = createSagaMiddleware()
+  saga({ dispatch: store.dispatch as never, getState: store.getState })
+  return { showError, done: saga.run(createFetchBalances(showError, load)).toPromise() }
+}
+
+it('keeps apart what lies in which wallet when the balances are fetched', async () => {
+  const app = setUp()
+  signIn(app)
+  app.say('snapshot', { asset: 'BTC', balance: 3, wallets: app.wallets(1, 2) })
+  getBalanceFromApi.mockResolvedValue([
+    { asset: 'XBT', balance: '2.5' },
+    { asset: 'EUR', balance: '-1' },
+  ])
+  await fetchBalances(app.store).done
+  expect([app.balanceOf('XBT'), app.balanceOf('EUR')]).toEqual([2.5, 0])
+  app.say('update', { asset: 'BTC', balance: 0.5 })
+  expect(app.balanceOf('XBT')).toBe(2.5)
+})
+
+it('says that a fetch has failed, and keeps the balances', async () => {
+  const app = setUp()
+  signIn(app)
+  app.say('snapshot', { asset: 'EUR', balance: 3, wallets: app.wallets(3) })
+  getBalanceFromApi.mockRejectedValue(new Error('Bad gateway'))
+  const { showError, done } = fetchBalances(app.store)
+  await done
+  expect(showError).toHaveBeenCalledOnce()
+  expect(app.store.getState().api.balancesError).toBe('Bad gateway')
+  expect(app.balanceOf('EUR')).toBe(3)
+})
+
+it('drops a fetch with the session, without a word', async () => {
+  const app = setUp()
+  signIn(app)
+  app.store.dispatch(BalancesActions.fetchDirect())
+  getBalanceFromApi.mockResolvedValue([{ asset: 'EUR', balance: '9' }])
+  const { showError, done } = fetchBalances(app.store)
+  changeSession()
+  app.store.dispatch(setAuthenticated(false))
+  await done
+  expect(showError).not.toHaveBeenCalled()
+  expect(app.balanceOf('EUR')).toBeNull()
+})

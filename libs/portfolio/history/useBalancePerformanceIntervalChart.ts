@@ -1,0 +1,131 @@
+import { useCallback, useEffect, useMemo } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { createStructuredSelector } from 'reselect'
+import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
+import { authenticatedSelector } from '@veltra/authentication/auth'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { createCachedSelector } from '@veltra/framework/selectors'
+import type { RootState } from '@veltra/framework/state'
+import { loadHistoricalBalances, type ChartContext, type HistoryRequest } from './actions'
+import { getHighLow, getPercentChange } from './performance'
+import * as selectors from './selectors'
+import type { ChartPoint } from './series'
+
+const chartSelector = createCachedSelector(
+  ({ assetName, assetCategory }: ChartContext) => `${assetName}-${assetCategory}`,
+  context => {
+    const inContext =
+      <Result>(selector: (state: RootState, context: ChartContext) => Result) =>
+      (state: RootState) =>
+        selector(state, context)
+    return createStructuredSelector({
+      points: inContext(selectors.trimmedChartDataSelector),
+      pnlChartData: inContext(selectors.trimmedPnlChartDataSelector),
+      intervalKey: inContext(selectors.portfolioChartSelectedIntervalSelector),
+      chartQuote: inContext(selectors.historicalBalanceChartQuoteSelector),
+      hasError: inContext(selectors.historicalBalancesErrorSelector),
+      isLoadingHistory: selectors.loadingHistoricalBalancesSelector,
+    })
+  },
+)
+
+const appendNow = (points: readonly ChartPoint[], value: number) => [
+  ...points,
+  { time: Date.now() / 1000, value },
+]
+
+export interface PortfolioChartOptions {
+  /** Absent for the chart of a whole category. */
+  asset?: string
+  assetCategory?: string
+  /** The value of now, in the currency of the chart. */
+  balance?: number
+  balanceFormatter?: { format: (value: number) => string }
+  selectedAssetCategory?: readonly string[]
+  selectedAccountPnlTypes?: readonly string[]
+  shouldCalculateHighLow?: boolean
+  isLoading?: boolean
+}
+
+export interface BalanceChartOptions extends PortfolioChartOptions {
+  /** The currency that the screen shows. */
+  appQuote: string
+  /** Ends the series with the value of now. */
+  shouldAppendBalance?: boolean
+}
+
+/** The past of a balance as a chart shows it, and what came of it. */
+export const useBalancePerformanceIntervalChart = ({
+  asset,
+  assetCategory,
+  appQuote,
+  balance,
+  balanceFormatter,
+  selectedAssetCategory,
+  selectedAccountPnlTypes,
+  shouldAppendBalance = false,
+  shouldCalculateHighLow = false,
+  isLoading = false,
+}: BalanceChartOptions) => {
+  const dispatch = useDispatch()
+  const { points, pnlChartData, intervalKey, chartQuote, hasError, isLoadingHistory } =
+    useParameterizedSelector(chartSelector, { assetName: asset, assetCategory })
+
+  const chartData = useMemo(
+    () => (points && shouldAppendBalance && balance ? appendNow(points, balance) : points),
+    [points, shouldAppendBalance, balance],
+  )
+  const prefix = appQuote && chartQuote && appQuote !== chartQuote ? `${chartQuote} ` : ''
+  const marks = useMemo(
+    () => (shouldCalculateHighLow && chartData ? getHighLow(chartData, prefix, balanceFormatter) : undefined),
+    [shouldCalculateHighLow, chartData, prefix, balanceFormatter],
+  )
+
+  // As a text, since callers may make the lists anew with each render.
+  const request = JSON.stringify({
+    asset,
+    assetCategory,
+    intervalKey,
+    quote: appQuote,
+    selectedAssetCategory,
+    selectedAccountPnlTypes,
+  })
+  const loadData = useCallback(() => {
+    dispatch(loadHistoricalBalances(JSON.parse(request) as HistoryRequest))
+  }, [dispatch, request])
+
+  const current = balance ?? points?.at(-1)?.value
+  const previous = points?.at(balance === undefined && points.length > 1 ? -2 : -1)
+  return {
+    chartData,
+    pnlChartData,
+    isLoading: isLoading || isLoadingHistory,
+    hasError,
+    loadData,
+    high: marks?.high,
+    low: marks?.low,
+    percentChange: getPercentChange(current, points?.[0]?.value),
+    percent24hChange: getPercentChange(current, previous?.value),
+    intervalKey,
+  }
+}
+
+/** The same for the pages of the portfolio: the series ends with the value of now, and loads by itself. */
+export const usePortfolioChartNew = ({
+  shouldCalculateHighLow = true,
+  ...options
+}: PortfolioChartOptions) => {
+  const appQuote = useSelector(quoteSelector)
+  const isAuthenticated = useSelector(authenticatedSelector)
+  const chart = useBalancePerformanceIntervalChart({
+    ...options,
+    appQuote,
+    shouldAppendBalance: true,
+    shouldCalculateHighLow,
+  })
+  const { loadData } = chart
+  useEffect(() => {
+    if (isAuthenticated) loadData()
+  }, [isAuthenticated, loadData])
+  return chart
+}

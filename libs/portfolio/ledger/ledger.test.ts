@@ -1,0 +1,116 @@
+import { expect, it, vi } from 'vitest'
+import { BalancesActions } from '@veltra/api/apiSlice'
+import type { LedgerRecord } from '@veltra/api/operations/tradingRecords'
+import { startStore } from '@veltra/testing/startStore'
+import * as actions from './actions'
+import { createLedgerEffects } from './effects'
+import { transformEarnPendingAllocationToLedgerEntries } from './entries'
+import * as selectors from './selectors'
+
+const PAGE = selectors.MAX_RESULTS_PER_PAGE
+
+const createRecord = (time: number) =>
+  ({ id: `L${time}`, ref_id: `R${time}`, time, type: 'trade', asset: 'XBT', amount: '1' }) as LedgerRecord
+/** Newest first, as the exchange gives them. */
+const createPage = (newest: number, size: number) =>
+  Array.from({ length: size }, (_, index) => createRecord(newest - index))
+
+const setUp = () => {
+  const getLedgers = vi.fn<Parameters<typeof createLedgerEffects>[0]>()
+  const { store } = startStore(createLedgerEffects(getLedgers))
+  const load = async (
+    action: Parameters<typeof store.dispatch>[0],
+    result: LedgerRecord[],
+    total?: number,
+  ) => {
+    getLedgers.mockResolvedValueOnce({ result, total })
+    store.dispatch(action)
+    await vi.waitFor(() => expect(store.getState().loading[action.type]?.running).toBe(0))
+    return getLedgers.mock.lastCall?.[0]
+  }
+  const read = <Result>(selector: (state: ReturnType<typeof store.getState>) => Result) =>
+    selector(store.getState())
+  return {
+    store,
+    load,
+    read,
+    getLedgers,
+    countEntries: () => Object.keys(read(selectors.ledgerEntriesSelector)).length,
+  }
+}
+
+const FIRST_PAGE = actions.fetchLedgerEntries({ isPullToRefresh: false })
+const REFRESH = actions.fetchLedgerEntries({ isPullToRefresh: true })
+const MORE = actions.fetchMoreLedgerEntries({ type: 'all', asset: [] })
+
+it('goes back page by page, without gaps or repetitions', async () => {
+  const { load, read, countEntries } = setUp()
+  expect(read(selectors.hasLedgersEntriesSelector)).toBeNull()
+  await load(FIRST_PAGE, createPage(1000, PAGE), PAGE + 3)
+  expect(read(selectors.hasMoreLedgerEntriesSelector)).toBe(true)
+  expect(await load(MORE, createPage(1001 - PAGE, 4))).toMatchObject({
+    end: String(1001 - PAGE),
+    limit: PAGE,
+  })
+  expect(countEntries()).toBe(PAGE + 3)
+  expect(read(selectors.hasMoreLedgerEntriesSelector)).toBe(false)
+  expect(read(selectors.hasLedgersEntriesSelector)).toBe(true)
+})
+
+it('asks only for what is new when the user pulls, unless there may be a gap', async () => {
+  const { load, countEntries } = setUp()
+  expect(await load(REFRESH, createPage(10, 3))).toMatchObject({ start: undefined })
+  expect(await load(REFRESH, createPage(12, 2))).toMatchObject({ start: '10' })
+  expect(countEntries()).toBe(5)
+  await load(REFRESH, createPage(500, PAGE))
+  expect(countEntries()).toBe(PAGE)
+})
+
+it('asks for all that a filter means, and remembers what the user chose', async () => {
+  const { store, load, read } = setUp()
+  const staked = { asset: 'ETH.S', balance: '1', has_history: true }
+  store.dispatch(BalancesActions.store({}, { 'ETH.S': staked, 'DOT.S': { ...staked, asset: 'DOT.S' } }))
+  const asset = ['ETH']
+  const params = { type: 'staking', asset }
+  const query = await load(actions.fetchLedgerEntries({ isPullToRefresh: false, params }), [])
+  expect(query).toMatchObject({ type: ['earn', 'staking', 'reward'], asset: ['ETH', 'ETH.S'] })
+  // A list that looks new would be loaded again without end.
+  expect(read(selectors.ledgerEntriesAssetFilterSelector)).toBe(asset)
+  expect(read(selectors.ledgerFilterCountSelector)).toBe(2)
+  expect(selectors.ledgerFilterCountSelector(store.getState(), { assetId: 'ETH' })).toBe(1)
+  expect(read(selectors.hasLedgersEntriesSelector)).toBeNull()
+
+  await load(FIRST_PAGE, [])
+  expect(read(selectors.ledgerEntriesHasFiltersSelector)).toBe(false)
+  expect(read(selectors.hasLedgersEntriesSelector)).toBe(false)
+})
+
+it('keeps an older page of the last list out of the next', async () => {
+  const { store, load, getLedgers, countEntries } = setUp()
+  await load(FIRST_PAGE, createPage(1000, PAGE), 2 * PAGE)
+  let answer: (page: { result: LedgerRecord[] }) => void = () => undefined
+  getLedgers.mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
+  store.dispatch(MORE)
+  await load(FIRST_PAGE, createPage(2000, 1))
+  answer({ result: createPage(900, PAGE) })
+  await Promise.resolve()
+  expect(countEntries()).toBe(1)
+})
+
+it('lists what is on its way into a strategy or out of it', () => {
+  const allocation = { strategy_id: 'S', native_asset: 'DOT' }
+  const moving = (...amounts: string[]) => ({
+    native: '0',
+    allocations: amounts.map(native => ({ native, expires: '2030-01-02T00:00:00Z' })),
+  })
+  const describe = (amount_allocated: object) =>
+    transformEarnPendingAllocationToLedgerEntries({ ...allocation, amount_allocated }).map(
+      ({ id, amount, status }) => `${id} ${amount} ${status}`,
+    )
+  expect(describe({ bonding: moving('1', '2'), unbonding: moving('3') })).toEqual([
+    'bonding-S-0 1 Bonding',
+    'bonding-S-1 2 Bonding',
+    'unbonding-S-0 3 Unbonding',
+  ])
+  expect(describe({ pending: { native: '4' }, bonding: moving('1') })).toEqual(['pending-S 4 Pending'])
+})
