@@ -20,6 +20,7 @@ import { tradingFiltersReducer } from '@veltra/orders/filters/reducer'
 import { spotCreateOrderReducer } from '@veltra/orders/form/reducer'
 import { tradesHistoryReducer } from '@veltra/orders/trades/reducer'
 import { balancesReducer } from '@veltra/portfolio/balances/reducer'
+import { historicalBalancesReducer } from '@veltra/portfolio/history/reducer'
 import { ledgerReducer } from '@veltra/portfolio/ledger/reducer'
 
 /** The slices that libs read and features bring. */
@@ -32,6 +33,7 @@ moduleManager.defineModule('slicesOfFeatures', () => ({
     balances: balancesReducer,
     editOrder: editOrderReducer,
     ...futuresSlices,
+    historicalBalances: historicalBalancesReducer,
     homeFilters: homeFiltersReducer,
     ledger: ledgerReducer,
     ...marginSlices,

@@ -122,6 +122,7 @@ export interface BalanceHistory {
   dates: number[]
   historical_balances_per_asset_category?: { historical_balances: Series; [detail: string]: unknown }[]
   historical_balances_per_asset?: { asset: { name: string }; historical_balances: Series }[]
+  historical_pnl_per_account_type?: { historical_pnl: Series; [detail: string]: unknown }[]
   [series: string]: unknown
 }
 

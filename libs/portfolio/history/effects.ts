@@ -56,7 +56,10 @@ const getErrorKey = ({ asset, assetCategory }: HistoryRequest): HistoryErrorKey 
 type GetHistory = (query: BalanceHistoryQuery) => Promise<BalanceHistory>
 
 /** Of the loads for one chart only the newest counts: an answer to an earlier one would show another range. */
-export const createHistoricalBalancesEffects = (getHistory: GetHistory, scheduler?: SchedulerLike): readonly Effect[] => {
+export const createHistoricalBalancesEffects = (
+  getHistory: GetHistory,
+  scheduler?: SchedulerLike,
+): readonly Effect[] => {
   const loadSeries$ = createLoadingStateEpic(
     actions.loadHistoricalBalances,
     ({ payload }, state) => getHistory(createQuery(payload, state)),

@@ -79,8 +79,11 @@ describe('a load', () => {
 
   const setUp = () => {
     const clock = createClock()
-    const requests: { query: BalanceHistoryQuery; answer: (history: BalanceHistory) => void; fail: () => void }[] =
-      []
+    const requests: {
+      query: BalanceHistoryQuery
+      answer: (history: BalanceHistory) => void
+      fail: () => void
+    }[] = []
     const getHistory = (query: BalanceHistoryQuery) =>
       new Promise<BalanceHistory>((answer, reject) => {
         requests.push({ query, answer, fail: () => reject(new Error('offline')) })
@@ -138,7 +141,8 @@ it('charts the past up to the value of now, loaded once the user is signed in', 
   const { result } = renderHook(() => usePortfolioChartNew({ ...options, selectedAssetCategory: ['spot'] }), {
     wrapper,
   })
-  const countLoads = () => dispatched.filter(({ type }) => type === actions.loadHistoricalBalances.type).length
+  const countLoads = () =>
+    dispatched.filter(({ type }) => type === actions.loadHistoricalBalances.type).length
   expect(countLoads()).toBe(0)
   expect(result.current).toMatchObject({
     high: { value: 300, index: 1, text: 'EUR 300' },
