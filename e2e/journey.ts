@@ -30,6 +30,9 @@ async function openExchange() {
     },
     /** Puts a fault in or takes it away. */
     change: (faults: Parameters<Sandbox['setFaults']>[0]) => sandbox?.setFaults(faults),
+    get accounts() {
+      return sandbox?.accounts ?? []
+    },
     /** What the user's authenticator app shows. */
     codeOf: (username: string) => sandbox?.codeOf(username),
     async stop() {
@@ -59,13 +62,24 @@ const CONNECTION_LOST = /net::ERR_|^WebSocket connection to .* failed/
 /** What the browser itself says about a sign-in that the exchange refuses. */
 const REFUSED = 'Failed to load resource: the server responded with a status of 401 (Unauthorized)'
 
+interface Expectations {
+  /** How many sign-ins the exchange refuses. */
+  refusals?: number
+  /** What else the browser itself says about answers that belong to the journey. */
+  expected?: RegExp
+}
+
 type Scene = { page: Page; exchange: Exchange }
 
 /**
  * A user's way through the app, on a phone of their own and with an exchange of their own.
  * It fails on any warning or error in the console too, but for the sign-ins that are refused on the way.
  */
-export const journey = (title: string, play: (scene: Scene) => Promise<void>, { refusals = 0 } = {}) =>
+export const journey = (
+  title: string,
+  play: (scene: Scene) => Promise<void>,
+  { refusals = 0, expected }: Expectations = {},
+) =>
   it.concurrent(title, async () => {
     const exchange = await openExchange()
     const context = await browser.newContext({
@@ -81,6 +95,7 @@ export const journey = (title: string, play: (scene: Scene) => Promise<void>, { 
     page.on('console', message => {
       if (!['warning', 'error'].includes(message.type())) return
       if (exchange.wasDown && CONNECTION_LOST.test(message.text())) return
+      if (expected?.test(message.text())) return
       complaints.push(message.text())
     })
     await installApp(page, exchange)

@@ -1,26 +1,14 @@
+import { generateKeyPairSync, randomBytes } from 'node:crypto'
 import type { Page } from 'playwright-core'
+import { securityOf } from '../apps/sandbox/accounts/security'
+import { openSignIn, press, signIn } from './account'
 import { journey } from './journey'
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
-
-async function openSignIn(page: Page) {
-  await page.goto('/')
-  await page.getByLabel('Go to Account').click()
-  await press(page, 'Sign in')
-  await page.getByText('Welcome to Veltra').waitFor()
-  await press(page, 'Sign in')
-}
-
-async function signIn(page: Page, username: string, password: string) {
-  await page.getByLabel('Email or username').fill(username)
-  await page.getByLabel('Password', { exact: true }).fill(password)
-  await press(page, 'Sign in')
-}
 
 journey(
   'a wrong password is told until the user types again, the right one signs in',
   async ({ page }) => {
     const notice = page.getByText('Your username or password is incorrect.')
+    await page.goto('/')
     await openSignIn(page)
     await signIn(page, 'maya', 'wrong')
     await notice.waitFor()
@@ -37,15 +25,69 @@ journey(
   'an account with an authenticator app asks for its code',
   async ({ page, exchange }) => {
     const code = page.getByLabel('Code', { exact: true })
+    await page.goto('/')
     await openSignIn(page)
     await signIn(page, 'noah', 'quiet-harbour-17!')
     await code.fill('000000')
-    await press(page, 'Sign in')
+    await press(page, 'Continue')
     await page.getByText('This code is wrong or has expired.').waitFor()
 
     await code.fill(exchange.codeOf('noah') ?? '')
-    await press(page, 'Sign in')
-    await code.waitFor({ state: 'hidden' })
+    await press(page, 'Continue')
+    await page.getByText('Create a passcode').waitFor()
   },
   { refusals: 1 },
 )
+
+journey('who has lost the authenticator app answers with the master key', async ({ page }) => {
+  await page.goto('/')
+  await openSignIn(page)
+  await signIn(page, 'noah', 'quiet-harbour-17!')
+  await press(page, 'Use another method')
+  await press(page, 'Master key')
+  await page.getByRole('textbox', { name: 'Master key' }).fill('north-wind-91-harbour')
+  await press(page, 'Continue')
+  await page.getByText('Create a passcode').waitFor()
+})
+
+/** Gives the browser a passkey, and the exchange what proves it. */
+async function givePasskey(page: Page) {
+  const { privateKey, publicKey } = generateKeyPairSync('ec', { namedCurve: 'P-256' })
+  const id = randomBytes(32)
+  const browser = await page.context().newCDPSession(page)
+  await browser.send('WebAuthn.enable')
+  const { authenticatorId } = await browser.send('WebAuthn.addVirtualAuthenticator', {
+    options: { protocol: 'ctap2', transport: 'internal', hasUserVerification: true, isUserVerified: true },
+  })
+  await browser.send('WebAuthn.addCredential', {
+    authenticatorId,
+    credential: {
+      credentialId: id.toString('base64'),
+      isResidentCredential: false,
+      rpId: 'localhost',
+      privateKey: privateKey.export({ type: 'pkcs8', format: 'der' }).toString('base64'),
+      signCount: 0,
+    },
+  })
+  return {
+    credentialId: id.toString('base64url'),
+    publicKey: publicKey.export({ type: 'spki', format: 'der' }).toString('base64url'),
+    transports: ['internal'],
+  }
+}
+
+journey('a passkey finishes the sign-in', async ({ page, exchange }) => {
+  const passkey = await givePasskey(page)
+  const maya = exchange.accounts.find(({ username }) => username === 'maya')
+  if (maya) {
+    const factor = { type: 'webauthn', id: 'key', description: 'Key', primary: true, passkey } as const
+    securityOf(maya).factors.main = [factor]
+  }
+  // Browsers keep passkeys for names alone, and not for addresses.
+  await page.goto(exchange.url.replace('127.0.0.1', 'localhost'))
+  await openSignIn(page)
+  await signIn(page, 'maya', 'sunny-market-42!')
+  await page.getByText('Use your passkey').waitFor()
+  await press(page, 'Continue')
+  await page.getByText('Create a passcode').waitFor()
+})

@@ -1,4 +1,5 @@
 import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
 import type { IconComponent } from '@veltra/design/icons/core/createIconComponent'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
@@ -28,12 +29,14 @@ export const TfaHeader = memo(
       hasSafeArea={isSafeArea}
       onBack={onPressBack}
       onClose={onPressClose}
+      headerLeft={!onPressBack && <View style={styles.control} />}
+      headerRight={!onPressClose && <View style={styles.control} />}
       headerCenter={
         <Layout flex align="center">
           <Text type="heading5" textAlign="center" numberOfLines={1} accessibilityRole="header">
             {translations.title}
           </Text>
-          <Layout horizontal align="center" justify="center" gap={1}>
+          <Layout horizontal align="center" justify="center" gap={2}>
             <SubtitleIcon size="sm" tone="neutral" />
             <Text type="label1" tone="neutral" numberOfLines={1}>
               {isMasterKey ? translations.masterKeySubtitle : translations.subtitle}
@@ -44,3 +47,8 @@ export const TfaHeader = memo(
     />
   ),
 )
+
+const styles = StyleSheet.create({
+  /** Keeps the title in the middle where only the other side has a control. */
+  control: { width: 52 },
+})

@@ -9,12 +9,12 @@ import { TfaFrame } from './TfaFrame'
 export const TfaPassword = memo(({ tfa, onChangeTFA, ...props }: TfaTypedViewProps) => {
   const { t } = useTranslation()
   const focus = useFirstFocus()
-  const { text, label, placeholderText, invalidPasswordError } = props.translations
+  const { text, label, placeholderText, invalidPasswordError, header } = props.translations
   return (
     <TfaFrame {...props} icon={LockInput} text={text}>
       <PasswordInput
         {...focus}
-        label={label}
+        label={props.isMasterKey ? header.masterKeySubtitle : label}
         placeholder={placeholderText}
         value={tfa}
         onChange={onChangeTFA}

@@ -20,9 +20,9 @@ export const ForgotLinks = ({ onForgotPassword, onForgotUsername }: Props) => {
       <Text type="body2" tone="neutral">
         {t('Login.havingTrouble')}
       </Text>
-      <Layout horizontal wrap justify="center" gap={2}>
+      <Layout horizontal wrap align="center" justify="center" gap={2}>
         <Link text={t('Login.forgotPassword')} onPress={onForgotPassword} />
-        <Text type="body2" tone="neutral">
+        <Text type="label3" tone="neutral">
           {t('Login.or').toLowerCase()}
         </Text>
         <Link text={t('Login.forgotUsername')} onPress={onForgotUsername} />

@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native'
 import { useDispatch, useSelector } from 'react-redux'
 import {
+  setAuthError,
   setChangeTfaMethod,
   tfaMainOptionsSelector,
   tfaMasterOptionsSelector,
@@ -20,7 +21,11 @@ export const TFAMethodPanel = () => {
       currentMethod={params.currentMethod}
       currentId={useSelector(tfaMethodIdSelector)}
       scope="sign_in"
-      onChoose={(method, id) => dispatch(setChangeTfaMethod(method, id))}
+      onChoose={(method, id) => {
+        // It spoke of the method that is left.
+        dispatch(setAuthError())
+        dispatch(setChangeTfaMethod(method, id))
+      }}
     />
   )
 }

@@ -1,0 +1,43 @@
+import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
+import { openSignIn, press, signIn } from './account'
+import { journey } from './journey'
+
+async function typePasscode(page: Page, title: string, passcode: string) {
+  await page.getByText(title).waitFor()
+  await page.keyboard.type(passcode)
+  await page.getByText(title).waitFor({ state: 'hidden' })
+}
+
+const readStorage = (page: Page) => page.evaluate(() => JSON.stringify([localStorage, sessionStorage]))
+
+journey(
+  'a passcode guards the session, and nothing of it reaches the next user',
+  async ({ page, exchange }) => {
+    await page.goto('/')
+    await openSignIn(page)
+    await signIn(page, 'maya', 'sunny-market-42!')
+    await typePasscode(page, 'Create a passcode', '135790')
+    await page.getByLabel('Go to Account').waitFor()
+    const ofMaya = /fdt-AA24N84GMTRADER1|maya/
+    expect(await readStorage(page)).toMatch(ofMaya)
+
+    await page.reload()
+    await typePasscode(page, 'Enter your passcode', '000000')
+    await press(page, 'Try again')
+    await typePasscode(page, 'Enter your passcode', '135790')
+    await page.getByLabel('Go to Account').click()
+    await press(page, 'Log out')
+
+    await openSignIn(page)
+    expect(await readStorage(page)).not.toMatch(ofMaya)
+    await signIn(page, 'noah', 'quiet-harbour-17!')
+    await page.getByLabel('Code', { exact: true }).fill(exchange.codeOf('noah') ?? '')
+    await press(page, 'Continue')
+    await press(page, 'Skip')
+    await page.reload()
+    await page.getByLabel('Go to Account').click()
+    await page.getByText('Log out').waitFor()
+    expect(await readStorage(page)).not.toMatch(ofMaya)
+  },
+)
