@@ -9,6 +9,7 @@ import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState } from '@veltra/framework/state'
 import { syncStorageService } from '@veltra/framework/storage'
 import { loginSuccess } from './authActions'
+import { signOut } from './signOut'
 
 export const authReducerName = 'zimAuth'
 
@@ -93,6 +94,7 @@ const reducer = createReducer<ZimAuthState>(initialState, on => [
   on(setHasPasscode, (state, { payload }) => ({ ...state, hasPasscode: payload })),
   // The sign-in stores its session in the clear. Who closes the app before the question for a passcode has none.
   on(loginSuccess, state => ({ ...state, hasPasscode: false })),
+  on(signOut, state => ({ ...state, usedTFACodes: initialState.usedTFACodes })),
   on(storeUsedTFACode, (state, { payload }) => ({
     ...state,
     usedTFACodes: [...state.usedTFACodes, payload],

@@ -3,6 +3,7 @@ import { createReducer } from '@veltra/framework/createReducer'
 import { setAssetPairsBookmark } from '@veltra/market-data/assetsList/actions'
 import { setShowStakeRestrictedBanner } from '@veltra/market-data/stakeRestriction'
 import { device } from '@veltra/platform/device'
+import { signOut } from '@veltra/authentication/signOut'
 import { setWasCreatePasscodeScreenShown } from '@veltra/authentication/zimAuth'
 import { persistReducer } from '../persistReducer'
 import * as actions from './actions'
@@ -94,6 +95,8 @@ const reducer = createReducer<AppState>(INITIAL_STATE, on => [
   })),
   on(actions.setHidePortfolioBalances, (state, { payload }) => ({ ...state, ...payload })),
   on(actions.updateFirstTimeSignInFlow, (state, { payload }) => ({ ...state, ...payload })),
+  // The next user is asked from the first question on.
+  on(signOut, state => ({ ...state, firstTimeSignInFlow: INITIAL_STATE.firstTimeSignInFlow })),
   on(setWasCreatePasscodeScreenShown, (state, { payload }) => ({ ...state, ...payload })),
   on(setShowStakeRestrictedBanner, (state, { payload }) => ({ ...state, ...payload })),
   on(actions.setVerificationFlowOrigin, (state, { payload }) => ({ ...state, ...payload })),

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import '../modules'
+import { INITIAL_STATE, type AppState } from '@veltra/app-shared/appState/appReducer'
 import { logout, setAuthenticated } from '@veltra/authentication/auth'
 import { signOut } from '@veltra/authentication/signOut'
 import { createAction, type Action } from '@veltra/framework/createAction'
@@ -8,12 +9,14 @@ import { moduleManager } from '@veltra/framework/moduleManager'
 import type { RootState } from '@veltra/framework/state'
 import { resetOnLogout } from './resetOnLogout'
 
+const APP_FIELDS = Object.keys(INITIAL_STATE) as (keyof AppState)[]
+
 /**
  * What a sign-out leaves as it is: the device's own state, settings of its views, and what is the same for everybody. A
  * slice that is not named here, or a field of one that is named with fields, belongs to the user.
  */
 const KEPT: { readonly [Slice in keyof RootState]?: readonly (keyof RootState[Slice])[] | 'all' } = {
-  app: 'all',
+  app: APP_FIELDS.filter(field => field !== 'firstTimeSignInFlow'),
   appShared: 'all',
   assets: 'all',
   branch: 'all',
@@ -40,7 +43,14 @@ const KEPT: { readonly [Slice in keyof RootState]?: readonly (keyof RootState[Sl
     'isPreparingBookmarkedAssetPairsOrder',
   ],
   auth: ['checkedAuth', 'deviceApprovalLinkExpired', 'loggingIn', 'loggingOut', 'resetPassword'],
-  zimAuth: 'all',
+  zimAuth: [
+    'hasPasscode',
+    'passcodeTries',
+    'showPasscodeScreen',
+    'showBiometricsRetryScreen',
+    'loginError',
+    'isAuthLoading',
+  ],
 }
 
 const isKept = (slice: string, field: string) => {
