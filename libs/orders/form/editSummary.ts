@@ -18,10 +18,9 @@ export interface EditedValues {
   readonly trailingStopUnit?: TrailingUnit | null
 }
 
-const readDecimal = (text?: string | null) => {
-  const value = text ? new NumberValue(text) : undefined
-  return value?.isFinite() ? value : undefined
-}
+/** Texts come from inputs, so they may be anything. */
+const readDecimal = (text?: string | null) =>
+  text && Number.isFinite(Number(text)) ? new NumberValue(text) : undefined
 const toNumber = (text?: string | null) => readDecimal(text)?.toNumber()
 
 /** An open order with its edited values; nothing once it isn't open any more. Keep it, as each call makes a new one. */

@@ -1,0 +1,234 @@
+import { describe, expect, it } from 'vitest'
+import type { Action } from '@veltra/framework/createAction'
+import { NumberValue, type NumberRecord } from '@veltra/framework/NumberValue'
+import { startOrderForm } from '../testing'
+import * as actions from './actions'
+import type { OrderForm } from './OrderForm'
+
+const value = (text: string) => new NumberValue(text)
+const read = (record: NumberRecord | null) => record && new NumberValue(record).toString()
+
+type Values = Record<string, string>
+const record = (fields: Values) =>
+  Object.fromEntries(Object.entries(fields).map(([field, text]) => [field, { value: text }]))
+
+interface Case {
+  rule: string
+  form?: Partial<OrderForm>
+  values?: Values
+  action: Action
+  amount: string | null
+  total: string | null
+  pair?: string
+  ask?: number
+}
+
+const buyTrailing: Partial<OrderForm> = { orderType: 'trailing-stop', tradeType: 'buy' }
+const sellTrailing: Partial<OrderForm> = { orderType: 'trailing-stop', tradeType: 'sell' }
+const stopLimit: Partial<OrderForm> = { orderType: 'stop-loss-limit' }
+
+it.each<Case>([
+  {
+    rule: 'the total follows the amount, without the faults of floats',
+    values: { price: '0.1' },
+    action: actions.setAmount(value('0.3')),
+    amount: '0.3',
+    total: '0.03',
+  },
+  {
+    rule: 'coins worth next to nothing keep all their digits',
+    pair: 'SHIBUSD',
+    values: { price: '1.234e-5' },
+    action: actions.setTotal(value('1000000')),
+    amount: '81037277147.48784',
+    total: '1000000',
+  },
+  {
+    rule: 'an amount that a number would write with an exponent is exact',
+    values: { price: '50000' },
+    action: actions.setAmount(new NumberValue(1e-7)),
+    amount: '0.0000001',
+    total: '0.005',
+  },
+  {
+    rule: 'no digit of a large total gets lost',
+    values: { price: '98765.4' },
+    action: actions.setAmount(value('123456789.12345678')),
+    amount: '123456789.12345678',
+    total: '12193259160493.85825941',
+  },
+  {
+    rule: 'an empty amount empties the total',
+    values: { price: '2', total: '4' },
+    action: actions.setAmount(null),
+    amount: null,
+    total: null,
+  },
+  {
+    rule: 'an empty total leaves the amount',
+    values: { price: '2', amount: '2' },
+    action: actions.setTotal(null),
+    amount: '2',
+    total: null,
+  },
+  {
+    rule: 'a market order is valued at the ask',
+    form: { orderType: 'market' },
+    ask: 250.5,
+    action: actions.setAmount(value('2')),
+    amount: '2',
+    total: '501',
+  },
+  {
+    rule: 'without a price the total of a market order stays',
+    form: { orderType: 'market' },
+    values: { total: '7' },
+    action: actions.setAmount(value('2')),
+    amount: '2',
+    total: '7',
+  },
+  {
+    rule: 'the total follows the price when the amount drives',
+    form: { activeInput: 'amount' },
+    values: { amount: '2', total: '200' },
+    action: actions.setPrice(value('101')),
+    amount: '2',
+    total: '202',
+  },
+  {
+    rule: 'the amount follows the price when the total drives',
+    form: { activeInput: 'total' },
+    values: { amount: '5', total: '500' },
+    action: actions.setPrice(value('200')),
+    amount: '2.5',
+    total: '500',
+  },
+  {
+    rule: 'a price of zero buys nothing',
+    form: { activeInput: 'total' },
+    values: { amount: '5', total: '500' },
+    action: actions.setPrice(value('0')),
+    amount: '5',
+    total: '500',
+  },
+  {
+    rule: 'a trigger price changes no value',
+    form: stopLimit,
+    values: { amount: '1', total: '5' },
+    action: actions.setPrice(value('9')),
+    amount: '1',
+    total: '5',
+  },
+  {
+    rule: 'the total follows the limit behind a trigger',
+    form: { ...stopLimit, activeInput: 'amount' },
+    values: { amount: '2' },
+    action: actions.setPrice2(value('9')),
+    amount: '2',
+    total: '18',
+  },
+  {
+    rule: 'the amount follows the limit behind a trigger',
+    form: { ...stopLimit, activeInput: 'total' },
+    values: { total: '18', price: '8' },
+    action: actions.setPrice2(value('9')),
+    amount: '2',
+    total: '18',
+  },
+  {
+    rule: 'another leverage starts anew',
+    values: { amount: '1', total: '5' },
+    action: actions.setLeverage(2),
+    amount: null,
+    total: null,
+  },
+  {
+    rule: 'who buys with a trailing stop pays more',
+    form: buyTrailing,
+    values: { price: '100' },
+    action: actions.setAmount(value('2')),
+    amount: '2',
+    total: '210',
+  },
+  {
+    rule: 'who sells with a trailing stop gets less',
+    form: sellTrailing,
+    values: { price: '100' },
+    action: actions.setAmount(value('2')),
+    amount: '2',
+    total: '190',
+  },
+  {
+    rule: 'the total of a trailing stop leads back to its amount',
+    form: sellTrailing,
+    values: { price: '100' },
+    action: actions.setTotal(value('190')),
+    amount: '2',
+    total: '190',
+  },
+  {
+    rule: 'a trailing stop follows its distance',
+    form: { ...sellTrailing, activeInput: 'amount', trailingStopDeviationUnit: 'quote_currency' },
+    values: { price: '100', amount: '2', total: '190' },
+    action: actions.setTrailingStopMaxDeviation(value('20')),
+    amount: '2',
+    total: '160',
+  },
+])('$rule', ({ form, values = {}, action, pair = 'XBTUSD', ask, amount, total }) => {
+  const { store, getForm } = startOrderForm(
+    [actions.setOrderFormState(pair, { ...form, ...record(values) })],
+    { pair, ticker: ask ? { ask } : undefined },
+  )
+  store.dispatch(action)
+  expect([read(getForm().amount), read(getForm().total)]).toEqual([amount, total])
+})
+
+it('gives the distance of a trailing stop in the other unit, and back', () => {
+  const { store, getForm } = startOrderForm([
+    actions.setOrderFormState('XBTUSD', { ...sellTrailing, price: { value: '50000' } }),
+  ])
+  store.dispatch(actions.setTrailingStopMaxDeviationUnit('quote_currency'))
+  expect(read(getForm().trailingStopMaxDeviation)).toBe('2500')
+  store.dispatch(actions.setTrailingStopMaxDeviationUnit('percent'))
+  expect(read(getForm().trailingStopMaxDeviation)).toBe('5')
+})
+
+describe('another order type', () => {
+  const T = { value: '10' }
+  const L = { value: '11' }
+
+  it.each<[to: OrderForm['orderType'], from: Partial<OrderForm>, then: Partial<OrderForm>]>([
+    ['stop-loss-limit', { price: T }, { price: null, price2: T, trigger: 'index' }],
+    [
+      'limit',
+      { orderType: 'stop-loss-limit', price: T, price2: L },
+      { price: T, price2: null, trigger: null },
+    ],
+    ['limit', { orderType: 'market', price: T, ioc: true }, { price: T, ioc: true }],
+    [
+      'market',
+      { postOnly: true, ioc: true, expirationDate: new Date() },
+      { postOnly: false, ioc: false, expirationDate: null },
+    ],
+    [
+      'trailing-stop',
+      { price: T, trailingStopMaxDeviation: L },
+      { price: null, trailingStopMaxDeviation: { value: '5' } },
+    ],
+    [
+      'iceberg',
+      { closeOrderType: 'limit', closePrice: T, postOnly: true },
+      { closeOrderType: null, closePrice: null, postOnly: true },
+    ],
+    [
+      'settle-position',
+      { price: T, trigger: 'last', closeOrderType: 'limit' },
+      { price: null, trigger: 'last', closeOrderType: null, reduceOnly: true },
+    ],
+  ])('%s accepts what is left of the form', (orderType, from, then) => {
+    const values = { amount: { value: '1' }, total: { value: '2' } }
+    const { store, getForm } = startOrderForm([actions.setOrderFormState('XBTUSD', { ...from, ...values })])
+    store.dispatch(actions.setOrderType(orderType))
+    expect(getForm()).toMatchObject({ orderType, ...then, ...values })
+  })
+})

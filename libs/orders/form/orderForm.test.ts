@@ -1,0 +1,140 @@
+import { describe, expect, it } from 'vitest'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { signOut } from '@veltra/authentication/signOut'
+import type { Action } from '@veltra/framework/createAction'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
+import { successEditOrder } from '../edit/actions'
+import { startOrderForm } from '../testing'
+import * as actions from './actions'
+import { initializeOrderForm, type OrderForm } from './OrderForm'
+import { ExpirationDateTransform } from './persistence'
+
+const DATE = new Date('2030-01-02T03:04:05Z')
+const value = (text: string) => new NumberValue(text)
+const { setOrderFormState } = actions
+const fill = (fields: Partial<OrderForm>) => setOrderFormState('XBTUSD', fields)
+const ENTERED = { amount: { value: '1' }, total: { value: '9' }, price: { value: '9' } }
+
+it.each<[rule: string, before: Partial<OrderForm>, action: Action, after: Partial<OrderForm>]>([
+  [
+    'a new side starts with empty values',
+    ENTERED,
+    actions.setTradeType('sell'),
+    { activeInput: 'amount', amount: null, total: null, price: { value: '9' } },
+  ],
+  [
+    'without a price only the value that drives stays',
+    { ...ENTERED, activeInput: 'total' },
+    actions.setPrice(null),
+    { price: null, amount: null, total: { value: '9' } },
+  ],
+  [
+    'without a price nothing stays when neither value drives',
+    ENTERED,
+    actions.setPrice(undefined),
+    { amount: null, total: null },
+  ],
+  [
+    'what is no number empties a field',
+    ENTERED,
+    actions.setPrice2(new NumberValue(Number.NaN)),
+    { price2: null },
+  ],
+  ['only margin orders reduce', { reduceOnly: true }, actions.setLeverage(null), { reduceOnly: false }],
+  ['margin orders go on reducing', { reduceOnly: true }, actions.setLeverage(3), { reduceOnly: true }],
+  ['what trades at once has no end', { expirationDate: DATE }, actions.setIoc(), { expirationDate: null }],
+  ['what has an end can wait', { ioc: true }, actions.setExpirationDate(DATE), { ioc: false }],
+  [
+    'a close order with a limit keeps both prices',
+    { closePrice: { value: '1' }, closePrice2: { value: '2' } },
+    actions.setCloseOrderType('stop-loss-limit'),
+    { closePrice: { value: '1' }, closePrice2: { value: '2' }, trigger: 'index' },
+  ],
+  [
+    'a close order without a limit keeps its one price',
+    { closePrice: { value: '1' }, closePrice2: { value: '2' }, trigger: 'last' },
+    actions.setCloseOrderType('take-profit'),
+    { closePrice: { value: '1' }, closePrice2: null, trigger: 'last' },
+  ],
+  [
+    'without a close order there is nothing to trigger',
+    { closeOrderType: 'stop-loss', closePrice: { value: '1' }, trigger: 'index' },
+    actions.setCloseOrderType(null),
+    { closePrice: null, trigger: null },
+  ],
+])('%s', (_rule, before, action, after) => {
+  const { store, getForm } = startOrderForm([fill(before)])
+  store.dispatch(action)
+  expect(getForm()).toMatchObject(after)
+})
+
+it.each([
+  ['A', 'market'],
+  ['B', 'limit'],
+] as const)('starts and resets forms with the type of variant %s', (variant, orderType) => {
+  const { store, getForm } = startOrderForm()
+  store.dispatch(setFeatureFlags({ defaultOrderTypeExperiment: variant }))
+  store.dispatch(actions.setOrderFormAssetPairId('SHIBUSD'))
+  expect(getForm().orderType).toBe(orderType)
+
+  store.dispatch(setOrderFormState('SHIBUSD', { orderType: 'iceberg', amount: { value: '1' } }))
+  store.dispatch(actions.resetOrderForm())
+  expect(getForm()).toMatchObject({ orderType, amount: null })
+})
+
+it('keeps the form of each market until the user no longer wants that or signs out', () => {
+  const { store, getState, getForm } = startOrderForm([fill(ENTERED)])
+  store.dispatch(actions.setOrderFormAssetPairId('SHIBUSD'))
+  store.dispatch(actions.setOrderFormAssetPairId('XBTUSD'))
+  store.dispatch(actions.setPersistOrderFormDetails(true))
+  expect(getForm()).toMatchObject(ENTERED)
+  store.dispatch(actions.setPersistOrderFormDetails(false))
+  expect(getForm()).toEqual(initializeOrderForm())
+
+  store.dispatch(fill(ENTERED))
+  store.dispatch(actions.setTradingTfa('123456'))
+  store.dispatch(signOut('Valid'))
+  expect(getState().spotCreateOrder).toMatchObject({ orderForms: {}, tradingTfa: null })
+})
+
+it.each([
+  actions.createOrderSuccess('limit', 'XBT/USD'),
+  actions.createOrderError('Refused'),
+  successEditOrder('A', 'B'),
+])('sends a second factor with one request only: $type', action => {
+  const { store, getState } = startOrderForm([actions.setTradingTfa('123456')])
+  store.dispatch(action)
+  expect(getState().spotCreateOrder.tradingTfa).toBeNull()
+})
+
+describe('errors', () => {
+  const errors = { amount: ['low'], price: ['high'], total: ['low'] }
+
+  it.each<[action: Action, left: string[]]>([
+    [actions.setAmount(value('1')), ['price', 'total']],
+    [actions.setAmount(value('1'), true), ['amount', 'price', 'total']],
+    [actions.setPrice(value('1')), ['amount', 'total']],
+    [actions.setTotal(value('1'), true), ['amount', 'price']],
+    [actions.setTrailingStopMaxDeviation(value('1')), []],
+    [actions.setOrderType('limit'), ['amount', 'price', 'total']],
+    [actions.setOrderType('market'), []],
+    [setShowTradeTicket(true), ['amount', 'price', 'total']],
+    [setShowTradeTicket(false), []],
+  ])('go with what caused them: %o', (action, left) => {
+    const { store, getState } = startOrderForm([actions.setOrderFormErrors(errors)])
+    store.dispatch(action)
+    expect(Object.keys(getState().spotCreateOrder.errors)).toEqual(left)
+  })
+})
+
+it('brings stored forms back with their dates, and triggers by the index', () => {
+  const form = { ...initializeOrderForm({ orderType: 'stop-loss' }), trigger: 'last', expirationDate: DATE }
+  const others = { limit: { orderType: 'limit', trigger: 'last', expirationDate: 'soon' } }
+  const stored = JSON.parse(JSON.stringify({ form, ...others }))
+  const restored = ExpirationDateTransform.out(stored, 'orderForms', {})
+  expect(restored).toEqual({
+    form: { ...form, trigger: 'index' },
+    limit: initializeOrderForm(),
+  })
+})

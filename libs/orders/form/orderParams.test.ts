@@ -1,0 +1,277 @@
+import { expect, it } from 'vitest'
+import type { InternalApiOrder } from '@veltra/api/operations/orderRecords'
+import { storeOpenOrders } from '@veltra/api/apiSlice/actions/openOrders'
+import { storeTradeVolume } from '@veltra/api/apiSlice/actions/tradeVolume'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import type { Action } from '@veltra/framework/createAction'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { marginSetUserFlags } from '@veltra/margin/account/actions'
+import { storeBundledPositions } from '@veltra/margin/positions/actions'
+import { transformOpenOrdersCollectionFromInternalApi } from '../openOrders/fromInternalApi'
+import { startOrderForm } from '../testing'
+import { setOrderFormState, setSuitabilityLimitConfirmationStatus, setTradingTfa } from './actions'
+import { editOrderSummarySelector } from './editSummary'
+import { estimatedFee } from './estimatedFee'
+import { isValidOrderSelector } from './isValidOrder'
+import {
+  isCrossingMarginOrderSelector,
+  positionAffectingMarginOrderSelector,
+  requiredMarginSelector,
+} from './margin'
+import type { OrderForm } from './OrderForm'
+import { orderParamsSelector } from './orderParams'
+import { orderSummarySelector } from './summary'
+
+const of = (value: string) => ({ value })
+const smv2 = [
+  setFeatureFlags({ isSMv2Enabled: true } as never),
+  marginSetUserFlags({ smv2_enabled: true } as never),
+]
+const longPosition = storeBundledPositions({
+  XBTUSD: { pair: 'XBTUSD', type: 'buy', volume: '2', volume_closed: '0.5', margin: '10', cost_open: '30' },
+} as never)
+
+const start = (form: Partial<OrderForm>, actions: readonly Action[] = [], pair = 'XBTUSD') =>
+  startOrderForm([setOrderFormState(pair, { amount: of('0.5'), ...form }), ...actions], { pair }).getState()
+
+interface Case {
+  rule: string
+  form: Partial<OrderForm>
+  actions?: readonly Action[]
+  pair?: string
+  sends: Record<string, unknown>
+  /** Fields that the request must not have. */
+  without?: string
+}
+
+it.each<Case>([
+  {
+    rule: 'a buyer pays the fee in the quote asset, and a market order names no price',
+    form: { orderType: 'market', price: of('9') },
+    sends: {
+      pair: 'XBTUSD',
+      direction: 'buy',
+      volume: '0.5',
+      volume_in_quote: false,
+      fee_in_base: false,
+      fee_in_quote: true,
+    },
+    without: 'price price2 leverage margin reduce_only trigger otp close expire_time post_only',
+  },
+  {
+    rule: 'who spends a sum of money at the market sends that sum',
+    form: { orderType: 'market', activeInput: 'total', total: of('100') },
+    sends: { volume: '100', volume_in_quote: true },
+  },
+  {
+    rule: 'who sells at the market always sends an amount',
+    form: { orderType: 'market', tradeType: 'sell', activeInput: 'total', total: of('100') },
+    sends: { volume: '0.5', volume_in_quote: false, fee_in_base: true, fee_in_quote: false },
+  },
+  {
+    rule: 'the chosen currency of the fee wins',
+    form: { tradeType: 'sell', feeCurrency: 'quote' },
+    sends: { fee_in_base: false, fee_in_quote: true },
+  },
+  {
+    rule: 'no decimal has an exponent',
+    form: { amount: of('1e-7'), price: of('1.5e-9') },
+    sends: { volume: '0.0000001', price: '0.0000000015' },
+  },
+  {
+    rule: 'a trailing stop sends its distance in per cent, for both sides with a plus',
+    form: { orderType: 'trailing-stop', tradeType: 'sell', price: of('9') },
+    sends: { price: '+5%' },
+  },
+  {
+    rule: 'a trailing stop sends its distance in the quote asset',
+    form: {
+      orderType: 'trailing-stop',
+      trailingStopMaxDeviation: of('120'),
+      trailingStopDeviationUnit: 'quote_currency',
+      trigger: 'last',
+    },
+    sends: { price: '+120', trigger: 'last' },
+  },
+  {
+    rule: 'a margin order sends its leverage',
+    form: { leverage: 3, reduceOnly: true },
+    sends: { leverage: '3:1', reduce_only: true },
+    without: 'margin',
+  },
+  {
+    rule: 'by the newer rules a margin order has no leverage',
+    form: { leverage: 3 },
+    actions: smv2,
+    sends: { margin: true },
+    without: 'leverage reduce_only',
+  },
+  {
+    rule: 'what makes a position smaller only reduces',
+    form: { leverage: 2, tradeType: 'sell' },
+    actions: [longPosition],
+    sends: { reduce_only: true },
+  },
+  {
+    rule: 'a spot order leaves positions alone',
+    form: { tradeType: 'sell', reduceOnly: true },
+    actions: [longPosition],
+    sends: {},
+    without: 'reduce_only',
+  },
+  {
+    rule: 'a market without an index has no trigger signal',
+    form: {},
+    pair: 'SHIBUSD',
+    sends: { trigger: null },
+  },
+  {
+    rule: 'a close order has prices and the signal of the form',
+    form: { closeOrderType: 'stop-loss-limit', closePrice: of('8'), closePrice2: of('7'), trigger: 'index' },
+    sends: { close: { order_type: 'stop-loss-limit', price: '8', price2: '7' }, trigger: 'index' },
+  },
+  {
+    rule: 'a close order that trails has a distance',
+    form: { closeOrderType: 'trailing-stop', trigger: 'index' },
+    sends: { close: { order_type: 'trailing-stop', price: '+5%' } },
+  },
+  {
+    rule: 'settling a position takes no price and no close order',
+    form: {
+      orderType: 'settle-position',
+      price: of('9'),
+      price2: of('9'),
+      closeOrderType: 'limit',
+      closePrice: of('9'),
+      trigger: 'index',
+    },
+    sends: { order_type: 'settle-position' },
+    without: 'price price2 close trigger',
+  },
+  {
+    rule: 'an end is rounded up to a second',
+    form: { expirationDate: new Date(1_900_000_000_600) },
+    sends: { expire_time: '1900000001' },
+  },
+  {
+    rule: 'an end is rounded down to a second',
+    form: { expirationDate: new Date(1_900_000_000_400) },
+    sends: { expire_time: '1900000000' },
+  },
+  {
+    rule: 'an iceberg shows its tip',
+    form: { orderType: 'iceberg', displayVolume: of('0.1') },
+    sends: { display_volume: '0.1' },
+  },
+  {
+    rule: 'only icebergs hide anything',
+    form: { displayVolume: of('0.1'), ioc: true, postOnly: true },
+    sends: { time_in_force: 'IOC', post_only: true },
+    without: 'display_volume',
+  },
+  {
+    rule: 'the second factor and the answer about what suits the user go along',
+    form: {},
+    actions: [setTradingTfa('123456'), setSuitabilityLimitConfirmationStatus('confirmed')],
+    sends: { otp: '123456', order_flags: ['src'] },
+  },
+])('$rule', ({ form, actions, pair, sends, without = '' }) => {
+  const body = JSON.parse(JSON.stringify(orderParamsSelector(start(form, actions, pair))))
+  expect(body).toMatchObject(sends)
+  expect(without.split(' ').filter(field => field in body)).toEqual([])
+})
+
+it.each([
+  ['limit', 'quote', '0.16'],
+  ['market', 'quote', '0.26'],
+  ['limit', 'base', '0.0032'],
+] as const)('estimates the fee of a %s order in the %s asset', (type, currency, fee) => {
+  const [amount, total] = [new NumberValue(2), new NumberValue(100)]
+  const estimate = (taker?: { fee: string }, maker?: { fee: string }) =>
+    estimatedFee(amount, total, type, currency, taker, maker).toString()
+  expect(estimate({ fee: '0.26' }, { fee: '0.16' })).toBe(fee)
+  expect(estimate()).toBe('0')
+})
+
+it('sums up an empty form in zeros, and nothing before its market is known', () => {
+  expect(orderSummarySelector(start({ amount: null }))).toMatchObject({
+    base: 'XBT',
+    quote: 'USD',
+    amount: 0,
+    total: 0,
+    price: 0,
+    feeCurrency: 'USD',
+  })
+  expect(orderSummarySelector(start({}, [], 'NOTHING'))).toBeUndefined()
+})
+
+it('sums up an open order with what the user changes', () => {
+  const order = {
+    transaction_id: 'A',
+    status: 'open',
+    open_time: '1700000000',
+    volume: '2',
+    order_flags: ['fciq', 'post'],
+    details: {
+      pair: 'BTC/USD',
+      type: 'sell',
+      order_type: 'limit',
+      price: '50',
+      price2: '0',
+      leverage: '5:1',
+    },
+  } as unknown as InternalApiOrder
+  const fees = { XBTUSD: { fee: '0.16' } }
+  const state = start({}, [
+    storeOpenOrders(transformOpenOrdersCollectionFromInternalApi([order])),
+    storeTradeVolume({ currency: 'USD', volume: '0', fees, fees_maker: fees }),
+  ])
+  const summarize = (orderId: string) =>
+    editOrderSummarySelector(state, {
+      orderId,
+      amount: '2',
+      total: '100',
+      price: '1,5',
+      displayVolume: '1e-7',
+    })
+  expect(summarize('A')).toMatchObject({
+    base: 'XBT',
+    tradeType: 'sell',
+    amount: 2,
+    price: 0,
+    displayVolume: 1e-7,
+    feeEstimation: 0.16,
+    feeCurrency: 'USD',
+    leverage: 5,
+    postOnly: true,
+  })
+  expect(summarize('B')).toBeUndefined()
+})
+
+it.each<[form: Partial<OrderForm>, isValid: boolean]>([
+  [{ orderType: 'market' }, true],
+  [{ orderType: 'market', amount: of('0') }, false],
+  [{ orderType: 'limit' }, false],
+  [{ orderType: 'limit', price: of('1e-9') }, true],
+  [{ orderType: 'stop-loss-limit', price: of('9') }, false],
+  [{ orderType: 'stop-loss-limit', price: of('9'), price2: of('8') }, true],
+  [{ orderType: 'market', closeOrderType: 'limit' }, false],
+  [{ orderType: 'market', closeOrderType: 'trailing-stop' }, true],
+])('wants all that an order needs: %o', (form, isValid) => {
+  expect(isValidOrderSelector(start(form))).toBe(isValid)
+})
+
+it.each<[form: Partial<OrderForm>, isReducing: boolean, isCrossing: boolean, requiredMargin: number]>([
+  [{ leverage: 2, amount: of('1') }, false, false, 50],
+  [{ leverage: 2, amount: of('1'), tradeType: 'sell' }, true, false, 0],
+  [{ leverage: 2, amount: of('2'), tradeType: 'sell' }, true, true, 12.5],
+  [{ leverage: null, amount: of('1'), tradeType: 'sell' }, false, false, 0],
+  [{ leverage: 2, amount: of('2'), total: null, orderType: 'settle-position' }, true, false, 0],
+])('tells what an order does to a long position of 1.5: %o', (form, ...expected) => {
+  const state = start({ total: of('100'), ...form }, [longPosition])
+  expect([
+    !!positionAffectingMarginOrderSelector(state),
+    isCrossingMarginOrderSelector(state),
+    requiredMarginSelector(state),
+  ]).toEqual(expected)
+})

@@ -1,0 +1,60 @@
+import { expect, it } from 'vitest'
+import { setOpenOrdersWs, storeOpenOrders } from '@veltra/api/apiSlice/actions/openOrders'
+import { storeTradeVolume } from '@veltra/api/apiSlice/actions/tradeVolume'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import type { Action } from '@veltra/framework/createAction'
+import { stateAfter } from '@veltra/testing/startStore'
+import type { Order } from '../order'
+import { MARKETS } from '../testing'
+import * as selectors from './selectors'
+
+const order = (pair: string, opened: number, more: Partial<Order> = {}) =>
+  ({
+    type: 'limit',
+    pair,
+    ticker: 'as its source names it',
+    size: 2,
+    price: 50,
+    price2: null,
+    leverage: '',
+    flags: { feeInQuoteCurrency: true },
+    openedTime: new Date(opened),
+    ...more,
+  }) as Order
+
+const orders = {
+  old: order('XBT/USD', 1),
+  onMargin: order('XBT/USD', 2, { leverage: '5:1' }),
+  other: order('SHIB/USD', 3),
+}
+const open = storeOpenOrders(orders)
+const idsOf = (list: readonly { orderId: string }[]) => list.map(({ orderId }) => orderId)
+
+it('lists open orders of a market, of an asset and of all other markets, the newest first', () => {
+  const state = stateAfter(...MARKETS, open)
+  const market = { base: 'XBT', quote: 'USD' }
+  expect(idsOf(selectors.openOrdersSelector(state))).toEqual(['other', 'onMargin', 'old'])
+  expect(idsOf(selectors.openOrdersOfBaseQuoteInstrument(state, market))).toEqual(['onMargin', 'old'])
+  expect(idsOf(selectors.openOrdersOfNotBaseQuoteInstrumentSelector(state, market))).toEqual(['other'])
+  expect(idsOf(selectors.openSpotOrdersOfAssetSelector(state, { assetId: 'XBT' }))).toEqual(['old'])
+  expect(selectors.AllOpenOrdersCount(stateAfter())).toBe(0)
+})
+
+it('estimates the fee of an open order, however its source names the pair', () => {
+  const fees = { XBTUSD: { fee: '0.16' } }
+  const volume = storeTradeVolume({ currency: 'USD', volume: '0', fees, fees_maker: fees })
+  const estimate = (orderId: string, ...actions: Action[]) =>
+    selectors.OpenOrderEstimatedFee(stateAfter(open, ...actions), { orderId })?.toString()
+  expect(estimate('old', volume)).toBe('0.16')
+  expect(estimate('other', volume)).toBe('0')
+  expect(estimate('old')).toBeUndefined()
+  expect(estimate('gone', volume)).toBeUndefined()
+})
+
+it('waits for the feed once the user is signed in', () => {
+  const signIn = [setCsrfAuth('held'), setAuthenticated(true)]
+  const isLoading = (...actions: Action[]) => selectors.isOpenOrdersLoadingSelector(stateAfter(...actions))
+  expect(isLoading()).toBe(false)
+  expect(isLoading(...signIn, open)).toBe(true)
+  expect(isLoading(...signIn, setOpenOrdersWs({}, { replace: true }))).toBe(false)
+})
