@@ -17,9 +17,9 @@ const Page = ({ ref, page, globals, title, onMessage, style }: OwnPageProps) => 
   }))
 
   const open = useEffectEvent(() => {
-    if (!frame.current?.contentWindow) return
-    // A new frame holds an empty page. The first one that it opens takes over its globals.
-    Object.assign(frame.current.contentWindow, globals)
+    if (!frame.current) return
+    // Nothing can run in a page before its own scripts, so they look here.
+    Object.assign(frame.current, { pageGlobals: globals })
     frame.current.src = page
   })
   useEffect(() => open(), [])
@@ -35,7 +35,7 @@ const Page = ({ ref, page, globals, title, onMessage, style }: OwnPageProps) => 
 
   return (
     <View style={style}>
-      <iframe ref={frame} title={title} style={FRAME} />
+      <iframe ref={frame} title={title} loading="lazy" style={FRAME} />
     </View>
   )
 }

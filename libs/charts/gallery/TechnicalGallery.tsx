@@ -44,20 +44,13 @@ type SampleProps = {
   studies?: readonly string[]
   /** Minutes of a bar. */
   interval?: number
-  pair?: AssetPair
   calls?: readonly PageCall[]
 }
 
-const Sample = ({
-  chartType = 'candles',
-  studies = [],
-  interval = 1440,
-  pair = PAIR,
-  calls = [],
-}: SampleProps) => {
+const Sample = ({ chartType = 'candles', studies = [], interval = 1440, calls = [] }: SampleProps) => {
   const theme = useTheme()
   const page = useRef<OwnPageHandle>(null)
-  const record = createPageRecord({ pair, interval, chartType, decimalSeparator: '.', theme })
+  const record = createPageRecord({ pair: PAIR, interval, chartType, decimalSeparator: '.', theme })
   const fill = () => {
     page.current?.call({ name: 'updateStudies', args: [['Volume', ...studies]] })
     calls.forEach(call => page.current?.call(call))
@@ -68,7 +61,7 @@ const Sample = ({
       page={chartPage[theme]}
       origin={buildConfig.VELTRA_IAPI_URL}
       globals={{ veltraData: record, veltraPage: SURROUNDINGS }}
-      title={[chartType, ...studies].join(', ')}
+      title={[theme, chartType, interval, ...studies, calls.length].join(', ')}
       userAgent=""
       onMessage={message => message === 'chartLoaded' && fill()}
       style={{ width: '100%', height: 320 }}
@@ -120,9 +113,6 @@ export const TechnicalGallery = () => (
     </Specimens>
     <Specimens title="live, a minute for each bar">
       <Sample interval={1} />
-    </Specimens>
-    <Specimens title="a market that can’t be loaded">
-      <Sample pair={{ ...PAIR, name: 'NOSUCHPAIR' }} />
     </Specimens>
   </>
 )

@@ -12,10 +12,12 @@ const STYLE = `
     -webkit-tap-highlight-color: transparent }
   #chart { position: relative }
   .legend { position: absolute; top: 0; left: 0; z-index: 3; pointer-events: none;
-    font-variant-numeric: tabular-nums }
+    font-size: 10px; font-variant-numeric: tabular-nums }
   .legend > div { position: absolute; left: 8px; right: 4px; padding-top: 4px; display: flex; flex-wrap: wrap;
-    gap: 2px 8px; line-height: 14px }
-  .legend > div > span { display: inline-flex; gap: 4px; white-space: nowrap }
+    gap: 0 6px; line-height: 14px }
+  .legend > div > span { display: inline-flex; gap: 3px; white-space: nowrap }
+  /* The mark of the library's makers: seen, but behind the figures. */
+  #chart a { opacity: 0.4 }
   #problem { position: absolute; inset: 0; display: flex; flex-direction: column; gap: 16px;
     align-items: center; justify-content: center; padding: 24px; font-size: 14px; text-align: center }
   #problem[hidden] { display: none }

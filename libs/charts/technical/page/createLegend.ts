@@ -39,6 +39,8 @@ export const createLegend = (root: HTMLElement, color: string) => {
         }),
       )
     },
+    /** How far the words reach down from the top of the chart. */
+    getHeight: () => (layer.firstElementChild as HTMLElement | null)?.offsetHeight ?? 0,
     remove: () => layer.remove(),
   }
 }

@@ -33,6 +33,7 @@ export const placeTrades = (trades: Iterable<TradeMarker>, bars: readonly Bar[])
       color,
       position: isBuy ? 'belowBar' : 'aboveBar',
       shape: isBuy ? 'arrowUp' : 'arrowDown',
+      size: 1.5,
     })
   }
   return [...markers.values()].sort((one, other) => Number(one.time) - Number(other.time))

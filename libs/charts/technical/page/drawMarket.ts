@@ -1,4 +1,4 @@
-import { createChart, CrosshairMode, type Logical, type LogicalRange } from 'lightweight-charts'
+import { createChart, CrosshairMode, LineStyle, type Logical, type LogicalRange } from 'lightweight-charts'
 import type { ChartType } from '@veltra/market-data/assetPairDetails'
 import type { Bar } from './bars'
 import { createLegend, type LegendPart } from './createLegend'
@@ -38,7 +38,7 @@ const createMarketChart = ({ root, market: { colors, resolution, locale }, times
     },
     grid: { vertLines: { color: colors.grid }, horzLines: { color: colors.grid } },
     crosshair: { mode: CrosshairMode.Normal },
-    rightPriceScale: { borderVisible: false, scaleMargins: { top: 0.2, bottom: 0.18 } },
+    rightPriceScale: { borderVisible: false },
     timeScale: {
       borderVisible: false,
       timeVisible: resolution < DAY,
@@ -61,21 +61,31 @@ export const drawMarket = (drawing: Drawing) => {
   const studies = new Map<string, DrawnStudy>()
   let kind = getKind(market.chartType)
   let price: PriceSeries | undefined
+  let last: ReturnType<PriceSeries['createPriceLine']> | undefined
   let pointed: Logical | undefined
+
+  const getColor = ({ open, close }: Bar) => (close >= open ? colors.positive : colors.negative)
+
+  /** The price itself, also where the chart draws averages. */
+  const showLast = () => {
+    const bar = bars.at(-1)
+    if (bar) last?.applyOptions({ price: bar.close, color: getColor(bar) })
+  }
 
   const describePrice = (index: number): LegendPart[][] => {
     const bar = bars[index]
     if (!bar) return []
     const before = bars[index - 1]?.close ?? bar.open
-    const change = (bar.close / before - 1) * 100
-    const color = change < 0 ? colors.negative : colors.positive
+    // Rounded, so that no "-0.00" comes about.
+    const change = Math.round((bar.close / before - 1) * 10_000) / 100 || 0
+    const color = getColor(bar)
     const figures = { O: bar.open, H: bar.high, L: bar.low, C: bar.close }
     return [
       ...Object.entries(figures).map(([name, value]) => [
         { text: name },
         { text: formatPrice(value), color },
       ]),
-      [{ text: `${change < 0 ? '' : '+'}${formatPercentage(change)}%`, color }],
+      [{ text: `${formatPercentage(change)}%`, color }],
     ]
   }
 
@@ -107,6 +117,13 @@ export const drawMarket = (drawing: Drawing) => {
     legend.show(boxes, chart.timeScale().width())
   }
 
+  /** Keeps the price clear of the words over it. */
+  const makeRoom = () => {
+    showLegend()
+    const top = Math.min(0.4, (legend.getHeight() + 8) / Math.max(1, chart.paneSize(0).height))
+    chart.priceScale('right').applyOptions({ scaleMargins: { top, bottom: 0.18 } })
+  }
+
   /** Halfway between the highest and the lowest price in view. */
   const placeBaseline = () => {
     const range = chart.timeScale().getVisibleLogicalRange()
@@ -124,11 +141,15 @@ export const drawMarket = (drawing: Drawing) => {
     kind = getKind(type)
     price = kind.add(chart, colors) as unknown as PriceSeries
     price.applyOptions({
+      priceLineVisible: false,
+      lastValueVisible: false,
       priceFormat: { type: 'custom', minMove: 10 ** -decimals, formatter: formatPrice },
     })
     price.setData(kind.toPoints(bars, colors) as never)
     // Studies lie over the price.
     price.setSeriesOrder(0)
+    last = price.createPriceLine({ price: 0, lineStyle: LineStyle.Dotted, lineWidth: 1 })
+    showLast()
     overlays.attach(price, bars, times.offset)
     placeBaseline()
     showLegend()
@@ -139,7 +160,7 @@ export const drawMarket = (drawing: Drawing) => {
     .timeScale()
     .setVisibleLogicalRange(drawing.range ?? { from: bars.length - VISIBLE, to: bars.length + ROOM_FOR_NEXT })
   chart.timeScale().subscribeVisibleLogicalRangeChange(placeBaseline)
-  chart.timeScale().subscribeSizeChange(showLegend)
+  chart.timeScale().subscribeSizeChange(makeRoom)
   chart.subscribeCrosshairMove(({ logical }) => {
     pointed = logical !== undefined && bars[logical] ? logical : undefined
     showLegend()
@@ -163,12 +184,13 @@ export const drawMarket = (drawing: Drawing) => {
       }
       chart.panes().forEach((pane, index) => pane.setStretchFactor(index === 0 ? 3 : 1))
       // The panes have their heights once they are drawn.
-      requestAnimationFrame(showLegend)
+      requestAnimationFrame(makeRoom)
     },
     /** After the newest bar has changed, or others have followed it. */
     update(countBefore: number) {
       const points = kind.toPoints(bars, colors)
       points.slice(Math.max(0, countBefore - 1)).forEach(point => price?.update(point as never))
+      showLast()
       studies.forEach(study => study.update(bars))
       showLegend()
     },

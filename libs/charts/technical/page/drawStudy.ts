@@ -98,6 +98,9 @@ export const drawStudy = (
     })
   }
 
+  // The title stands at the top.
+  if (study.ownPane) series[0]?.priceScale().applyOptions({ scaleMargins: { top: 0.3, bottom: 0.08 } })
+
   const { positive, negative } = market.colors
   const colors = isVolume
     ? { ...market.colors, positive: fade(positive, 0.4), negative: fade(negative, 0.4) }

@@ -1,3 +1,4 @@
+import './takeGlobals'
 import type { ChartType } from '@veltra/market-data/assetPairDetails'
 import { addTrade, loadBars, type Bar, type Trade } from './bars'
 import { createOverlays } from './createOverlays'
