@@ -6,11 +6,29 @@ import { limitOf, opposite, shapeOf, type Order, type Terms } from './order'
 import { openVolumeOf, positionsOf, sumOf } from './positions'
 
 /** What there is to close with a reduce-only order. An order can't be larger than that. */
-function limitToPositions({ positions }: Desk, terms: Terms): Terms {
+function limitToPositions({ positions }: Desk, terms: Terms, price: number): Terms {
   const side = terms.type === 'settle-position' ? terms.side : opposite(terms.side)
   const open = sumOf(positionsOf(positions, terms.pair, side), openVolumeOf)
   if (open.isZero()) throw new Rejection('Order:No open position')
-  return open.lt(terms.volume) ? { ...terms, volume: String(open) } : terms
+  const asked = terms.isInQuote ? new NumberValue(terms.volume).divide(price, 8) : terms.volume
+  return open.lt(asked) ? { ...terms, volume: String(open), isInQuote: false } : terms
+}
+
+/** How much of an iceberg has to be seen: more than this part of it, and no more than all. */
+const LEAST_SHOWN = 15
+/** How far a trailing stop may stay behind, in per cent of the price. */
+const [LEAST_OFFSET, MOST_OFFSET] = [0.1, 50]
+
+function checkShape({ type, volume, displayVolume = '0', price = '0' }: Terms, marketPrice: number): void {
+  const shown = new NumberValue(displayVolume)
+  if (type === 'iceberg' && (shown.multiply(LEAST_SHOWN).lte(volume) || shown.gt(volume))) {
+    throw new Rejection('General:Invalid arguments', 'display_volume')
+  }
+  if (type !== 'trailing-stop') return
+  const offset = new NumberValue(price.replace(/[+%]/g, ''))
+  const percent = price.endsWith('%') ? offset : offset.divide(marketPrice).multiply(100)
+  const least = price.endsWith('%') ? 0 : LEAST_OFFSET
+  if (percent.lt(least) || percent.gt(MOST_OFFSET)) throw new Rejection('General:Invalid arguments', 'price')
 }
 
 /** The price at which an order is expected to trade. */
@@ -34,10 +52,12 @@ export function hasMargin(desk: Desk, terms: Terms, { volume, cost }: Traded, ti
 export function checkTerms(desk: Desk, terms: Terms, time: number, replaced?: Order): Terms {
   const { pair, side, leverage, isInQuote, expireTime } = terms
   if (expireTime && expireTime <= time) throw new Rejection('General:Invalid arguments', 'expire_time')
-  if (terms.isReduceOnly) return limitToPositions(desk, terms)
-
   const { bid, ask } = desk.market.prices.best(pair, time)
-  const price = expectedPrice(terms, side === 'buy' ? ask : bid)
+  const marketPrice = side === 'buy' ? ask : bid
+  checkShape(terms, marketPrice)
+  if (terms.isReduceOnly) return limitToPositions(desk, terms, marketPrice)
+
+  const price = expectedPrice(terms, marketPrice)
   const amount = new NumberValue(terms.volume)
   const [volume, cost] = isInQuote ? [amount.divide(price, 8), amount] : [amount, amount.multiply(price)]
   if (volume.lt(pair.minVolume) || cost.lt(pair.minCost)) throw new Rejection('Quantity:Too small')

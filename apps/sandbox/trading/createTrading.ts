@@ -5,6 +5,7 @@ import { Rejection } from '../Rejection'
 import { checkTerms, hasMargin } from './checkTerms'
 import { availableOf, type Desk } from './desk'
 import { toExecution, type Execution } from './executions'
+import { chargeInterest, isUnsecured, toClosingTerms } from './marginCalls'
 import { match } from './match'
 import {
   isOpen,
@@ -18,11 +19,15 @@ import {
   type Terms,
 } from './order'
 import { pastOrders } from './pastOrders'
-import { positionsOf } from './positions'
+import { toPastOrders, type PastTrade } from './pastPositions'
+import { isOpenPosition, positionsOf } from './positions'
 import { settle, settlePositions } from './settle'
 
 /** While nobody looked, the market's path is followed in steps of a second, or in this many. */
 const MOST_STEPS = 3600
+
+/** Seconds between two trades of a waiting order; a little less than a step, since steps aren't exact. */
+const PAUSE = 0.9
 
 /** Less than this is no order any more. */
 const DUST = '0.00000002'
@@ -35,7 +40,7 @@ function isFilled(order: Order): boolean {
 export type Trading = ReturnType<typeof createTrading>
 
 /** One account's orders and positions. They trade against the simulated market whenever its time goes on. */
-export function createTrading(books: Books, market: Market, opened: number) {
+export function createTrading(books: Books, market: Market, opened: number, past: PastTrade[] = []) {
   const desk: Desk = { books, market, orders: pastOrders(books, market), positions: [] }
   const executions: Execution[] = []
   let seen = opened
@@ -43,7 +48,7 @@ export function createTrading(books: Books, market: Market, opened: number) {
   const openOrders = () => desk.orders.filter(isOpen)
   const tell = (order: Order, time: number, isNew = false) => executions.push(toExecution(order, time, isNew))
 
-  function begin(terms: Terms, time: number): Order {
+  function begin(terms: Terms, time: number, isForced = false): Order {
     const order: Order = {
       id: books.newId('O'),
       terms,
@@ -54,6 +59,7 @@ export function createTrading(books: Books, market: Market, opened: number) {
       cost: ZERO,
       fee: ZERO,
       feeAsset: terms.pair[terms.feeIn].code,
+      isForced,
     }
     desk.orders.push(order)
     tell(order, time, true)
@@ -111,15 +117,29 @@ export function createTrading(books: Books, market: Market, opened: number) {
       return giveUp('No open position')
     }
     const isWaiting = !isNew && order.isTriggered === isTriggered
+    if (isWaiting && time - (order.lastTrade ?? 0) < PAUSE) return
     const traded = match(desk, order, time, isWaiting)
     if (traded.volume.gt(0)) {
       if (!hasMargin(desk, terms, traded, time)) return end(order, 'canceled', time, 'Insufficient margin')
       settle(desk, order, traded, isWaiting ? 'maker' : 'taker', time)
+      order.lastTrade = time
     }
     if (isFilled(order)) return end(order, 'closed', time)
     if (terms.isImmediate || limitOf(terms) === undefined) return giveUp('Not enough orders')
     if (!isNew && (!isWaiting || order.executed !== executed)) tell(order, time)
   }
+
+  /** Ends everything on margin: what still waits, then the positions. */
+  function liquidate(time: number): void {
+    for (const order of openOrders()) {
+      if (order.terms.leverage) end(order, 'canceled', time, 'Insufficient margin')
+    }
+    for (const position of desk.positions.filter(isOpenPosition)) {
+      if (isOpenPosition(position)) begin(toClosingTerms(position), time, true)
+    }
+  }
+
+  for (const { time, terms } of toPastOrders(past, market, opened)) begin(terms, time)
 
   function find(id: string): Order {
     const order = desk.orders.find(it => it.id === id)
@@ -166,6 +186,8 @@ export function createTrading(books: Books, market: Market, opened: number) {
         for (const order of openOrders()) advanceOrder(order, time, false)
       }
       seen = Math.max(seen, now)
+      chargeInterest(desk, now)
+      if (isUnsecured(desk, now)) liquidate(now)
     },
   }
 }

@@ -1,15 +1,17 @@
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { Level } from '../market/createOrderBook'
 import { availableOf, type Desk } from './desk'
-import { limitOf, remainingOf, ZERO, type Order } from './order'
+import { limitOf, remainingOf, ZERO, type Order, type Terms } from './order'
 
 export type Traded = { volume: NumberValue; cost: NumberValue }
 
 const DEPTH = 200
 const LOT_DECIMALS = 8
+const LOT = '0.00000001'
+const PARTS = 3
 
 /** Trades against the waiting orders, the best price first, until the amount is reached or none is left. */
-function takeLevels(levels: Level[], amount: NumberValue, isInQuote: boolean): Traded {
+export function takeLevels(levels: Level[], amount: NumberValue, isInQuote: boolean): Traded {
   let volume = ZERO
   let cost = ZERO
   for (const level of levels) {
@@ -20,6 +22,13 @@ function takeLevels(levels: Level[], amount: NumberValue, isInQuote: boolean): T
     cost = cost.add(taken.multiply(level.price))
   }
   return { volume, cost }
+}
+
+/** Others come to a waiting order one after the other, and see no more of an iceberg than it shows. */
+function partOf({ volume, displayVolume }: Terms): NumberValue {
+  if (displayVolume) return new NumberValue(displayVolume)
+  const part = new NumberValue(volume).divide(PARTS, LOT_DECIMALS)
+  return part.multiply(PARTS).lt(volume) ? part.add(LOT) : part
 }
 
 /**
@@ -37,7 +46,9 @@ export function match(desk: Desk, order: Order, time: number, isWaiting: boolean
 
   const book = desk.market.orderBook(pair, time, DEPTH)
   const levels = (isBuy ? book.asks : book.bids).filter(level => isInReach(level.price))
-  const amount = isInQuote ? new NumberValue(volume).subtract(order.cost) : remainingOf(order, ZERO)
+  const left = isInQuote ? new NumberValue(volume).subtract(order.cost) : remainingOf(order, ZERO)
+  const part = partOf(order.terms)
+  const amount = isWaiting && part.lt(left) ? part : left
   const taken = takeLevels(levels, amount, isInQuote)
   const traded = isWaiting && limit ? { ...taken, cost: taken.volume.multiply(limit) } : taken
   const funds = availableOf(desk, pair.quote.code, order)

@@ -67,6 +67,10 @@ export type Order = {
   cost: NumberValue
   fee: NumberValue
   feeAsset: string
+  /** When it last traded. */
+  lastTrade?: number
+  /** The exchange itself has placed it, to end positions that nothing secures any more. */
+  isForced?: boolean
 }
 
 export const ZERO = new NumberValue(0)

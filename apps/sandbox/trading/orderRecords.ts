@@ -44,7 +44,10 @@ export function toOrderRecord(order: Order, hasCommonNames: boolean) {
     stop_price: stopPriceOf(order)?.toString(),
     limit_price: limit,
     order_flags: FLAGS.filter(([, has]) => has(order)).map(([mark]) => mark),
-    miscellaneous_flags: order.isTriggered ? ['stopped'] : [],
+    miscellaneous_flags: [
+      ...(order.isTriggered ? ['stopped'] : []),
+      ...(order.isForced ? ['liquidated'] : []),
+    ],
     reduce_only: terms.isReduceOnly,
     margin: leverage !== undefined,
     trigger: shapeOf(type).trigger && terms.signal,

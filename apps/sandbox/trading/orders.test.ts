@@ -1,40 +1,21 @@
 // @vitest-environment node
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
-import { createSandbox, type Sandbox } from '../createSandbox'
 import { createUser } from '../testing/createUser'
+import { startTrading } from '../testing/startTrading'
 
-let sandbox: Sandbox
-let maya: Awaited<ReturnType<typeof createUser>>
-let time: number
+type Scene = Awaited<ReturnType<typeof startTrading>>
+
+let scene: Scene
+let { sandbox, maya, place, moveTo, held, openOrders, lastClosed, positions }: Scene = {} as Scene
 
 beforeEach(async () => {
-  time = Date.UTC(2026, 4, 20, 9, 30)
-  sandbox = await createSandbox({ now: () => time })
-  maya = await createUser(sandbox, 'maya')
-  sandbox.setFaults({ prices: { 'BTC/USD': 50_000 } })
+  scene = await startTrading()
+  ;({ sandbox, maya, place, moveTo, held, openOrders, lastClosed, positions } = scene)
 })
 afterEach(() => sandbox.close())
 
 const limitBuy = { pair: 'XBTUSD', direction: 'buy', order_type: 'limit', price: '40000', volume: '0.01' }
-
-const place = (order: object) => maya.ask('POST', '/orders', { fee_in_quote: true, ...order }, 'trade')
-
-/** Moves the market and lets a few seconds pass. */
-function moveTo(price: number, seconds = 5) {
-  time += 1000
-  sandbox.setFaults({ prices: { 'BTC/USD': price } })
-  time += seconds * 1000
-}
-
-const held = async (asset: string) => {
-  const { result } = await maya.get('/account/balance')
-  return new NumberValue(result.find((it: { asset: string }) => it.asset === asset)?.balance ?? 0)
-}
-
-const openOrders = async () => (await maya.get('/orders/open?preferred_asset_name=new')).result
-
-const lastClosed = async () => (await maya.get('/orders/history')).result.closed[0]
 
 describe('an order', () => {
   it('trades at once at the market’s price, and balances, ledger and trades follow exactly', async () => {
@@ -159,23 +140,25 @@ describe('an order', () => {
 describe('a margin order', () => {
   const market = { ...limitBuy, order_type: 'market', price: undefined, leverage: '5:1' }
 
+  const usedMargin = async () => Number((await maya.get('/trades/balance?pair=XBTUSD')).result.margin)
+
   it('opens a position, whose profit is booked when it is closed', async () => {
-    const coins = await held('XBT')
+    const [coins, marginBefore] = [await held('XBT'), await usedMargin()]
     await place(market)
     expect((await held('XBT')).eq(coins)).toBe(true)
     moveTo(60_000)
-    const [position] = (await maya.get('/positions?consolidation=market&preferred_asset_name=new')).result
+    const [position] = await positions('consolidation=market')
     expect(position).toMatchObject({ pair: 'BTC/USD', type: 'buy', volume_open: '0.01', positions: 1 })
-    expect(Number(position.net)).toBeCloseTo(100, -1)
-    const balance = (await maya.get('/trades/balance?pair=XBTUSD')).result
-    expect(Number(balance.margin)).toBeCloseTo(100, -1)
+    expect(Number(position?.net)).toBeCloseTo(100, -1)
+    expect((await usedMargin()) - marginBefore).toBeCloseTo(100, -1)
 
+    const closedBefore = (await maya.get('/trades/history?type=closed_position')).result.count
     const dollars = await held('USD')
     await place({ ...market, direction: 'sell', reduce_only: true, volume: '5' })
-    expect((await maya.get('/positions')).result).toEqual([])
+    expect(await positions()).toEqual([])
     expect((await held('USD')).subtract(dollars).toNumber()).toBeCloseTo(97.6, -1)
     const { trades, count } = (await maya.get('/trades/history?type=closed_position')).result
-    expect(count).toBe(1)
+    expect(count).toBe(closedBefore + 1)
     expect(Number(trades[0].close.net)).toBeCloseTo(100, -1)
   })
 
@@ -194,7 +177,7 @@ describe('a margin order', () => {
     const coins = await held('XBT')
     await place({ ...market, order_type: 'settle-position' })
     expect((await held('XBT')).subtract(coins).toString()).toBe('0.01')
-    expect((await maya.get('/positions')).result).toEqual([])
+    expect(await positions()).toEqual([])
   })
 })
 

@@ -12,6 +12,8 @@ export type Position = {
   closedVolume: NumberValue
   /** Profit or loss of the closed part, in the quote asset. */
   closedNet: NumberValue
+  /** Until when interest has been paid. */
+  paidUntil: number
 }
 
 const DECIMALS = 10

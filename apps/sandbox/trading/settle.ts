@@ -75,7 +75,7 @@ function settleMargin(desk: Desk, order: Order, traded: Traded, percent: number,
   if (closed.volume.gt(0)) trade(closed.volume, closed.net)
   if (isReduceOnly || opened.isZero()) return
   const fill = trade(opened, ZERO)
-  desk.positions.push({ fill, pair, leverage, closedVolume: ZERO, closedNet: ZERO })
+  desk.positions.push({ fill, pair, leverage, closedVolume: ZERO, closedNet: ZERO, paidUntil: time })
 }
 
 export function settle(
