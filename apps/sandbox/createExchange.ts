@@ -33,10 +33,12 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
   const market = createMarket(seedOf(0, seed))
   const accounts = createDemoAccounts(opened)
   const booksOf = perAccount(account => replayPast(account, market, opened))
-  const tradingOf = perAccount(account => createTrading(booksOf(account), market, opened))
+  const tradingOf = perAccount(account => createTrading(booksOf(account), market, opened, account.margin))
   const earnOf = perAccount(account => createEarn(booksOf(account), tradingOf(account).available))
   const fundingOf = perAccount(account => createFunding(booksOf(account), tradingOf(account).available))
-  const futuresOf = perAccount(account => createFuturesDesk(account, market, opened))
+  const futuresOf = perAccount(account =>
+    createFuturesDesk(account, market, opened, () => fundingOf(account).futuresWallet()),
+  )
   const alertsOf = perAccount(() => createAlerts(market))
   return {
     now,

@@ -1,3 +1,5 @@
+import type { PastTrade } from '../trading/pastPositions'
+
 /** Somebody who can sign in. */
 export type Account = {
   id: string
@@ -25,9 +27,12 @@ export type Account = {
   isUnconfirmed?: boolean
   /** What the account has done so far, oldest first. */
   past: Move[]
+  /** What it has traded on margin in the last hours. */
+  margin?: PastTrade[]
   /** Only with it there is an account at the futures venue. */
   futures?: {
-    trades: { daysAgo: number; symbol: string; isBuy: boolean; size: number }[]
+    /** The side follows from what the position is to have come to by now. */
+    trades: { daysAgo: number; symbol: string; size: number; aim: 'win' | 'lose' | 'reduce' }[]
     /** Each waits at a distance from the price, as a part of it. */
     orders: { distance: number; symbol: string; isBuy: boolean; size: number }[]
   }
@@ -72,12 +77,18 @@ export const createDemoAccounts = (now: number): Account[] => [
       { daysAgo: 2.6, kind: 'buy', pair: 'ETHUSD', amount: 650 },
       { daysAgo: 0.3, kind: 'sell', pair: 'SOLEUR', amount: 150 },
     ],
+    margin: [
+      { hoursAgo: 6.2, pair: 'ETHUSD', volume: '0.8', isGain: true },
+      { hoursAgo: 5.5, pair: 'SOLUSD', volume: '9', isGain: false },
+      { hoursAgo: 4.1, pair: 'XRPUSD', volume: '400', isGain: true, closedHoursAgo: 1.4 },
+      { hoursAgo: 3.3, pair: 'ETHEUR', volume: '0.3', isGain: false, closedHoursAgo: 0.6 },
+    ],
     futures: {
       trades: [
-        { daysAgo: 64.1, symbol: 'PF_XBTUSD', isBuy: true, size: 0.04 },
-        { daysAgo: 41.8, symbol: 'PF_ETHUSD', isBuy: false, size: 0.8 },
-        { daysAgo: 12.5, symbol: 'PF_ETHUSD', isBuy: true, size: 0.3 },
-        { daysAgo: 0.2, symbol: 'PF_SOLUSD', isBuy: true, size: 6 },
+        { daysAgo: 64.1, symbol: 'PF_XBTUSD', size: 0.04, aim: 'win' },
+        { daysAgo: 41.8, symbol: 'PF_ETHUSD', size: 0.8, aim: 'lose' },
+        { daysAgo: 12.5, symbol: 'PF_ETHUSD', size: 0.3, aim: 'reduce' },
+        { daysAgo: 0.2, symbol: 'PF_SOLUSD', size: 6, aim: 'win' },
       ],
       orders: [{ distance: -0.2, symbol: 'PF_XBTUSD', isBuy: true, size: 0.02 }],
     },

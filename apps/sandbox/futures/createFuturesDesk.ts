@@ -1,137 +1,218 @@
+import { NumberValue } from '@veltra/framework/NumberValue'
 import type { Account } from '../accounts/demoAccounts'
+import type { Contract } from '../market/createFutures'
 import type { Market } from '../market/createMarket'
+import { Rejection } from '../Rejection'
+import { isOpen, limitOf, shapeOf, watchPrice, ZERO } from '../trading/order'
+import { matchContract } from './book'
+import { checkOrder, tradableOf } from './checkOrder'
+import { createFuturesBooks } from './createFuturesBooks'
+import { createMargin, MOST_LEVERAGE, type Holdings } from './createMargin'
+import { createQuotes } from './createQuotes'
+import { describePrices, readOrder, readPrices, readSize, type Body, type FuturesOrder } from './order'
+import { absolute, negate, type Position } from './positions'
+import { replayFutures } from './replayFutures'
 
-const DAY = 86_400
-const FEE = 0.0005
-/** What a position binds, as a part of its value: at first, and before it is closed by force. */
-const INITIAL_MARGIN = 0.02
-const MAINTENANCE_MARGIN = 0.01
-
-export type FuturesOrder = {
-  id: string
-  symbol: string
-  isBuy: boolean
-  size: number
-  price: number
-  time: number
-}
-
-export type FuturesFill = FuturesOrder & { orderId: string; fee: number }
-
-/** What has become of an order, as the venue's history tells it. */
-export type FuturesOrderEvent = {
-  id: string
-  time: number
-  kind: 'OrderPlaced' | 'OrderCancelled'
-  order: FuturesOrder
-}
-
-export type FuturesPosition = { symbol: string; balance: number; entryPrice: number }
-
-const round = (value: number) => Number(value.toFixed(8))
+const HOUR = 3600
+const MONTH = 30 * 24 * HOUR
 
 export type FuturesDesk = ReturnType<typeof createFuturesDesk>
 
-/** One account at the futures venue. Its orders wait for their price, and its positions follow the market. */
-export function createFuturesDesk({ id, futures }: Account, market: Market, opened: number) {
+const waitsForTrigger = ({ terms, isTriggered }: FuturesOrder) =>
+  !!shapeOf(terms.type).trigger && !isTriggered
+
+/** One account at the futures venue: its orders wait for their price, and its positions follow the market. */
+export function createFuturesDesk(
+  account: Account,
+  market: Market,
+  opened: number,
+  /** Amounts by asset, without what trading has brought. */
+  wallet: () => ReadonlyMap<string, string>,
+) {
+  let count = 0
+  let fundedUntil = Math.floor(opened / HOUR) * HOUR
+  const newId = () => `${account.id.slice(2, 7).toLowerCase()}-${String(++count).padStart(6, '0')}`
   const orders: FuturesOrder[] = []
-  const fills: FuturesFill[] = []
-  const events: FuturesOrderEvent[] = []
   const leverages = new Map<string, number>()
   const pnlCurrencies = new Map<string, string>()
-  let count = 0
-  const newId = () => `${id.slice(2, 7).toLowerCase()}-${String(++count).padStart(6, '0')}`
+  const books = createFuturesBooks(newId, () => wallet().get('USD') ?? '0')
+  const margin = createMargin(market)
+  const quotes = createQuotes(market)
+  const { positions, fills, record } = books
 
-  function markOf(symbol: string, time: number): number {
+  const waiting = () => orders.filter(isOpen)
+
+  function holdings(time: number): Holdings {
+    const cash = Array.from(wallet(), ([code, amount]) => {
+      const asset = market.findAsset(code)
+      return asset ? new NumberValue(amount).multiply(market.prices.usd(asset, time)) : ZERO
+    }).reduce((total, value) => total.add(value), books.earned())
+    return { cash, positions: Array.from(positions.values()), orders: waiting(), leverages }
+  }
+  const report = (time: number) => margin.describeAll(holdings(time), time)
+
+  function findContract(symbol: unknown, time: number): Contract {
     const contract = market.futures.contracts(time).find(it => it.symbol === symbol)
-    return contract ? market.prices.round(contract.pair, market.futures.mark(contract, time)) : 0
+    if (!contract) throw new Rejection('SYMBOL_NOT_FOUND')
+    return contract
   }
 
-  function record(order: FuturesOrder, kind: FuturesOrderEvent['kind'], time: number): void {
-    events.push({ id: newId(), time, kind, order })
+  function findWaiting(id: unknown): FuturesOrder {
+    const order = waiting().find(it => it.id === id)
+    if (!order) throw new Rejection('ORDER_NOT_FOUND')
+    return order
   }
 
-  function place(order: Omit<FuturesOrder, 'id'>): FuturesOrder {
-    const placed = { ...order, id: newId() }
-    orders.push(placed)
-    record(placed, 'OrderPlaced', order.time)
-    return placed
+  /** Takes an order as it is. */
+  function take(body: Body, time: number): FuturesOrder {
+    const order = readOrder(body, findContract(body.symbol, time), newId(), time)
+    orders.push(order)
+    record('OrderPlaced', order, time, 'new_user_order')
+    return order
   }
 
-  const drop = (order: FuturesOrder) => orders.splice(orders.indexOf(order), 1)
-
-  function fill(order: FuturesOrder, time: number): void {
-    drop(order)
-    const fee = round(order.size * order.price * FEE)
-    fills.push({ ...order, id: newId(), orderId: order.id, time, fee })
+  function end(order: FuturesOrder, time: number, reason: string): void {
+    Object.assign(order, { status: 'canceled', closeTime: time, reason })
+    record('OrderCancelled', order, time, reason)
   }
 
-  for (const { daysAgo, symbol, isBuy, size } of futures?.trades ?? []) {
-    const time = opened - daysAgo * DAY
-    fill(place({ symbol, isBuy, size, price: markOf(symbol, time), time }), time)
-  }
-  for (const { symbol, isBuy, size, distance } of futures?.orders ?? []) {
-    const price = Number((markOf(symbol, opened) * (1 + distance)).toPrecision(3))
-    place({ symbol, isBuy, size, price, time: opened - DAY })
+  const priceOf = ({ contract, signal }: FuturesOrder, time: number) => {
+    const { last, mark, index } = market.futures.ticker(contract, time)
+    return new NumberValue({ last, mark, spot: index }[signal])
   }
 
-  /** What the fills come to: the open positions, and what the closed parts have brought. */
-  function settle() {
-    const positions = new Map<string, FuturesPosition>()
-    let realized = 0
-    for (const { symbol, isBuy, size, price, fee } of fills) {
-      const held = positions.get(symbol) ?? { symbol, balance: 0, entryPrice: price }
-      const change = isBuy ? size : -size
-      const balance = round(held.balance + change)
-      const closed = held.balance * change < 0 ? Math.min(Math.abs(held.balance), size) : 0
-      realized += closed * (price - held.entryPrice) * Math.sign(held.balance) - fee
-      const isGrown = closed === 0
-      const isTurned = balance * held.balance < 0
-      const entryPrice = isGrown
-        ? (held.balance * held.entryPrice + change * price) / balance
-        : isTurned
-          ? price
-          : held.entryPrice
-      positions.set(symbol, { symbol, balance, entryPrice: round(entryPrice) })
+  /** Lets an order trade what the market gives right now, once its price has set it off. */
+  function tryTrade(order: FuturesOrder, time: number, isMaker: boolean): void {
+    if (waitsForTrigger(order)) watchPrice(order, priceOf(order, time))
+    if (waitsForTrigger(order)) return
+    const amount = tradableOf(order, Array.from(positions.values()))
+    if (amount.isZero()) return end(order, time, 'would_not_reduce_position')
+    const { volume, cost } = matchContract(market, order, amount, time, isMaker)
+    if (volume.isZero()) return
+    books.fill(order, volume, cost.divide(volume, order.contract.pair.decimals), time, { isMaker })
+  }
+
+  function place(body: Body, time: number): FuturesOrder {
+    const order = readOrder(body, findContract(body.symbol, time), newId(), time)
+    if (order.clientId && orders.some(({ clientId }) => clientId === order.clientId)) {
+      throw new Rejection('DUPLICATE_CLIENT_ORDER_ID')
     }
-    return { positions: Array.from(positions.values()).filter(({ balance }) => balance !== 0), realized }
+    try {
+      checkOrder(order, holdings(time), market, margin, time)
+    } catch (error) {
+      record('OrderRejected', order, time, String((error as Rejection).reason).toLowerCase())
+      throw error
+    }
+    orders.push(order)
+    record('OrderPlaced', order, time, 'new_user_order')
+    tryTrade(order, time, false)
+    const isAtOnce = order.terms.type === 'market' || order.terms.isImmediate
+    if (isAtOnce && isOpen(order)) end(order, time, 'ioc_order_would_not_be_executed')
+    return order
   }
+
+  function edit(body: Body, time: number): FuturesOrder {
+    const order = findWaiting(body.orderId)
+    const { terms, contract } = order
+    const prices = readPrices({ ...describePrices(order), ...body }, terms.type, contract)
+    const volume = body.size === undefined ? terms.volume : readSize(body.size)
+    const changed = { ...order, terms: { ...terms, ...prices, volume }, peak: undefined }
+    const others = waiting().filter(it => it !== order)
+    try {
+      if (order.executed.gte(volume)) throw new Rejection('QUANTITY_NOT_RESPECTED')
+      checkOrder(changed, { ...holdings(time), orders: others }, market, margin, time)
+    } catch (error) {
+      const reason = String((error as Rejection).reason).toLowerCase()
+      record('OrderEditRejected', order, time, reason, changed)
+      throw error
+    }
+    record('OrderUpdated', order, time, 'edited_by_user', changed)
+    Object.assign(order, changed)
+    tryTrade(order, time, false)
+    return order
+  }
+
+  /** By force, because its margin is lost. */
+  function close({ contract, balance }: Position, time: number): void {
+    const size = absolute(balance)
+    const side = balance.gt(0) ? 'sell' : 'buy'
+    const order = take({ symbol: contract.symbol, orderType: 'market', side, size: size.toString() }, time)
+    books.fill(order, size, margin.markOf(contract, time), time, { info: 'futures liquidation' })
+  }
+
+  /** Whoever is on the more popular side of a market pays the others once an hour. */
+  function payFunding(now: number): void {
+    for (; fundedUntil + HOUR <= now; fundedUntil += HOUR) {
+      const time = fundedUntil + HOUR
+      for (const { contract, balance } of positions.values()) {
+        if (contract.maturity) continue
+        const { mark, funding: rate } = market.futures.ticker(contract, time)
+        const funding = negate(balance.multiply(mark).multiply(rate)).withDecimals(8)
+        books.earn(funding, { time, info: 'funding rate change', contract, funding })
+      }
+    }
+  }
+
+  replayFutures(account, market, opened, {
+    trade(body, time) {
+      const order = take(body, time)
+      books.fill(order, new NumberValue(order.terms.volume), margin.markOf(order.contract, time), time)
+    },
+    wait: take,
+    balanceOf: symbol => positions.get(symbol)?.balance ?? ZERO,
+  })
 
   return {
-    orders,
-    fills,
-    events,
+    ...books,
+    waiting,
     leverages,
     pnlCurrencies,
-    markOf,
-    realized: () => settle().realized,
-    /** The open positions with what they are worth at a time. */
-    positions: (time: number) =>
-      settle().positions.map(position => {
-        const mark = markOf(position.symbol, time)
-        const value = Math.abs(position.balance) * mark
-        const leverage = leverages.get(position.symbol)
-        return {
-          ...position,
-          mark,
-          pnl: round(position.balance * (mark - position.entryPrice)),
-          initialMargin: round(leverage ? value / leverage : value * INITIAL_MARGIN),
-          maintenanceMargin: round(value * MAINTENANCE_MARGIN),
-        }
-      }),
+    report,
+    markOf: margin.markOf,
+    /** What was traded within a month, in dollars. */
+    volume: (time: number) =>
+      fills
+        .filter(it => it.time > time - MONTH)
+        .reduce((total, it) => total.add(it.volume.multiply(it.price)), ZERO)
+        .toNumber(),
+    largestOrder(symbol: unknown, limitPrice: unknown, time: number) {
+      const contract = findContract(symbol, time)
+      return quotes.largestOrder(contract, report(time), limitPrice, time, leverages.get(contract.symbol))
+    },
+    marginOf({ symbol, size, limitPrice }: Body, time: number) {
+      const contract = findContract(symbol, time)
+      const order = { size, limitPrice }
+      return quotes.initialMargin(contract, report(time), order, time, leverages.get(contract.symbol))
+    },
+    place,
+    edit,
     /** Without an id it cancels all; gives those that there were. */
-    cancel(time: number, orderId?: unknown): FuturesOrder[] {
-      const cancelled = orders.filter(order => orderId === undefined || order.id === orderId)
-      for (const order of cancelled) {
-        drop(order)
-        record(order, 'OrderCancelled', time)
-      }
+    cancel(time: number, id?: unknown): FuturesOrder[] {
+      const cancelled = id === undefined ? waiting() : [findWaiting(id)]
+      for (const order of cancelled) end(order, time, 'cancelled_by_user')
       return cancelled
     },
+    /** Gives a market a margin of its own, or takes it into the common one again. */
+    setLeverage(symbol: string, leverage: number | undefined, time: number): void {
+      findContract(symbol, time)
+      if (leverage === undefined) return void leverages.delete(symbol)
+      if (!(leverage >= 1 && leverage <= MOST_LEVERAGE)) throw new Rejection('MAX_LEVERAGE_OUT_OF_BOUNDS')
+      const changed = { ...holdings(time), leverages: new Map(leverages).set(symbol, leverage) }
+      const { positions: after, crossEquity, crossMargin } = margin.describeAll(changed, time)
+      if (after.some(({ contract, isLost }) => contract.symbol === symbol && isLost)) {
+        throw new Rejection('WOULD_CAUSE_LIQUIDATION')
+      }
+      if (crossEquity.lt(crossMargin)) throw new Rejection('INSUFFICIENT_MARGIN')
+      leverages.set(symbol, leverage)
+    },
     advance(now: number): void {
-      const isReached = ({ symbol, isBuy, price }: FuturesOrder) =>
-        isBuy ? markOf(symbol, now) <= price : markOf(symbol, now) >= price
-      for (const order of orders.filter(isReached)) fill(order, now)
+      for (const order of waiting()) tryTrade(order, now, limitOf(order.terms) !== undefined)
+      payFunding(now)
+      if (positions.size === 0) return
+      for (const { contract, isLost } of report(now).positions) {
+        const position = positions.get(contract.symbol)
+        if (isLost && position) close(position, now)
+      }
     },
   }
 }

@@ -1,72 +1,46 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify'
 import type { Account } from '../accounts/demoAccounts'
 import type { Exchange } from '../createExchange'
-import type { FuturesDesk, FuturesOrder } from '../futures/createFuturesDesk'
+import type { FuturesDesk } from '../futures/createFuturesDesk'
+import type { FuturesOrder } from '../futures/order'
 import { isRecord } from '../isRecord'
-import { Refusal, refusal } from './Refusal'
+import { listExecutions, listOrderEvents, toAccountLog, toPage, type Query } from './futuresHistory'
+import { refusal } from './Refusal'
 
-const PAGE = 30
+const V4 = '/derivatives/api/v4'
 
-type Query = Partial<Record<string, string>>
-
-type HistoryEntry = { uid: string; timestamp: number; event: object }
-
-const toHistoricOrder = ({ id, symbol, isBuy, size, price, time }: FuturesOrder, filled: number) => ({
-  uid: id,
-  tradeable: symbol,
-  direction: isBuy ? 'Buy' : 'Sell',
-  quantity: String(size),
-  filled: String(filled),
-  limitPrice: String(price),
-  orderType: 'Limit',
-  reduceOnly: false,
-  timestamp: time * 1000,
+const toOrderRecord = ({ id, clientId, contract, terms, executed, openTime }: FuturesOrder) => ({
+  orderId: id,
+  cliOrdId: clientId,
+  symbol: contract.symbol,
+  side: terms.side,
+  quantity: Number(terms.volume),
+  filled: executed.toNumber(),
+  limitPrice: Number(terms.price2 ?? terms.price ?? 0) || null,
+  reduceOnly: terms.isReduceOnly,
+  timestamp: new Date(openTime * 1000).toISOString(),
 })
-
-const listOrderEvents = ({ events }: FuturesDesk): HistoryEntry[] =>
-  events.map(({ id, time, kind, order }) => ({
-    uid: id,
-    timestamp: Math.round(time * 1000),
-    event: { [kind]: { order: toHistoricOrder(order, 0), reason: 'new_user_order' } },
-  }))
-
-const listExecutions = ({ fills, markOf }: FuturesDesk): HistoryEntry[] =>
-  fills.map(fill => {
-    const timestamp = Math.round(fill.time * 1000)
-    const execution = {
-      uid: fill.id,
-      timestamp,
-      quantity: String(fill.size),
-      price: String(fill.price),
-      markPrice: String(markOf(fill.symbol, fill.time)),
-      orderData: { fee: String(fill.fee) },
-      order: toHistoricOrder({ ...fill, id: fill.orderId }, fill.size),
-    }
-    return { uid: fill.id, timestamp, event: { execution: { execution } } }
-  })
-
-/** Newest first. The token of the next page is how many entries came before it. */
-function toPage(entries: HistoryEntry[], { count, since, continuation_token: token }: Query) {
-  const matching = entries
-    .filter(({ timestamp }) => timestamp > Number(since ?? 0))
-    .toSorted((one, other) => other.timestamp - one.timestamp)
-  const start = Number(token ?? 0)
-  const end = start + Number(count ?? PAGE)
-  const elements = matching.slice(start, end)
-  return { elements, len: elements.length, ...(end < matching.length && { continuationToken: String(end) }) }
-}
 
 /** The part of the futures venue that belongs to its users, who sign in with a key of the exchange. */
 export function serveFuturesAccount(server: FastifyInstance, exchange: Exchange): void {
-  const { futuresSessions: sessions, futuresOf } = exchange
+  const { futuresSessions: sessions, futuresOf, seconds } = exchange
 
   function findAccount({ cookies }: FastifyRequest): Account {
     const account = sessions.find(cookies)
     if (!account) throw refusal(401, 'Auth:Not signed in')
     return account
   }
-  const findDesk = (request: FastifyRequest) => futuresOf(findAccount(request))
   const bodyOf = ({ body }: FastifyRequest) => (isRecord(body) ? body : {})
+
+  type Answer = (desk: FuturesDesk, input: { body: Record<string, unknown>; query: Query }) => object
+  /** Answers those who have signed in, from their own account. */
+  const serve = (method: 'GET' | 'POST' | 'PUT', url: string, answer: Answer) =>
+    server.route({
+      method,
+      url,
+      handler: async request =>
+        answer(futuresOf(findAccount(request)), { body: bodyOf(request), query: request.query as Query }),
+    })
 
   server.post('/api/auth/v1/sso', (request, reply) => {
     const cookies = sessions.open(bodyOf(request).key)
@@ -79,50 +53,71 @@ export function serveFuturesAccount(server: FastifyInstance, exchange: Exchange)
   server.get('/api/auth/v1/isloggedin', request => ({ result: findAccount(request).username }))
   server.delete('/api/auth/v1/token', (request, reply) => {
     sessions.end(request.cookies)
+    for (const name of Object.keys(request.cookies)) {
+      if (name.startsWith('token.access.')) reply.clearCookie(name, { path: '/' })
+    }
     return reply.code(204).send()
   })
 
-  server.get<{ Querystring: Query }>('/api/history/v3/orders', request =>
-    toPage(listOrderEvents(findDesk(request)), request.query),
-  )
-  server.get<{ Querystring: Query }>('/api/history/v3/executions', request =>
-    toPage(listExecutions(findDesk(request)), request.query),
-  )
+  // Who accepts the terms has an account from then on.
+  server.post(`${V4}/terms-and-conditions/sgb_terms_and_conditions`, request => {
+    if (bodyOf(request).response !== true) throw refusal(400, 'Auth:TERMS_NOT_ACCEPTED')
+    findAccount(request).futures ??= { trades: [], orders: [] }
+    return { result: 'success' }
+  })
+  serve('POST', '/api/auth/v1/account/activate-veltra-transfers', () => ({ result: 'success' }))
+  serve('PUT', `${V4}/ukretailpopup`, () => ({ result: 'success' }))
 
-  server.post('/derivatives/api/v4/cancelorder', request => {
-    const { order_id: id = '' } = bodyOf(request)
-    if (findDesk(request).cancel(exchange.seconds(), id).length === 0) throw new Refusal(404, [])
+  serve('GET', '/api/history/v3/orders', (desk, { query }) => toPage(listOrderEvents(desk), query))
+  serve('GET', '/api/history/v3/executions', (desk, { query }) => toPage(listExecutions(desk), query))
+  serve('GET', '/api/history/v3/account-log', (desk, { query }) => ({ logs: toAccountLog(desk, query) }))
+
+  serve('POST', `${V4}/sendorder`, (desk, { body }) => {
+    const order = desk.place(body, seconds())
+    const record = toOrderRecord(order)
+    const isExecuted = order.executed.gt(0)
+    return {
+      result: 'success',
+      orderEvents: [
+        isExecuted ? { type: 'EXECUTION', orderPriorExecution: record } : { type: 'PLACE', order: record },
+      ],
+    }
+  })
+  serve('PUT', `${V4}/editorder`, (desk, { body }) => ({
+    result: 'success',
+    status: 'edited',
+    order: toOrderRecord(desk.edit(body, seconds())),
+  }))
+  serve('POST', `${V4}/cancelorder`, (desk, { body }) => {
+    desk.cancel(seconds(), body.order_id ?? '')
     return { status: 'cancelled' }
   })
-  server.post('/derivatives/api/v4/cancelallorders', request => ({
-    cancelled: findDesk(request)
-      .cancel(exchange.seconds())
-      .map(({ id }) => id),
+  serve('POST', `${V4}/cancelallorders`, desk => ({
+    cancelled: desk.cancel(seconds()).map(({ id }) => id),
   }))
 
+  serve('POST', `${V4}/initialmargin/maxordersize`, (desk, { body }) =>
+    desk.largestOrder(body.symbol, body.limitPrice, seconds()),
+  )
+  serve('POST', `${V4}/initialmargin`, (desk, { body }) => desk.marginOf(body, seconds()))
+
   // A market without a preference is secured by the whole account, at the highest leverage.
-  server.get('/derivatives/api/v4/leveragepreferences', request => ({
-    leveragePreferences: Array.from(findDesk(request).leverages, ([symbol, maxLeverage]) => ({
-      symbol,
-      maxLeverage,
-    })),
+  serve('GET', `${V4}/leveragepreferences`, ({ leverages }) => ({
+    leveragePreferences: Array.from(leverages, ([symbol, maxLeverage]) => ({ symbol, maxLeverage })),
   }))
-  server.put<{ Querystring: Query }>('/derivatives/api/v4/leveragepreferences', request => {
-    const { symbol = '', maxLeverage } = request.query
-    const { leverages } = findDesk(request)
-    if (maxLeverage) leverages.set(symbol, Number(maxLeverage))
-    else leverages.delete(symbol)
+  serve('PUT', `${V4}/leveragepreferences`, (desk, { query: { symbol = '', maxLeverage } }) => {
+    desk.setLeverage(symbol, maxLeverage ? Number(maxLeverage) : undefined, seconds())
     return { result: 'success' }
   })
-  server.get('/derivatives/api/v4/pnlpreferences', request => ({
-    preferences: Array.from(findDesk(request).pnlCurrencies, ([symbol, pnlCurrency]) => ({
-      symbol,
-      pnlCurrency,
-    })),
+  serve('GET', `${V4}/pnlpreferences`, ({ pnlCurrencies }) => ({
+    preferences: Array.from(pnlCurrencies, ([symbol, pnlCurrency]) => ({ symbol, pnlCurrency })),
   }))
-  server.put<{ Querystring: Query }>('/derivatives/api/v4/pnlpreferences', request => {
-    const { symbol = '', pnlPreference = 'USD' } = request.query
-    findDesk(request).pnlCurrencies.set(symbol, pnlPreference)
+  serve('PUT', `${V4}/pnlpreferences`, (desk, { query: { symbol = '', pnlPreference = 'USD' } }) => {
+    desk.pnlCurrencies.set(symbol, pnlPreference)
     return { result: 'success' }
   })
+
+  serve('GET', `${V4}/feeschedules/volumes`, desk => ({
+    volumesByFeeSchedule: { standard: desk.volume(seconds()) },
+  }))
 }

@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify'
 import type { Exchange } from '../createExchange'
+import { Rejection } from '../Rejection'
 import { answerOnce } from './answerOnce'
 import { addFaultHooks } from './faultHooks'
 import { serveFuturesAccount } from './futuresAccount'
@@ -8,6 +9,17 @@ import { Refusal } from './Refusal'
 const MINUTE = 60
 const DAY = 86_400
 const MOST_CANDLES = 2000
+const HOUR = 60 * MINUTE
+/** About three months. */
+const FUNDING_HOURS = 90 * 24
+
+/** In percent, from a volume in US dollars on. */
+const FEE_TIERS = [
+  { usdVolume: 0, makerFee: 0.02, takerFee: 0.05 },
+  { usdVolume: 100_000, makerFee: 0.015, takerFee: 0.04 },
+  { usdVolume: 1_000_000, makerFee: 0.0125, takerFee: 0.03 },
+  { usdVolume: 10_000_000, makerFee: 0, takerFee: 0.02 },
+]
 
 const RESOLUTIONS: Record<string, number> = {
   '1m': MINUTE,
@@ -21,11 +33,17 @@ const RESOLUTIONS: Record<string, number> = {
   '1w': 7 * DAY,
 }
 
+/** What the venue won't do, it names with one word. */
+const describe = (error: unknown): [status: number, message: string] => {
+  if (error instanceof Rejection) return [400, error.reason]
+  return error instanceof Refusal ? [error.status, error.message] : [500, 'Failed']
+}
+
 /** The futures venue is a service of its own: it answers plain records, without the envelope of the exchange. */
 export async function serveFuturesApi(server: FastifyInstance, { exchange }: { exchange: Exchange }) {
   const { market } = exchange
   server.setErrorHandler((error, _request, reply) => {
-    const [status, message] = error instanceof Refusal ? [error.status, error.message] : [500, 'Failed']
+    const [status, message] = describe(error)
     if (status === 500) console.error(error)
     return reply.code(status).send({ errors: [{ message }] })
   })
@@ -48,6 +66,30 @@ export async function serveFuturesApi(server: FastifyInstance, { exchange }: { e
       postOnly: false,
     })),
   }))
+
+  server.get('/derivatives/api/v4/feeschedules', () => ({
+    feeSchedules: [{ uid: 'standard', name: 'Standard', tiers: FEE_TIERS }],
+  }))
+
+  // Oldest first, one an hour.
+  server.get<{ Querystring: { symbol?: string } }>(
+    '/derivatives/api/v4/historicalfundingrates',
+    ({ query }) => {
+      const contract = listContracts().find(({ symbol }) => symbol === query.symbol)
+      if (!contract || contract.maturity) return { rates: [] }
+      const lastHour = Math.floor(exchange.seconds() / HOUR) * HOUR
+      const rates = Array.from({ length: FUNDING_HOURS }, (_, index) => {
+        const time = lastHour - (FUNDING_HOURS - 1 - index) * HOUR
+        const { funding, mark } = market.futures.ticker(contract, time)
+        return {
+          timestamp: new Date(time * 1000).toISOString(),
+          fundingRate: funding * mark,
+          relativeFundingRate: funding,
+        }
+      })
+      return { rates }
+    },
+  )
 
   server.get('/derivatives/api/v3/tickers', () => ({
     tickers: listContracts().map(contract => {

@@ -1,12 +1,13 @@
+import type { NumberValue } from '@veltra/framework/NumberValue'
 import type { Account } from '../../accounts/demoAccounts'
 import type { Exchange } from '../../createExchange'
-import type { FuturesDesk, FuturesFill, FuturesOrder } from '../../futures/createFuturesDesk'
-import { sumOf } from '../../trading/positions'
+import type { FuturesFill } from '../../futures/createFuturesBooks'
+import type { MarginReport } from '../../futures/createMargin'
+import { describePrices, type FuturesOrder } from '../../futures/order'
+import { remainingOf, ZERO } from '../../trading/order'
 
 /** Makes a feed of one account, which gives its news each time it is asked. */
 type AccountFeed = (exchange: Exchange, account: Account) => () => object[]
-
-type Position = ReturnType<FuturesDesk['positions']>[number]
 
 /** Repeats nothing that was said before. */
 function onlyNews(getMessage: () => object): () => object[] {
@@ -20,81 +21,114 @@ function onlyNews(getMessage: () => object): () => object[] {
   }
 }
 
-const toOrder = ({ id, symbol, isBuy, size, price, time }: FuturesOrder) => ({
-  instrument: symbol,
-  order_id: id,
-  type: 'limit',
-  direction: isBuy ? 0 : 1,
-  qty: size,
-  filled: 0,
-  limit_price: price,
-  stop_price: 0,
-  time: Math.round(time * 1000),
-  reduce_only: false,
-})
+const TYPES: Readonly<Record<string, string>> = {
+  'stop-loss': 'stop',
+  'stop-loss-limit': 'stop',
+  'take-profit': 'take_profit',
+  'take-profit-limit': 'take_profit',
+  'trailing-stop': 'trailing_stop',
+}
 
-const toFill = ({ id, orderId, symbol, isBuy, size, price, time, fee }: FuturesFill) => ({
-  instrument: symbol,
+const toNumber = (value: unknown) => (value === undefined ? null : Number(value))
+
+function toOrder(order: FuturesOrder) {
+  const { id, contract, terms, signal, executed, openTime } = order
+  const { limitPrice, stopPrice, trailingStopMaxDeviation, trailingStopDeviationUnit } = describePrices(order)
+  return {
+    instrument: contract.symbol,
+    order_id: id,
+    type: TYPES[terms.type] ?? 'limit',
+    direction: terms.side === 'buy' ? 0 : 1,
+    qty: remainingOf(order, ZERO).toNumber(),
+    filled: executed.toNumber(),
+    limit_price: toNumber(limitPrice),
+    stop_price: toNumber(stopPrice),
+    time: Math.round(openTime * 1000),
+    reduce_only: terms.isReduceOnly,
+    triggerSignal: signal,
+    trailing_stop_options: trailingStopMaxDeviation
+      ? { max_deviation: Number(trailingStopMaxDeviation), unit: trailingStopDeviationUnit }
+      : null,
+  }
+}
+
+const toFill = ({ id, order, volume, price, fee, time, isMaker }: FuturesFill) => ({
+  instrument: order.contract.symbol,
   fill_id: id,
-  order_id: orderId,
-  order_type: 'limit',
-  buy: isBuy,
-  qty: size,
-  price,
+  order_id: order.id,
+  order_type: isMaker ? 'limit' : order.terms.type === 'limit' ? 'limit' : 'market',
+  buy: order.terms.side === 'buy',
+  qty: volume.toNumber(),
+  price: price.toNumber(),
   time: Math.round(time * 1000),
-  fee_paid: fee,
+  fee_paid: fee.toNumber(),
   fee_currency: 'USD',
 })
 
-const toPosition = (position: Position, index: number) => ({
-  instrument: position.symbol,
-  balance: position.balance,
-  entry_price: position.entryPrice,
-  mark_price: position.mark,
+/** Dollars with as many decimals as anybody looks at. */
+const round = (value: NumberValue) => value.withDecimals(4, true).toNumber()
+
+const toPosition = (position: MarginReport['positions'][number], index: number) => ({
+  instrument: position.contract.symbol,
+  balance: position.balance.toNumber(),
+  entry_price: position.entryPrice.toNumber(),
+  mark_price: position.mark.toNumber(),
   index_price: index,
-  pnl: position.pnl,
-  initial_margin: position.initialMargin,
-  maintenance_margin: position.maintenanceMargin,
-  effective_leverage: Number(
-    ((Math.abs(position.balance) * position.mark) / position.initialMargin).toFixed(2),
-  ),
-  return_on_equity: position.pnl / position.initialMargin,
-  liquidation_threshold: 0,
+  pnl: round(position.pnl),
+  initial_margin: round(position.initialMargin),
+  maintenance_margin: round(position.maintenanceMargin),
+  effective_leverage: round(position.value.divide(position.initialMargin, 2)),
+  return_on_equity: round(position.pnl.divide(position.initialMargin, 4)),
+  liquidation_threshold: position.liquidation.withDecimals(position.contract.pair.decimals).toNumber(),
   unrealized_funding: 0,
 })
 
 function describeWallet({ market, fundingOf, futuresOf, seconds }: Exchange, account: Account) {
   const time = seconds()
   const desk = futuresOf(account)
-  const positions = desk.positions(time)
-  const total = (amountOf: (position: Position) => number) => sumOf(positions, amountOf).toNumber()
-  const held = Array.from(fundingOf(account).futuresWallet(), ([code, amount]) => {
+  const report = desk.report(time)
+  const { cash, crossEquity, crossMargin, crossMaintenance, ordersMargin, available, pnl } = report
+  const isolated = report.positions.filter(({ isIsolated }) => isIsolated)
+  const total = (from: NumberValue, amountOf: (position: (typeof isolated)[number]) => NumberValue) =>
+    round(isolated.reduce((sum, position) => sum.add(amountOf(position)), from))
+
+  const held = new Map(fundingOf(account).futuresWallet()).set('USD', '0')
+  for (const [asset, amount] of fundingOf(account).futuresWallet()) held.set(asset, amount)
+  const currencies = Array.from(held, ([code, amount]) => {
     const asset = market.findAsset(code)
+    const rate = asset ? market.prices.usd(asset, time) : 0
     // Profits and fees are settled in US dollars.
-    const quantity = Number(amount) + (code === 'USD' ? desk.realized() : 0)
-    return { asset: code, quantity, value: asset ? quantity * market.prices.usd(asset, time) : 0 }
+    const quantity = Number(amount) + (code === 'USD' ? desk.earned().toNumber() : 0)
+    const free = rate ? Math.max(0, Math.min(quantity, available.toNumber() / rate)) : 0
+    return [code, { quantity, value: quantity * rate, collateral_value: quantity * rate, available: free }]
   })
-  const cash = sumOf(held, ({ value }) => value).toNumber()
-  const pnl = total(position => position.pnl)
-  const initial = total(position => position.initialMargin)
-  const maintenance = total(position => position.maintenanceMargin)
-  const equity = cash + pnl
-  const available = Math.max(0, equity - initial)
-  const currencies = held.map(({ asset, quantity, value }) => {
-    const free = value ? Math.min(quantity, (quantity * available) / value) : 0
-    return [asset, { quantity, value, collateral_value: value, available: free }] as const
-  })
+  const cross = {
+    balance_value: round(cash),
+    collateral_value: round(cash),
+    pnl: round(pnl),
+    margin_equity: round(crossEquity),
+    available_margin: round(available),
+    initial_margin: round(crossMargin.add(ordersMargin)),
+    maintenance_margin: round(crossMaintenance),
+  }
   return {
-    balance_value: cash,
-    collateral_value: cash,
-    available_margin: available,
-    margin_equity: equity,
-    initial_margin: initial,
-    initial_margin_without_orders: initial,
-    maintenance_margin: maintenance,
-    total_unrealized: pnl,
-    pnl,
-    cross: { margin_equity: equity, maintenance_margin: maintenance, initial_margin: initial },
+    ...cross,
+    margin_equity: round(cash.add(pnl)),
+    initial_margin: total(crossMargin.add(ordersMargin), ({ initialMargin }) => initialMargin),
+    initial_margin_without_orders: total(crossMargin, ({ initialMargin }) => initialMargin),
+    maintenance_margin: total(crossMaintenance, ({ maintenanceMargin }) => maintenanceMargin),
+    total_unrealized: round(pnl),
+    cross,
+    isolated: Object.fromEntries(
+      isolated.map(position => [
+        position.contract.symbol,
+        {
+          initial_margin: round(position.initialMargin),
+          pnl: round(position.pnl),
+          maintenance_margin: round(position.maintenanceMargin),
+        },
+      ]),
+    ),
     currencies: Object.fromEntries(currencies),
   }
 }
@@ -109,32 +143,27 @@ const balancesFeed: AccountFeed = (exchange, account) => {
   }
 }
 
-const positionsFeed: AccountFeed = (exchange, account) =>
+const positionsFeed: AccountFeed = ({ futuresOf, market, seconds }, account) =>
   onlyNews(() => {
-    const time = exchange.seconds()
-    const contracts = exchange.market.futures.contracts(time)
-    const positions = exchange
-      .futuresOf(account)
-      .positions(time)
-      .map(position => {
-        const contract = contracts.find(({ symbol }) => symbol === position.symbol)
-        return toPosition(position, contract ? exchange.market.futures.ticker(contract, time).index : 0)
-      })
+    const time = seconds()
+    const positions = futuresOf(account)
+      .report(time)
+      .positions.map(position => toPosition(position, market.futures.ticker(position.contract, time).index))
     return { feed: 'open_positions', positions }
   })
 
-const ordersFeed: AccountFeed = (exchange, account) => {
-  let told: string[] | undefined
+const ordersFeed: AccountFeed = ({ futuresOf }, account) => {
+  let told: Map<string, string> | undefined
   return () => {
-    const { orders } = exchange.futuresOf(account)
     const before = told
-    told = orders.map(({ id }) => id)
-    if (!before) return [{ feed: 'open_orders_snapshot', orders: orders.map(toOrder) }]
-    const gone = before.filter(id => !told?.includes(id))
-    const added = orders.filter(({ id }) => !before.includes(id))
+    const orders = futuresOf(account).waiting().map(toOrder)
+    told = new Map(orders.map(order => [order.order_id, JSON.stringify(order)]))
+    if (!before) return [{ feed: 'open_orders_snapshot', orders }]
+    const gone = Array.from(before.keys()).filter(id => !told?.has(id))
+    const changed = orders.filter(({ order_id }) => before.get(order_id) !== told?.get(order_id))
     return [
       ...gone.map(order_id => ({ feed: 'open_orders', order_id, is_cancel: true })),
-      ...added.map(order => ({ feed: 'open_orders', order: toOrder(order), is_cancel: false })),
+      ...changed.map(order => ({ feed: 'open_orders', order, is_cancel: false })),
     ]
   }
 }

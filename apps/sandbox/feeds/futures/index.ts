@@ -38,11 +38,15 @@ export const futuresFeed: Feed = (client, exchange) => {
   function followAccount(event: unknown, feed: string) {
     const openFeed = ACCOUNT_FEEDS[feed]
     if (!openFeed) return client.send({ event: 'error', message: 'Invalid feed' })
+    if (event !== 'subscribe') {
+      client.send({ event: `${String(event)}d`, feed })
+      return void followed.delete(feed)
+    }
     const account = exchange.futuresSessions.find(client.cookies)
     if (!account) {
       return client.send({ event: 'alert', message: 'Failed to subscribe to authenticated feed' })
     }
-    client.send({ event: `${String(event)}d`, feed })
+    client.send({ event: 'subscribed', feed })
     follow(event, feed, () => openFeed(exchange, account))
   }
 

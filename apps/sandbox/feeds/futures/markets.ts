@@ -1,4 +1,5 @@
 import type { Exchange } from '../../createExchange'
+import { bookOf } from '../../futures/book'
 import type { Contract } from '../../market/createFutures'
 import type { Level } from '../../market/createOrderBook'
 import type { Trade } from '../../market/createTrades'
@@ -28,6 +29,7 @@ const tickerFeed: MarketFeed = (exchange, contract) => () => {
     volume: ticker.volume,
     volumeQuote: ticker.volumeQuote,
     openInterest: ticker.openInterest,
+    post_only: false,
     maturityTime: (maturity ?? 0) * 1000,
   }
   if (maturity) return [message]
@@ -42,18 +44,14 @@ const tickerFeed: MarketFeed = (exchange, contract) => () => {
 }
 
 const bookFeed: MarketFeed = ({ market, seconds }, contract) => {
-  const { symbol, pair } = contract
+  const { symbol } = contract
   const asks = new Map<number, number>()
   const bids = new Map<number, number>()
   return () => {
     const feed = asks.size === 0 ? 'book_ui_full_1_snapshot' : 'book_ui_full_1'
-    const book = market.orderBook(pair, seconds(), BOOK_DEPTH)
-    const premium = market.futures.premium(contract, seconds())
+    const book = bookOf(market, contract, seconds(), BOOK_DEPTH)
     const takeNews = (sent: Map<number, number>, levels: Level[]) =>
-      takeChanges(
-        sent,
-        levels.map(({ price, amount }) => ({ price: market.prices.round(pair, price + premium), amount })),
-      ).map(({ price, qty }) => [price, qty])
+      takeChanges(sent, levels).map(({ price, qty }) => [price, qty])
     return [{ feed, product_id: symbol, asks: takeNews(asks, book.asks), bids: takeNews(bids, book.bids) }]
   }
 }

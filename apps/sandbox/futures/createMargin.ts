@@ -1,0 +1,99 @@
+import { NumberValue } from '@veltra/framework/NumberValue'
+import type { Contract } from '../market/createFutures'
+import type { Market } from '../market/createMarket'
+import { limitOf, remainingOf, stopPriceOf, ZERO } from '../trading/order'
+import type { FuturesOrder } from './order'
+import { absolute, reducedBy, signed, type Position } from './positions'
+
+const DECIMALS = 8
+export const MOST_LEVERAGE = 50
+/** Below this part of its value a position is closed by force. */
+const MAINTENANCE = 0.01
+
+export type Holdings = {
+  /** What secures the positions, in US dollars. */
+  cash: NumberValue
+  positions: Position[]
+  orders: FuturesOrder[]
+  /** Of the markets with isolated margin. */
+  leverages: ReadonlyMap<string, number>
+}
+
+const sum = (values: NumberValue[]) => values.reduce((total, value) => total.add(value), ZERO)
+
+/** What the positions of an account are worth and bind at a moment. Amounts are US dollars. */
+export function createMargin(market: Market) {
+  const markOf = (contract: Contract, time: number) =>
+    new NumberValue(market.futures.ticker(contract, time).mark)
+
+  function describe({ contract, balance, entryPrice }: Position, { leverages }: Holdings, time: number) {
+    const mark = markOf(contract, time)
+    const size = absolute(balance)
+    const value = size.multiply(mark)
+    const leverage = leverages.get(contract.symbol)
+    return {
+      contract,
+      balance,
+      entryPrice,
+      mark,
+      value,
+      isIsolated: leverage !== undefined,
+      pnl: balance.multiply(mark.subtract(entryPrice)),
+      initialMargin: value.divide(leverage ?? MOST_LEVERAGE, DECIMALS),
+      maintenanceMargin: value.multiply(MAINTENANCE),
+      /** What an isolated position was given, and can lose at most. */
+      collateral: leverage ? size.multiply(entryPrice).divide(leverage, DECIMALS) : ZERO,
+    }
+  }
+
+  /** What a waiting order binds: nothing for the part that only makes a position smaller. */
+  function marginOfOrder(order: FuturesOrder, { positions, leverages }: Holdings, time: number) {
+    const { contract, terms } = order
+    if (terms.isReduceOnly) return ZERO
+    const price = limitOf(terms) ?? stopPriceOf(order) ?? markOf(contract, time)
+    const volume = remainingOf(order, ZERO)
+    const held = positions.find(position => position.contract.symbol === contract.symbol)
+    const opened = volume.subtract(reducedBy(held, signed(terms.side, volume)))
+    return opened.multiply(price).divide(leverages.get(contract.symbol) ?? MOST_LEVERAGE, DECIMALS)
+  }
+
+  function describeAll(holdings: Holdings, time: number) {
+    const positions = holdings.positions.map(position => describe(position, holdings, time))
+    const isolated = positions.filter(({ isIsolated }) => isIsolated)
+    const cross = positions.filter(({ isIsolated }) => !isIsolated)
+    const crossEquity = holdings.cash
+      .subtract(sum(isolated.map(({ collateral }) => collateral)))
+      .add(sum(cross.map(({ pnl }) => pnl)))
+    const crossMargin = sum(cross.map(({ initialMargin }) => initialMargin))
+    const crossMaintenance = sum(cross.map(({ maintenanceMargin }) => maintenanceMargin))
+    const ordersMargin = sum(holdings.orders.map(order => marginOfOrder(order, holdings, time)))
+    const free = crossEquity.subtract(crossMargin).subtract(ordersMargin)
+
+    /** How much a position can still lose. */
+    const roomOf = ({ isIsolated, collateral, pnl, maintenanceMargin }: (typeof positions)[number]) =>
+      isIsolated ? collateral.add(pnl).subtract(maintenanceMargin) : crossEquity.subtract(crossMaintenance)
+
+    return {
+      cash: holdings.cash,
+      positions: positions.map(position => {
+        const distance = roomOf(position).divide(position.balance, DECIMALS)
+        const liquidation = position.mark.subtract(distance)
+        return {
+          ...position,
+          isLost: roomOf(position).lte(0),
+          liquidation: liquidation.gt(0) ? liquidation : ZERO,
+        }
+      }),
+      crossEquity,
+      crossMargin,
+      crossMaintenance,
+      ordersMargin,
+      available: free.gt(0) ? free : ZERO,
+      pnl: sum(positions.map(({ pnl }) => pnl)),
+    }
+  }
+
+  return { markOf, marginOfOrder, describeAll }
+}
+
+export type MarginReport = ReturnType<ReturnType<typeof createMargin>['describeAll']>
