@@ -44,7 +44,7 @@ function settingsOf(account: Account) {
     country: account.country,
     tier,
     is_vip: false,
-    trade_futures: account.futures !== undefined,
+    trade_futures: true,
     ...choicesOf(account),
     ...securitySettings(account),
     kyc_flags: { is_corporate: false, tier4_open: false, incomplete_verify: !isVerified },

@@ -44,9 +44,8 @@ export const walletRoutes = [
 
   signedIn(getFuturesAccountInfo, ({ account }) => ({ has_account: account.futures !== undefined })),
 
-  // What the futures venue wants to see of those who sign in there.
+  // What the futures venue wants to see of those who sign in there, be it for the first time.
   signedIn(getFuturesApiSession, ({ account, exchange, request }) => {
-    if (!account.futures) return {}
     const redirect_url = `${request.protocol}://${request.host}/api/auth/v1/sso`
     return {
       ...exchange.futuresSessions.issueKey(account),
