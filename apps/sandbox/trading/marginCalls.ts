@@ -17,7 +17,7 @@ export function chargeInterest({ positions, books }: Desk, time: number): void {
     if (periods <= 0) continue
     position.paidUntil += periods * PERIOD
     books.book({
-      time,
+      time: position.paidUntil,
       type: 'rollover',
       ref_id: position.fill.transaction_id,
       asset: position.pair.quote.code,
