@@ -3,6 +3,8 @@ import { NumberValue, type NumberInput } from '@veltra/framework/NumberValue'
 import type { Account } from './demoAccounts'
 
 const DECIMALS = 10
+/** Seconds between two entries of one trade. */
+const MOMENT = 0.0001
 
 export type LedgerEntry = {
   id: string
@@ -16,6 +18,8 @@ export type LedgerEntry = {
   amount: string
   fee: string
   balance: string
+  /** Tells apart what earns in one way from what earns in another. */
+  source?: string
 }
 
 /** The user's side of a trade. */
@@ -42,6 +46,7 @@ type Booking = Pick<LedgerEntry, 'time' | 'type' | 'ref_id' | 'asset'> & {
   amount: NumberInput
   fee?: NumberInput
   subtype?: string
+  source?: string
 }
 
 export type Books = ReturnType<typeof createBooks>
@@ -52,6 +57,7 @@ export function createBooks(account: Account) {
   const entries: LedgerEntry[] = []
   const fills: Fill[] = []
   const counts = new Map<string, number>()
+  const times = new Set<number>()
   const owner = account.id.slice(2, 7)
 
   /** A new id, such as "O24N84-000007" for the kind "O". */
@@ -59,6 +65,13 @@ export function createBooks(account: Account) {
     const count = (counts.get(kind) ?? 0) + 1
     counts.set(kind, count)
     return `${kind}${owner}-${String(count).padStart(6, '0')}`
+  }
+
+  /** Clients page through the entries by time, and would lose one of two that have the same. */
+  function takeTime(time: number): number {
+    if (times.has(time)) return takeTime(time + MOMENT)
+    times.add(time)
+    return time
   }
 
   const balanceOf = (asset: string) => new NumberValue(balances.get(asset) ?? '0')
@@ -74,7 +87,7 @@ export function createBooks(account: Account) {
       const balance = balanceOf(booking.asset).add(amount).subtract(fee).withDecimals(DECIMALS).toString()
       balances.set(booking.asset, balance)
       const texts = { amount: String(new NumberValue(amount)), fee: String(new NumberValue(fee)) }
-      entries.push({ ...booking, ...texts, subtype, id: newId('L'), balance })
+      entries.push({ ...booking, ...texts, subtype, id: newId('L'), balance, time: takeTime(booking.time) })
     },
   }
 }

@@ -1,4 +1,5 @@
 import { NumberValue } from '@veltra/framework/NumberValue'
+import { TRANSACTION_SUBTYPE_SPOT_TO_FUTURES as TO_FUTURES } from '@veltra/api/ledgerSubtypes'
 import type { Market } from '../market/createMarket'
 import { createBooks, type Books } from './books'
 import type { Account } from './demoAccounts'
@@ -15,7 +16,14 @@ export function replayPast(account: Account, market: Market, now: number): Books
     if ('asset' in move) {
       const { kind: type, asset } = move
       const sign = type === 'deposit' ? 1 : -1
-      books.book({ time, type, ref_id: books.newId('D'), asset, amount: amount.multiply(sign) })
+      books.book({
+        time,
+        type,
+        subtype: type === 'transfer' ? TO_FUTURES : '',
+        ref_id: books.newId('D'),
+        asset,
+        amount: amount.multiply(sign),
+      })
       continue
     }
     const pair = market.findPair(move.pair)

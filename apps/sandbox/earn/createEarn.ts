@@ -45,7 +45,15 @@ export function createEarn(books: Books, available: (asset: string) => NumberVal
   }
 
   const book = ({ strategy }: Allocation, amount: NumberValue, subtype: string, time: number) =>
-    books.book({ time, type: 'earn', subtype, ref_id: books.newId('E'), asset: strategy.asset, amount })
+    books.book({
+      time,
+      type: 'earn',
+      subtype,
+      ref_id: books.newId('E'),
+      asset: strategy.asset,
+      amount,
+      ...(strategy.source === 'opt_in_rewards' && { source: 'opt-in-rewards' }),
+    })
 
   /** What has been earned since the last payout, at the middle of the estimate. */
   const accumulated = ({ strategy, amount, since }: Allocation, until: number) =>

@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto'
+import { TRANSACTION_SUBTYPE_SPOT_TO_FUTURES as TO_FUTURES } from '@veltra/api/ledgerSubtypes'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { Books } from '../accounts/books'
 import { Rejection } from '../Rejection'
@@ -65,7 +66,15 @@ export function createFunding(books: Books, available: (asset: string) => Number
   const addressBook: AddressBookEntry[] = []
 
   const book = ({ kind, reference_id, asset }: Transfer, time: number, amount: NumberValue, fee = '0') =>
-    books.book({ time, type: kind, ref_id: reference_id, asset, amount, fee })
+    books.book({
+      time,
+      type: kind,
+      subtype: kind === 'transfer' ? TO_FUTURES : '',
+      ref_id: reference_id,
+      asset,
+      amount,
+      fee,
+    })
 
   function begin(transfer: Omit<Transfer, 'reference_id' | 'status' | 'properties'>): Transfer {
     const begun = {

@@ -26,7 +26,7 @@ export const historyRoutes = [
       .booksOf(account)
       .entries.filter(entry => assets.length === 0 || assets.includes(entry.asset))
       .filter(entry => types.length === 0 || types.includes(entry.type))
-      .reverse()
+      .toSorted((one, other) => other.time - one.time)
     const page = matching.filter(({ time }) => time > start && time < end)
     return new WithExtras(page.slice(0, readNumber(query, 'limit', PAGE)), { total: matching.length })
   }),

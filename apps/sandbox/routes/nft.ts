@@ -7,6 +7,8 @@ import {
   updateWeb3Wallet,
 } from '@veltra/api/operations/wallet'
 import { cancelOffer, getUserOffers, placeOffer } from '@veltra/api/operations/auction'
+import type { NumberValue } from '@veltra/framework/NumberValue'
+import { collectiblesOf } from '../accounts/collectibles'
 import { perAccount } from '../accounts/perAccount'
 import { invalidArgument } from '../http/Refusal'
 import { readNumber, readText } from '../http/read'
@@ -26,12 +28,19 @@ const walletsOf = perAccount((): Record<string, unknown>[] => [])
 
 const newId = () => randomBytes(8).toString('hex')
 
-/** Collectibles: nobody holds any, but offers for them bind money. */
+/** Collectibles, and offers for those of others, which bind money. */
 export const nftRoutes = [
-  signedIn(getNftWallet, ({ query }) => ({
-    total_value: { amount: '0', currency: query.currency ?? 'USD' },
-    items: [],
-  })),
+  signedIn(getNftWallet, ({ account, exchange, query }) => {
+    const { market } = exchange
+    const currency = market.findAsset(query.currency ?? 'USD')
+    if (!currency) throw invalidArgument('currency', query.currency)
+    const { items, total } = collectiblesOf(account, market, currency, exchange.seconds())
+    const toValue = (amount: NumberValue) => ({ amount: String(amount), currency: currency.code })
+    return {
+      total_value: toValue(total),
+      items: items.map(({ value, ...item }) => ({ ...item, value: toValue(value) })),
+    }
+  }),
 
   signedIn(getUserOffers, ({ account, query }) => {
     const offers = offersOf(account).filter(({ status }) => status === (query.status ?? status))

@@ -1,0 +1,45 @@
+// @vitest-environment node
+import { afterAll, beforeAll, expect, it } from 'vitest'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { createSandbox, type Sandbox } from '../createSandbox'
+import { createUser } from '../testing/createUser'
+
+let sandbox: Sandbox
+let maya: Awaited<ReturnType<typeof createUser>>
+const time = Date.UTC(2026, 4, 20, 9, 30)
+
+beforeAll(async () => {
+  sandbox = await createSandbox({ now: () => time })
+  maya = await createUser(sandbox, 'maya')
+})
+afterAll(() => sandbox.close())
+
+type Entry = { id: string; time: number; asset: string; amount: string; fee: string }
+
+it('pages through a ledger that adds up to what the account holds', async () => {
+  const entries = new Map<string, Entry>()
+  let end = ''
+  // Odd pages, so that some end between the two entries of a trade.
+  for (let size = 3; size === 3;) {
+    const { result, total } = await maya.get(`/ledgers?type=all&limit=3${end}`)
+    size = result.length
+    for (const entry of result as Entry[]) entries.set(entry.id, entry)
+    end = `&end=${result.at(-1)?.time}`
+    expect(total).toBeGreaterThanOrEqual(entries.size)
+  }
+  const sums = new Map<string, NumberValue>()
+  for (const { asset, amount, fee } of entries.values())
+    sums.set(asset, (sums.get(asset) ?? new NumberValue(0)).add(amount).subtract(fee))
+  const balances: { asset: string; balance: string }[] = (await maya.get('/account/balance')).result
+  for (const { asset, balance } of balances) expect(sums.get(asset)?.eq(balance), asset).toBe(true)
+})
+
+it('counts all that the account has in its summary', async () => {
+  const { result } = await maya.get('/portfolio/summary')
+  const { portfolio_value, ...parts } = result
+  const sum = Object.values<string>(parts).reduce((total, part) => total.add(part), new NumberValue(0))
+  expect(Number(portfolio_value)).toBeCloseTo(sum.toNumber(), 2)
+  const { total_value, items } = (await maya.get('/nft/wallet?currency=USD')).result
+  expect(Number(total_value.amount)).toBe(Number(parts.nft_value))
+  expect(items).toHaveLength(3)
+})
