@@ -183,3 +183,23 @@ journey('what does not fit into a sheet can be scrolled to', async ({ page }) =>
   }
   await vi.waitFor(async () => expect((await lastLine.boundingBox())?.y).toBeLessThan(844), 3000)
 })
+
+journey('a chart tells what lies under the finger, and lets the page scroll', async ({ page }) => {
+  await page.goto('/gallery?section=Line and bar charts')
+  const chart = page.getByTestId('balances').first()
+  const change = page.getByTestId('change').first()
+  const expectChange = (text: string) => vi.waitFor(async () => expect(await change.innerText()).toBe(text))
+  await change.waitFor()
+  await expectChange('+56.10%')
+
+  const lift = await drag(page, chart, 0.5, 0)
+  await expectChange('0.00%')
+  await lift()
+  await expectChange('+56.10%')
+
+  const top = (await chart.boundingBox())?.y ?? 0
+  const liftScroll = await drag(page, chart, 0.9, 0.1, true)
+  expect((await chart.boundingBox())?.y).toBeLessThan(top - 50)
+  await expectChange('+56.10%')
+  await liftScroll()
+})

@@ -1,7 +1,10 @@
 import { useRoute } from '@react-navigation/native'
 import { useSelector } from 'react-redux'
-import { localeSelector } from '@veltra/app-shared/appShared/selectors'
-import { AssetFormatter, AssetPriceFormatter } from '@veltra/app-shared/formatting/selectors'
+import {
+  AssetFormatter,
+  AssetPriceFormatter,
+  numberLocaleSelector,
+} from '@veltra/app-shared/formatting/selectors'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { BookMarket } from '@veltra/market-data/orderBook/messages'
 import { DepthChart } from './DepthChart'
@@ -19,7 +22,7 @@ const MarketDepth = ({ base, quote, instrument }: BookMarket) => {
       onSelectDepth={selectDepth}
       formatPrice={priceFormatter.format}
       formatVolume={volumeFormatter.format}
-      locale={useSelector(localeSelector)}
+      locale={useSelector(numberLocaleSelector)}
     />
   )
 }

@@ -24,8 +24,10 @@ const TIME_FRAMES = ['1M', '3M', '6M', '1Y', 'ALL'].map(id => ({ id, label: id, 
 const NONE: never[] = []
 const ignore = () => undefined
 
-const Wide = ({ children }: { children: ReactNode }) => (
-  <View style={{ width: '100%', height: DEFAULT_LINE_CHART_HEIGHT }}>{children}</View>
+const Wide = ({ children, testID }: { children: ReactNode; testID?: string }) => (
+  <View testID={testID} style={{ width: '100%', height: DEFAULT_LINE_CHART_HEIGHT }}>
+    {children}
+  </View>
 )
 
 const ScrubSample = () => {
@@ -34,10 +36,10 @@ const ScrubSample = () => {
   const { isActive, percentageChange } = event ?? {}
   return (
     <View style={{ width: '100%' }}>
-      <Text type="labelMono1">
+      <Text type="labelMono1" testID="change">
         {isActive ? percentageChange?.valueFormatted : percentageChange?.initialValueFormatted}
       </Text>
-      <Wide>
+      <Wide testID="balances">
         <ChartInteractions data={BALANCES} locale="en-GB" onActive={setEvent}>
           <ChartInteractions.ScrubberChart hasGradient />
           <ChartInteractions.Line />
