@@ -1,3 +1,6 @@
+import type { TfaId } from '@veltra/api/enumerations'
+import type { AccountProfile, AccountSettings } from '@veltra/api/operations/accountRecords'
+import type { TfaChallenge } from '@veltra/api/operations/secondFactorRecords'
 import { createAction } from '@veltra/framework/createAction'
 
 /** What the user chose on any device, by the key under which the exchange keeps it. */
@@ -11,7 +14,24 @@ const DEFAULT_PREFERENCE_KEYS = [
 ]
 
 export const loadAccountSettings = createAction('USER_ACCOUNT/LOAD_ACCOUNT_SETTINGS')
+export const setAccountSettings = createAction(
+  'USER_ACCOUNT/SET_ACCOUNT_SETTINGS',
+  (accountSettings?: AccountSettings) => accountSettings,
+)
 export const loadAccountProfile = createAction('USER_ACCOUNT/LOAD_ACCOUNT_PROFILE')
+export const setAccountProfile = createAction(
+  'USER_ACCOUNT/SET_ACCOUNT_PROFILE',
+  (accountProfile?: AccountProfile) => accountProfile,
+)
+/** Asks for what a passkey has to sign, on behalf of a feature. */
+export const loadTfaChallenge = createAction(
+  'USER_ACCOUNT/LOAD_TFA_CHALLENGE',
+  (tfaId: TfaId, feature: number) => ({ tfaId, feature }),
+)
+export const setTfaChallenge = createAction(
+  'USER_ACCOUNT/SET_TFA_CHALLENGE',
+  (tfaId: TfaId, challenge: TfaChallenge) => ({ tfaId, challenge }),
+)
 export const loadAccountAvailablePairs = createAction('USER_ACCOUNT/LOAD_AVAILABLE_PAIRS')
 export const loadAccountPreferences = createAction(
   'USER_ACCOUNT/LOAD_ACCOUNT_PREFERENCES',

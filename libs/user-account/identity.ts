@@ -1,6 +1,6 @@
-import type { AccountProfile, AccountSettings } from '@veltra/api/operations/accountRecords'
-import type { Selector } from '@veltra/framework/state'
+import type { RootState, Selector } from '@veltra/framework/state'
 import { toCome } from '@veltra/framework/toCome'
+import './account'
 
 /** Whether the stored account, if any, is back. */
 export const userAccountRehydratedSelector: Selector<boolean> = toCome('The stored account', () => true)
@@ -9,10 +9,7 @@ export const userHashSelector: Selector<string | undefined> = toCome(
   'The hash that names the user',
   () => undefined,
 )
-export const accountProfileSelector: Selector<AccountProfile | undefined> = toCome(
-  'The profile of the account',
-  () => undefined,
-)
+export const accountProfileSelector = ({ userAccount }: RootState) => userAccount.accountProfile
 /** Two letters. */
 export const accountProfileCountrySelector: Selector<string | undefined> = state =>
   accountProfileSelector(state)?.country
@@ -21,12 +18,9 @@ export const isAccreditedInvestorSelector: Selector<boolean> = toCome(
   'Whether the user is an accredited investor',
   () => false,
 )
-export const accountSettingsSelector: Selector<AccountSettings | undefined> = toCome(
-  'The settings of the account',
-  () => undefined,
-)
+export const accountSettingsSelector = ({ userAccount }: RootState) => userAccount.accountSettings
 /** Whether the user signed in with credentials since the app was started. */
-export const hasLoggedInSelector: Selector<boolean> = toCome('Signing in with credentials', () => false)
+export const hasLoggedInSelector = ({ userAccount }: RootState) => userAccount.hasLoggedIn
 
 /** Whether the settings of the account have arrived. */
 export const accountSettingsLoadedSelector: Selector<boolean> = state =>

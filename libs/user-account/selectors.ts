@@ -1,5 +1,6 @@
-import type { Selector } from '@veltra/framework/state'
+import type { RootState, Selector } from '@veltra/framework/state'
 import { toCome } from '@veltra/framework/toCome'
+import { accountSettingsSelector } from './identity'
 
 /** Storage key of the account's data. */
 export const USER_ACCOUNT_REDUCER_KEY = 'userAccountReducer'
@@ -16,4 +17,5 @@ export const acknowledgementsSelector: Selector<Acknowledgements> = toCome(
 )
 
 /** The account's global lock against changes of its settings. */
-export const hasSettingsLockSelector: Selector<boolean> = toCome('The lock of the settings', () => false)
+export const hasSettingsLockSelector = (state: RootState) =>
+  accountSettingsSelector(state)?.settings_lock ?? false

@@ -1,17 +1,22 @@
-import type { TfaMethod } from '@veltra/api/enumerations'
-import type { Selector } from '@veltra/framework/state'
-import { toCome } from '@veltra/framework/toCome'
+import type { TfaId } from '@veltra/api/enumerations'
+import type { AccountSettings } from '@veltra/api/operations/accountRecords'
+import type { RootState } from '@veltra/framework/state'
+import { accountSettingsSelector } from './identity'
 
-/** The second factor by which the account protects trading; absent without one. */
-export const tradeTfaMethodSelector: Selector<TfaMethod | undefined> = toCome(
-  'The second factor for trading',
-  () => undefined,
-)
-export const hasTradingTfaForOrderCreationSelector: Selector<boolean> = toCome(
-  'Whether orders need a second factor',
-  () => false,
-)
-export const hasTradingTfaForOrderCancellationSelector: Selector<boolean> = toCome(
-  'Whether cancellations need a second factor',
-  () => false,
-)
+const createMethodSelector = (tfaId: TfaId) => (state: RootState) =>
+  accountSettingsSelector(state)?.tfa?.[tfaId]?.type
+
+/** The second factors by which the account protects itself, by what they are for; absent without one. */
+export const mainTfaMethodSelector = createMethodSelector('main')
+export const tradeTfaMethodSelector = createMethodSelector('trade')
+export const fundingTfaMethodSelector = createMethodSelector('funds')
+
+type Flag = keyof NonNullable<AccountSettings['access_flags']>
+
+const createNeedSelector = (flag: Flag) => (state: RootState) =>
+  accountSettingsSelector(state)?.access_flags?.[flag] ?? false
+
+export const hasTradingTfaForOrderCreationSelector = createNeedSelector('tfa_trades_new')
+export const hasTradingTfaForOrderCancellationSelector = createNeedSelector('tfa_trades_cancel')
+export const hasFundingTfaForDepositsSelector = createNeedSelector('tfa_funds_add')
+export const hasFundingTfaForWithdrawsSelector = createNeedSelector('tfa_funds_withdraw')

@@ -15,14 +15,32 @@ interface KeyPrompt extends Prompt {
   challenge?: WebauthnChallenge
 }
 
+/** Closes a prompt that is shown as a panel. */
+export interface TfaPanel {
+  dismiss: () => void
+}
+
+/** For prompts that follow their opener, see `useTfaInputFlow`. */
+interface FollowingPrompt {
+  defaultIsLoading?: boolean
+  username?: string
+  noBack?: boolean
+  fullScreen?: boolean
+  dismissOnComplete?: boolean
+  refCallback?: (panel: TfaPanel | null) => void
+  onPanelDismiss?: () => void
+}
+
 declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
-    [Routes.TfaInput]: KeyPrompt & {
-      /** Which of the account's configurations the user has chosen. */
-      id?: string
-    }
+    [Routes.TfaInput]: KeyPrompt &
+      FollowingPrompt & {
+        /** Which of the account's configurations the user has chosen. */
+        id?: string
+      }
     [Routes.TradingTfaInput]: Prompt
     [Routes.FundingTfaInput]: KeyPrompt & { id?: string; useSignInTfaForWithdrawing?: boolean }
+    [Routes.StepUpTfaInput]: KeyPrompt & { useSignInTfaForWithdrawing?: boolean }
     TFAMethods: { currentMethod: TfaMethod }
   }
 }

@@ -8,6 +8,7 @@ import { isValidOTP, withoutBlanks } from '../oneTimeCode'
 
 interface TfaCodeInputProps extends Pick<TextInputProps, 'label' | 'error' | 'testID'> {
   value: string
+  /** Without it nothing can be pasted by button. */
   pasteText?: string
   onChange: (code: string) => void
   /** Gets a complete code that was pasted. */
@@ -42,7 +43,9 @@ export const TfaCodeInput = ({ pasteText, onChange, onPaste, ...props }: TfaCode
       textContentType="none"
       selectTextOnFocus
       maxLength={8}
-      addon={<Button size="xs" emphasis="medium" text={pasteText} onPress={() => void paste()} />}
+      addon={
+        pasteText && <Button size="xs" emphasis="medium" text={pasteText} onPress={() => void paste()} />
+      }
     />
   )
 }

@@ -7,6 +7,7 @@ import { Routes } from '@veltra/navigation/Routes'
 const TfaInput = lazyScreen(() => import('./screens/TfaInput').then(m => m.TfaInput))
 const TradingTfaInput = lazyScreen(() => import('./screens/TradingTfaInput').then(m => m.TradingTfaInput))
 const FundingTfaInput = lazyScreen(() => import('./screens/FundingTfaInput').then(m => m.FundingTfaInput))
+const StepUpTfaInput = lazyScreen(() => import('./screens/StepUpTfaInput').then(m => m.StepUpTfaInput))
 const TFAMethodPanel = lazyScreen(() => import('./screens/TFAMethodPanel').then(m => m.TFAMethodPanel))
 const OtherTfaMethodsPanel = lazyScreen(() =>
   import('./screens/OtherTfaMethodsPanel').then(m => m.OtherTfaMethodsPanel),
@@ -20,7 +21,7 @@ export const screens: Feature['screens'] = {
     [Routes.TfaInput, TfaInput],
     [Routes.TradingTfaInput, TradingTfaInput, FullScreenLayout],
     [Routes.FundingTfaInput, FundingTfaInput, FullScreenLayout],
-    [Routes.StepUpTfaInput, placeToCome('Enter your code'), FullScreenLayout],
+    [Routes.StepUpTfaInput, StepUpTfaInput, FullScreenLayout],
     [Routes.StepUpTfaView, placeToCome('Enter your code'), FullScreenLayout],
     [Routes.OtherTfaMethodsPanel, OtherTfaMethodsPanel, PanelLayout],
     ['TFAMethods', TFAMethodPanel, PanelLayout],

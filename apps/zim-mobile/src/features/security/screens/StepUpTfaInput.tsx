@@ -1,0 +1,89 @@
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { useEffect, useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { config } from '@veltra/app-shared/config'
+import { useClipboardText } from '@veltra/app-shared/hooks/useClipboardText'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { emitTfaCancel, emitTfaComplete, useOnTfaComplete } from '@veltra/authentication/two-factor/tfaEvents'
+import { useLeaveOnCancel } from '@veltra/authentication/two-factor/useLeaveOnCancel'
+import { useTfaEntry } from '@veltra/authentication/two-factor/useTfaEntry'
+import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
+import { Button } from '@veltra/design/button'
+import { Layout } from '@veltra/design/layout'
+import { Screen } from '@veltra/design/screen'
+import { Text } from '@veltra/design/text'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import type { Routes } from '@veltra/navigation/Routes'
+import { AssistiveLink } from '../components/AssistiveLink'
+import { TfaInputView } from '../components/TfaInputView'
+import { useCloseControl } from '../hooks/useCloseControl'
+
+const PASTE_DELAY_IN_MS = 300
+
+/** The user sees for a moment what was pasted, before it is sent; a screen that is left sends nothing. */
+const useDelayedAnswer = () => {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(timer.current), [])
+  return (code: string) => {
+    clearTimeout(timer.current)
+    timer.current = setTimeout(() => emitTfaComplete(code), PASTE_DELAY_IN_MS)
+  }
+}
+
+/** Asks for the second factor with which the user confirms a change of the account's security. */
+export const StepUpTfaInput = () => {
+  const { t } = useTranslation()
+  const navigation = useNavigation()
+  const params = useRoute().params as ParamsOf<Routes.StepUpTfaInput>
+  const { method, challenge, error, useSignInTfaForWithdrawing } = params
+  const { clipboardHasText } = useClipboardText()
+  const { tfa, setTfa, usedCodes, isUsed, isSubmitDisabled } = useTfaEntry(params)
+  const answerSoon = useDelayedAnswer()
+  useOnTfaComplete(() => navigation.goBack())
+  useLeaveOnCancel(error)
+  const closeControl = useCloseControl(() => {
+    trackEvent(`TFA ${method} Back`)
+    emitTfaCancel()
+  })
+
+  return (
+    <KeyboardAwareScreen
+      isModal
+      scrollable
+      header={<Screen.NavBar hasSafeArea={false} {...closeControl} />}
+      footer={
+        <Button
+          text={t('COMMON.SUBMIT')}
+          disabled={isSubmitDisabled}
+          spacingHorizontal={6}
+          onPress={() => emitTfaComplete(tfa)}
+        />
+      }
+    >
+      <Screen.ScrollView keyboardShouldPersistTaps="handled">
+        <Layout spacingHorizontal={6} gap={3}>
+          <Text type="heading4">{t('Tfa.signInTfaForFunding')}</Text>
+          <TfaInputView
+            method={method}
+            challenge={challenge}
+            tfa={tfa}
+            setTfa={setTfa}
+            error={isUsed ? t('Tfa.tfaCodeIsUsed') : error}
+            showPaste={clipboardHasText}
+            onPaste={code => usedCodes.includes(code) || answerSoon(code)}
+            assistiveLink={
+              useSignInTfaForWithdrawing ? (
+                <AssistiveLink
+                  text={t('Funding.learnMore')}
+                  articleId={config.VELTRA_SUPPORT_FUNDING_2FA_ARTICLE_ID}
+                />
+              ) : (
+                <AssistiveLink />
+              )
+            }
+          />
+        </Layout>
+      </Screen.ScrollView>
+    </KeyboardAwareScreen>
+  )
+}

@@ -1,0 +1,34 @@
+import type { TfaId } from '@veltra/api/enumerations'
+import type { AccountProfile, AccountSettings } from '@veltra/api/operations/accountRecords'
+import type { TfaChallenge } from '@veltra/api/operations/secondFactorRecords'
+import { loginSuccess, setAuthenticated } from '@veltra/authentication/authActions'
+import { createReducer } from '@veltra/framework/createReducer'
+import { setAccountProfile, setAccountSettings, setTfaChallenge } from './actions'
+
+export interface UserAccountState {
+  readonly accountSettings?: AccountSettings
+  readonly accountProfile?: AccountProfile
+  /** The user signed in with credentials since the app was started. */
+  readonly hasLoggedIn: boolean
+  /** What passkeys have to sign, by what it is for. */
+  readonly tfaChallenge: Readonly<Partial<Record<TfaId, TfaChallenge>>>
+}
+
+declare module '@veltra/framework/state' {
+  interface RootState {
+    userAccount: UserAccountState
+  }
+}
+
+const INITIAL_STATE: UserAccountState = Object.freeze({ hasLoggedIn: false, tfaChallenge: {} })
+
+export const userAccountReducer = createReducer(INITIAL_STATE, on => [
+  on(setAccountSettings, (state, { payload }) => ({ ...state, accountSettings: payload })),
+  on(setAccountProfile, (state, { payload }) => ({ ...state, accountProfile: payload })),
+  on(setTfaChallenge, (state, { payload: { tfaId, challenge } }) => ({
+    ...state,
+    tfaChallenge: { ...state.tfaChallenge, [tfaId]: challenge },
+  })),
+  on(loginSuccess, state => ({ ...state, hasLoggedIn: true })),
+  on(setAuthenticated, (state, { payload }) => (payload.authenticated ? state : INITIAL_STATE)),
+])
