@@ -62,11 +62,15 @@ export const createFuturesSubmission = (
       const event = orderEvents?.[0]
       const order = event?.order ?? event?.orderPriorExecution
       trackEvent('Order Create Successful', { ...order, product: 'futures' })
+      const keepsForms = persistOrderFormDetailsSelector(state)
+      const isElsewhere = futuresCreateOrderActiveInstrumentSelector(state) !== sentFor
       return [
-        ...setOrderId(state, sentFor, null),
+        ...(isElsewhere && !keepsForms
+          ? [actions.setFuturesOrderFormInstrumentState(sentFor, {})]
+          : setOrderId(state, sentFor, null)),
         actions.submitFuturesOrderSuccess(
           event?.orderTrigger?.uid ?? order?.orderId ?? null,
-          persistOrderFormDetailsSelector(state),
+          keepsForms || isElsewhere,
         ),
       ]
     },

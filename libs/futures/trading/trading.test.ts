@@ -1,0 +1,96 @@
+import { BehaviorSubject, NEVER, Observable, Subject } from 'rxjs'
+import { describe, expect, it, vi } from 'vitest'
+import { appStateChanged, setFeatureFlags } from '@veltra/app-shared/appShared'
+import { startStore } from '@veltra/testing/startStore'
+import type { Connection, FeedMessage } from '@veltra/web-socket/openConnection'
+import * as actions from '../slice/actions'
+import { futuresOpenOrdersCollectionSelector, futuresTradesMapSelector } from '../slice/orders'
+import { createFuturesSymbol } from '../symbols/createFuturesSymbol'
+import { createFuturesTradingEffects } from './effects'
+
+const MAY_TRADE = setFeatureFlags({
+  futuresEnabled: true,
+  futuresTradingEnabled: true,
+  futuresTradingCountryRestrictions: [],
+})
+
+const setUp = (cancelOrder = vi.fn(async (_order: { order_id?: string }) => {})) => {
+  const socket = new Subject<FeedMessage>()
+  const socketSubject = new BehaviorSubject<Connection | null>(null)
+  const followed = new Set<string>()
+  const follow = (name: string) => () =>
+    new Observable<never>(() => {
+      followed.add(name)
+      return () => void followed.delete(name)
+    })
+  const feed = {
+    socket,
+    socketSubject,
+    openOrders: follow('orders'),
+    openPositions: follow('positions'),
+    fills: follow('fills'),
+  }
+  const client = { cancelOrder, cancelAllOrders: async () => ({}) }
+  const { store } = startStore(createFuturesTradingEffects(feed, client))
+  const instruments = [createFuturesSymbol({ symbol: 'PF_XBTUSD' })!]
+  const start = [MAY_TRADE, actions.setFuturesSignedIn(true), actions.storeFuturesInstruments(instruments)]
+  start.forEach(store.dispatch)
+  const open = () => socketSubject.next(Object.assign(NEVER, { closed: false, send: () => {} }))
+  const orders = () => Object.keys(futuresOpenOrdersCollectionSelector(store.getState()) ?? { none: 0 })
+  return { store, followed, open, orders, say: (message: FeedMessage) => socket.next(message) }
+}
+
+const order = (order_id: string, instrument = 'PF_XBTUSD') => ({
+  order_id,
+  instrument,
+  type: 'limit',
+  qty: 1,
+  filled: 0,
+  direction: 0,
+  time: 0,
+})
+
+it('follows the user’s feeds once the connection is open, and only while the app is in front', () => {
+  const { store, followed, open } = setUp()
+  expect(followed.size).toBe(0)
+  open()
+  expect(followed.size).toBe(3)
+  store.dispatch(appStateChanged('background'))
+  expect(followed.size).toBe(0)
+})
+
+it('keeps the open orders as the feed tells them', () => {
+  const { say, orders } = setUp()
+  const seen = [
+    { feed: 'open_orders_snapshot', orders: [order('A'), order('B'), order('C', 'PI_XBTUSD')] },
+    { feed: 'open_orders', order: order('D'), is_cancel: false },
+    { feed: 'open_orders', order: order('A', 'PI_XBTUSD'), is_cancel: true },
+    { feed: 'open_orders', order_id: 'B', is_cancel: false },
+    { feed: 'open_orders_snapshot', orders: null },
+  ].map(message => (say(message), orders().join('')))
+  expect(seen).toEqual(['AB', 'ABD', 'BD', 'D', ''])
+})
+
+it('forgets the trades that a snapshot no longer has', () => {
+  const { say, store } = setUp()
+  const fill = { instrument: 'PF_XBTUSD', fill_id: 'F', qty: 2, price: 3, time: 1500, fee_paid: 0.1 }
+  say({ feed: 'fills', fills: [fill] })
+  expect(futuresTradesMapSelector(store.getState())).toMatchObject({ F: { cost: '6', time: '1.5' } })
+  say({ feed: 'fills_snapshot' })
+  expect(futuresTradesMapSelector(store.getState())).toEqual({})
+})
+
+describe('cancelling several orders', () => {
+  it('removes none when one is refused, and says why', async () => {
+    const cancel = vi.fn(async ({ order_id }: { order_id?: string }) => {
+      if (order_id === 'B') throw new Error(JSON.stringify({ errors: [{ message: 'ORDER_NOT_FOUND' }] }))
+    })
+    const { store, say, orders } = setUp(cancel)
+    say({ feed: 'open_orders_snapshot', orders: [order('A'), order('B')] })
+    const [onSuccess, onError] = [vi.fn(), vi.fn()]
+    store.dispatch(actions.cancelFuturesOrders(['A', 'B'], onSuccess, onError))
+    await vi.waitFor(() => expect(onError).toHaveBeenCalledExactlyOnceWith('ORDER_NOT_FOUND'))
+    expect([onSuccess.mock.calls.length, orders().join('')]).toEqual([0, 'AB'])
+    expect(store.getState().futures.errors.cancelOrders).toBe('ORDER_NOT_FOUND')
+  })
+})
