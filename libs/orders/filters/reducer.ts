@@ -33,6 +33,8 @@ const showDistance = (state: Partial<TradingFilters>): Partial<TradingFilters> =
     ? { ...state, openOrdersDisplay: 'distanceToMarket' }
     : state
 
+export const migrateTradingFilters = createMigrate({ 1: showDistance as never })
+
 export const tradingFiltersReducer = persistReducer<TradingFilters>(
   {
     key: 'TradingFiltersReducer',
@@ -44,7 +46,7 @@ export const tradingFiltersReducer = persistReducer<TradingFilters>(
       'openPositionsSortByDirection',
     ],
     version: 1,
-    migrate: createMigrate({ 1: showDistance as never }),
+    migrate: migrateTradingFilters,
   },
   reducer,
 )

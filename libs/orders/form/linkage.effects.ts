@@ -1,6 +1,8 @@
 import { mergeMap } from 'rxjs'
-import { ofType, type ActionFrom, type ActionSource, type Effect } from '@veltra/framework/effects'
+import type { TrailingUnit } from '@veltra/api/enumerations'
 import type { Action } from '@veltra/framework/createAction'
+import { ofType, type ActionFrom, type ActionSource, type Effect } from '@veltra/framework/effects'
+import type { NumberRecord } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { DEFAULT_DECIMAL_PRECISION } from '@veltra/market-data/constants'
 import { tickersService } from '@veltra/market-data/tickers/service'
@@ -37,48 +39,67 @@ const follow = (
     return change ? [actions.setOrderFormState(assetPairIdSelector(state), { ...form, ...change })] : []
   })
 
-const getPairDecimals = (state: RootState) =>
-  tradeAssetPairSelector(state)?.pair_decimals ?? DEFAULT_DECIMAL_PRECISION
-
-export const createOrderValuesEffects = (getTicker: GetTicker): readonly Effect[] => [
+const createAmountUpdated$ = (getTicker: GetTicker) =>
   follow([actions.setAmount], (form, state) => {
     const { base = '', quote = '' } = tradeSavedBaseAndQuoteSelector(state)
     return followAmount(form, tradeAssetPairSelector(state), () => getTicker(base, quote))
-  }),
-  follow([actions.setPrice, actions.setTrailingStopMaxDeviation], (form, state) =>
-    followPrice(form, tradeAssetPairSelector(state)),
-  ),
-  follow([actions.setPrice2], (form, state) => followPrice2(form, tradeAssetPairSelector(state))),
-  follow([actions.setTotal], (form, state) => followTotal(form, tradeAssetPairSelector(state))),
-  follow([actions.setLeverage], () => ({ amount: null, total: null })),
-  answer([actions.setOrderType], ({ payload: { orderType } }, form, state) =>
-    orderType === form.orderType
-      ? []
-      : [
-          actions.setOrderFormState(assetPairIdSelector(state), changeOrderType(form, orderType)),
-          actions.setOrderFormErrors(NO_ERRORS),
-        ],
-  ),
-  answer([actions.setTrailingStopMaxDeviationUnit], ({ payload }, form, state) => {
-    const { trailingStopMaxDeviation: deviation, price } = form
-    if (!deviation || !price) return []
-    const unit = payload.trailingStopDeviationUnit
-    return [
-      actions.setTrailingStopMaxDeviation(
-        changeTrailingValue(deviation, price, unit, getPairDecimals(state)),
-      ),
-    ]
-  }),
-  answer([actions.setCloseTrailingStopMaxDeviationUnit], ({ payload }, form, state) => {
-    const { closeTrailingStopMaxDeviation: deviation, price } = form
-    if (!deviation || !price) return []
-    const unit = payload.trailingStopDeviationUnit
-    return [
-      actions.setCloseTrailingStopMaxDeviation(
-        changeTrailingValue(deviation, price, unit, getPairDecimals(state)),
-      ),
-    ]
-  }),
+  })
+
+const priceUpdated$ = follow([actions.setPrice, actions.setTrailingStopMaxDeviation], (form, state) =>
+  followPrice(form, tradeAssetPairSelector(state)),
+)
+const price2Updated$ = follow([actions.setPrice2], (form, state) =>
+  followPrice2(form, tradeAssetPairSelector(state)),
+)
+const totalUpdated$ = follow([actions.setTotal], (form, state) =>
+  followTotal(form, tradeAssetPairSelector(state)),
+)
+const leverageUpdated$ = follow([actions.setLeverage], () => ({ amount: null, total: null }))
+
+const orderTypeUpdated$ = answer([actions.setOrderType], ({ payload: { orderType } }, form, state) =>
+  orderType === form.orderType
+    ? []
+    : [
+        actions.setOrderFormState(assetPairIdSelector(state), changeOrderType(form, orderType)),
+        actions.setOrderFormErrors(NO_ERRORS),
+      ],
+)
+
+/** The same distance in the unit that the user has just chosen. */
+const convertDeviation = (
+  deviation: NumberRecord | null,
+  { price }: OrderForm,
+  unit: TrailingUnit,
+  state: RootState,
+) => {
+  const decimals = tradeAssetPairSelector(state)?.pair_decimals ?? DEFAULT_DECIMAL_PRECISION
+  return deviation && price ? [changeTrailingValue(deviation, price, unit, decimals)] : []
+}
+
+const trailingStopUnitChange$ = answer(
+  [actions.setTrailingStopMaxDeviationUnit],
+  ({ payload }, form, state) =>
+    convertDeviation(form.trailingStopMaxDeviation, form, payload.trailingStopDeviationUnit, state).map(
+      value => actions.setTrailingStopMaxDeviation(value),
+    ),
+)
+const closeTrailingStopUnitChange$ = answer(
+  [actions.setCloseTrailingStopMaxDeviationUnit],
+  ({ payload }, form, state) =>
+    convertDeviation(form.closeTrailingStopMaxDeviation, form, payload.trailingStopDeviationUnit, state).map(
+      value => actions.setCloseTrailingStopMaxDeviation(value),
+    ),
+)
+
+export const createOrderValuesEffects = (getTicker: GetTicker): readonly Effect[] => [
+  createAmountUpdated$(getTicker),
+  priceUpdated$,
+  price2Updated$,
+  totalUpdated$,
+  leverageUpdated$,
+  orderTypeUpdated$,
+  trailingStopUnitChange$,
+  closeTrailingStopUnitChange$,
 ]
 
 export const updateOrderValuesEffects = createOrderValuesEffects((base, quote) =>

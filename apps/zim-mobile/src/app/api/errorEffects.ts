@@ -7,7 +7,7 @@ import type { RootState } from '@veltra/framework/state'
 
 // No start needs what shows errors.
 const loadToasts = () => import('./errorToasts')
-const loadAlerts = () => import('./errorAlerts')
+const loadAlerts = () => import('@veltra/market-data/errorAlerts/errorAlerts')
 
 const showApiError = async (
   error: { message: string },

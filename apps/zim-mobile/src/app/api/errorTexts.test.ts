@@ -11,11 +11,15 @@ import { moduleManager } from '@veltra/framework/moduleManager'
 import type { RootState } from '@veltra/framework/state'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { assetsReducer } from '@veltra/market-data/assets/reducer'
+import {
+  errorAlertRef,
+  handlePrivateRequestError,
+  showApiErrorAlertMessage,
+} from '@veltra/market-data/errorAlerts/errorAlerts'
 import { navigationService } from '@veltra/navigation/navigationService'
 import * as dialogs from '@veltra/platform/dialogs'
 import * as links from '@veltra/platform/links'
 import { BehaviorSubject, Subject } from 'rxjs'
-import { errorAlertRef, handlePrivateRequestError, showApiErrorAlertMessage } from './errorAlerts'
 import { errorEffects } from './errorEffects'
 import { showApiErrorToast } from './errorToasts'
 

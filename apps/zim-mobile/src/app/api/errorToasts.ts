@@ -4,8 +4,12 @@ import { ERROR_RATE_LIMIT_EXCEEDED } from '@veltra/api/httpStatus'
 import { ToastService } from '@veltra/common-components/toast'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import type { RootState } from '@veltra/framework/state'
+import {
+  explainError,
+  getMessageToShow,
+  type Explanation,
+} from '@veltra/market-data/errorAlerts/explainError'
 import { navigationService } from '@veltra/navigation/navigationService'
-import { explainError, getMessageToShow, type Explanation } from './explainError'
 
 /**
  * Toasts tell of orders, whose user must not be left to guess: a request that got lost may have been carried out all

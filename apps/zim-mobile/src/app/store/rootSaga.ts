@@ -5,7 +5,7 @@ import { createFetchBalances } from '@veltra/portfolio/balances/fetchBalances'
 import { takeEverySafely, takeLeadingByParams } from './watchers'
 
 const fetchBalances = createFetchBalances(async (error, state) =>
-  (await import('../api/errorAlerts')).handlePrivateRequestError(error, state),
+  (await import('@veltra/market-data/errorAlerts/errorAlerts')).handlePrivateRequestError(error, state),
 )
 
 /** The watchers of the background tasks; a feature that needs one adds its line. */

@@ -12,7 +12,7 @@ import {
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
-import { BaseAndQuoteParser } from '@veltra/market-data/assets/identifiers'
+import { BaseAndQuoteParser } from '../assets/identifiers'
 
 const RESTRICTED = 'Errors.Account_Invalid_permissions_trading_restricted'
 
