@@ -1,0 +1,80 @@
+import { expect, it } from 'vitest'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { createClock } from '@veltra/testing/runEffect'
+import { startStore } from '@veltra/testing/startStore'
+import { storeFuturesInstruments } from '../slice/actions'
+import { createFuturesSymbol } from '../symbols/createFuturesSymbol'
+import type { HistoryElement } from '../symbols/orderHistory'
+import * as actions from './actions'
+import { createFuturesHistoryEffects } from './effects'
+import * as select from './selectors'
+import type { AccountLogEntry } from './state'
+
+const order = { uid: 'O', direction: 'Buy', quantity: '1', filled: '0', orderType: 'Limit' } as const
+
+const element = (uid: string, tradeable = 'PF_XBTUSD'): HistoryElement => ({
+  uid,
+  timestamp: Date.now(),
+  event: { OrderPlaced: { order: { ...order, tradeable } } },
+})
+
+const setUp = () => {
+  const clock = createClock()
+  const server = { ids: 'AB', next: 'page 2' as string | undefined, entries: [3, 2] }
+  const asked: object[] = []
+  const client = {
+    getOrders: async (query: object) => {
+      asked.push(query)
+      return { elements: Array.from(server.ids, id => element(id)), continuationToken: server.next }
+    },
+    getAccountLog: async (query: object) => {
+      asked.push(query)
+      return server.entries.map(id => ({ id }) as AccountLogEntry)
+    },
+  }
+  const { store } = startStore(createFuturesHistoryEffects(client, clock))
+  const start = [
+    setAuthenticated(true),
+    setCsrfAuth('csrf'),
+    storeFuturesInstruments([createFuturesSymbol({ symbol: 'PF_XBTUSD' })!]),
+  ]
+  start.forEach(store.dispatch)
+  const load = async (action: Parameters<typeof store.dispatch>[0], change: Partial<typeof server> = {}) => {
+    Object.assign(server, change)
+    store.dispatch(action)
+    await clock.pass(6000)
+    return store.getState()
+  }
+  const ids = () =>
+    store
+      .getState()
+      .futuresHistory.orders?.map(({ id }) => id)
+      .join('')
+  return { load, ids, asked }
+}
+
+it('adds pages to the orders, and puts what is new before them', async () => {
+  const { load, ids } = setUp()
+  await load(actions.fetchFuturesOrdersHistory())
+  await load(actions.loadMoreFuturesOrdersHistory(), { ids: 'CD', next: 'page 3' })
+  const state = await load(actions.fetchFuturesOrdersHistory(), { ids: 'NA', next: 'page 2' })
+  expect([ids(), state.futuresHistory.lastContinuationToken]).toEqual(['NABCD', 'page 3'])
+  expect(select.groupedFuturesOrdersHistorySelector(state)).toMatchObject([{ name: 'today' }])
+  await load(actions.loadMoreFuturesOrdersHistory(), { ids: 'E', next: undefined })
+  await load(actions.loadMoreFuturesOrdersHistory(), { ids: 'F' })
+  expect(ids()).toBe('NABCDE')
+})
+
+it('continues the account log after its last entry, and loses none', async () => {
+  const { load, asked } = setUp()
+  const log = async (...args: Parameters<typeof load>) => {
+    const { logs, canLoadMore } = select.futuresAccountLogSelector(await load(...args), { assetName: 'all' })
+    return [logs.map(({ id }) => id).join(''), canLoadMore]
+  }
+  const more = actions.loadMoreFuturesAccountLog('all')
+  expect(await log(more, { entries: [5, 4] })).toEqual(['54', true])
+  expect(await log(more, { entries: [4, 3] })).toEqual(['543', true])
+  expect(await log(more, { entries: [3] })).toEqual(['543', false])
+  expect(asked.at(-1)).toEqual({ count: 26, info: undefined, to: 3 })
+  expect(await log(actions.fetchFuturesAccountLog('all'), { entries: [6] })).toEqual(['6', true])
+})

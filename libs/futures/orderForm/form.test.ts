@@ -1,0 +1,137 @@
+import { describe, expect, it } from 'vitest'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import type { Action } from '@veltra/framework/createAction'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { createClock } from '@veltra/testing/runEffect'
+import { startStore } from '@veltra/testing/startStore'
+import { setFuturesSignedIn, storeFuturesInstruments } from '../slice/actions'
+import { createFuturesSymbol } from '../symbols/createFuturesSymbol'
+import type { FuturesPosition } from '../symbols/records'
+import * as actions from './actions'
+import { FuturesFormErrorFlags } from './constants'
+import { createFuturesFieldEffects } from './fields.effects'
+import { createFuturesLimitEffects } from './limits.effects'
+import * as select from './selectors'
+import type { MaxOrder } from './state'
+
+const INSTRUMENT = createFuturesSymbol({
+  symbol: 'PF_XBTUSD',
+  tickSize: 1,
+  contractValueTradePrecision: 4,
+})!
+const POSITION = { instrument: 'PF_XBTUSD', type: 'buy', volume_open: '3' } as FuturesPosition
+
+const setUp = (...setup: readonly Action[]) => {
+  const clock = createClock()
+  const asked: string[] = []
+  const server: { max: MaxOrder } = { max: { maxBuySize: 2, maxSellSize: 1 } }
+  const fields = createFuturesFieldEffects(
+    { getTicker: () => ({ ask: 2000, bid: 1000 }) },
+    { getPosition: symbol => (symbol === 'PF_XBTUSD' ? POSITION : undefined) },
+    clock,
+  )
+  const limits = createFuturesLimitEffects(
+    {
+      maxOrderSize: async (symbol, type, price) => {
+        asked.push([symbol, type, price].join(' '))
+        return { ...server.max }
+      },
+      getInitialMarginRequirements: async () => ({ initialMarginBuy: 5, initialMarginSell: 6 }),
+    },
+    clock,
+  )
+  const { store } = startStore([...Object.values(fields), ...Object.values(limits)])
+  const start = [
+    setFeatureFlags({ futuresEnabled: true, futuresTradingCountryRestrictions: [] }),
+    setFuturesSignedIn(true),
+    storeFuturesInstruments([INSTRUMENT]),
+    actions.setFuturesOrderFormActiveInstrument('PF_XBTUSD'),
+    ...setup,
+  ]
+  start.forEach(store.dispatch)
+  const act = async (milliseconds: number, ...steps: readonly Action[]) => {
+    steps.forEach(store.dispatch)
+    await clock.pass(milliseconds)
+  }
+  const read = <Result>(selector: (state: ReturnType<typeof store.getState>) => Result) =>
+    selector(store.getState())
+  const form = () => read(select.activeFuturesCreateOrderFormSelector)
+  return { act, asked, server, form, read }
+}
+
+const decimal = (value: number | string) => new NumberValue(value)
+
+describe('the form of a futures order', () => {
+  it.each<[string, readonly Action[], size: string]>([
+    ['at the market', [actions.setFuturesOrderFormOrderType('market')], '0.5'],
+    ['at its limit', [actions.setFuturesOrderFormLimitPrice(decimal(500))], '2'],
+    [
+      'a trailing distance above the market',
+      [
+        actions.setFuturesOrderFormOrderType('trailing-stop'),
+        actions.setFuturesOrderFormTrailingStopMaxDeviation(decimal(25)),
+      ],
+      '0.4',
+    ],
+  ])('turns a total into a size %s, once the user pauses', async (_title, setup, size) => {
+    const { act, form } = setUp(...setup)
+    await act(100, actions.setFuturesOrderFormTotal(decimal(7)))
+    await act(200, actions.setFuturesOrderFormTotal(decimal(1000)))
+    expect(form()?.size).toBeNull()
+    await act(50)
+    expect(Number(form()?.size?.value)).toBe(Number(size))
+  })
+
+  it('keeps the total when the price changes', async () => {
+    const { act, form } = setUp(
+      actions.setFuturesOrderFormSize(decimal(2)),
+      actions.setFuturesOrderFormLimitPrice(decimal(100)),
+    )
+    await act(0, actions.setFuturesOrderFormLimitPriceWithTotal(decimal(50)))
+    expect([form()?.size?.value, form()?.limitPrice?.value]).toEqual(['4', '50'])
+  })
+
+  it('closes a position with an order that can only reduce it, and takes over no hidden choice', async () => {
+    const { act, form, read } = setUp(
+      actions.setFuturesOrderIOC(true),
+      actions.closeFuturesPositionOrder('PF_XBTUSD'),
+    )
+    await act(0)
+    expect(form()).toMatchObject({ orderType: 'market', side: 'sell', reduceOnly: true, ioc: false })
+    expect([form()?.size?.value, read(state => state.assetPairDetails.showTradeTicket)]).toEqual(['3', true])
+  })
+})
+
+describe('the limits of a futures order', () => {
+  it('are asked for while the panel is open, and never for what they don’t tell', async () => {
+    const { act, asked, read } = setUp(actions.setFuturesOrderFormLimitPrice(decimal(9)))
+    await act(4200, actions.setFuturesOrderFormIsOpen())
+    expect(asked).toEqual(Array(3).fill('PF_XBTUSD limit 9'))
+    expect(read(select.activeFuturesCreateOrderMaxOrderSizeSelector)).toBe(2)
+    await act(0, actions.setFuturesOrderFormTradeSide('sell'))
+    expect(read(select.activeFuturesCreateOrderMaxOrderSizeSelector)).toBe(1)
+    await act(4000, actions.setFuturesOrderFormOrderType('stop-loss'))
+    await act(4000, actions.setFuturesOrderFormIsClosed(), actions.setFuturesOrderFormOrderType('limit'))
+    expect(asked).toHaveLength(3)
+  })
+
+  it('tell the margin of an order that has a size', async () => {
+    const { act, read } = setUp()
+    await act(0, actions.setFuturesOrderFormSize(decimal(1)))
+    expect(read(select.activeFuturesCreateOrderRequiredMarginSelector)).toBe(5)
+    await act(0, actions.setFuturesOrderFormSize(null))
+    expect(read(select.activeFuturesCreateOrderRequiredMarginSelector)).toBeUndefined()
+  })
+
+  it.each([
+    ['size', { size: '2', flag: FuturesFormErrorFlags.IS_OVER_MAX }],
+    ['total', { size: '1.5', flag: null }],
+  ] as const)('hold after a change of leverage, with the cursor in the %s', async (control, expected) => {
+    const { act, form, read, server } = setUp(actions.setFuturesOrderFormSize(decimal(2)))
+    await act(200, actions.setFuturesOrderFormIsOpen(), actions.setFuturesOrderFormFocusedControl(control))
+    server.max = { maxBuySize: 1.5, maxSellSize: 1 }
+    await act(2000, actions.setFuturesLeveragePreferences([{ symbol: 'PF_XBTUSD', maxLeverage: 2 }]))
+    const { size: flag } = read(select.futuresCreateOrderFormValidationFlagsSelector)
+    expect({ size: form()?.size?.value, flag }).toEqual(expected)
+  })
+})
