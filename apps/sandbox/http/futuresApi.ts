@@ -4,12 +4,10 @@ import { Rejection } from '../Rejection'
 import { answerOnce } from './answerOnce'
 import { addFaultHooks } from './faultHooks'
 import { serveFuturesAccount } from './futuresAccount'
+import { serveFuturesCharts } from './futuresCharts'
 import { Refusal } from './Refusal'
 
-const MINUTE = 60
-const DAY = 86_400
-const MOST_CANDLES = 2000
-const HOUR = 60 * MINUTE
+const HOUR = 3600
 /** About three months. */
 const FUNDING_HOURS = 90 * 24
 
@@ -20,18 +18,6 @@ const FEE_TIERS = [
   { usdVolume: 1_000_000, makerFee: 0.0125, takerFee: 0.03 },
   { usdVolume: 10_000_000, makerFee: 0, takerFee: 0.02 },
 ]
-
-const RESOLUTIONS: Record<string, number> = {
-  '1m': MINUTE,
-  '5m': 5 * MINUTE,
-  '15m': 15 * MINUTE,
-  '30m': 30 * MINUTE,
-  '1h': 60 * MINUTE,
-  '4h': 240 * MINUTE,
-  '12h': 720 * MINUTE,
-  '1d': DAY,
-  '1w': 7 * DAY,
-}
 
 /** What the venue won't do, it names with one word. */
 const describe = (error: unknown): [status: number, message: string] => {
@@ -50,6 +36,7 @@ export async function serveFuturesApi(server: FastifyInstance, { exchange }: { e
   addFaultHooks(server, exchange)
   answerOnce(server, ({ cookies }) => exchange.futuresSessions.find(cookies))
   serveFuturesAccount(server, exchange)
+  serveFuturesCharts(server, exchange)
 
   const listContracts = () => market.futures.contracts(exchange.seconds())
 
@@ -110,23 +97,4 @@ export async function serveFuturesApi(server: FastifyInstance, { exchange }: { e
       }
     }),
   }))
-
-  type Chart = { Params: { symbol: string; resolution: string }; Querystring: { from?: string } }
-  server.get<Chart>('/api/charts/v1/:tickType/:symbol/:resolution', ({ params, query }, reply) => {
-    const contract = listContracts().find(({ symbol }) => symbol === params.symbol)
-    const seconds = RESOLUTIONS[params.resolution]
-    if (!contract || !seconds) return reply.code(404).send({ error: 'Not found' })
-    const time = exchange.seconds()
-    const from = Number(query.from) || time - DAY
-    const count = Math.min(MOST_CANDLES, Math.max(1, Math.ceil((time - from) / seconds)))
-    const candles = market.candles(contract.pair, time, seconds, count).map(candle => ({
-      time: candle.time * 1000,
-      open: String(candle.open),
-      high: String(candle.high),
-      low: String(candle.low),
-      close: String(candle.close),
-      volume: String(candle.volume),
-    }))
-    return { candles, more_candles: false }
-  })
 }
