@@ -57,6 +57,6 @@ export const MarketChart = ({ animatedStyle, isLandscape = false }: MarketChartP
 
 const styles = StyleSheet.create({
   fill: { width: '100%', height: '100%' },
-  buttons: { paddingHorizontal: 16, paddingVertical: 8 },
+  buttons: { paddingHorizontal: 12, paddingVertical: 8 },
   page: { flex: 1, backgroundColor: 'transparent' },
 })

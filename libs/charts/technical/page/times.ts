@@ -30,10 +30,12 @@ export const createTimes = ({ timeZone, resolution, locale }: Market) => {
     [TickMarkType.Time]: formatHour,
     [TickMarkType.TimeWithSeconds]: formatHour,
   }
-  const day = { day: 'numeric', month: 'short', year: '2-digit' } as const
+  const day = { day: 'numeric', month: 'short' } as const
   return {
     offset,
-    formatTime: format(resolution < DAY ? { ...day, hour: '2-digit', minute: '2-digit' } : day),
+    formatTime: format(
+      resolution < DAY ? { ...day, hour: '2-digit', minute: '2-digit' } : { ...day, year: 'numeric' },
+    ),
     formatMark: (time: Time, type: TickMarkType) => marks[type](time),
   }
 }
