@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react'
 import { expect, it } from 'vitest'
-import { login } from '@veltra/authentication/auth'
+import { API_AUTH_CONNECTION_ERROR, API_AUTH_LOGIN_FAILED } from '@veltra/api/errorCodes'
+import { login, setAuthError, setTfaMethod } from '@veltra/authentication/auth'
 import { VendorSessionContext } from '@veltra/authentication/telemetrics/useTelemetrics'
 import { setUpApp } from '../../../testing'
 import { useSignIn } from './useSignIn'
@@ -18,4 +19,18 @@ it('signs in with the session of the risk telemetry', () => {
   act(() => result.current.changePassword('hunter2'))
   act(() => result.current.signIn())
   expect(dispatched).toContainEqual(login('ada', 'hunter2', undefined, undefined, 'S'))
+})
+
+it.each([
+  { error: API_AUTH_LOGIN_FAILED, stillAsks: true, authError: undefined },
+  { error: API_AUTH_CONNECTION_ERROR, stillAsks: false, authError: { isGeneric: true } },
+])('tells $error.value where the user can mend it', ({ error, stillAsks, authError }) => {
+  const { wrapper, store } = setUpApp()
+  const { result } = renderHook(useSignIn, { wrapper })
+  const option = { id: 'app', type: 'google_auth_totp', description: '', primary: true } as const
+  act(() => void store.dispatch(setTfaMethod({ type: option.type, main: { options: [option] } })))
+  act(() => void store.dispatch(setAuthError(error)))
+  expect(!!store.getState().auth.tfaMethod).toBe(stillAsks)
+  if (authError) expect(result.current.authError).toMatchObject(authError)
+  else expect(result.current.authError).toBeUndefined()
 })

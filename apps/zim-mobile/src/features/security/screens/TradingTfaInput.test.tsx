@@ -1,0 +1,52 @@
+import { act, fireEvent, screen } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { tradingTfaService } from '@veltra/authentication/two-factor/tradingTfaService'
+import { storeUsedTFACode } from '@veltra/authentication/zimAuth'
+import { Routes } from '@veltra/navigation/Routes'
+import { renderScreen } from '../../../testing'
+import { TradingTfaInput } from './TradingTfaInput'
+
+const heard: string[] = []
+beforeEach(() => {
+  heard.length = 0
+  const subscriptions = [
+    tradingTfaService.codeSubject.subscribe(code => heard.push(code)),
+    tradingTfaService.cancelSubject.subscribe(() => heard.push('cancelled')),
+  ]
+  return () => subscriptions.forEach(subscription => subscription.unsubscribe())
+})
+afterEach(() => vi.useRealTimers())
+
+const open = () =>
+  renderScreen(
+    {
+      screen: TradingTfaInput,
+      name: Routes.TradingTfaInput,
+      params: { method: 'google_auth_totp', action: 'trade' },
+    },
+    storeUsedTFACode({ code: '111111', action: 'trade' }),
+  )
+const type = (value: string) => fireEvent.change(screen.getByLabelText('Code'), { target: { value } })
+const submit = () => fireEvent.click(screen.getByText('Continue'))
+
+it('hands over a fresh and complete code, once', () => {
+  const { unmount } = open()
+  for (const code of ['11111', '111111', '222 222']) {
+    type(code)
+    submit()
+  }
+  submit()
+  unmount()
+  expect(heard).toEqual(['222222'])
+})
+
+it('tells that no code will come, however the user leaves, also in the middle of a paste', async () => {
+  vi.useFakeTimers()
+  vi.stubGlobal('navigator', { ...navigator, clipboard: { readText: async () => '333 333' } })
+  const { unmount } = open()
+  await act(async () => void fireEvent.click(screen.getByText('Paste')))
+  unmount()
+  await vi.advanceTimersByTimeAsync(1000)
+  vi.unstubAllGlobals()
+  expect(heard).toEqual(['cancelled'])
+})
