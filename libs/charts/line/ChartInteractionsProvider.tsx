@@ -1,9 +1,9 @@
-import { useEffect, useMemo, useState, type ReactNode } from 'react'
+import { useEffect, useEffectEvent, useMemo, useState, type ReactNode } from 'react'
 import { useSharedValue } from 'react-native-reanimated'
 import { useLayout } from '@veltra/design/hooks'
-import { getPercentageChange, getPriceChange } from './changes'
 import { WINDOW_WIDTH } from './constants'
 import { ChartContext } from './context'
+import { usePercentageChange, usePriceChange } from './hooks/useChanges'
 import { useIndexByX } from './hooks/useIndexByX'
 import { useTapAndPanGestureHandlers } from './hooks/useTapAndPanGestureHandlers'
 import { getBarChartCorrection, getDepthRanges } from './positions'
@@ -61,17 +61,12 @@ export const ChartInteractionsProvider = ({
   const xValues = useMemo(() => data.map(entry => entry.x), [data])
   const yValues = useMemo(() => data.map(entry => entry.y), [data])
 
-  // One record for as long as nothing in it changes, so that a caller who keeps it isn't told again.
-  const event = useMemo(
-    () => ({
-      isActive,
-      entryAtIndex,
-      percentageChange: getPercentageChange(data, entryAtIndex, locale),
-      priceChange: getPriceChange(data, entryAtIndex),
-    }),
-    [isActive, data, entryAtIndex, locale],
-  )
-  useEffect(() => onActive?.(event), [event, onActive])
+  const percentageChange = usePercentageChange(data, entryAtIndex, locale)
+  const priceChange = usePriceChange(data, entryAtIndex)
+  const report = useEffectEvent(() => onActive?.({ isActive, entryAtIndex, percentageChange, priceChange }))
+  // By value: a caller who renders with each event may make equal data anew, which would never end.
+  const change = [percentageChange?.value, percentageChange?.initialValue].join()
+  useEffect(() => report(), [isActive, entryAtIndex?.x, entryAtIndex?.y, change, onActive])
 
   return (
     <ChartContext

@@ -22,6 +22,3 @@ export const getPercentageChange = (
     initialValueFormatted: format(initialChange),
   }
 }
-
-export const getPriceChange = (data: readonly ChartEntry[], entryAtIndex?: ChartEntry) =>
-  data[0] && entryAtIndex ? entryAtIndex.y - data[0].y : undefined

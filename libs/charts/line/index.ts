@@ -3,6 +3,7 @@ export { ChartInteractions, type ChartInteractionsProps } from './ChartInteracti
 export { ChartInteractionsProvider } from './ChartInteractionsProvider'
 export { DEFAULT_LINE_CHART_HEIGHT, LINE_HEIGHT } from './constants'
 export { useChartInteractionsContext } from './context'
+export { usePercentageChange, usePriceChange } from './hooks/useChanges'
 export { useChartComponentColor } from './hooks/useChartComponentColor'
 export { useChartTransforms } from './hooks/useChartTransforms'
 export { useCoordsByEntry, useYByEntryY } from './hooks/useCoordsByEntry'
