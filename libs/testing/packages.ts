@@ -23,6 +23,7 @@ import { tradesHistoryReducer } from '@veltra/orders/trades/reducer'
 import { balancesReducer } from '@veltra/portfolio/balances/reducer'
 import { historicalBalancesReducer } from '@veltra/portfolio/history/reducer'
 import { ledgerReducer } from '@veltra/portfolio/ledger/reducer'
+import '@veltra/user-account'
 
 /** The slices that libs read and features bring. */
 moduleManager.defineModule('slicesOfFeatures', () => ({

@@ -4,6 +4,11 @@ import type { TfaChallenge } from '@veltra/api/operations/secondFactorRecords'
 import { loginSuccess, setAuthenticated } from '@veltra/authentication/authActions'
 import { createReducer } from '@veltra/framework/createReducer'
 import { setAccountProfile, setAccountSettings, setTfaChallenge } from './actions'
+import {
+  marginEligibilityCases,
+  NO_DECLARATION,
+  type MarginEligibilityDeclaration,
+} from './marginEligibility/cases'
 
 export interface UserAccountState {
   readonly accountSettings?: AccountSettings
@@ -12,6 +17,7 @@ export interface UserAccountState {
   readonly hasLoggedIn: boolean
   /** What passkeys have to sign, by what it is for. */
   readonly tfaChallenge: Readonly<Partial<Record<TfaId, TfaChallenge>>>
+  readonly marginEligibilityDeclaration: MarginEligibilityDeclaration
 }
 
 declare module '@veltra/framework/state' {
@@ -20,7 +26,11 @@ declare module '@veltra/framework/state' {
   }
 }
 
-const INITIAL_STATE: UserAccountState = Object.freeze({ hasLoggedIn: false, tfaChallenge: {} })
+const INITIAL_STATE: UserAccountState = Object.freeze({
+  hasLoggedIn: false,
+  tfaChallenge: {},
+  marginEligibilityDeclaration: NO_DECLARATION,
+})
 
 export const userAccountReducer = createReducer(INITIAL_STATE, on => [
   on(setAccountSettings, (state, { payload }) => ({ ...state, accountSettings: payload })),
@@ -29,6 +39,7 @@ export const userAccountReducer = createReducer(INITIAL_STATE, on => [
     ...state,
     tfaChallenge: { ...state.tfaChallenge, [tfaId]: challenge },
   })),
+  ...marginEligibilityCases,
   on(loginSuccess, state => ({ ...state, hasLoggedIn: true })),
   on(setAuthenticated, (state, { payload }) => (payload.authenticated ? state : INITIAL_STATE)),
 ])

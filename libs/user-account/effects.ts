@@ -1,4 +1,9 @@
-import { readProfile, readSettings } from '@veltra/api/operations/account'
+import {
+  createUserDeclaration,
+  getUserDeclaration,
+  readProfile,
+  readSettings,
+} from '@veltra/api/operations/account'
 import { createTfaChallenge } from '@veltra/api/operations/secondFactors'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
@@ -7,6 +12,7 @@ import type { Effect } from '@veltra/framework/effects'
 import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
 import type { RootState } from '@veltra/framework/state'
 import * as actions from './actions'
+import { createMarginEligibilityEffects } from './marginEligibility/effects'
 
 const OF_THE_USER = {
   filter: (_action: Action, state: RootState) => isAuthenticatedSelector(state),
@@ -47,4 +53,5 @@ export const userAccountEffects: readonly Effect[] = [
   loadAccountSettings$,
   loadAccountProfile$,
   loadTfaChallenge$,
+  ...createMarginEligibilityEffects({ getUserDeclaration, createUserDeclaration }),
 ]

@@ -14,10 +14,8 @@ export const accountProfileSelector = ({ userAccount }: RootState) => userAccoun
 export const accountProfileCountrySelector: Selector<string | undefined> = state =>
   accountProfileSelector(state)?.country
 /** Whether the exchange has approved the user's declaration to be one. */
-export const isAccreditedInvestorSelector: Selector<boolean> = toCome(
-  'Whether the user is an accredited investor',
-  () => false,
-)
+export const isAccreditedInvestorSelector = ({ userAccount }: RootState) =>
+  userAccount.marginEligibilityDeclaration.result?.accredited_investor?.status === 'approved'
 export const accountSettingsSelector = ({ userAccount }: RootState) => userAccount.accountSettings
 /** Whether the user signed in with credentials since the app was started. */
 export const hasLoggedInSelector = ({ userAccount }: RootState) => userAccount.hasLoggedIn

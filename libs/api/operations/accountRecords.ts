@@ -137,4 +137,5 @@ export interface UserDeclaration {
   permitted_client_canada?: Declaration
   permitted_client_ontario?: Declaration
   accredited_investor?: Declaration
+  eligible_investor?: Declaration
 }

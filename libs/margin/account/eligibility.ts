@@ -5,7 +5,7 @@ import {
   canadaClientCertificationStatusSelector,
   marginEligibilityStatusSelector,
   type MarginEligibilityStatus,
-} from '@veltra/user-account/marginEligibility'
+} from '@veltra/user-account/marginEligibility/selectors'
 
 /** As what a Canadian client is certified. */
 export type CertificationStatusKey = 'unset' | 'permitted' | 'accredited' | 'eligible' | 'none'

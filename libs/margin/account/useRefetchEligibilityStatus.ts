@@ -1,10 +1,8 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
-import {
-  loadMarginEligibilityDeclaration,
-  marginEligibilityStatusSelector,
-} from '@veltra/user-account/marginEligibility'
+import { loadMarginEligibilityDeclaration } from '@veltra/user-account/marginEligibility/actions'
+import { marginEligibilityStatusSelector } from '@veltra/user-account/marginEligibility/selectors'
 
 /** Asks how a pending declaration stands whenever the screen gains focus. */
 export const useRefetchEligibilityStatus = () => {

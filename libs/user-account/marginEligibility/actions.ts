@@ -1,0 +1,31 @@
+import type { ApiFailure } from '@veltra/api/errorCodes/parseApiError'
+import type { UserDeclaration } from '@veltra/api/operations/accountRecords'
+import { createAction } from '@veltra/framework/createAction'
+
+export const loadMarginEligibilityDeclaration = createAction(
+  'USER_ACCOUNT/LOAD_MARGIN_ELIGIBILITY_DECLARATION',
+)
+export const setMarginElibilityDeclaration = createAction(
+  'USER_ACCOUNT/SET_MARGIN_ELIGIBILITY_DECLARATION',
+  (declaration: UserDeclaration) => ({ declaration }),
+)
+export const setMarginElibilityDeclarationLoading = createAction(
+  'USER_ACCOUNT/SET_MARGIN_ELIGIBILITY_DECLARATION_LOADING',
+  (isLoading: boolean) => ({ isLoading }),
+)
+/** Without an error, the last one is cleared. */
+export const setMarginElibilityDeclarationError = createAction(
+  'USER_ACCOUNT/SET_MARGIN_ELIGIBILITY_DECLARATION_ERROR',
+  (error?: ApiFailure) => ({ error }),
+)
+export const setMarginElibilityDeclarationSuccess = createAction(
+  'USER_ACCOUNT/SET_MARGIN_ELIGIBILITY_DECLARATION_SUCCESS',
+)
+export const resetMarginElibilityDeclarationSuccess = createAction(
+  'USER_ACCOUNT/RESET_MARGIN_ELIGIBILITY_DECLARATION_SUCCESS',
+)
+/** Takes the sentence that the user has typed. */
+export const submitMarginEligibilityDeclaration = createAction(
+  'USER_ACCOUNT/SUBMIT_MARGIN_ELIGIBILITY_DECLARATION',
+  (userInput: string) => ({ userInput }),
+)
