@@ -71,15 +71,18 @@ const readSnapshotRecord = ({ asset, balance, wallets = [], ral }: SnapshotRecor
   }
 }
 
-/** An entry for every asset that there is, also for those that the user never held. */
-const storeSnapshot = (data: readonly SnapshotRecord[], state: RootState): readonly Action[] => {
-  const held = new Map(
+const balancesMapFromSnapshotMessage = (data: readonly SnapshotRecord[]) =>
+  new Map(
     data
       .map(readSnapshotRecord)
       // Canadians learn their limit even if they never had a dollar.
       .filter(({ balance, ral }) => balance !== 0 || !ral)
       .map(record => [record.asset, record]),
   )
+
+/** An entry for every asset that there is, also for those that the user never held. */
+const storeSnapshot = (data: readonly SnapshotRecord[], state: RootState): readonly Action[] => {
+  const held = balancesMapFromSnapshotMessage(data)
   const entries = Object.keys(allAssetsMapSelector(state)).map((asset): BalanceEntry => {
     const record = held.get(asset)
     if (!record) return { asset, balance: '0', has_history: false, spotBalance: 0, liquidBalance: 0 }
@@ -97,7 +100,11 @@ const storeSnapshot = (data: readonly SnapshotRecord[], state: RootState): reado
   return limit ? [store, BalancesActions.updateCanadaRALimit(Number(limit))] : [store]
 }
 
-const changeWallet = (
+/** Other wallets are no part of the balance. */
+const isUpdatingSpotBalance = ({ wallet_type, wallet_id }: UpdateRecord) =>
+  isSpot(wallet_type) || isLiquidWallet(wallet_type, wallet_id)
+
+const spotBalancesFromUpdateMessage = (
   { balance, wallet_type, wallet_id }: UpdateRecord,
   { spotBalance = 0, liquidBalance = 0 }: WalletBalances = {},
 ) =>
@@ -111,10 +118,9 @@ const updateWallets = (data: readonly UpdateRecord[], state: RootState): readonl
   const changed = new Map<string, BalanceEntry>()
   for (const record of data) {
     const asset = toAssetCode(record.asset)
-    const counts = isSpot(record.wallet_type) || isLiquidWallet(record.wallet_type, record.wallet_id)
-    if (!(asset in assets) || !counts) continue
+    if (!(asset in assets) || !isUpdatingSpotBalance(record)) continue
     // One message may tell of both wallets of an asset.
-    const wallets = changeWallet(record, changed.get(asset) ?? known.get(asset))
+    const wallets = spotBalancesFromUpdateMessage(record, changed.get(asset) ?? known.get(asset))
     const balance = add(nonNegativeBalance(wallets.spotBalance), nonNegativeBalance(wallets.liquidBalance))
     changed.set(asset, { asset, has_history: true, balance: String(balance), ...wallets })
   }
