@@ -1,4 +1,3 @@
-import { toCome } from '@veltra/framework/toCome'
 import type { SortDirection } from './collections'
 import { createFieldReader } from './createFieldReader'
 import type { OpenPositions } from './openPositions'
@@ -62,7 +61,6 @@ export const editOrderSuccessSelector = readOrderEdits('success')
 export const editOrderErrorsSelector = readOrderEdits('errors')
 
 /** Whether the lists show small balances too. */
-export const showAllAssetsSelector = toCome(
-  'The slice balances',
-  createFieldReader('balances', { showAllAssets: true as boolean }),
-)('showAllAssets')
+export const showAllAssetsSelector = createFieldReader('balances', { showAllAssets: true as boolean })(
+  'showAllAssets',
+)
