@@ -28,6 +28,10 @@ async function openExchange() {
     get mails() {
       return sandbox?.mails ?? []
     },
+    /** What it was asked since it runs, oldest first. */
+    get requests() {
+      return sandbox?.requests ?? []
+    },
     /** Puts a fault in or takes it away. */
     change: (faults: Parameters<Sandbox['setFaults']>[0]) => sandbox?.setFaults(faults),
     get accounts() {
