@@ -26,10 +26,9 @@ export const checkFuturesSessionActive = async (client: SessionClient = futuresA
   }
   try {
     const { sessionPayload, sessionSignature } = await client.restoreSession()
-    if (!(await client.getIsSignedIn())) {
-      return sessionPayload || sessionSignature ? await forget() : false
-    }
-    if (!sessionPayload) return false
+    // A session that isn't the user's own is of no use, whatever the venue says of it.
+    if (!sessionPayload) return sessionSignature ? await forget() : false
+    if (!(await client.getIsSignedIn())) return await forget()
     if (!isExpired(sessionPayload)) return true
     trackEvent('Futures: API Renew Session')
     return false
