@@ -1,6 +1,5 @@
 import isEqual from 'fast-deep-equal'
 import { createReducer } from '@veltra/framework/createReducer'
-import { NumberValue } from '@veltra/framework/NumberValue'
 import * as actions from './actions'
 import {
   INITIAL_STATE,
@@ -11,7 +10,7 @@ import {
 
 type State = FuturesEditOrderState
 
-const ZERO = new NumberValue(0).toRecord()
+const ZERO = { value: '0' }
 
 const change = (state: State, form: Partial<FuturesEditOrderForm>): State => ({
   ...state,
