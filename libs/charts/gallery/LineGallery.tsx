@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react'
 import { View } from 'react-native'
+import { Button } from '@veltra/design/button'
 import { Foundation } from '@veltra/design/Foundation'
 import { Specimens } from '@veltra/design/gallery/Specimens'
 import { Text } from '@veltra/design/text'
@@ -52,6 +53,21 @@ const ScrubSample = () => {
   )
 }
 
+const SHAPES = [
+  [3, 5, 4, 6],
+  [6, 2, 5, 3, 4],
+]
+
+const MovingSample = () => {
+  const [index, setIndex] = useState(0)
+  return (
+    <View style={{ width: '100%' }}>
+      <LineChart points={SHAPES[index]} height={80} contentInset={{ top: 4, bottom: 4 }} animateChange />
+      <Button size="sm" text="Change" onPress={() => setIndex(1 - index)} />
+    </View>
+  )
+}
+
 export const LineGallery = () => (
   <>
     <Specimens title="scrubbed by a finger that rests or moves sideways">
@@ -87,6 +103,9 @@ export const LineGallery = () => (
           <ChartInteractions.ScrubberChart hasGradient />
         </ChartInteractions>
       </Wide>
+    </Specimens>
+    <Specimens title="moving to new values">
+      <MovingSample />
     </Specimens>
     <Specimens title="plain line: a single value, an area over the background">
       <View style={{ width: '100%' }}>

@@ -1,4 +1,4 @@
-import { memo, useEffect, type ComponentProps } from 'react'
+import { memo, useEffect, useEffectEvent, type ComponentProps } from 'react'
 import { View } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { Defs, LinearGradient, Path, Stop } from '@veltra/design/icons/core/svg'
@@ -43,12 +43,12 @@ const NO_POINTS: readonly number[] = []
 /** The chart comes up from a little below. */
 const useAppearance = (isLoading: boolean, hasPoints: boolean) => {
   const shown = useSharedValue(0)
-  useEffect(() => {
+  const appear = useEffectEvent(() => {
     if (hasPoints || isLoading) shown.set(0)
     shown.set(withTiming(isLoading ? 0 : 1, { duration: DURATION }))
-    // New points alone don't let the chart come again.
-    // oxlint-disable-next-line react/exhaustive-deps
-  }, [isLoading, shown])
+  })
+  // New points alone don't let the chart come again.
+  useEffect(() => appear(), [isLoading])
   return useAnimatedStyle(() => ({
     opacity: shown.get(),
     transform: [{ translateY: RISE * (1 - shown.get()) }],

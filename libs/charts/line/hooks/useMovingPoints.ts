@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 
 const DURATION = 300
 
@@ -14,10 +14,11 @@ export const useMovingPoints = (points: readonly number[], isAnimated: boolean) 
   const [moving, setMoving] = useState<readonly number[]>()
   const shown = useRef(points)
 
-  useEffect(() => {
+  // Before the browser paints: the new points must not flash up first.
+  useLayoutEffect(() => {
     const from = shown.current
     shown.current = points
-    if (!isAnimated || from === points || from.length === 0) return
+    if (!isAnimated || from === points || from.length === 0) return setMoving(undefined)
     const start = resample(from, points.length)
     const startedAt = performance.now()
     let frame = 0
