@@ -89,7 +89,9 @@ describe('a load', () => {
         requests.push({ query, answer, fail: () => reject(new Error('offline')) })
       })
     const [effect] = createHistoricalBalancesEffects(getHistory, clock)
-    const { send, answers } = runEffect(effect!, {})
+    const { send, answers } = runEffect(effect!, {
+      userAccount: { accountProfile: { created_time: String(NOW - 99 * DAY) } },
+    })
     const readAnswers = () => answers.filter(({ type }) => type.startsWith('BALANCE'))
     return { clock, requests, send, readAnswers }
   }
@@ -99,6 +101,11 @@ describe('a load', () => {
     send(load('1M'))
     send(load('1Y'))
     send(load('1M', 'spot'))
+    expect(requests[1]!.query).toMatchObject({
+      start_date: String(NOW - 100 * DAY),
+      quote: 'USD',
+      resolution: 1,
+    })
     requests[1]!.answer({ dates: [2] })
     requests[0]!.answer({ dates: [1] })
     requests[2]!.answer({ dates: [3] })
