@@ -1,6 +1,7 @@
 import {
   createSeriesMarkers,
   LineStyle,
+  type AutoscaleInfo,
   type ISeriesMarkersPluginApi,
   type SeriesMarker,
   type Time,
@@ -9,6 +10,7 @@ import type { Bar } from './bars'
 import type { PageOrder } from './PageRecord'
 import { at, type PriceSeries } from './priceSeries'
 
+type PriceRange = NonNullable<AutoscaleInfo['priceRange']>
 type TradeMarker = { time: number; isBuy: boolean; color: string }
 type PriceAlert = { price: number; lineColor: string; textColor: string }
 type Level = Parameters<PriceSeries['createPriceLine']>[0]
@@ -61,6 +63,13 @@ const toAlertLevel = ({ price, lineColor, textColor }: PriceAlert): Level => ({
   title: '',
 })
 
+/** The range with the levels that lie around it. Those further away would press the price flat. */
+export const widen = ({ minValue, maxValue }: PriceRange, levels: readonly number[]): PriceRange => {
+  const room = (maxValue - minValue) / 2
+  const near = levels.filter(price => price > minValue - room && price < maxValue + room)
+  return { minValue: Math.min(minValue, ...near), maxValue: Math.max(maxValue, ...near) }
+}
+
 /** The user's orders, trades and alerts. They come one by one, and are drawn together. */
 export const createOverlays = () => {
   const orders = new Map<string, PageOrder>()
@@ -71,10 +80,19 @@ export const createOverlays = () => {
   let markers: ISeriesMarkersPluginApi<Time> | undefined
   let frame = 0
 
+  const makeVisible = (getOwn: () => AutoscaleInfo | null) => {
+    const own = getOwn()
+    if (!own?.priceRange) return own
+    const prices = [...orders.values(), ...alerts.values()].map(({ price }) => price)
+    return { ...own, priceRange: widen(own.priceRange, prices) }
+  }
+
   const draw = () => {
     frame = 0
     if (!place) return
     const { series, bars, offset } = place
+    // Asks for the range anew, since the levels may have changed.
+    series.applyOptions({ autoscaleInfoProvider: makeVisible })
     lines.forEach(line => series.removePriceLine(line))
     const levels = [...[...alerts.values()].map(toAlertLevel), ...[...orders.values()].map(toOrderLevel)]
       // Orders at the market have no price.
