@@ -2,16 +2,12 @@ import type { RootState, Selector } from '@veltra/framework/state'
 import { toCome } from '@veltra/framework/toCome'
 import { getAppCountry } from '@veltra/platform/locale'
 import { nativeUtils } from '@veltra/platform/nativeUtils'
+import { accountProfileCountrySelector } from '@veltra/user-account/identity'
 import { EMPTY_ARRAY } from './collections'
 
 // What the markets ask about the user.
 
 const deviceCountry = (nativeUtils.country || getAppCountry() || '').toUpperCase()
-
-export const accountProfileCountrySelector: Selector<string | undefined> = toCome(
-  'The country of the profile',
-  () => undefined,
-)
 
 /** The country code of the profile, else that of the device. */
 export const userCountrySelector = (state: RootState) =>
