@@ -94,14 +94,17 @@ const requests = createMarketRequests(futuresApiService, symbols =>
   futuresPositionService.setWhitelistedSymbols(symbols),
 )
 
+const onFetchFuturesTickers$ = createFuturesTickersEffect(tickersService)
+const storeFuturesInstruments$ = createStoreInstrumentsEffect()
+
 export const futuresMarketsEffects: readonly Effect[] = [
   onFetchFuturesInstruments$,
   requests.getFuturesInstruments$,
   requests.getFuturesMarketOhlc$,
   requests.getFuturesMarketFees$,
   requests.getFuturesMarketVolumeForFeeSchedules$,
-  createFuturesTickersEffect(tickersService),
+  onFetchFuturesTickers$,
   ...createPublicTradesEffects(futuresWebSocketService),
-  createStoreInstrumentsEffect(),
+  storeFuturesInstruments$,
   requests.getFundingRates$,
 ]

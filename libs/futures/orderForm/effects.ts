@@ -16,6 +16,8 @@ const preferences = createFuturesPreferenceEffects(futuresApiService)
 const limits = createFuturesLimitEffects(futuresApiService)
 const fields = createFuturesFieldEffects(tickersService, futuresPositionService)
 
+const futuresClearPersistedOrdersOnRehydrate$ = createClearOnRestore()
+
 export const futuresCreateOrderEffects: readonly Effect[] = [
   preferences.loadLeverage$,
   preferences.loadPnl$,
@@ -32,7 +34,7 @@ export const futuresCreateOrderEffects: readonly Effect[] = [
   fields.futuresReduceOnlySetSize$,
   futuresClearOrderActiveInstrument$,
   futuresClearPersistedOrdersOnDeactivatePersist$,
-  createClearOnRestore(),
+  futuresClearPersistedOrdersOnRehydrate$,
   fields.futuresTrailingStopUnitChange$,
   fields.updatePriceWithFixedTotal$,
 ]

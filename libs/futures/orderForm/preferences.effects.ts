@@ -30,8 +30,8 @@ const showLeverageError = (code: string) => {
   })
 }
 
-const track = (outcome: 'success' | 'error', properties: Record<string, unknown>) =>
-  trackEvent(`Edit position ${outcome}`, { ...properties, product: 'futures' })
+const track = (event: 'Edit position success' | 'Edit position error', properties: Record<string, unknown>) =>
+  trackEvent(event, { ...properties, product: 'futures' })
 
 type PreferencesClient = Pick<
   FuturesApiService,
@@ -75,14 +75,14 @@ export const createFuturesPreferenceEffects = (
       if (!signal.aborted) await client.setLeveragePreference(market, leverage)
     },
     (_result, { payload: { symbol, leverage } }) => {
-      if (symbol) track('success', { pair: symbol, leverage })
+      if (symbol) track('Edit position success', { pair: symbol, leverage })
       return actions.updateLeveragePreferenceSuccess(leverage, symbol)
     },
     {
       onCatchError: (error, { payload: { symbol, leverage } }) => {
         const code = getErrorKey(error)
         showLeverageError(code)
-        if (symbol) track('error', { pair: symbol, leverage })
+        if (symbol) track('Edit position error', { pair: symbol, leverage })
         return actions.updateLeveragePreferenceError(code)
       },
     },
@@ -105,12 +105,12 @@ export const createFuturesPreferenceEffects = (
     actions.updatePnlPreference,
     ({ payload: { symbol, pnlPreference } }) => client.setPnlPreference(symbol, pnlPreference),
     (_result, { payload: { symbol, pnlPreference } }) => {
-      track('success', { pair: symbol, pnlPreference })
+      track('Edit position success', { pair: symbol, pnlPreference })
       return [actions.updatePnlPreferenceSuccess(), actions.fetchFuturesPnlPreferences(true)]
     },
     {
       onCatchError: (error, { payload: { symbol, pnlPreference } }) => {
-        track('error', { pair: symbol, pnlPreference })
+        track('Edit position error', { pair: symbol, pnlPreference })
         return [
           actions.updatePnlPreferenceError(getErrorMessage(error)),
           actions.fetchFuturesPnlPreferences(),

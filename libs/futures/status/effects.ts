@@ -89,7 +89,9 @@ export const createPostOnlyEffect =
       map(patches => batchPatchFutureInstruments(patches)),
     )
 
+const futuresPostOnlyStatusMonitor$ = createPostOnlyEffect(futuresWebSocketService)
+
 export const futuresStatusEffects: readonly Effect[] = [
   ...createFuturesStatusEffects(futuresStatusWebSocketService),
-  createPostOnlyEffect(futuresWebSocketService),
+  futuresPostOnlyStatusMonitor$,
 ]
