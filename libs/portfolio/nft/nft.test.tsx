@@ -1,0 +1,52 @@
+import { renderHook, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import type { Action } from '@veltra/framework/createAction'
+import { setUpApp } from '@veltra/testing/renderScreen'
+import { setUserNftOffers, setUserNftWallet } from '../balances/actions'
+import { useFetchNftBalance } from './useFetchNftBalance'
+import { useNftOpenOffers } from './useNftOpenOffers'
+
+const exchange = vi.hoisted(() => ({ getNftWallet: vi.fn(), getUserOffers: vi.fn() }))
+vi.mock('@veltra/api/operations/wallet', () => ({ ...exchange, getNftWalletCacheKeys: () => ['wallet'] }))
+vi.mock('@veltra/api/operations/auction', () => ({ ...exchange, getUserOffersCacheKeys: () => ['offers'] }))
+
+const KNOWN = [
+  setUserNftWallet({ userNftBalances: 9, nftTotalAmount: 1 }),
+  setUserNftOffers({ userNftOffers: { ETH: 1 } }),
+]
+const SIGNED_IN = [setCsrfAuth('token'), setAuthenticated(true)]
+
+const setUp = (...actions: readonly Action[]) => {
+  const { wrapper, store } = setUpApp(...actions, ...KNOWN)
+  renderHook(() => [useFetchNftBalance(), useNftOpenOffers()], { wrapper })
+  return () => store.getState().balances
+}
+
+it("keeps what the user's collectibles are worth, and what their offers hold", async () => {
+  exchange.getNftWallet.mockResolvedValue({
+    data: { result: { total_value: { amount: '12.5' }, items: [1, 2, 3] } },
+  })
+  const offers = [
+    ['0.1', 'ETH'],
+    [0.2, 'ETH'],
+    ['10', 'USD'],
+  ].map(([amount, asset_name]) => ({ amount: { amount, asset_name } }))
+  exchange.getUserOffers.mockResolvedValue({ data: { result: { offers } } })
+  const read = setUp(...SIGNED_IN)
+  await waitFor(() =>
+    expect(read()).toMatchObject({
+      userNftBalances: 12.5,
+      nftTotalAmount: 3,
+      userNftError: null,
+      userNftOffers: { ETH: 0.3, USD: 10 },
+    }),
+  )
+})
+
+it('asks nothing for who is signed out, and forgets nothing meanwhile', () => {
+  exchange.getNftWallet.mockClear()
+  const read = setUp()
+  expect(exchange.getNftWallet).not.toHaveBeenCalled()
+  expect(read()).toMatchObject({ userNftBalances: 9, userNftOffers: { ETH: 1 } })
+})
