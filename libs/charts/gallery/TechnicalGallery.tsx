@@ -72,11 +72,11 @@ const Sample = ({ chartType = 'candles', studies = [], interval = 1440, calls = 
 /** The sandbox's prices wander, but not far. */
 const AROUND = 100_000
 const DAY = 86_400
+const NOW = Date.now() / 1000
 
 const useOwn = (): readonly PageCall[] => {
   const theme = useTheme()
   const { positive, negative } = useChartColors()
-  const now = Date.now() / 1000
   const order = {
     orderId: 'A',
     price: 0.97 * AROUND,
@@ -90,8 +90,8 @@ const useOwn = (): readonly PageCall[] => {
   const alertLine = theme === 'dark' ? color.grey[700] : color.grey[300]
   return [
     { name: 'addOrder', args: [order] },
-    { name: 'addTrade', args: ['1', AROUND, 'buy', 'limit', now - 20 * DAY, positive] },
-    { name: 'addTrade', args: ['2', AROUND, 'sell', 'limit', now - 9 * DAY, negative] },
+    { name: 'addTrade', args: ['1', AROUND, 'buy', 'limit', NOW - 20 * DAY, positive] },
+    { name: 'addTrade', args: ['2', AROUND, 'sell', 'limit', NOW - 9 * DAY, negative] },
     { name: 'addPriceAlert', args: ['1', 1.03 * AROUND, alertLine, TEXT_TONE_MAP.primary[theme]] },
   ]
 }
