@@ -3,6 +3,7 @@ import { futuresSlices } from '@veltra/futures/slices'
 import type { Feature } from '@veltra/navigation/Feature'
 import { links } from './routes'
 import { screens } from './stacks'
+import { texts } from './texts'
 
 export const futures = {
   slices: futuresSlices,
@@ -10,4 +11,5 @@ export const futures = {
   flags: futuresFlags,
   screens,
   links,
+  texts,
 } satisfies Feature
