@@ -1,0 +1,102 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { changeSession } from '@veltra/framework/session'
+import { FuturesApiService } from './FuturesApiService'
+
+const session = vi.hoisted(() => ({
+  metadata: {} as Record<string, string>,
+  cookies: {} as Record<string, string>,
+}))
+vi.mock('@veltra/authentication/sessionService', () => ({
+  sessionService: {
+    getMetadataKey: async (key: string) => session.metadata[key],
+    setMultipleMetadataKey: async (values: object) => void Object.assign(session.metadata, values),
+  },
+}))
+/** As on a phone, where the HTTP stack shares its cookies with the app. */
+vi.mock('@veltra/platform/cookieStore', () => ({
+  cookieStore: {
+    isReadable: true,
+    read: async (_origin: string, name: string) => session.cookies[name],
+    write: async (_origin: string, name: string, value: string) => void (session.cookies[name] = value),
+    clear: async (_origin: string, name: string) => void delete session.cookies[name],
+  },
+}))
+
+const COOKIES = { 'token.access.payload': 'P', 'token.access.signature': 'S' }
+const METADATA = { futuresSessionPayload: 'P', futuresSessionSignature: 'S' }
+const SIGN_ON = { redirect_url: 'https://futures.test/sso', key: 'K', expires: 1 }
+
+const server = vi.fn<typeof fetch>()
+const answer =
+  (body: object, status = 200) =>
+  async () =>
+    new Response(JSON.stringify(body), { status })
+const create = () =>
+  new FuturesApiService('https://futures.test', { channelId: 2, deviceType: 2, productId: 3 })
+
+beforeEach(() => {
+  session.metadata = {}
+  session.cookies = {}
+  server.mockReset()
+  vi.stubGlobal('fetch', server)
+})
+afterEach(() => void vi.unstubAllGlobals())
+
+it('keeps the session that a sign-on has opened, and brings it back after a restart', async () => {
+  server.mockImplementation(async () => {
+    Object.assign(session.cookies, COOKIES)
+    return Response.json({ result: 'success' })
+  })
+  await create().sso(SIGN_ON)
+  expect(session.metadata).toEqual(METADATA)
+  session.cookies = {}
+  await create().restoreSession()
+  expect(session.cookies).toEqual(COOKIES)
+})
+
+it.each([
+  ['lists errors', answer({ errors: ['no'] })],
+  ['sets no cookies', answer({ result: 'success' })],
+  ['is refused', answer({}, 401)],
+])('has no session after a sign-on that %s', async (_title, reply) => {
+  server.mockImplementation(reply)
+  await expect(create().sso(SIGN_ON)).rejects.toThrow()
+  expect(session.metadata).toEqual({})
+})
+
+it('forgets the session though the venue is out of reach, and lets nobody in before that', async () => {
+  Object.assign(session.cookies, COOKIES)
+  session.metadata = { ...METADATA }
+  const steps: string[] = []
+  server.mockImplementation(async (url, options) => {
+    steps.push(`${options?.method} ${String(url)}`)
+    if (options?.method === 'DELETE') throw new TypeError('lost')
+    steps.push(`with ${Object.keys(session.cookies).length} cookies`)
+    return Response.json({ errors: ['later'] })
+  })
+  const client = create()
+  const left = client.signOut()
+  const entered = client.sso(SIGN_ON)
+  await expect(left).rejects.toThrow('Network request failed')
+  await expect(entered).rejects.toThrow()
+  expect(steps).toEqual([
+    'DELETE https://futures.test/api/auth/v1/token',
+    'POST https://futures.test/sso',
+    'with 0 cookies',
+  ])
+  expect(session.metadata).toEqual({ futuresSessionPayload: '', futuresSessionSignature: '' })
+})
+
+it('gives the answers to one user to no other', async () => {
+  let reply = (_response: Response) => {}
+  server.mockReturnValue(new Promise(resolve => (reply = resolve)))
+  const orders = create().getOrders({ count: 1 })
+  changeSession()
+  reply(Response.json({ elements: [] }))
+  await expect(orders).rejects.toThrow('session')
+})
+
+it('cancels nothing without the name of an order', async () => {
+  await expect(create().cancelOrder({})).rejects.toThrow('Must supply either')
+  expect(server).not.toHaveBeenCalled()
+})
