@@ -1,5 +1,8 @@
 import { randomBytes } from 'node:crypto'
-import { TRANSACTION_SUBTYPE_SPOT_TO_FUTURES as TO_FUTURES } from '@veltra/api/ledgerSubtypes'
+import {
+  TRANSACTION_SUBTYPE_SPOT_FROM_FUTURES as FROM_FUTURES,
+  TRANSACTION_SUBTYPE_SPOT_TO_FUTURES as TO_FUTURES,
+} from '@veltra/api/ledgerSubtypes'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { Books } from '../accounts/books'
 import { Rejection } from '../Rejection'
@@ -65,22 +68,27 @@ export function createFunding(books: Books, available: (asset: string) => Number
   const addresses = new Map<Method, Address[]>()
   const addressBook: AddressBookEntry[] = []
 
-  const book = ({ kind, reference_id, asset }: Transfer, time: number, amount: NumberValue, fee = '0') =>
+  const subtypeOf = ({ kind, method }: Transfer) => {
+    if (kind !== 'transfer') return ''
+    return method === 'spot' ? FROM_FUTURES : TO_FUTURES
+  }
+
+  const book = (transfer: Transfer, time: number, amount: NumberValue, fee = '0') =>
     books.book({
       time,
-      type: kind,
-      subtype: kind === 'transfer' ? TO_FUTURES : '',
-      ref_id: reference_id,
-      asset,
+      type: transfer.kind,
+      subtype: subtypeOf(transfer),
+      ref_id: transfer.reference_id,
+      asset: transfer.asset,
       amount,
       fee,
     })
 
   function begin(transfer: Omit<Transfer, 'reference_id' | 'status' | 'properties'>): Transfer {
-    const begun = {
+    const begun: Transfer = {
       ...transfer,
       reference_id: books.newId('F'),
-      status: 'Pending' as const,
+      status: 'Pending',
       properties: [],
     }
     transfers.push(begun)
@@ -102,11 +110,18 @@ export function createFunding(books: Books, available: (asset: string) => Number
     /** What has been moved to the futures venue. */
     futuresWallet() {
       const balances = new Map<string, string>()
-      for (const { kind, status, asset, amount } of transfers) {
+      for (const { kind, method, status, asset, amount } of transfers) {
         if (kind !== 'transfer' || status !== 'Success') continue
-        balances.set(asset, String(new NumberValue(balances.get(asset) ?? 0).add(amount)))
+        const held = new NumberValue(balances.get(asset) ?? 0)
+        balances.set(asset, String(method === 'spot' ? held.subtract(amount) : held.add(amount)))
       }
       return balances
+    },
+    /** What comes back from there is there at once. */
+    takeFromFutures(asset: string, amount: string, time: number): void {
+      const transfer = begin({ kind: 'transfer', method: 'spot', asset, amount, fee: '0', time })
+      transfer.status = 'Success'
+      book(transfer, time, new NumberValue(amount))
     },
     addressesOf: (method: Method) => addresses.get(method) ?? [],
     addAddress(method: Method): Address {

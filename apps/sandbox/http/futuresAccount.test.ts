@@ -7,17 +7,29 @@ let sandbox: Sandbox
 beforeAll(async () => void (sandbox = await createSandbox()))
 afterAll(() => sandbox.close())
 
-it('shows an account at the futures venue only to a session that the exchange has opened, once', async () => {
-  const { result } = await (await createUser(sandbox, 'maya')).get('/session/futures')
-  const openSession = () =>
+type User = Awaited<ReturnType<typeof createUser>>
+
+/** Asks the exchange for a key, which opens a session at the venue. */
+async function getKey(user: User) {
+  const { result } = await user.get('/session/futures')
+  return () =>
     fetch(result.redirect_url, {
       method: 'POST',
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify(result),
     })
-  const lines = (await openSession()).headers.getSetCookie()
+}
+
+const cookieOf = (response: Response) =>
+  response.headers
+    .getSetCookie()
+    .map(line => line.split(';')[0])
+    .join('; ')
+
+it('shows an account at the futures venue only to a session that the exchange has opened, once', async () => {
+  const openSession = await getKey(await createUser(sandbox, 'maya'))
+  const cookie = cookieOf(await openSession())
   expect((await openSession()).status).toBe(401)
-  const cookie = lines.map(line => line.split(';')[0]).join('; ')
   const ask = (path: string, headers = {}, method = 'GET') => fetch(sandbox.url + path, { method, headers })
 
   expect((await ask('/api/auth/v1/isloggedin')).status).toBe(401)
@@ -31,4 +43,24 @@ it('shows an account at the futures venue only to a session that the exchange ha
   expect(latest.event.OrderCancelled.order.uid).toBe(cancelled[0])
   await ask('/api/auth/v1/token', { cookie }, 'DELETE')
   expect((await ask('/api/auth/v1/isloggedin', { cookie })).status).toBe(401)
+})
+
+it('gives money back to the spot wallet, as far as no position needs it', async () => {
+  const maya = await createUser(sandbox, 'maya')
+  const cookie = cookieOf(await (await getKey(maya))())
+  const take = async (amount: string) => {
+    const response = await fetch(`${sandbox.url}/derivatives/api/v4/crossexchangetransfer/out`, {
+      method: 'POST',
+      headers: { cookie, 'content-type': 'application/json' },
+      body: JSON.stringify({ currency: 'USD', amount, sourceWallet: 'flex' }),
+    })
+    return response.json()
+  }
+  const held = async () => Number((await maya.get('/wallets/balances')).result.spot.USD)
+  const before = await held()
+  expect(await take('100')).toEqual({ result: 'success' })
+  expect(await take('100000')).toEqual({ errors: [{ message: 'Insufficient funds' }] })
+  expect((await held()) - before).toBeCloseTo(100)
+  const [latest] = (await maya.get('/wallets/transfer/futures/statuses')).result
+  expect(latest).toMatchObject({ direction: 'FuturesToSpot', amount: '100' })
 })

@@ -1,7 +1,10 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify'
+import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import type { Account } from '../accounts/demoAccounts'
 import type { Exchange } from '../createExchange'
 import type { FuturesDesk } from '../futures/createFuturesDesk'
+import { movableOf } from '../futures/movableOf'
 import type { FuturesOrder } from '../futures/order'
 import { isRecord } from '../isRecord'
 import { listExecutions, listOrderEvents, toAccountLog, toPage, type Query } from './futuresHistory'
@@ -67,6 +70,19 @@ export function serveFuturesAccount(server: FastifyInstance, exchange: Exchange)
   })
   serve('POST', '/api/auth/v1/account/activate-veltra-transfers', () => ({ result: 'success' }))
   serve('PUT', `${V4}/ukretailpopup`, () => ({ result: 'success' }))
+
+  // The money itself comes with the exchange's own transfer.
+  serve('POST', `${V4}/crossexchangetransfer/in/destination-wallet`, () => ({ result: 'success' }))
+  server.post(`${V4}/crossexchangetransfer/out`, request => {
+    const account = findAccount(request)
+    const { currency, amount } = bodyOf(request)
+    const asset = exchange.market.findAsset(getInverseCommonAssetName(String(currency)))
+    const wanted = new NumberValue(Number(amount) || 0)
+    if (!asset || !wanted.gt(0)) throw refusal(400, 'Funding:INVALID_ARGUMENT')
+    if (wanted.gt(movableOf(exchange, account, asset))) throw refusal(400, 'Funding:Insufficient funds')
+    exchange.fundingOf(account).takeFromFutures(asset.code, wanted.toString(), seconds())
+    return { result: 'success' }
+  })
 
   serve('GET', '/api/history/v3/orders', (desk, { query }) => toPage(listOrderEvents(desk), query))
   serve('GET', '/api/history/v3/executions', (desk, { query }) => toPage(listExecutions(desk), query))

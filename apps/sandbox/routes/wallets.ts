@@ -38,7 +38,10 @@ export const walletRoutes = [
     exchange
       .fundingOf(account)
       .transfers.filter(({ kind }) => kind === 'transfer')
-      .map(transfer => ({ ...toWithdrawalRecord(transfer), direction: 'SpotToFutures' }))
+      .map(transfer => ({
+        ...toWithdrawalRecord(transfer),
+        direction: transfer.method === 'spot' ? 'FuturesToSpot' : 'SpotToFutures',
+      }))
       .reverse(),
   ),
 

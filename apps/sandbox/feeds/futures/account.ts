@@ -3,6 +3,7 @@ import type { Account } from '../../accounts/demoAccounts'
 import type { Exchange } from '../../createExchange'
 import type { FuturesFill } from '../../futures/createFuturesBooks'
 import type { MarginReport } from '../../futures/createMargin'
+import { heldOf, movableOf } from '../../futures/movableOf'
 import { describePrices, type FuturesOrder } from '../../futures/order'
 import { remainingOf, ZERO } from '../../trading/order'
 
@@ -83,25 +84,24 @@ const toPosition = (position: MarginReport['positions'][number], index: number) 
   unrealized_funding: 0,
 })
 
-function describeWallet({ market, fundingOf, futuresOf, seconds }: Exchange, account: Account) {
+function describeWallet(exchange: Exchange, account: Account) {
+  const { market, fundingOf, futuresOf, seconds } = exchange
   const time = seconds()
-  const desk = futuresOf(account)
-  const report = desk.report(time)
+  const report = futuresOf(account).report(time)
   const { cash, crossEquity, crossMargin, crossMaintenance, ordersMargin, available, pnl } = report
   const isolated = report.positions.filter(({ isIsolated }) => isIsolated)
   const total = (from: NumberValue, amountOf: (position: (typeof isolated)[number]) => NumberValue) =>
     round(isolated.reduce((sum, position) => sum.add(amountOf(position)), from))
 
-  const held = new Map(fundingOf(account).futuresWallet()).set('USD', '0')
-  for (const [asset, amount] of fundingOf(account).futuresWallet()) held.set(asset, amount)
-  const currencies = Array.from(held, ([code, amount]) => {
-    const asset = market.findAsset(code)
-    const rate = asset ? market.prices.usd(asset, time) : 0
-    // Profits and fees are settled in US dollars.
-    const quantity = Number(amount) + (code === 'USD' ? desk.earned().toNumber() : 0)
-    const free = rate ? Math.max(0, Math.min(quantity, available.toNumber() / rate)) : 0
-    return [code, { quantity, value: quantity * rate, collateral_value: quantity * rate, available: free }]
-  })
+  const codes = new Set(['USD', ...fundingOf(account).futuresWallet().keys()])
+  const currencies = market.assets
+    .filter(({ code }) => codes.has(code))
+    .map(asset => {
+      const quantity = heldOf(exchange, account, asset).toNumber()
+      const value = quantity * market.prices.usd(asset, time)
+      const free = movableOf(exchange, account, asset).toNumber()
+      return [asset.code, { quantity, value, collateral_value: value, available: free }] as const
+    })
   const cross = {
     balance_value: round(cash),
     collateral_value: round(cash),
