@@ -1,5 +1,7 @@
-import { generateKeyPairSync, randomBytes } from 'node:crypto'
+import { generateKeyPairSync, randomBytes, type KeyObject } from 'node:crypto'
 import type { Page } from 'playwright-core'
+import type { Account } from '../apps/sandbox/accounts/demoAccounts'
+import type { Passkey } from '../apps/sandbox/accounts/passkeys'
 import { securityOf } from '../apps/sandbox/accounts/security'
 import { openSignIn, press, signIn } from './account'
 import { journey } from './journey'
@@ -50,6 +52,8 @@ journey('who has lost the authenticator app answers with the master key', async 
   await page.getByText('Create a passcode').waitFor()
 })
 
+const toText = (key: KeyObject) => key.export({ type: 'spki', format: 'der' }).toString('base64url')
+
 /** Gives the browser a passkey, and the exchange what proves it. */
 async function givePasskey(page: Page) {
   const { privateKey, publicKey } = generateKeyPairSync('ec', { namedCurve: 'P-256' })
@@ -71,23 +75,35 @@ async function givePasskey(page: Page) {
   })
   return {
     credentialId: id.toString('base64url'),
-    publicKey: publicKey.export({ type: 'spki', format: 'der' }).toString('base64url'),
+    publicKey: toText(publicKey),
     transports: ['internal'],
   }
 }
 
-journey('a passkey finishes the sign-in', async ({ page, exchange }) => {
-  const passkey = await givePasskey(page)
-  const maya = exchange.accounts.find(({ username }) => username === 'maya')
-  if (maya) {
-    const factor = { type: 'webauthn', id: 'key', description: 'Key', primary: true, passkey } as const
-    securityOf(maya).factors.main = [factor]
-  }
-  // Browsers keep passkeys for names alone, and not for addresses.
-  await page.goto(exchange.url.replace('127.0.0.1', 'localhost'))
-  await openSignIn(page)
-  await signIn(page, 'maya', 'sunny-market-42!')
-  await page.getByText('Use your passkey').waitFor()
-  await press(page, 'Continue')
-  await page.getByText('Create a passcode').waitFor()
-})
+/** Makes it the only second factor of the account. */
+function protect(account: Account | undefined, passkey: Passkey) {
+  const factor = { type: 'webauthn', id: 'key', description: 'Key', primary: true, passkey } as const
+  if (account) securityOf(account).factors.main = [factor]
+}
+
+journey(
+  'a passkey finishes the sign-in, also after the exchange has refused it',
+  async ({ page, exchange }) => {
+    const passkey = await givePasskey(page)
+    const maya = exchange.accounts.find(({ username }) => username === 'maya')
+    const { publicKey: otherKey } = generateKeyPairSync('ec', { namedCurve: 'P-256' })
+    protect(maya, { ...passkey, publicKey: toText(otherKey) })
+    // Browsers keep passkeys for names alone, and not for addresses.
+    await page.goto(exchange.url.replace('127.0.0.1', 'localhost'))
+    await openSignIn(page)
+    await signIn(page, 'maya', 'sunny-market-42!')
+    await page.getByText('Use your passkey').waitFor()
+    await press(page, 'Continue')
+    await page.getByText('We couldn’t confirm your passkey.').waitFor()
+
+    protect(maya, passkey)
+    await press(page, 'Continue')
+    await page.getByText('Create a passcode').waitFor()
+  },
+  { refusals: 1 },
+)

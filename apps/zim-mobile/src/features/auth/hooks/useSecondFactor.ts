@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { TfaId } from '@veltra/api/enumerations'
@@ -6,6 +6,7 @@ import {
   authenticatedSelector,
   authErrorSelector,
   setAuthError,
+  setChangeTfaMethod,
   setTfaMethod,
   tfaChallengeSelector,
   tfaMasterOptionsSelector,
@@ -17,8 +18,40 @@ import { isMasterKey } from '@veltra/authentication/two-factor/tfaMethods'
 import { closeTfa, useTfa } from '@veltra/authentication/two-factor/useTfa'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 
+type SignInWith = (answer?: TfaAnswer, methodId?: string) => void
+
+/**
+ * A key can't sign the same challenge twice, nor one that has expired. After a refusal a sign-in without an answer brings a
+ * new one, and the user goes on with the key that they had chosen.
+ */
+const useNewChallenge = (isKeyRefused: boolean, signInWith: SignInWith) => {
+  const dispatch = useDispatch()
+  const method = useSelector(tfaMethodSelector)
+  const id = useSelector(tfaMethodIdSelector)
+  const challenge = useSelector(tfaChallengeSelector)
+  const [wasRefused, setWasRefused] = useState(false)
+  if (isKeyRefused && !wasRefused) setWasRefused(true)
+  const chosenId = useRef<string>(undefined)
+
+  const renew = useEffectEvent(() => {
+    chosenId.current = id
+    signInWith()
+  })
+  useEffect(() => {
+    if (isKeyRefused) renew()
+  }, [isKeyRefused])
+
+  const chooseAgain = useEffectEvent(() => {
+    if (method && chosenId.current) dispatch(setChangeTfaMethod('webauthn', chosenId.current))
+    chosenId.current = undefined
+  })
+  useEffect(() => chooseAgain(), [challenge])
+
+  return { wasRefused, forgetRefusal: () => setWasRefused(false) }
+}
+
 /** Asks for the second factor whenever the sign-in wants one, and has it sign in again with the answer. */
-export const useSecondFactor = (signInWith: (answer: TfaAnswer, methodId?: string) => void) => {
+export const useSecondFactor = (signInWith: SignInWith) => {
   const dispatch = useDispatch()
   const { i18n } = useTranslation()
   const method = useSelector(tfaMethodSelector)
@@ -32,11 +65,16 @@ export const useSecondFactor = (signInWith: (answer: TfaAnswer, methodId?: strin
   // The exchange has accepted the password already, so it is the second factor that it refuses.
   const isTfaError = (key: string) => !!method && i18n.exists(`${key}_TFA`)
   const isRefused = !!error && isTfaError(error.value)
-  const stopAsking = () => dispatch(setTfaMethod())
+  const { wasRefused, forgetRefusal } = useNewChallenge(isRefused && method === 'webauthn', signInWith)
+  const stopAsking = () => {
+    forgetRefusal()
+    dispatch(setTfaMethod())
+  }
 
   const { openTfa } = useTfa({
     onComplete: answer => {
       if (!answer) return stopAsking()
+      forgetRefusal()
       answeredWith.current = { method, masterKey: isMasterKey(masterKeys, id) }
       signInWith(answer, id)
     },
@@ -47,10 +85,10 @@ export const useSecondFactor = (signInWith: (answer: TfaAnswer, methodId?: strin
   })
 
   const ask = useEffectEvent(() => {
-    if (method) openTfa({ method, id, action: TfaId.Main, challenge, isRefused })
+    if (method) openTfa({ method, id, action: TfaId.Main, challenge, isRefused: isRefused || wasRefused })
     else if (!isAuthenticated) closeTfa()
   })
-  useEffect(() => ask(), [method, id, challenge, isRefused])
+  useEffect(() => ask(), [method, id, challenge, isRefused, wasRefused])
 
   // Whatever else went wrong is told by the form beneath.
   const isOtherError = !!error && !!method && !isRefused

@@ -16,8 +16,7 @@ import { ChevronRight } from '@veltra/design/icons/ChevronRight'
 import { PasswordInput } from '@veltra/design/input'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
-import { isAndroid } from '@veltra/platform/os'
-import { useKeyReaders } from '../hooks/useKeyReaders'
+import { asksItself, useKeyReaders } from '../hooks/useKeyReaders'
 import { OtherTFALink } from './OtherTFALink'
 import { YubiKeyOptionListItem } from './YubiKeyOptionListItem'
 
@@ -92,7 +91,7 @@ const KINDS: Partial<Record<TfaMethod, typeof CODE>> = {
   password: { description: 'Tfa.heading.password', Controls: PasswordField },
   yubikey: { description: 'Tfa.tfaDescriptions.yubikey', Controls: KeyCards },
   webauthn: {
-    description: isAndroid ? 'Tfa.tfaDescriptions.webauthn' : 'Tfa.heading.yubikey',
+    description: asksItself ? 'Tfa.tfaDescriptions.webauthn' : 'Tfa.heading.yubikey',
     Controls: KeyCards,
   },
 }

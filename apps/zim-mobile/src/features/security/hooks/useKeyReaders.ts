@@ -5,6 +5,7 @@ import { mapTfaErrorMessage } from '@veltra/authentication/two-factor/mapTfaErro
 import { getYubiKeyOtp, signFIDO2 } from '@veltra/authentication/two-factor/securityKeys'
 import { emitTfaComplete, emitTfaError } from '@veltra/authentication/two-factor/tfaEvents'
 import { buildConfig } from '@veltra/framework/buildConfig'
+import { client } from '@veltra/platform/client'
 import { isAndroid } from '@veltra/platform/os'
 
 interface KeyReader {
@@ -13,7 +14,10 @@ interface KeyReader {
   read: () => Promise<string> | undefined
 }
 
-/** The ways to answer with a security key. Android asks the user itself how they reach it. */
+/** Android and browsers ask the user themselves how they reach their key. */
+export const asksItself = isAndroid || client.host !== undefined
+
+/** The ways to answer with a security key. */
 export const useKeyReaders = (method: TfaMethod, challenge?: WebauthnChallenge) => {
   const { t } = useTranslation()
   const usbMessage = t('Tfa.usbYubikeyInsert')
@@ -24,7 +28,7 @@ export const useKeyReaders = (method: TfaMethod, challenge?: WebauthnChallenge) 
   const insert = { title: t('Tfa.insertCta'), description: t('Tfa.insertCtaCaption') }
   const choose = { title: t(`Tfa.tfaOptions.${method}`), description: t(`Tfa.tfaDescriptions.${method}`) }
 
-  const ways: Partial<Record<TfaMethod, KeyReader[]>> = isAndroid
+  const ways: Partial<Record<TfaMethod, KeyReader[]>> = asksItself
     ? {
         yubikey: [{ ...choose, read: () => getYubiKeyOtp() }],
         webauthn: [{ ...choose, read: () => sign() }],

@@ -5,6 +5,7 @@ import { config } from '@veltra/app-shared/config'
 import { useClipboardText } from '@veltra/app-shared/hooks/useClipboardText'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { emitTfaCancel, emitTfaComplete, useOnTfaComplete } from '@veltra/authentication/two-factor/tfaEvents'
+import { getTfaTypeFromTfaMethod } from '@veltra/authentication/two-factor/tfaMethods'
 import { useLeaveOnCancel } from '@veltra/authentication/two-factor/useLeaveOnCancel'
 import { useTfaEntry } from '@veltra/authentication/two-factor/useTfaEntry'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
@@ -52,12 +53,15 @@ export const StepUpTfaInput = () => {
       scrollable
       header={<Screen.NavBar hasSafeArea={false} {...closeControl} />}
       footer={
-        <Button
-          text={t('COMMON.SUBMIT')}
-          disabled={isSubmitDisabled}
-          spacingHorizontal={6}
-          onPress={() => emitTfaComplete(tfa)}
-        />
+        // A key answers by itself.
+        getTfaTypeFromTfaMethod(method) !== 'securityKey' && (
+          <Button
+            text={t('COMMON.SUBMIT')}
+            disabled={isSubmitDisabled}
+            spacingHorizontal={6}
+            onPress={() => emitTfaComplete(tfa)}
+          />
+        )
       }
     >
       <Screen.ScrollView keyboardShouldPersistTaps="handled">
