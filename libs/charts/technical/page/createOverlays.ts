@@ -116,7 +116,9 @@ export const createOverlays = () => {
     attach(series: PriceSeries, bars: readonly Bar[], offset: number) {
       if (series !== place?.series) {
         lines = []
-        markers = createSeriesMarkers(series as never) as unknown as ISeriesMarkersPluginApi<Time>
+        markers = createSeriesMarkers(series as never, [], {
+          autoScale: false,
+        }) as unknown as ISeriesMarkersPluginApi<Time>
       }
       place = { series, bars, offset }
       draw()
