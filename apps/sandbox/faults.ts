@@ -1,3 +1,4 @@
+import { FuturesServiceHealth } from '@veltra/market-data/futuresHealth'
 import { SESSION_ENDS, type SessionEnd } from './accounts/createSessions'
 import type { Exchange } from './createExchange'
 import { isRecord } from './isRecord'
@@ -12,6 +13,8 @@ export type Faults = {
   refuseSockets: boolean
   /** The state that the exchange tells its users. */
   system: 'online' | 'maintenance'
+  /** How trading is at the futures venue. */
+  futures: FuturesServiceHealth
   /** Milliseconds by which the answers of the API are late. */
   delay: number
   /** Requests that will be refused, each once. */
@@ -42,6 +45,8 @@ export type FaultChange = Partial<Faults> & {
   dropSockets?: boolean
   /** Ends all sessions now, as if their time had run out, the risk checks had blocked them, or they ended elsewhere. */
   endSessions?: SessionEnd
+  /** Ends all sessions at the futures venue now, but not those at the exchange. */
+  endFuturesSessions?: boolean
   /** New prices by symbol, such as "BTC/USD"; the asset's other markets follow. */
   prices?: Record<string, number>
 }
@@ -51,6 +56,7 @@ export const NO_FAULTS: Readonly<Faults> = {
   garbled: false,
   refuseSockets: false,
   system: 'online',
+  futures: 'operational',
   delay: 0,
   refuse: [],
   lose: [],
@@ -67,6 +73,8 @@ const TESTS: Record<keyof FaultChange, (value: unknown, exchange: Exchange) => b
   refuseSockets: isBoolean,
   dropSockets: isBoolean,
   system: value => value === 'online' || value === 'maintenance',
+  futures: value => typeof value === 'string' && Object.hasOwn(FuturesServiceHealth, value),
+  endFuturesSessions: isBoolean,
   delay: value => typeof value === 'number' && value >= 0,
   refuse: isListOfRecords,
   lose: isListOfRecords,
@@ -85,13 +93,14 @@ export function changeFaults(exchange: Exchange, change: FaultChange): void {
     if (!isKnown(name)) throw new Error(`"${name}" is no fault. There are: ${Object.keys(TESTS).join(', ')}`)
     if (!TESTS[name](value, exchange)) throw new Error(`${JSON.stringify(value)} is no value for "${name}"`)
   }
-  const { market, faults, sessions } = exchange
-  const { prices = {}, endSessions, dropSockets: _, ...lasting } = change
+  const { market, faults, sessions, futuresSessions } = exchange
+  const { prices = {}, endSessions, endFuturesSessions, dropSockets: _, ...lasting } = change
   for (const [name, price] of Object.entries(prices)) {
     const pair = market.findPair(name)
     if (pair) market.prices.set(pair, price, exchange.seconds())
   }
   if (endSessions) sessions.endAll(endSessions)
+  if (endFuturesSessions) futuresSessions.endAll()
   // Lists are used up, so each is a copy.
   Object.assign(faults, structuredClone(lasting))
 }

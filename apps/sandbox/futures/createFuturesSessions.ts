@@ -41,6 +41,7 @@ export function createFuturesSessions(now: () => number) {
       if (!session || session.signature !== cookies[SIGNATURE_COOKIE]) return undefined
       return session.expires > now() ? session.account : undefined
     },
+    endAll: () => sessions.clear(),
     end: (cookies: Cookies) => sessions.delete(cookies[TOKEN_COOKIE] ?? ''),
   }
 }

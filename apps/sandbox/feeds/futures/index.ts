@@ -77,11 +77,12 @@ export const futuresHealthFeed: Feed = (client, exchange) => {
   const heartbeat = createHeartbeat(client, exchange.now)
   let told: string | undefined
   const tell = () => {
-    const { system } = exchange.faults
-    if (system === told) return
-    told = system
-    const health = system === 'online' ? 'operational' : system
-    client.send({ data: { auth: health, chart: health, trade: health, tradeWebsocket: health } })
+    const { system, futures } = exchange.faults
+    const others = system === 'online' ? 'operational' : system
+    const trade = system === 'online' ? futures : system
+    if (told === `${others} ${trade}`) return
+    told = `${others} ${trade}`
+    client.send({ data: { auth: others, chart: others, trade, tradeWebsocket: others } })
   }
   tell()
   return {
