@@ -5,6 +5,8 @@ type Expected = readonly ApiErrorCode[] | 'all'
 type ByStatus = Readonly<Partial<Record<number | 'any', Expected>>>
 
 const TOKEN_EXPIRED: ByStatus = { any: [codes.API_ERROR_FUNDING_INVALID_TOKEN] }
+/** The futures venue refuses an order, and the user reads why. */
+const REFUSED: ByStatus = { 400: 'all', 401: 'all' }
 const NO_FUNDING_METHOD: ByStatus = { 400: [codes.API_FUNDING_NO_FUNDING_METHOD] }
 
 /** What goes wrong in the daily use of the exchange, by path and status. */
@@ -65,6 +67,11 @@ const EXPECTED: Readonly<Record<string, ByStatus>> = {
   '/devices/check': {
     400: [codes.API_AUTH_DEVICE_ERROR, codes.API_DEVICE_APPROVAL_FAILED, codes.API_DEVICE_APPROVAL_NOT_FOUND],
   },
+  '/derivatives/api/v4/sendorder': REFUSED,
+  '/derivatives/api/v4/editorder': REFUSED,
+  '/derivatives/api/v4/cancelorder': REFUSED,
+  '/derivatives/api/v4/leveragepreferences': REFUSED,
+  '/derivatives/api/v4/crossexchangetransfer/out': REFUSED,
 }
 
 /** The code of a refused field names the field, which doesn't matter here. */
