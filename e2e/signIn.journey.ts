@@ -33,7 +33,10 @@ journey(
     await code.fill('000000')
     await press(page, 'Continue')
     await page.getByText('This code is wrong or has expired.').waitFor()
+    await page.goBack()
+    await code.waitFor({ state: 'hidden' })
 
+    await press(page, 'Sign in')
     await code.fill(exchange.codeOf('noah') ?? '')
     await press(page, 'Continue')
     await page.getByText('Create a passcode').waitFor()
