@@ -2,6 +2,7 @@ import { CommonActions } from '@react-navigation/native'
 import { act, fireEvent, screen } from '@testing-library/react'
 import { Subject } from 'rxjs'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { storeOpenOrders, type OpenOrders } from '@veltra/api/apiSlice/actions/openOrders'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
 import { moduleManager } from '@veltra/framework/moduleManager'
 import { setPairs } from '@veltra/market-data/assets/actions'
@@ -103,6 +104,20 @@ it('sends what the chart shows once its page has loaded, and again whenever the 
   post('reload')
   expect(takeCalls()).toEqual([['initialize']])
   expect(findPage()?.veltraData).toMatchObject({ symbol: 'XBTUSD', resolution: 60, chartType: 'area' })
+})
+
+it('draws the open orders of its market, as long as they are wanted', () => {
+  const { change } = open()
+  startPage()
+  post('chartLoaded')
+  takeCalls()
+  const order = { type: 'stop-loss', side: 'sell', size: 0.5, price: 90_000, openedTime: new Date(0) }
+  const orders = { A: { ...order, pair: 'XBT/USD' }, B: { ...order, pair: 'ETH/USD' } }
+  change(storeOpenOrders(orders as unknown as OpenOrders))
+  const drawn = { orderId: 'A', price: 90_000, quantity: 0.5, side: 'Sell', type: 'Stop loss' }
+  expect(takeCalls()).toEqual([['removeAllOrders'], ['addOrder', expect.objectContaining(drawn)]])
+  change(setOnCharts(['alerts']))
+  expect(takeCalls().filter(([name]) => /Order/.test(String(name)))).toEqual([['removeAllOrders']])
 })
 
 it('marks each order of the past once, at the time of its newest fill', () => {
