@@ -1,10 +1,24 @@
-import { defer, filter, map, switchMap, takeUntil } from 'rxjs'
+import { groupBy } from 'es-toolkit/array'
+import {
+  asyncScheduler,
+  auditTime,
+  buffer,
+  defer,
+  filter,
+  map,
+  mergeMap,
+  switchMap,
+  takeUntil,
+  type SchedulerLike,
+} from 'rxjs'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { FuturesWebSocketService } from '@veltra/web-socket/futures'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import * as actions from '../slice/actions'
 import type { PublicTradeMessage } from '../symbols/records'
 import { transformFutureMarketTradeToPublicTrade } from '../symbols/transforms'
+
+const FRAME_IN_MS = 16
 
 interface TradeMessage extends FeedMessage, PublicTradeMessage {
   product_id: string
@@ -22,6 +36,7 @@ const isOf =
 
 export const createPublicTradesEffects = (
   feed: Pick<FuturesWebSocketService, 'trades' | 'socket'>,
+  scheduler: SchedulerLike = asyncScheduler,
 ): readonly Effect[] => {
   const futuresWebSocketMarketTradesConnectionManager$: Effect = action$ =>
     action$.pipe(
@@ -41,13 +56,18 @@ export const createPublicTradesEffects = (
       ),
     )
 
-  const futuresWebSocketMarketTradeDeltaMessages$: Effect = () =>
-    defer(() => feed.socket).pipe(
-      filter(isOf<TradeMessage>('trade')),
-      map(trade =>
-        actions.appendMarketTrade(trade.product_id, transformFutureMarketTradeToPublicTrade(trade)),
-      ),
+  /** A large order makes a hundred trades at once, of which a screen shows one picture. */
+  const futuresWebSocketMarketTradeDeltaMessages$: Effect = () => {
+    const trade$ = defer(() => feed.socket).pipe(filter(isOf<TradeMessage>('trade')))
+    return trade$.pipe(
+      buffer(trade$.pipe(auditTime(FRAME_IN_MS, scheduler))),
+      mergeMap(trades => Object.entries(groupBy(trades, ({ product_id }) => product_id))),
+      mergeMap(([symbol, trades]) => {
+        const [latest, ...before] = trades.map(transformFutureMarketTradeToPublicTrade).reverse()
+        return latest ? [actions.appendMarketTrade(symbol, latest, ...before)] : []
+      }),
     )
+  }
 
   return [
     futuresWebSocketMarketTradesConnectionManager$,

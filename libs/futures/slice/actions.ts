@@ -109,9 +109,14 @@ export const setMarketTrades = createAction(
   'FUTURES/SET_MARKET_TRADES',
   (marketTrades: ById<readonly PublicTrade[]>) => ({ marketTrades }),
 )
+/** The newest first, where several came in the same moment. */
 export const appendMarketTrade = createAction(
   'FUTURES/APPEND_MARKET_TRADES',
-  (productId: string, marketTrade: PublicTrade) => ({ productId, marketTrade }),
+  (productId: string, marketTrade: PublicTrade, ...before: readonly PublicTrade[]) => ({
+    productId,
+    marketTrade,
+    before,
+  }),
 )
 
 export const fetchFuturesHistoricalFundingRates = createAction(

@@ -112,9 +112,10 @@ const reducer = createReducer<FuturesState>(INITIAL_STATE, on => [
     ohlc1wSummary: widen(state.ohlc1wSummary, payload),
   })),
   on(actions.setMarketTrades, (state, { payload }) => ({ ...state, ...payload })),
-  on(actions.appendMarketTrade, (state, { payload: { productId, marketTrade } }) => {
-    const trades = [marketTrade, ...(state.marketTrades[productId] ?? [])].slice(0, MOST_MARKET_TRADES)
-    return { ...state, marketTrades: { ...state.marketTrades, [productId]: trades } }
+  on(actions.appendMarketTrade, (state, { payload: { productId, marketTrade, before } }) => {
+    const trades = [marketTrade, ...before, ...(state.marketTrades[productId] ?? [])]
+    const latest = trades.slice(0, MOST_MARKET_TRADES)
+    return { ...state, marketTrades: { ...state.marketTrades, [productId]: latest } }
   }),
   on(actions.setFuturesHistoricalFundingRates, (state, { payload }) => ({
     ...state,

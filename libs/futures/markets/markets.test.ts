@@ -1,0 +1,108 @@
+import { Observable, Subject } from 'rxjs'
+import { describe, expect, it, vi } from 'vitest'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { assetPairsFuturesByAssetSelector, isFuturesRestrictedSelector } from '@veltra/market-data/futures'
+import { setFuturesMaturityFilter, setFuturesSortBy } from '@veltra/market-data/homeFilters'
+import { createClock } from '@veltra/testing/runEffect'
+import { startStore, stateAfter } from '@veltra/testing/startStore'
+import type { FeedMessage } from '@veltra/web-socket/openConnection'
+import * as actions from '../slice/actions'
+import { futuresFeesByInstrumentSelector } from '../slice/fees'
+import { assetPairsFuturesSelector } from '../slice/markets'
+import { createFuturesSymbol } from '../symbols/createFuturesSymbol'
+import { createStoreInstrumentsEffect, onFetchFuturesInstruments$ } from './effects'
+import { createPublicTradesEffects } from './publicTrades.effects'
+import { createMarketRequests, type MarketsClient } from './requests.effects'
+import { sortAndFilterFutures } from './sortFutures'
+
+const SYMBOLS = ['PF_ETHUSD', 'PF_XBTUSD', 'FF_XBTUSD_260925']
+const INSTRUMENTS = SYMBOLS.map(symbol => createFuturesSymbol({ symbol, feeScheduleUid: 'F' })!)
+const OFFERED = setFeatureFlags({ futuresEnabled: true, futuresTradingCountryRestrictions: [] })
+
+it.each([
+  ['ticker', 'desc', 'FF_XBTUSD_260925 PF_XBTUSD PF_ETHUSD'],
+  ['ticker', 'asc', 'PF_ETHUSD PF_XBTUSD FF_XBTUSD_260925'],
+  ['last24HrChange', 'desc', 'PF_XBTUSD PF_ETHUSD FF_XBTUSD_260925'],
+  ['last24HrChange', 'asc', 'FF_XBTUSD_260925 PF_ETHUSD PF_XBTUSD'],
+  ['volume', 'desc', 'PF_ETHUSD PF_XBTUSD FF_XBTUSD_260925'],
+] as const)('sorted by %s, %s: %s', (sortBy, direction, expected) => {
+  const tickers = {
+    PF_XBTUSD: { last24HrChange: 2, volume: 1, price: 10 },
+    PF_ETHUSD: { last24HrChange: -1, volume: 20, price: 1 },
+  }
+  const sorted = sortAndFilterFutures(INSTRUMENTS, sortBy, direction, tickers)
+  expect(sorted.map(({ symbol }) => symbol).join(' ')).toBe(expected)
+})
+
+it('lists the markets that the exchange has, without those settled in coins, as the user sorts them', async () => {
+  const clock = createClock()
+  const records = [...SYMBOLS, 'PI_XBTUSD', 'odd'].map(symbol => ({ symbol }))
+  const getFuturesInstruments = vi.fn(async () => records)
+  const setSymbols = vi.fn()
+  const client = { getFuturesInstruments } as unknown as MarketsClient
+  const { getFuturesInstruments$ } = createMarketRequests(client, setSymbols, clock)
+  const effects = [onFetchFuturesInstruments$, getFuturesInstruments$, createStoreInstrumentsEffect(clock)]
+  const { store } = startStore(effects)
+  store.dispatch(OFFERED)
+  await clock.pass()
+  expect(setSymbols).toHaveBeenCalledExactlyOnceWith(SYMBOLS)
+
+  store.dispatch(setFuturesSortBy('ticker'))
+  store.dispatch(setFuturesMaturityFilter('perpetuals'))
+  await clock.pass()
+  const rows = assetPairsFuturesSelector(store.getState())
+  expect(rows.map(({ assetPairId }) => assetPairId)).toEqual(['PF_XBTUSD', 'PF_ETHUSD'])
+  expect(assetPairsFuturesByAssetSelector(store.getState(), { assetId: 'BTC' })).toHaveLength(2)
+  expect(getFuturesInstruments).toHaveBeenCalledOnce()
+})
+
+it('hides futures where they may not be traded', () => {
+  const isRestricted = (countries: string[]) =>
+    isFuturesRestrictedSelector(
+      stateAfter(
+        OFFERED,
+        setFeatureFlags({ futuresEnabled: true, futuresTradingCountryRestrictions: countries }),
+      ),
+    )
+  expect([isRestricted([]), isRestricted(['US'])]).toEqual([false, true])
+})
+
+it('tells the fees of the tier that the user has reached', () => {
+  const tiers = [0, 1000, 5000].map(usdVolume => ({ usdVolume, makerFee: usdVolume, takerFee: 1 }))
+  const known = [
+    actions.storeFuturesInstruments(INSTRUMENTS),
+    actions.storeFuturesFeeSchedules([{ uid: 'F', tiers }]),
+  ]
+  const read = (volume: Record<string, number>) =>
+    futuresFeesByInstrumentSelector(
+      stateAfter(...known, actions.storeFuturesVolumesForFeeSchedules(volume)),
+      { instrument: 'PF_XBTUSD' },
+    )?.makerFee
+  expect([read({}), read({ F: 1000 }), read({ F: 4999 })]).toEqual([0, 1000, 1000])
+})
+
+describe('the trades of everybody', () => {
+  it('are followed in one market, and stored once for all that come at the same time', async () => {
+    const clock = createClock()
+    const socket = new Subject<FeedMessage>()
+    const followed = new Set<string>()
+    const trades = (symbol: string) =>
+      new Observable<never>(() => {
+        followed.add(symbol)
+        return () => void followed.delete(symbol)
+      })
+    const { store, dispatched } = startStore(createPublicTradesEffects({ socket, trades }, clock))
+    store.dispatch(actions.subscribeFuturesMarketTrades('A'))
+    store.dispatch(actions.subscribeFuturesMarketTrades('B'))
+    expect([...followed]).toEqual(['B'])
+    const trade = (price: number) => ({ uid: `${price}`, price, qty: 1, time: 0, side: 'buy' })
+    socket.next({ feed: 'trade_snapshot', product_id: 'B', trades: [trade(1)] })
+    dispatched.length = 0
+    for (const price of [2, 3, 4]) socket.next({ feed: 'trade', product_id: 'B', ...trade(price) })
+    await clock.pass(16)
+    const listed = store.getState().futures.marketTrades.B?.map(({ price }) => price)
+    expect([listed, dispatched.length]).toEqual([[4, 3, 2, 1], 1])
+    store.dispatch(actions.unsubscribeFuturesMarketTrades('A'))
+    expect(followed.size).toBe(0)
+  })
+})
