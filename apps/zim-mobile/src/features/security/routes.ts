@@ -1,10 +1,11 @@
 import type { TfaMethod } from '@veltra/api/enumerations'
+import type { RouteName } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
 
 /** Where the user goes on once they have confirmed who they are. */
 export interface OnSuccessRedirection {
-  name?: string
-  key?: string
+  name?: RouteName
+  /** The screen gets them back, with the `stepUpToken` beside them. */
   params?: object
 }
 

@@ -8,6 +8,7 @@ const TfaInput = lazyScreen(() => import('./screens/TfaInput').then(m => m.TfaIn
 const TradingTfaInput = lazyScreen(() => import('./screens/TradingTfaInput').then(m => m.TradingTfaInput))
 const FundingTfaInput = lazyScreen(() => import('./screens/FundingTfaInput').then(m => m.FundingTfaInput))
 const StepUpTfaInput = lazyScreen(() => import('./screens/StepUpTfaInput').then(m => m.StepUpTfaInput))
+const StepUpTfaView = lazyScreen(() => import('./screens/StepUpTfaView').then(m => m.StepUpTfaView))
 const TFAMethodPanel = lazyScreen(() => import('./screens/TFAMethodPanel').then(m => m.TFAMethodPanel))
 const OtherTfaMethodsPanel = lazyScreen(() =>
   import('./screens/OtherTfaMethodsPanel').then(m => m.OtherTfaMethodsPanel),
@@ -22,7 +23,7 @@ export const screens: Feature['screens'] = {
     [Routes.TradingTfaInput, TradingTfaInput, FullScreenLayout],
     [Routes.FundingTfaInput, FundingTfaInput, FullScreenLayout],
     [Routes.StepUpTfaInput, StepUpTfaInput, FullScreenLayout],
-    [Routes.StepUpTfaView, placeToCome('Enter your code'), FullScreenLayout],
+    [Routes.StepUpTfaView, StepUpTfaView, FullScreenLayout],
     [Routes.OtherTfaMethodsPanel, OtherTfaMethodsPanel, PanelLayout],
     ['TFAMethods', TFAMethodPanel, PanelLayout],
   ],

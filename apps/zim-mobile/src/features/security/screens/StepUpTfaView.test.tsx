@@ -1,0 +1,45 @@
+import { fireEvent, screen } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { listTwoFactorConfigurations } from '@veltra/api/operations/secondFactors'
+import { createStepUpToken } from '@veltra/api/operations/stepUp'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { renderScreen } from '../../../testing'
+import { StepUpTfaView } from './StepUpTfaView'
+
+vi.mock('@veltra/api/operations/stepUp', () => ({ createStepUpToken: vi.fn() }))
+vi.mock('@veltra/api/operations/secondFactors', () => ({
+  listTwoFactorConfigurations: vi.fn(),
+  listTwoFactorConfigurationsCacheKeys: () => ['list'],
+  getTwoFactorConfigurations: async () => ({ data: { result: {} } }),
+  getTwoFactorConfigurationsCacheKeys: () => ['challenge'],
+}))
+
+const answer = <Result,>(result: Result) => ({ data: { result } }) as never
+
+it.each([
+  { id: undefined, scope: 'two-factor' },
+  { id: 'master', scope: 'bypass' },
+])('confirms with $scope, and returns to the screen that asked', async ({ id, scope }) => {
+  const option = { type: 'password', description: '' } as const
+  const main = [{ ...option, id: 'own', primary: true }]
+  const secret = [{ ...option, id: 'master', primary: true }]
+  vi.mocked(listTwoFactorConfigurations).mockResolvedValue(answer({ main, secret, trade: [], funds: [] }))
+  vi.mocked(createStepUpToken)
+    .mockRejectedValueOnce(new Error('refused'))
+    .mockResolvedValue(answer({ token: 'T' }))
+  const onSuccessRedirection = { name: Routes.RemoveTfaPanel, params: { tfaId: 'old' } }
+  renderScreen({ screen: StepUpTfaView, name: Routes.StepUpTfaView, params: { id, onSuccessRedirection } })
+
+  const field = await screen.findByLabelText(id ? 'Master key' : 'Second password')
+  fireEvent.change(field, { target: { value: 'lantern' } })
+  fireEvent.click(screen.getByText('Continue'))
+  await screen.findByText('This password is wrong. Try again.')
+  fireEvent.click(screen.getByText('Continue'))
+  await vi.waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.RemoveTfaPanel))
+  expect(getCurrentRoute()?.params).toEqual({ tfaId: 'old', stepUpToken: { token: 'T' } })
+  expect(createStepUpToken).toHaveBeenLastCalledWith({
+    path: { scope },
+    payload: { otp: 'lantern', otp_id: id },
+  })
+})

@@ -1,0 +1,42 @@
+import { useMutation, useQuery } from '@tanstack/react-query'
+import type { StepUpTokenScope, TfaId } from '@veltra/api/enumerations'
+import {
+  getTwoFactorConfigurations,
+  getTwoFactorConfigurationsCacheKeys,
+} from '@veltra/api/operations/secondFactors'
+import { createStepUpToken } from '@veltra/api/operations/stepUp'
+import type { StepUpToken } from './stepUpToken'
+
+/** What the account's passkeys have to sign for a step-up. */
+export const useGetWebauthnStepUpChallenge = (variant: TfaId) =>
+  useQuery({
+    queryKey: getTwoFactorConfigurationsCacheKeys({ path: { variant } }),
+    queryFn: async ({ signal }) =>
+      (await getTwoFactorConfigurations({ path: { variant }, options: { signal } })).data,
+    select: ({ result }) => result.challenge,
+    // Another one would take the place of the one that the user is signing.
+    refetchOnWindowFocus: false,
+    refetchOnReconnect: false,
+    // Each can be signed once.
+    gcTime: 0,
+  })
+
+interface Handlers {
+  onSuccess: (stepUp: StepUpToken) => void
+  onError: (error: unknown) => void
+}
+
+interface StepUpRequest {
+  scope: StepUpTokenScope
+  payload: { otp: string; otp_id?: string }
+}
+
+/** Turns a second factor into a token that counts for a while. */
+export const useCreateStepUpToken = (handlers: Handlers) =>
+  useMutation({
+    mutationFn: async ({ scope, payload }: StepUpRequest): Promise<StepUpToken> =>
+      (await createStepUpToken({ path: { scope }, payload })).data.result,
+    // The answer must not stay in the cache.
+    gcTime: 0,
+    ...handlers,
+  })
