@@ -30,8 +30,9 @@ export const hasOpenFuturesOrdersForInstrumentSelector = (
   state: RootState,
   parameters: { instrument?: string },
 ) => futuresOpenOrdersByInstrumentSelector(state, parameters).length > 0
+/** Who has no account at the venue has no orders there, and no feed will ever say so. */
 export const isFuturesOpenOrdersLoadedSelector = (state: RootState) =>
-  futuresOpenOrdersCollectionSelector(state) !== null
+  futuresOpenOrdersCollectionSelector(state) !== null || state.futures.hasFuturesAccount === false
 export const isFuturesOrderCancellingSelector = (state: RootState) =>
   loadingActionSelector(state, cancelFuturesOrders.type) ||
   loadingActionSelector(state, cancelAllFuturesOrder.type)
