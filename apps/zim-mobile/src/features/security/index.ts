@@ -3,4 +3,5 @@ import { screens } from './stacks'
 
 export const security = {
   screens,
+  gallery: () => import('./gallery'),
 } satisfies Feature

@@ -1,0 +1,3 @@
+import { SecondFactorGallery } from './SecondFactorGallery'
+
+export const gallery = { 'Second factors': SecondFactorGallery }
