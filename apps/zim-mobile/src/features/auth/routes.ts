@@ -3,7 +3,7 @@ import { Routes } from '@veltra/navigation/Routes'
 
 declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
-    [Routes.Login]: { screen: Routes } | undefined
+    [Routes.Login]: { screen: Routes; params?: object } | undefined
     [Routes.VerifyDevice]: { username: string; isSignInApproval: boolean }
   }
 }
