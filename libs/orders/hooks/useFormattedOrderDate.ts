@@ -1,10 +1,12 @@
-import { toCome } from '@veltra/framework/toCome'
+import { dateTimePresets } from '@veltra/app-shared/intl/dateTimePresets'
+
+const twoDigits = (value: number) => String(value).padStart(2, '0')
 
 /** Takes Unix seconds. */
-export const useFormattedOrderDate = toCome(
-  'The date and time of an order, formatted',
-  ({ time }: { time: number | string }) => {
-    const date = new Date(Number(time) * 1000)
-    return { tradeDate: date.toLocaleDateString(), tradeTime: date.toTimeString().slice(0, 5) }
-  },
-)
+export const useFormattedOrderDate = ({ time }: { time: number | string }) => {
+  const date = new Date(Number(time) * 1000)
+  return {
+    tradeDate: dateTimePresets.DATE_MED()(date),
+    tradeTime: `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`,
+  }
+}

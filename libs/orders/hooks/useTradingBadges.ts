@@ -1,5 +1,5 @@
+import { useTranslation } from 'react-i18next'
 import type { BadgeTone } from '@veltra/design/badge/useZimBadgeStyle'
-import { toCome } from '@veltra/framework/toCome'
 
 export interface TradingBadge {
   readonly name: string
@@ -13,14 +13,27 @@ interface Marks {
   readonly isIsolated?: boolean
 }
 
+const toFactor = (factor: string | number) => (Number(factor) > 0 ? `${factor}x` : '')
+
 /** "5x" for "5:1"; empty without leverage. */
-export const getLeverageString = (leverage?: string | null) => {
-  const [factor = ''] = (leverage ?? '').split(':')
-  return Number(factor) > 0 ? `${factor}x` : ''
-}
+export const getLeverageString = (leverage?: string | null) => toFactor((leverage ?? '').split(':')[0] ?? '')
+
+const getLeverageName = (leverage: string | number) =>
+  String(leverage).includes(':')
+    ? getLeverageString(String(leverage))
+    : toFactor(Number(Number(leverage).toFixed(2)))
 
 /** Null where there is nothing to mark. */
-export const useTradingBadges = toCome(
-  'The badges of orders and positions',
-  (_marks: Marks): readonly TradingBadge[] | null => null,
-)
+export const useTradingBadges = ({
+  leverage,
+  hasConditionalOrder,
+  isIsolated,
+}: Marks): readonly TradingBadge[] | null => {
+  const { t } = useTranslation()
+  const leverageName = leverage ? getLeverageName(leverage) : ''
+  const badges: TradingBadge[] = []
+  if (isIsolated) badges.push({ name: 'ISO', tone: 'primary' })
+  if (leverageName) badges.push({ name: leverageName })
+  if (hasConditionalOrder) badges.push({ name: t('tradingActivity.conditionalClose.oto') })
+  return badges.length > 0 ? badges : null
+}

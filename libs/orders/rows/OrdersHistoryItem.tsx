@@ -1,8 +1,25 @@
-import type { ReactNode } from 'react'
+import { isToday } from 'date-fns'
+import { memo } from 'react'
+import { useTranslation } from 'react-i18next'
 import type { StyleProp, ViewStyle } from 'react-native'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { AssetPriceFormatter } from '@veltra/app-shared/formatting'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import {
+  isTriggerWithLimitPriceOrderType,
+  orderListItemTriggerLimitOrderPriceDisplay,
+} from '@veltra/app-shared/utils/orders'
+import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import type { SpacingProps } from '@veltra/design/styleUtils'
-import { toCome } from '@veltra/framework/toCome'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useFormattedOrderDate } from '../hooks/useFormattedOrderDate'
+import { useTradingBadges } from '../hooks/useTradingBadges'
 import type { ClosedOrderWithAssets } from '../order'
+import type {} from '../routes'
+import { getOrderStatus } from './orderStatus'
+import { TradingItem } from './TradingItem'
 
 type ShownFields =
   | 'base'
@@ -28,8 +45,80 @@ export interface OrdersHistoryItemProps extends Pick<ClosedOrderWithAssets, Show
   style?: StyleProp<ViewStyle>
 }
 
+type Prices = Pick<
+  OrdersHistoryItemProps,
+  'orderType' | 'percentFill' | 'price' | 'price2' | 'averagePrice' | 'isTriggered'
+>
+
+/** What was paid, or what the order waited for when it ended. */
+const getClosedOrderPrice = (
+  { orderType, percentFill, price, price2, averagePrice, isTriggered }: Prices,
+  formatter: { format: (value: number) => string },
+) => {
+  const isFilled = percentFill === 100
+  if (isTriggerWithLimitPriceOrderType(orderType) && !isFilled)
+    return orderListItemTriggerLimitOrderPriceDisplay({
+      formatter,
+      price: price ?? 0,
+      price2: price2 ?? 0,
+      triggered: isTriggered,
+    })
+  return formatter.format((orderType === 'market' || isFilled ? averagePrice : price) ?? 0)
+}
+
 /** A closed order in a list; a press opens it. */
-export const OrdersHistoryItem = toCome(
-  'The row of closed orders',
-  (_props: OrdersHistoryItemProps): ReactNode => null,
+export const OrdersHistoryItem = memo(
+  ({
+    base,
+    quote,
+    price,
+    price2,
+    side,
+    size,
+    orderType,
+    percentFill,
+    averagePrice,
+    status,
+    closedTime,
+    flags,
+    isTriggered,
+    orderId,
+    leverage,
+    volumeExecuted,
+    isDimmed = status === 'canceled' && !percentFill,
+    style: _style,
+    ...spacingProps
+  }: OrdersHistoryItemProps) => {
+    const { t } = useTranslation()
+    const { navigate } = useNavigation()
+    const formatter = useParameterizedSelector(AssetPriceFormatter, { base, quote })
+    const sizeFormatter = useParameterizedSelector(AssetPriceFormatter, {
+      base,
+      quote,
+      ignoreCurrencySymbol: true,
+    })
+    const { tradeDate, tradeTime } = useFormattedOrderDate({ time: closedTime.getTime() / 1000 })
+    const prices = { orderType, percentFill, price, price2, averagePrice, isTriggered }
+
+    return (
+      <TradingItem
+        base={base}
+        quote={quote}
+        side={side}
+        sideText={t(side)}
+        size={sizeFormatter.format(flags.volumeInQuoteCurrency ? (volumeExecuted ?? 0) : size)}
+        price={getClosedOrderPrice(prices, formatter)}
+        date={isToday(closedTime) ? tradeTime : tradeDate}
+        value={getOrderStatus(percentFill, status, t)}
+        badges={useTradingBadges({ leverage })}
+        isDimmed={isDimmed}
+        spacingProps={spacingProps}
+        testID={addTestID(`Order${t(side)}${getCommonAssetName(base)}`)}
+        onPress={() => {
+          trackEvent('Open history order details', { product: 'spotMargin' })
+          navigate(Routes.HistoricalOrderDetailModal, { orderId })
+        }}
+      />
+    )
+  },
 )

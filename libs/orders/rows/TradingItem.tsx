@@ -1,9 +1,17 @@
-import type { ReactNode } from 'react'
-import type { StyleProp, ViewStyle } from 'react-native'
+import { memo, type ReactNode } from 'react'
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { addTestID } from '@veltra/common-components/legacy/addTestID'
+import { ZimAssetPairIcon } from '@veltra/design/asset-icon'
+import { useSpacingStyle } from '@veltra/design/hooks'
+import { Layout } from '@veltra/design/layout'
 import type { SpacingProps } from '@veltra/design/styleUtils'
 import type { TextTone } from '@veltra/design/text/tones'
-import { toCome } from '@veltra/framework/toCome'
+import { Touchable } from '@veltra/design/touchable'
 import type { TradingBadge } from '../hooks/useTradingBadges'
+import { DimView } from './DimView'
+import { TradingItemSummary } from './TradingItemSummary'
+import { TradingItemValues } from './TradingItemValues'
 
 /** All texts are formatted. */
 export interface TradingItemProps {
@@ -41,8 +49,55 @@ export interface TradingItemProps {
   testID?: string
 }
 
+const NO_SPACING: SpacingProps = {}
+
 /** An order, a position or a trade in a list. */
-export const TradingItem = toCome(
-  'The row of orders, positions and trades',
-  (_props: TradingItemProps): ReactNode => null,
+export const TradingItem = memo(
+  ({
+    isDimmed = false,
+    dimmedIcon = false,
+    onPress,
+    onLongPress,
+    disabled,
+    style,
+    spacingProps = NO_SPACING,
+    testID,
+    ...item
+  }: TradingItemProps) => {
+    const { base, quote } = item
+    const { spacingStyle } = useSpacingStyle(spacingProps, undefined, 'padding')
+    const idPrefix = getCommonAssetName(base) + quote
+    return (
+      <Touchable
+        testID={testID}
+        onPress={onPress}
+        onLongPress={onLongPress}
+        disabled={disabled}
+        activeOpacity={0.6}
+        style={spacingStyle}
+      >
+        <Layout horizontal justify="between" style={style}>
+          <DimView isDimmed={isDimmed || dimmedIcon}>
+            <ZimAssetPairIcon
+              base={base}
+              quote={quote}
+              spacingVertical={2}
+              testID={addTestID(`${idPrefix}icon`)}
+            />
+          </DimView>
+          <DimView isDimmed={isDimmed} style={styles.summary}>
+            <TradingItemSummary {...item} idPrefix={idPrefix} />
+          </DimView>
+          <DimView isDimmed={isDimmed} style={styles.values}>
+            <TradingItemValues {...item} idPrefix={idPrefix} />
+          </DimView>
+        </Layout>
+      </Touchable>
+    )
+  },
 )
+
+const styles = StyleSheet.create({
+  summary: { flex: 1 },
+  values: { maxWidth: '80%' },
+})

@@ -1,0 +1,60 @@
+import { formatPercentage } from '@veltra/app-shared/formatting'
+import { addTestID } from '@veltra/common-components/legacy/addTestID'
+import { Layout } from '@veltra/design/layout'
+import { ProgressPie } from '@veltra/design/progress'
+import { Text } from '@veltra/design/text'
+import type { TradingItemProps } from './TradingItem'
+
+type TradingItemValuesProps = Pick<
+  TradingItemProps,
+  'percentage' | 'isShowingFill' | 'percentageText' | 'percentageTone' | 'value' | 'valueTone' | 'date'
+> & { idPrefix: string }
+
+/** How it stands: fill or result, value and date. */
+export const TradingItemValues = ({
+  percentage,
+  isShowingFill = false,
+  percentageText,
+  percentageTone = 'neutral',
+  value,
+  valueTone = 'neutral',
+  date,
+  idPrefix,
+}: TradingItemValuesProps) => (
+  <Layout align="end">
+    <Layout horizontal align="center" justify="end">
+      {isShowingFill && <ProgressPie value={percentage ?? 0} spacingEnd={3} />}
+      {typeof percentage === 'number' && (
+        <Text tone={percentageTone} textAlign="right">
+          {formatPercentage(percentage, true, true, true)}
+        </Text>
+      )}
+    </Layout>
+    {!!value && (
+      <Text type="body2" tone={valueTone} textAlign="right">
+        {value}
+      </Text>
+    )}
+    {!!date && (
+      <Text
+        type="body2"
+        tone="neutral"
+        textAlign="right"
+        numberOfLines={1}
+        testID={addTestID(`${idPrefix}orderDate`)}
+      >
+        {date}
+      </Text>
+    )}
+    {percentageText !== undefined && (
+      <Text
+        type="body2"
+        tone={percentageTone}
+        textAlign="right"
+        testID={addTestID(`${idPrefix}percentChange`)}
+      >
+        {percentageText}
+      </Text>
+    )}
+  </Layout>
+)
