@@ -6,6 +6,7 @@ import { spotCreateOrderReducer } from '@veltra/orders/form/reducer'
 import { tradesHistoryReducer } from '@veltra/orders/trades/reducer'
 import { links } from './routes'
 import { screens } from './stacks'
+import { texts } from './texts'
 
 export const orders = {
   slices: {
@@ -19,4 +20,5 @@ export const orders = {
   experiments: ['defaultOrderTypeExperiment'],
   screens,
   links,
+  texts,
 } satisfies Feature

@@ -1,0 +1,5 @@
+import { mergeTexts } from '@veltra/app-shared/intl/mergeTexts'
+import activityDetail from '../activity/detail/texts/en.json'
+import activityHistory from '../activity/history/texts/en.json'
+
+export const texts = { en: mergeTexts(activityDetail, activityHistory) }
