@@ -13,6 +13,7 @@ import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer
 import type { RootState } from '@veltra/framework/state'
 import * as actions from './actions'
 import { createMarginEligibilityEffects } from './marginEligibility/effects'
+import { tradeVolumeEffects } from './tradeVolume/effects'
 
 const OF_THE_USER = {
   filter: (_action: Action, state: RootState) => isAuthenticatedSelector(state),
@@ -54,4 +55,5 @@ export const userAccountEffects: readonly Effect[] = [
   loadAccountProfile$,
   loadTfaChallenge$,
   ...createMarginEligibilityEffects({ getUserDeclaration, createUserDeclaration }),
+  ...tradeVolumeEffects,
 ]

@@ -26,3 +26,6 @@ export const accountSettingsLoadedSelector: Selector<boolean> = state =>
 /** Whether the account may trade futures. */
 export const isFuturesEligibleSelector: Selector<boolean> = state =>
   accountSettingsSelector(state)?.trade_futures ?? false
+/** The account's public number, the reference of bank deposits. */
+export const accountIibanSelector: Selector<string | undefined> = state =>
+  accountSettingsSelector(state)?.iiban
