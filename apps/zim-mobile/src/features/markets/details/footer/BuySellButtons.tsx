@@ -1,3 +1,17 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useTranslation } from 'react-i18next'
+import { Button } from '@veltra/design/button'
+import { Layout } from '@veltra/design/layout'
+import { useMarketParams } from '../hooks/useMarketParams'
+import { useBuySellButtons } from './useBuySellButtons'
 
-export const BuySellButtons = toCome('The buttons to buy and sell', () => null)
+export const BuySellButtons = () => {
+  const { t } = useTranslation()
+  const { isDisabled, onBuyPress, onSellPress } = useBuySellButtons(useMarketParams())
+  const look = { disabled: isDisabled, fullWidth: true, zimHasBlurBackground: true }
+  return (
+    <Layout horizontal flex gap={2}>
+      <Button {...look} text={t('buy')} tone="positive" onPress={onBuyPress} />
+      <Button {...look} text={t('sell')} tone="negative" onPress={onSellPress} />
+    </Layout>
+  )
+}

@@ -1,0 +1,88 @@
+import { useSelector, useStore } from 'react-redux'
+import type { OrderSide } from '@veltra/api/enumerations'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import type { RootState } from '@veltra/framework/state'
+import { setFuturesOrderFormTradeSide } from '@veltra/futures/orderForm/actions'
+import { activeFuturesCreateOrderTradeSideSelector } from '@veltra/futures/orderForm/selectors'
+import {
+  hasFuturesAccountSelector,
+  isFuturesFTUERestrictedSelector,
+  isFuturesSignedInSelector,
+} from '@veltra/futures/slice/access'
+import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { ftueStepSelector, isStarterTierSelector } from '@veltra/onboarding/ftue'
+import { useKycTradeNavigation } from '@veltra/onboarding/useKycTradeNavigation'
+import { setTradeType } from '@veltra/orders/form/actions'
+import { tradeTypeSelector } from '@veltra/orders/form/selectors'
+import { useIsOrderButtonDisabled } from '@veltra/orders/hooks/useIsOrderButtonDisabled'
+import { shouldOpenTradeFTUEPanel } from '@veltra/orders/shouldOpenTradeFTUEPanel'
+import { hasNoBalancesSelector } from '@veltra/portfolio/balances/selectors'
+import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
+import { useFuturesBalance } from '@veltra/portfolio/hooks/useFuturesBalance'
+import { getProduct } from '../product'
+import { getTradeEntry, type TradeEntry } from './getTradeEntry'
+
+const OPENED_FROM = { openedFrom: 'market details buy/sell button' }
+const PRESSED = { buy: 'Market details - Buy pressed', sell: 'Market details - Sell pressed' }
+
+const hasFirstStepsSelector = (state: RootState) =>
+  shouldOpenTradeFTUEPanel(ftueStepSelector(state), isStarterTierSelector(state))
+
+const useTradeEntry = (isFutures: boolean) =>
+  getTradeEntry({
+    isFutures,
+    hasFirstSteps: useSelector(hasFirstStepsSelector),
+    hasNoBalances: useSelector(hasNoBalancesSelector),
+    hasNothingToTrade: useIsOrderButtonDisabled(),
+    hasFuturesAccount: !!useSelector(hasFuturesAccountSelector),
+    isFuturesSignedIn: useSelector(isFuturesSignedInSelector),
+    mayNotStartFutures: useSelector(isFuturesFTUERestrictedSelector),
+    futuresFunds: useFuturesBalance(useBalancesConversionFunctions())?.value ?? null,
+  })
+
+/** Shows the order form with this side. A side that is set already is left alone, as setting it empties the form. */
+const useShowOrderForm = (isFutures: boolean) => {
+  const { dispatch, getState } = useStore<RootState>()
+  const [getSide, setSide] = isFutures
+    ? ([activeFuturesCreateOrderTradeSideSelector, setFuturesOrderFormTradeSide] as const)
+    : ([tradeTypeSelector, setTradeType] as const)
+  return (side: OrderSide) => {
+    if (getSide(getState()) !== side) dispatch(setSide(side))
+    dispatch(setShowTradeTicket(true))
+  }
+}
+
+/** What the buttons to buy and sell do for this user and this market. */
+export const useBuySellButtons = ({ instrument }: { instrument?: string }) => {
+  const isFutures = !!instrument
+  const { navigate } = useNavigation()
+  const { isTradingBlocked, navigateToKycFlow } = useKycTradeNavigation()
+  const showOrderForm = useShowOrderForm(isFutures)
+  const { opens, isDisabled } = useTradeEntry(isFutures)
+
+  const unlessBlocked = (go: () => void) => (isTradingBlocked ? navigateToKycFlow() : go())
+  const entries: Record<TradeEntry, (side: OrderSide) => void> = {
+    firstSteps: () => navigate(Routes.FTUEPanel),
+    orderForm: side => {
+      trackEvent(PRESSED[side], { product: getProduct(isFutures) })
+      unlessBlocked(() => showOrderForm(side))
+    },
+    restricted: () => {
+      trackEvent('Futures Restricted opened', OPENED_FROM)
+      navigate(Routes.FuturesRestrictedPanel)
+    },
+    getStarted: () => {
+      trackEvent('Futures Get started opened', OPENED_FROM)
+      unlessBlocked(() => navigate(Routes.FuturesFTUE))
+    },
+    deposit: () => navigate(Routes.FuturesDepositFundsPanel),
+    transfer: () => unlessBlocked(() => navigate(Routes.FuturesTransferFundsPanel)),
+  }
+  return {
+    isDisabled,
+    onBuyPress: () => entries[opens]('buy'),
+    onSellPress: () => entries[opens]('sell'),
+  }
+}

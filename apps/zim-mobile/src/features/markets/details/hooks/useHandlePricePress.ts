@@ -1,0 +1,74 @@
+import { useCallback } from 'react'
+import { useStore } from 'react-redux'
+import type { OrderSide } from '@veltra/api/enumerations'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import type { RootState } from '@veltra/framework/state'
+import { setFuturesOrderFormPrefilled } from '@veltra/futures/orderForm/actions'
+import { activeFuturesCreateOrderTradeSideSelector } from '@veltra/futures/orderForm/selectors'
+import { hasFuturesAccountSelector } from '@veltra/futures/slice/access'
+import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
+import { showTradeTicketSelector } from '@veltra/market-data/assetPairDetails/fields'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { ftueStepSelector, isStarterTierSelector } from '@veltra/onboarding/ftue'
+import { setOrderType, setPrice, setTradeType } from '@veltra/orders/form/actions'
+import { orderTypeSelector } from '@veltra/orders/form/selectors'
+import { shouldOpenTradeFTUEPanel } from '@veltra/orders/shouldOpenTradeFTUEPanel'
+import { getProduct } from '../product'
+
+const WELCOME = { screen: Routes.Welcome, params: { isAssetPairDetailsScreen: true } }
+
+/** Leads to what the user has to do before the first order; false when there is nothing. */
+const isHeldUp = (state: RootState, isFutures: boolean) => {
+  if (!isAuthenticatedSelector(state)) {
+    navigationService.navigate(Routes.Login, WELCOME)
+    return true
+  }
+  if (shouldOpenTradeFTUEPanel(ftueStepSelector(state), isStarterTierSelector(state))) {
+    navigationService.navigate(Routes.FTUEPanel)
+    return true
+  }
+  if (isFutures && !hasFuturesAccountSelector(state)) {
+    navigationService.navigate(Routes.FuturesFTUE)
+    return true
+  }
+  return false
+}
+
+/** What fills a price into the order form. An open form keeps its side, which the user has chosen. */
+const prefill = (state: RootState, price: NumberValue, side: OrderSide, isFutures: boolean) => {
+  const isOpen = showTradeTicketSelector(state)
+  if (isFutures) {
+    const openSide = isOpen ? activeFuturesCreateOrderTradeSideSelector(state) : undefined
+    const form = { orderType: 'limit', limitPrice: price.toRecord(), side: openSide ?? side } as const
+    // Shows the form too.
+    return [setFuturesOrderFormPrefilled(undefined, form)]
+  }
+  return [
+    ...(orderTypeSelector(state) === 'market' ? [setOrderType('limit')] : []),
+    setPrice(price),
+    ...(isOpen ? [] : [setTradeType(side)]),
+    setShowTradeTicket(true),
+  ]
+}
+
+/**
+ * Takes a price from the book or the trades into the order form. The handler stays the same while the market ticks, so
+ * it never makes rows draw again.
+ */
+export const useHandlePricePress = (eventName: string, isFutures = false) => {
+  const { dispatch, getState } = useStore<RootState>()
+  const handlePricePress = useCallback(
+    (price: string | number, isBuy: boolean) => {
+      const state = getState()
+      if (isHeldUp(state, isFutures)) return
+      trackEvent(eventName, { product: getProduct(isFutures) })
+      const actions = prefill(state, new NumberValue(price), isBuy ? 'buy' : 'sell', isFutures)
+      for (const action of actions) dispatch(action)
+    },
+    [dispatch, getState, eventName, isFutures],
+  )
+  return { handlePricePress }
+}
