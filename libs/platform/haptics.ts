@@ -23,6 +23,8 @@ const ANDROID_HAPTICS = {
   contextClick: () => Haptics.performAndroidHapticsAsync(Android.Context_Click),
   longPress: () => Haptics.performAndroidHapticsAsync(Android.Long_Press),
   keyboardTap: () => Haptics.performAndroidHapticsAsync(Android.Keyboard_Tap),
+  confirm: () => Haptics.performAndroidHapticsAsync(Android.Confirm),
+  reject: () => Haptics.performAndroidHapticsAsync(Android.Reject),
 }
 
 export type IosHaptic = keyof typeof IOS_HAPTICS

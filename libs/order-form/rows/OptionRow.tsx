@@ -5,7 +5,7 @@ import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { HEIGHT_ROW } from './constants'
 
-interface OptionRowProps extends Pick<
+export interface OptionRowProps extends Pick<
   LabelWithTooltipProps,
   'tooltipLinkText' | 'tooltipLinkSupportArticleId' | 'isUsingBottomSheet' | 'product'
 > {

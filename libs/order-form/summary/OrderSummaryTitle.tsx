@@ -1,0 +1,126 @@
+import { camelCase } from 'es-toolkit/string'
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import type { OrderSide, OrderType, TrailingUnit } from '@veltra/api/enumerations'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { AssetPriceFormatter, useGetFormattedValueAndCommonName } from '@veltra/app-shared/formatting'
+import { isTriggerOrderType, isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
+import { Badge } from '@veltra/design/badge'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import { ZimTextDuo } from '@veltra/design/text-duo'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
+import { futureInstrumentSelector } from '@veltra/market-data/futures'
+import { useTradingBadges } from '@veltra/orders/hooks/useTradingBadges'
+import { isAccepted, type OrderStatus } from './OrderSummaryHeaderIcon'
+
+export interface OrderSummaryTitleProps {
+  base: string
+  quote: string
+  orderType: OrderType
+  tradeType: OrderSide
+  /** In the base asset. */
+  amount: number
+  price?: number
+  price2?: number
+  leverage?: number | null
+  isFatFingerWarning?: boolean
+  orderStatus?: OrderStatus | null
+  /** The symbol of a future. */
+  instrument?: string
+  isIsolated?: boolean
+  trailingStopMaxDeviation?: number
+  trailingStopDeviationUnit?: TrailingUnit
+}
+
+const getTitleKey = ({ orderStatus, orderType, tradeType }: OrderSummaryTitleProps) => {
+  if (!isAccepted(orderStatus)) return `Trades.Orders.titles.${tradeType}.${camelCase(orderType)}`
+  const isAtMarket = orderType === 'market' || orderType === 'settle-position'
+  const kind = orderStatus === 'edited' ? 'edited' : isAtMarket ? 'market' : 'limit'
+  return `CreateTrade.OrderConfirmation.successTitle.${kind}`
+}
+
+/** What an order is about: its kind, size and prices. */
+export const OrderSummaryTitle = (props: OrderSummaryTitleProps) => {
+  const { base, amount, tradeType, leverage, isFatFingerWarning, orderStatus, isIsolated } = props
+  const { t } = useTranslation()
+  const instrument = useParameterizedSelector(futureInstrumentSelector, { symbol: props.instrument })
+  const { getFormattedValue } = useGetFormattedValueAndCommonName({
+    assetId: base,
+    decimalPrecision: 'decimals',
+    numDecimals: instrument?.quantityDecimals,
+  })
+  const badges = useTradingBadges({ leverage: leverage ?? instrument?.maxLeverage, isIsolated })
+  const isAlarming = !isAccepted(orderStatus) && (isFatFingerWarning || tradeType === 'sell')
+
+  return (
+    <Layout spacingTop={6} align="center" testID="OrderSummaryTitle">
+      <Text type="heading3" textAlign="center" tone={isAlarming ? 'negative' : 'positive'}>
+        {t(getTitleKey(props))}
+      </Text>
+      <Layout horizontal wrap align="center" justify="center">
+        <ZimTextDuo
+          type="heading2"
+          textAlign="center"
+          primaryText={getFormattedValue(amount)}
+          secondaryText={[getCommonAssetName(base), instrument?.marketDescription].filter(Boolean).join(' ')}
+        />
+        {instrument &&
+          badges?.map(({ name, tone = 'neutral' }) => (
+            <Badge key={name} text={name} size="sm" tone={tone} spacingStart={2} />
+          ))}
+      </Layout>
+      <OrderPrices {...props} />
+    </Layout>
+  )
+}
+
+/** At which price the order trades, and what it waits for. */
+const OrderPrices = (props: OrderSummaryTitleProps) => {
+  const { base, quote, orderType, price, price2, leverage } = props
+  const { trailingStopMaxDeviation: offset, trailingStopDeviationUnit: unit } = props
+  const { t } = useTranslation()
+  const isSMv2Enabled = useSelector(isSMv2EnabledSelector)
+  const instrument = useParameterizedSelector(futureInstrumentSelector, { symbol: props.instrument })
+  const formatter = useParameterizedSelector(AssetPriceFormatter, {
+    base,
+    quote,
+    numDecimals: instrument?.priceDecimals,
+  })
+  const currency = getCommonAssetName(quote)
+  const hasBothPrices = isTriggerWithLimitPriceOrderType(orderType)
+  const say = (key: string) => t(`CreateTrade.OrderConfirmation.${key}`)
+  const showPrice = (value = 0) => (
+    <ZimTextDuo type="body1" primaryText={formatter.format(value)} secondaryText={currency} />
+  )
+
+  if (orderType === 'trailing-stop') {
+    if (!offset) return null
+    const distance = unit === 'quote_currency' ? `${formatter.format(offset)} ${currency}` : `${offset}%`
+    return (
+      <Text type="body1" tone="neutral" textAlign="center" spacingTop={2}>
+        {t('tradingActivity.orderSummary.withTrailingOffset', { offset: distance })}
+      </Text>
+    )
+  }
+  return (
+    <>
+      <Text type="body1" tone="neutral" textAlign="center">
+        {instrument && orderType === 'market' ? (
+          say('atMarketPrice')
+        ) : (
+          <>
+            {say('at')} {showPrice(hasBothPrices ? price2 : price)}
+          </>
+        )}
+        {!isSMv2Enabled && !instrument && !!leverage && ` ${say('with')} ${leverage}x ${say('leverage')}`}
+      </Text>
+      {isTriggerOrderType(orderType) && price2 !== undefined && (
+        <Text type="body1" tone="neutral" textAlign="center">
+          {say('headings.willTriggerAt')} {showPrice(hasBothPrices ? price : price2)}
+        </Text>
+      )}
+    </>
+  )
+}
