@@ -58,7 +58,7 @@ const WithState = ({ change, children }: { change: Change; children: React.React
     const state = getState()
     const slices = Object.entries(change).map(([name, slice]) => [
       name,
-      { ...state[name as keyof RootState], ...slice },
+      { ...(state[name as keyof RootState] as object), ...slice },
     ])
     return legacy_createStore(() => ({ ...state, ...Object.fromEntries(slices) }))
   })

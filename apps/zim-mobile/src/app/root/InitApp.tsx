@@ -10,8 +10,8 @@ import {
 } from '@veltra/market-data/homeFilters'
 import { loadDocuments } from '@veltra/onboarding/verification'
 import { hasSettingsLockSelector } from '@veltra/user-account/selectors'
-import { earnListAllocations, earnListStrategies } from '../../features/earn/state/actions'
-import { isStakingAvailableSelector } from '../../features/earn/state/selectors'
+import { earnListAllocations, earnListStrategies } from '@veltra/earn/actions'
+import { isStakingAvailableSelector } from '@veltra/earn/availability'
 import { getSelectorSnapshot } from '../store/store'
 
 /** Loads what only a signed-in user needs. */

@@ -23,7 +23,7 @@ import {
   updateAccountPreferencesSuccess,
 } from '@veltra/user-account/actions'
 import { acknowledgementsSelector } from '@veltra/user-account/selectors'
-import { earnListAllocations } from '../../features/earn/state/actions'
+import { earnListAllocations } from '@veltra/earn/actions'
 import {
   saveRegulatoryItemAcknowledgement,
   updateFirstTimeSignInFlow,

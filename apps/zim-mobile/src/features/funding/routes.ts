@@ -3,7 +3,8 @@ import { Routes } from '@veltra/navigation/Routes'
 
 declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
-    [Routes.Funding]: { screen: Routes; params?: object } | undefined
+    [Routes.Funding]:
+      { screen: Routes; params?: object } | { type: 'deposit' | 'withdraw'; assetId?: string } | undefined
   }
 }
 

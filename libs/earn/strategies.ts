@@ -1,0 +1,47 @@
+import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
+import { createLoadingSelector, getLoading } from '@veltra/framework/loading'
+import type { RootState, Selector } from '@veltra/framework/state'
+import { toCome } from '@veltra/framework/toCome'
+import { BalanceSelector } from '@veltra/portfolio/balances/selectors'
+import { earnListAllocations, earnListStrategies } from './actions'
+
+interface OfAsset {
+  assetName: string
+}
+
+const NONE: readonly EarnStrategy[] = Object.freeze([])
+
+export const earnStrategiesSelector: Selector<readonly EarnStrategy[]> = toCome(
+  'The strategies to earn with',
+  () => NONE,
+)
+
+export const isEarnListStrategiesLoadingSelector = createLoadingSelector(earnListStrategies)
+export const isEarnAllocationsLoadingSelector = createLoadingSelector(earnListAllocations)
+
+/** Whether the last run of the action failed, and nobody has asked again since. */
+export const earnErrorForActionType = (state: RootState, type: string) => getLoading(state, type).hasFailed
+
+export const earnStrategiesForAssetSelector = (state: RootState, { assetName }: OfAsset) =>
+  earnStrategiesSelector(state).filter(({ asset }) => asset === assetName)
+
+/** How the asset earns; absent for one that doesn't. */
+export const getEarnYieldSourceOfAssetSelector = (state: RootState, { assetName }: OfAsset) =>
+  earnStrategiesSelector(state).find(({ asset }) => asset === assetName)?.yield_source.type
+
+/** Whether the user can choose between several terms for the asset. */
+export const hasMultipleStakingTermsSelector = (state: RootState, asset: OfAsset) =>
+  earnStrategiesForAssetSelector(state, asset).filter(({ can_allocate }) => can_allocate).length > 1
+
+/** Whether the user holds enough of the asset to begin. The price is that of one unit in US dollars. */
+export const isStakeAssetAvailableSelector = (
+  state: RootState,
+  { assetName, price = 1 }: OfAsset & { price?: number },
+) => {
+  const balance = BalanceSelector(state, { assetName })
+  if (!balance) return false
+  const strategies = earnStrategiesForAssetSelector(state, {
+    assetName: assetName === 'ETH2' ? 'ETH' : assetName,
+  })
+  return strategies.some(({ user_min_allocation }) => balance * price >= Number(user_min_allocation ?? 0))
+}

@@ -1,0 +1,33 @@
+import { useSelector } from 'react-redux'
+import type { RootState } from '@veltra/framework/state'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useKycTradeNavigation } from '@veltra/onboarding/useKycTradeNavigation'
+import { isAccreditedInvestorSelector } from '@veltra/user-account/identity'
+import {
+  isStakeRestrictedSelector,
+  isStakingAvailableSelector,
+  maySkipStakingVerificationSelector,
+} from './availability'
+import { earnStrategiesSelector } from './strategies'
+
+/** Who still has to be verified sees the button too: it leads to the verification. */
+const isVisibleSelector = (state: RootState) =>
+  !isStakeRestrictedSelector(state) &&
+  !isAccreditedInvestorSelector(state) &&
+  (!maySkipStakingVerificationSelector(state) ||
+    (isStakingAvailableSelector(state) && earnStrategiesSelector(state).length > 0))
+
+/** The way into earning, wherever it is offered. */
+export const useStakingButton = () => {
+  const { navigate } = useNavigation()
+  const { isTradingBlocked, navigateToKycFlow } = useKycTradeNavigation()
+  const maySkipVerification = useSelector(maySkipStakingVerificationSelector)
+  return {
+    isVisible: useSelector(isVisibleSelector),
+    onPress: () => {
+      if (isTradingBlocked) navigateToKycFlow()
+      else navigate(maySkipVerification ? Routes.Staking : Routes.StakingAdditionalVerificationPanel)
+    },
+  }
+}

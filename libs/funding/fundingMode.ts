@@ -1,0 +1,4 @@
+export enum FundingMode {
+  Deposit = 'deposit',
+  Withdraw = 'withdraw',
+}
