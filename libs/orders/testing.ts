@@ -1,6 +1,7 @@
 import { storeAssetPairsInfo } from '@veltra/api/apiSlice/actions/assetPairs'
 import type { Asset, AssetPair } from '@veltra/api/operations/marketRecords'
 import type { Action } from '@veltra/framework/createAction'
+import type { Effect } from '@veltra/framework/effects'
 import { setAssets, setPairs } from '@veltra/market-data/assets/actions'
 import type { Ticker } from '@veltra/market-data/tickers/Ticker'
 import { startStore } from '@veltra/testing/startStore'
@@ -43,14 +44,16 @@ export const MARKETS: readonly Action[] = [
 interface Scene {
   pair?: string
   ticker?: Ticker
+  /** Those that run beside the form's own. */
+  effects?: readonly Effect[]
 }
 
 /** The form of a pair in the real store, after these actions. Its values follow one another as in the app. */
 export const startOrderForm = (
   actions: readonly Action[] = [],
-  { pair: id = 'XBTUSD', ticker }: Scene = {},
+  { pair: id = 'XBTUSD', ticker, effects = [] }: Scene = {},
 ) => {
-  const app = startStore([...orderFormPairEffects, ...createOrderValuesEffects(() => ticker)])
+  const app = startStore([...orderFormPairEffects, ...createOrderValuesEffects(() => ticker), ...effects])
   for (const action of [...MARKETS, setOrderFormAssetPairId(id), ...actions]) app.store.dispatch(action)
   app.dispatched.length = 0
   const { store } = app

@@ -13,6 +13,8 @@ export interface Asset {
   decimals: number
   display_decimals?: number | null
   funding_decimals: number
+  /** Of what an order for a sum of this asset must come to. */
+  min_lot?: number | string
   /** False, or absent, for state currencies. */
   virtual?: boolean
   /** The share of the asset's value that counts as margin collateral. */

@@ -1,4 +1,34 @@
-import type { Effect } from '@veltra/framework/effects'
-import { toCome } from '@veltra/framework/toCome'
+import { mergeMap } from 'rxjs'
+import { trackEvent } from '@veltra/app-shared/tracking'
+import { ofType, type Effect } from '@veltra/framework/effects'
+import { orderBookService } from '@veltra/market-data/orderBook/service'
+import { orderValidationDone, setOrderFormErrors, validateOrder } from './actions'
+import { determineFatFinger } from './fatFinger'
+import { checkOrder } from './orderRules'
+import { orderSummarySelector } from './summary'
 
-export const validateOrderEffects: readonly Effect[] = toCome('Checking an order', [])
+type GetOrderBook = typeof orderBookService.getOrderBook
+
+export const createValidateOrderEffects = (getOrderBook: GetOrderBook): readonly Effect[] => {
+  const validateTrade$: Effect = (action$, state$) =>
+    action$.pipe(
+      ofType(validateOrder),
+      mergeMap(({ payload: { onValid, onFatFinger } }) => {
+        const order = orderSummarySelector(state$.value)
+        // Without its market an order can't be checked, and so can't be sent.
+        if (!order) return [orderValidationDone()]
+        const { errors, events } = checkOrder(order, state$.value)
+        for (const error of events) trackEvent('Order Form - Error', { error, product: 'spotMargin' })
+        if (Object.keys(errors).length === 0) {
+          if (determineFatFinger(order, getOrderBook(order))) onFatFinger?.()
+          else onValid?.()
+        }
+        return [setOrderFormErrors(errors), orderValidationDone()]
+      }),
+    )
+  return [validateTrade$]
+}
+
+export const validateOrderEffects = createValidateOrderEffects(market =>
+  orderBookService.getOrderBook(market),
+)

@@ -1,0 +1,155 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { BalancesActions, OpenOrdersActions } from '@veltra/api/apiSlice'
+import type { Asset, AssetPair } from '@veltra/api/operations/marketRecords'
+import { trackingService } from '@veltra/app-shared/tracking'
+import type { Action } from '@veltra/framework/createAction'
+import { storeBundledPositions } from '@veltra/margin/positions/actions'
+import { setAssets, setPairs } from '@veltra/market-data/assets/actions'
+import { OrderBook } from '@veltra/market-data/orderBook/OrderBook'
+import { startOrderForm } from '../testing'
+import { orderValidationDone, setOrderFormErrors, setOrderFormState, validateOrder } from './actions'
+import type { OrderForm } from './OrderForm'
+import { orderFormErrorsSelector } from './selectors'
+import { createValidateOrderEffects } from './validation.effects'
+
+const trackEvent = vi.spyOn(trackingService, 'trackEvent').mockResolvedValue(undefined)
+beforeEach(() => void trackEvent.mockClear())
+
+const holding = (asset: string, balance: string) => ({ [asset]: { asset, balance, has_history: true } })
+const WORLD: readonly Action[] = [
+  setAssets([{ asset: 'XBT' }, { asset: 'USD', min_lot: '5' }] as Asset[], 'currency'),
+  setPairs(
+    [
+      {
+        name: 'XBTUSD',
+        base_asset: 'XBT',
+        quote_asset: 'USD',
+        min_lot: '1',
+        min_cost: '10',
+        leverage_buy: [2],
+        leverage_sell: [2],
+      } as unknown as AssetPair,
+    ],
+    'currency',
+  ),
+  OpenOrdersActions.storeOpenOrders({}),
+  BalancesActions.store(holding('USD', '1000'), holding('XBT', '50')),
+]
+
+const book = new OrderBook()
+for (const price of [10, 20]) book.updateAsk(price, 1)
+
+const of = (value: number) => ({ value: String(value) })
+/** Numbers stand for the records that a form holds. */
+type Entered = { [Field in keyof OrderForm]?: OrderForm[Field] | number }
+const fill = (form: Entered) =>
+  Object.fromEntries(
+    Object.entries(form).map(([field, value]) => [field, typeof value === 'number' ? of(value) : value]),
+  ) as Partial<OrderForm>
+
+const check = (form: Partial<OrderForm>, actions: readonly Action[] = []) => {
+  const callbacks = { onValid: vi.fn(), onFatFinger: vi.fn() }
+  const { store, dispatched } = startOrderForm(
+    [...WORLD, ...actions, setOrderFormState('XBTUSD', { price: of(10), ...form })],
+    { effects: createValidateOrderEffects(() => book) },
+  )
+  store.dispatch(validateOrder(callbacks))
+  expect(dispatched.slice(1).map(({ type }) => type)).toEqual([
+    setOrderFormErrors.type,
+    orderValidationDone.type,
+  ])
+  return {
+    calls: [callbacks.onValid.mock.calls.length, callbacks.onFatFinger.mock.calls.length],
+    errors: orderFormErrorsSelector(store.getState()),
+    events: trackEvent.mock.calls.map(([, properties]) => properties?.error),
+  }
+}
+
+const iceberg = (displayVolume?: number): Entered => ({
+  orderType: 'iceberg',
+  tradeType: 'sell',
+  amount: 30,
+  total: 300,
+  ...(displayVolume !== undefined && { displayVolume }),
+})
+const trailing = (
+  trailingStopMaxDeviation: number,
+  trailingStopDeviationUnit?: 'quote_currency',
+): Entered => ({
+  orderType: 'trailing-stop',
+  tradeType: 'sell',
+  amount: 1,
+  total: 20_000,
+  price: 20_000,
+  trailingStopMaxDeviation,
+  ...(trailingStopDeviationUnit && { trailingStopDeviationUnit }),
+})
+const closing = (closeTrailingStopMaxDeviation: number): Entered => ({
+  amount: 1,
+  total: 10,
+  closeOrderType: 'trailing-stop',
+  closeTrailingStopMaxDeviation,
+})
+
+it.each<[Entered, Record<string, string[]>, string[]]>([
+  [
+    { amount: 0.5, total: 5 },
+    { amount: ['amount.belowMinimum'], total: ['total.costMinimum'] },
+    ['below minimum', 'cost minimum'],
+  ],
+  [
+    { amount: 0.5, total: 2000 },
+    { amount: ['amount.belowMinimum'], total: ['amount.overBalance'] },
+    ['below minimum', 'over balance'],
+  ],
+  [{ amount: 1 }, { total: ['total.costMinimum'] }, ['cost minimum']],
+  [{ tradeType: 'sell', amount: 51, total: 510 }, { amount: ['amount.overBalance'] }, ['over balance']],
+  [{ amount: 1, total: 10, leverage: null }, {}, []],
+  [iceberg(), { displayVolume: ['displayVolume.aboveMinAmount'] }, ['display volume']],
+  [iceberg(2), { displayVolume: ['displayVolume.aboveMinAmount'] }, ['display volume']],
+  [iceberg(2.5), {}, []],
+  [iceberg(31), { displayVolume: ['displayVolume.belowAmount'] }, ['display volume']],
+  [trailing(0), { trailingStop: ['trailingStop.min'] }, ['trailing stop']],
+  [trailing(50), {}, []],
+  [trailing(50.1), { trailingStop: ['trailingStop.max'] }, ['trailing stop']],
+  [trailing(19, 'quote_currency'), { trailingStop: ['trailingStop.min'] }, ['trailing stop']],
+  [trailing(20, 'quote_currency'), {}, []],
+  [trailing(10_000, 'quote_currency'), { trailingStop: ['trailingStop.max'] }, ['trailing stop']],
+  [closing(0), { closeTrailingStop: ['trailingStop.min'] }, ['conditional close trailing stop']],
+  [closing(60), { closeTrailingStop: ['trailingStop.max'] }, ['conditional trailing stop']],
+  [
+    { orderType: 'market', amount: 1, total: 4, activeInput: 'total' },
+    { total: ['total.costMinimum', 'total.belowMinimum'] },
+    ['cost minimum'],
+  ],
+])('checks %o', (form, errors, events) => {
+  const isValid = events.length === 0
+  const withKeys = Object.fromEntries(
+    Object.entries(errors).map(([field, keys]) => [
+      field,
+      keys.map(key => `CreateTrade.inlineErrors.${key}`),
+    ]),
+  )
+  expect(check(fill(form))).toEqual({ errors: withKeys, events, calls: [isValid ? 1 : 0, 0] })
+})
+
+it('warns of an order that would sweep the book', () => {
+  expect(check(fill({ orderType: 'market', amount: 2, total: 30 })).calls).toEqual([0, 1])
+})
+
+it('lets a margin order of any size close a position, and asks for free margin beyond that', () => {
+  const position = storeBundledPositions({
+    XBTUSD: { pair: 'XBTUSD', type: 'buy', volume: '0.5', volume_closed: '0', margin: '1', cost_open: '5' },
+  } as never)
+  const sell = (amount: number) =>
+    check({ ...fill({ tradeType: 'sell', amount, total: amount * 10 }), leverage: 2 }, [position])
+  expect(sell(0.5)).toMatchObject({ errors: {}, calls: [1, 0] })
+  expect(sell(1).errors).toEqual({ total: ['CreateTrade.inlineErrors.amount.overMargin'] })
+})
+
+it('takes an unknown balance for none', () => {
+  const unknown = BalancesActions.store({}, {})
+  expect(check(fill({ amount: 1, total: 10 }), [unknown]).errors).toEqual({
+    total: ['CreateTrade.inlineErrors.amount.overBalance'],
+  })
+})
