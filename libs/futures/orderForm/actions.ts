@@ -123,6 +123,7 @@ export const submitFuturesOrderError = createAction(
   'FUTURES_ORDER_FORM/SUBMIT_ORDER_ERROR',
   (error: string) => ({ error }),
 )
+export const submitFuturesOrderClearError = createAction('FUTURES_ORDER_FORM/SUBMIT_ORDER_CLEAR_ERROR')
 
 // Preferences of each market.
 

@@ -116,6 +116,7 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
     ...state,
     submitOrderError: payload.error,
   })),
+  on(actions.submitFuturesOrderClearError, state => ({ ...state, submitOrderError: null })),
 
   on(actions.setFuturesLeveragePreferences, (state, { payload }) => ({
     ...state,

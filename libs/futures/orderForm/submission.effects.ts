@@ -79,7 +79,10 @@ export const createFuturesSubmission = (
       onBeforeAsyncAction: (_action, state) => {
         sentFor = futuresCreateOrderActiveInstrumentSelector(state) ?? ''
         const { cliOrdId } = activeFuturesCreateOrderFormSelector(state) ?? {}
-        return setOrderId(state, sentFor, cliOrdId ?? createUniqueId())
+        return [
+          actions.submitFuturesOrderClearError(),
+          ...setOrderId(state, sentFor, cliOrdId ?? createUniqueId()),
+        ]
       },
       onRefused: (error, _action, state) => {
         const code = getErrorKey(error)
