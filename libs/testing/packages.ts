@@ -16,6 +16,7 @@ import { futuresSlices } from '@veltra/futures/slices'
 import { homeFiltersReducer } from '@veltra/market-data/homeFilters'
 import { marketsReducer } from '@veltra/market-data/markets/reducer'
 import { SearchReducer } from '@veltra/market-data/marketsSearch/reducer'
+import { priceAlertsReducer } from '@veltra/notifications/priceAlerts/reducer'
 import { editOrderReducer } from '@veltra/orders/edit/reducer'
 import { tradingFiltersReducer } from '@veltra/orders/filters/reducer'
 import { spotCreateOrderReducer } from '@veltra/orders/form/reducer'
@@ -41,6 +42,7 @@ moduleManager.defineModule('slicesOfFeatures', () => ({
     ...marginSlices,
     markets: marketsReducer,
     marketsSearch: SearchReducer,
+    priceAlerts: priceAlertsReducer,
     spotCreateOrder: spotCreateOrderReducer,
     tradesHistory: tradesHistoryReducer,
     tradingFilters: tradingFiltersReducer,

@@ -1,0 +1,78 @@
+import type { AlertId, MarketAlertTrigger } from '@veltra/api/operations/alertRecords'
+import { getCommonAssetName, getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import { parseFuturesSymbol } from '@veltra/futures/symbols/parseSymbol'
+import type { FuturesInstrument } from '@veltra/market-data/futures'
+
+/** A price alert as lists show it. */
+export interface FormattedPriceAlertItem {
+  readonly id: AlertId
+  /** Exchange codes; for a future those of its underlying pair. */
+  readonly base: string
+  readonly quote: string
+  /** Only the alerts of futures have one, and a description. */
+  readonly instrument?: string
+  readonly marketDescription?: string
+  /** Common names with a slash. */
+  readonly asset: string
+  readonly alertTriggerPrice: number
+  readonly quoteCurrency: string
+  readonly predicate: MarketAlertTrigger['condition']['predicate']
+}
+
+/** The exchange keeps alerts under the common names of a pair, and the app's markets have its own codes. */
+const CONVERSIONS = { fetch: getInverseCommonAssetName, create: getCommonAssetName }
+
+/** "BTC/USD", as alerts are kept, to "XBT/USD" for what was fetched, and the other way round for what is asked for. */
+export const formattedPairName = ({
+  pairName,
+  action,
+}: {
+  pairName: string
+  action: keyof typeof CONVERSIONS
+}) => {
+  const [base = '', quote = ''] = pairName.split('/')
+  return `${CONVERSIONS[action](base)}/${CONVERSIONS[action](quote)}`
+}
+
+type Contract = Pick<FuturesInstrument, 'pair' | 'marketDescription'>
+export type Contracts = Readonly<Record<string, FuturesInstrument>>
+
+/** Nothing for an alert that isn't about a market known to the app. */
+export const parseAlertPrice = (
+  { condition }: Pick<MarketAlertTrigger, 'condition'>,
+  contracts: Contracts,
+) => {
+  const { left, right } = condition
+  if (left.type !== 'trading_pair_price' || !left.pair_name) return undefined
+  const { pair_name: name, is_futures: isFutures } = left
+  const contract: Contract | null | undefined = isFutures
+    ? (contracts[name] ?? parseFuturesSymbol(name))
+    : undefined
+  if (isFutures && !contract) return undefined
+  const pair = contract?.pair ?? formattedPairName({ pairName: name, action: 'fetch' })
+  const [base = '', quote = ''] = pair.split('/')
+  return {
+    pair,
+    base,
+    quote,
+    instrument: isFutures ? name : undefined,
+    marketDescription: contract?.marketDescription,
+    alertTriggerPrice: right.type === 'threshold' ? Number(right.value) : 0,
+  }
+}
+
+export const formattedActivePriceAlertItem = (
+  trigger: MarketAlertTrigger,
+  contracts: Contracts,
+): FormattedPriceAlertItem | undefined => {
+  const parsed = parseAlertPrice(trigger, contracts)
+  if (!parsed) return undefined
+  const { pair, ...market } = parsed
+  return {
+    ...market,
+    id: trigger.id,
+    predicate: trigger.condition.predicate,
+    asset: formattedPairName({ pairName: pair, action: 'create' }),
+    quoteCurrency: getCommonAssetName(market.quote),
+  }
+}

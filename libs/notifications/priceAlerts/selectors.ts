@@ -1,0 +1,74 @@
+import { createSelector } from 'reselect'
+import type { AlertId, MarketAlertTrigger } from '@veltra/api/operations/alertRecords'
+import { createLoadingSelector } from '@veltra/framework/loading'
+import { createCachedSelector } from '@veltra/framework/selectors'
+import type { RootState } from '@veltra/framework/state'
+import { EMPTY_ARRAY } from '@veltra/market-data/collections'
+import { mapFuturesInstrumentsSelector } from '@veltra/market-data/futures'
+import { deleteActivePriceAlerts, type AlertMarket } from './actions'
+import { getMarketKey } from './getMarketKey'
+import {
+  formattedActivePriceAlertItem,
+  parseAlertPrice,
+  type Contracts,
+  type FormattedPriceAlertItem,
+} from './priceAlertItem'
+import type {} from './reducer'
+
+/** How many alerts the screen of a market shows. */
+export const MARKET_ALERTS_LIMIT = 10
+
+/** Null until they have loaded. */
+export const activePriceAlertItemsSelector = ({ priceAlerts }: RootState) => priceAlerts.activeItems
+export const isActivePriceAlertsLoadingInitiallySelector = (state: RootState) =>
+  activePriceAlertItemsSelector(state) === null
+
+const isDeletingSelector = createLoadingSelector(deleteActivePriceAlerts)
+/** None once the request has ended, so that an alert that could not be deleted can be used again. */
+export const deletingPriceAlertIdsSelector = (state: RootState): readonly AlertId[] =>
+  isDeletingSelector(state) ? state.priceAlerts.deletingItemsId : EMPTY_ARRAY
+
+/** Absent until they have loaded. */
+export const priceAlertsOfMarketSelector = (
+  { priceAlerts }: RootState,
+  market: AlertMarket,
+): readonly MarketAlertTrigger[] | undefined => priceAlerts.activeItemsByAssetPair[getMarketKey(market)]
+
+const format = (triggers: readonly MarketAlertTrigger[], contracts: Contracts) =>
+  triggers.flatMap(trigger => formattedActivePriceAlertItem(trigger, contracts) ?? [])
+
+export const formattedActivePriceAlertItemsSelector = createSelector(
+  [activePriceAlertItemsSelector, mapFuturesInstrumentsSelector],
+  (triggers, contracts): readonly FormattedPriceAlertItem[] => format(triggers ?? EMPTY_ARRAY, contracts),
+)
+
+/** The user's alerts for the price of one market that haven't gone off. */
+export const priceAlertsActiveByPairSelector = createCachedSelector(getMarketKey, (market: AlertMarket) =>
+  createSelector(
+    [state => priceAlertsOfMarketSelector(state, market), mapFuturesInstrumentsSelector],
+    (triggers, contracts): readonly MarketAlertTrigger[] =>
+      triggers?.filter(trigger => {
+        const parsed = parseAlertPrice(trigger, contracts)
+        return parsed && getMarketKey(parsed) === getMarketKey(market)
+      }) ?? EMPTY_ARRAY,
+  ),
+)
+
+/** The alerts that the screen of a market shows: its own, and as many of other markets as there is room for. */
+export const marketDetailsPriceAlertsSelector = createCachedSelector(getMarketKey, (market: AlertMarket) =>
+  createSelector(
+    [
+      state => priceAlertsOfMarketSelector(state, market),
+      formattedActivePriceAlertItemsSelector,
+      mapFuturesInstrumentsSelector,
+    ],
+    (triggers, allAlerts, contracts) => {
+      const currentAssetScreenAlerts = format((triggers ?? []).slice(0, MARKET_ALERTS_LIMIT), contracts)
+      const others = allAlerts.filter(alert => getMarketKey(alert) !== getMarketKey(market))
+      return {
+        currentAssetScreenAlerts,
+        otherAlerts: others.slice(0, MARKET_ALERTS_LIMIT - currentAssetScreenAlerts.length),
+      }
+    },
+  ),
+)
