@@ -1,3 +1,5 @@
+import { mergeTexts } from '@veltra/app-shared/intl/mergeTexts'
+import summary from '../summary/texts/en.json'
 import en from './en.json'
 
-export const texts = { en }
+export const texts = { en: mergeTexts(en, summary) }

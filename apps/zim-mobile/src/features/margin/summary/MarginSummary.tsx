@@ -1,0 +1,60 @@
+import { memo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
+import { AssetFormatter } from '@veltra/app-shared/formatting/selectors'
+import type { TextTone } from '@veltra/design/text'
+import { ZimTextDuo } from '@veltra/design/text-duo'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { useMarginHealth } from '@veltra/margin/account/health'
+import { marginSummarySelector } from '@veltra/margin/positions/selectors'
+import { usePositionPnl } from '@veltra/margin/usePositionPnl'
+import { useTradeBalanceData } from '@veltra/user-account/tradeVolume/useTradeBalanceData'
+import { SummaryCard } from './SummaryCard'
+
+const getTone = (profit: number): TextTone => {
+  if (profit === 0) return 'primary'
+  return profit > 0 ? 'positive' : 'negative'
+}
+
+/** How the user's margin account stands. */
+export const MarginSummary = memo(() => {
+  const { t } = useTranslation()
+  const { appCurrency, freeMargin, leverage, marginLevel } = useSelector(marginSummarySelector)
+  const { loading: isPnlLoading, totalPnlValue, totalPnlPercent } = usePositionPnl()
+  const { isLoadingInitially } = useTradeBalanceData('margin-summary', appCurrency)
+  const formatter = useParameterizedSelector(AssetFormatter, { assetId: appCurrency })
+  const health = useMarginHealth(marginLevel)
+  const currency = getCommonAssetName(appCurrency)
+
+  const level = marginLevel === undefined ? '-' : formatPercentage(marginLevel, false, true)
+  return (
+    <SummaryCard
+      label={t('Trades.Positions.marginAvailable')}
+      amount={isLoadingInitially ? undefined : formatter.format(freeMargin ?? 0)}
+      currency={currency}
+      rows={[
+        {
+          label: t('Trades.Positions.leverage'),
+          value: isLoadingInitially ? undefined : (
+            <ZimTextDuo primaryText={String(leverage)} secondaryText="x" />
+          ),
+          skeletonWidth: 40,
+        },
+        {
+          label: t('Trades.Positions.profitAndLoss'),
+          value: isPnlLoading
+            ? undefined
+            : `${formatter.format(totalPnlValue)} ${currency}  (${totalPnlPercent})`,
+          tone: getTone(totalPnlValue),
+        },
+        {
+          label: t('Trades.Positions.marginHealth'),
+          value: isLoadingInitially ? undefined : `${level} ${health?.text ?? ''}`,
+          tone: health?.tone,
+        },
+      ]}
+    />
+  )
+})
