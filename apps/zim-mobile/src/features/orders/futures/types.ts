@@ -1,0 +1,17 @@
+/** What the screen of a futures market knows it by. */
+export interface MarketRouteParams {
+  baseSymbol: string
+  quoteSymbol: string
+  instrument: string
+}
+
+/** The assets of a market by their exchange codes. */
+export interface PairProps {
+  base: string
+  quote: string
+}
+
+/** Whether the inputs change an open order instead of a new one. */
+export interface EditingProps {
+  isEditing?: boolean
+}
