@@ -1,8 +1,58 @@
-import { toCome } from '@veltra/framework/toCome'
+import { infiniteQueryOptions } from '@tanstack/react-query'
+import { getOrderHistory } from '@veltra/api/operations/orders'
+import { queryClient } from '@veltra/api/queryClient'
+import { notifyUserIfOrderWasClosedDueToInsuficientMargin } from './closedForMargin'
+import {
+  addNewOrders,
+  CLOSED_ORDERS,
+  getNextPageParam,
+  ORDER_HISTORY_KEY,
+  type NextPage,
+  type OrderHistoryData,
+  type OrderHistoryPage,
+} from './historyPage'
 
 export { getOrderHistoryCacheKeys } from '@veltra/api/operations/orders'
 
 export const MAX_ORDERS_PER_PAGE = 30
 
-/** Loads the closed orders anew, for whoever shows them. */
-export const fetchOrderHistoryInfiniteQuery = toCome('The closed orders, loaded anew', (): void => undefined)
+const fetchPage = async (
+  part: { close_start?: string; close_end?: string; close_count?: number } = {},
+): Promise<OrderHistoryPage> => {
+  const { data } = await getOrderHistory({
+    query: { close_count: MAX_ORDERS_PER_PAGE, ...part, ...CLOSED_ORDERS },
+  })
+  const page = { ...data.result, closed: data.result.closed ?? [] }
+  notifyUserIfOrderWasClosedDueToInsuficientMargin({ newFetchedOrders: page.closed })
+  return page
+}
+
+export const fetchOrderHistoryQueryFn = ({ pageParam }: { pageParam?: NextPage }) => fetchPage(pageParam)
+
+export const orderHistoryOptions = infiniteQueryOptions({
+  queryKey: ORDER_HISTORY_KEY,
+  queryFn: fetchOrderHistoryQueryFn,
+  initialPageParam: undefined as NextPage | undefined,
+  getNextPageParam,
+})
+
+/** Loads the closed orders anew, for whoever shows them. A failure stays in the cache, where their screens see it. */
+export const fetchOrderHistoryInfiniteQuery = () => {
+  queryClient.infiniteQuery({ ...orderHistoryOptions }).catch(() => undefined)
+}
+
+const NEWS_STAY_FRESH_MS = 5000
+
+/** Adds the orders that were closed since this time, in Unix seconds. */
+export const fetchNewlyClosedOrders = async (since: string) => {
+  const news = await queryClient.query({
+    queryKey: [`spotOrderHistory_newItems_${since}`],
+    // Orders of one moment may come apart.
+    queryFn: () => fetchPage({ close_start: String(Number(since) - 1) }),
+    staleTime: NEWS_STAY_FRESH_MS,
+  })
+  queryClient.setQueryData<OrderHistoryData>(
+    ORDER_HISTORY_KEY,
+    history => history && addNewOrders(history, news),
+  )
+}

@@ -1,7 +1,15 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useInfiniteQuery } from '@tanstack/react-query'
+import { useMemo, useRef, useState } from 'react'
+import { useSelector } from 'react-redux'
+import { queryClient } from '@veltra/api/queryClient'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { groupHistoryItems } from '@veltra/futures/history/groupHistoryItems'
 import { EMPTY_ARRAY } from '@veltra/market-data/collections'
-import type { HistoryGroup } from '../historyGroups'
+import { createHistoryGroup, type HistoryGroup } from '../historyGroups'
+import { transformInternalApiOrder } from '../openOrders/fromInternalApi'
 import type { ClosedOrderWithAssets } from '../order'
+import type { OrderHistoryData, OrderHistoryPage } from './historyPage'
+import { fetchNewlyClosedOrders, orderHistoryOptions } from './orderHistoryQuery'
 
 export interface OrdersHistoryOptions {
   readonly enabled?: boolean
@@ -11,6 +19,7 @@ export interface OrdersHistoryOptions {
 }
 
 export interface OrdersHistory {
+  readonly data: OrderHistoryData | undefined
   readonly isLoading: boolean
   readonly isFetching: boolean
   readonly isError: boolean
@@ -24,29 +33,56 @@ export interface OrdersHistory {
   readonly isFetchingNewItems: boolean
 }
 
-const NOT_LOADED: OrdersHistory = {
-  isLoading: false,
-  isFetching: false,
-  isError: false,
-  hasNextPage: false,
-  refetch: () => undefined,
-  flatOrderHistory: EMPTY_ARRAY,
-  groupedOrderHistory: EMPTY_ARRAY,
-  onFetchMore: () => undefined,
-  fetchNewData: async () => undefined,
-  isFetchingNewItems: false,
+const readPage = ({ closed }: OrderHistoryPage) => transformInternalApiOrder(closed)
+
+/** A failure leaves the history as it is. */
+const useNewOrders = (lastClose: string | undefined) => {
+  const isRunning = useRef(false)
+  const [isFetchingNewItems, setIsFetchingNewItems] = useState(false)
+  const fetchNewData = async () => {
+    if (isRunning.current || !lastClose) return
+    isRunning.current = true
+    setIsFetchingNewItems(true)
+    await fetchNewlyClosedOrders(lastClose).catch(() => undefined)
+    isRunning.current = false
+    setIsFetchingNewItems(false)
+  }
+  return { isFetchingNewItems, fetchNewData }
 }
 
 /** The user's closed spot and margin orders, the last close first. */
-export const useOrdersHistory = toCome(
-  'The closed orders',
-  (_options: OrdersHistoryOptions = {}): OrdersHistory => NOT_LOADED,
-)
+export const useOrdersHistory = (options: OrdersHistoryOptions = {}): OrdersHistory => {
+  const query = useInfiniteQuery({ ...orderHistoryOptions, ...options }, queryClient)
+  const { data, isLoading, isFetching, isError, hasNextPage, refetch, fetchNextPage } = query
+  const flatOrderHistory = useMemo(() => data?.pages.flatMap(readPage) ?? EMPTY_ARRAY, [data])
+  const groupedOrderHistory = useMemo(
+    () => groupHistoryItems(flatOrderHistory, ({ openedTime }) => openedTime, createHistoryGroup),
+    [flatOrderHistory],
+  )
+  return {
+    data,
+    isLoading,
+    isFetching,
+    isError,
+    hasNextPage,
+    refetch,
+    flatOrderHistory,
+    groupedOrderHistory,
+    onFetchMore: () => {
+      if (hasNextPage) void fetchNextPage()
+    },
+    ...useNewOrders(data?.pages[0]?.closed[0]?.close_time),
+  }
+}
+
+const MOST_RECENT = 3
 
 /** The last three. */
 export const useRecentlyClosedOrders = () => {
-  const { isLoading, flatOrderHistory } = useOrdersHistory()
-  return { isLoading, recentlyClosedOrders: flatOrderHistory.slice(0, 3) }
+  const enabled = useSelector(isAuthenticatedSelector)
+  const { isLoading, flatOrderHistory } = useOrdersHistory({ enabled })
+  const recentlyClosedOrders = useMemo(() => flatOrderHistory.slice(0, MOST_RECENT), [flatOrderHistory])
+  return { isLoading, recentlyClosedOrders }
 }
 
 export const useSingleClosedOrder = ({ orderId, ...options }: { orderId: string } & OrdersHistoryOptions) => {

@@ -1,14 +1,27 @@
-import { toCome } from '@veltra/framework/toCome'
+import i18next from 'i18next'
+import { ToastService } from '@veltra/common-components/toast'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { prettifyOrderSubmissionDescription } from '../prettifyOrderSubmissionDescription'
+import type {} from '../routes'
 
 /** In the exchange's words, why it closed an order. */
 export const INSUFFICIENT_MARGIN_REASON = 'Insufficient margin'
 
+const showNotice = (name: 'singleOrder' | 'bundled', values: Record<string, unknown>) =>
+  new Promise<void>(resolve => {
+    const key = `Notifications.InsufficientMargin.${name}`
+    ToastService.show({
+      title: i18next.t(`${key}.title`, values),
+      text: i18next.t(`${key}.description`, values),
+      tone: 'negative',
+      onPress: () => navigationService.navigate(Routes.HistoryNavigator, { tab: 'orders' }),
+      onDismiss: resolve,
+    })
+  })
+
 /** Resolves when the notice is gone. */
-export const showSingleOrderInsufficientMarginToast = toCome(
-  'The notice of an order closed for its margin',
-  async (_orderDescription: string): Promise<void> => undefined,
-)
-export const showBundledOrderInsufficientMarginToast = toCome(
-  'The notice of orders closed for their margin',
-  async (_ordersCount: number): Promise<void> => undefined,
-)
+export const showSingleOrderInsufficientMarginToast = (orderDescription: string) =>
+  showNotice('singleOrder', { message: prettifyOrderSubmissionDescription(orderDescription) })
+export const showBundledOrderInsufficientMarginToast = (ordersCount: number) =>
+  showNotice('bundled', { ordersCount, count: ordersCount })

@@ -1,7 +1,6 @@
 import {
   concatMap,
   distinctUntilChanged,
-  EMPTY,
   filter,
   first,
   ignoreElements,
@@ -9,7 +8,6 @@ import {
   mergeMap,
   pairwise,
   skipWhile,
-  switchMap,
   tap,
   type Observable,
 } from 'rxjs'
@@ -18,7 +16,7 @@ import { canadaAcquisitionLimitSelector } from '@veltra/app-shared/flags/feature
 import { CANADA_CERTIFICATION_2MIN_DELAY } from '@veltra/app-shared/storageKeys'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
-import type { Effect, StateStream } from '@veltra/framework/effects'
+import type { Effect } from '@veltra/framework/effects'
 import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
 import type { RootState } from '@veltra/framework/state'
 import { syncStorageService } from '@veltra/framework/storage'
@@ -26,7 +24,7 @@ import { certificationStatusKeySelector } from '@veltra/margin/account/eligibili
 import { allAssetsMapSelector } from '@veltra/market-data/assets/selectors'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import { webSocketAuthV2Service } from '@veltra/web-socket/services'
-import { validWebSocketAuthTokenSelector } from '@veltra/web-socket/state/selectors'
+import { whileTokenHolds } from '@veltra/web-socket/state/whileTokenHolds'
 import { fetchTransferStatuses, setTransferStatuses } from './actions'
 import { readBalancesMessage } from './channel'
 import { remainingAcquisitionLimitSelector } from './selectors'
@@ -37,14 +35,6 @@ interface Dependencies {
 }
 
 const areAssetsKnown = (state: RootState) => Object.keys(allAssetsMapSelector(state)).length > 0
-
-/** Runs a stream for as long as the user's token holds, and anew for the next token. */
-const whileTokenHolds = <Value>(state$: StateStream, run: (token: string) => Observable<Value>) =>
-  state$.pipe(
-    map(validWebSocketAuthTokenSelector),
-    distinctUntilChanged(),
-    switchMap(token => (token ? run(token) : EMPTY)),
-  )
 
 /** The Canadian limits of a new certification take a while to come. Until then the app says so. */
 const onCanadaAcquisitionLimitChange$: Effect = (_action$, state$) =>

@@ -1,0 +1,52 @@
+import { removeOrders, setOpenOrdersWs, type OpenOrders } from '@veltra/api/apiSlice/actions/openOrders'
+import { spotOpenOrdersSelector } from '@veltra/api/apiSlice/selectors'
+import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import type { Action } from '@veltra/framework/createAction'
+import type { RootState } from '@veltra/framework/state'
+import { pairsWSMapSelector } from '@veltra/market-data/assets/selectors'
+import { getMaxLeverageFromAssetPair } from '@veltra/market-data/pairs/pairFacts'
+import type { Execution, ExecutionsMessage } from './Execution'
+import {
+  transformOpenOrderFromWebSocketsV2,
+  transformPartialUpdateOpenOrderFromWebSocketsV2,
+} from './fromExecutions'
+import { INSUFFICIENT_MARGIN_REASON } from './notices'
+
+const OPEN: readonly (string | undefined)[] = ['pending_new', 'new', 'partially_filled']
+const ENDED: readonly (string | undefined)[] = ['canceled', 'expired', 'filled']
+
+/** The feed names assets as people do, and doesn't tell the leverage of an order. */
+const getLeverage = ({ symbol = '' }: Execution, state: RootState) => {
+  const pair = pairsWSMapSelector(state)[symbol.split('/').map(getInverseCommonAssetName).join('/')]
+  const leverage = getMaxLeverageFromAssetPair(pair)
+  return leverage === null ? '' : `${leverage}:1`
+}
+
+const readOrders = (executions: readonly Execution[], state: RootState): OpenOrders => {
+  const held = spotOpenOrdersSelector(state)
+  return Object.fromEntries(
+    executions.map(execution => {
+      const order = held?.[execution.order_id]
+      return [
+        execution.order_id,
+        order
+          ? transformPartialUpdateOpenOrderFromWebSocketsV2(execution, order)
+          : transformOpenOrderFromWebSocketsV2(execution, getLeverage(execution, state)),
+      ]
+    }),
+  )
+}
+
+/** What a message of the private feed changes, and how many orders it reports closed for their margin. */
+export const readExecutions = ({ type, data }: ExecutionsMessage, state: RootState) => {
+  const open = data.filter(({ order_status }) => OPEN.includes(order_status))
+  const ended = data.filter(({ order_status }) => ENDED.includes(order_status))
+  const replace = type === 'snapshot'
+  const actions: Action[] = []
+  if (open.length > 0 || replace) actions.push(setOpenOrdersWs(readOrders(open, state), { replace }))
+  if (ended.length > 0) actions.push(removeOrders(ended.map(({ order_id }) => order_id)))
+  return {
+    actions,
+    closedForMargin: ended.filter(({ reason }) => reason === INSUFFICIENT_MARGIN_REASON).length,
+  }
+}
