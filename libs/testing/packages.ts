@@ -2,6 +2,7 @@ import '@veltra/api/texts'
 import { ApiReducer } from '@veltra/api/apiSlice'
 import '@veltra/app-shared/appPackage'
 import { AppReducer } from '@veltra/app-shared/appState/appReducer'
+import { BranchReducer } from '@veltra/app-shared/appState/branchReducer'
 import '@veltra/authentication'
 import '@veltra/charts/texts'
 import { zimAuthReducer } from '@veltra/authentication/zimAuth'
@@ -34,6 +35,7 @@ moduleManager.defineModule('slicesOfFeatures', () => ({
     assetPairDetails: AssetPairDetailsReducer,
     assetsList: assetsCollectionReducer,
     balances: balancesReducer,
+    branch: BranchReducer,
     editOrder: editOrderReducer,
     ...futuresSlices,
     historicalBalances: historicalBalancesReducer,

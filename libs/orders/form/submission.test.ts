@@ -1,0 +1,127 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { OpenOrdersActions, OpenPositionsActions, RefreshActions } from '@veltra/api/apiSlice'
+import { API_BM_LIMIT_EXCEEDED, API_EBM_CAL_LIMIT_EXCEEDED } from '@veltra/api/errorCodes'
+import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
+import { branchEvent } from '@veltra/app-shared/appState/branchReducer'
+import { trackingService } from '@veltra/app-shared/tracking'
+import type { Action } from '@veltra/framework/createAction'
+import * as form from './actions'
+import { startOrderForm } from '../testing'
+import { createSubmissionEffects } from './submission.effects'
+
+const trackEvent = vi.spyOn(trackingService, 'trackEvent').mockResolvedValue(undefined)
+beforeEach(() => void trackEvent.mockClear())
+afterEach(() => void vi.useRealTimers())
+
+const ACCEPTED = { data: { result: { transaction_id: 'OA1', order_description: 'buy 0.5 XBTUSD' } } }
+const refuse = (errorClass: string, type: string, more = {}) =>
+  new VwebRequestError('', {
+    response: new Response('', { status: 400 }),
+    vwebErrors: [{ errorClass, type, ...more }],
+  })
+
+const submit = async (
+  answer: () => Promise<unknown>,
+  { actions = [], meanwhile }: { actions?: readonly Action[]; meanwhile?: Action } = {},
+) => {
+  const send = vi.fn(answer)
+  const order = { orderType: 'limit', amount: { value: '0.5' }, price: { value: '100' } } as const
+  const app = startOrderForm([form.setOrderFormState('XBTUSD', order), ...actions], {
+    effects: createSubmissionEffects(send as never),
+  })
+  const callbacks = {
+    onCreated: vi.fn(),
+    onFailed: vi.fn(),
+    onCALimitExceeded: vi.fn(),
+    onEcpError: vi.fn(),
+    onTfaError: vi.fn(),
+    onUnknown: vi.fn(),
+  }
+  app.store.dispatch(form.createOrder(callbacks))
+  app.store.dispatch(form.createOrder(callbacks))
+  if (meanwhile) app.store.dispatch(meanwhile)
+  const isSettled = ({ type }: Action) =>
+    type === form.createOrderSuccess.type || type === form.createOrderError.type
+  await vi.waitFor(() => expect(app.dispatched.some(isSettled)).toBe(true))
+  return {
+    ...app,
+    send,
+    types: app.dispatched.map(({ type }) => type),
+    called: Object.fromEntries(
+      Object.entries(callbacks).flatMap(([name, { mock }]) => (mock.calls[0] ? [[name, mock.calls[0]]] : [])),
+    ),
+  }
+}
+
+it('sends an order once, and then makes room for the next', async () => {
+  const actions = [
+    form.setTradingTfa('123456'),
+    branchEvent({ '~campaign': 'a', '~feature': 'b', '~channel': 'c' }),
+  ]
+  const { send, called, types, getForm } = await submit(async () => ACCEPTED, { actions })
+  expect(send).toHaveBeenCalledOnce()
+  expect(send.mock.calls[0]).toMatchObject([{ payload: { pair: 'XBTUSD', volume: '0.5', otp: '123456' } }])
+  expect(called).toEqual({
+    onCreated: ['buy 0.5 XBTUSD', expect.objectContaining({ amount: 0.5, price: 100 })],
+  })
+  expect(getForm().amount).toBeNull()
+  expect(types).toContain(RefreshActions.markAllRequiringUpdate.type)
+  expect(types).not.toContain(OpenPositionsActions.fetchDirect.type)
+
+  const [name, properties] = trackEvent.mock.calls[0] ?? []
+  expect(name).toBe('Order Create Successful')
+  expect(properties).toMatchObject({ txid: 'OA1', utm_campaign: 'a', product: 'spotMargin' })
+  expect(properties).not.toHaveProperty('otp')
+})
+
+it('keeps the form of a user who wants that, and reloads the positions after a margin order', async () => {
+  const { types, getForm } = await submit(async () => ACCEPTED, {
+    actions: [
+      form.setPersistOrderFormDetails(true),
+      form.setOrderFormState('XBTUSD', { leverage: 2, amount: { value: '0.5' } }),
+    ],
+  })
+  expect(types).toContain(OpenPositionsActions.fetchDirect.type)
+  expect(getForm().amount).toEqual({ value: '0.5' })
+})
+
+it('leaves the form of another market alone, to which the user has gone meanwhile', async () => {
+  const { store, getForm, called } = await submit(async () => ACCEPTED, {
+    actions: [form.setOrderFormState('SHIBUSD', { amount: { value: '7' } })],
+    meanwhile: form.setOrderFormAssetPairId('SHIBUSD'),
+  })
+  expect(called.onCreated?.[1]).toMatchObject({ base: 'XBT' })
+  expect(getForm().amount).toEqual({ value: '7' })
+  expect(store.getState().spotCreateOrder.orderForms.XBTUSD?.amount).toBeNull()
+})
+
+it.each([
+  ['Order', 'Reduce only', { field: 'Non-ECP' }, { onEcpError: ['non-ecp'] }],
+  ['General', 'Permission denied', {}, { onTfaError: [] }],
+  ['BM', 'limit exceeded', {}, { onFailed: [expect.anything(), API_BM_LIMIT_EXCEEDED] }],
+  [
+    'Order',
+    'Failed',
+    { msg: 'CAL' },
+    { onCALimitExceeded: [false], onFailed: [expect.anything(), API_EBM_CAL_LIMIT_EXCEEDED] },
+  ],
+])('tells the screen why the exchange refused an order: %s, %s %o', async (errorClass, type, more, calls) => {
+  const error = refuse(errorClass, type, more)
+  const { called, store, getForm } = await submit(() => Promise.reject(error), {
+    actions: [form.setTradingTfa('123456')],
+  })
+  expect(called).toEqual(calls)
+  expect(getForm().amount).toEqual({ value: '0.5' })
+  expect(store.getState()).toMatchObject({
+    spotCreateOrder: { tradingTfa: null },
+    api: { orderCreating: false, apiErrors: { 'order-form': expect.anything() } },
+  })
+  expect(trackEvent.mock.calls.map(([name]) => name)).toEqual(['Order Create Failed'])
+})
+
+it('tells an order whose answer got lost as unknown, and loads the open orders anew', async () => {
+  const { called, types, send } = await submit(() => Promise.reject(new TypeError('Network request failed')))
+  expect(called).toEqual({ onUnknown: [] })
+  expect(send).toHaveBeenCalledOnce()
+  await vi.waitFor(() => expect(types).toContain(OpenOrdersActions.fetchDirect.type))
+})
