@@ -2,7 +2,8 @@ import type { ViewProps } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import type { LiveNumber } from './liveNumber'
 
-export type LiveStyle = { opacity: number } | { paddingBottom: number } | { translateY: number }
+export type LiveStyle =
+  { opacity: number } | { paddingBottom: number } | { translateY: number } | { width: `${number}%` }
 
 export type LiveViewProps = ViewProps & {
   /** 0 while there is none. */

@@ -6,6 +6,7 @@ export type { LiveStyle, LiveViewProps } from './liveView'
 
 const toCss = (style: LiveStyle): Partial<CSSStyleDeclaration> => {
   if ('opacity' in style) return { opacity: String(style.opacity) }
+  if ('width' in style) return style
   if ('paddingBottom' in style) return { paddingBottom: `${style.paddingBottom}px` }
   return { transform: style.translateY ? `translateY(${style.translateY}px)` : '' }
 }

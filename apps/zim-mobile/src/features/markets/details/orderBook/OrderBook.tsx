@@ -1,3 +1,66 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useMemo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { getProgressData } from '@veltra/charts/depth/getProgressData'
+import { useIsLoadingFirstTime } from '@veltra/common-components/polling/useIsLoadingFirstTime'
+import { spacing } from '@veltra/design/tokens/metrics'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { getOrderBookVolumeFormatSelector } from '@veltra/market-data/assetPairDetails/fields'
+import { futureInstrumentSelector } from '@veltra/market-data/futures'
+import { GetAssetPairPairDecimalsSelector } from '@veltra/market-data/pairs/pairFacts'
+import { useHandlePricePress } from '../hooks/useHandlePricePress'
+import { useMarketParams } from '../hooks/useMarketParams'
+import { OrderBookButtons } from './OrderBookButtons'
+import { OrderBookLoading } from './OrderBookLoading'
+import { Side } from './Side'
+import { useOrderBookOrders } from './useOrderBookOrders'
 
-export const OrderBook = toCome('The order book', () => null)
+const ROWS = 8
+/** Prices with so many decimals need a smaller font. */
+const MANY_DECIMALS = 8
+
+/** The live order book of the market: what is bid on the left, what is asked on the right. */
+export const OrderBook = () => {
+  const { baseSymbol: base, quoteSymbol: quote, instrument } = useMarketParams()
+  const bids = useOrderBookOrders(base, quote, instrument, 'bids', ROWS)
+  const asks = useOrderBookOrders(base, quote, instrument, 'asks', ROWS)
+  const volumeMode = useSelector(getOrderBookVolumeFormatSelector)
+  const progress = useMemo(() => getProgressData(asks, bids, volumeMode), [asks, bids, volumeMode])
+  const isEmpty = bids.length === 0 && asks.length === 0
+  const isLoadingFirstTime = useIsLoadingFirstTime(isEmpty, true)
+
+  const isUsingSmallFont =
+    useParameterizedSelector(GetAssetPairPairDecimalsSelector, { assetPairId: base + quote }) >= MANY_DECIMALS
+  const priceDecimals = useParameterizedSelector(futureInstrumentSelector, {
+    symbol: instrument,
+  })?.priceDecimals
+  const { handlePricePress } = useHandlePricePress('Order Form - Prefill from order book', !!instrument)
+
+  const sideProps = { base, quote, isUsingSmallFont, priceDecimals, volumeMode, onPress: handlePricePress }
+  return (
+    <View style={styles.panel}>
+      {isEmpty ? (
+        <OrderBookLoading numRows={ROWS} isUsingSmallFont={isUsingSmallFont} />
+      ) : (
+        <View style={styles.sides}>
+          <Side {...sideProps} isBid data={bids} progress={progress.bids} />
+          <Side {...sideProps} isBid={false} data={asks} progress={progress.asks} />
+        </View>
+      )}
+      {!isLoadingFirstTime && (
+        <OrderBookButtons
+          // Another market begins with its own first ask.
+          key={instrument ?? base + quote}
+          base={base}
+          quote={quote}
+          instrument={instrument}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1, justifyContent: 'space-between' },
+  sides: { flexDirection: 'row', gap: spacing[1] },
+})
