@@ -1,7 +1,21 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useMemo } from 'react'
+import { map, throttleTime } from 'rxjs'
+import { quoteSelector } from '@veltra/app-shared/appShared'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { useSelectorWhenFocused } from '@veltra/common-components/hooks/useSelectorWhenFocused'
+import { useFocusObservable } from '@veltra/framework/hooks'
+import { futuresPositionService } from '@veltra/futures/positions/service'
+import { isFuturesTradingAllowedToConnectSelector } from '@veltra/futures/slice/access'
 import type { FuturesPosition } from '@veltra/futures/symbols/records'
+import { getUniqueAssetsOfOpenPositions } from '@veltra/margin/positions/openPosition'
+import { spotOpenBundledPositionsFormattedSelector } from '@veltra/margin/positions/selectors'
+import { EMPTY_ARRAY } from '@veltra/market-data/collections'
 import type { OpenPosition } from '@veltra/market-data/openPositions'
-import type { TradingFilters } from '@veltra/market-data/tradingState'
+import {
+  spotOpenPositionsSortByDirectionSelector,
+  spotOpenPositionsSortBySelector,
+  type TradingFilters,
+} from '@veltra/market-data/tradingState'
 
 export interface OpenPositionsData {
   /** Those on margin, one a market, then those of futures; null until they have loaded. */
@@ -14,8 +28,28 @@ export interface OpenPositionsData {
   readonly appCurrency: string
 }
 
+const AT_BOTH_ENDS = { leading: true, trailing: true }
+
 /** Undefined until they are known. They are followed while the screen is focused. */
-export const useOpenPositionsData = toCome(
-  'The open positions, live',
-  (_throttleMs = 1000): OpenPositionsData | undefined => undefined,
-)
+export const useOpenPositionsData = (throttleMs = 1000): OpenPositionsData | undefined => {
+  const onMargin = useSelectorWhenFocused(spotOpenBundledPositionsFormattedSelector)
+  const hasFutures = useSelectorWhenFocused(isFuturesTradingAllowedToConnectSelector)
+  const sortBy = useSelectorWhenFocused(spotOpenPositionsSortBySelector)
+  const sortDirection = useSelectorWhenFocused(spotOpenPositionsSortByDirectionSelector)
+  const quote = useSelectorWhenFocused(quoteSelector)
+  const [ofFutures] = useFocusObservable(
+    () =>
+      futuresPositionService.positionsSubject$.pipe(
+        throttleTime(throttleMs, undefined, AT_BOTH_ENDS),
+        map(positions => futuresPositionService.getPositions(positions)),
+      ),
+    [throttleMs],
+  )
+
+  return useMemo(() => {
+    if (!ofFutures) return undefined
+    const positions = hasFutures ? [...(onMargin ?? []), ...ofFutures] : onMargin
+    const assets = positions ? getUniqueAssetsOfOpenPositions(positions).map(getCommonAssetName) : EMPTY_ARRAY
+    return { positions, sortBy, sortDirection, assets, appCurrency: getCommonAssetName(quote) }
+  }, [onMargin, ofFutures, hasFutures, sortBy, sortDirection, quote])
+}
