@@ -9,6 +9,7 @@ interface FuturesMarketPanelParams {
 
 declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
+    [Routes.HistoricalFundingRates]: { instrument: string }
     [Routes.FuturesMarketActionSheet]: FuturesMarketPanelParams
     [Routes.FuturesMarketActionSheetInModal]: FuturesMarketPanelParams
   }

@@ -1,7 +1,12 @@
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import type { LayoutChangeEvent } from 'react-native'
+import { TopBanners, type ExtraBanner } from '@veltra/common-components/banners/TopBanners'
+import { Layout } from '@veltra/design/layout'
+import { NavBar } from '@veltra/design/nav-bar'
 import { Screen } from '@veltra/design/screen'
-import { toCome } from '@veltra/framework/toCome'
+import { useTicker } from '@veltra/market-data/tickers/hooks'
 import { useMarketParams } from '../hooks/useMarketParams'
+import { MarketPillButton } from './MarketPillButton'
+import { PricePercentage } from './PricePercentage'
 
 interface MarketDetailsNavBarProps {
   onBack: () => void
@@ -9,16 +14,31 @@ interface MarketDetailsNavBarProps {
   onNavBarHeight?: (height: number) => void
 }
 
-export const MarketDetailsNavBar = toCome(
-  'The head of a market',
-  ({ onBack, onNavBarHeight }: MarketDetailsNavBarProps) => {
-    const { baseSymbol, quoteSymbol } = useMarketParams()
-    return (
-      <Screen.NavBar
-        onBack={onBack}
-        onLayout={({ nativeEvent }) => onNavBarHeight?.(Math.round(nativeEvent.layout.height))}
-        title={`${getCommonAssetName(baseSymbol)}/${getCommonAssetName(quoteSymbol)}`}
-      />
-    )
-  },
-)
+const BANNERS: readonly ExtraBanner[] = ['pair-status', 'uk-regulatory']
+const FUTURES_BANNERS: readonly ExtraBanner[] = ['futures-status', ...BANNERS]
+
+export const MarketDetailsNavBar = ({ onBack, onNavBarHeight }: MarketDetailsNavBarProps) => {
+  const { baseSymbol, quoteSymbol, instrument } = useMarketParams()
+  const ticker = useTicker(baseSymbol, quoteSymbol, {
+    instrument,
+    subscribeTo: ['price', 'last24HrChange', 'volume', 'volumeQuote'],
+  })
+  return (
+    <Screen.NavBar
+      onBack={onBack}
+      onLayout={({ nativeEvent }: LayoutChangeEvent) =>
+        onNavBarHeight?.(Math.round(nativeEvent.layout.height))
+      }
+      headerLeft={
+        <Layout horizontal flex align="center" gap={3} spacingEnd={5}>
+          <MarketPillButton volume={instrument ? ticker?.volumeQuote : ticker?.volume} />
+          <PricePercentage price={ticker?.price} percentChange={ticker?.last24HrChange} />
+        </Layout>
+      }
+    >
+      <NavBar.Top>
+        <TopBanners extraBanners={instrument ? FUTURES_BANNERS : BANNERS} />
+      </NavBar.Top>
+    </Screen.NavBar>
+  )
+}

@@ -1,3 +1,85 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { ScrollView, StyleSheet } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { useNavigationTransition } from '@veltra/charts/technical/navigationTransition'
+import { SkeletonLoader } from '@veltra/common-components/skeleton'
+import { Foundation } from '@veltra/design/Foundation'
+import { fetchFuturesMarketOhlc } from '@veltra/futures/slice/actions'
+import { useTicker } from '@veltra/market-data/tickers/hooks'
+import type { Ticker } from '@veltra/market-data/tickers/Ticker'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useFuturesFigures } from '../hooks/useFuturesFigures'
+import { useInstrument } from '../hooks/useInstrument'
+import { useMarketParams } from '../hooks/useMarketParams'
+import { HighLow24 } from './HighLow24'
+import { IndexPrice } from './IndexPrice'
+import { Stat } from './Stat'
 
-export const MarketStats = toCome('The figures of a market', () => null)
+const NO_TICKER: Ticker = {}
+
+const Stats = () => {
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const { baseSymbol, quoteSymbol, instrument } = useMarketParams()
+  const future = useInstrument()
+  const { formatRate, formatBasis, formatTimeLeft } = useFuturesFigures()
+  const ticker =
+    useTicker(baseSymbol, quoteSymbol, {
+      instrument,
+      subscribeTo: [
+        'indexPrice',
+        'markPrice',
+        'relativeFundingRate',
+        'relativeFundingRatePrediction',
+        'price',
+        'maturityTime',
+      ],
+    }) ?? NO_TICKER
+  return (
+    <>
+      <IndexPrice indexPrice={ticker.indexPrice} isFutures={!!instrument} />
+      {instrument && !future?.maturity && (
+        <Stat
+          label={t('AssetPairDetails.Chart.fundingRate')}
+          onLabelPress={() => navigate(Routes.HistoricalFundingRates, { instrument })}
+          values={[formatRate(ticker.relativeFundingRate), formatRate(ticker.relativeFundingRatePrediction)]}
+        />
+      )}
+      {future?.perpetual === false && (
+        <Stat
+          label={t('AssetPairDetails.Chart.basis')}
+          values={[formatBasis(ticker.price, ticker.indexPrice)]}
+        />
+      )}
+      <HighLow24 />
+      {instrument && !!future?.maturity && (
+        <Stat label={t('AssetPairDetails.Chart.expiresIn')} values={[formatTimeLeft(ticker.maturityTime)]} />
+      )}
+    </>
+  )
+}
+
+const PLACEHOLDERS = [1, 2, 3].map(key => <SkeletonLoader.Text key={key} type="label3" width={100} />)
+
+/** The figures of a market in one row. */
+export const MarketStats = () => {
+  const dispatch = useDispatch()
+  const { instrument } = useMarketParams()
+  const hasOpened = useNavigationTransition() === 'end'
+  useEffect(() => {
+    if (instrument) dispatch(fetchFuturesMarketOhlc(instrument))
+  }, [dispatch, instrument])
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+      {hasOpened ? <Stats /> : PLACEHOLDERS}
+    </ScrollView>
+  )
+}
+
+const { spacing } = Foundation
+
+const styles = StyleSheet.create({
+  row: { gap: spacing[5], paddingHorizontal: spacing[5], paddingVertical: spacing[2] },
+})

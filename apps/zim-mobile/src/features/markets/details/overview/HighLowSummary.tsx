@@ -1,0 +1,61 @@
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch } from 'react-redux'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { Divider } from '@veltra/design/divider'
+import { updateFuturesMarket1wOhlcSummary } from '@veltra/futures/slice/actions'
+import { update1wSummary } from '@veltra/market-data/assetPairDetails/actions'
+import { useMarketParams } from '../hooks/useMarketParams'
+import { usePriceFormatter } from '../hooks/usePriceFormatter'
+import { useSummaries } from '../hooks/useSummaries'
+import { getWiderRange } from './getWiderRange'
+import { ValueRow } from './ValueRow'
+
+interface HighLowSummaryProps {
+  lowPrice24h?: number
+  highPrice24h?: number
+  markPrice?: number
+}
+
+/** The candles of the week don't reach up to now. */
+const useWidenWeek = ({ lowPrice24h, highPrice24h, markPrice }: HighLowSummaryProps) => {
+  const dispatch = useDispatch()
+  const { baseSymbol, quoteSymbol, instrument } = useMarketParams()
+  const { week } = useSummaries()
+  const assetPairId = baseSymbol + quoteSymbol
+  const { low, high } = getWiderRange(
+    week,
+    instrument ? { low: markPrice, high: markPrice } : { low: lowPrice24h, high: highPrice24h },
+  )
+  useEffect(() => {
+    const change = { ...(low && { low }), ...(high && { high }) }
+    if (Object.keys(change).length === 0) return
+    dispatch(
+      instrument
+        ? updateFuturesMarket1wOhlcSummary(instrument, change)
+        : update1wSummary({ assetPairId, summary: change }),
+    )
+  }, [dispatch, instrument, assetPairId, low, high])
+}
+
+export const HighLowSummary = (live: HighLowSummaryProps) => {
+  const { t } = useTranslation()
+  const quote = getCommonAssetName(useMarketParams().quoteSymbol)
+  const formatter = usePriceFormatter()
+  const { day, week } = useSummaries()
+  useWidenWeek(live)
+
+  const write = (price?: number) => {
+    if (price === undefined) return undefined
+    return price ? `${formatter.format(price)} ${quote}` : t('AssetPairDetails.Header.noValueChange')
+  }
+  return (
+    <>
+      <Divider spacingBottom={4} />
+      <ValueRow splitValue label={t('AssetPairDetails.Overview.24HVolLow')} value={write(day?.low)} />
+      <ValueRow splitValue label={t('AssetPairDetails.Overview.24HVolHigh')} value={write(day?.high)} />
+      <ValueRow splitValue label={t('AssetPairDetails.Overview.1WVolLow')} value={write(week?.low)} />
+      <ValueRow splitValue label={t('AssetPairDetails.Overview.1WVolHigh')} value={write(week?.high)} />
+    </>
+  )
+}
