@@ -1,0 +1,97 @@
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { Button } from '@veltra/design/button'
+import { Layout } from '@veltra/design/layout'
+import { createLoadingSelector } from '@veltra/framework/loading'
+import { isFuturesOrderCancellingSelector } from '@veltra/futures/slice/orders'
+import { isSpotOrderCancellingSelector } from '@veltra/orders/cancelling/selectors'
+import { editOrder } from '@veltra/orders/edit/actions'
+import { useCancelOrders } from '@veltra/orders/hooks/useCancelOrders'
+import { useIsEditOrderAvailable } from '@veltra/orders/hooks/useIsEditOrderAvailable'
+import type { OpenOrder } from '@veltra/orders/order'
+import { useFuturesOrderEditHandler } from '../../futures/hooks/useFuturesOrderEditHandler'
+import { useEditOrder } from '../detail/EditOrderContext'
+import { useSpotOrderEdit } from './useSpotOrderEdit'
+
+interface OpenOrderDetailButtonsProps {
+  order: OpenOrder
+  /** Gets the id of the order that has taken the place of the edited one. */
+  onEditOrderSuccess: (orderId: string) => void
+  onCancelOrderSuccess: () => void
+}
+
+const isSendingEditSelector = createLoadingSelector(editOrder)
+
+/** Edit and cancel an open order. */
+export const OpenOrderDetailButtons = ({
+  order,
+  onEditOrderSuccess,
+  onCancelOrderSuccess,
+}: OpenOrderDetailButtonsProps) => {
+  const { t } = useTranslation()
+  const { bottom } = useSafeAreaInsets()
+  const { orderId, setShowEditOrderForm } = useEditOrder()
+  const isFuturesOrder = !!order.instrument
+
+  const isEditing = useSpotOrderEdit(onEditOrderSuccess)
+  useFuturesOrderEditHandler({ orderId, disabled: !isFuturesOrder })
+  const { isEditOrderEnabled, onHandleEditOrder } = useIsEditOrderAvailable({
+    orderType: order.type,
+    hasConditionalClose: !!order.conditionalClose,
+    hasPartialFill: !!order.volumeExecuted,
+  })
+  const { cancelOrders } = useCancelOrders({
+    orderIds: [orderId],
+    type: isFuturesOrder ? 'futures' : 'spot',
+    onSuccess: onCancelOrderSuccess,
+  })
+
+  const isCancelling = useSelector(
+    isFuturesOrder ? isFuturesOrderCancellingSelector : isSpotOrderCancellingSelector,
+  )
+  const isSendingEdit = useSelector(isSendingEditSelector)
+  const disabled = isCancelling || isEditing || isSendingEdit
+
+  const edit = () => {
+    if (onHandleEditOrder()) return
+    trackEvent('Edit Order Pressed Form Open Order Detail', {
+      product: isFuturesOrder ? 'futures' : 'spotMargin',
+    })
+    setShowEditOrderForm(true)
+  }
+
+  return (
+    <Layout
+      horizontal
+      gap={4}
+      spacingHorizontal={6}
+      spacingTop={4}
+      spacingBottom={bottom ? 3 : 6}
+      style={{ marginBottom: bottom }}
+    >
+      {isEditOrderEnabled && (
+        <Layout flex>
+          <Button
+            emphasis="medium"
+            size="lg"
+            text={t('Trades.Orders.DetailsTable.edit-order')}
+            disabled={disabled}
+            onPress={edit}
+          />
+        </Layout>
+      )}
+      <Layout flex>
+        <Button
+          tone="negative"
+          emphasis="medium"
+          size="lg"
+          text={t('Trades.Orders.DetailsTable.cancel-order')}
+          disabled={disabled}
+          onPress={cancelOrders}
+        />
+      </Layout>
+    </Layout>
+  )
+}

@@ -1,0 +1,28 @@
+import { Screen } from '@veltra/design/screen'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { TouchableAssetPairIcon } from '@veltra/orders/rows/TouchableAssetPairIcon'
+import { isAndroid } from '@veltra/platform/os'
+
+interface DetailNavBarProps {
+  /** Exchange codes; without them the bar has no market. */
+  base?: string
+  quote?: string
+  instrument?: string
+}
+
+/** The way out of a modal screen, and to the market that it speaks of. */
+export const DetailNavBar = ({ base, quote, instrument }: DetailNavBarProps) => {
+  const { goBack } = useNavigation()
+  return (
+    <Screen.NavBar
+      // Elsewhere a modal screen lies below the status bar.
+      hasSafeArea={isAndroid}
+      headerCenter={
+        base && quote ? (
+          <TouchableAssetPairIcon base={base} quote={quote} instrument={instrument} />
+        ) : undefined
+      }
+      {...(isAndroid ? { onBack: goBack } : { onClose: goBack })}
+    />
+  )
+}

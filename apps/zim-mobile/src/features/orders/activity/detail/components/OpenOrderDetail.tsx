@@ -1,0 +1,38 @@
+import { ScrollView, StyleSheet } from 'react-native'
+import { LoadingSpinner } from '@veltra/design/loading'
+import { Layout } from '@veltra/design/layout'
+import { spacing } from '@veltra/design/tokens/metrics'
+import { OpenOrderDetailButtons } from '../../actions/OpenOrderDetailButtons'
+import { useEditOrder } from '../EditOrderContext'
+import { useOpenOrder } from '../hooks/useOpenOrder'
+import { OpenOrderRows } from './OpenOrderRows'
+
+/** An open order with all its terms, to be edited or cancelled. */
+export const OpenOrderDetail = ({ onCancelled }: { onCancelled: () => void }) => {
+  const { orderId, setOrderId } = useEditOrder()
+  const order = useOpenOrder(orderId)
+  if (!order) {
+    return (
+      <Layout flex align="center" justify="center">
+        <LoadingSpinner />
+      </Layout>
+    )
+  }
+  return (
+    <>
+      <ScrollView bounces={false} style={styles.fill} contentContainerStyle={styles.content}>
+        <OpenOrderRows order={order} />
+      </ScrollView>
+      <OpenOrderDetailButtons
+        order={order}
+        onEditOrderSuccess={setOrderId}
+        onCancelOrderSuccess={onCancelled}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { padding: spacing[6] },
+})

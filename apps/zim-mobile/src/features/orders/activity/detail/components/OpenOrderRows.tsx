@@ -1,0 +1,112 @@
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { Divider } from '@veltra/design/divider'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
+import { futureInstrumentSelector } from '@veltra/market-data/futures'
+import { useOrderStatus } from '@veltra/orders/hooks/useOrderStatus'
+import { getLeverageString } from '@veltra/orders/hooks/useTradingBadges'
+import type { OpenOrder } from '@veltra/orders/order'
+import { TruncateCopyText } from '@veltra/orders/rows/TruncateCopyText'
+import { useOrderFormats, type OrderFormats } from '../hooks/useOrderFormats'
+import { DetailRow } from './DetailRow'
+import { DistanceToMarketPrice } from './DistanceToMarketPrice'
+import { Fee } from './Fee'
+import { MarginRow } from './MarginRow'
+import { OrderPriceRows } from './OrderPriceRows'
+import { TrailingStopRows } from './TrailingStopRows'
+
+interface RowsProps {
+  order: OpenOrder
+  formats: OrderFormats
+}
+
+/** Amounts of orders that are given in the quote asset are written as such. */
+const AmountRows = ({ order, formats }: RowsProps) => {
+  const { formatBase, formatQuote, baseName, quoteName } = formats
+  const isInQuote = order.flags?.volumeInQuoteCurrency
+  const format = isInQuote ? formatQuote : formatBase
+  const unit = isInQuote ? quoteName : baseName
+  return (
+    <>
+      <DetailRow label="tradingActivity.details.quantity" value={format(order.size)} unit={unit} />
+      {!!order.displayVolume && (
+        <DetailRow
+          label="tradingActivity.details.displayVolume"
+          value={format(order.displayVolume)}
+          unit={unit}
+        />
+      )}
+    </>
+  )
+}
+
+const TermRows = ({ order, formats }: RowsProps) => {
+  const { t } = useTranslation()
+  const hasSMv2 = useSelector(isSMv2EnabledSelector)
+  const leverage = hasSMv2 ? '' : getLeverageString(order.leverage)
+  return (
+    <>
+      {order.trigger && (
+        <DetailRow
+          label="tradingActivity.details.triggerSignal"
+          value={t(`CreateTrade.trigger-price.${order.trigger === 'index' ? 'index' : 'last'}`)}
+        />
+      )}
+      {!order.instrument && (
+        <Fee
+          key={order.orderId}
+          orderId={order.orderId}
+          ticker={order.pair.replace('/', '')}
+          feeInBaseCurrency={!!order.flags?.feeInBaseCurrency}
+          formats={formats}
+        />
+      )}
+      {order.flags?.postOnly && (
+        <DetailRow label="tradingActivity.details.postOnly" value={t('Shared.yes')} />
+      )}
+      {order.reduceOnly && <DetailRow label="tradingActivity.details.reduceOnly" value={t('Shared.yes')} />}
+      {!!leverage && <DetailRow label="tradingActivity.details.leverage" value={leverage} />}
+      <DetailRow
+        label="tradingActivity.details.openTime"
+        value={t('DATETIME_MED_WITH_SECONDS', { val: order.openedTime })}
+      />
+      <DetailRow
+        label="tradingActivity.details.timeInForce"
+        value={
+          order.expireTime
+            ? t('DATETIME_MED_WITH_SECONDS', { val: order.expireTime })
+            : t('tradingActivity.details.goodTilCancelled')
+        }
+      />
+      <DetailRow label="tradingActivity.details.orderId" value={<TruncateCopyText value={order.orderId} />} />
+    </>
+  )
+}
+
+/** All that is known of an open order. */
+export const OpenOrderRows = ({ order }: { order: OpenOrder }) => {
+  const status = useOrderStatus(order)
+  const market = useParameterizedSelector(futureInstrumentSelector, { symbol: order.instrument })
+  const [base = '', quote = ''] = order.pair.split('/')
+  const formats = useOrderFormats({ base, quote, priceDecimals: market?.priceDecimals })
+  return (
+    <>
+      <DistanceToMarketPrice
+        pair={order.pair}
+        instrument={order.instrument}
+        price={order.price}
+        price2={order.price2}
+      />
+      <DetailRow label="tradingActivity.details.status" value={status} />
+      <Divider spacingBottom={4} />
+      <DetailRow label="tradingActivity.details.pair" value={`${formats.baseName}/${formats.quoteName}`} />
+      <MarginRow margin={order.margin} />
+      <AmountRows order={order} formats={formats} />
+      <TrailingStopRows order={order} formats={formats} />
+      <OrderPriceRows order={order} formats={formats} />
+      <Divider spacingBottom={4} />
+      <TermRows order={order} formats={formats} />
+    </>
+  )
+}

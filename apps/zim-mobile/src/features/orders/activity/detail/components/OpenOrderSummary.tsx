@@ -1,0 +1,34 @@
+import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
+import { useOrderSize } from '@veltra/orders/hooks/useOrderSize'
+import { useSafeGuardOrder } from '@veltra/orders/hooks/useSafeGuardOrder'
+import { getOrderPrice } from '@veltra/orders/rows/orderPrice'
+import { TransactionDetailSummary } from '@veltra/orders/rows/TransactionDetailSummary'
+import { useEditOrder } from '../EditOrderContext'
+import { DetailNavBar } from './DetailNavBar'
+
+/** Heads both tabs of an open order. */
+export const OpenOrderSummary = () => {
+  const order = useSafeGuardOrder(useEditOrder().orderId)
+  const size = useOrderSize({ pair: order?.pair, size: order?.size ?? 0 })
+  if (!order) return <DetailNavBar />
+  const [base = '', quote = ''] = order.pair.split('/')
+  return (
+    <>
+      <DetailNavBar base={base} quote={quote} instrument={order.instrument} />
+      <TransactionDetailSummary
+        isOpenTransaction
+        base={base}
+        quote={quote}
+        size={size}
+        type={order.type}
+        side={order.side}
+        price={getOrderPrice(order)}
+        triggerPrice={isTriggerWithLimitPriceOrderType(order.type) ? order.price : null}
+        leverage={order.leverage}
+        instrument={order.instrument}
+        trailingMaxDeviation={order.trailingMaxDeviation}
+        trailingUnit={order.trailingUnit}
+      />
+    </>
+  )
+}

@@ -1,0 +1,41 @@
+import type { OrderSide, OrderType, TrailingUnit } from '@veltra/api/enumerations'
+import type { OrderFormats } from '../hooks/useOrderFormats'
+import { DetailRow } from './DetailRow'
+
+interface TrailingStopRowsProps {
+  order: {
+    type: OrderType
+    side: OrderSide
+    trailingMaxDeviation?: number | null
+    trailingUnit?: TrailingUnit | null
+    peakOrTroughPrice?: number | null
+  }
+  formats: OrderFormats
+  hasOffset?: boolean
+}
+
+/** How far a trailing stop follows the market, and from which price. */
+export const TrailingStopRows = ({ order, formats, hasOffset = true }: TrailingStopRowsProps) => {
+  const { type, side, trailingMaxDeviation: offset, trailingUnit, peakOrTroughPrice } = order
+  const { formatPrice, quoteName } = formats
+  if (type !== 'trailing-stop') return null
+  const isAmount = trailingUnit === 'quote_currency'
+  return (
+    <>
+      {hasOffset && !!offset && (
+        <DetailRow
+          label="tradingActivity.details.trailingOffset"
+          value={isAmount ? formatPrice(offset) : String(offset)}
+          unit={isAmount ? quoteName : '%'}
+        />
+      )}
+      {!!peakOrTroughPrice && (
+        <DetailRow
+          label={`tradingActivity.details.${side === 'buy' ? 'troughPrice' : 'peakPrice'}`}
+          value={formatPrice(peakOrTroughPrice)}
+          unit={quoteName}
+        />
+      )}
+    </>
+  )
+}

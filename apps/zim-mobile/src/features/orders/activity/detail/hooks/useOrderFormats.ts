@@ -1,0 +1,29 @@
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { AssetFormatter, AssetPriceFormatter } from '@veltra/app-shared/formatting/selectors'
+import type { NumericValue } from '@veltra/app-shared/formatting/writeDecimal'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+
+interface Market {
+  /** Exchange codes. */
+  base: string
+  quote: string
+  /** Of a future, whose prices are written in its own way. */
+  priceDecimals?: number
+}
+
+/** How the amounts of a market are written. What is missing counts as nothing. */
+export const useOrderFormats = ({ base, quote, priceDecimals }: Market) => {
+  const decimalPrecision = 'decimals'
+  const prices = useParameterizedSelector(AssetPriceFormatter, { base, quote, numDecimals: priceDecimals })
+  const baseAmounts = useParameterizedSelector(AssetFormatter, { assetId: base, decimalPrecision })
+  const quoteAmounts = useParameterizedSelector(AssetFormatter, { assetId: quote, decimalPrecision })
+  return {
+    baseName: getCommonAssetName(base),
+    quoteName: getCommonAssetName(quote),
+    formatPrice: (price?: NumericValue | null) => prices.format(price || 0),
+    formatBase: (amount?: NumericValue | null) => baseAmounts.format(amount || 0),
+    formatQuote: (amount?: NumericValue | null) => quoteAmounts.format(amount || 0),
+  }
+}
+
+export type OrderFormats = ReturnType<typeof useOrderFormats>

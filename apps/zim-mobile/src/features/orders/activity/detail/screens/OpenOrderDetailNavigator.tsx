@@ -1,0 +1,45 @@
+import { useRoute } from '@react-navigation/native'
+import { Toast } from '@veltra/common-components/toast'
+import { Screen } from '@veltra/design/screen'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import { Routes } from '@veltra/navigation/Routes'
+import { createTopTabNavigator } from '@veltra/navigation/tabs/createTopTabNavigator'
+import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
+import { ConditionalOrders } from '../components/ConditionalOrders'
+import { EditOrderFormContainer } from '../components/EditOrderFormContainer'
+import { OpenOrderDetail } from '../components/OpenOrderDetail'
+import { OpenOrderTabBar } from '../components/OpenOrderTabBar'
+import { EditOrderProvider } from '../EditOrderContext'
+
+const Tabs = createTopTabNavigator()
+
+/** An open order, and the one that follows it. */
+export const OpenOrderDetailNavigator = () => {
+  const params = useRoute().params as ParamsOf<Routes.OpenOrderDetailModal>
+  const { orderId, hasConditionalOrder = false, showEditOrderForm = false } = params
+  const leave = useLeaveScreen()
+  return (
+    <Screen isModal>
+      <EditOrderProvider
+        key={orderId}
+        initialOrderId={orderId}
+        initialShowEditOrderForm={showEditOrderForm}
+      >
+        <Tabs.Navigator
+          initialRouteName={Routes.OpenOrderDetailScreen}
+          backBehavior="initialRoute"
+          tabBar={props => <OpenOrderTabBar {...props} hasConditionalOrder={hasConditionalOrder} />}
+        >
+          <Tabs.Screen name={Routes.OpenOrderDetailScreen}>
+            {() => <OpenOrderDetail onCancelled={leave} />}
+          </Tabs.Screen>
+          {hasConditionalOrder && (
+            <Tabs.Screen name={Routes.ConditionalOrders} component={ConditionalOrders} />
+          )}
+        </Tabs.Navigator>
+        <EditOrderFormContainer />
+      </EditOrderProvider>
+      <Toast.Modal />
+    </Screen>
+  )
+}

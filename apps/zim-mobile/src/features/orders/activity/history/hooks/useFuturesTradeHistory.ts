@@ -1,0 +1,80 @@
+import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
+import { useMemo, useRef, useState } from 'react'
+import { useSelector } from 'react-redux'
+import { futuresApiService } from '@veltra/futures/api/service'
+import { groupHistoryItems } from '@veltra/futures/history/groupHistoryItems'
+import { mapFuturesInstrumentsSelector } from '@veltra/market-data/futures'
+import { createHistoryGroup } from '@veltra/orders/historyGroups'
+import {
+  addNewTrades,
+  FUTURES_TRADES_KEY,
+  getNewestTime,
+  getNewTradesKey,
+  readTrades,
+  type TradesPages,
+} from '../state/futuresTrades'
+
+export const MAX_TRADES_PER_PAGE = 30
+const NEWS_ARE_FRESH_MS = 5000
+
+/** Loads what was traded since the newest trade that is shown, one request at a time. */
+const useNewTrades = () => {
+  const queryClient = useQueryClient()
+  const isRunning = useRef(false)
+  const [isFetchingNewItems, setIsFetchingNewItems] = useState(false)
+
+  const fetchNewData = async () => {
+    const newest = getNewestTime(queryClient.getQueryData<TradesPages>(FUTURES_TRADES_KEY))
+    if (isRunning.current || newest === undefined) return
+    isRunning.current = true
+    setIsFetchingNewItems(true)
+    try {
+      const news = await queryClient.fetchQuery({
+        queryKey: getNewTradesKey(newest),
+        queryFn: () => futuresApiService.getTradesHistory({ count: MAX_TRADES_PER_PAGE, since: newest - 1 }),
+        staleTime: NEWS_ARE_FRESH_MS,
+      })
+      queryClient.setQueryData<TradesPages>(FUTURES_TRADES_KEY, pages => addNewTrades(pages, news))
+    } catch {
+      // The trades that are there stay, and the user can pull again.
+    } finally {
+      isRunning.current = false
+      setIsFetchingNewItems(false)
+    }
+  }
+  return { fetchNewData, isFetchingNewItems }
+}
+
+/** The user's futures trades, the last one first. */
+export const useFuturesTradeHistory = () => {
+  const { data, isLoading, isFetching, isError, hasNextPage, fetchNextPage, refetch } = useInfiniteQuery({
+    queryKey: FUTURES_TRADES_KEY,
+    queryFn: ({ pageParam }) =>
+      futuresApiService.getTradesHistory({ count: MAX_TRADES_PER_PAGE, continuation_token: pageParam }),
+    initialPageParam: undefined as string | undefined,
+    getNextPageParam: ({ continuationToken }) => continuationToken,
+  })
+  const instruments = useSelector(mapFuturesInstrumentsSelector)
+  const tradesHistoryGroups = useMemo(
+    () =>
+      groupHistoryItems(
+        readTrades(data, instruments),
+        ({ time }) => new Date(Number(time) * 1000),
+        createHistoryGroup,
+      ),
+    [data, instruments],
+  )
+  return {
+    data,
+    tradesHistoryGroups,
+    isLoading,
+    isFetching,
+    isError,
+    hasNextPage,
+    refetch,
+    onFetchMore: () => {
+      if (hasNextPage && !isFetching) void fetchNextPage()
+    },
+    ...useNewTrades(),
+  }
+}

@@ -1,0 +1,49 @@
+import { uniqBy } from 'es-toolkit/array'
+import type { InfiniteData } from '@tanstack/react-query'
+import type { FuturesApiService } from '@veltra/futures/api/FuturesApiService'
+import type { FuturesInstrument } from '@veltra/market-data/futures'
+import { transformFutureHistoricTrade } from '@veltra/futures/symbols/transforms'
+
+export type TradesPage = Awaited<ReturnType<FuturesApiService['getTradesHistory']>>
+export type TradesPages = InfiniteData<TradesPage, string | undefined>
+
+type TradeElement = TradesPage['elements'][number]
+
+/** Keys of the cache: the pages that the user has loaded, and what is newer than a moment. */
+export const FUTURES_TRADES_KEY = ['futuresTradeHistory']
+export const getNewTradesKey = (since: number) => ['futuresTradeHistoryNewItems', String(since)]
+
+const getExecution = ({ event }: TradeElement) => event?.execution?.execution
+const getId = (element: TradeElement) => getExecution(element)?.uid
+
+export const getNewestTime = (pages?: TradesPages) => {
+  const [newest] = pages?.pages[0]?.elements ?? []
+  return newest && getExecution(newest)?.timestamp
+}
+
+/**
+ * Puts newer trades before those that are there. An answer that doesn't reach back to them takes their place, because
+ * trades would be missing in between.
+ */
+export const addNewTrades = (pages: TradesPages | undefined, news: TradesPage): TradesPages | undefined => {
+  const [first, ...others] = pages?.pages ?? []
+  if (!pages || !first || news.elements.length === 0) return pages
+  const held = new Set(first.elements.map(getId))
+  if (!news.elements.some(element => held.has(getId(element)))) {
+    return { pages: [news], pageParams: pages.pageParams.slice(0, 1) }
+  }
+  const elements = uniqBy([...news.elements, ...first.elements], getId)
+  return { ...pages, pages: [{ ...first, elements, len: elements.length }, ...others] }
+}
+
+type Instruments = Readonly<Record<string, FuturesInstrument>>
+
+/** Without those of markets that are no longer listed. */
+export const readTrades = (pages: TradesPages | undefined, instruments: Instruments) =>
+  (pages?.pages ?? [])
+    .flatMap(({ elements }) => elements)
+    .flatMap(element => {
+      const execution = getExecution(element)
+      const instrument = execution && instruments[execution.order.tradeable]
+      return instrument ? [transformFutureHistoricTrade(execution, instrument)] : []
+    })

@@ -1,0 +1,15 @@
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
+
+/**
+ * Closes the screen around, for what ends while the user may have gone elsewhere: what lies above stays open, and once the
+ * screen is gone nothing happens.
+ */
+export const useLeaveScreen = () => {
+  const navigation = useNavigation()
+  const { key } = useRoute()
+  return () => {
+    const stack = navigation.getState()
+    if (!stack?.routes.some(route => route.key === key)) return
+    navigation.dispatch({ ...StackActions.pop(), source: key, target: stack.key })
+  }
+}
