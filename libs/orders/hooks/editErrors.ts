@@ -1,4 +1,9 @@
-import { toCome } from '@veltra/framework/toCome'
+import { convertErrorCodeToTranslationKey } from '@veltra/api/errorCodes/translationKeys'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { buildConfig } from '@veltra/framework/buildConfig'
+import type { RootState } from '@veltra/framework/state'
+import { GetAssetPairFromAssetPairId } from '@veltra/market-data/pairs/pairFacts'
+import { openOrderFromPropsSelector } from '../openOrders/selectors'
 
 // What the exchange says when it refuses the edit of an order.
 
@@ -20,12 +25,38 @@ interface Translation {
   readonly exists: (key: string) => boolean
 }
 
-export const getTranslatedOrderEditError = toCome(
-  'Why an order could not be edited, in the words of the user',
-  (_code: string, _orderId: string, { t }: Translation): TranslatedEditError => ({
-    errorTitle: t('Shared.error'),
-    errorMessage: '',
-    errorLinkText: '',
-    errorLink: '',
-  }),
-)
+/** The minimum that an edit fell short of. */
+const getMinimum = (key: string, orderId: string, state: RootState) => {
+  const assetPairId = openOrderFromPropsSelector(state, { orderId })?.pair.replace('/', '') ?? ''
+  const pair = GetAssetPairFromAssetPairId(state, { assetPairId })
+  if (!pair) return { minimumValue: '', assetName: '' }
+  return {
+    General_Invalid_arguments_volume: {
+      minimumValue: pair.min_lot,
+      assetName: getCommonAssetName(pair.base_asset),
+    },
+    Order_Cost_minimum_not_met: {
+      minimumValue: pair.min_cost,
+      assetName: getCommonAssetName(pair.quote_asset),
+    },
+  }[key]
+}
+
+export const getTranslatedOrderEditError = (
+  code: string,
+  orderId: string,
+  { t, exists }: Translation,
+  state: RootState,
+): TranslatedEditError => {
+  const key = convertErrorCodeToTranslationKey(code)
+  const base =
+    [`EditOrderErrors.${key}`, `Errors.${key}`].find(name => exists(`${name}.title`)) ??
+    'EditOrderErrors.Generic'
+  const hasLink = exists(`${base}.linkText`) && exists(`${base}.link`)
+  return {
+    errorTitle: t(`${base}.title`),
+    errorMessage: t(`${base}.message`, getMinimum(key, orderId, state)),
+    errorLinkText: hasLink ? t(`${base}.linkText`) : '',
+    errorLink: hasLink ? t(`${base}.link`, { site: buildConfig.VELTRA_URL }) : '',
+  }
+}

@@ -1,5 +1,16 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useState } from 'react'
+import { useStore } from 'react-redux'
+import { TfaId } from '@veltra/api/enumerations'
+import { useTradingTfa } from '@veltra/authentication/two-factor/useTradingTfa'
+import type { RootState } from '@veltra/framework/state'
+import { cancelAllFuturesOrder, cancelFuturesOrders } from '@veltra/futures/slice/actions'
+import { hasOpenFuturesOrdersSelector } from '@veltra/futures/slice/orders'
 import type { TradeType } from '@veltra/market-data/tickers/Ticker'
+import { tradeTfaMethodSelector } from '@veltra/user-account/tradingProtection'
+import { cancelAllOrders, cancelOrders } from '../cancelling/actions'
+import { tfaRequiredToCancelOrderSelector } from '../cancelling/selectors'
+import { setTradingTfa } from '../form/actions'
+import { hasOpenSpotOrdersSelector } from '../openOrders/selectors'
 
 /** In place of a list: every open order, spot and futures alike. */
 export const CANCEL_ALL = 'all'
@@ -15,6 +26,45 @@ export interface CancelOrdersOptions {
 }
 
 /** Cancels orders, after the second factor where the account asks for it. */
-export const useCancelOrders = toCome('Cancelling orders from a screen', (_options: CancelOrdersOptions) => ({
-  cancelOrders: (): void => undefined,
-}))
+export const useCancelOrders = ({ orderIds, type, onSuccess, onError, onCancel }: CancelOrdersOptions) => {
+  const { dispatch, getState } = useStore<RootState>()
+  /** Whether a cancellation is under way; only then the answers to the prompt are meant for this one. */
+  const [isActive, setIsActive] = useState(false)
+
+  const succeed = () => {
+    setIsActive(false)
+    onSuccess?.()
+  }
+  const send = () => {
+    if (orderIds === CANCEL_ALL) {
+      if (hasOpenSpotOrdersSelector(getState())) dispatch(cancelAllOrders(succeed, onError))
+      if (hasOpenFuturesOrdersSelector(getState())) dispatch(cancelAllFuturesOrder(succeed, onError))
+    } else if (type === 'spot') dispatch(cancelOrders(orderIds, succeed, onError))
+    else if (type === 'futures') dispatch(cancelFuturesOrders(orderIds, succeed, onError))
+  }
+
+  const { openTradingTfa } = useTradingTfa({
+    enabled: isActive,
+    onReceivedCode: code => {
+      if (!code) return
+      dispatch(setTradingTfa(code))
+      setTimeout(send)
+    },
+    onTfaError: () => onError?.(),
+    onTfaCancel: () => {
+      setIsActive(false)
+      onCancel?.()
+    },
+  })
+
+  return {
+    cancelOrders: () => {
+      setIsActive(true)
+      const method = tradeTfaMethodSelector(getState())
+      const isCancelAll = orderIds === CANCEL_ALL
+      if (method && tfaRequiredToCancelOrderSelector(getState(), { isCancelAll, type })) {
+        openTradingTfa({ method, action: TfaId.Trade })
+      } else setTimeout(send)
+    },
+  }
+}

@@ -1,5 +1,6 @@
+import { useTranslation } from 'react-i18next'
 import type { OrderType } from '@veltra/api/enumerations'
-import { toCome } from '@veltra/framework/toCome'
+import { showDialog } from '@veltra/platform/dialogs'
 
 const EDITABLE: readonly (OrderType | undefined)[] = [
   'limit',
@@ -18,10 +19,18 @@ interface EditedOrder {
 }
 
 /** Whether an order may be edited. `onHandleEditOrder` tells the user why it can't be now, and then gives true. */
-export const useIsEditOrderAvailable = toCome(
-  'Why an order cannot be edited now',
-  ({ orderType, hasConditionalClose, hasPartialFill }: EditedOrder) => ({
+export const useIsEditOrderAvailable = ({ orderType, hasConditionalClose, hasPartialFill }: EditedOrder) => {
+  const { t } = useTranslation()
+  return {
     isEditOrderEnabled: EDITABLE.includes(orderType),
-    onHandleEditOrder: () => hasConditionalClose || hasPartialFill,
-  }),
-)
+    onHandleEditOrder: () => {
+      if (!hasConditionalClose && !hasPartialFill) return false
+      const reason = hasConditionalClose ? 'conditionalMessage' : 'partiallyFilled'
+      void showDialog({
+        title: t('EditOrderNotAvailable.title'),
+        message: t(`EditOrderNotAvailable.${reason}`),
+      })
+      return true
+    },
+  }
+}
