@@ -1,5 +1,6 @@
 import { mergeTexts } from '@veltra/app-shared/intl/mergeTexts'
 import activityDetail from '../activity/detail/texts/en.json'
 import activityHistory from '../activity/history/texts/en.json'
+import activityMenus from '../activity/menus/texts/en.json'
 
-export const texts = { en: mergeTexts(activityDetail, activityHistory) }
+export const texts = { en: mergeTexts(activityDetail, activityHistory, activityMenus) }
