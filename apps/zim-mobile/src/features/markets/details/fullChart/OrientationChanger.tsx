@@ -1,3 +1,43 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useEffectEvent } from 'react'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { getCurrentNavigationRoute } from '@veltra/navigation/routeHelpers'
+import { Routes } from '@veltra/navigation/Routes'
+import { watchDeviceOrientation, type DeviceOrientation } from '@veltra/platform/deviceOrientation'
+import { isAndroid } from '@veltra/platform/os'
+import { useMarketParams } from '../hooks/useMarketParams'
+import { getProduct } from '../product'
 
-export const OrientationChanger = toCome('The chart of a phone turned sideways', () => null)
+const isLandscape = (orientation: DeviceOrientation) => orientation.startsWith('landscape')
+
+/** Leads to the full-screen chart when the phone is turned on its side, and back when it is held upright again. */
+export const OrientationChanger = () => {
+  const navigation = useNavigation()
+  const { baseSymbol, quoteSymbol, instrument } = useMarketParams()
+
+  const onTurn = useEffectEvent((orientation: DeviceOrientation) => {
+    const state = navigation.getState()
+    const route = state && getCurrentNavigationRoute(state)?.name
+    if (route === Routes.AssetPairDetails && isLandscape(orientation)) {
+      trackEvent('Market details - Full screen chart launched', {
+        pair: baseSymbol + quoteSymbol,
+        product: getProduct(!!instrument),
+      })
+      navigationService.navigate(Routes.AssetPairFullChart, { baseSymbol, quoteSymbol, instrument })
+    }
+    if (route === Routes.AssetPairFullChart && !isLandscape(orientation)) navigationService.goBack()
+  })
+
+  useEffect(
+    () =>
+      // Android's own rotation lock says whether a turn means anything.
+      isAndroid
+        ? undefined
+        : watchDeviceOrientation((now, before) => {
+            if (before && isLandscape(now) !== isLandscape(before)) onTurn(now)
+          }),
+    [],
+  )
+  return null
+}
