@@ -54,3 +54,16 @@ export const isVerificationStatusNotLoadedSelector: Selector<boolean> = toCome(
   'How far the user is verified, loading',
   () => false,
 )
+
+export type VerificationStatus =
+  'notLoaded' | 'verified' | 'pending' | 'notStarted' | 'failed' | 'actionRequired'
+
+export const verificationStatusSelector: Selector<VerificationStatus> = toCome(
+  'How far the user is verified',
+  () => 'verified',
+)
+/** Whether margin has to wait until the user is verified. */
+export const showMarginVerificationBannerSelector: Selector<boolean> = toCome(
+  'Margin that waits for a verification',
+  () => false,
+)

@@ -5,6 +5,8 @@ export type DateRange = { minDate?: Date; maxDate?: Date }
 
 export type DateWheelProps = DateRange & {
   date: Date
+  /** Asks for the time of the day, too. */
+  hasTime?: boolean
   /** Without a date while what is typed is none, or none of the range. */
   onChange: (date?: Date) => void
   /** A language tag, such as "en-GB". */
@@ -18,6 +20,7 @@ export type DateWheelProps = DateRange & {
 /** The system's control for a date, to be placed in a dialog of the app. */
 export const DateWheel = ({
   date,
+  hasTime = false,
   onChange,
   minDate,
   maxDate,
@@ -26,7 +29,7 @@ export const DateWheel = ({
   accessibilityLabel,
 }: DateWheelProps) => (
   <DateTimePicker
-    mode="date"
+    mode={hasTime ? 'datetime' : 'date'}
     display="spinner"
     value={date}
     minimumDate={minDate}
@@ -38,16 +41,23 @@ export const DateWheel = ({
   />
 )
 
-type DateDialogRequest = DateRange & { date: Date; onConfirm: (date: Date) => void }
+type DateDialogRequest = DateRange & { date: Date; hasTime?: boolean; onConfirm: (date: Date) => void }
+
+const openAndroidDialog = ({ date, hasTime = false, minDate, maxDate, onConfirm }: DateDialogRequest) =>
+  DateTimePickerAndroid.open({
+    mode: 'date',
+    value: date,
+    minimumDate: minDate,
+    maximumDate: maxDate,
+    onValueChange: (_event, day) => {
+      if (!hasTime) return onConfirm(day)
+      DateTimePickerAndroid.open({
+        mode: 'time',
+        value: day,
+        onValueChange: (_timeEvent, moment) => onConfirm(moment),
+      })
+    },
+  })
 
 /** Opens the system's own dialog for a date, where there is one. */
-export const openDateDialog = isAndroid
-  ? ({ date, minDate, maxDate, onConfirm }: DateDialogRequest) =>
-      DateTimePickerAndroid.open({
-        mode: 'date',
-        value: date,
-        minimumDate: minDate,
-        maximumDate: maxDate,
-        onValueChange: (_event, next) => onConfirm(next),
-      })
-  : undefined
+export const openDateDialog = isAndroid ? openAndroidDialog : undefined

@@ -4,14 +4,16 @@ import type { DateWheelProps } from './datePicker'
 export type { DateRange, DateWheelProps } from './datePicker'
 
 const DAY_LENGTH = 'YYYY-MM-DD'.length
+const MINUTE_LENGTH = 'YYYY-MM-DDThh:mm'.length
 
-/** The day in the user's own time zone; the ISO text has it in Greenwich's. */
-const toDay = (date?: Date) =>
-  date && new Date(date.getTime() - date.getTimezoneOffset() * 60_000).toISOString().slice(0, DAY_LENGTH)
+/** In the user's own time zone; the ISO text has it in Greenwich's. */
+const toLocalText = (length: number, date?: Date) =>
+  date && new Date(date.getTime() - date.getTimezoneOffset() * 60_000).toISOString().slice(0, length)
 
 /** The browser's own field, in which a date can be typed or picked from a calendar. */
 export const DateWheel = ({
   date,
+  hasTime = false,
   onChange,
   minDate,
   maxDate,
@@ -21,6 +23,7 @@ export const DateWheel = ({
   accessibilityLabel,
 }: DateWheelProps) => {
   const input = useRef<HTMLInputElement>(null)
+  const toText = (value?: Date) => toLocalText(hasTime ? MINUTE_LENGTH : DAY_LENGTH, value)
   useEffect(() => {
     // The dialog around it first notes where the focus has to return to.
     const frame = requestAnimationFrame(() => input.current?.focus())
@@ -29,15 +32,17 @@ export const DateWheel = ({
   return (
     <input
       ref={input}
-      type="date"
+      type={hasTime ? 'datetime-local' : 'date'}
       required
-      defaultValue={toDay(date)}
-      min={toDay(minDate)}
-      max={toDay(maxDate)}
+      defaultValue={toText(date)}
+      min={toText(minDate)}
+      max={toText(maxDate)}
       lang={locale}
       aria-label={accessibilityLabel}
       onChange={({ target }) =>
-        onChange(target.validity.valid ? new Date(`${target.value}T00:00:00`) : undefined)
+        onChange(
+          target.validity.valid ? new Date(hasTime ? target.value : `${target.value}T00:00:00`) : undefined,
+        )
       }
       style={{ ...FIELD, colorScheme: theme, fontFamily }}
     />

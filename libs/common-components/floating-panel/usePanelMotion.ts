@@ -82,11 +82,15 @@ export const usePanelMotion = ({
       .onUpdate(({ translationY }) => offset.set(Math.max(0, dragStart.get() + translationY)))
       .onEnd(({ velocityY }) => settle(findRestingPosition(offsets, offset.get(), velocityY)))
 
-  const panelStyle = useAnimatedStyle(() => ({
-    height: liveHeight.get(),
-    opacity: visibilityAnimated?.get() ?? 1,
-    transform: [{ translateY: offset.get() }],
-  }))
+  const panelStyle = useAnimatedStyle(() => {
+    // Between its stops the panel gets lower, so that its footer stays in sight; below them it leaves the window.
+    const missing = Math.min(offset.get(), offsets.tip)
+    return {
+      height: liveHeight.get() - missing,
+      opacity: visibilityAnimated?.get() ?? 1,
+      transform: [{ translateY: offset.get() - missing }],
+    }
+  })
   const backdropStyle = useAnimatedStyle(() => ({
     opacity: interpolate(offset.get(), [0, reach], [BACKDROP_OPACITY, 0], 'clamp'),
   }))

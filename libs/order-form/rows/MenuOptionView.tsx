@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { ContextMenuButton, type ContextMenuButtonItem } from '@veltra/design/context-menu'
 import { ChevronDownSmall } from '@veltra/design/icons/ChevronDownSmall'
 import { Layout } from '@veltra/design/layout'
-import { Text } from '@veltra/design/text'
+import { NumberWithCurrency } from '../NumberWithCurrency'
 import { OptionRow, type OptionRowProps } from './OptionRow'
 
 interface MenuOptionViewProps<Id extends string> extends Omit<OptionRowProps, 'children'> {
@@ -10,6 +10,8 @@ interface MenuOptionViewProps<Id extends string> extends Omit<OptionRowProps, 'c
   value?: Id
   /** Stands in place of the chosen entry's label. */
   text?: string
+  /** Follows it in a quieter colour. */
+  unit?: string
   onChange: (id: Id) => void
 }
 
@@ -18,6 +20,7 @@ export const MenuOptionView = <Id extends string>({
   items,
   value,
   text,
+  unit,
   onChange,
   ...row
 }: MenuOptionViewProps<Id>) => {
@@ -29,10 +32,10 @@ export const MenuOptionView = <Id extends string>({
         items={items}
         value={value}
         onChange={onChange}
-        accessibilityLabel={`${t(row.label)}: ${shown}`}
+        accessibilityLabel={`${t(row.label)}: ${unit ? `${shown} ${unit}` : shown}`}
       >
         <Layout horizontal align="center" gap={1}>
-          <Text>{shown}</Text>
+          <NumberWithCurrency value={shown} asset={unit} />
           <ChevronDownSmall tone="neutral" />
         </Layout>
       </ContextMenuButton>

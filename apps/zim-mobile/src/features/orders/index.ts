@@ -4,6 +4,7 @@ import { editOrderReducer } from '@veltra/orders/edit/reducer'
 import { tradingFiltersReducer } from '@veltra/orders/filters/reducer'
 import { spotCreateOrderReducer } from '@veltra/orders/form/reducer'
 import { tradesHistoryReducer } from '@veltra/orders/trades/reducer'
+import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { links } from './routes'
 import { screens } from './stacks'
 import { texts } from './texts'
@@ -20,5 +21,10 @@ export const orders = {
   experiments: ['defaultOrderTypeExperiment'],
   screens,
   links,
+  slots: {
+    OrderFormContainer: lazyScreen(() =>
+      import('./ticket/OrderFormContainer').then(m => m.OrderFormContainer),
+    ),
+  },
   texts,
 } satisfies Feature

@@ -2,17 +2,31 @@ import { placeToCome } from '@veltra/common-components/placeToCome'
 import { createStack } from '@veltra/navigation/createStack'
 import type { Feature } from '@veltra/navigation/Feature'
 import { FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
+import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
+
+const ExpirationDatePanel = lazyScreen(() =>
+  import('./ticket/panels/ExpirationDatePanel').then(m => m.ExpirationDatePanel),
+)
+const MarginTermsPanel = lazyScreen(() =>
+  import('./ticket/panels/MarginTermsPanel').then(m => m.MarginTermsPanel),
+)
+const AvailableToTradePanel = lazyScreen(() =>
+  import('./ticket/panels/AvailableToTradePanel').then(m => m.AvailableToTradePanel),
+)
+const ProjectedStatePanel = lazyScreen(() =>
+  import('./ticket/panels/ProjectedStatePanel').then(m => m.ProjectedStatePanel),
+)
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
   tabs: [[Routes.Trades, createStack(Routes.Trades, [[Routes.Trades, placeToCome('Trades')]])]],
   modal: [
     [Routes.OrderConfirmation, placeToCome('Order confirmation'), PanelLayout],
-    [Routes.ExpirationDatePanel, placeToCome('Expiration date'), PanelLayout],
-    [Routes.MarginTermsPanel, placeToCome('Margin terms'), PanelLayout],
-    [Routes.AvailableToTradePanel, placeToCome('Available to trade'), PanelLayout],
-    [Routes.ProjectedStatePanel, placeToCome('Projected state'), PanelLayout],
+    [Routes.ExpirationDatePanel, ExpirationDatePanel, PanelLayout],
+    [Routes.MarginTermsPanel, MarginTermsPanel, PanelLayout],
+    [Routes.AvailableToTradePanel, AvailableToTradePanel, PanelLayout],
+    [Routes.ProjectedStatePanel, ProjectedStatePanel, PanelLayout],
     [Routes.DeepLinkHistoricalOrderDetail, placeToCome('Order'), FullScreenLayout],
   ],
   root: [

@@ -1,0 +1,83 @@
+import { memo, useEffect, useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
+import { BOTTOM_SHEET_SPACING } from '@veltra/common-components/bottom-sheet'
+import { FloatingPanel, type FloatingPanelRef } from '@veltra/common-components/floating-panel'
+import {
+  MARKET_DETAILS_ANDROID_ANCHOR_POINT,
+  useOrderFormStops,
+} from '@veltra/common-components/hooks/useOrderFormStops'
+import { useKeyboardHeight } from '@veltra/common-components/KeyboardHeight'
+import { Layout } from '@veltra/design/layout'
+import { Footer } from '@veltra/order-form/Footer'
+import { useDisableKeyboardController } from '@veltra/platform/keyboardController'
+import { isAndroid } from '@veltra/platform/os'
+import { BuySellButton as FuturesBuySellButton } from '../futures/components/BuySellButton'
+import { Header as FuturesHeader } from '../futures/components/Header'
+import { FuturesOrderForm } from '../futures/FuturesOrderForm'
+import { PositionTradeBalanceHookWrapper } from './balance/PositionTradeBalanceHookWrapper'
+import { Header } from './header/Header'
+import { useFuturesTicket } from './hooks/useFuturesTicket'
+import { useTicketMarket } from './hooks/useTicketMarket'
+import { SpotOrderForm } from './SpotOrderForm'
+import { BuySellButton } from './submit/BuySellButton'
+
+const SCROLL_DELAY_MS = 300
+
+/** The panel with the form of an order, for a pair or for a future. */
+export const BaseOrderForm = memo(({ onDismiss }: { onDismiss: () => void }) => {
+  const { t } = useTranslation()
+  const { base, quote, instrument } = useTicketMarket()
+  const panel = useRef<FloatingPanelRef>(null)
+  const isClosing = useRef(false)
+  const isTyping = useKeyboardHeight() > 0
+  const stops = useOrderFormStops()
+
+  useDisableKeyboardController()
+  useFuturesTicket(instrument)
+  // Beside the keyboard, half a panel has no room for the fields.
+  useEffect(() => {
+    if (isTyping) panel.current?.moveTo('full')
+  }, [isTyping])
+  useAndroidBackButton(() => {
+    if (isClosing.current) return false
+    isClosing.current = true
+    panel.current?.moveTo('hidden')
+    return true
+  })
+
+  const scrollToEnd = () => void setTimeout(() => panel.current?.scrollToBottom(true), SCROLL_DELAY_MS)
+  return (
+    <>
+      {!instrument && <PositionTradeBalanceHookWrapper />}
+      <FloatingPanel
+        ref={panel}
+        header={instrument ? <FuturesHeader /> : <Header />}
+        footer={<Footer>{instrument ? <FuturesBuySellButton /> : <BuySellButton />}</Footer>}
+        stops={stops}
+        onDismiss={onDismiss}
+        iosNoSafeBottomPadding
+        iosDisableSafeBottomPaddingForKeyboard
+        androidKeyboardShouldPersistTaps="handled"
+        androidKeyboardDismissMode="on-drag"
+        androidMarginTop={MARKET_DETAILS_ANDROID_ANCHOR_POINT}
+        androidHasFooterAndKeyboard
+        backgroundColor={isAndroid ? 'vdsPanelBackground' : 'transparent'}
+        noHandle
+        hasBlur
+        accessibilityLabel={t('CreateTrade.title')}
+      >
+        <Layout
+          spacingHorizontal={BOTTOM_SHEET_SPACING}
+          style={isAndroid && { marginBottom: 2 * MARKET_DETAILS_ANDROID_ANCHOR_POINT }}
+        >
+          {instrument ? (
+            <FuturesOrderForm base={base} quote={quote} instrument={instrument} />
+          ) : (
+            <SpotOrderForm base={base} quote={quote} scrollToEnd={scrollToEnd} />
+          )}
+        </Layout>
+      </FloatingPanel>
+    </>
+  )
+})

@@ -1,0 +1,95 @@
+import { memo, useEffect, useEffectEvent, useRef, type RefObject } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSelector, useStore } from 'react-redux'
+import { orderCreatingSelector } from '@veltra/api/apiSlice/selectors'
+import { useDecimalSeparator } from '@veltra/app-shared/formatting'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
+import type { InputRef } from '@veltra/design/input'
+import { Slider, type SliderRef } from '@veltra/design/slider'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import type { RootState } from '@veltra/framework/state'
+import { tickersService } from '@veltra/market-data/tickers/service'
+import { setActiveInput, setAmount, setPrice, setPrice2, setTotal } from '@veltra/orders/form/actions'
+import { tradeSavedBaseAndQuoteSelector } from '@veltra/orders/form/market'
+import { currentOrderFormSelector } from '@veltra/orders/form/selectors'
+import { isSizedByTotalSelector, orderPercentageSelector } from './orderMaximum'
+import { getOrderSize } from './orderSize'
+
+interface AmountSliderProps {
+  amountRef: RefObject<InputRef | null>
+  totalRef: RefObject<InputRef | null>
+}
+
+const formatPercent = (percent: number) => (percent > 100 ? '>100%' : `${percent}%`)
+
+/** An order without a price can't be sized; the market's is the best guess. */
+const suggestPrice = (state: RootState) => {
+  const { orderType, tradeType, price, price2 } = currentOrderFormSelector(state)
+  const hasBothPrices = isTriggerWithLimitPriceOrderType(orderType)
+  if (hasBothPrices ? price2 : price) return undefined
+  const { base = '', quote = '' } = tradeSavedBaseAndQuoteSelector(state)
+  const { bid, ask } = tickersService.getTicker(base, quote) ?? {}
+  const best = tradeType === 'buy' ? bid || ask : ask
+  return best ? (hasBothPrices ? setPrice2 : setPrice)(new NumberValue(best)) : undefined
+}
+
+/**
+ * Sizes the order by what the user can trade. While it is dragged it writes into the fields past the form, which learns of
+ * the size once the handle is let go.
+ */
+export const AmountSlider = memo(({ amountRef, totalRef }: AmountSliderProps) => {
+  const { t } = useTranslation()
+  const { dispatch, getState } = useStore<RootState>()
+  const separator = useDecimalSeparator()
+  const slider = useRef<SliderRef>(null)
+  const isDragging = useRef(false)
+  const percentage = useSelector(orderPercentageSelector)
+  const isCreating = useSelector(orderCreatingSelector)
+
+  const follow = useEffectEvent(() => {
+    if (isDragging.current || isCreating) return
+    const next = orderPercentageSelector(getState())
+    if (slider.current?.getValue() !== next) slider.current?.setValue(next)
+  })
+  useEffect(() => follow(), [percentage, isCreating])
+
+  const start = () => {
+    isDragging.current = true
+    dispatch(setActiveInput(isSizedByTotalSelector(getState()) ? 'total' : 'amount'))
+    const suggestion = suggestPrice(getState())
+    if (suggestion) dispatch(suggestion)
+  }
+  const write = (percent: number) => {
+    const { amount, total } = getOrderSize(getState(), percent)
+    const toText = (value = '') => value.replace('.', separator)
+    amountRef.current?.setNativeProps({ text: toText(amount?.toString()) })
+    totalRef.current?.setNativeProps({ text: toText(total?.toString()) })
+  }
+  const end = (percent: number) => {
+    isDragging.current = false
+    trackEvent('Order Form - Slider moved', { sliderPosition: percent })
+    const { amount, total } = getOrderSize(getState(), percent)
+    dispatch(isSizedByTotalSelector(getState()) ? setTotal(total) : setAmount(amount))
+    // Where there is nothing to trade, the form is as before, and the handle goes back.
+    slider.current?.setValue(orderPercentageSelector(getState()))
+  }
+
+  return (
+    <Slider
+      ref={slider}
+      min={0}
+      max={100}
+      step={1}
+      numberOfSnapPoints={5}
+      snapPointTestID="snapPoints"
+      spacingTop={3}
+      initialValue={percentage}
+      label={formatPercent}
+      accessibilityLabel={t('CreateTrade.amountSlider')}
+      onChangeStart={start}
+      onChange={write}
+      onChangeEnd={end}
+    />
+  )
+})

@@ -1,0 +1,69 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, type ReactNode } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { TradeBalancesActions } from '@veltra/api/apiSlice'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { AssetFormatter } from '@veltra/app-shared/formatting'
+import { SkeletonLoader } from '@veltra/common-components/skeleton'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { MarginHealth } from '@veltra/margin/MarginHealth'
+import { NumberWithCurrency } from '@veltra/order-form/NumberWithCurrency'
+import { OptionRow } from '@veltra/order-form/rows/OptionRow'
+import {
+  currentLeverageOrderFormSelector,
+  freeMarginOrderFormSelector,
+  hasTradeBalanceLoadedForOrderFormSelector,
+  marginLevelOrderFormSelector,
+  projectedLeverageSelector,
+  projectedMarginLevelSelector,
+  requiredMarginSelector,
+} from '@veltra/orders/form/margin'
+
+const Amount = ({ value, asset }: { value: number; asset: string }) => {
+  const formatter = useParameterizedSelector(AssetFormatter, { assetId: asset })
+  return <NumberWithCurrency value={formatter.format(value)} asset={getCommonAssetName(asset)} />
+}
+
+const TOOLTIP = { product: 'spotMargin', isUsingBottomSheet: true } as const
+
+/** What the order needs of the margin account, and what it does to it. */
+export const MarginSummaryV1 = ({ asset }: { asset: string }) => {
+  const dispatch = useDispatch()
+  useFocusEffect(useCallback(() => void dispatch(TradeBalancesActions.fetch(asset)), [dispatch, asset]))
+  const isLoaded = useSelector(hasTradeBalanceLoadedForOrderFormSelector)
+  const once = (value: ReactNode) => (isLoaded ? value : <SkeletonLoader.Text width={56} />)
+  return (
+    <>
+      <OptionRow label="CreateTrade.marginSummary.availableMargin">
+        {once(<Amount value={useSelector(freeMarginOrderFormSelector)} asset={asset} />)}
+      </OptionRow>
+      <OptionRow label="CreateTrade.marginSummary.requiredMargin">
+        {once(<Amount value={useSelector(requiredMarginSelector)} asset={asset} />)}
+      </OptionRow>
+      <OptionRow
+        label="CreateTrade.marginSummary.currentMarginLevel"
+        tooltip="CreateTrade.tooltip.CurrentStateTooltip"
+        {...TOOLTIP}
+      >
+        {once(
+          <MarginHealth
+            level={useSelector(marginLevelOrderFormSelector)}
+            leverage={useSelector(currentLeverageOrderFormSelector)}
+          />,
+        )}
+      </OptionRow>
+      <OptionRow
+        label="CreateTrade.marginSummary.projectedMarginLevel"
+        tooltip="CreateTrade.tooltip.ProjectedStateTooltip"
+        {...TOOLTIP}
+      >
+        {once(
+          <MarginHealth
+            level={useSelector(projectedMarginLevelSelector)}
+            leverage={useSelector(projectedLeverageSelector)}
+          />,
+        )}
+      </OptionRow>
+    </>
+  )
+}

@@ -1,0 +1,105 @@
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import type { OrderType } from '@veltra/api/enumerations'
+import { appLanguageSelector } from '@veltra/app-shared/appShared/selectors'
+import { BOTTOM_SHEET_SPACING, DragHandle } from '@veltra/common-components/bottom-sheet'
+import { DropdownButton } from '@veltra/design/dropdown-button'
+import { Layout } from '@veltra/design/layout'
+import { TradeTypeButton } from '@veltra/order-form/TradeTypeButton'
+import { setLeverage, setOrderType, setTradeType } from '@veltra/orders/form/actions'
+import { canSettlePositionSelector } from '@veltra/orders/form/margin'
+import { leverageSelector, orderTypeSelector, tradeTypeSelector } from '@veltra/orders/form/selectors'
+import { useRequestMargin } from './useRequestMargin'
+
+const ORDER_TYPES: readonly OrderType[] = [
+  'market',
+  'limit',
+  'stop-loss',
+  'stop-loss-limit',
+  'take-profit',
+  'take-profit-limit',
+  'iceberg',
+  'trailing-stop',
+]
+
+/** Labels that share their line with another choice. */
+const SHORT_LABELS: Partial<Record<OrderType, string>> = {
+  'stop-loss-limit': 'CreateTrade.abbreviationOrderType.sll',
+  'take-profit-limit': 'CreateTrade.abbreviationOrderType.tpl',
+}
+
+/** Their words for the types of orders need a line of their own. */
+const WORDY_LANGUAGES = ['es', 'fr', 'pt']
+
+/** What kind of order it is to be: side, type, and with or without margin. */
+export const Header = () => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const orderType = useSelector(orderTypeSelector)
+  const tradeType = useSelector(tradeTypeSelector)
+  const hasLeverage = useSelector(leverageSelector) !== null
+  const canSettle = useSelector(canSettlePositionSelector)
+  const isStacked = WORDY_LANGUAGES.includes(useSelector(appLanguageSelector))
+  const { hasMarginChoice, requestMargin } = useRequestMargin()
+  const isSettling = orderType === 'settle-position'
+
+  useEffect(() => {
+    if (isSettling && !canSettle) dispatch(setOrderType('market'))
+  }, [dispatch, isSettling, canSettle])
+
+  const chooseOrderType = (next: OrderType) => {
+    if (next === 'settle-position') requestMargin('settle')
+    else dispatch(setOrderType(next))
+  }
+  const chooseMargin = (next: 'spot' | 'margin') => {
+    if (next === 'margin') return requestMargin('margin')
+    dispatch(setLeverage(null))
+    if (isSettling) dispatch(setOrderType('market'))
+  }
+  const types = canSettle ? [...ORDER_TYPES, 'settle-position' as const] : ORDER_TYPES
+  const shortLabel = hasMarginChoice ? SHORT_LABELS[orderType] : undefined
+
+  return (
+    <>
+      <DragHandle />
+      <Layout
+        horizontal={!isStacked}
+        gap={3}
+        spacingHorizontal={BOTTOM_SHEET_SPACING}
+        spacingTop={4}
+        spacingBottom={4}
+      >
+        <Layout style={!isStacked && { width: 140 }}>
+          <TradeTypeButton
+            selected={tradeType}
+            onChange={side => dispatch(setTradeType(side))}
+            disabled={isSettling}
+          />
+        </Layout>
+        <Layout horizontal gap={3} flex={!isStacked}>
+          <Layout flex={isStacked ? 1 : 0.6}>
+            <DropdownButton
+              items={types.map(id => ({ id, label: t(`CreateTrade.orderType.${id}`) }))}
+              value={orderType}
+              onChange={chooseOrderType}
+              label={shortLabel && t(shortLabel)}
+            />
+          </Layout>
+          {hasMarginChoice && (
+            <Layout flex={isStacked ? 1 : 0.5}>
+              <DropdownButton
+                items={[
+                  { id: 'spot', label: t('CreateTrade.spot') },
+                  { id: 'margin', label: t('CreateTrade.margin') },
+                ]}
+                value={hasLeverage ? 'margin' : 'spot'}
+                onChange={chooseMargin}
+              />
+            </Layout>
+          )}
+        </Layout>
+      </Layout>
+    </>
+  )
+}

@@ -1,0 +1,27 @@
+import { useDispatch, useSelector } from 'react-redux'
+import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { setLeverage, setOrderType } from '@veltra/orders/form/actions'
+import { maxLeverageOfOrderFormSelector } from '@veltra/orders/form/margin'
+import { viewedMarginTermsSelector } from '@veltra/orders/form/selectors'
+import type { MarginAction } from '../routes'
+
+/** Makes the order one with margin, once the user has seen what that means. */
+export const useRequestMargin = () => {
+  const dispatch = useDispatch()
+  const highestLeverage = useSelector(maxLeverageOfOrderFormSelector)
+  const hasSeenTerms = useSelector(viewedMarginTermsSelector)
+  const hasMarginChoice = !useSelector(isSMv2EnabledSelector) && highestLeverage !== null
+
+  const requestMargin = (action: MarginAction) => {
+    if (!hasMarginChoice) return
+    if (!hasSeenTerms) {
+      navigationService.navigate(Routes.MarginTermsPanel, { action })
+      return
+    }
+    dispatch(setLeverage(highestLeverage))
+    if (action === 'settle') dispatch(setOrderType('settle-position'))
+  }
+  return { hasMarginChoice, requestMargin }
+}

@@ -1,0 +1,97 @@
+import { useEffect, useEffectEvent } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { getOrderLeverageNumber } from '@veltra/app-shared/utils/orders'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { NumberValue, type NumberInput } from '@veltra/framework/NumberValue'
+import { orderBookService } from '@veltra/market-data/orderBook/service'
+import { resetOrderForm, setOrderFormAssetPairId, setOrderFormState } from '@veltra/orders/form/actions'
+import { calculateTotal, isNumberValueEq } from '@veltra/orders/form/amounts'
+import type { OrderForm } from '@veltra/orders/form/OrderForm'
+import {
+  amountSelector,
+  displayVolumeSelector,
+  price2Selector,
+  priceSelector,
+  totalSelector,
+  trailingStopDeviationUnitSelector,
+  trailingStopMaxDeviationSelector,
+} from '@veltra/orders/form/selectors'
+import type { OrderWithAssets } from '@veltra/orders/order'
+import { getPairId, getValueDecimals } from './getValueDecimals'
+
+const read = (value?: NumberInput | null) =>
+  value === undefined || value === null ? null : new NumberValue(value)
+
+const readOrder = (order: OrderWithAssets, decimals: number) => ({
+  amount: read(order.size),
+  price: read(order.price),
+  price2: read(order.price2 || null),
+  total: calculateTotal(order.size, order.price2 || order.price, decimals),
+  displayVolume: read(order.displayVolume),
+  trailingStopMaxDeviation: read(order.trailingMaxDeviation),
+})
+
+type LoadedValues = ReturnType<typeof readOrder>
+
+const toForm = (order: OrderWithAssets, values: LoadedValues): Partial<OrderForm> => ({
+  activeInput: 'amount',
+  orderType: order.type,
+  tradeType: order.side,
+  leverage: getOrderLeverageNumber(order.leverage) ?? null,
+  postOnly: order.flags.postOnly,
+  amount: values.amount?.toRecord() ?? null,
+  price: values.price?.toRecord() ?? null,
+  price2: values.price2?.toRecord() ?? null,
+  total: values.total.toRecord(),
+  displayVolume: values.displayVolume?.toRecord() ?? null,
+  trailingStopMaxDeviation: values.trailingStopMaxDeviation?.toRecord() ?? null,
+  ...(order.trailingUnit && { trailingStopDeviationUnit: order.trailingUnit }),
+})
+
+const DECIMAL_PLACES = { pair: '' }
+const ignoreBook = () => undefined
+
+/** Loads an open order into the form of its pair, and tells what the user makes of it. */
+export const useEditOrderValues = (order?: OrderWithAssets | null) => {
+  const dispatch = useDispatch()
+  const decimals = useParameterizedSelector(getValueDecimals, order ?? DECIMAL_PLACES)
+  const loaded = order ? readOrder(order, decimals) : undefined
+  const form = order && loaded && toForm(order, loaded)
+
+  // The check against slips of the finger reads the book when the user is done.
+  const { base, quote } = order ?? {}
+  useEffect(
+    () => (base && quote ? orderBookService.subscribeBook({ base, quote }, {}, ignoreBook) : undefined),
+    [base, quote],
+  )
+
+  const load = useEffectEvent(() => {
+    if (!order || !form) return
+    dispatch(setOrderFormAssetPairId(getPairId(order)))
+    dispatch(setOrderFormState(getPairId(order), form))
+  })
+  // A record may come anew with the same values, and must not undo what the user has typed.
+  const key = form && JSON.stringify(form)
+  useEffect(() => {
+    if (!key) return undefined
+    load()
+    return () => void dispatch(resetOrderForm())
+  }, [dispatch, key])
+
+  const current = {
+    amount: useSelector(amountSelector),
+    price: useSelector(priceSelector),
+    price2: useSelector(price2Selector),
+    total: useSelector(totalSelector),
+    displayVolume: useSelector(displayVolumeSelector),
+    trailingStopMaxDeviation: useSelector(trailingStopMaxDeviationSelector),
+  }
+  const trailingStopUnit = useSelector(trailingStopDeviationUnitSelector)
+  const isSame =
+    !!loaded &&
+    trailingStopUnit === (order?.trailingUnit ?? trailingStopUnit) &&
+    (Object.keys(current) as (keyof typeof current)[]).every(field =>
+      isNumberValueEq(current[field], loaded[field]),
+    )
+  return { ...current, trailingStopUnit, postOnly: order?.flags.postOnly ?? false, isEdited: !isSame }
+}

@@ -1,0 +1,35 @@
+import { useDispatch, useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { AssetFormatter } from '@veltra/app-shared/formatting'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { MenuOptionView } from '@veltra/order-form/rows/MenuOptionView'
+import { setFeeCurrency } from '@veltra/orders/form/actions'
+import { feeEstimationSelector, tradeFeeCurrencySelector } from '@veltra/orders/form/market'
+import { useTradeVolumeData } from '@veltra/user-account/tradeVolume/useTradeVolumeData'
+import { useTicketMarket } from '../hooks/useTicketMarket'
+import { TOOLTIP } from './tooltip'
+
+/** What the order is likely to cost, and in which asset it is paid. */
+export const FeeRow = () => {
+  const dispatch = useDispatch()
+  const { base, quote } = useTicketMarket()
+  const feeCurrency = useSelector(tradeFeeCurrencySelector)
+  const asset = feeCurrency === 'quote' ? quote : base
+  const formatter = useParameterizedSelector(AssetFormatter, { assetId: asset, decimalPrecision: 'decimals' })
+  useTradeVolumeData(base + quote, { forceInitFetch: true })
+  return (
+    <MenuOptionView
+      label="CreateTrade.estimatedFee"
+      tooltip="CreateTrade.tooltip.estimatedFee"
+      {...TOOLTIP}
+      items={[
+        { id: 'base', label: getCommonAssetName(base) },
+        { id: 'quote', label: getCommonAssetName(quote) },
+      ]}
+      value={feeCurrency}
+      text={formatter.format(useSelector(feeEstimationSelector).toString())}
+      unit={getCommonAssetName(asset)}
+      onChange={next => dispatch(setFeeCurrency(next))}
+    />
+  )
+}

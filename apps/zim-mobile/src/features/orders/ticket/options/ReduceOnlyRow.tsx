@@ -1,0 +1,33 @@
+import { useEffect, useEffectEvent } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { SwitchOptionView } from '@veltra/order-form/rows/SwitchOptionView'
+import { setReduceOnly } from '@veltra/orders/form/actions'
+import { isMarginOrderReducingPositionSelector } from '@veltra/orders/form/margin'
+import { orderTypeSelector, reduceOnlySelector } from '@veltra/orders/form/selectors'
+import { TOOLTIP } from './tooltip'
+
+/** An order against the open position can only make it smaller, so there is no choice. */
+export const ReduceOnlyRow = () => {
+  const dispatch = useDispatch()
+  const isReduceOnly = useSelector(reduceOnlySelector)
+  const isReducing = useSelector(isMarginOrderReducingPositionSelector)
+  const isForced = useSelector(orderTypeSelector) === 'settle-position' || isReducing
+
+  const follow = useEffectEvent(() => {
+    if (isReduceOnly !== isForced) dispatch(setReduceOnly(isForced))
+  })
+  useEffect(() => follow(), [isForced])
+
+  const isOn = isForced || isReduceOnly
+  return (
+    <SwitchOptionView
+      label="CreateTrade.reduceOnly"
+      tooltip="CreateTrade.tooltip.reduceOnly"
+      {...TOOLTIP}
+      isActive={isOn}
+      disabled={isForced}
+      onChange={() => dispatch(setReduceOnly(!isReduceOnly))}
+      testID={isOn ? 'disableToggle' : 'enableToggle'}
+    />
+  )
+}

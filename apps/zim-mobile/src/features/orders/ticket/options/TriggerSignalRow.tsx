@@ -1,0 +1,31 @@
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import { MenuOptionView } from '@veltra/order-form/rows/MenuOptionView'
+import { setTriggerType } from '@veltra/orders/form/actions'
+import { triggerTypeSelector } from '@veltra/orders/form/selectors'
+import { TOOLTIP } from './tooltip'
+
+interface TriggerSignalRowProps {
+  /** Keys of the texts. */
+  label?: string
+  tooltip?: string
+}
+
+/** Which price sets the order off. */
+export const TriggerSignalRow = ({
+  label = 'CreateTrade.triggerSignal',
+  tooltip = 'CreateTrade.tooltip.triggerSignal',
+}: TriggerSignalRowProps) => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  return (
+    <MenuOptionView
+      label={label}
+      tooltip={tooltip}
+      {...TOOLTIP}
+      items={(['last', 'index'] as const).map(id => ({ id, label: t(`CreateTrade.trigger-price.${id}`) }))}
+      value={useSelector(triggerTypeSelector) ?? 'last'}
+      onChange={next => dispatch(setTriggerType(next))}
+    />
+  )
+}

@@ -1,0 +1,35 @@
+import { useDispatch, useSelector } from 'react-redux'
+import { SwitchOptionView } from '@veltra/order-form/rows/SwitchOptionView'
+import { setLeverage, setPostOnly } from '@veltra/orders/form/actions'
+import { maxLeverageOfOrderFormSelector } from '@veltra/orders/form/margin'
+import { leverageSelector, postOnlySelector } from '@veltra/orders/form/selectors'
+import { TOOLTIP } from './tooltip'
+
+export const ToggleMarginRow = () => {
+  const dispatch = useDispatch()
+  const highestLeverage = useSelector(maxLeverageOfOrderFormSelector)
+  const hasLeverage = !!useSelector(leverageSelector)
+  return (
+    <SwitchOptionView
+      label="CreateTrade.enableMargin"
+      isActive={hasLeverage}
+      onChange={() => dispatch(setLeverage(hasLeverage ? null : highestLeverage))}
+      testID="marginSwitch"
+    />
+  )
+}
+
+export const PostOnlyRow = () => {
+  const dispatch = useDispatch()
+  const isPostOnly = useSelector(postOnlySelector)
+  return (
+    <SwitchOptionView
+      label="CreateTrade.postOnly"
+      tooltip="CreateTrade.tooltip.postOnly"
+      {...TOOLTIP}
+      isActive={isPostOnly}
+      onChange={() => dispatch(setPostOnly(!isPostOnly))}
+      testID="postOnlySwitch"
+    />
+  )
+}

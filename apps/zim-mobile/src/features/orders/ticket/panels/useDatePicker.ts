@@ -1,0 +1,14 @@
+import { useState } from 'react'
+
+const MINUTE_MS = 60_000
+const DAY_MS = 24 * 60 * MINUTE_MS
+const LONGEST_DAYS = 30
+
+/** A moment of the next weeks, tomorrow at first. */
+export const useDatePicker = (initialDate?: Date | null) => {
+  const [now] = useState(() => Date.now())
+  const minimumDate = new Date(now + MINUTE_MS)
+  const isAhead = initialDate && initialDate > minimumDate
+  const [date, onDateChange] = useState<Date | undefined>(isAhead ? initialDate : new Date(now + DAY_MS))
+  return { date, onDateChange, minimumDate, maximumDate: new Date(now + LONGEST_DAYS * DAY_MS) }
+}

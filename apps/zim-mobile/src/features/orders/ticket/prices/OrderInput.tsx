@@ -1,0 +1,58 @@
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { TextInput, type TextInputProps } from '@veltra/design/input'
+import { toNumberValue, useLocaleNumberValueInput } from '@veltra/order-form/inputs'
+import { setActiveInput, setAmount, setPrice, setPrice2, setTotal } from '@veltra/orders/form/actions'
+import { tradeAssetPairSelector } from '@veltra/orders/form/market'
+import { amountSelector, price2Selector, priceSelector, totalSelector } from '@veltra/orders/form/selectors'
+
+const FIELDS = {
+  amount: { select: amountSelector, set: setAmount },
+  total: { select: totalSelector, set: setTotal },
+  price: { select: priceSelector, set: setPrice },
+  price2: { select: price2Selector, set: setPrice2 },
+} as const
+
+export type OrderInputField = keyof typeof FIELDS
+
+const useDecimals = (field: OrderInputField) => {
+  const { lot_decimals = 0, pair_decimals = 0 } = useSelector(tradeAssetPairSelector) ?? {}
+  if (field === 'amount') return lot_decimals
+  return field === 'total' ? Math.max(lot_decimals, pair_decimals) : pair_decimals
+}
+
+interface OrderInputProps extends TextInputProps {
+  field: OrderInputField
+  /** Of its label, below "CreateTrade.priceInputs". */
+  i18nKey: string
+  /** In which the field counts. */
+  asset: string
+}
+
+/** A decimal of the order form. It follows the form by itself, so that a new price draws no other field anew. */
+export const OrderInput = ({ field, i18nKey, asset, ...props }: OrderInputProps) => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const { select, set } = FIELDS[field]
+  const [text, onChange] = useLocaleNumberValueInput(
+    useSelector(select),
+    next => dispatch(set(toNumberValue(next))),
+    useDecimals(field),
+  )
+  const handleFocus = () => {
+    trackEvent('Order Form - Input field in focus', { field, product: 'spotMargin' })
+    if (field === 'amount' || field === 'total') dispatch(setActiveInput(field))
+  }
+  return (
+    <TextInput
+      label={t(`CreateTrade.priceInputs.${i18nKey}`, { asset: getCommonAssetName(asset) })}
+      value={text}
+      onChange={onChange}
+      onFocus={handleFocus}
+      keyboardType="decimal-pad"
+      {...props}
+    />
+  )
+}
