@@ -1,3 +1,4 @@
+import { isToday } from 'date-fns'
 import { dateTimePresets } from '@veltra/app-shared/intl/dateTimePresets'
 
 const twoDigits = (value: number) => String(value).padStart(2, '0')
@@ -9,4 +10,10 @@ export const useFormattedOrderDate = ({ time }: { time: number | string }) => {
     tradeDate: dateTimePresets.DATE_MED()(date),
     tradeTime: `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`,
   }
+}
+
+/** In lists, what has happened today shows its time, and what happened before its date. Takes Unix seconds. */
+export const useRowDate = (time: number | string) => {
+  const { tradeDate, tradeTime } = useFormattedOrderDate({ time })
+  return isToday(Number(time) * 1000) ? tradeTime : tradeDate
 }

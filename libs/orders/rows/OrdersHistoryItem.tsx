@@ -1,4 +1,3 @@
-import { isToday } from 'date-fns'
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { StyleProp, ViewStyle } from 'react-native'
@@ -14,7 +13,7 @@ import type { SpacingProps } from '@veltra/design/styleUtils'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { useFormattedOrderDate } from '../hooks/useFormattedOrderDate'
+import { useRowDate } from '../hooks/useFormattedOrderDate'
 import { useTradingBadges } from '../hooks/useTradingBadges'
 import type { ClosedOrderWithAssets } from '../order'
 import type {} from '../routes'
@@ -97,7 +96,6 @@ export const OrdersHistoryItem = memo(
       quote,
       ignoreCurrencySymbol: true,
     })
-    const { tradeDate, tradeTime } = useFormattedOrderDate({ time: closedTime.getTime() / 1000 })
     const prices = { orderType, percentFill, price, price2, averagePrice, isTriggered }
 
     return (
@@ -108,7 +106,7 @@ export const OrdersHistoryItem = memo(
         sideText={t(side)}
         size={sizeFormatter.format(flags.volumeInQuoteCurrency ? (volumeExecuted ?? 0) : size)}
         price={getClosedOrderPrice(prices, formatter)}
-        date={isToday(closedTime) ? tradeTime : tradeDate}
+        date={useRowDate(closedTime.getTime() / 1000)}
         value={getOrderStatus(percentFill, status, t)}
         badges={useTradingBadges({ leverage })}
         isDimmed={isDimmed}

@@ -1,7 +1,20 @@
-import type { ReactNode } from 'react'
+import { useRoute } from '@react-navigation/native'
+import { memo } from 'react'
+import { useTranslation } from 'react-i18next'
 import type { OrderSide } from '@veltra/api/enumerations'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { AssetFormatter, AssetPriceFormatter } from '@veltra/app-shared/formatting'
+import { trackEvent } from '@veltra/app-shared/tracking'
+import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import type { SpacingProps } from '@veltra/design/styleUtils'
-import { toCome } from '@veltra/framework/toCome'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { futureInstrumentSelector } from '@veltra/market-data/futures'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useRowDate } from '../hooks/useFormattedOrderDate'
+import { useTradingBadges } from '../hooks/useTradingBadges'
+import type {} from '../routes'
+import { TradingItem } from './TradingItem'
 
 export interface TradeHistoryItemProps extends SpacingProps {
   base: string
@@ -14,12 +27,63 @@ export interface TradeHistoryItemProps extends SpacingProps {
   transactionId: string
   leverage?: string | number
   instrument?: string
-  isModal?: boolean
   testID?: string
 }
 
+export const TradeHistoryItemComponent = ({
+  base,
+  quote,
+  price,
+  volume,
+  type,
+  time,
+  transactionId,
+  leverage,
+  instrument,
+  testID,
+  ...spacingProps
+}: TradeHistoryItemProps) => {
+  const { t } = useTranslation()
+  const { name: openedFrom } = useRoute()
+  const { navigate } = useNavigation()
+  const future = useParameterizedSelector(futureInstrumentSelector, { symbol: instrument })
+  const priceFormatter = useParameterizedSelector(AssetPriceFormatter, {
+    base,
+    quote,
+    numDecimals: future?.priceDecimals,
+  })
+  const sizeFormatter = useParameterizedSelector(AssetFormatter, {
+    assetId: base,
+    decimalPrecision: 'decimals',
+    numDecimals: future?.quantityDecimals,
+  })
+
+  const open = () => {
+    const product = instrument ? 'futures' : 'spotMargin'
+    trackEvent('Open trade details', { assetId: `${base}/${quote}`, openedFrom, product })
+    const isInFuturesHistory = instrument && openedFrom === Routes.FuturesTradesHistory
+    navigate(isInFuturesHistory ? Routes.FuturesTradeHistoryDetailsModal : Routes.TradeHistoryDetailsModal, {
+      transactionId,
+      instrument,
+    })
+  }
+  return (
+    <TradingItem
+      base={base}
+      quote={quote}
+      side={type}
+      sideText={t(type)}
+      size={sizeFormatter.format(volume)}
+      price={priceFormatter.format(price)}
+      date={useRowDate(time)}
+      badges={useTradingBadges({ leverage })}
+      marketDescription={future?.marketDescription}
+      spacingProps={spacingProps}
+      testID={testID ?? addTestID(`Order${t(type)}${getCommonAssetName(base)}`)}
+      onPress={open}
+    />
+  )
+}
+
 /** A trade of the user in a list; a press opens it. */
-export const TradeHistoryItem = toCome(
-  'The row of trades',
-  (_props: TradeHistoryItemProps): ReactNode => null,
-)
+export const TradeHistoryItem = memo(TradeHistoryItemComponent)

@@ -1,0 +1,78 @@
+import { useTranslation } from 'react-i18next'
+import type { OrderSide } from '@veltra/api/enumerations'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { AssetFormatter, AssetPriceFormatter } from '@veltra/app-shared/formatting'
+import { trackEvent } from '@veltra/app-shared/tracking'
+import { addTestID } from '@veltra/common-components/legacy/addTestID'
+import type { SpacingProps } from '@veltra/design/styleUtils'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useRowDate } from '../hooks/useFormattedOrderDate'
+import type {} from '../routes'
+import { TradingItem } from './TradingItem'
+
+export interface PositionHistoryItemProps extends SpacingProps {
+  base: string
+  quote: string
+  price: string | number
+  /** When it was closed, in Unix seconds. */
+  time: string | number
+  side: OrderSide
+  volume: string | number
+  /** What it has gained or lost, in the quote asset. */
+  net?: string
+  cost?: string
+  transactionId: string
+}
+
+/** In per cent of the cost; nothing where there is none. */
+const getPercentage = (net: NumberValue, cost: string) =>
+  Number(cost) ? net.divide(cost, 6).multiply(100).toNumber() : undefined
+
+/** A closed margin position in a list; a press opens it. */
+export const PositionHistoryItem = ({
+  base,
+  quote,
+  price,
+  time,
+  side,
+  volume,
+  net = '0',
+  cost = '0',
+  transactionId,
+  ...spacingProps
+}: PositionHistoryItemProps) => {
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const priceFormatter = useParameterizedSelector(AssetPriceFormatter, { base, quote })
+  const sizeFormatter = useParameterizedSelector(AssetFormatter, {
+    assetId: base,
+    decimalPrecision: 'decimals',
+  })
+  const gain = new NumberValue(net)
+  const isProfitable = gain.gt(0)
+  const amount = priceFormatter.format(isProfitable ? net : gain.multiply(-1).toString())
+  const sideText = t(`tradingActivity.positions.${side}`)
+  return (
+    <TradingItem
+      base={base}
+      quote={quote}
+      side={side}
+      sideText={sideText}
+      size={sizeFormatter.format(volume)}
+      price={priceFormatter.format(price)}
+      date={useRowDate(time)}
+      percentage={getPercentage(gain, cost)}
+      percentageTone={isProfitable ? 'positive' : 'negative'}
+      value={`${isProfitable ? '+' : '-'}${amount} ${getCommonAssetName(quote)}`}
+      spacingProps={spacingProps}
+      testID={addTestID(`Order${sideText}`)}
+      onPress={() => {
+        trackEvent('Open history position details')
+        navigate(Routes.HistoricalPositionDetailModal, { positionId: transactionId })
+      }}
+    />
+  )
+}
