@@ -3,23 +3,19 @@ import { orderBookService } from '@veltra/market-data/orderBook/service'
 import { determineFatFinger, type FatFinger } from '@veltra/orders/form/fatFinger'
 import type { TradeDetails } from '@veltra/orders/form/TradeDetails'
 
-type Order = Parameters<typeof determineFatFinger>[0] &
+type Order = NonNullable<Parameters<typeof determineFatFinger>[0]> &
   Pick<TradeDetails, 'base' | 'quote'> & { readonly instrument?: string }
 
-/** The warning of an order that would sweep the book, as the book stands when the user begins to review the order. */
+/** The warning of an order that would sweep the book, as the book stands when the review begins. */
 export const useFatFingerDetails = (order: Order) => {
-  const [details, setDetails] = useState<FatFinger | null>(null)
   const [reviewed] = useState(order)
+  const [details, setDetails] = useState<FatFinger | null>()
+  const isKnown = details !== undefined
   useEffect(() => {
-    let stop = () => undefined as void
-    let isKnown = false
-    stop = orderBookService.subscribeBook(reviewed, undefined, book => {
-      if (isKnown || !book.isInitialized) return
-      isKnown = true
-      setDetails(determineFatFinger(reviewed, book))
-      setTimeout(() => stop())
+    if (isKnown) return undefined
+    return orderBookService.subscribeBook(reviewed, undefined, book => {
+      if (book.isInitialized) setDetails(determineFatFinger(reviewed, book))
     })
-    return () => stop()
-  }, [reviewed])
-  return details
+  }, [reviewed, isKnown])
+  return details ?? null
 }
