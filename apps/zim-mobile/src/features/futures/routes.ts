@@ -10,6 +10,7 @@ interface FuturesMarketPanelParams {
 declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
     [Routes.HistoricalFundingRates]: { instrument: string }
+    [Routes.FuturesChangeIsolatedMarginPanel]: FuturesMarketPanelParams
     [Routes.FuturesMarketActionSheet]: FuturesMarketPanelParams
     [Routes.FuturesMarketActionSheetInModal]: FuturesMarketPanelParams
   }
