@@ -13,6 +13,7 @@ declare module '@veltra/navigation/RouteParams' {
     [Routes.FuturesChangeIsolatedMarginPanel]: FuturesMarketPanelParams
     [Routes.FuturesMarketActionSheet]: FuturesMarketPanelParams
     [Routes.FuturesMarketActionSheetInModal]: FuturesMarketPanelParams
+    [Routes.FuturesEditPositionPanel]: FuturesMarketPanelParams
   }
 }
 
