@@ -20,11 +20,7 @@ export const OpenOrderDetailNavigator = () => {
   const leave = useLeaveScreen()
   return (
     <Screen isModal>
-      <EditOrderProvider
-        key={orderId}
-        initialOrderId={orderId}
-        initialShowEditOrderForm={showEditOrderForm}
-      >
+      <EditOrderProvider key={orderId} initialOrderId={orderId} initialShowEditOrderForm={showEditOrderForm}>
         <Tabs.Navigator
           initialRouteName={Routes.OpenOrderDetailScreen}
           backBehavior="initialRoute"

@@ -1,0 +1,52 @@
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { useEffect } from 'react'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import { Routes } from '@veltra/navigation/Routes'
+import { useSpotOrFuturesPosition } from '@veltra/orders/hooks/useSpotOrFuturesPosition'
+import { OpenPositionItem } from '@veltra/orders/rows/OpenPositionItem'
+import { isAndroid } from '@veltra/platform/os'
+import { setStatusBarStyle } from '@veltra/platform/statusBar'
+import { useMissingItem } from '../detail/hooks/useMissingItem'
+import { ItemMenu } from './ItemMenu'
+import { usePositionActions, type AnyPosition } from './usePositionActions'
+
+/** The list of positions may be a modal screen itself. */
+const useIsInsideModal = () => {
+  const { key } = useRoute()
+  const { routes = [] } = useNavigation().getState() ?? {}
+  const index = routes.findIndex(route => route.key === key)
+  return routes[index - 1]?.name === Routes.OpenPositionsModal
+}
+
+const MenuOfPosition = ({ position, instrument }: { position: AnyPosition; instrument?: string }) => {
+  const isInsideModal = useIsInsideModal()
+  useEffect(() => {
+    if (isInsideModal && !isAndroid) setStatusBarStyle('light-content')
+  }, [isInsideModal])
+
+  return (
+    <ItemMenu items={usePositionActions(position, instrument)} isInsideModal={isInsideModal}>
+      <OpenPositionItem
+        isBundledPosition={false}
+        pair={position.pair}
+        base={position.base}
+        quote={position.quote}
+        type={position.type}
+        volume={position.volume_open}
+        averagePrice={position.averagePrice}
+        net={position.net}
+        profitAndLoss={position.profitAndLoss}
+        leverage={position.leverage}
+        instrument={instrument}
+      />
+    </ItemMenu>
+  )
+}
+
+/** Opens with a long press on an open position. */
+export const PositionsMenu = () => {
+  const { assetPairId, instrument } = useRoute().params as ParamsOf<Routes.PositionActionSheet>
+  const position = useSpotOrFuturesPosition(assetPairId, instrument)
+  useMissingItem(!position, 'Errors.positionUnknownOrder')
+  return position && <MenuOfPosition position={position} instrument={instrument} />
+}
