@@ -7,7 +7,7 @@ import { APP, ROOT, type Run } from './run'
 const RULES: { finds: RegExp; allows: RegExp; advice: string }[] = [
   {
     finds: /\/features\/.*\/(screens|components)\//,
-    allows: /\/markets\/(screens\/HomeScreen|components\/)/,
+    allows: /\/markets\/home\/(screens\/HomeScreen|components\/)/,
     advice: 'Only the first screen comes at once. Load others with lazyScreen, as stacks.ts does.',
   },
   {

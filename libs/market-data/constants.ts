@@ -6,6 +6,8 @@ export const DEFAULT_DECIMAL_PRECISION = 8
 export const DEFAULT_THROTTLE_MS = 500
 export const DEFAULT_QUOTE_CURRENCY = 'USD'
 export const DISPLAY_NULL_NUMBER = '-'
+/** Stands for an amount that the user keeps from being seen. */
+export const DISPLAY_HIDDEN_BALANCES = '••••••'
 /** From this slippage on, in percent, an order looks like a slip of the finger. */
 export const HIGH_SLIPPAGE_THRESHOLD = 5
 

@@ -6,6 +6,8 @@ export interface SlotComponents {
   OrderFormContainer: ComponentType
   /** Keeps the user's leverage of futures up to date, and draws nothing. */
   FuturesLeveragePoller: ComponentType
+  /** Opens the notices that the user has to accept, once the markets show; draws nothing. */
+  RegulatoryNotices: ComponentType
 }
 
 const filled: Partial<SlotComponents> = {}

@@ -6,3 +6,6 @@ export const shouldAskForNotificationPermissionSelector: Selector<boolean> = toC
   'When to ask for the permission to notify',
   () => false,
 )
+
+/** How many of the exchange's messages to the user are unread. */
+export const unreadContentCardsCountSelector: Selector<number> = toCome('Unread notifications', () => 0)

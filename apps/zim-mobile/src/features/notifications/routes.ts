@@ -1,8 +1,21 @@
+import type { MarketAlertTrigger } from '@veltra/api/operations/alertRecords'
 import type { Link } from '@veltra/navigation/Link'
 import { Routes } from '@veltra/navigation/Routes'
 
+interface CreateAlertParams {
+  /** Both exchange codes with a slash: "XBT/USD". */
+  initialAsset: string
+  initialPredicate: MarketAlertTrigger['condition']['predicate']
+  /** The live price, when absent. */
+  initialPrice?: string
+  /** The symbol of a future. */
+  instrument?: string
+}
+
 declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
+    [Routes.CreateAlertPanel]: CreateAlertParams
+    [Routes.PriceAlertsNavigator]: { isModal: boolean; tab: 'active' | 'triggered' }
     [Routes.EnablePushNotificationsPanel]: { isBlocked: boolean }
   }
 }

@@ -1,15 +1,32 @@
 import { useScrollToTop } from '@react-navigation/native'
-import { useRef } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useSelector } from 'react-redux'
+import { isInitialAssetPairsSetSelector } from '@veltra/app-shared/appState/selectors'
+import { useRunMarkerOnce } from '@veltra/app-shared/performance/navigationMarks'
+import { TimeToRender } from '@veltra/app-shared/performance/TimeToRender'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { ListFooterButton } from '@veltra/common-components/asset-list-item/ListFooterButton'
 import { TopBanners, type ExtraBanner } from '@veltra/common-components/banners/TopBanners'
-import { ListState } from '@veltra/common-components/list-state'
-import { MarketItemSkeleton } from '@veltra/common-components/market-rows/MarketItemSkeleton'
+import { useLocalPagination } from '@veltra/common-components/hooks/useLocalPagination'
 import type { RowListHandle } from '@veltra/common-components/rowList'
-import { Text } from '@veltra/design/text'
+import { useConstCallback } from '@veltra/design/hooks'
+import { useScreenBackgroundColor } from '@veltra/design/screen/colors'
+import { favoritesSortBySelector } from '@veltra/market-data/assetsList/selectors'
+import { spotMarginSortBySelector } from '@veltra/market-data/homeFilters'
+import type { HomeTabId } from '@veltra/market-data/homeFilters/filters'
+import { lazyScreen } from '@veltra/navigation/lazyScreen'
+import { useFTUECardListStyle } from '@veltra/onboarding/useFTUECardListStyle'
+import { whenDrawn } from '@veltra/platform/whenDrawn'
+import { HomeNotice } from '../components/HomeNotice'
+import { HomeRefreshControl } from '../components/HomeRefreshControl'
+import { HomeTabBar } from '../components/HomeTabBar'
+import { InitFavorites } from '../components/InitFavorites'
 import { MarketAssetPairList } from '../components/MarketAssetPairList'
-import { useMarkets } from '../hooks/useMarkets'
+import { useHomeList } from '../hooks/useHomeList'
+import { useSelectedTabDeeplink } from '../hooks/useSelectedTabDeeplink'
+import { MarketsTabContext } from '../MarketsTabContext'
 
 const BANNERS: readonly ExtraBanner[] = [
   'futures-status',
@@ -18,23 +35,82 @@ const BANNERS: readonly ExtraBanner[] = [
   'delta-pre-remediation',
 ]
 
-const SKELETON = <MarketItemSkeleton spacingHorizontal={5} spacingVertical={4} />
+const SORT_BY = {
+  Favorites: favoritesSortBySelector,
+  SpotMargin: spotMarginSortBySelector,
+  Futures: undefined,
+}
 
+const loadLater = async () => {
+  await whenDrawn()
+  return import('../later')
+}
+const HomeWidgets = lazyScreen(() => loadLater().then(later => later.HomeWidgets))
+const HomeBottomBanner = lazyScreen(() => loadLater().then(later => later.HomeBottomBanner))
+const HomeCompanions = lazyScreen(() => loadLater().then(later => later.HomeCompanions))
+
+/** The markets, in tabs. */
 export const HomeScreen = () => {
-  const { t } = useTranslation()
+  useRunMarkerOnce('Home')
   const { top } = useSafeAreaInsets()
-  const list = useRef<RowListHandle>(null)
-  useScrollToTop(list)
+  const backgroundColor = useScreenBackgroundColor('primary')
+  const [tab, setTab] = useState<HomeTabId>('Favorites')
+  useSelectedTabDeeplink(setTab)
+  const chooseTab = useConstCallback((chosen: HomeTabId) => {
+    trackEvent('Markets tab changed', { tab: chosen })
+    setTab(chosen)
+  })
+
+  const { page, setPage, resetPagination } = useLocalPagination('Home')
+  const list = useHomeList(tab, page)
+  const { listContainerStyle, listFooterStyle } = useFTUECardListStyle({
+    listHasMore: list.hasMore,
+    listIsEmpty: list.isEmpty,
+  })
+  const areFavoritesSet = useSelector(isInitialAssetPairsSetSelector)
+
+  const scroller = useRef<RowListHandle>(null)
+  const bottomTab = useRef({
+    scrollToTop: () => {
+      scroller.current?.scrollToTop()
+      resetPagination()
+    },
+  })
+  useScrollToTop(bottomTab)
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
       <TopBanners extraBanners={BANNERS} />
-      <Text type="heading3" spacingHorizontal={5} spacingTop={5} spacingBottom={3}>
-        {t('Markets.title')}
-      </Text>
-      <ListState of={useMarkets()} empty={t('Markets.empty')} skeleton={SKELETON}>
-        {markets => <MarketAssetPairList data={markets} scrollRef={list} />}
-      </ListState>
+      <MarketsTabContext value={tab}>
+        <MarketAssetPairList
+          data={list.rows}
+          listKey={tab}
+          period={list.period}
+          sortBySelector={SORT_BY[tab]}
+          isChangingData={list.isChangingData}
+          notice={
+            list.notice && (
+              <HomeNotice kind={list.notice} onRetry={list.retry} onClearSettings={list.onClearSettings} />
+            )
+          }
+          header={<HomeWidgets />}
+          stickyHeader={
+            <HomeTabBar backgroundColor={backgroundColor} selectedTab={tab} setSelectedTab={chooseTab} />
+          }
+          footer={
+            <>
+              <HomeBottomBanner />
+              <ListFooterButton hidden={!list.hasMore} onPress={setPage} style={listFooterStyle} />
+            </>
+          }
+          refreshControl={<HomeRefreshControl />}
+          contentContainerStyle={listContainerStyle}
+          scrollRef={scroller}
+        />
+      </MarketsTabContext>
+      {!areFavoritesSet && <InitFavorites />}
+      <HomeCompanions tab={tab} period={list.period} sortBy={list.sortBy} />
+      <TimeToRender name="Home" readyToInteract={!list.isChangingData} />
     </View>
   )
 }

@@ -1,0 +1,55 @@
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { useContainerBackgroundColor } from '@veltra/design/container/styles'
+import { Layout } from '@veltra/design/layout'
+import { Tabs } from '@veltra/design/tabs'
+import { borderRadius, spacing } from '@veltra/design/tokens/metrics'
+import { isFuturesRestrictedSelector } from '@veltra/market-data/futures'
+import type { HomeTabId } from '@veltra/market-data/homeFilters/filters'
+import { useSearchTabs } from '../hooks/useSearchTabs'
+import { HomeFilterButton } from './HomeFilterButton'
+import { MarketsSearch } from './MarketsSearch'
+
+interface HomeTabBarProps {
+  /** Hides the rows that scroll beneath. */
+  backgroundColor?: string
+  selectedTab: HomeTabId
+  setSelectedTab: (tab: HomeTabId) => void
+}
+
+/** Search, tabs and filters: the head of the surface on which the markets lie. */
+export const HomeTabBar = ({ backgroundColor, selectedTab, setSelectedTab }: HomeTabBarProps) => {
+  const tabs = useSearchTabs()
+  const surfaceColor = useContainerBackgroundColor()
+  const isOutOfReach = useSelector(isFuturesRestrictedSelector) && selectedTab === 'Futures'
+  useEffect(() => {
+    if (isOutOfReach) setSelectedTab('Favorites')
+  }, [isOutOfReach, setSelectedTab])
+
+  return (
+    <View style={[styles.frame, { backgroundColor }]}>
+      <View style={[styles.surface, { backgroundColor: surfaceColor }]}>
+        <MarketsSearch />
+        <Layout horizontal align="center" justify="between" gap={3}>
+          <Layout shrink>
+            <Tabs tabs={tabs} selectedTabId={selectedTab} onChange={setSelectedTab} />
+          </Layout>
+          <HomeFilterButton selectedTabId={selectedTab} accessibilityLabel="Filters" />
+        </Layout>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  frame: { paddingTop: spacing[3] },
+  surface: {
+    gap: spacing[4],
+    marginHorizontal: spacing[3],
+    padding: spacing[4],
+    paddingBottom: spacing[3],
+    borderTopLeftRadius: borderRadius[7],
+    borderTopRightRadius: borderRadius[7],
+  },
+})

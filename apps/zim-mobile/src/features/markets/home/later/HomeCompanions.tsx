@@ -1,0 +1,35 @@
+import { useSelector } from 'react-redux'
+import { futuresTradingEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import type { HomeTabId } from '@veltra/market-data/homeFilters/filters'
+import { Slot } from '@veltra/navigation/slots'
+import { FTUECard } from '@veltra/onboarding/FTUECard'
+import type { HomeTabData } from '../HomeTabData'
+import { usePollVolatilityData, usePollVolumeData } from './usePollFigures'
+
+/** The sort keys whose rows show what was traded. */
+const SHOWS_VOLUME: readonly string[] = ['volume', 'price', 'ticker']
+
+interface HomeCompanionsProps extends Pick<HomeTabData, 'period' | 'sortBy'> {
+  tab: HomeTabId
+}
+
+/** What goes along with the list of markets without being part of it. */
+export const HomeCompanions = ({ tab, period, sortBy }: HomeCompanionsProps) => {
+  const isFuturesTradingEnabled = useSelector(futuresTradingEnabledSelector)
+  usePollVolumeData({
+    period,
+    isActive: tab !== 'Futures' && period !== '24h' && SHOWS_VOLUME.includes(sortBy),
+  })
+  usePollVolatilityData({
+    period,
+    isActive:
+      sortBy === 'historicalVolatility' &&
+      (tab === 'SpotMargin' || (tab === 'Favorites' && !isFuturesTradingEnabled)),
+  })
+  return (
+    <>
+      <Slot name="RegulatoryNotices" />
+      <FTUECard />
+    </>
+  )
+}

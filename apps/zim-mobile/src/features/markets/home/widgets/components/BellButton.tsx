@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { notificationCenterEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { IconButton } from '@veltra/design/icon-button'
+import { Bell } from '@veltra/design/icons/Bell'
+import { color } from '@veltra/design/tokens/colors'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { unreadContentCardsCountSelector } from '@veltra/notifications/selectors'
+import { isAndroid } from '@veltra/platform/os'
+
+const LABEL = 'Alerts center'
+
+const NotificationsButton = () => {
+  const { navigate } = useNavigation()
+  const hasUnread = useSelector(unreadContentCardsCountSelector) > 0
+  return (
+    <View>
+      <IconButton
+        icon={Bell}
+        size="sm"
+        emphasis="medium"
+        tone="neutral"
+        accessibilityLabel={LABEL}
+        onPress={() => {
+          trackEvent('Notification Center Opened')
+          navigate(Routes.NotificationCenter)
+        }}
+      />
+      {hasUnread && <View style={styles.dot} testID="unread" />}
+    </View>
+  )
+}
+
+const AlertsButton = () => {
+  const { navigate } = useNavigation()
+  return (
+    <IconButton
+      icon={Bell}
+      size="sm"
+      emphasis="medium"
+      tone="warning"
+      accessibilityLabel={LABEL}
+      onPress={() => navigate(Routes.PriceAlertsNavigator, { isModal: !isAndroid, tab: 'active' })}
+    />
+  )
+}
+
+/** Leads to what the user has to hear of. */
+export const BellButton = () =>
+  useSelector(notificationCenterEnabledSelector) ? <NotificationsButton /> : <AlertsButton />
+
+const styles = StyleSheet.create({
+  dot: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: 8,
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: color.red[500],
+    pointerEvents: 'none',
+  },
+})

@@ -1,0 +1,68 @@
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { SkeletonLoader } from '@veltra/common-components/skeleton'
+import { Button } from '@veltra/design/button'
+import { Layout } from '@veltra/design/layout'
+import { useStakingButton } from '@veltra/earn/useStakingButton'
+import { useDepositButton, useWithdrawButton } from '@veltra/funding/fundingButtons'
+import { isFundingWidgetLoading } from '@veltra/funding/widget'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { hasNoBalancesSelector } from '@veltra/portfolio/balances/selectors'
+
+const useFundingButtons = () => {
+  const { navigate } = useNavigation()
+  const deposit = useDepositButton()
+  const withdraw = useWithdrawButton()
+  const staking = useStakingButton()
+  const hasNoBalances = useSelector(hasNoBalancesSelector) === true
+  // Whoever has nothing yet is led to the first deposit.
+  const beginDeposit = () =>
+    hasNoBalances ? navigate(Routes.Funding, { screen: Routes.FundNewVerifiedAccount }) : deposit.onPress()
+
+  return [
+    { type: 'Deposit', text: 'Funding.deposit', isShown: deposit.isEnabled, onPress: beginDeposit },
+    { type: 'Earn', text: 'Staking.earn', isShown: staking.isVisible, onPress: staking.onPress },
+    {
+      type: 'Withdraw',
+      text: 'Funding.withdraw',
+      isShown: withdraw.isEnabled && !staking.isVisible,
+      disabled: hasNoBalances,
+      onPress: withdraw.onPress,
+    },
+  ].filter(({ isShown }) => isShown)
+}
+
+/** Leads to deposits and, where the user can earn, to that; else to withdrawals. */
+export const FundingWidget = () => {
+  const { t } = useTranslation()
+  const buttons = useFundingButtons()
+  const isLoading = useSelector(isFundingWidgetLoading)
+  if (buttons.length === 0) return null
+  return (
+    <Layout horizontal gap={3} spacingHorizontal={5} spacingTop={2} spacingBottom={3}>
+      {isLoading
+        ? [0, 1].map(place => (
+            <Layout key={place} flex>
+              <SkeletonLoader.Button size="lg" fullWidth />
+            </Layout>
+          ))
+        : buttons.map(({ type, text, disabled, onPress }) => (
+            <Layout key={type} flex>
+              <Button
+                size="lg"
+                emphasis="medium"
+                fullWidth
+                text={t(text)}
+                disabled={disabled}
+                onPress={() => {
+                  trackEvent('Home screen / Portfolio widget CTA clicked', { type })
+                  onPress()
+                }}
+              />
+            </Layout>
+          ))}
+    </Layout>
+  )
+}

@@ -1,0 +1,100 @@
+import type { ReactElement } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useWindowDimensions } from 'react-native'
+import { useSelector } from 'react-redux'
+import { hidePortfolioBalancesSelector } from '@veltra/app-shared/appState/selectors'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { portfolioOnWebSocketEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { SkeletonLoader } from '@veltra/common-components/skeleton'
+import { getPercentChangeTone } from '@veltra/common-components/trendline/getPercentChangeTone'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import { Touchable } from '@veltra/design/touchable'
+import { OpenBundledPositionsPoller } from '@veltra/margin/positions/pollers'
+import { DISPLAY_HIDDEN_BALANCES, DISPLAY_NULL_NUMBER } from '@veltra/market-data/constants'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { usePortfolioPressableValue } from '@veltra/portfolio/hooks/usePortfolioPressableValue'
+import { PortfolioValueWarning } from '@veltra/portfolio/PortfolioValueWarning'
+import { PortfolioSummaryProvider } from '@veltra/portfolio/summary/PortfolioSummaryProvider'
+import { usePortfolioValue } from '../hooks/usePortfolioValue'
+
+interface PortfolioValueProps {
+  appQuote: string
+  getFormattedValue: (value: number) => string
+  right?: ReactElement
+}
+
+const THIN_SPACE = '\u2009'
+
+const writeChange = (change?: number) =>
+  change === undefined ? DISPLAY_NULL_NUMBER : `${change > 0 ? '+' : ''}${change.toFixed(2)}%`
+
+export const PortfolioValueComponent = ({ appQuote, getFormattedValue, right }: PortfolioValueProps) => {
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const { width } = useWindowDimensions()
+  const isHidden = useSelector(hidePortfolioBalancesSelector)
+  const { onLongPress } = usePortfolioPressableValue({ trackEventLocation: 'Home screen long press' })
+  const { totalBalance, hasError, isValueLoading, isChangeLoading, change } = usePortfolioValue(appQuote)
+  const shownChange = hasError ? undefined : change
+
+  return (
+    <Layout horizontal align="start" justify="between" gap={4} spacingHorizontal={5} spacingVertical={4}>
+      <Layout shrink align="start" gap={1}>
+        <Text type="label3" tone="neutral">
+          {t('Portfolio.portfolioValue')}
+        </Text>
+        {isValueLoading ? (
+          <SkeletonLoader.Text type="heading2" width={width / 3} />
+        ) : (
+          <Layout horizontal align="center">
+            <Touchable
+              accessible
+              accessibilityRole="button"
+              activeOpacity={0.6}
+              onPress={() => navigate(Routes.Balances, { screen: Routes.Balances })}
+              onLongPress={onLongPress}
+            >
+              {isHidden ? (
+                <Text type="heading2" accessibilityLabel={t('Portfolio.hidden')}>
+                  {DISPLAY_HIDDEN_BALANCES}
+                </Text>
+              ) : (
+                <Text type="heading2" numberOfLines={1}>
+                  {hasError ? (
+                    DISPLAY_NULL_NUMBER
+                  ) : (
+                    <>
+                      {getFormattedValue(totalBalance)}
+                      <Text type="heading2" tone="dimmed">
+                        {THIN_SPACE + getCommonAssetName(appQuote)}
+                      </Text>
+                    </>
+                  )}
+                </Text>
+              )}
+            </Touchable>
+            {hasError && <PortfolioValueWarning.HomeAll />}
+          </Layout>
+        )}
+        {isValueLoading || isChangeLoading ? (
+          <SkeletonLoader.Text type="label1" width={width / 6} />
+        ) : (
+          <Text tone={getPercentChangeTone(shownChange)}>{writeChange(shownChange)}</Text>
+        )}
+      </Layout>
+      {right}
+      <OpenBundledPositionsPoller />
+    </Layout>
+  )
+}
+
+export const PortfolioValue = (props: PortfolioValueProps) => {
+  const value = <PortfolioValueComponent {...props} />
+  return useSelector(portfolioOnWebSocketEnabledSelector) ? (
+    <PortfolioSummaryProvider>{value}</PortfolioSummaryProvider>
+  ) : (
+    value
+  )
+}
