@@ -1,0 +1,25 @@
+import { useState } from 'react'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { useFuturesPosition } from '@veltra/futures/hooks/positions'
+import {
+  openPositionByMarketSelector,
+  openPositionTransactionByIdSelector,
+} from '@veltra/margin/positions/selectors'
+
+/** Something, or how it was when last seen: a screen that shows it doesn't go blank once it is closed. */
+const useLastSeen = <Value>(value: Value | null | undefined) => {
+  const [lastSeen, setLastSeen] = useState(value)
+  if (value && value !== lastSeen) setLastSeen(value)
+  return value ?? lastSeen
+}
+
+/** The margin positions of a market, summed up. */
+export const useSafeGuardPosition = (assetPairId: string) =>
+  useLastSeen(useParameterizedSelector(openPositionByMarketSelector, { assetPairId }))
+
+/** One margin position, or with an instrument the position of that future. */
+export const useSafeGuardPositionTransaction = (transactionId = '', instrument?: string) => {
+  const onMargin = useParameterizedSelector(openPositionTransactionByIdSelector, { transactionId })
+  const ofFuture = useFuturesPosition(instrument)
+  return useLastSeen(ofFuture ?? onMargin)
+}
