@@ -1,4 +1,5 @@
 export { AssetListItem, type AssetListItemProps } from './AssetListItem'
+export { BalanceLoadingRow } from './BalanceLoadingRow'
 export { BaseAllocationRow, type BaseAllocationRowProps } from './BaseAllocationRow'
 export { ListFooterButton, type ListFooterButtonProps } from './ListFooterButton'
 export { PriceContainer, type PriceContainerProps } from './PriceContainer'

@@ -1,8 +1,10 @@
 import { createSelector } from 'reselect'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { loadingActionSelector } from '@veltra/framework/loading'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState, Selector } from '@veltra/framework/state'
 import { EMPTY_ARRAY } from '@veltra/market-data/collections'
+import { isFuturesRestrictedSelector } from '@veltra/market-data/futures'
 import { cancelAllFuturesOrder, cancelFuturesOrders } from './actions'
 import type { ById } from './state'
 
@@ -30,9 +32,12 @@ export const hasOpenFuturesOrdersForInstrumentSelector = (
   state: RootState,
   parameters: { instrument?: string },
 ) => futuresOpenOrdersByInstrumentSelector(state, parameters).length > 0
-/** Who has no account at the venue has no orders there, and no feed will ever say so. */
+/** Who has no account at the venue, or may not use it, has no orders there, and no feed will ever say so. */
 export const isFuturesOpenOrdersLoadedSelector = (state: RootState) =>
-  futuresOpenOrdersCollectionSelector(state) !== null || state.futures.hasFuturesAccount === false
+  futuresOpenOrdersCollectionSelector(state) !== null ||
+  state.futures.hasFuturesAccount === false ||
+  !isAuthenticatedSelector(state) ||
+  isFuturesRestrictedSelector(state)
 export const isFuturesOrderCancellingSelector = (state: RootState) =>
   loadingActionSelector(state, cancelFuturesOrders.type) ||
   loadingActionSelector(state, cancelAllFuturesOrder.type)
