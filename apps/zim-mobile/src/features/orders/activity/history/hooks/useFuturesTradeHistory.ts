@@ -1,4 +1,4 @@
-import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
+import { infiniteQueryOptions, useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
 import { useMemo, useRef, useState } from 'react'
 import { useSelector } from 'react-redux'
 import { futuresApiService } from '@veltra/futures/api/service'
@@ -17,6 +17,14 @@ import {
 export const MAX_TRADES_PER_PAGE = 30
 const NEWS_ARE_FRESH_MS = 5000
 
+export const futuresTradesOptions = infiniteQueryOptions({
+  queryKey: FUTURES_TRADES_KEY,
+  queryFn: ({ pageParam }) =>
+    futuresApiService.getTradesHistory({ count: MAX_TRADES_PER_PAGE, continuation_token: pageParam }),
+  initialPageParam: undefined as string | undefined,
+  getNextPageParam: ({ continuationToken }) => continuationToken,
+})
+
 /** Loads what was traded since the newest trade that is shown, one request at a time. */
 const useNewTrades = () => {
   const queryClient = useQueryClient()
@@ -29,7 +37,7 @@ const useNewTrades = () => {
     isRunning.current = true
     setIsFetchingNewItems(true)
     try {
-      const news = await queryClient.fetchQuery({
+      const news = await queryClient.query({
         queryKey: getNewTradesKey(newest),
         queryFn: () => futuresApiService.getTradesHistory({ count: MAX_TRADES_PER_PAGE, since: newest - 1 }),
         staleTime: NEWS_ARE_FRESH_MS,
@@ -47,13 +55,8 @@ const useNewTrades = () => {
 
 /** The user's futures trades, the last one first. */
 export const useFuturesTradeHistory = () => {
-  const { data, isLoading, isFetching, isError, hasNextPage, fetchNextPage, refetch } = useInfiniteQuery({
-    queryKey: FUTURES_TRADES_KEY,
-    queryFn: ({ pageParam }) =>
-      futuresApiService.getTradesHistory({ count: MAX_TRADES_PER_PAGE, continuation_token: pageParam }),
-    initialPageParam: undefined as string | undefined,
-    getNextPageParam: ({ continuationToken }) => continuationToken,
-  })
+  const { data, isLoading, isFetching, isError, hasNextPage, fetchNextPage, refetch } =
+    useInfiniteQuery(futuresTradesOptions)
   const instruments = useSelector(mapFuturesInstrumentsSelector)
   const tradesHistoryGroups = useMemo(
     () =>

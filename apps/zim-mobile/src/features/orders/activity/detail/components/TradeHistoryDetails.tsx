@@ -1,0 +1,91 @@
+import { useTranslation } from 'react-i18next'
+import type { OrderType } from '@veltra/api/enumerations'
+import { getCommonAssetName, getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
+import { Divider } from '@veltra/design/divider'
+import type { FuturesTrade } from '@veltra/futures/symbols/records'
+import { useFormattedOrderDate } from '@veltra/orders/hooks/useFormattedOrderDate'
+import { useOrderSize } from '@veltra/orders/hooks/useOrderSize'
+import { TransactionDetailSummary } from '@veltra/orders/rows/TransactionDetailSummary'
+import { TruncateCopyText } from '@veltra/orders/rows/TruncateCopyText'
+import type { Trade } from '@veltra/orders/trades/Trade'
+import { useOrderFormats } from '../hooks/useOrderFormats'
+import { CanadaRegulatory } from './CanadaRegulatory'
+import { DetailRow } from './DetailRow'
+import { TransactionScreen } from './TransactionScreen'
+
+type AnyTrade = Trade | FuturesTrade
+
+/** Spot trades without margin have none; "0" is one that margin was offered for. */
+const getLeverage = (trade: AnyTrade) => {
+  if ('instrument' in trade || typeof trade.leverage !== 'string') return undefined
+  const leverage = Number(trade.leverage)
+  return Number.isNaN(leverage) ? undefined : leverage
+}
+
+/** Fills of the futures feed name their market by the pair alone. */
+const getAssets = ({ base, quote, pair }: AnyTrade) =>
+  base && quote ? [base, quote] : pair.split('/').map(getInverseCommonAssetName)
+
+/** All that is known of a trade. */
+export const TradeHistoryDetails = ({ trade }: { trade: AnyTrade }) => {
+  const { t } = useTranslation()
+  const [base = '', quote = ''] = getAssets(trade)
+  const formats = useOrderFormats({ base, quote })
+  const { baseName, quoteName, formatPrice, formatQuote } = formats
+  const quantity = useOrderSize({ pair: `${base}/${quote}`, size: trade.volume })
+  const { tradeDate, tradeTime } = useFormattedOrderDate({ time: trade.time })
+  const leverage = getLeverage(trade)
+  const price = Number(trade.price)
+  const feeCurrency = 'fee_currency' in trade && trade.fee_currency
+  const instrument = 'instrument' in trade ? trade.instrument : undefined
+
+  return (
+    <TransactionScreen
+      base={base}
+      quote={quote}
+      summary={
+        <TransactionDetailSummary
+          base={base}
+          quote={quote}
+          size={quantity}
+          type={trade.order_type as OrderType}
+          side={trade.type}
+          price={price}
+          triggerPrice={isTriggerWithLimitPriceOrderType(trade.order_type) ? price : null}
+          instrument={instrument}
+        />
+      }
+    >
+      <DetailRow label="tradingActivity.details.pair" value={`${baseName}/${quoteName}`} />
+      <DetailRow label="tradingActivity.details.quantity" value={quantity} unit={baseName} />
+      <DetailRow label="tradingActivity.price" value={formatPrice(trade.price)} unit={quoteName} />
+      {!!trade.cost && (
+        <DetailRow label="tradingActivity.details.cost" value={formatQuote(trade.cost)} unit={quoteName} />
+      )}
+      <DetailRow
+        label="tradingActivity.details.fee"
+        value={formatQuote(trade.fee)}
+        unit={feeCurrency ? getCommonAssetName(feeCurrency) : quoteName}
+      />
+      {leverage !== undefined && (
+        <DetailRow
+          label="tradingActivity.details.leverage"
+          value={leverage ? `${leverage}x` : t('Shared.none')}
+        />
+      )}
+      <Divider spacingBottom={4} />
+      <DetailRow label="tradingActivity.executed" value={tradeDate} unit={tradeTime} />
+      <CanadaRegulatory />
+      <DetailRow
+        label="tradingActivity.details.tradeId"
+        value={<TruncateCopyText value={trade.transaction_id} />}
+      />
+      <Divider spacingBottom={4} />
+      <DetailRow
+        label="tradingActivity.details.orderId"
+        value={<TruncateCopyText value={trade.order_transaction_id} />}
+      />
+    </TransactionScreen>
+  )
+}

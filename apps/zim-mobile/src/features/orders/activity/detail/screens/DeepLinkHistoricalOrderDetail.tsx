@@ -1,0 +1,26 @@
+import { useRoute } from '@react-navigation/native'
+import { ListState } from '@veltra/common-components/list-state'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import type { Routes } from '@veltra/navigation/Routes'
+import { LoadingIndicatorPlaceholder } from '@veltra/orders/lists/placeholders'
+import { ClosedOrder } from '../components/ClosedOrder'
+import { TransactionScreen } from '../components/TransactionScreen'
+import { useFilledOrder } from '../hooks/useFilledOrder'
+
+/** A closed order that a link has opened, perhaps before the history was loaded. */
+export const DeepLinkHistoricalOrderDetail = () => {
+  const { orderId } = useRoute().params as ParamsOf<Routes.DeepLinkHistoricalOrderDetail>
+  const { order, hasFailed, searchAgain } = useFilledOrder(orderId)
+  if (order) return <ClosedOrder order={order} />
+  return (
+    <TransactionScreen>
+      {hasFailed ? (
+        <ListState of={{ isError: true, refetch: searchAgain }} empty="">
+          {() => null}
+        </ListState>
+      ) : (
+        <LoadingIndicatorPlaceholder />
+      )}
+    </TransactionScreen>
+  )
+}

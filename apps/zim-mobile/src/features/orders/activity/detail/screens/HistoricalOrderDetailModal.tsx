@@ -1,0 +1,23 @@
+import { useRoute } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { ListState } from '@veltra/common-components/list-state'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import type { Routes } from '@veltra/navigation/Routes'
+import { useSingleClosedOrder } from '@veltra/orders/closedOrders/useOrdersHistory'
+import { ClosedOrder } from '../components/ClosedOrder'
+import { TransactionScreen } from '../components/TransactionScreen'
+
+/** A closed spot or margin order. */
+export const HistoricalOrderDetailModal = () => {
+  const { t } = useTranslation()
+  const { orderId } = useRoute().params as ParamsOf<Routes.HistoricalOrderDetailModal>
+  const { order, data, isError, refetch } = useSingleClosedOrder({ orderId })
+  if (order) return <ClosedOrder order={order} />
+  return (
+    <TransactionScreen>
+      <ListState of={{ data: data && [], isError, refetch }} empty={t('tradingActivity.orders.notFound')}>
+        {() => null}
+      </ListState>
+    </TransactionScreen>
+  )
+}

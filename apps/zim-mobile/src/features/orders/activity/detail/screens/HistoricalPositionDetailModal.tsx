@@ -1,0 +1,106 @@
+import { useRoute } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import type { OrderType } from '@veltra/api/enumerations'
+import { AssetFormatter } from '@veltra/app-shared/formatting/selectors'
+import { Divider } from '@veltra/design/divider'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import type { ClosedPosition } from '@veltra/margin/history/closedPosition'
+import { singlePositionSelector } from '@veltra/margin/history/selectors'
+import { calculatePnl } from '@veltra/margin/positions/openPosition'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import type { Routes } from '@veltra/navigation/Routes'
+import { TransactionDetailSummary } from '@veltra/orders/rows/TransactionDetailSummary'
+import { TruncateCopyText } from '@veltra/orders/rows/TruncateCopyText'
+import { DetailRow } from '../components/DetailRow'
+import { TransactionScreen } from '../components/TransactionScreen'
+import { useOrderFormats } from '../hooks/useOrderFormats'
+
+const getLeverage = ({ leverage = '' }: ClosedPosition) => {
+  const factor = Math.round(Number.parseFloat(leverage))
+  return factor ? `${factor}x` : '-'
+}
+
+const Position = ({ position }: { position: ClosedPosition }) => {
+  const { t } = useTranslation()
+  const { base, quote, type, close } = position
+  const isLong = type === 'buy'
+  const { baseName, quoteName, formatBase, formatQuote, formatPrice } = useOrderFormats({ base, quote })
+  const money = useParameterizedSelector(AssetFormatter, { assetId: quote })
+  const net = close?.net || 0
+
+  return (
+    <TransactionScreen
+      base={base}
+      quote={quote}
+      summary={
+        <TransactionDetailSummary
+          base={base}
+          quote={quote}
+          price={Number(position.price)}
+          side={type}
+          size={position.volume}
+          orderTitle={t(`Trades.Positions.side-${isLong ? 'buy' : 'sell'}`)}
+          type={position.order_type as OrderType}
+        />
+      }
+    >
+      <DetailRow
+        label="tradingActivity.details.profitAndLoss"
+        value={`${money.format(net)} ${quoteName} (${calculatePnl(close?.net, close?.cost)})`}
+        tone={Number(net) < 0 ? 'negative' : 'positive'}
+      />
+      <DetailRow label="tradingActivity.details.status" value={t('Trades.Positions.DetailsTable.closed')} />
+      <DetailRow label="tradingActivity.details.pair" value={position.pair} />
+      <DetailRow
+        label="tradingActivity.details.side"
+        value={t(`Trades.Positions.${isLong ? 'long' : 'short'}`)}
+      />
+      <Divider spacingBottom={4} />
+      <DetailRow label="tradingActivity.details.quantity" value={formatBase(close?.volume)} unit={baseName} />
+      <DetailRow
+        label="Trades.Positions.DetailsTable.initial-cost"
+        value={formatQuote(position.cost)}
+        unit={quoteName}
+      />
+      {!!close?.cost && (
+        <DetailRow
+          label="Trades.Positions.DetailsTable.closing-cost"
+          value={formatQuote(close.cost)}
+          unit={quoteName}
+        />
+      )}
+      <DetailRow
+        label="Trades.Positions.DetailsTable.margin-cost"
+        value={money.format(position.margin || 0)}
+        unit={quoteName}
+      />
+      <DetailRow
+        label="tradingActivity.details.totalCost"
+        value={formatPrice(close?.cost)}
+        unit={quoteName}
+      />
+      <DetailRow label="tradingActivity.details.leverage" value={getLeverage(position)} />
+      <Divider spacingBottom={4} />
+      <DetailRow
+        label="tradingActivity.details.fee"
+        value={money.format(position.fee || 0)}
+        unit={quoteName}
+      />
+      <DetailRow
+        label="tradingActivity.details.closeTime"
+        value={t('DATETIME_MED_WITH_SECONDS', { val: Number(position.time) * 1000 })}
+      />
+      <DetailRow
+        label="Trades.Positions.DetailsTable.position-id"
+        value={<TruncateCopyText value={position.transaction_id} />}
+      />
+    </TransactionScreen>
+  )
+}
+
+/** A closed margin position. */
+export const HistoricalPositionDetailModal = () => {
+  const { positionId } = useRoute().params as ParamsOf<Routes.HistoricalPositionDetailModal>
+  const position = useParameterizedSelector(singlePositionSelector, { positionId })
+  return position ? <Position position={position} /> : <TransactionScreen>{null}</TransactionScreen>
+}
