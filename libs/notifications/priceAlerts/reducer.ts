@@ -2,7 +2,7 @@ import { uniqBy } from 'es-toolkit/array'
 import { mapValues } from 'es-toolkit/object'
 import type { AlertId, MarketAlertTrigger } from '@veltra/api/operations/alertRecords'
 import { createReducer } from '@veltra/framework/createReducer'
-import { NumberValue } from '@veltra/framework/NumberValue'
+import type { NumberValue } from '@veltra/framework/NumberValue'
 import * as actions from './actions'
 
 type Triggers = readonly MarketAlertTrigger[]
@@ -15,7 +15,8 @@ export interface PriceAlertsState {
   /** Those of the last request to delete some. */
   readonly deletingItemsId: readonly AlertId[]
   readonly panelSelectedAsset: string
-  readonly panelCurrentPrice: NumberValue
+  /** Null before a form was filled in for the first time. */
+  readonly panelCurrentPrice: NumberValue | null
   readonly predicate: MarketAlertTrigger['condition']['predicate']
   readonly panelInstrument?: string | null
 }
@@ -31,7 +32,7 @@ const INITIAL_STATE: PriceAlertsState = Object.freeze<PriceAlertsState>({
   activeItemsByAssetPair: {},
   deletingItemsId: [],
   panelSelectedAsset: 'XBT/USD',
-  panelCurrentPrice: new NumberValue('30000.0'),
+  panelCurrentPrice: null,
   predicate: 'ge',
 })
 
