@@ -46,6 +46,7 @@ export const RouteNameStatusBarStyleMap: Record<Theme, Styles> = {
     Routes.OpenPositionsModal,
     Routes.FuturesHistoricalOrderDetailModal,
     Routes.FuturesEditPositionPanel,
+    Routes.FuturesOrderConfirmationModal,
     Routes.HistoricalFundingRates,
     Routes.AddressScanner,
     Routes.FuturesTradeHistoryDetailsModal,

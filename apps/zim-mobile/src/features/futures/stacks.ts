@@ -14,7 +14,6 @@ const FuturesFTUEStack = createStack(Routes.FuturesFTUE, [
 export const screens: Feature['screens'] = {
   modal: [
     [Routes.HistoricalFundingRates, placeToCome('Funding rates'), CardLayout],
-    [Routes.FuturesOrderConfirmation, placeToCome('Futures order confirmation'), PanelLayout],
     [Routes.FuturesChangeIsolatedMarginPanel, placeToCome('Isolated margin'), PanelLayout],
   ],
   root: [
@@ -28,6 +27,5 @@ export const screens: Feature['screens'] = {
     [Routes.FuturesMarketActionSheetInModal, placeToCome('Futures market'), PanelLayout],
     [Routes.FuturesHistoricalOrderDetailModal, placeToCome('Futures order'), FullScreenLayout],
     [Routes.FuturesTradeHistoryDetailsModal, placeToCome('Futures trade'), FullScreenLayout],
-    [Routes.FuturesOrderConfirmationModal, placeToCome('Futures order confirmation'), PanelLayout],
   ],
 }

@@ -17,12 +17,16 @@ const AvailableToTradePanel = lazyScreen(() =>
 const ProjectedStatePanel = lazyScreen(() =>
   import('./ticket/panels/ProjectedStatePanel').then(m => m.ProjectedStatePanel),
 )
+const FuturesOrderConfirmation = lazyScreen(() =>
+  import('./futures/review/FuturesOrderConfirmation').then(m => m.FuturesOrderConfirmation),
+)
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
   tabs: [[Routes.Trades, createStack(Routes.Trades, [[Routes.Trades, placeToCome('Trades')]])]],
   modal: [
     [Routes.OrderConfirmation, placeToCome('Order confirmation'), PanelLayout],
+    [Routes.FuturesOrderConfirmation, FuturesOrderConfirmation, PanelLayout],
     [Routes.ExpirationDatePanel, ExpirationDatePanel, PanelLayout],
     [Routes.MarginTermsPanel, MarginTermsPanel, PanelLayout],
     [Routes.AvailableToTradePanel, AvailableToTradePanel, PanelLayout],
@@ -36,6 +40,7 @@ export const screens: Feature['screens'] = {
     [Routes.OpenOrdersFilterPanel, placeToCome('Filter orders'), PanelLayout],
     [Routes.OrderActionSheet, placeToCome('Order'), PanelLayout],
     [Routes.OrderConfirmationModal, placeToCome('Order confirmation'), PanelLayout],
+    [Routes.FuturesOrderConfirmationModal, FuturesOrderConfirmation, PanelLayout],
     [Routes.OrderSuitabilityLimitExceededPanel, placeToCome('Limit exceeded'), PanelLayout],
     [Routes.HistoricalOrderDetailModal, placeToCome('Closed order'), FullScreenLayout],
     [Routes.TradeHistoryDetailsModal, placeToCome('Trade'), FullScreenLayout],

@@ -1,14 +1,14 @@
-import type { NumberValue } from '@veltra/framework/NumberValue'
 import * as edit from '@veltra/futures/editOrder/actions'
 import * as selectEdit from '@veltra/futures/editOrder/selectors'
 import * as create from '@veltra/futures/orderForm/actions'
 import { DEFAULT_FUTURES_ORDER_DECIMALS } from '@veltra/futures/orderForm/constants'
 import * as selectCreate from '@veltra/futures/orderForm/selectors'
-import type { Selector } from '@veltra/framework/state'
 import type { FuturesInstrument } from '@veltra/futures/symbols/createFuturesSymbol'
 
 /** A new order. */
 const CREATE_FORM = {
+  form: selectCreate.activeFuturesCreateOrderFormSelector,
+  summary: selectCreate.activeFuturesOrderSummarySelector,
   orderType: selectCreate.activeFuturesCreateOrderOrderTypeSelector,
   side: selectCreate.activeFuturesCreateOrderTradeSideSelector,
   size: selectCreate.activeFuturesCreateOrderSizeSelector,
@@ -19,6 +19,7 @@ const CREATE_FORM = {
   symbol: selectCreate.futuresCreateOrderActiveInstrumentSelector,
   instrument: selectCreate.activeFuturesInstrumentSelector,
   minSize: selectCreate.activeFuturesCreateOrderMinOrderSizeSelector,
+  maxSize: selectCreate.activeFuturesCreateOrderMaxOrderSizeSelector,
   focusedControl: selectCreate.futuresCreateOrderFormFocusedControlSelector,
   flags: selectCreate.futuresCreateOrderFormValidationFlagsSelector,
   hasFlags: selectCreate.isActiveFuturesCreateOrderAnyValidationFlaggedSelector,
@@ -40,6 +41,8 @@ const CREATE_FORM = {
 
 /** An open order that is being changed. */
 const EDIT_FORM = {
+  form: selectEdit.activeFuturesEditOrderEditFormSelector,
+  summary: selectEdit.activeFuturesEditOrderSummarySelector,
   orderType: selectEdit.activeFuturesEditOrderOrderTypeSelector,
   side: selectEdit.activeFuturesEditOrderTradeSideSelector,
   size: selectEdit.activeFuturesEditOrderSizeSelector,
@@ -50,6 +53,8 @@ const EDIT_FORM = {
   symbol: selectEdit.activeFuturesEditOrderSymbolSelector,
   instrument: selectEdit.activeFuturesEditOrderInstrumentSelector,
   minSize: selectEdit.activeFuturesEditOrderMinOrderSizeSelector,
+  /** The margin that the order binds already counts as taken, so no largest size holds for it. */
+  maxSize: (): number | undefined => undefined,
   focusedControl: selectEdit.futuresEditOrderFormFocusedControlSelector,
   flags: selectEdit.futuresEditOrderFormValidationFlagsSelector,
   hasFlags: selectEdit.isActiveFuturesEditOrderAnyValidationFlaggedSelector,
@@ -71,8 +76,6 @@ const EDIT_FORM = {
 
 /** The inputs serve both forms: each field is read and written by the same name. */
 export const getForm = (isEditing = false) => (isEditing ? EDIT_FORM : CREATE_FORM)
-
-export type DecimalSelector = Selector<NumberValue | null>
 
 /** Of the market's own numbers, or of the usual ones while the market isn't known. */
 export const getOrderDecimals = (instrument?: FuturesInstrument) =>

@@ -8,7 +8,10 @@ import type { RootState } from '@veltra/framework/state'
 import { OUTCOME_UNKNOWN } from '@veltra/futures/orderForm/constants'
 import type { FuturesOrderSummary } from '@veltra/futures/orderForm/summary'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
 import { maskRefId } from '@veltra/orders/maskRefId'
+import { isAndroid } from '@veltra/platform/os'
 
 /** Such as "Buy limit BTC Perp @ 60,000.0 USD". */
 const describeFuturesOrder = (state: RootState, order: FuturesOrderSummary) => {
@@ -41,10 +44,29 @@ export const showFuturesOrderToast = (state: RootState, { title, orderId, order,
   })
 }
 
-/** An order of which nobody knows yet whether it stands has not failed. */
-export const showFuturesOrderError = (title: string, error: string) =>
-  ToastService.show({
-    title: error === OUTCOME_UNKNOWN ? i18next.t('CreateFuturesTrade.outcomeUnknown') : title,
-    text: i18next.t(convertFuturesErrorCodeToTranslationKey(error)),
-    tone: error === OUTCOME_UNKNOWN ? 'warning' : 'negative',
+/** A press opens the order. */
+export const showFuturesOrderCreated = (
+  state: RootState,
+  order: FuturesOrderSummary,
+  orderId: string | null,
+) =>
+  showFuturesOrderToast(state, {
+    title: 'CreateTrade.OrderConfirmation.orderCreatedAlert',
+    orderId,
+    order,
+    onPress: () => {
+      if (orderId) {
+        navigationService.navigate(Routes.OpenOrderDetailModal, { orderId, isModal: !isAndroid })
+      }
+    },
   })
+
+/** An order of which nobody knows yet how it stands has not failed. */
+export const describeFailure = (error: string, texts: { title: string; unknown: string }) => {
+  const isUnknown = error === OUTCOME_UNKNOWN
+  return {
+    title: i18next.t(isUnknown ? 'CreateFuturesTrade.outcomeUnknown' : texts.title),
+    message: i18next.t(isUnknown ? texts.unknown : convertFuturesErrorCodeToTranslationKey(error)),
+    tone: isUnknown ? ('warning' as const) : ('negative' as const),
+  }
+}

@@ -1,10 +1,3 @@
-/** What the screen of a futures market knows it by. */
-export interface MarketRouteParams {
-  baseSymbol: string
-  quoteSymbol: string
-  instrument: string
-}
-
 /** The assets of a market by their exchange codes. */
 export interface PairProps {
   base: string

@@ -2,5 +2,6 @@ import { mergeTexts } from '@veltra/app-shared/intl/mergeTexts'
 import activityDetail from '../activity/detail/texts/en.json'
 import activityHistory from '../activity/history/texts/en.json'
 import activityMenus from '../activity/menus/texts/en.json'
+import futures from '../futures/texts/en.json'
 
-export const texts = { en: mergeTexts(activityDetail, activityHistory, activityMenus) }
+export const texts = { en: mergeTexts(activityDetail, activityHistory, activityMenus, futures) }

@@ -1,4 +1,106 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useFocusEffect, useRoute } from '@react-navigation/native'
+import { useCallback, useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSelector, useStore } from 'react-redux'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { Button } from '@veltra/design/button'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { createLoadingSelector } from '@veltra/framework/loading'
+import type { RootState } from '@veltra/framework/state'
+import { submitFuturesOrder, updateLeveragePreference } from '@veltra/futures/orderForm/actions'
+import {
+  activeFuturesCreateOrderTradeSideSelector,
+  activeFuturesOrderSummarySelector,
+  futuresCreateOrderActiveInstrumentSelector,
+  futuresCreateOrderCreatedOrderIdSelector,
+  isActiveFuturesSizeSetSelector,
+} from '@veltra/futures/orderForm/selectors'
+import type { FuturesOrderSummary } from '@veltra/futures/orderForm/summary'
+import { futureInstrumentSelector } from '@veltra/market-data/futures'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
+import { useFutureOrderCreationHandler } from '../hooks/useFutureOrderCreationHandler'
+import { useKeepMarketLive } from '../hooks/useKeepMarketLive'
+import { showFuturesOrderCreated } from '../orderToasts'
+import { checkOrder } from '../submission'
+
+const isSubmittingSelector = createLoadingSelector(submitFuturesOrder)
+const isChangingLeverageSelector = createLoadingSelector(updateLeveragePreference)
+
+const TEXTS = { buy: 'buyDescription', sell: 'sellDescription' } as const
+const TONES = { buy: 'positive', sell: 'negative' } as const
+
+/** Checks the order, and sends it or asks for its confirmation. */
+const useSubmit = (instrument: string | undefined) => {
+  const store = useStore<RootState>()
+  const { navigate } = useNavigation()
+  const isHandling = useRef(false)
+  const allow = useCallback(() => {
+    isHandling.current = false
+  }, [])
+  /** Set while an order is under way that nobody confirms; a confirmation tells the outcome itself. */
+  const [sent, setSent] = useState<FuturesOrderSummary>()
+  const end = () => {
+    allow()
+    setSent(undefined)
+  }
+  useFocusEffect(allow)
+  useFutureOrderCreationHandler({
+    disabled: !sent,
+    onError: end,
+    onSuccess: () => {
+      const state = store.getState()
+      if (sent) showFuturesOrderCreated(state, sent, futuresCreateOrderCreatedOrderIdSelector(state))
+      end()
+    },
+  })
+
+  return async () => {
+    if (isHandling.current) return
+    isHandling.current = true
+    const step = await checkOrder(store, false)
+    const state = store.getState()
+    // Never an order on another market than the one that the ticket shows.
+    const isShown = futuresCreateOrderActiveInstrumentSelector(state) === instrument
+    if (isShown && step === 'send') {
+      setSent(activeFuturesOrderSummarySelector(state))
+      store.dispatch(submitFuturesOrder())
+    }
+    if (isShown && (step === 'warn' || step === 'confirm')) {
+      navigate(Routes.FuturesOrderConfirmation, { tradingActionContext: TradingActionContext.CREATE })
+    }
+    // A warning covers the button; the press counts until the user is back.
+    if (step !== 'warn') allow()
+  }
+}
 
 /** Sends the order of the futures ticket; stands in the ticket's footer. */
-export const BuySellButton: () => React.ReactNode = toCome('Futures buy and sell button', () => null)
+export const BuySellButton = () => {
+  const { t } = useTranslation()
+  const { instrument }: { instrument?: string } = useRoute().params ?? {}
+  const market = useParameterizedSelector(futureInstrumentSelector, { symbol: instrument })
+  const side = useSelector(activeFuturesCreateOrderTradeSideSelector) ?? 'buy'
+  const hasSize = useSelector(isActiveFuturesSizeSetSelector)
+  const isSubmitting = useSelector(isSubmittingSelector)
+  const isChangingLeverage = useSelector(isChangingLeverageSelector)
+  useKeepMarketLive(instrument)
+  const submit = useSubmit(instrument)
+
+  const [base = ''] = market?.pair.split('/') ?? []
+  const text =
+    market &&
+    t(`CreateFuturesTrade.tradeType.${TEXTS[side]}`, {
+      base: getCommonAssetName(base),
+      description: market.marketDescription,
+    })
+  return (
+    <Button
+      text={text ?? ''}
+      tone={TONES[side]}
+      loading={isSubmitting}
+      disabled={!market || !hasSize || isChangingLeverage}
+      onPress={() => void submit()}
+    />
+  )
+}

@@ -1,4 +1,53 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import { BOTTOM_SHEET_SPACING, DragHandle } from '@veltra/common-components/bottom-sheet'
+import { DropdownButton } from '@veltra/design/dropdown-button'
+import { Layout } from '@veltra/design/layout'
+import { setFuturesOrderFormOrderType, setFuturesOrderFormTradeSide } from '@veltra/futures/orderForm/actions'
+import {
+  activeFuturesCreateOrderOrderTypeSelector,
+  activeFuturesCreateOrderTradeSideSelector,
+} from '@veltra/futures/orderForm/selectors'
+import type { FuturesOrderType } from '@veltra/futures/symbols/records'
+import { TradeTypeButton } from '@veltra/order-form/TradeTypeButton'
+
+const ORDER_TYPES: readonly FuturesOrderType[] = [
+  'market',
+  'limit',
+  'stop-loss',
+  'stop-loss-limit',
+  'take-profit',
+  'take-profit-limit',
+  'trailing-stop',
+]
 
 /** The head of the futures ticket: side and type of the order. */
-export const Header: () => React.ReactNode = toCome('Futures order form header', () => null)
+export const Header = () => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const side = useSelector(activeFuturesCreateOrderTradeSideSelector) ?? 'buy'
+  const orderType = useSelector(activeFuturesCreateOrderOrderTypeSelector)
+  return (
+    <>
+      <DragHandle />
+      <Layout
+        horizontal
+        align="center"
+        gap={4}
+        spacingHorizontal={BOTTOM_SHEET_SPACING}
+        style={{ height: 48 }}
+      >
+        <Layout flex>
+          <TradeTypeButton selected={side} onChange={next => dispatch(setFuturesOrderFormTradeSide(next))} />
+        </Layout>
+        <Layout flex>
+          <DropdownButton
+            items={ORDER_TYPES.map(id => ({ id, label: t(`CreateTrade.orderType.${id}`) }))}
+            value={orderType}
+            onChange={next => dispatch(setFuturesOrderFormOrderType(next))}
+          />
+        </Layout>
+      </Layout>
+    </>
+  )
+}

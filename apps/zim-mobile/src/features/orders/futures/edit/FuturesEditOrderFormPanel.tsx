@@ -1,4 +1,64 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useEffect, useRef, useState } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
+import { trackEvent } from '@veltra/app-shared/tracking'
+import { BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
+import { onFloatingPanelDismiss } from '@veltra/common-components/floating-panel/onFloatingPanelDismiss'
+import { MarketListItem } from '@veltra/common-components/market-rows/MarketListItem'
+import { Layout } from '@veltra/design/layout'
+import { setFuturesEditOrderOrderId } from '@veltra/futures/editOrder/actions'
+import { futuresEditOrderSubmitSuccessAtSelector } from '@veltra/futures/editOrder/selectors'
+import { futuresOpenOrdersCollectionSelector } from '@veltra/futures/slice/orders'
+import { useEditOrder } from '../../activity/detail/EditOrderContext'
+import { PriceInputs } from '../inputs/PriceInputs'
+import { AvailableMargin } from '../rows/AvailableMargin'
+import { ApplyChangesButton } from './ApplyChangesButton'
+import { toEditForm } from './prefill'
 
-/** Where the user changes an open futures order. It belongs inside the edit-order context of the order's detail. */
-export const FuturesEditOrderFormPanel = toCome('The panel in which a futures order is edited', () => null)
+/** Changes the size and the prices of an open futures order, above the screen that shows it. */
+export const FuturesEditOrderFormPanel = () => {
+  const dispatch = useDispatch()
+  const sheet = useBottomSheetRef()
+  const { orderId, setShowEditOrderForm } = useEditOrder()
+  const orders = useSelector(futuresOpenOrdersCollectionSelector)
+  /** As it was when the panel opened: what the exchange fills meanwhile must not overwrite what the user types. */
+  const [order] = useState(() => orders?.[orderId])
+  const successAt = useSelector(futuresEditOrderSubmitSuccessAtSelector)
+  const hasClosed = useRef(false)
+
+  useEffect(() => {
+    // Filled or canceled in the moment in which the user pressed: there is nothing to edit.
+    if (order) dispatch(setFuturesEditOrderOrderId(orderId, toEditForm(order)))
+    else setShowEditOrderForm(false)
+    return () => void dispatch(setFuturesEditOrderOrderId())
+  }, [dispatch, orderId, order, setShowEditOrderForm])
+  useEffect(() => {
+    if (successAt) void sheet.current?.dismiss()
+  }, [successAt, sheet])
+  useAndroidBackButton(() => {
+    void sheet.current?.dismiss()
+    return true
+  })
+
+  const close = () => {
+    if (hasClosed.current) return
+    hasClosed.current = true
+    trackEvent('Edit Order Form Closed', { product: 'futures' })
+    onFloatingPanelDismiss(() => setShowEditOrderForm(false))
+  }
+  const [base = '', quote = ''] = order?.pair.split('/') ?? []
+  return (
+    <BottomSheet ref={sheet} isInsideModal onDismiss={close}>
+      {order && (
+        <Layout>
+          <Layout spacingBottom={5}>
+            <MarketListItem base={base} quote={quote} instrument={order.instrument} period="24h" disabled />
+          </Layout>
+          <PriceInputs base={base} quote={quote} isEditing />
+          <AvailableMargin quote={quote} />
+          <ApplyChangesButton />
+        </Layout>
+      )}
+    </BottomSheet>
+  )
+}

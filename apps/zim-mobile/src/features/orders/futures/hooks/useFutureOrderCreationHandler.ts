@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { submitFuturesOrder } from '@veltra/futures/orderForm/actions'
 import { futuresCreateOrderErrorSelector } from '@veltra/futures/orderForm/selectors'
-import { showFuturesOrderError } from '../orderToasts'
+import { describeFailure } from '../orderToasts'
 import { useOutcome } from './useOutcome'
 
 interface CreationHandlerOptions {
@@ -12,16 +12,18 @@ interface CreationHandlerOptions {
   disabled?: boolean
 }
 
+const TEXTS = { title: 'Shared.error', unknown: 'FuturesOrderErrors.OUTCOME_UNKNOWN' }
+
 /** Follows a new order to its end, and shows why it failed. */
 export const useFutureOrderCreationHandler = ({ onSuccess, onError, disabled }: CreationHandlerOptions) => {
-  const { t } = useTranslation()
   useOutcome({
     type: submitFuturesOrder.type,
     errorSelector: futuresCreateOrderErrorSelector,
     disabled,
     onSuccess,
     onError: error => {
-      showFuturesOrderError(t('Shared.error'), error)
+      const { message, ...failure } = describeFailure(error, TEXTS)
+      ToastService.show({ ...failure, text: message })
       onError(error)
     },
   })

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
-import { convertFuturesErrorCodeToTranslationKey } from '@veltra/api/errorCodes/translationKeys'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { submitFuturesEditOrder } from '@veltra/futures/editOrder/actions'
@@ -13,7 +13,7 @@ import {
 import type { FuturesOrderSummary } from '@veltra/futures/orderForm/summary'
 import { skipOrderConfirmationSelector } from '@veltra/orders/form/selectors'
 import { showDialog } from '@veltra/platform/dialogs'
-import { showFuturesOrderError, showFuturesOrderToast } from '../orderToasts'
+import { describeFailure, showFuturesOrderToast } from '../orderToasts'
 import { useOutcome } from './useOutcome'
 
 interface EditHandlerOptions {
@@ -24,6 +24,11 @@ interface EditHandlerOptions {
   disabled?: boolean
   /** The caller shows the success itself, above the screen of the order, which takes over once the caller is closed. */
   isConfirmation?: boolean
+}
+
+const TEXTS = {
+  title: 'EditFuturesTrade.errors.editOrderTitle',
+  unknown: 'EditFuturesTrade.errors.outcomeUnknown',
 }
 
 const isEditingSelector = createLoadingSelector(submitFuturesEditOrder)
@@ -66,9 +71,9 @@ export const useFuturesOrderEditHandler = ({
     },
     onError: (error, hasLeft) => {
       if (isSilent(hasLeft)) return
-      const title = t('EditFuturesTrade.errors.editOrderTitle')
-      if (isConfirmationSkipped) showFuturesOrderError(title, error)
-      else void showDialog({ title, message: t(convertFuturesErrorCodeToTranslationKey(error)) })
+      const { title, message, tone } = describeFailure(error, TEXTS)
+      if (isConfirmationSkipped) ToastService.show({ title, text: message, tone })
+      else void showDialog({ title, message, buttons: [{ text: t('Shared.ok') }] })
       onError?.(error)
     },
   })

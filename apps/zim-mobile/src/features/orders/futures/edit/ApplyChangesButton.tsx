@@ -1,0 +1,60 @@
+import { useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSelector, useStore } from 'react-redux'
+import { trackEvent } from '@veltra/app-shared/tracking'
+import { Button } from '@veltra/design/button'
+import { createLoadingSelector } from '@veltra/framework/loading'
+import type { RootState } from '@veltra/framework/state'
+import { submitFuturesEditOrder } from '@veltra/futures/editOrder/actions'
+import {
+  activeFuturesEditOrderSymbolSelector,
+  futuresEditOrderIsDirtySelector,
+} from '@veltra/futures/editOrder/selectors'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
+import { useKeepMarketLive } from '../hooks/useKeepMarketLive'
+import { checkOrder } from '../submission'
+
+const isSubmittingSelector = createLoadingSelector(submitFuturesEditOrder)
+
+const confirmEdit = () =>
+  navigationService.navigate(Routes.FuturesOrderConfirmationModal, {
+    tradingActionContext: TradingActionContext.EDIT,
+    isModal: true,
+  })
+
+/** Checks the edited order, and sends the edit or asks for its confirmation. */
+export const ApplyChangesButton = () => {
+  const { t } = useTranslation()
+  const store = useStore<RootState>()
+  const isHandling = useRef(false)
+  const isSubmitting = useSelector(isSubmittingSelector)
+  const isDirty = useSelector(futuresEditOrderIsDirtySelector)
+  useKeepMarketLive(useSelector(activeFuturesEditOrderSymbolSelector))
+
+  const submit = async () => {
+    if (isHandling.current || isSubmittingSelector(store.getState())) return
+    isHandling.current = true
+    const step = await checkOrder(store, true)
+    isHandling.current = false
+    if (step === 'warn') confirmEdit()
+    if (step === 'confirm') {
+      trackEvent('Edit Order: Submit Edits', { product: 'futures' })
+      confirmEdit()
+    }
+    if (step === 'send') {
+      trackEvent('Edit Order Submit Skipped Confirmation', { product: 'futures' })
+      store.dispatch(submitFuturesEditOrder())
+    }
+  }
+  return (
+    <Button
+      text={t('EditFuturesTrade.applyChanges')}
+      loading={isSubmitting}
+      disabled={isSubmitting || !isDirty}
+      spacingTop={5}
+      onPress={() => void submit()}
+    />
+  )
+}

@@ -1,0 +1,134 @@
+import { memo, useEffect, useEffectEvent, useRef, type RefObject } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSelector, useStore } from 'react-redux'
+import { useDecimalSeparator } from '@veltra/app-shared/formatting'
+import { trackEvent } from '@veltra/app-shared/tracking'
+import type { InputRef } from '@veltra/design/input/useFieldText'
+import { Slider } from '@veltra/design/slider'
+import type { SliderRef } from '@veltra/design/slider/SliderProvider'
+import { createLoadingSelector } from '@veltra/framework/loading'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import type { RootState } from '@veltra/framework/state'
+import {
+  setFuturesOrderFormSize,
+  submitFuturesOrder,
+  updateLeveragePreference,
+} from '@veltra/futures/orderForm/actions'
+import * as select from '@veltra/futures/orderForm/selectors'
+import { roundSizeToNegativeDecimals } from '@veltra/futures/orderForm/sizes'
+import {
+  calculateAmountFromPercent,
+  calculatePercentage,
+  calculateTotal,
+  isNumberValueEq,
+} from '@veltra/orders/form/amounts'
+import { getOrderDecimals } from '../forms'
+import { useFuturesOrderCurrentPrice } from '../hooks/useFuturesOrderCurrentPrice'
+import { useFuturesOrderPriceTotal } from '../hooks/useFuturesOrderPriceTotal'
+import { useFocusedControl } from './FormInput'
+
+const FULL = 100
+/** Says that the total is more than the account can pay for. */
+const BEYOND = 101
+
+const isSubmittingSelector = createLoadingSelector(submitFuturesOrder)
+const isChangingLeverageSelector = createLoadingSelector(updateLeveragePreference)
+
+/** The price by which the largest order is valued. */
+const useReferencePrice = () => {
+  const orderType = useSelector(select.activeFuturesCreateOrderOrderTypeSelector)
+  const limitPrice = useSelector(select.activeFuturesCreateOrderLimitPriceSelector, isNumberValueEq)
+  const marketPrice = useFuturesOrderCurrentPrice()
+  if (orderType === 'market' || orderType === 'trailing-stop') return marketPrice
+  if (!limitPrice) return new NumberValue(0)
+  return marketPrice.lt(limitPrice) ? marketPrice : limitPrice
+}
+
+interface AmountSliderProps {
+  amountRef: RefObject<InputRef | null>
+  totalRef: RefObject<InputRef | null>
+}
+
+/** Picks the size of a new order as a share of the largest one. While it is dragged only the fields' texts follow. */
+export const AmountSlider = memo(({ amountRef, totalRef }: AmountSliderProps) => {
+  const { t } = useTranslation()
+  const store = useStore<RootState>()
+  const slider = useRef<SliderRef>(null)
+  const isDragging = useRef(false)
+  const takeFocus = useFocusedControl()
+  const separator = useDecimalSeparator()
+
+  const { quantityDecimals, volumeInQuoteDecimals } = getOrderDecimals(
+    useSelector(select.activeFuturesInstrumentSelector),
+  )
+  const sizeDecimals = Math.max(0, quantityDecimals)
+  const maxSize = useSelector(select.activeFuturesCreateOrderMaxOrderSizeSelector)
+  const leverage = useSelector(select.activeFuturesCreateOrderLeverageSelector)
+  const isSubmitting = useSelector(isSubmittingSelector)
+  const isChangingLeverage = useSelector(isChangingLeverageSelector)
+  const isFocused = useSelector(select.futuresCreateOrderFormFocusedControlSelector) === 'slider'
+  const price = useReferencePrice()
+  const { total } = useFuturesOrderPriceTotal()
+  const share = calculatePercentage(price.multiply(maxSize ?? 0), total ?? 0)
+  const position = Math.min(share, BEYOND)
+
+  /** Nothing while nobody knows how large the order may be. */
+  const getSize = (percent: number) => {
+    if (maxSize === undefined) return undefined
+    const size = calculateAmountFromPercent(maxSize, Math.min(percent, FULL), sizeDecimals)
+    if (quantityDecimals >= 0) return size
+    return new NumberValue(roundSizeToNegativeDecimals(size.toNumber(), quantityDecimals, 'floor'))
+  }
+
+  const setSize = (percent: number) => {
+    const size = getSize(percent)
+    const current = select.activeFuturesCreateOrderSizeSelector(store.getState())
+    if (size && !isNumberValueEq(size, current)) store.dispatch(setFuturesOrderFormSize(size))
+  }
+
+  const showSize = (percent: number) => {
+    const size = getSize(percent)
+    if (!size) return
+    const write = (input: InputRef | null, value: NumberValue, decimals: number) =>
+      input?.setNativeProps({ text: value.withDecimals(decimals).toString().replace('.', separator) })
+    write(amountRef.current, size, sizeDecimals)
+    write(totalRef.current, calculateTotal(size, price, volumeInQuoteDecimals), volumeInQuoteDecimals)
+  }
+
+  const followTotal = useEffectEvent(() => {
+    if (isDragging.current || isFocused || isSubmitting) return
+    if (slider.current?.getValue() !== Math.round(position)) slider.current?.setValue(position)
+  })
+  useEffect(() => followTotal(), [position, isFocused, isSubmitting])
+
+  /** The share stays when the account can trade more or less. */
+  const keepShare = useEffectEvent(() => {
+    const percent = slider.current?.getValue()
+    if (percent && isFocused && !isDragging.current && !isSubmitting) setSize(percent)
+  })
+  useEffect(() => keepShare(), [maxSize, leverage, isFocused, isSubmitting, quantityDecimals])
+
+  return (
+    <Slider
+      ref={slider}
+      min={0}
+      max={FULL}
+      step={1}
+      numberOfSnapPoints={5}
+      initialValue={position}
+      disabled={isSubmitting || isChangingLeverage}
+      label={value => (value > FULL ? `>${FULL}%` : `${value.toFixed(0)}%`)}
+      accessibilityLabel={t('CreateTrade.amountSlider')}
+      onChangeStart={() => {
+        isDragging.current = true
+        takeFocus('slider')
+      }}
+      onChange={showSize}
+      onChangeEnd={percent => {
+        isDragging.current = false
+        trackEvent('Order Form - Slider moved', { sliderPosition: percent })
+        setSize(percent)
+      }}
+    />
+  )
+})

@@ -1,0 +1,87 @@
+import isEqual from 'fast-deep-equal'
+import { useEffect, useEffectEvent, useRef, type RefObject } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { AssetPriceFormatter } from '@veltra/app-shared/formatting'
+import { trackEvent } from '@veltra/app-shared/tracking'
+import { Group } from '@veltra/design/group'
+import type { GroupPosition } from '@veltra/design/groupPosition'
+import type { InputRef } from '@veltra/design/input/useFieldText'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { activeFuturesCreateOrderMaxOrderSizeSelector } from '@veltra/futures/orderForm/selectors'
+import { OrderFormInputError } from '@veltra/order-form/OrderFormInputError'
+import { getFormErrors, type FormError, type OrderLimit } from '../formErrors'
+import { getForm, getOrderDecimals } from '../forms'
+import { useFuturesOrderPriceTotal } from '../hooks/useFuturesOrderPriceTotal'
+import type { EditingProps, PairProps } from '../types'
+
+/** Counts what users stumble over: all that is shown, whenever something else is. */
+const useErrorTracking = (errors: readonly FormError[]) => {
+  const reported = useRef<readonly string[]>([])
+  const report = useEffectEvent(() => {
+    const ids = errors.map(({ id }) => id).toSorted()
+    if (isEqual(ids, reported.current)) return
+    reported.current = ids
+    errors.forEach(({ id }) => trackEvent(id))
+  })
+  const shown = errors.map(({ id }) => id).join()
+  useEffect(() => report(), [shown])
+}
+
+interface FormValidationErrorsProps extends EditingProps, PairProps {
+  totalRef: RefObject<InputRef | null>
+  /** Given by the group around. */
+  groupPosition?: GroupPosition
+}
+
+/** Says what is wrong with the fields above. */
+export const FormValidationErrors = ({ base, quote, totalRef, isEditing }: FormValidationErrorsProps) => {
+  const { t } = useTranslation()
+  const form = getForm(isEditing)
+  const flags = useSelector(form.flags)
+  const focusedControl = useSelector(form.focusedControl)
+  const orderType = useSelector(form.orderType)
+  const minSize = useSelector(form.minSize)
+  const maxSize = useSelector(activeFuturesCreateOrderMaxOrderSizeSelector) ?? 0
+  const { priceDecimals, quantityDecimals, volumeInQuoteDecimals } = getOrderDecimals(
+    useSelector(form.instrument),
+  )
+  const { effectivePrice } = useFuturesOrderPriceTotal()
+  const formatter = useParameterizedSelector(AssetPriceFormatter, {
+    base,
+    quote,
+    numDecimals: volumeInQuoteDecimals,
+  })
+
+  const minTotal = new NumberValue(`1e${-priceDecimals}`)
+  // The field is written past React.
+  // oxlint-disable-next-line react/refs
+  const total = Number(totalRef.current?.getValue())
+  const errors = getFormErrors({
+    flags,
+    focusedControl,
+    orderType,
+    isTotalEnough: total >= minTotal.toNumber(),
+  })
+  useErrorTracking(errors)
+
+  const limits: Readonly<Record<OrderLimit, () => string>> = {
+    minSize: () => new NumberValue(minSize).toString(),
+    minTotal: () => `${minTotal.toString()} ${quote}`,
+    maxSize: () => new NumberValue(maxSize, Math.max(0, quantityDecimals)).toString(),
+    maxTotal: () => formatter.format((effectivePrice ?? new NumberValue(0)).multiply(maxSize)),
+  }
+  if (errors.length === 0) return null
+  return (
+    <Group allowed={[OrderFormInputError]} testID="FormValidationErrorsContainer">
+      {errors.map(({ id, text, limit }) => (
+        <OrderFormInputError
+          key={id}
+          testID={id}
+          error={t(`CreateFuturesTrade.validation.${text}`, { value: limit && limits[limit]() })}
+        />
+      ))}
+    </Group>
+  )
+}

@@ -1,0 +1,39 @@
+import { useSelector } from 'react-redux'
+import { createSelector } from 'reselect'
+import type { TextInputProps } from '@veltra/design/input'
+import { TrailingStopInput } from '@veltra/order-form/TrailingStopInput'
+import { getForm, getOrderDecimals } from '../forms'
+import type { EditingProps, PairProps } from '../types'
+
+const createTrailingStopSelector = (isEditing: boolean) => {
+  const form = getForm(isEditing)
+  return createSelector(
+    [form.trailingDeviation, form.trailingUnit],
+    (trailingStopMaxDeviation, trailingStopDeviationUnit) => ({
+      trailingStopMaxDeviation,
+      trailingStopDeviationUnit,
+    }),
+  )
+}
+const createdTrailingStopSelector = createTrailingStopSelector(false)
+const editedTrailingStopSelector = createTrailingStopSelector(true)
+
+/** How far the order stays behind the market. */
+export const FuturesTrailingStopInput = ({
+  isEditing = false,
+  ...props
+}: TextInputProps & EditingProps & PairProps) => {
+  const form = getForm(isEditing)
+  return (
+    <TrailingStopInput
+      {...props}
+      selector={isEditing ? editedTrailingStopSelector : createdTrailingStopSelector}
+      setValue={form.setTrailingDeviation}
+      setUnit={form.setTrailingUnit}
+      decimals={getOrderDecimals(useSelector(form.instrument)).priceDecimals}
+      errorKey="trailingStop"
+      hasError={useSelector(form.hasTrailingFlag)}
+      isFutures
+    />
+  )
+}

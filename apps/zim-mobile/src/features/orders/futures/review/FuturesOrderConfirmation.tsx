@@ -1,0 +1,101 @@
+import { useRoute } from '@react-navigation/native'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSelector, useStore } from 'react-redux'
+import { useSelectorSnapshot } from '@veltra/app-shared/appShared/useSelectorSnapshot'
+import { trackEvent } from '@veltra/app-shared/tracking'
+import { BottomSheet } from '@veltra/common-components/bottom-sheet'
+import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
+import { createLoadingSelector } from '@veltra/framework/loading'
+import type { RootState } from '@veltra/framework/state'
+import { submitFuturesEditOrder } from '@veltra/futures/editOrder/actions'
+import { OUTCOME_UNKNOWN } from '@veltra/futures/orderForm/constants'
+import { submitFuturesOrder } from '@veltra/futures/orderForm/actions'
+import { futuresCreateOrderCreatedOrderIdSelector } from '@veltra/futures/orderForm/selectors'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
+import { ORDER_ID_INVALID } from '@veltra/orders/order'
+import { dismissKeyboard } from '@veltra/platform/keyboard'
+import { getForm } from '../forms'
+import { useFutureOrderCreationHandler } from '../hooks/useFutureOrderCreationHandler'
+import { useFuturesOrderEditHandler } from '../hooks/useFuturesOrderEditHandler'
+import { showFuturesOrderCreated } from '../orderToasts'
+import type { FuturesConfirmationParams } from '../routes'
+import { OrderSummary, type FuturesOrderStatus } from './OrderSummary'
+
+const CONTEXTS = {
+  [TradingActionContext.CREATE]: {
+    submit: submitFuturesOrder,
+    isSubmittingSelector: createLoadingSelector(submitFuturesOrder),
+    closed: 'Create Futures Order Confirmation Close',
+    swiped: 'Create Order Pre Confirmation Swiped',
+    done: 'Create Futures Order Success Done Press',
+    unknown: 'FuturesOrderErrors.OUTCOME_UNKNOWN',
+  },
+  [TradingActionContext.EDIT]: {
+    submit: submitFuturesEditOrder,
+    isSubmittingSelector: createLoadingSelector(submitFuturesEditOrder),
+    closed: 'Edit Futures Order Confirmation Close',
+    swiped: 'Edit Order Pre Confirmation Swiped',
+    done: 'Edit Futures Order Success Done Press',
+    unknown: 'EditFuturesTrade.errors.outcomeUnknown',
+  },
+} as const
+
+/** Shows a new or an edited order once more, sends it when the user swipes, and tells how it went. */
+export const FuturesOrderConfirmation = () => {
+  const { t } = useTranslation()
+  const store = useStore<RootState>()
+  const { goBack } = useNavigation()
+  const { tradingActionContext, isModal, orderId } = useRoute().params as FuturesConfirmationParams
+  const isEditing = tradingActionContext === TradingActionContext.EDIT
+  const { submit, isSubmittingSelector, ...context } = CONTEXTS[tradingActionContext]
+  /** What was confirmed stays in view, whatever becomes of the form. */
+  const order = useSelectorSnapshot(getForm(isEditing).summary)
+  const [status, setStatus] = useState<FuturesOrderStatus>(null)
+  const isSubmitting = useSelector(isSubmittingSelector)
+  useEffectOnce(() => void dismissKeyboard())
+
+  const fail = (error: string) => setStatus(error === OUTCOME_UNKNOWN ? 'unknown' : 'rejected')
+  useFutureOrderCreationHandler({
+    disabled: isEditing,
+    onError: fail,
+    onSuccess: hasLeft => {
+      const state = store.getState()
+      if (!hasLeft) setStatus('created')
+      else if (order) showFuturesOrderCreated(state, order, futuresCreateOrderCreatedOrderIdSelector(state))
+    },
+  })
+  useFuturesOrderEditHandler({
+    orderId: orderId ?? ORDER_ID_INVALID,
+    disabled: !isEditing,
+    isConfirmation: true,
+    onError: fail,
+    onSuccess: () => setStatus('edited'),
+  })
+
+  const track = (event: string) => trackEvent(event, { product: 'futures' })
+  const leave = (event: string) => () => {
+    track(event)
+    goBack()
+  }
+  const send = () => {
+    track(context.swiped)
+    setStatus('sending')
+    store.dispatch(submit())
+  }
+  return (
+    <BottomSheet isInsideModal={isModal} scrollable={!isSubmitting} onDismiss={leave(context.closed)}>
+      {order && (
+        <OrderSummary
+          tradeDetails={order}
+          orderStatus={status}
+          isBusy={isSubmitting}
+          notice={status === 'unknown' ? t(context.unknown) : undefined}
+          onDone={leave(context.done)}
+          onSwipeComplete={send}
+        />
+      )}
+    </BottomSheet>
+  )
+}

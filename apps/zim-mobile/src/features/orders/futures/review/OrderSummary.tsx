@@ -1,0 +1,113 @@
+import { useEffect, useEffectEvent } from 'react'
+import { useTranslation } from 'react-i18next'
+import type { TriggerSignal } from '@veltra/api/enumerations'
+import { trackEvent } from '@veltra/app-shared/tracking'
+import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
+import { Button } from '@veltra/design/button'
+import { Layout } from '@veltra/design/layout'
+import { SwipeToConfirm } from '@veltra/design/swipe-to-confirm'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { hasLeveragePreferenceByInstrument } from '@veltra/futures/orderForm/selectors'
+import type { FuturesOrderSummary } from '@veltra/futures/orderForm/summary'
+import { OrderSummaryHeaderIcon } from '@veltra/order-form/summary/OrderSummaryHeaderIcon'
+import { OrderSummaryTitle } from '@veltra/order-form/summary/OrderSummaryTitle'
+import { useFatFingerDetails } from '@veltra/order-form/useFatFingerDetails'
+import { calculateTotalWithOffset } from '@veltra/orders/form/amounts'
+import { OrderReviewDetails } from '../../ticket/review/OrderReviewDetails'
+import { useFuturesOrderCurrentPrice } from '../hooks/useFuturesOrderCurrentPrice'
+import { useShowReduceOnlyWarning } from '../hooks/useShowReduceOnlyWarning'
+
+/** Null while the order is reviewed. */
+export type FuturesOrderStatus = 'sending' | 'created' | 'edited' | 'rejected' | 'unknown' | null
+
+const useOrderTotal = (order: FuturesOrderSummary) => {
+  const { orderType, tradeType, amount, price, price2 = 0, instrument } = order
+  const marketPrice = useFuturesOrderCurrentPrice(instrument, tradeType).toNumber()
+  const isAtMarket = orderType === 'market' || orderType === 'trailing-stop'
+  const effectivePrice = isTriggerWithLimitPriceOrderType(orderType) ? price2 : price
+  const { total } = calculateTotalWithOffset(
+    orderType,
+    tradeType,
+    amount,
+    isAtMarket ? marketPrice : effectivePrice,
+    order.trailingStopDeviationUnit,
+    order.trailingStopMaxDeviation,
+    2,
+  )
+  return total?.toNumber() ?? 0
+}
+
+/** Reports a warning each time it turns up. */
+const useWarningTracking = (isShown: boolean, event: string, properties?: object) => {
+  const report = useEffectEvent(() => trackEvent(event, { ...properties }))
+  useEffect(() => {
+    if (isShown) report()
+  }, [isShown])
+}
+
+interface OrderSummaryProps {
+  orderStatus: FuturesOrderStatus
+  tradeDetails: FuturesOrderSummary
+  /** The exchange works on the order, or on telling what became of it. */
+  isBusy?: boolean
+  notice?: string
+  onDone: () => void
+  onSwipeComplete: () => void
+}
+
+/** The order as the exchange will get it, with its warnings, and the control that confirms it. */
+export const OrderSummary = ({
+  orderStatus,
+  tradeDetails,
+  isBusy = false,
+  notice,
+  onDone,
+  onSwipeComplete,
+}: OrderSummaryProps) => {
+  const { t } = useTranslation()
+  const { base, quote, instrument } = tradeDetails
+  const total = useOrderTotal(tradeDetails)
+  const isAccepted = orderStatus === 'created' || orderStatus === 'edited'
+  const fatFingerDetails = useFatFingerDetails(tradeDetails)
+  const isFatFingerWarning = !isAccepted && fatFingerDetails !== null
+  const isReduceOnlyWarning = useShowReduceOnlyWarning(instrument)
+  const isIsolated = useParameterizedSelector(hasLeveragePreferenceByInstrument, { instrument })
+  useWarningTracking(
+    isFatFingerWarning,
+    'Futures Order - Fat Finger Warning Visible',
+    fatFingerDetails ?? undefined,
+  )
+  useWarningTracking(isReduceOnlyWarning, 'Reduce only confirmation warning')
+
+  const shared = { ...tradeDetails, orderStatus, isFatFingerWarning }
+  return (
+    <Layout gap={5}>
+      <Layout align="center">
+        <OrderSummaryHeaderIcon {...{ base, quote, orderStatus, isFatFingerWarning }} />
+        <OrderSummaryTitle {...shared} isIsolated={isIsolated} />
+      </Layout>
+      <OrderReviewDetails
+        {...tradeDetails}
+        // What a futures order costs or closes is told elsewhere.
+        feeEstimation={undefined}
+        leverage={tradeDetails.leverage ?? undefined}
+        // Futures have signals of their own; the review only looks up the text of one.
+        trigger={(tradeDetails.trigger ?? null) as TriggerSignal | null}
+        closeTrailingStopDeviationUnit="percent"
+        total={total}
+        isFatFingerWarning={isFatFingerWarning}
+        fatFingerDetails={fatFingerDetails}
+        notification={notice ?? (isReduceOnlyWarning ? t('orderForm.reducePositionWarning') : null)}
+      />
+      {isAccepted ? (
+        <Button text={t('Shared.done')} onPress={onDone} />
+      ) : (
+        <SwipeToConfirm
+          text={t('Shared.swipeToConfirm')}
+          isLoading={isBusy || orderStatus === 'sending'}
+          onComplete={onSwipeComplete}
+        />
+      )}
+    </Layout>
+  )
+}

@@ -1,0 +1,89 @@
+import { useCallback, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { trackEvent } from '@veltra/app-shared/tracking'
+import { IconButton } from '@veltra/design/icon-button'
+import { Edit } from '@veltra/design/icons/Edit'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import { ZimTextDuo } from '@veltra/design/text-duo'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { useHasFuturesPosition } from '@veltra/futures/hooks'
+import {
+  activeFuturesCreateOrderLeverageSelector,
+  futuresCreateOrderLeveragePreferencesErrorSelector,
+  futuresCreateOrderLeveragePreferencesFetchedAtSelector,
+  hasLeveragePreferenceByInstrument,
+} from '@veltra/futures/orderForm/selectors'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import type { FuturesMarket } from '../FuturesOrderForm'
+import { useIsIsolatedEligible } from '../hooks/useIsIsolatedEligible'
+import { LeverageSlider } from './LeverageSlider'
+
+const LEVERAGE_DECIMALS = 1
+
+/** The leverage that holds, or the one that the user has just chosen until the exchange has answered. */
+const useShownLeverage = () => {
+  const stored = useSelector(activeFuturesCreateOrderLeverageSelector)
+  const fetchedAt = useSelector(futuresCreateOrderLeveragePreferencesFetchedAtSelector)
+  const hasFailed = !!useSelector(futuresCreateOrderLeveragePreferencesErrorSelector)
+  const [choice, setChoice] = useState<{ stored?: number; fetchedAt?: number; leverage?: number }>({})
+  const isNew = choice.stored === stored && choice.fetchedAt === fetchedAt && !hasFailed
+  const choose = useCallback(
+    (leverage: number) => setChoice({ stored, fetchedAt, leverage }),
+    [stored, fetchedAt],
+  )
+  return { stored, shown: (isNew && choice.leverage) || stored, choose }
+}
+
+/** The leverage of an isolated position. While there is none it is set right here. */
+export const Leverage = ({ base, quote, instrument }: FuturesMarket) => {
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const { stored, shown, choose } = useShownLeverage()
+  const hasPreference = useParameterizedSelector(hasLeveragePreferenceByInstrument, { instrument })
+  const hasPosition = useHasFuturesPosition(instrument)
+  const isEligible = useIsIsolatedEligible()
+
+  if (!stored || !(isEligible || hasPreference)) return null
+  const openEditor = () => {
+    trackEvent('Open edit leverage', { pair: instrument })
+    navigate(Routes.FuturesChangeIsolatedMarginPanel, { base, quote, instrument })
+  }
+  return (
+    <Layout>
+      <Layout
+        horizontal
+        align="center"
+        justify="between"
+        gap={4}
+        spacingVertical={3}
+        testID="FuturesLeverage"
+      >
+        <Text type="label1" tone="neutral">
+          {t('CreateFuturesTrade.leverage')}
+        </Text>
+        <Layout horizontal align="center" gap={2}>
+          <ZimTextDuo
+            primaryText={shown ? new NumberValue(shown, LEVERAGE_DECIMALS).toString() : '-'}
+            secondaryText="x"
+          />
+          {hasPreference && hasPosition && (
+            <IconButton
+              icon={Edit}
+              tone="neutral"
+              emphasis="none"
+              size="xs"
+              testID="FuturesEditLeverageButton"
+              accessibilityLabel={t('CreateFuturesTrade.editLeverage')}
+              onPress={openEditor}
+            />
+          )}
+        </Layout>
+      </Layout>
+      {hasPreference && !hasPosition && <LeverageSlider leverage={shown ?? 0} setLeverage={choose} />}
+    </Layout>
+  )
+}

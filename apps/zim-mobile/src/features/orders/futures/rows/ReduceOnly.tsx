@@ -1,0 +1,67 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useDispatch, useSelector, useStore } from 'react-redux'
+import { createLoadingSelector } from '@veltra/framework/loading'
+import type { RootState } from '@veltra/framework/state'
+import { setFuturesOrderReduceOnly, submitFuturesOrder } from '@veltra/futures/orderForm/actions'
+import {
+  activeFuturesCreateOrderReduceOnlySelector,
+  futuresCreateOrderActiveInstrumentSelector,
+} from '@veltra/futures/orderForm/selectors'
+import { SwitchOptionView } from '@veltra/order-form/rows/SwitchOptionView'
+
+const isSubmittingSelector = createLoadingSelector(submitFuturesOrder)
+
+/** A form that was opened to close a position can do nothing else until its order is sent. */
+const useLock = (isReduceOnly: boolean) => {
+  const instrument = useSelector(futuresCreateOrderActiveInstrumentSelector)
+  const isSubmitting = useSelector(isSubmittingSelector)
+  const [lock, setLock] = useState({ instrument, isSubmitting, isOn: isReduceOnly })
+  if (lock.instrument !== instrument) {
+    // The row can be there before its market is.
+    setLock({ instrument, isSubmitting, isOn: lock.instrument === undefined && isReduceOnly })
+  } else if (lock.isSubmitting !== isSubmitting) {
+    setLock({ instrument, isSubmitting, isOn: lock.isOn && isSubmitting })
+  }
+  return lock.isOn
+}
+
+/** A form that is left lets its next order do anything again. */
+const useClearOnLeave = () => {
+  const store = useStore<RootState>()
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const clear = useEffectEvent(() => {
+    const instrument = futuresCreateOrderActiveInstrumentSelector(store.getState())
+    timer.current = setTimeout(() => {
+      const state = store.getState()
+      const isSameForm = futuresCreateOrderActiveInstrumentSelector(state) === instrument
+      if (isSameForm && activeFuturesCreateOrderReduceOnlySelector(state)) {
+        store.dispatch(setFuturesOrderReduceOnly(false))
+      }
+    })
+  })
+  useEffect(() => {
+    // React takes a component away and brings it back at once while developing; the order must stay as it is then.
+    clearTimeout(timer.current)
+    return () => clear()
+  }, [])
+}
+
+/** Keeps the order from opening a position, or turning one around. */
+export const ReduceOnly = () => {
+  const dispatch = useDispatch()
+  const isReduceOnly = useSelector(activeFuturesCreateOrderReduceOnlySelector) ?? false
+  const isLocked = useLock(isReduceOnly)
+  useClearOnLeave()
+  return (
+    <SwitchOptionView
+      label="CreateFuturesTrade.reduceOnly"
+      tooltip="CreateFuturesTrade.tooltip.reduceOnly"
+      tooltipEvent="Futures Order Form - Help disclosure pressed"
+      product="futures"
+      testID="FuturesReduceOnly"
+      isActive={isReduceOnly}
+      disabled={isLocked}
+      onChange={() => dispatch(setFuturesOrderReduceOnly(!isReduceOnly))}
+    />
+  )
+}

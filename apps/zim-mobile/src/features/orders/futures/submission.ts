@@ -1,0 +1,54 @@
+import type { Store } from 'redux'
+import type { Action } from '@veltra/framework/createAction'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import type { RootState } from '@veltra/framework/state'
+import { checkValidOrder, isValidValidations } from '@veltra/futures/orderForm/checkValidOrder'
+import { roundSizeToNegativeDecimals } from '@veltra/futures/orderForm/sizes'
+import { orderBookService } from '@veltra/market-data/orderBook/service'
+import { tickersService } from '@veltra/market-data/tickers/service'
+import { determineFatFinger } from '@veltra/orders/form/fatFinger'
+import { skipOrderConfirmationSelector } from '@veltra/orders/form/selectors'
+import { getForm, getOrderDecimals } from './forms'
+
+type AppStore = Pick<Store<RootState, Action>, 'dispatch' | 'getState'>
+
+/** A total becomes a size only once the user has stopped typing. */
+const TYPING_PAUSE_IN_MS = 300
+
+const waitForTypedTotal = async (control: string | null) => {
+  if (control === 'total') await new Promise(resolve => void setTimeout(resolve, TYPING_PAUSE_IN_MS))
+}
+
+/** Marks what is wrong with the form, and tells whether all is well. */
+const checkForm = ({ dispatch, getState }: AppStore, isEditing: boolean) => {
+  const select = getForm(isEditing)
+  const state = getState()
+  const form = select.form(state)
+  const market = select.instrument(state)
+  if (!form) return false
+  const { quantityDecimals, priceDecimals } = getOrderDecimals(market)
+  if (quantityDecimals < 0 && form.size) {
+    const size = new NumberValue(form.size).toNumber()
+    dispatch(select.setSize(new NumberValue(roundSizeToNegativeDecimals(size, quantityDecimals))))
+  }
+  const lastPrice = market && tickersService.getTicker('', '', market.symbol)?.price
+  const [minSize, minTotal] = [select.minSize(state), 10 ** -priceDecimals]
+  const flags = checkValidOrder(form, minSize, minTotal, select.maxSize(state), lastPrice)
+  dispatch(select.setFlags(flags))
+  return isValidValidations(flags)
+}
+
+/** `warn` confirms too: the order would sweep the book, which also those have to see who skip confirmations. */
+export type NextStep = 'correct' | 'warn' | 'confirm' | 'send'
+
+/** What follows a press of the button that submits a form. */
+export const checkOrder = async (store: AppStore, isEditing: boolean): Promise<NextStep> => {
+  const select = getForm(isEditing)
+  await waitForTypedTotal(select.focusedControl(store.getState()))
+  if (!checkForm(store, isEditing)) return 'correct'
+  const state = store.getState()
+  const summary = select.summary(state)
+  const book = orderBookService.getOrderBook({ base: '', quote: '', instrument: summary?.instrument })
+  if (determineFatFinger(summary, book)) return 'warn'
+  return skipOrderConfirmationSelector(state) ? 'send' : 'confirm'
+}
