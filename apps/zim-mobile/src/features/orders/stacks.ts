@@ -17,15 +17,32 @@ const AvailableToTradePanel = lazyScreen(() =>
 const ProjectedStatePanel = lazyScreen(() =>
   import('./ticket/panels/ProjectedStatePanel').then(m => m.ProjectedStatePanel),
 )
+const OrderConfirmationPanel = lazyScreen(() =>
+  import('./ticket/review/OrderConfirmationPanel').then(m => m.OrderConfirmationPanel),
+)
+const OrderSuitabilityLimitExceededPanel = lazyScreen(() =>
+  import('./ticket/review/OrderSuitabilityLimitExceededPanel').then(
+    m => m.OrderSuitabilityLimitExceededPanel,
+  ),
+)
 const FuturesOrderConfirmation = lazyScreen(() =>
   import('./futures/review/FuturesOrderConfirmation').then(m => m.FuturesOrderConfirmation),
+)
+const TradingActivityNavigator = lazyScreen(() =>
+  import('./activity/navigator/screens/TradingActivityNavigator').then(m => m.TradingActivityNavigator),
+)
+const OpenOrdersModal = lazyScreen(() =>
+  import('./activity/openOrders/screens/OpenOrdersModal').then(m => m.OpenOrdersModal),
+)
+const OpenOrdersFilterPanel = lazyScreen(() =>
+  import('./activity/openOrders/screens/OpenOrdersFilterPanel').then(m => m.OpenOrdersFilterPanel),
 )
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
-  tabs: [[Routes.Trades, createStack(Routes.Trades, [[Routes.Trades, placeToCome('Trades')]])]],
+  tabs: [[Routes.Trades, createStack(Routes.Trades, [[Routes.Trades, TradingActivityNavigator]])]],
   modal: [
-    [Routes.OrderConfirmation, placeToCome('Order confirmation'), PanelLayout],
+    [Routes.OrderConfirmation, OrderConfirmationPanel, PanelLayout],
     [Routes.FuturesOrderConfirmation, FuturesOrderConfirmation, PanelLayout],
     [Routes.ExpirationDatePanel, ExpirationDatePanel, PanelLayout],
     [Routes.MarginTermsPanel, MarginTermsPanel, PanelLayout],
@@ -35,13 +52,13 @@ export const screens: Feature['screens'] = {
   ],
   root: [
     [Routes.HistoryNavigator, placeToCome('History')],
-    [Routes.OpenOrdersModal, placeToCome('Open orders'), FullScreenLayout],
+    [Routes.OpenOrdersModal, OpenOrdersModal, FullScreenLayout],
     [Routes.OpenOrderDetailModal, placeToCome('Order'), FullScreenLayout],
-    [Routes.OpenOrdersFilterPanel, placeToCome('Filter orders'), PanelLayout],
+    [Routes.OpenOrdersFilterPanel, OpenOrdersFilterPanel, PanelLayout],
     [Routes.OrderActionSheet, placeToCome('Order'), PanelLayout],
-    [Routes.OrderConfirmationModal, placeToCome('Order confirmation'), PanelLayout],
+    [Routes.OrderConfirmationModal, OrderConfirmationPanel, PanelLayout],
     [Routes.FuturesOrderConfirmationModal, FuturesOrderConfirmation, PanelLayout],
-    [Routes.OrderSuitabilityLimitExceededPanel, placeToCome('Limit exceeded'), PanelLayout],
+    [Routes.OrderSuitabilityLimitExceededPanel, OrderSuitabilityLimitExceededPanel, PanelLayout],
     [Routes.HistoricalOrderDetailModal, placeToCome('Closed order'), FullScreenLayout],
     [Routes.TradeHistoryDetailsModal, placeToCome('Trade'), FullScreenLayout],
   ],

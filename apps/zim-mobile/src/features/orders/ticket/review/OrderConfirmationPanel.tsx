@@ -1,4 +1,53 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
+import { useConstCallback } from '@veltra/design/hooks'
+import { StakingBannerContextProvider } from '@veltra/earn/stakingBanner/StakingBannerContext'
+import { useStakingBannerInfo } from '@veltra/earn/stakingBanner/useStakingBannerInfo'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { showDialog } from '@veltra/platform/dialogs'
+import { dismissKeyboard } from '@veltra/platform/keyboard'
+import { useConfirmation } from './hooks/useConfirmation'
+import { OrderSummary } from './summary/OrderSummary'
+
+/** Tells that the order to be edited was filled or canceled meanwhile. */
+const useLeaveWithoutOrder = (isMissing: boolean) => {
+  const { t } = useTranslation()
+  const leave = useConstCallback(() => {
+    void showDialog({
+      title: t('Errors.Order_Unknown_order.title'),
+      message: t('Errors.Order_Unknown_order.message'),
+    })
+    navigationService.popToTop()
+  })
+  useEffect(() => {
+    if (isMissing) leave()
+  }, [isMissing, leave])
+}
 
 /** The review of a new order or an edit, before it is sent. */
-export const OrderConfirmationPanel = toCome('The review of an order', () => null)
+export const OrderConfirmationPanel = () => {
+  const sheet = useBottomSheetRef()
+  const stakingBanner = useStakingBannerInfo()
+  const { tradeDetails, status, isInsideModal, confirm, dismiss, finish } = useConfirmation()
+  useEffect(dismissKeyboard, [])
+  useLeaveWithoutOrder(!tradeDetails)
+  if (!tradeDetails) return null
+  return (
+    <StakingBannerContextProvider {...stakingBanner} bottomSheetRef={sheet}>
+      <BottomSheet
+        ref={sheet}
+        isInsideModal={isInsideModal}
+        disableInteraction={status.name === 'sending'}
+        onDismiss={dismiss}
+      >
+        <OrderSummary
+          tradeDetails={tradeDetails}
+          orderStatus={status}
+          onDone={finish}
+          onSwipeComplete={confirm}
+        />
+      </BottomSheet>
+    </StakingBannerContextProvider>
+  )
+}

@@ -1,6 +1,19 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useTranslation } from 'react-i18next'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { useGetFormattedValueAndCommonName } from '@veltra/app-shared/formatting'
+import { Info } from '@veltra/design/icons/Info'
+import { Layout } from '@veltra/design/layout'
+import { Notification } from '@veltra/design/notification'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
+import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import type { FatFinger } from '@veltra/orders/form/fatFinger'
 import type { TradeDetails } from '@veltra/orders/form/TradeDetails'
+import { DisplayVolumeField } from './details/DisplayVolumeField'
+import { FatFingerDetails } from './details/FatFingerDetails'
+import { CloseFields, OptionFields } from './details/OptionFields'
+import { OrderReviewField } from './details/OrderReviewField'
+import { SMV2Details } from './details/SMV2Details'
 
 type Reviewed = Pick<
   TradeDetails,
@@ -34,8 +47,55 @@ export interface OrderReviewDetailsProps extends Reviewed {
   readonly instrument?: string
 }
 
+/** Market prices move, so what an order at market comes to is only about right. */
+const isEstimate = ({ orderType }: Reviewed) => orderType === 'market' || orderType === 'trailing-stop'
+
 /** The rows of an order's review, of futures too. */
-export const OrderReviewDetails = toCome(
-  'What an order comes to, in rows',
-  (_props: OrderReviewDetailsProps) => null,
-)
+export const OrderReviewDetails = (props: OrderReviewDetailsProps) => {
+  const { base, quote, total, displayVolume, feeEstimation, feeCurrency, notification } = props
+  const { fatFingerDetails, isFatFingerWarning, hideAdditionalFields } = props
+  const { t } = useTranslation()
+  const instrument = useParameterizedSelector(futureInstrumentSelector, { symbol: props.instrument })
+  const { getFormattedValue: formatQuote } = useGetFormattedValueAndCommonName({
+    assetId: quote,
+    decimalPrecision: 'decimals',
+    numDecimals: instrument?.volumeInQuoteDecimals,
+  })
+  const feeAsset = feeCurrency ?? DEFAULT_QUOTE_CURRENCY
+  const { getFormattedValue: formatFee } = useGetFormattedValueAndCommonName({
+    assetId: feeAsset,
+    decimalPrecision: 'decimals',
+  })
+  const quoteName = getCommonAssetName(quote)
+
+  return (
+    <Layout spacingTop={9} spacingBottom={6} testID="OrderReviewDetails">
+      {isFatFingerWarning && fatFingerDetails && (
+        <FatFingerDetails {...fatFingerDetails} formatQuote={formatQuote} quoteName={quoteName} />
+      )}
+      <OrderReviewField
+        label={t('CreateTrade.OrderConfirmation.headings.total')}
+        value={`${isEstimate(props) ? '~' : ''}${formatQuote(total)}`}
+        quoteName={quoteName}
+      />
+      {displayVolume !== undefined && <DisplayVolumeField base={base} displayVolume={displayVolume} />}
+      {!props.instrument && <SMV2Details {...props} />}
+      {feeEstimation !== undefined && (
+        <OrderReviewField
+          label={t('CreateTrade.OrderConfirmation.headings.feeAmount')}
+          value={`≈${formatFee(feeEstimation)}`}
+          quoteName={getCommonAssetName(feeAsset)}
+        />
+      )}
+      {!hideAdditionalFields && (
+        <>
+          <OptionFields {...props} />
+          <CloseFields {...props} priceDecimals={instrument?.priceDecimals} />
+        </>
+      )}
+      {notification && (
+        <Notification tone="info" icon={Info} text={notification} spacingTop={4} spacingBottom={3} />
+      )}
+    </Layout>
+  )
+}

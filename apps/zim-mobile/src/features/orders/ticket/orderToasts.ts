@@ -1,0 +1,28 @@
+import i18next from 'i18next'
+import { API_BM_LIMIT_EXCEEDED } from '@veltra/api/errorCodes/codes'
+import { translateApiErrorCode } from '@veltra/api/errorCodes/translateApiErrorCode'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
+import { navigationService, navigatorRef } from '@veltra/navigation/navigationService'
+import type { CreateOrderCallbacks } from '@veltra/orders/form/actions'
+import { prettifyOrderSubmissionDescription } from '@veltra/orders/prettifyOrderSubmissionDescription'
+
+export const showOrderPlaced: CreateOrderCallbacks['onCreated'] = (description, order) => {
+  const suffix = order?.leverage ? 'withLeverage' : 'noLeverage'
+  ToastService.show({
+    title: i18next.t('CreateTrade.OrderConfirmation.orderCreatedAlert'),
+    text: i18next.t(`CreateTrade.OrderConfirmation.orderSubmissionSuffixMessages.${suffix}`, {
+      message: prettifyOrderSubmissionDescription(description),
+    }),
+    onPress: () => {
+      if (navigatorRef.canGoBack()) navigationService.popToTop()
+    },
+  })
+}
+
+/** For an order whose screen is gone, so that nobody can ask the user to confirm it. */
+export const showLimitExceeded = () =>
+  ToastService.show({
+    title: i18next.t('Shared.error'),
+    text: translateApiErrorCode(API_BM_LIMIT_EXCEEDED),
+    tone: 'negative',
+  })

@@ -1,0 +1,42 @@
+import { useRoute } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { useDispatch } from 'react-redux'
+import { openInAppBrowser } from '@veltra/app-shared/support/openInAppBrowser'
+import { BottomSheet } from '@veltra/common-components/bottom-sheet'
+import { Button } from '@veltra/design/button'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import type { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { setSuitabilityLimitConfirmationStatus } from '@veltra/orders/form/actions'
+import type { SuitabilityLimitConfirmation } from '@veltra/orders/form/state'
+
+/** Asks whether to go on with an order that exceeds what suits the user. The flow that sent the order waits for the answer. */
+export const OrderSuitabilityLimitExceededPanel = () => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const { goBack } = useNavigation()
+  const { isModal } = (useRoute().params ?? {}) as NonNullable<
+    ParamsOf<Routes.OrderSuitabilityLimitExceededPanel>
+  >
+  const say = (key: string) => t(`orderForm.panels.suitabilityLimitExceeded.${key}`)
+  const answer = (status: SuitabilityLimitConfirmation) => () => {
+    dispatch(setSuitabilityLimitConfirmationStatus(status))
+    goBack()
+  }
+  return (
+    <BottomSheet isInsideModal={isModal} onDismiss={answer('canceled')}>
+      <Text type="label1" tone="neutral" textAlign="center">
+        {say('description')}
+      </Text>
+      <Button text={say('learnMoreButton')} emphasis="none" onPress={learnMore} spacingVertical={3} />
+      <Layout gap={3}>
+        <Button text={say('submitButton')} tone="primary" emphasis="medium" onPress={answer('confirmed')} />
+        <Button text={say('cancelButton')} tone="neutral" emphasis="medium" onPress={answer('canceled')} />
+      </Layout>
+    </BottomSheet>
+  )
+}
+
+const learnMore = () => void openInAppBrowser('suitabilityWarnings')

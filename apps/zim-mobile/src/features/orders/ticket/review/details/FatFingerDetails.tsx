@@ -1,0 +1,63 @@
+import { useTranslation } from 'react-i18next'
+import { config } from '@veltra/app-shared/config'
+import { openSupportService } from '@veltra/app-shared/openSupportService'
+import { recordError } from '@veltra/app-shared/recordError'
+import { Notification } from '@veltra/design/notification'
+import { FoundationText } from '@veltra/design/text'
+import type { FatFinger } from '@veltra/orders/form/fatFinger'
+import { OrderReviewField } from './OrderReviewField'
+
+const openArticle = () => {
+  openSupportService.openArticle(config.VELTRA_SUPPORT_FAT_FINGER_ARTICLE_ID ?? '').catch(recordError)
+}
+
+export const FatFingerWarning = () => {
+  const { t } = useTranslation()
+  const say = (key: string) => t(`CreateTrade.OrderConfirmation.fatFinger.${key}`)
+  return (
+    <Notification
+      tone="negative"
+      spacingBottom={9}
+      renderTextWithLink={type => (
+        <FoundationText type={type} textAlign="center">
+          {say('description1')}{' '}
+          <FoundationText type={type} accessibilityRole="link" onPress={openArticle}>
+            {say('descriptionLinkText')}
+          </FoundationText>
+          {'\n\n'}
+          {say('description2')}
+        </FoundationText>
+      )}
+    />
+  )
+}
+
+interface FatFingerDetailsProps extends FatFinger {
+  /** Writes an amount of the quote asset. */
+  formatQuote: (value: number) => string
+  quoteName: string
+}
+
+/** What an order that sweeps the book is likely to come to. */
+export const FatFingerDetails = ({ formatQuote, quoteName, ...details }: FatFingerDetailsProps) => {
+  const { t } = useTranslation()
+  const rows = [
+    ['expectedFillPrice', details.averageEntryPrice, quoteName],
+    ['expectedLoss', details.expectedLoss, quoteName],
+    ['expectedSlippage', details.slippage, '%'],
+  ] as const
+  return (
+    <>
+      <FatFingerWarning />
+      {rows.map(([key, value, unit]) => (
+        <OrderReviewField
+          key={key}
+          label={t(`CreateTrade.OrderConfirmation.fatFinger.${key}`)}
+          value={formatQuote(value)}
+          quoteName={unit}
+          tone="negative"
+        />
+      ))}
+    </>
+  )
+}

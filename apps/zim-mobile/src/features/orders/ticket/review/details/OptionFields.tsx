@@ -1,0 +1,91 @@
+import { useTranslation } from 'react-i18next'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { AssetPriceFormatter } from '@veltra/app-shared/formatting'
+import { isTriggerOrderType } from '@veltra/app-shared/utils/orders'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import type { TradeDetails } from '@veltra/orders/form/TradeDetails'
+import { OrderReviewField } from './OrderReviewField'
+
+const useSay = () => {
+  const { t } = useTranslation()
+  return (key: string) => t(`CreateTrade.OrderConfirmation.${key}`)
+}
+
+type OptionFieldsProps = Pick<
+  TradeDetails,
+  'postOnly' | 'reduceOnly' | 'expireTime' | 'ioc' | 'orderType' | 'trigger'
+>
+
+/** What the user has chosen beside price and amount. */
+export const OptionFields = ({
+  postOnly,
+  reduceOnly,
+  expireTime,
+  ioc,
+  orderType,
+  trigger,
+}: OptionFieldsProps) => {
+  const { t } = useTranslation()
+  const say = useSay()
+  const rows = [
+    postOnly && ['postLimitOrder', t('Shared.yes')],
+    reduceOnly && ['reduceOnly', t('Shared.yes')],
+    (ioc || expireTime) && ['timeInForce', ioc ? say('ioc') : t('DATETIME_SHORT', { val: expireTime })],
+    isTriggerOrderType(orderType) && ['triggerPrice', t(`CreateTrade.trigger-price.${trigger ?? 'last'}`)],
+  ]
+  return rows.map(row => {
+    const [key, value] = row || []
+    return key && value && <OrderReviewField key={key} label={say(`headings.${key}`)} value={value} />
+  })
+}
+
+interface CloseFieldsProps extends Pick<
+  TradeDetails,
+  'base' | 'quote' | 'closingCondition' | 'closeTrailingStopMaxDeviation' | 'closeTrailingStopDeviationUnit'
+> {
+  priceDecimals?: number
+}
+
+/** The order that follows this one. */
+export const CloseFields = ({
+  base,
+  quote,
+  priceDecimals,
+  closingCondition: { orderType, price, price2 },
+  closeTrailingStopMaxDeviation: offset,
+  closeTrailingStopDeviationUnit: unit,
+}: CloseFieldsProps) => {
+  const { t } = useTranslation()
+  const say = useSay()
+  const formatter = useParameterizedSelector(AssetPriceFormatter, { base, quote, numDecimals: priceDecimals })
+  const quoteName = getCommonAssetName(quote)
+  const isTrailing = orderType === 'trailing-stop' && !!offset
+  if (!orderType || !(isTrailing || price)) return null
+
+  const label = t(`CreateTrade.CloseCondition.inputLabel.${orderType}`)
+  const isInQuote = unit === 'quote_currency'
+  return (
+    <>
+      <OrderReviewField
+        label={say('headings.conditionalClose')}
+        value={t(`OrderDetail.orderType.${orderType}`)}
+      />
+      {isTrailing ? (
+        <OrderReviewField
+          label={label}
+          value={isInQuote ? formatter.format(offset) : String(offset)}
+          quoteName={isInQuote ? quoteName : '%'}
+        />
+      ) : (
+        <OrderReviewField label={label} value={String(price)} quoteName={quoteName} />
+      )}
+      {!isTrailing && !!price2 && (
+        <OrderReviewField
+          label={say(`headings.price2.${orderType}`)}
+          value={String(price2)}
+          quoteName={quoteName}
+        />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,42 @@
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
+import { LeverageStatus } from '@veltra/order-form/LeverageStatus'
+import type { TradeDetails } from '@veltra/orders/form/TradeDetails'
+import { useSpotMarginTradingStats } from '../../hooks/useSpotMarginTradingStats'
+import { OrderReviewField, ReviewRow } from './OrderReviewField'
+
+type SMV2DetailsProps = Pick<TradeDetails, 'base' | 'quote' | 'price' | 'amount' | 'tradeType' | 'leverage'>
+
+/** Whether the order uses margin, and what that makes of the whole account. */
+export const SMV2Details = ({ base, quote, price, amount, tradeType, leverage }: SMV2DetailsProps) => {
+  const { t } = useTranslation()
+  const say = (key: string) => t(`CreateTrade.OrderConfirmation.${key}`)
+  const isShown = useSelector(isSMv2EnabledSelector)
+  const { spotMarginTradingStats: stats } = useSpotMarginTradingStats(
+    {
+      market: `${base}/${quote}`,
+      transaction_type: tradeType,
+      transaction_price: String(price),
+      transaction_qty: String(amount),
+    },
+    { enabled: !!leverage },
+  )
+  if (!isShown) return null
+  return (
+    <>
+      <OrderReviewField
+        label={say('headings.margin')}
+        value={say(leverage ? 'marginEnabled' : 'marginDisabled')}
+      />
+      {!!leverage && (
+        <ReviewRow label={say('headings.projectedPortfolioState')}>
+          <LeverageStatus
+            status={stats?.proj_equity_status}
+            leverage={stats && Number(stats.proj_leverage)}
+          />
+        </ReviewRow>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,12 @@
+import type { ReduceOnlyReason } from '@veltra/orders/form/actions'
+
+/** How the request of a confirmation ends. Each request ends in exactly one of these ways. */
+export interface Outcomes {
+  readonly onAccepted: () => void
+  /** The exchange asks whether the order suits the user. */
+  readonly onLimitExceeded: () => void
+  readonly onReduceOnly: (reason: ReduceOnlyReason) => void
+  readonly onCodeRefused: () => void
+  /** The user is told why by whoever has sent the request. */
+  readonly onFailed: () => void
+}

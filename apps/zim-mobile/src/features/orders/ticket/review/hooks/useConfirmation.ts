@@ -1,0 +1,124 @@
+import { useRoute } from '@react-navigation/native'
+import { useRef, useState } from 'react'
+import { useStore } from 'react-redux'
+import { useSelectorSnapshot } from '@veltra/app-shared/appShared/useSelectorSnapshot'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
+import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
+import type { RootState } from '@veltra/framework/state'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
+import { useOrdersHistory } from '@veltra/orders/closedOrders/useOrdersHistory'
+import { setSuitabilityLimitConfirmationStatus, type ReduceOnlyReason } from '@veltra/orders/form/actions'
+import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
+import { suitabilityLimitConfirmationStatusSelector } from '@veltra/orders/form/selectors'
+import { orderSummarySelector } from '@veltra/orders/form/summary'
+import { useSuitabilityQuestion } from '../../hooks/useSuitabilityQuestion'
+import { useTradingCode } from '../../hooks/useTradingCode'
+import type { EditReview, NewOrderReview } from '../routes'
+import type { Outcomes } from './outcomes'
+import { useSendEdit } from './useSendEdit'
+import { useSendOrder } from './useSendOrder'
+
+export type ConfirmationStatus =
+  | { readonly name: 'review' | 'verifying-2fa' | 'sending' | 'created' | 'edited' }
+  /** The user may only reduce a position. */
+  | { readonly name: 'rejected'; readonly reason: ReduceOnlyReason }
+
+const REVIEW: ConfirmationStatus = { name: 'review' }
+
+const detailsSelector = (state: RootState, review: NewOrderReview | EditReview) =>
+  review.tradingActionContext === TradingActionContext.EDIT
+    ? editOrderSummarySelector(state, review.editOrderParams)
+    : orderSummarySelector(state)
+
+/**
+ * Leads a new order, or the edit of an open one, from its review to its end. A second swipe or code does nothing while the
+ * request is under way.
+ */
+export const useConfirmation = () => {
+  const { dispatch, getState } = useStore<RootState>()
+  const { goBack } = useNavigation()
+  const review = useRoute().params as NewOrderReview | EditReview
+  const edit = review.tradingActionContext === TradingActionContext.EDIT ? review : undefined
+  const refusal = 'ecpErrorType' in review ? review.ecpErrorType : undefined
+
+  /** The form is emptied once its order is placed, and still the panel shows it. */
+  const tradeDetails = useSelectorSnapshot(detailsSelector, review)
+  const [status, setStatus] = useState<ConfirmationStatus>(
+    refusal ? { name: 'rejected', reason: refusal } : REVIEW,
+  )
+  const isSubmitting = useRef(false)
+  const { refetch: refetchHistory } = useOrdersHistory({ enabled: false, notifyOnChangeProps: [] })
+
+  const track = (event: string, properties = {}) =>
+    trackEvent(`${edit ? 'Edit' : 'Create'} Order ${event}`, { ...properties, product: 'spotMargin' })
+  const setSuitability = (answer: null) => dispatch(setSuitabilityLimitConfirmationStatus(answer))
+  const end = (next: ConfirmationStatus) => {
+    isSubmitting.current = false
+    setStatus(next)
+  }
+
+  const outcomes: Outcomes = {
+    onAccepted: () => {
+      void refetchHistory()
+      end({ name: edit ? 'edited' : 'created' })
+      setSuitability(null)
+    },
+    onLimitExceeded: () => askWhetherSuitable(edit && { isModal: true }),
+    onReduceOnly: reason => end({ name: 'rejected', reason }),
+    onCodeRefused: () => end(REVIEW),
+    onFailed: goBack,
+  }
+  const sendOrder = useSendOrder(outcomes)
+  const sendEdit = useSendEdit(edit?.editOrderParams, outcomes)
+
+  const submit = (code?: string) => {
+    if (isSubmitting.current || !tradeDetails) return
+    isSubmitting.current = true
+    setStatus({ name: 'sending' })
+    track('Pre Confirmation Swiped', edit?.editOrderParams)
+    if (edit) {
+      const suitability = suitabilityLimitConfirmationStatusSelector(getState())
+      sendEdit({ pair: tradeDetails.base + tradeDetails.quote, code, suitability })
+    } else sendOrder(code)
+  }
+
+  const confirm = useTradingCode({
+    onAsk: () => {
+      setStatus({ name: 'verifying-2fa' })
+      track('Pre Confirmation 2FA Prompt')
+    },
+    onReady: submit,
+    onCancel: () => end(REVIEW),
+  })
+  const askWhetherSuitable = useSuitabilityQuestion({
+    onConfirmed: () => {
+      isSubmitting.current = false
+      confirm()
+    },
+    onCanceled: goBack,
+  })
+
+  useBlockScreenWhileLoading(status.name === 'sending')
+  useUnmount(() => setSuitability(null))
+
+  return {
+    tradeDetails,
+    status,
+    isInsideModal: !!edit,
+    confirm: () => {
+      if (isSubmitting.current) return
+      setSuitability(null)
+      confirm()
+    },
+    dismiss: () => {
+      track('Confirmation Close')
+      goBack()
+    },
+    finish: () => {
+      track('Success Done Press')
+      goBack()
+    },
+  }
+}

@@ -1,0 +1,35 @@
+import { useTranslation } from 'react-i18next'
+import { Button } from '@veltra/design/button'
+import { SwipeToConfirm } from '@veltra/design/swipe-to-confirm'
+import type { ConfirmationStatus } from '../hooks/useConfirmation'
+
+interface ConfirmActionProps {
+  status: ConfirmationStatus['name']
+  /** The order would sweep the book. */
+  isFatFinger: boolean
+  onConfirm: () => void
+  onDone: () => void
+}
+
+/** What the user can do about the order as it stands. */
+export const ConfirmAction = ({ status, isFatFinger, onConfirm, onDone }: ConfirmActionProps) => {
+  const { t } = useTranslation()
+  const isSending = status === 'sending'
+  if (status === 'created' || status === 'edited' || status === 'rejected') {
+    return <Button text={t('Shared.done')} onPress={onDone} testID="OrderConfirmationDone" />
+  }
+  if (isFatFinger) {
+    return (
+      <Button
+        text={t('CreateTrade.OrderConfirmation.fatFinger.proceedAnyway')}
+        tone="negative"
+        emphasis="medium"
+        disabled={isSending}
+        loading={isSending}
+        onPress={onConfirm}
+      />
+    )
+  }
+  if (status === 'verifying-2fa') return null
+  return <SwipeToConfirm text={t('Shared.swipeToConfirm')} isLoading={isSending} onComplete={onConfirm} />
+}

@@ -1,0 +1,92 @@
+import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useWindowDimensions } from 'react-native'
+import { useSelector } from 'react-redux'
+import { config } from '@veltra/app-shared/config'
+import { canadaRegulatoryEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import { StakingBanner } from '@veltra/earn/stakingBanner/StakingBanner'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { OrderSummaryHeaderIcon } from '@veltra/order-form/summary/OrderSummaryHeaderIcon'
+import { OrderSummaryTitle } from '@veltra/order-form/summary/OrderSummaryTitle'
+import { useFatFingerDetails } from '@veltra/order-form/useFatFingerDetails'
+import { marginShowReduceOnlyWarningSelector } from '@veltra/orders/form/margin'
+import type { TradeDetails } from '@veltra/orders/form/TradeDetails'
+import type { ConfirmationStatus } from '../hooks/useConfirmation'
+import { OrderReviewDetails } from '../OrderReviewDetails'
+import { ConfirmAction } from './ConfirmAction'
+
+/** In points: below it, the big offer to earn needs the room of the order's options. */
+const TALL_WINDOW = 750
+
+interface OrderSummaryProps {
+  tradeDetails: TradeDetails
+  orderStatus: ConfirmationStatus
+  onDone: () => void
+  onSwipeComplete: () => void
+}
+
+const useNotice = ({ leverage }: TradeDetails, status: ConfirmationStatus) => {
+  const { t } = useTranslation()
+  const isReducing = useSelector(marginShowReduceOnlyWarningSelector)
+  if (status.name === 'rejected') return t(`CreateTrade.OrderConfirmation.reduceOnlyReason.${status.reason}`)
+  return leverage && isReducing ? t('orderForm.reducePositionWarning') : null
+}
+
+/** The order under review, and how it went. */
+export const OrderSummary = ({ tradeDetails, orderStatus, onDone, onSwipeComplete }: OrderSummaryProps) => {
+  const { base, quote, leverage, reduceOnly, amount, orderType, tradeType } = tradeDetails
+  const status = orderStatus.name
+  const isAccepted = status === 'created' || status === 'edited'
+  const fatFinger = useFatFingerDetails(tradeDetails)
+  const isFatFingerWarning = !!fatFinger && !isAccepted
+  const notice = useNotice(tradeDetails, orderStatus)
+  const isTall = useWindowDimensions().height >= TALL_WINDOW
+  const [isBannerBig, setIsBannerBig] = useState(false)
+
+  useEffect(() => {
+    if (isFatFingerWarning) trackEvent('Order - Fat Finger Warning Visible', { ...fatFinger })
+  }, [isFatFingerWarning, fatFinger])
+
+  return (
+    <>
+      <Layout align="center" spacingTop={3}>
+        <OrderSummaryHeaderIcon
+          base={base}
+          quote={quote}
+          orderStatus={status}
+          isFatFingerWarning={isFatFingerWarning}
+        />
+      </Layout>
+      <OrderSummaryTitle {...tradeDetails} orderStatus={status} isFatFingerWarning={isFatFingerWarning} />
+      <OrderReviewDetails
+        {...tradeDetails}
+        reduceOnly={!!leverage && reduceOnly}
+        fatFingerDetails={fatFinger}
+        isFatFingerWarning={isFatFingerWarning}
+        hideAdditionalFields={isBannerBig && !isTall}
+        notification={notice}
+      />
+      {isAccepted && orderType === 'market' && tradeType === 'buy' && !leverage && (
+        <StakingBanner orderBase={base} volumeExecuted={amount} onBannerVisibilityChange={setIsBannerBig} />
+      )}
+      <CryptoAssetStatement />
+      <ConfirmAction status={status} isFatFinger={!!fatFinger} onConfirm={onSwipeComplete} onDone={onDone} />
+    </>
+  )
+}
+
+const openStatement = () => void navigationService.openInDeviceBrowser(config.CANADA_ASSET_STATEMENTS_URL)
+
+/** What Canadian law wants buyers to be able to read first. */
+const CryptoAssetStatement = () => {
+  const { t } = useTranslation()
+  if (!useSelector(canadaRegulatoryEnabledSelector)) return null
+  return (
+    <Text tone="brand" textAlign="center" accessibilityRole="link" spacingBottom={5} onPress={openStatement}>
+      {t('CreateTrade.OrderConfirmation.viewCryptoAssetStatement')}
+    </Text>
+  )
+}

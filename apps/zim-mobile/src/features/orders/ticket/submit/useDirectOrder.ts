@@ -1,0 +1,80 @@
+import { useRef } from 'react'
+import { useSelector, useStore } from 'react-redux'
+import { API_BM_LIMIT_EXCEEDED } from '@veltra/api/errorCodes/codes'
+import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
+import { loadingActionSelector } from '@veltra/framework/loading'
+import type { RootState } from '@veltra/framework/state'
+import {
+  createOrder,
+  setSuitabilityLimitConfirmationStatus,
+  setTradingTfa,
+  type ReduceOnlyReason,
+} from '@veltra/orders/form/actions'
+import { skipOrderConfirmationSelector } from '@veltra/orders/form/selectors'
+import { useSuitabilityQuestion } from '../hooks/useSuitabilityQuestion'
+import { useTradingCode } from '../hooks/useTradingCode'
+import { showLimitExceeded, showOrderPlaced } from '../orderToasts'
+
+interface DirectOrderOptions {
+  onReduceOnly: (reason: ReduceOnlyReason) => void
+  /** An order goes out without a prompt, so that nothing but a pause keeps a second press away. */
+  onSentAtOnce: () => void
+}
+
+/**
+ * Sends the order of the form without a review, after the second factor where the account asks for it. One order is under
+ * way at a time, from the request until its end is known; that includes the question whether it suits the user.
+ */
+export const useDirectOrder = ({ onReduceOnly, onSentAtOnce }: DirectOrderOptions) => {
+  const { dispatch, getState } = useStore<RootState>()
+  const isUnderWay = useRef(false)
+  const hasLeft = useRef(false)
+  useUnmount(() => {
+    hasLeft.current = true
+  })
+  const end = () => {
+    isUnderWay.current = false
+  }
+
+  const send = () => {
+    if (isUnderWay.current || loadingActionSelector(getState(), createOrder.type)) return
+    isUnderWay.current = true
+    dispatch(
+      createOrder({
+        onCreated: (description, order) => {
+          showOrderPlaced(description, order)
+          end()
+          dispatch(setSuitabilityLimitConfirmationStatus(null))
+        },
+        onEcpError: reason => {
+          onReduceOnly(reason)
+          end()
+        },
+        onFailed: (_error, code) => {
+          if (code !== API_BM_LIMIT_EXCEEDED) end()
+          else if (hasLeft.current) showLimitExceeded()
+          else askWhetherSuitable()
+        },
+        onTfaError: end,
+        onUnknown: end,
+      }),
+    )
+  }
+
+  const begin = useTradingCode({
+    enabled: useSelector(skipOrderConfirmationSelector),
+    onReady: code => {
+      if (code) dispatch(setTradingTfa(code))
+      else onSentAtOnce()
+      send()
+    },
+  })
+  const askWhetherSuitable = useSuitabilityQuestion({
+    onConfirmed: () => {
+      end()
+      begin()
+    },
+    onCanceled: end,
+  })
+  return begin
+}

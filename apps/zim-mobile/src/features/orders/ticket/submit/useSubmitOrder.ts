@@ -1,0 +1,57 @@
+import { useState } from 'react'
+import { useSelector, useStore } from 'react-redux'
+import { orderValidatingSelector } from '@veltra/api/apiSlice/selectors'
+import { useTimeLeft } from '@veltra/common-components/hooks/useTimeLeft'
+import { createLoadingSelector } from '@veltra/framework/loading'
+import type { RootState } from '@veltra/framework/state'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
+import {
+  createOrder,
+  setSuitabilityLimitConfirmationStatus,
+  validateOrder,
+  type ReduceOnlyReason,
+} from '@veltra/orders/form/actions'
+import { isValidOrderSelector } from '@veltra/orders/form/isValidOrder'
+import { skipOrderConfirmationSelector } from '@veltra/orders/form/selectors'
+import { useDirectOrder } from './useDirectOrder'
+
+/** Until who trades without confirmations may send the next order. */
+const PAUSE_IN_MS = 4000
+
+/** Stays true after an order whose fate is unknown, until the open orders show it. */
+const isSendingSelector = createLoadingSelector(createOrder)
+
+const openConfirmation = (ecpErrorType?: ReduceOnlyReason) =>
+  navigationService.navigate(Routes.OrderConfirmation, {
+    tradingActionContext: TradingActionContext.CREATE,
+    ecpErrorType,
+  })
+
+/** Checks the order of the form, then leads to its review or, for who skips that, sends it at once. */
+export const useSubmitOrder = () => {
+  const { dispatch, getState } = useStore<RootState>()
+  const isValid = useSelector(isValidOrderSelector)
+  const isValidating = useSelector(orderValidatingSelector)
+  const isSending = useSelector(isSendingSelector)
+  const [pauseEnd, setPauseEnd] = useState<number>()
+  const { totalSeconds = 0 } = useTimeLeft({ timestamp: pauseEnd, interval: 1000 })
+  const secondsLeft = Math.ceil(totalSeconds)
+  const sendAtOnce = useDirectOrder({
+    onReduceOnly: openConfirmation,
+    onSentAtOnce: () => setPauseEnd(Date.now() + PAUSE_IN_MS),
+  })
+
+  const proceed = () => {
+    dispatch(setSuitabilityLimitConfirmationStatus(null))
+    if (skipOrderConfirmationSelector(getState())) sendAtOnce()
+    else openConfirmation()
+  }
+  return {
+    submit: () => void dispatch(validateOrder({ onFatFinger: openConfirmation, onValid: proceed })),
+    secondsLeft,
+    isSending,
+    isDisabled: !isValid || isValidating || secondsLeft > 0,
+  }
+}
