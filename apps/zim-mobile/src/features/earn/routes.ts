@@ -1,4 +1,18 @@
 import type { Link } from '@veltra/navigation/Link'
 import { Routes } from '@veltra/navigation/Routes'
 
+interface StakingParams {
+  type: 'staking' | 'unstaking'
+  assetId: string
+  strategyId: string
+  /** The user chooses between several terms. */
+  hasMultipleTerms?: boolean
+}
+
+declare module '@veltra/navigation/RouteParams' {
+  interface RouteParams {
+    [Routes.Staking]: StakingParams | undefined
+  }
+}
+
 export const links: readonly Link[] = [{ path: 'goToStake', to: Routes.Staking, isPrivate: true }]

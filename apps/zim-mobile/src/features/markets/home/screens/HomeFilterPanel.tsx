@@ -1,3 +1,19 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
+import { useRoute } from '@react-navigation/native'
+import type { ReactElement } from 'react'
+import type { HomeTabId } from '@veltra/market-data/homeFilters/filters'
+import { FavoritesFilterPanel } from '../filters/components/FavoritesFilterPanel'
+import { FuturesFilterPanel } from '../filters/components/FuturesFilterPanel'
+import { SpotMarginFilterPanel } from '../filters/components/SpotMarginFilterPanel'
 
-export const HomeFilterPanel = placeToCome('Filter markets')
+const PANELS: Partial<Record<string, () => ReactElement>> = {
+  Favorites: FavoritesFilterPanel,
+  SpotMargin: SpotMarginFilterPanel,
+  Futures: FuturesFilterPanel,
+} satisfies Record<HomeTabId, unknown>
+
+/** How the markets of a tab are sorted and filtered. Each choice counts at once. */
+export const HomeFilterPanel = () => {
+  const { selectedTabId = '' } = (useRoute().params ?? {}) as { selectedTabId?: string }
+  const Panel = PANELS[selectedTabId]
+  return Panel ? <Panel /> : null
+}

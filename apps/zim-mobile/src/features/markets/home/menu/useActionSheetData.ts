@@ -1,0 +1,89 @@
+import { useEffect, useEffectEvent } from 'react'
+import { useDispatch, useSelector, useStore } from 'react-redux'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { earnListStrategies } from '@veltra/earn/actions'
+import { isStakingAvailableSelector } from '@veltra/earn/availability'
+import {
+  earnErrorForActionType,
+  earnStrategiesForAssetSelector,
+  earnStrategiesSelector,
+  getEarnYieldSourceOfAssetSelector,
+  hasMultipleStakingTermsSelector,
+  isEarnListStrategiesLoadingSelector,
+  isStakeAssetAvailableSelector,
+} from '@veltra/earn/strategies'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import type { RootState } from '@veltra/framework/state'
+import {
+  loadAssetDepositMethods,
+  loadWithdrawalMethods,
+  selectedCryptoMethodSelector,
+  useIsAssetHasFundingMethods,
+} from '@veltra/funding/assetMethods'
+import { FundingMode } from '@veltra/funding/fundingMode'
+import { useFundingAvailable } from '@veltra/funding/useFundingAvailable'
+import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
+import { useAssetValueConvertPrice } from '@veltra/market-data/conversion/hooks'
+import { BalanceSelector } from '@veltra/portfolio/balances/selectors'
+
+/** Loads what can be earned with, unless that is there or on its way. */
+const useEarnStrategies = () => {
+  const store = useStore<RootState>()
+  const isStakingAvailable = useSelector(isStakingAvailableSelector)
+  useEffect(() => {
+    const state = store.getState()
+    if (!isStakingAvailable || isEarnListStrategiesLoadingSelector(state)) return
+    const hasFailed = earnErrorForActionType(state, earnListStrategies.type)
+    if (hasFailed || earnStrategiesSelector(state).length === 0) store.dispatch(earnListStrategies())
+  }, [store, isStakingAvailable])
+}
+
+const useFundingMethods = (assetName: string, isAvailable: boolean) => {
+  const dispatch = useDispatch()
+  const hasMethod = !!useParameterizedSelector(selectedCryptoMethodSelector, { assetName })
+  const load = useEffectEvent(() => {
+    if (!isAvailable) return
+    if (!hasMethod) dispatch(loadAssetDepositMethods(assetName, true))
+    dispatch(loadWithdrawalMethods(assetName))
+  })
+  useEffect(() => load(), [])
+}
+
+const useStakingData = (assetName: string) => {
+  const source = useParameterizedSelector(getEarnYieldSourceOfAssetSelector, { assetName })
+  const hasMultipleTerms = useParameterizedSelector(hasMultipleStakingTermsSelector, { assetName })
+  const firstId = useSelector(
+    (state: RootState) => earnStrategiesForAssetSelector(state, { assetName })[0]?.id,
+  )
+  if (!source) return undefined
+  return {
+    assetId: assetName,
+    /** Absent where the user chooses between several terms. */
+    strategyId: hasMultipleTerms ? undefined : firstId,
+    onChain: source === 'staking',
+    hasMultipleTerms,
+  }
+}
+
+/** What the user can do with an asset besides trading it. */
+export const useActionSheetData = (assetName: string) => {
+  const asset = getCommonAssetName(assetName)
+  const isAssetFiat = useParameterizedSelector(isFiatAssetSelector, { assetName })
+  const fundingAvailable = useFundingAvailable(isAssetFiat ? 'fiat' : 'crypto')
+  const canDeposit = useIsAssetHasFundingMethods({ mode: FundingMode.Deposit, asset }).data ?? false
+  const canWithdraw = useIsAssetHasFundingMethods({ mode: FundingMode.Withdraw, asset }).data ?? false
+  const balance = useParameterizedSelector(BalanceSelector, { assetName })
+  const price = useAssetValueConvertPrice(assetName, 'USD') ?? 1
+  const canStake = useParameterizedSelector(isStakeAssetAvailableSelector, { assetName, price })
+  useEarnStrategies()
+  useFundingMethods(assetName, fundingAvailable)
+
+  return {
+    isAssetFiat,
+    fundingAvailable,
+    depositDisabled: !canDeposit,
+    withdrawalDisabled: !canWithdraw || !balance,
+    stakingData: useStakingData(assetName),
+    stakingDisabled: !canStake,
+  }
+}

@@ -1,0 +1,85 @@
+import { LayoutAnimation } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { useInitializeAssetFundingSDKState } from '@veltra/funding/assetMethods'
+import { FundingMode } from '@veltra/funding/fundingMode'
+import { addAssetPairBookmark, removeAssetPairBookmark } from '@veltra/market-data/assetsList/actions'
+import { useTicker } from '@veltra/market-data/tickers/hooks'
+import type { TickerField } from '@veltra/market-data/tickers/streams'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { formatPriceAlertPrice } from '@veltra/notifications/priceAlerts/formatPriceAlertPrice'
+import type { useActionSheetData } from './useActionSheetData'
+
+export type PairAction =
+  'AddWatchlist' | 'RemoveWatchlist' | 'GoToMarket' | 'PriceAlert' | 'Deposit' | 'Withdraw' | 'Stake'
+
+/** The sheet has gone by then. */
+const SHEET_GONE_AFTER_MS = 300
+const ASK: readonly TickerField[] = ['ask']
+
+interface Pair {
+  assetPairId: string
+  base: string
+  quote: string
+}
+
+type StakingData = ReturnType<typeof useActionSheetData>['stakingData']
+
+/** Carries out what was chosen for a pair, once the sheet is closed. */
+export const usePairActions = ({ assetPairId, base, quote }: Pair, stakingData: StakingData) => {
+  const dispatch = useDispatch()
+  const { navigate, goBack } = navigationService
+  const ask = useTicker(base, quote, { subscribeTo: ASK })?.ask
+  const asset = getCommonAssetName(base)
+  const beginDeposit = useInitializeAssetFundingSDKState({ asset, mode: FundingMode.Deposit })
+  const beginWithdrawal = useInitializeAssetFundingSDKState({ asset, mode: FundingMode.Withdraw })
+  const favorite = { location: 'Asset pair action sheet', pair: assetPairId }
+  const market = `${base}/${quote}`
+
+  const actions: Record<PairAction, () => void> = {
+    AddWatchlist: () => {
+      trackEvent('Pair favorited', favorite)
+      dispatch(addAssetPairBookmark({ assetPairId, eventContext: 'Panel' }))
+    },
+    RemoveWatchlist: () => {
+      LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut)
+      trackEvent('Pair unfavorited', favorite)
+      dispatch(removeAssetPairBookmark(assetPairId, 'Panel'))
+    },
+    GoToMarket: () => {
+      trackEvent('Panel Go To Market', { pair: assetPairId })
+      navigate(Routes.AssetPairDetails, { baseSymbol: base, quoteSymbol: quote })
+    },
+    PriceAlert: () => {
+      trackEvent('Panel Create Alert Pressed', { asset: market })
+      navigate(Routes.CreateAlertPanel, {
+        initialAsset: market,
+        initialPredicate: 'ge',
+        // Tiny prices have no exponent this way.
+        ...(ask && { initialPrice: formatPriceAlertPrice(new NumberValue(ask).toString()) }),
+      })
+    },
+    Deposit: () => {
+      beginDeposit()
+      trackEvent('Panel Deposit Asset Pressed', { asset: base })
+      navigate(Routes.Funding, { assetId: base, type: 'deposit' })
+    },
+    Withdraw: () => {
+      beginWithdrawal()
+      trackEvent('Panel Withdraw Asset Pressed', { asset: base })
+      navigate(Routes.Funding, { assetId: base, type: 'withdraw' })
+    },
+    Stake: () => {
+      const { assetId = '', strategyId = '', hasMultipleTerms } = stakingData ?? {}
+      trackEvent('Panel Stake Asset Pressed', { asset: assetId })
+      navigate(Routes.Staking, { assetId, strategyId, type: 'staking', hasMultipleTerms })
+    },
+  }
+  return (action: PairAction) => {
+    goBack()
+    setTimeout(actions[action], SHEET_GONE_AFTER_MS)
+  }
+}
