@@ -9,5 +9,14 @@ import review from '../ticket/review/texts/en.json'
 import ticket from '../ticket/texts/en.json'
 
 export const texts = {
-  en: mergeTexts(activityDetail, activityHistory, activityMenus, activityNavigator, openOrders, futures),
+  en: mergeTexts(
+    activityDetail,
+    activityHistory,
+    activityMenus,
+    activityNavigator,
+    openOrders,
+    futures,
+    ticket,
+    review,
+  ),
 }
