@@ -22,6 +22,7 @@ declare module '@veltra/navigation/RouteParams' {
     [Routes.OrderActionSheet]: { orderId: string }
     [Routes.PositionActionSheet]: { assetPairId: string; instrument?: string }
     [Routes.HistoricalOrderDetailModal]: { orderId: string }
+    [Routes.FuturesHistoricalOrderDetailModal]: { orderId: string }
     [Routes.DeepLinkHistoricalOrderDetail]: { orderId: string }
     [Routes.HistoricalPositionDetailModal]: { positionId: string }
     [Routes.TradeHistoryDetailsModal]: TradeParams

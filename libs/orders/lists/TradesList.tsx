@@ -1,7 +1,7 @@
 import { useScrollToTop } from '@react-navigation/native'
 import { useMemo, useRef, type ComponentType, type ReactElement } from 'react'
 import { useTranslation } from 'react-i18next'
-import type { ScrollViewProps, SectionList } from 'react-native'
+import type { ScrollViewProps, SectionList, StyleProp, ViewStyle } from 'react-native'
 import { EmptyState } from '@veltra/common-components/empty-states'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import { Container } from '@veltra/design/container'
@@ -23,6 +23,7 @@ interface TradesListProps {
   onFetchMore?: () => void
   ListFooter?: ComponentType | ReactElement
   RefreshControl?: ScrollViewProps['refreshControl']
+  contentContainerStyle?: StyleProp<ViewStyle>
 }
 
 type Row = ListedTrade | number
@@ -84,6 +85,7 @@ export const TradesList = ({
   onFetchMore,
   ListFooter,
   RefreshControl,
+  contentContainerStyle,
 }: TradesListProps) => {
   const { t } = useTranslation()
   const list = useRef<SectionList<Row, Section>>(null)
@@ -107,6 +109,7 @@ export const TradesList = ({
       sections={sections}
       onFetchMore={onFetchMore}
       refreshControl={RefreshControl}
+      contentContainerStyle={contentContainerStyle}
       ListFooterComponent={ListFooter}
       ListEmptyComponent={<EmptyState.Container copy={t('tradingActivity.trades.empty')} />}
     />

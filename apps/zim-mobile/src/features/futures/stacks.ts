@@ -26,6 +26,5 @@ export const screens: Feature['screens'] = {
     [Routes.FuturesMarketActionSheet, placeToCome('Futures market'), PanelLayout],
     [Routes.FuturesMarketActionSheetInModal, placeToCome('Futures market'), PanelLayout],
     [Routes.FuturesHistoricalOrderDetailModal, placeToCome('Futures order'), FullScreenLayout],
-    [Routes.FuturesTradeHistoryDetailsModal, placeToCome('Futures trade'), FullScreenLayout],
   ],
 }

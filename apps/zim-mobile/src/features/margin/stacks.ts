@@ -23,8 +23,6 @@ export const screens: Feature['screens'] = {
     [Routes.OpenSingleBundledPositionDetail, placeToCome('Position'), FullScreenLayout],
     [Routes.OpenPositionsModal, placeToCome('Positions'), FullScreenLayout],
     [Routes.OpenPositionsFilterPanel, placeToCome('Filter positions'), PanelLayout],
-    [Routes.PositionActionSheet, placeToCome('Position'), PanelLayout],
-    [Routes.HistoricalPositionDetailModal, placeToCome('Closed position'), FullScreenLayout],
     [Routes.SubmitMarginEligibilityDeclarationPanel, placeToCome('Margin declaration'), FullScreenLayout],
     [Routes.BuyLimitsPanel, placeToCome('Buy limits'), PanelLayout],
     [Routes.ClientStatusUpdating, placeToCome('Status is updating'), PanelLayout],

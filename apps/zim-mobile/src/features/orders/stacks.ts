@@ -37,6 +37,35 @@ const OpenOrdersModal = lazyScreen(() =>
 const OpenOrdersFilterPanel = lazyScreen(() =>
   import('./activity/openOrders/screens/OpenOrdersFilterPanel').then(m => m.OpenOrdersFilterPanel),
 )
+const HistoryNavigator = lazyScreen(() =>
+  import('./activity/history/screens/HistoryNavigator').then(m => m.HistoryNavigator),
+)
+const OpenOrderDetailNavigator = lazyScreen(() =>
+  import('./activity/detail/screens/OpenOrderDetailNavigator').then(m => m.OpenOrderDetailNavigator),
+)
+const HistoricalOrderDetailModal = lazyScreen(() =>
+  import('./activity/detail/screens/HistoricalOrderDetailModal').then(m => m.HistoricalOrderDetailModal),
+)
+const DeepLinkHistoricalOrderDetail = lazyScreen(() =>
+  import('./activity/detail/screens/DeepLinkHistoricalOrderDetail').then(
+    m => m.DeepLinkHistoricalOrderDetail,
+  ),
+)
+const HistoricalPositionDetailModal = lazyScreen(() =>
+  import('./activity/detail/screens/HistoricalPositionDetailModal').then(
+    m => m.HistoricalPositionDetailModal,
+  ),
+)
+const TradeHistoryDetailsScreen = lazyScreen(() =>
+  import('./activity/detail/screens/TradeHistoryDetailsScreen').then(m => m.TradeHistoryDetailsScreen),
+)
+const FuturesTradeHistoryDetailsScreen = lazyScreen(() =>
+  import('./activity/detail/screens/FuturesTradeHistoryDetailsScreen').then(
+    m => m.FuturesTradeHistoryDetailsScreen,
+  ),
+)
+const OrderMenu = lazyScreen(() => import('./activity/menus/OrderMenu').then(m => m.OrderMenu))
+const PositionsMenu = lazyScreen(() => import('./activity/menus/PositionsMenu').then(m => m.PositionsMenu))
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
@@ -48,18 +77,21 @@ export const screens: Feature['screens'] = {
     [Routes.MarginTermsPanel, MarginTermsPanel, PanelLayout],
     [Routes.AvailableToTradePanel, AvailableToTradePanel, PanelLayout],
     [Routes.ProjectedStatePanel, ProjectedStatePanel, PanelLayout],
-    [Routes.DeepLinkHistoricalOrderDetail, placeToCome('Order'), FullScreenLayout],
+    [Routes.DeepLinkHistoricalOrderDetail, DeepLinkHistoricalOrderDetail, FullScreenLayout],
   ],
   root: [
-    [Routes.HistoryNavigator, placeToCome('History')],
+    [Routes.HistoryNavigator, HistoryNavigator],
     [Routes.OpenOrdersModal, OpenOrdersModal, FullScreenLayout],
-    [Routes.OpenOrderDetailModal, placeToCome('Order'), FullScreenLayout],
+    [Routes.OpenOrderDetailModal, OpenOrderDetailNavigator, FullScreenLayout],
     [Routes.OpenOrdersFilterPanel, OpenOrdersFilterPanel, PanelLayout],
-    [Routes.OrderActionSheet, placeToCome('Order'), PanelLayout],
+    [Routes.OrderActionSheet, OrderMenu, PanelLayout],
     [Routes.OrderConfirmationModal, OrderConfirmationPanel, PanelLayout],
     [Routes.FuturesOrderConfirmationModal, FuturesOrderConfirmation, PanelLayout],
     [Routes.OrderSuitabilityLimitExceededPanel, OrderSuitabilityLimitExceededPanel, PanelLayout],
-    [Routes.HistoricalOrderDetailModal, placeToCome('Closed order'), FullScreenLayout],
-    [Routes.TradeHistoryDetailsModal, placeToCome('Trade'), FullScreenLayout],
+    [Routes.HistoricalOrderDetailModal, HistoricalOrderDetailModal, FullScreenLayout],
+    [Routes.TradeHistoryDetailsModal, TradeHistoryDetailsScreen, FullScreenLayout],
+    [Routes.FuturesTradeHistoryDetailsModal, FuturesTradeHistoryDetailsScreen, FullScreenLayout],
+    [Routes.HistoricalPositionDetailModal, HistoricalPositionDetailModal, FullScreenLayout],
+    [Routes.PositionActionSheet, PositionsMenu, PanelLayout],
   ],
 }

@@ -1,8 +1,8 @@
 import { useRoute } from '@react-navigation/native'
-import { ListState } from '@veltra/common-components/list-state'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
 import { LoadingIndicatorPlaceholder } from '@veltra/orders/lists/placeholders'
+import { LoadFailure } from '../../components/LoadFailure'
 import { ClosedOrder } from '../components/ClosedOrder'
 import { TransactionScreen } from '../components/TransactionScreen'
 import { useFilledOrder } from '../hooks/useFilledOrder'
@@ -14,13 +14,7 @@ export const DeepLinkHistoricalOrderDetail = () => {
   if (order) return <ClosedOrder order={order} />
   return (
     <TransactionScreen>
-      {hasFailed ? (
-        <ListState of={{ isError: true, refetch: searchAgain }} empty="">
-          {() => null}
-        </ListState>
-      ) : (
-        <LoadingIndicatorPlaceholder />
-      )}
+      {hasFailed ? <LoadFailure refetch={searchAgain} /> : <LoadingIndicatorPlaceholder />}
     </TransactionScreen>
   )
 }

@@ -3,6 +3,7 @@ import type { InfiniteData } from '@tanstack/react-query'
 import type { FuturesApiService } from '@veltra/futures/api/FuturesApiService'
 import type { FuturesInstrument } from '@veltra/market-data/futures'
 import { transformFutureHistoricTrade } from '@veltra/futures/symbols/transforms'
+import { addBaseAndQuoteToTrades } from '@veltra/orders/trades/transforms'
 
 export type TradesPage = Awaited<ReturnType<FuturesApiService['getTradesHistory']>>
 export type TradesPages = InfiniteData<TradesPage, string | undefined>
@@ -39,11 +40,13 @@ export const addNewTrades = (pages: TradesPages | undefined, news: TradesPage): 
 type Instruments = Readonly<Record<string, FuturesInstrument>>
 
 /** Without those of markets that are no longer listed. */
-export const readTrades = (pages: TradesPages | undefined, instruments: Instruments) =>
-  (pages?.pages ?? [])
+export const readTrades = (pages: TradesPages | undefined, instruments: Instruments) => {
+  const trades = (pages?.pages ?? [])
     .flatMap(({ elements }) => elements)
     .flatMap(element => {
       const execution = getExecution(element)
       const instrument = execution && instruments[execution.order.tradeable]
       return instrument ? [transformFutureHistoricTrade(execution, instrument)] : []
     })
+  return addBaseAndQuoteToTrades(trades)
+}

@@ -1,0 +1,8 @@
+import { ListState } from '@veltra/common-components/list-state'
+
+/** In place of something that could not be loaded. */
+export const LoadFailure = ({ refetch }: { refetch: () => unknown }) => (
+  <ListState of={{ isError: true, refetch }} empty="">
+    {() => null}
+  </ListState>
+)

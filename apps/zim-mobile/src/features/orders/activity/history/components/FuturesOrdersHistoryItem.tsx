@@ -1,0 +1,67 @@
+import { memo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import { AssetFormatter } from '@veltra/app-shared/formatting/selectors'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import type { SpacingProps } from '@veltra/design/styleUtils'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import {
+  getFutureHistoricalOrderStatus,
+  type FuturesHistoryOrder,
+  type FuturesOrderEventType,
+} from '@veltra/futures/symbols/orderHistory'
+import { parseSymbol } from '@veltra/futures/symbols/parseSymbol'
+import { futureInstrumentSelector } from '@veltra/market-data/futures'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useRowDate } from '@veltra/orders/hooks/useFormattedOrderDate'
+import { TradingItem } from '@veltra/orders/rows/TradingItem'
+
+/** After these the order was as before, or gone. */
+const FRUITLESS: readonly FuturesOrderEventType[] = ['OrderCancelled', 'OrderEditRejected', 'OrderRejected']
+
+interface FuturesOrdersHistoryItemProps extends SpacingProps {
+  item: FuturesHistoryOrder
+  closedTime: Date
+}
+
+/** What has become of a futures order; a press opens it. */
+export const FuturesOrdersHistoryItem = memo(
+  ({ item, closedTime, ...spacingProps }: FuturesOrdersHistoryItemProps) => {
+    const { t } = useTranslation()
+    const { navigate } = useNavigation()
+    const market = useParameterizedSelector(futureInstrumentSelector, { symbol: item.tradeable })
+    const [baseName = '', quote = ''] = (market?.pair ?? parseSymbol(item.tradeable).pair).split('/')
+    const base = getInverseCommonAssetName(baseName)
+    const sizes = useParameterizedSelector(AssetFormatter, {
+      assetId: base,
+      numDecimals: market?.quantityDecimals,
+    })
+    const prices = useParameterizedSelector(AssetFormatter, {
+      assetId: quote,
+      numDecimals: market?.priceDecimals,
+    })
+    const side = item.direction === 'Buy' ? 'buy' : 'sell'
+
+    return (
+      <TradingItem
+        base={base}
+        quote={quote}
+        baseSuffix={market?.marketDescription}
+        side={side}
+        sideText={t(side)}
+        size={sizes.format(new NumberValue(item.quantity).add(item.filled))}
+        price={prices.format(item.limitPrice || 0)}
+        date={useRowDate(closedTime.getTime() / 1000)}
+        value={getFutureHistoricalOrderStatus(item.event)}
+        isDimmed={FRUITLESS.includes(item.event)}
+        spacingProps={spacingProps}
+        onPress={() => {
+          trackEvent('Open history order details', { product: 'futures' })
+          navigate(Routes.FuturesHistoricalOrderDetailModal, { orderId: item.id })
+        }}
+      />
+    )
+  },
+)

@@ -1,0 +1,73 @@
+import { useMemo, type ComponentProps, type ReactElement } from 'react'
+import { useTranslation } from 'react-i18next'
+import { EmptyState } from '@veltra/common-components/empty-states'
+import { Container } from '@veltra/design/container'
+import type { HistoryGroupName } from '@veltra/futures/history/groupHistoryItems'
+import { getGroupedTransactionItemsSectionTitle } from '@veltra/orders/lists/getGroupedTransactionItemsSectionTitle'
+import {
+  TransactionsSectionList,
+  type TransactionsSection,
+} from '@veltra/orders/lists/TransactionsSectionList'
+import { TradingItemSkeletonLoader } from '@veltra/orders/rows/TradingItemSkeletonLoader'
+import { LoadFailure } from '../../components/LoadFailure'
+
+interface HistoryListProps<Item> extends Omit<
+  ComponentProps<typeof TransactionsSectionList>,
+  'sections' | 'sectionListRef'
+> {
+  /** By period, newest first. */
+  groups: readonly { name: HistoryGroupName; items: readonly Item[] }[]
+  getKey: (item: Item) => string
+  /** Must keep its identity, or every row is drawn anew. */
+  renderRow: (item: Item) => ReactElement
+  /** The first page is still to come. */
+  isLoading: boolean
+  /** Loads again what could not be loaded. */
+  retry?: () => unknown
+  /** Says that there is nothing. */
+  empty: string
+}
+
+const SKELETONS = Array.from({ length: 30 }, (_, index) => `loader-${index}`)
+
+const drawInSlice = (row: ReactElement, isLast: boolean) => {
+  const Slice = isLast ? Container.Bottom : Container.Mid
+  return <Slice paddingSize="md">{row}</Slice>
+}
+
+const LOADING: TransactionsSection<unknown> = {
+  data: SKELETONS,
+  keyExtractor: String,
+  renderItem: ({ index }) => drawInSlice(<TradingItemSkeletonLoader />, index === SKELETONS.length - 1),
+}
+
+/** What has ended, by period. */
+export const HistoryList = <Item,>({
+  groups,
+  getKey,
+  renderRow,
+  isLoading,
+  retry,
+  empty,
+  ...list
+}: HistoryListProps<Item>) => {
+  const { t } = useTranslation()
+  const sections = useMemo(() => {
+    if (isLoading) return [LOADING]
+    return groups.map(({ name, items }, group): TransactionsSection<unknown> => ({
+      title: getGroupedTransactionItemsSectionTitle(name, t, groups.length === 1),
+      data: items,
+      keyExtractor: item => getKey(item as Item),
+      renderItem: ({ item, index }) =>
+        drawInSlice(renderRow(item as Item), group === groups.length - 1 && index === items.length - 1),
+    }))
+  }, [isLoading, groups, getKey, renderRow, t])
+
+  return (
+    <TransactionsSectionList
+      {...list}
+      sections={sections}
+      ListEmptyComponent={retry ? <LoadFailure refetch={retry} /> : <EmptyState.Container copy={empty} />}
+    />
+  )
+}

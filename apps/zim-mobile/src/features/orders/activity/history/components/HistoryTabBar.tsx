@@ -1,0 +1,49 @@
+import { useMemo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { Tabs } from '@veltra/design/tabs'
+import { isFuturesTradingAllowedToConnectSelector } from '@veltra/futures/slice/access'
+import { Routes } from '@veltra/navigation/Routes'
+import type { TopTabBarProps } from '@veltra/navigation/tabs/createTopTabNavigator'
+import { useNavigatorTabBar } from '@veltra/navigation/tabs/useNavigatorTabBar'
+
+const TOP_TABS_BOTTOM_SPACING = 4
+
+const EVENTS: Readonly<Record<string, readonly [name: string, product: 'spotMargin' | 'futures']>> = {
+  [Routes.OrdersHistory]: ['Open history orders tab', 'spotMargin'],
+  [Routes.PositionsHistory]: ['Open history position tab', 'spotMargin'],
+  [Routes.TradesHistory]: ['Open history trades tab', 'spotMargin'],
+  [Routes.FuturesOrdersHistory]: ['Open history orders tab', 'futures'],
+  [Routes.FuturesTradesHistory]: ['Open history trades tab', 'futures'],
+}
+
+const trackTab = (routeName: string) => {
+  const [name, product] = EVENTS[routeName] ?? []
+  if (name) trackEvent(name, { product })
+}
+
+export const HistoryTabBar = (props: TopTabBarProps) => {
+  const { t } = useTranslation()
+  const hasFutures = useSelector(isFuturesTradingAllowedToConnectSelector)
+  const routeNameTitleMap = useMemo(
+    () => ({
+      [Routes.OrdersHistory]: t('tradingActivity.orders.tabTitle'),
+      [Routes.PositionsHistory]: t('tradingActivity.positions.tabTitle'),
+      [Routes.TradesHistory]: t('tradingActivity.trades.tabTitle'),
+      ...(hasFutures && {
+        [Routes.FuturesOrdersHistory]: t('tradingActivity.futures_orders.tabTitle'),
+        [Routes.FuturesTradesHistory]: t('tradingActivity.trades.futuresTabTitle'),
+      }),
+    }),
+    [hasFutures, t],
+  )
+  return (
+    <Tabs
+      {...useNavigatorTabBar({ ...props, routeNameTitleMap, trackOnChangeEvent: trackTab })}
+      scrollToTabOnLayout
+      spacingHorizontal={5}
+      spacingBottom={TOP_TABS_BOTTOM_SPACING}
+    />
+  )
+}

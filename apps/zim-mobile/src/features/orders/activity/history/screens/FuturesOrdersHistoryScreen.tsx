@@ -1,0 +1,64 @@
+import { useMemo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import { useLoadedRows } from '@veltra/common-components/list-state'
+import { Poller } from '@veltra/common-components/polling'
+import { RefreshControl } from '@veltra/common-components/RefreshControl'
+import { fetchFuturesOrdersHistory, loadMoreFuturesOrdersHistory } from '@veltra/futures/history/actions'
+import * as select from '@veltra/futures/history/selectors'
+import type { FuturesHistoryOrder } from '@veltra/futures/symbols/orderHistory'
+import { FuturesOrdersHistoryItem } from '../components/FuturesOrdersHistoryItem'
+import { HistoryList } from '../components/HistoryList'
+import { PagedListFooter } from '../components/PagedListFooter'
+
+const getKey = ({ id }: FuturesHistoryOrder) => id
+
+const renderRow = (order: FuturesHistoryOrder) => (
+  <FuturesOrdersHistoryItem item={order} closedTime={new Date(Number(order.timestamp))} spacingBottom={5} />
+)
+
+const Footer = () => (
+  <PagedListFooter
+    isShort={!useSelector(select.futuresOrdersHistorySelector)?.length}
+    hasMore={useSelector(select.hasMoreFuturesOrdersHistorySelector)}
+    isLoadingMore={useSelector(select.isLoadMoreFutureOrdersHistoryLoadingSelector)}
+  />
+)
+
+/** What has become of the user's futures orders. */
+export const FuturesOrdersHistoryScreen = () => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const grouped = useSelector(select.groupedFuturesOrdersHistorySelector)
+  const groups = useMemo(
+    () => grouped.map(({ name, ordersHistory }) => ({ name, items: ordersHistory })),
+    [grouped],
+  )
+  const { isError, refetch } = useLoadedRows(
+    useSelector(select.futuresOrdersHistorySelector),
+    fetchFuturesOrdersHistory(),
+  )
+  const isWaiting = useSelector(select.isFuturesOrdersHistoryLoadingInitially)
+  return (
+    <>
+      <Poller fetchAction={fetchFuturesOrdersHistory} pollAction={fetchFuturesOrdersHistory} />
+      <HistoryList
+        groups={groups}
+        getKey={getKey}
+        renderRow={renderRow}
+        isLoading={isWaiting && !isError}
+        retry={isError ? refetch : undefined}
+        empty={t('tradingActivity.orders.empty')}
+        onFetchMore={() => dispatch(loadMoreFuturesOrdersHistory())}
+        refreshControl={
+          <RefreshControl
+            progressViewOffset={0}
+            isLoading={useSelector(select.isFuturesOrdersHistoryLoadingSelector)}
+            onRefresh={() => dispatch(fetchFuturesOrdersHistory())}
+          />
+        }
+        ListFooterComponent={Footer}
+      />
+    </>
+  )
+}

@@ -1,0 +1,54 @@
+import { useDispatch, useSelector } from 'react-redux'
+import { useRunMarkerOnce } from '@veltra/app-shared/performance/navigationMarks'
+import { TimeToRender } from '@veltra/app-shared/performance/TimeToRender'
+import { useLoadedRows } from '@veltra/common-components/list-state'
+import { Poller } from '@veltra/common-components/polling'
+import { TradesHistoryRefreshControl } from '@veltra/orders/lists/refreshControls'
+import { TradesList } from '@veltra/orders/lists/TradesList'
+import { loadMoreTradesHistory, loadTradesHistory } from '@veltra/orders/trades/actions'
+import { MAX_TRADES_PER_PAGE } from '@veltra/orders/trades/effects'
+import * as select from '@veltra/orders/trades/selectors'
+import { LoadFailure } from '../../components/LoadFailure'
+import { PagedListFooter } from '../components/PagedListFooter'
+
+const NAME = 'SpotTradesHistoryScreen'
+
+const loadTrades = () => loadTradesHistory()
+
+const Footer = () => {
+  const count = useSelector(select.fetchedTradesHistoryCountSelector)
+  const hasMore = useSelector(select.hasMoreTradesSelector)
+  return (
+    <PagedListFooter
+      isShort={count < MAX_TRADES_PER_PAGE || (count === MAX_TRADES_PER_PAGE && !hasMore)}
+      hasMore={hasMore}
+      isLoadingMore={useSelector(select.isLoadMoreTradesHistoryLoadingSelector)}
+    />
+  )
+}
+
+/** The user's spot and margin trades. */
+export const SpotTradesHistoryScreen = () => {
+  useRunMarkerOnce(NAME)
+  const dispatch = useDispatch()
+  const groups = useSelector(select.groupedTradesHistorySelector)
+  const { isError, refetch } = useLoadedRows(useSelector(select.rawTradesHistorySelector), loadTrades())
+  return (
+    <>
+      <Poller fetchAction={loadTrades} pollAction={loadTrades} />
+      {isError && groups.length === 0 ? (
+        <LoadFailure refetch={refetch} />
+      ) : (
+        <TradesList
+          hasNoTrades={groups.length === 0}
+          tradesGroup={groups}
+          isLoadingInitially={false}
+          onFetchMore={() => dispatch(loadMoreTradesHistory())}
+          RefreshControl={<TradesHistoryRefreshControl />}
+          ListFooter={Footer}
+        />
+      )}
+      <TimeToRender name={NAME} />
+    </>
+  )
+}

@@ -1,0 +1,51 @@
+import { useSelector } from 'react-redux'
+import { useRunMarkerOnce } from '@veltra/app-shared/performance/navigationMarks'
+import { TimeToRender } from '@veltra/app-shared/performance/TimeToRender'
+import { BelgiumRegulatoryBanner } from '@veltra/common-components/banners'
+import { useLoadedRows } from '@veltra/common-components/list-state'
+import { Poller } from '@veltra/common-components/polling'
+import { spacing } from '@veltra/design/tokens/metrics'
+import { FTUECard } from '@veltra/onboarding/FTUECard'
+import { useFTUECardListStyle } from '@veltra/onboarding/useFTUECardListStyle'
+import { TradesHistoryRefreshControl } from '@veltra/orders/lists/refreshControls'
+import { TradesList } from '@veltra/orders/lists/TradesList'
+import { loadTradesHistory } from '@veltra/orders/trades/actions'
+import {
+  groupedAllTradesHistorySelector,
+  isTradesHistoryLoadingInitiallySelector,
+  rawTradesHistorySelector,
+} from '@veltra/orders/trades/selectors'
+import { LoadFailure } from '../../components/LoadFailure'
+
+const NAME = 'TradesHistoryScreen'
+
+const loadTrades = () => loadTradesHistory()
+
+/** The latest trades of all markets, futures among them. */
+export const TradesHistoryScreen = () => {
+  useRunMarkerOnce(NAME)
+  const groups = useSelector(groupedAllTradesHistorySelector)
+  const isEmpty = groups.length === 0
+  const isWaiting = useSelector(isTradesHistoryLoadingInitiallySelector)
+  const { isError, refetch } = useLoadedRows(useSelector(rawTradesHistorySelector), loadTrades())
+  const { listContainerStyle } = useFTUECardListStyle({ listHasMore: false, listIsEmpty: isEmpty })
+  return (
+    <>
+      <Poller fetchAction={loadTrades} pollAction={loadTrades} />
+      {isError && isEmpty ? (
+        <LoadFailure refetch={refetch} />
+      ) : (
+        <TradesList
+          hasNoTrades={isEmpty}
+          tradesGroup={groups}
+          isLoadingInitially={isEmpty && isWaiting}
+          RefreshControl={<TradesHistoryRefreshControl />}
+          ListFooter={<BelgiumRegulatoryBanner bannerLocation="bottom" spacingTop={3} spacingBottom={4} />}
+          contentContainerStyle={[{ paddingBottom: spacing[6] }, listContainerStyle]}
+        />
+      )}
+      <FTUECard />
+      <TimeToRender name={NAME} />
+    </>
+  )
+}
