@@ -6,6 +6,8 @@ export interface SlotComponents {
   OrderFormContainer: ComponentType
   /** Keeps the user's leverage of futures up to date, and draws nothing. */
   FuturesLeveragePoller: ComponentType
+  /** The open positions on margin and of futures, as a tab of the user's trades. */
+  OpenPositionsScreen: ComponentType
   /** Opens the notices that the user has to accept, once the markets show; draws nothing. */
   RegulatoryNotices: ComponentType
 }

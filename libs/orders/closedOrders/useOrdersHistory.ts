@@ -80,9 +80,9 @@ const MOST_RECENT = 3
 /** The last three. */
 export const useRecentlyClosedOrders = () => {
   const enabled = useSelector(isAuthenticatedSelector)
-  const { isLoading, flatOrderHistory } = useOrdersHistory({ enabled })
+  const { isLoading, isError, refetch, flatOrderHistory } = useOrdersHistory({ enabled })
   const recentlyClosedOrders = useMemo(() => flatOrderHistory.slice(0, MOST_RECENT), [flatOrderHistory])
-  return { isLoading, recentlyClosedOrders }
+  return { isLoading, isError, refetch, recentlyClosedOrders }
 }
 
 export const useSingleClosedOrder = ({ orderId, ...options }: { orderId: string } & OrdersHistoryOptions) => {

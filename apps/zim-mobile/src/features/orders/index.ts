@@ -22,6 +22,9 @@ export const orders = {
   screens,
   links,
   slots: {
+    FuturesLeveragePoller: lazyScreen(() =>
+      import('./activity/navigator/components/FuturesLeveragePoller').then(m => m.FuturesLeveragePoller),
+    ),
     OrderFormContainer: lazyScreen(() =>
       import('./ticket/OrderFormContainer').then(m => m.OrderFormContainer),
     ),

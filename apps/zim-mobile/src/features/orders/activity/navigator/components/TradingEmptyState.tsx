@@ -1,0 +1,20 @@
+import { useTranslation } from 'react-i18next'
+import { EmptyTabOverview } from '@veltra/common-components/empty-states'
+import { FTUECard } from '@veltra/onboarding/FTUECard'
+import { useEmptyStateStyle } from '@veltra/onboarding/useEmptyStateStyle'
+
+/** The tab of who has never traded. */
+export const TradingEmptyState = () => {
+  const { t } = useTranslation()
+  return (
+    <>
+      <EmptyTabOverview
+        title={t('Trades.emptyState.title')}
+        description={t('Trades.emptyState.description')}
+        illustration="noTrade"
+        {...useEmptyStateStyle()}
+      />
+      <FTUECard />
+    </>
+  )
+}

@@ -1,0 +1,95 @@
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { EmptyState } from '@veltra/common-components/empty-states'
+import { Container } from '@veltra/design/container'
+import { Warning } from '@veltra/design/icons/Warning'
+import { Layout } from '@veltra/design/layout'
+import type { TickerMap } from '@veltra/market-data/tickers/Ticker'
+import type { TradingFilters } from '@veltra/market-data/tradingState'
+import { SectionHeader } from '@veltra/orders/lists/SectionHeader'
+import { OrdersHistoryItem } from '@veltra/orders/rows/OrdersHistoryItem'
+import { TradingItemSkeletonLoader } from '@veltra/orders/rows/TradingItemSkeletonLoader'
+import type { OpenOrdersEntry } from '../hooks/openOrdersEntries'
+import { OpenOrderRow } from './OpenOrderRow'
+import { OpenOrdersHeaderButtons } from './OpenOrdersHeaderButtons'
+
+interface EntryRowProps {
+  entry: OpenOrdersEntry
+  /** Closes the container that the list draws piece by piece. */
+  isLast: boolean
+  tickers: TickerMap
+  display: TradingFilters['openOrdersDisplay']
+  onRetry?: () => void
+  /** Stands below the last row. */
+  footer?: ReactNode
+}
+
+const EntryContent = ({ entry, tickers, display }: Pick<EntryRowProps, 'entry' | 'tickers' | 'display'>) => {
+  if (entry.kind === 'open') return <OpenOrderRow order={entry.order} tickers={tickers} display={display} />
+  if (entry.kind !== 'closed') return <TradingItemSkeletonLoader />
+  const { type, triggered, ...order } = entry.order
+  return (
+    <OrdersHistoryItem
+      base={order.base}
+      quote={order.quote}
+      closedTime={order.closedTime}
+      flags={order.flags}
+      percentFill={order.percentFill}
+      orderId={order.orderId}
+      price={order.price}
+      price2={order.price2}
+      side={order.side}
+      status={order.status}
+      size={order.size}
+      averagePrice={order.averagePrice}
+      leverage={order.leverage}
+      volumeExecuted={order.volumeExecuted}
+      orderType={type}
+      isTriggered={triggered}
+      isDimmed
+    />
+  )
+}
+
+export const EntryRow = ({ entry, isLast, onRetry, footer, ...figures }: EntryRowProps) => {
+  const { t } = useTranslation()
+  switch (entry.kind) {
+    case 'openHeader':
+      return (
+        <SectionHeader
+          title={t('Trades.Orders.open-orders').toUpperCase()}
+          RightButton={OpenOrdersHeaderButtons}
+        />
+      )
+    case 'recentHeader':
+      return (
+        <SectionHeader style="mid" title={t('tradingActivity.orders.recentlyClosedTitle').toUpperCase()} />
+      )
+    case 'empty':
+      return (
+        <EmptyState.Container
+          containerType={isLast ? 'Bottom' : 'Mid'}
+          copy={t('Trades.Orders.noOpenOrders')}
+        />
+      )
+    case 'recentFailure':
+      return (
+        <EmptyState.Container
+          containerType="Bottom"
+          icon={Warning}
+          copy={t('Components.listState.failed')}
+          buttonCopy={t('Components.listState.retry')}
+          onPress={onRetry}
+        />
+      )
+  }
+  const Slice = isLast ? Container.Bottom : Container.Mid
+  return (
+    <Slice paddingSize="md">
+      <Layout spacingBottom={5}>
+        <EntryContent entry={entry} {...figures} />
+      </Layout>
+      {isLast && footer}
+    </Slice>
+  )
+}

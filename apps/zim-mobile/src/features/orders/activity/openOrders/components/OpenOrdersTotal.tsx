@@ -1,0 +1,38 @@
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { quoteSelector } from '@veltra/app-shared/appShared'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { AssetFormatter } from '@veltra/app-shared/formatting'
+import { SkeletonLoader } from '@veltra/common-components/skeleton'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import { ZimTextDuo } from '@veltra/design/text-duo'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { useOpenOrdersTotalValue } from '../hooks/useOpenOrdersTotalValue'
+
+/** What all open orders are worth in the user's currency. */
+export const OpenOrderSummary = () => {
+  const { t } = useTranslation()
+  const quote = useSelector(quoteSelector)
+  const formatter = useParameterizedSelector(AssetFormatter, { assetId: quote })
+  const { isLoading, totalValue } = useOpenOrdersTotalValue()
+  return (
+    <Layout spacingHorizontal={5} spacingVertical={5}>
+      <Text tone="neutral">{t('Trades.Orders.open-orders')}</Text>
+      <View style={styles.value}>
+        {isLoading ? (
+          <SkeletonLoader.Text type="heading2" width={150} />
+        ) : (
+          <ZimTextDuo
+            type="heading2"
+            primaryText={formatter.format(totalValue)}
+            secondaryText={getCommonAssetName(quote)}
+          />
+        )}
+      </View>
+    </Layout>
+  )
+}
+
+const styles = StyleSheet.create({ value: { minHeight: 40 } })

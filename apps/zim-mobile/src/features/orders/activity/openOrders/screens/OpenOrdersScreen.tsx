@@ -1,0 +1,72 @@
+import { useScrollToTop } from '@react-navigation/native'
+import { useMemo, useRef } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { openOrdersWebSocketsHaveLoadedSelector } from '@veltra/api/apiSlice/selectors'
+import { BelgiumRegulatoryBanner } from '@veltra/common-components/banners/BelgiumRegulatoryBanner'
+import { spacing } from '@veltra/design/tokens/metrics'
+import { FTUECard } from '@veltra/onboarding/FTUECard'
+import { useFTUECardListStyle } from '@veltra/onboarding/useFTUECardListStyle'
+import { useRecentlyClosedOrders } from '@veltra/orders/closedOrders/useOrdersHistory'
+import { useSortedOpenOrders } from '@veltra/orders/hooks/useSortedOpenOrders'
+import { RecentlyClosedHistoryButton } from '@veltra/orders/rows/RecentlyClosedHistoryButton'
+import { EntryRow } from '../components/EntryRow'
+import { OpenOrdersScreenRefreshControl } from '../components/OpenOrdersScreenRefreshControl'
+import { OpenOrderSummary } from '../components/OpenOrdersTotal'
+import { getOpenOrdersEntries, type OpenOrdersEntry } from '../hooks/openOrdersEntries'
+
+/** The open orders, live, and those that were closed last. */
+export const OpenOrdersScreen = () => {
+  const list = useRef<FlatList<OpenOrdersEntry>>(null)
+  useScrollToTop(list)
+  const haveOpenOrdersLoaded = useSelector(openOrdersWebSocketsHaveLoadedSelector)
+  const { openOrders, tickers, ordersDisplay } = useSortedOpenOrders()
+  const recent = useRecentlyClosedOrders()
+  const { isLoading, isError, recentlyClosedOrders } = recent
+
+  const entries = useMemo(
+    () =>
+      getOpenOrdersEntries({
+        openOrders,
+        haveOpenOrdersLoaded,
+        recentOrders: recentlyClosedOrders,
+        areRecentOrdersLoading: isLoading,
+        haveRecentOrdersFailed: isError,
+      }),
+    [openOrders, haveOpenOrdersLoaded, recentlyClosedOrders, isLoading, isError],
+  )
+  const { listContainerStyle } = useFTUECardListStyle({
+    listHasMore: false,
+    listIsEmpty: openOrders.length === 0,
+  })
+
+  return (
+    <View style={styles.screen}>
+      <FlatList
+        ref={list}
+        data={entries}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item, index }) => (
+          <EntryRow
+            entry={item}
+            isLast={index === entries.length - 1}
+            tickers={tickers}
+            display={ordersDisplay}
+            onRetry={recent.refetch}
+            footer={<RecentlyClosedHistoryButton />}
+          />
+        )}
+        ListHeaderComponent={<OpenOrderSummary />}
+        ListFooterComponent={<BelgiumRegulatoryBanner bannerLocation="bottom" spacingTop={4} />}
+        refreshControl={<OpenOrdersScreenRefreshControl />}
+        contentContainerStyle={[styles.content, listContainerStyle]}
+      />
+      <FTUECard />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { paddingHorizontal: spacing[3] },
+})
