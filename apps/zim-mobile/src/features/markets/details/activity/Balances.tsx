@@ -1,4 +1,73 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useMemo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { BalanceLoadingRow } from '@veltra/common-components/asset-list-item/BalanceLoadingRow'
+import type { RootState } from '@veltra/framework/state'
+import { usePositionPnl } from '@veltra/margin/usePositionPnl'
+import { isBalancesLoadedSelector } from '@veltra/portfolio/balances/selectors'
+import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
+import { useMarketParams } from '../hooks/useMarketParams'
+import { useSectionRows, type SectionRow } from '../hooks/useSectionRows'
 import type { SectionProps } from '../sections'
+import { BalanceAllocationRow } from './BalanceAllocationRow'
+import { renderEmptyState, renderLoading, renderSectionHeader, ROW_SPACING } from '../components/cardRows'
+import { useGroupedBalancesByAssetPair, type BalanceItem } from './useGroupedBalancesByAssetPair'
+import { useSectionTransactionList } from './useSectionTransactionList'
 
-export const Balances = toCome('The balances of a pair', (_props: SectionProps) => null)
+const isLoadingSelector = (state: RootState) =>
+  isAuthenticatedSelector(state) && !isBalancesLoadedSelector(state)
+
+const renderBalance = ({ assetId, balance, value }: BalanceItem, total: number): SectionRow => ({
+  key: `balance-${assetId}`,
+  content: (
+    <BalanceAllocationRow
+      {...ROW_SPACING}
+      assetId={assetId}
+      balance={Number(balance)}
+      value={value}
+      totalPortfolioBalance={total}
+    />
+  ),
+})
+
+/** What the user holds of the pair's assets, then of all others. */
+export const Balances = (props: SectionProps) => {
+  const { t } = useTranslation()
+  const { baseSymbol: base, quoteSymbol: quote } = useMarketParams()
+  const isLoading = useSelector(isLoadingSelector)
+  const {
+    totalBalance: total,
+    balancesForAssetPair: own,
+    balancesOtherAssets: others,
+  } = useGroupedBalancesByAssetPair(
+    base,
+    quote,
+    usePositionPnl().totalPnlValue,
+    useBalancesConversionFunctions({ useOwnedAssets: true }),
+  )
+  const { areOtherItemsVisible, toggleOtherItemsButton } = useSectionTransactionList({
+    currentTab: 'balances',
+  })
+
+  const rows = useMemo(() => {
+    const title = `${getCommonAssetName(base)}/${getCommonAssetName(quote)}`
+    if (isLoading) return [renderSectionHeader({ title }), ...renderLoading(BalanceLoadingRow, 'balances')]
+    const hasOthers = others.length > 0
+    const otherHeader = renderSectionHeader({
+      title: t('MarketDetails.shared.other'),
+      rightActionButton: toggleOtherItemsButton,
+    })
+    return [
+      renderSectionHeader({ title }),
+      ...own.map(item => renderBalance(item, total)),
+      ...(own.length === 0 ? [renderEmptyState(t('MarketDetails.emptyState.balance'))] : []),
+      ...(hasOthers ? [otherHeader] : []),
+      ...(areOtherItemsVisible ? others.map(item => renderBalance(item, total)) : []),
+    ]
+  }, [t, base, quote, isLoading, total, own, others, areOtherItemsVisible, toggleOtherItemsButton])
+
+  useSectionRows(props, rows)
+  return null
+}

@@ -1,4 +1,176 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useMemo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { useNavigationTransition } from '@veltra/charts/technical/navigationTransition'
+import { Layout } from '@veltra/design/layout'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { isFuturesOpenOrdersLoadedSelector } from '@veltra/futures/slice/orders'
+import { showOnlyOrdersForThisMarketSelector } from '@veltra/market-data/assetPairDetails/fields'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { useRecentlyClosedOrders } from '@veltra/orders/closedOrders/useOrdersHistory'
+import { useOpenOrdersData } from '@veltra/orders/hooks/useOpenOrdersData'
+import {
+  openOrdersOfBaseQuoteInstrument,
+  openOrdersOfNotBaseQuoteInstrumentSelector,
+} from '@veltra/orders/openOrders/selectors'
+import type { ClosedOrderWithAssets, OpenOrder } from '@veltra/orders/order'
+import { OpenOrderItem } from '@veltra/orders/rows/OpenOrderItem'
+import { OrdersHistoryItem } from '@veltra/orders/rows/OrdersHistoryItem'
+import { RecentlyClosedHistoryButton } from '@veltra/orders/rows/RecentlyClosedHistoryButton'
+import { TradingItemSkeletonLoader } from '@veltra/orders/rows/TradingItemSkeletonLoader'
+import { MAX_ITEM_DISPLAY_COUNT } from '../constants'
+import { useMarketParams } from '../hooks/useMarketParams'
+import { useSectionRows, type SectionRow } from '../hooks/useSectionRows'
 import type { SectionProps } from '../sections'
+import { OrdersOptionsButton } from './OrdersOptionsButton'
+import {
+  renderEmptyState,
+  renderFooter,
+  renderLoading,
+  renderSectionHeader,
+  ROW_SPACING,
+} from '../components/cardRows'
+import { useSectionTransactionList } from './useSectionTransactionList'
 
-export const OpenOrders = toCome('The open orders of a market', (_props: SectionProps) => null)
+/** As many closed orders as are shown; with fewer there are no others. */
+const RECENTLY_CLOSED_COUNT = 3
+
+const renderOrder = (order: OpenOrder): SectionRow => ({
+  key: `order-${order.orderId}`,
+  content: (
+    <OpenOrderItem
+      {...ROW_SPACING}
+      orderId={order.orderId}
+      pair={order.pair}
+      side={order.side}
+      type={order.type}
+      price={order.price}
+      price2={order.price2}
+      size={order.size}
+      leverage={order.leverage}
+      triggered={order.triggered}
+      volumeInQuoteCurrency={order.flags?.volumeInQuoteCurrency}
+      hasConditionalOrder={!!order.conditionalClose && !!order.contingent}
+      instrument={order.instrument}
+    />
+  ),
+})
+
+const renderClosedOrder = (order: ClosedOrderWithAssets): SectionRow => ({
+  key: `order-${order.orderId}`,
+  content: (
+    <OrdersHistoryItem
+      {...ROW_SPACING}
+      isDimmed
+      base={order.base}
+      quote={order.quote}
+      orderId={order.orderId}
+      orderType={order.type}
+      side={order.side}
+      size={order.size}
+      price={order.price}
+      price2={order.price2}
+      averagePrice={order.averagePrice}
+      percentFill={order.percentFill}
+      volumeExecuted={order.volumeExecuted}
+      status={order.status}
+      closedTime={order.closedTime}
+      flags={order.flags}
+      isTriggered={order.triggered}
+      leverage={order.leverage}
+    />
+  ),
+})
+
+const HISTORY_ROW: SectionRow = {
+  key: 'historyMore',
+  content: (
+    <Layout spacingHorizontal={5} spacingVertical={4}>
+      <RecentlyClosedHistoryButton />
+    </Layout>
+  ),
+}
+
+/** The open orders, those of this market first. */
+const useOpenOrderRows = (): readonly SectionRow[] => {
+  const { t } = useTranslation()
+  const { baseSymbol: base, quoteSymbol: quote, instrument } = useMarketParams()
+  const isSignedIn = useSelector(isAuthenticatedSelector)
+  const ownOrders = useParameterizedSelector(openOrdersOfBaseQuoteInstrument, { base, quote, instrument })
+  const otherOrders = useParameterizedSelector(openOrdersOfNotBaseQuoteInstrumentSelector, {
+    base,
+    quote,
+    instrument,
+  })
+  const showsOnlyThis = useSelector(showOnlyOrdersForThisMarketSelector)
+  const isOpening = useNavigationTransition() !== 'end'
+  const isLoading = useOpenOrdersData().isLoadingInitially || isOpening
+  const areFuturesLoaded = useSelector(isFuturesOpenOrdersLoadedSelector)
+
+  return useMemo(() => {
+    const shown = [...ownOrders, ...(showsOnlyThis ? [] : otherOrders)].slice(0, MAX_ITEM_DISPLAY_COUNT)
+    const hasMore = ownOrders.length + otherOrders.length > shown.length
+    const isEmpty = !isLoading && areFuturesLoaded && shown.length === 0
+    const menu = isSignedIn && (
+      <OrdersOptionsButton
+        base={base}
+        quote={quote}
+        instrument={instrument}
+        openOrdersOfAssetPair={ownOrders}
+        otherOpenOrders={otherOrders}
+      />
+    )
+    const emptyText =
+      isSignedIn && showsOnlyThis ? 'MarketDetails.emptyState.orders' : 'Trades.Orders.no-open-orders'
+    return [
+      renderSectionHeader({ title: t('MarketDetails.shared.open'), rightActionButton: menu || undefined }),
+      ...(isLoading ? renderLoading(TradingItemSkeletonLoader, 'open') : shown.map(renderOrder)),
+      ...(areFuturesLoaded ? [] : renderLoading(TradingItemSkeletonLoader, 'futures', 2)),
+      ...(isEmpty ? [renderEmptyState(t(emptyText))] : []),
+      ...(hasMore ? [renderFooter(() => navigationService.navigate(Routes.OpenOrdersModal))] : []),
+    ]
+  }, [
+    t,
+    base,
+    quote,
+    instrument,
+    isSignedIn,
+    ownOrders,
+    otherOrders,
+    showsOnlyThis,
+    isLoading,
+    areFuturesLoaded,
+  ])
+}
+
+/** The orders that were closed last, on any market. */
+const useClosedOrderRows = (): readonly SectionRow[] => {
+  const { t } = useTranslation()
+  const isSignedIn = useSelector(isAuthenticatedSelector)
+  const { isLoading, recentlyClosedOrders } = useRecentlyClosedOrders()
+  const { areOtherItemsVisible, toggleOtherItemsButton } = useSectionTransactionList({ currentTab: 'orders' })
+
+  return useMemo(() => {
+    if (!isSignedIn || (!isLoading && recentlyClosedOrders.length === 0)) return []
+    const header = renderSectionHeader({
+      title: t('tradingActivity.orders.recentlyClosedTitle'),
+      rightActionButton: toggleOtherItemsButton,
+    })
+    if (!areOtherItemsVisible) return [header]
+    if (isLoading) return [header, ...renderLoading(TradingItemSkeletonLoader, 'closed')]
+    const hasHistory = recentlyClosedOrders.length === RECENTLY_CLOSED_COUNT
+    return [header, ...recentlyClosedOrders.map(renderClosedOrder), ...(hasHistory ? [HISTORY_ROW] : [])]
+  }, [t, isSignedIn, isLoading, recentlyClosedOrders, areOtherItemsVisible, toggleOtherItemsButton])
+}
+
+export const OpenOrders = (props: SectionProps) => {
+  const openRows = useOpenOrderRows()
+  const closedRows = useClosedOrderRows()
+  useSectionRows(
+    props,
+    useMemo(() => [...openRows, ...closedRows], [openRows, closedRows]),
+  )
+  return null
+}

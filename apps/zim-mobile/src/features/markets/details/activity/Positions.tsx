@@ -1,4 +1,124 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useMemo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
+import { isLoadingFistTimeOpenBundledPositionsSelector } from '@veltra/margin/positions/selectors'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { OpenPositionItem } from '@veltra/orders/rows/OpenPositionItem'
+import { TradingItemSkeletonLoader } from '@veltra/orders/rows/TradingItemSkeletonLoader'
+import { MAX_ITEM_DISPLAY_COUNT } from '../constants'
+import { useMarketParams } from '../hooks/useMarketParams'
+import { useMarketTitle } from '../hooks/useMarketTitle'
+import { useSectionRows, type SectionRow } from '../hooks/useSectionRows'
 import type { SectionProps } from '../sections'
+import { HistoryMenu } from './MoreOptionsButton'
+import {
+  renderEmptyState,
+  renderFooter,
+  renderLoading,
+  renderSectionHeader,
+  ROW_SPACING,
+} from '../components/cardRows'
+import { useGroupedPositionsByAssetPair, type AnyPosition } from './useGroupedPositionsByAssetPair'
+import { useSectionTransactionList } from './useSectionTransactionList'
 
-export const Positions = toCome('The positions of a market', (_props: SectionProps) => null)
+const renderPosition = (position: AnyPosition): SectionRow => ({
+  key: `position-${position.instrument ?? position.pair}`,
+  content: (
+    <OpenPositionItem
+      {...ROW_SPACING}
+      pair={position.pair}
+      base={position.base}
+      quote={position.quote}
+      type={position.type}
+      volume={position.volume_open}
+      averagePrice={position.averagePrice}
+      net={position.net}
+      profitAndLoss={position.profitAndLoss}
+      leverage={position.leverage}
+      isBundledPosition={Number(position.positions) > 1}
+      instrument={position.instrument}
+    />
+  ),
+})
+
+const renderPositions = (positions: readonly AnyPosition[], isLoading: boolean, group: string) =>
+  isLoading
+    ? renderLoading(TradingItemSkeletonLoader, group)
+    : positions.slice(0, MAX_ITEM_DISPLAY_COUNT).map(renderPosition)
+
+const useHistoryMenu = () => {
+  const { t } = useTranslation()
+  const { instrument } = useMarketParams()
+  const isSignedIn = useSelector(isAuthenticatedSelector)
+  return useMemo(
+    () =>
+      isSignedIn ? (
+        <HistoryMenu
+          label={t('MarketDetails.positionMenu.history')}
+          onOpen={() =>
+            navigationService.navigate(Routes.HistoryNavigator, {
+              tab: instrument ? 'futuresOrders' : 'positions',
+            })
+          }
+        />
+      ) : undefined,
+    [t, instrument, isSignedIn],
+  )
+}
+
+/** The open positions of this market, then those of others. */
+export const Positions = (props: SectionProps) => {
+  const { t } = useTranslation()
+  const { baseSymbol, quoteSymbol, instrument } = useMarketParams()
+  const positions = useGroupedPositionsByAssetPair(baseSymbol + quoteSymbol, instrument)
+  const { allOpenPositionsOfAssetPair: own, allOpenPositionsOfNotAssetPair: others } = positions
+  const isLoading = useSelector(isLoadingFistTimeOpenBundledPositionsSelector)
+  const hidesOwn = useSelector(isSMv2EnabledSelector)
+  const { areOtherItemsVisible, toggleOtherItemsButton, hasMoreItems } = useSectionTransactionList({
+    currentTab: 'positions',
+    itemsOfAssetPair: own,
+    itemsOfNotAssetPair: others,
+  })
+  const title = useMarketTitle()
+  const menu = useHistoryMenu()
+
+  const ownRows = useMemo(() => {
+    if (hidesOwn) return []
+    const emptyText =
+      others.length > 0 ? 'MarketDetails.emptyState.positions' : 'Trades.Positions.no-open-positions'
+    return [
+      renderSectionHeader({ title, rightActionButton: menu }),
+      ...renderPositions(own, isLoading, 'own'),
+      ...(!isLoading && own.length === 0 ? [renderEmptyState(t(emptyText))] : []),
+    ]
+  }, [t, title, menu, own, others.length, isLoading, hidesOwn])
+
+  const otherRows = useMemo(() => {
+    if (!isLoading && others.length === 0 && !hidesOwn) return []
+    const header = renderSectionHeader({
+      title: t('MarketDetails.shared.other'),
+      rightActionButton: toggleOtherItemsButton,
+    })
+    if (!areOtherItemsVisible) return [header]
+    const isEmpty = !isLoading && others.length === 0
+    return [
+      header,
+      ...renderPositions(others, isLoading, 'other'),
+      ...(isEmpty ? [renderEmptyState(t('Trades.Positions.no-open-other-positions'))] : []),
+    ]
+  }, [t, others, isLoading, hidesOwn, areOtherItemsVisible, toggleOtherItemsButton])
+
+  useSectionRows(
+    props,
+    useMemo(() => {
+      const footer = hasMoreItems
+        ? [renderFooter(() => navigationService.navigate(Routes.OpenPositionsModal))]
+        : []
+      return [...ownRows, ...otherRows, ...footer]
+    }, [ownRows, otherRows, hasMoreItems]),
+  )
+  return null
+}

@@ -1,4 +1,77 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useMemo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { TradeHistoryItem } from '@veltra/orders/rows/TradeHistoryItem'
+import { TradingItemSkeletonLoader } from '@veltra/orders/rows/TradingItemSkeletonLoader'
+import {
+  allTradesCombinedSelector,
+  isTradesHistoryLoadingInitiallySelector,
+} from '@veltra/orders/trades/selectors'
+import { useMarketParams } from '../hooks/useMarketParams'
+import { useSectionRows, type SectionRow } from '../hooks/useSectionRows'
 import type { SectionProps } from '../sections'
+import { HistoryMenu } from './MoreOptionsButton'
+import {
+  renderEmptyState,
+  renderFooter,
+  renderLoading,
+  renderSectionHeader,
+  ROW_SPACING,
+} from '../components/cardRows'
 
-export const Trades = toCome('The trades of the user', (_props: SectionProps) => null)
+const MAX_TRADES = 10
+
+type Trade = ReturnType<typeof allTradesCombinedSelector>[number]
+
+const renderTrade = (trade: Trade): SectionRow => ({
+  key: `trade-${trade.transaction_id}`,
+  content: (
+    <TradeHistoryItem
+      {...ROW_SPACING}
+      base={trade.base ?? ''}
+      quote={trade.quote ?? ''}
+      price={trade.price}
+      volume={trade.volume}
+      type={trade.type}
+      time={trade.time}
+      transactionId={trade.transaction_id}
+      leverage={'leverage' in trade ? trade.leverage : undefined}
+      instrument={'instrument' in trade ? trade.instrument : undefined}
+    />
+  ),
+})
+
+/** The user's newest trades, on any market. */
+export const Trades = (props: SectionProps) => {
+  const { t } = useTranslation()
+  const { instrument } = useMarketParams()
+  const isSignedIn = useSelector(isAuthenticatedSelector)
+  const isLoading = useSelector(isTradesHistoryLoadingInitiallySelector)
+  const trades = useSelector(allTradesCombinedSelector)
+
+  const rows = useMemo(() => {
+    const openHistory = () =>
+      navigationService.navigate(Routes.HistoryNavigator, { tab: instrument ? 'futuresTrades' : 'trades' })
+    const menu = isSignedIn && (
+      <HistoryMenu label={t('MarketDetails.tradeMenu.history')} onOpen={openHistory} />
+    )
+    const isEmpty = !isLoading && trades.length === 0
+    return [
+      renderSectionHeader({
+        title: t('MarketDetails.shared.mostRecent'),
+        rightActionButton: menu || undefined,
+      }),
+      ...(isLoading
+        ? renderLoading(TradingItemSkeletonLoader, 'trades')
+        : trades.slice(0, MAX_TRADES).map(renderTrade)),
+      ...(isEmpty ? [renderEmptyState(t('Trades.TradesHistory.emptyState.noItems.title'))] : []),
+      ...(trades.length > MAX_TRADES ? [renderFooter(openHistory)] : []),
+    ]
+  }, [t, instrument, isSignedIn, isLoading, trades])
+
+  useSectionRows(props, rows)
+  return null
+}

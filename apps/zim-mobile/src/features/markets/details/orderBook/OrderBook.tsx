@@ -1,15 +1,16 @@
 import { useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
+import { OrderBookVolume } from '@veltra/app-shared/formatting/selectors'
 import { getProgressData } from '@veltra/charts/depth/getProgressData'
 import { useIsLoadingFirstTime } from '@veltra/common-components/polling/useIsLoadingFirstTime'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { getOrderBookVolumeFormatSelector } from '@veltra/market-data/assetPairDetails/fields'
-import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import { GetAssetPairPairDecimalsSelector } from '@veltra/market-data/pairs/pairFacts'
 import { useHandlePricePress } from '../hooks/useHandlePricePress'
 import { useMarketParams } from '../hooks/useMarketParams'
+import { usePriceFormatter } from '../hooks/usePriceFormatter'
 import { OrderBookButtons } from './OrderBookButtons'
 import { OrderBookLoading } from './OrderBookLoading'
 import { Side } from './Side'
@@ -31,12 +32,15 @@ export const OrderBook = () => {
 
   const isUsingSmallFont =
     useParameterizedSelector(GetAssetPairPairDecimalsSelector, { assetPairId: base + quote }) >= MANY_DECIMALS
-  const priceDecimals = useParameterizedSelector(futureInstrumentSelector, {
-    symbol: instrument,
-  })?.priceDecimals
   const { handlePricePress } = useHandlePricePress('Order Form - Prefill from order book', !!instrument)
 
-  const sideProps = { base, quote, isUsingSmallFont, priceDecimals, volumeMode, onPress: handlePricePress }
+  const sideProps = {
+    isUsingSmallFont,
+    volumeMode,
+    priceFormatter: usePriceFormatter(),
+    volumeFormatter: useParameterizedSelector(OrderBookVolume, { base, hideDecimals: isUsingSmallFont }),
+    onPress: handlePricePress,
+  }
   return (
     <View style={styles.panel}>
       {isEmpty ? (

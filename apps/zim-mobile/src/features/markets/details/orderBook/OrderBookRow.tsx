@@ -1,14 +1,13 @@
 import { memo, useLayoutEffect, useRef } from 'react'
 import { StyleSheet } from 'react-native'
 import type { BehaviorSubject } from 'rxjs'
-import { AssetPriceFormatter, OrderBookVolume } from '@veltra/app-shared/formatting/selectors'
+import type { NumberFormatter } from '@veltra/app-shared/formatting/numberFormatter'
 import { useTypeStyle } from '@veltra/design/hooks'
 import { TEXT_TONE_MAP, TYPE_MAP } from '@veltra/design/text/tones'
 import { useTheme } from '@veltra/design/theme'
 import { color } from '@veltra/design/tokens/colors'
 import { borderRadius, spacing } from '@veltra/design/tokens/metrics'
 import { Touchable } from '@veltra/design/touchable'
-import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { useLiveNumber } from '@veltra/platform/liveNumber'
 import { LiveText, type LiveTextHandle } from '@veltra/platform/liveText'
 import { LiveView, type LiveStyle } from '@veltra/platform/liveView'
@@ -27,12 +26,10 @@ export interface RowValues {
 export interface OrderBookRowProps {
   rows$: BehaviorSubject<readonly RowValues[]>
   index: number
-  base: string
-  quote: string
   isBid: boolean
   isUsingSmallFont: boolean
-  /** Only futures have their own. */
-  priceDecimals?: number
+  priceFormatter: NumberFormatter
+  volumeFormatter: NumberFormatter
   onPress: (price: string, isBid: boolean) => void
 }
 
@@ -43,15 +40,17 @@ const toBarStyle = (progress: number): LiveStyle => {
 
 /** One line of the book. Whatever price stands there is written into it: a book that moves renders nothing. */
 export const OrderBookRow = memo(
-  ({ rows$, index, base, quote, isBid, isUsingSmallFont, priceDecimals, onPress }: OrderBookRowProps) => {
+  ({
+    rows$,
+    index,
+    isBid,
+    isUsingSmallFont,
+    priceFormatter,
+    volumeFormatter,
+    onPress,
+  }: OrderBookRowProps) => {
     const theme = useTheme()
     const typeStyle = useTypeStyle(TYPE_MAP[isUsingSmallFont ? 'label4' : 'label3'])
-    const priceFormatter = useParameterizedSelector(AssetPriceFormatter, {
-      base,
-      quote,
-      numDecimals: priceDecimals,
-    })
-    const volumeNumber = useParameterizedSelector(OrderBookVolume, { base, hideDecimals: isUsingSmallFont })
     const priceText = useRef<LiveTextHandle>(null)
     const volumeText = useRef<LiveTextHandle>(null)
     const progress = useLiveNumber()
@@ -61,11 +60,11 @@ export const OrderBookRow = memo(
         const row = rows[index]
         if (!row) return
         priceText.current?.setText(priceFormatter.format(row.price))
-        volumeText.current?.setText(volumeNumber.format(row.volume))
+        volumeText.current?.setText(volumeFormatter.format(row.volume))
         progress.set(row.progress)
       })
       return () => subscription.unsubscribe()
-    }, [rows$, index, priceFormatter, volumeNumber, progress])
+    }, [rows$, index, priceFormatter, volumeFormatter, progress])
 
     const handlePress = () => {
       const row = rows$.value[index]

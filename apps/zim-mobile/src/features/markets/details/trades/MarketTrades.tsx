@@ -1,8 +1,10 @@
+import { AssetFormatter } from '@veltra/app-shared/formatting/selectors'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import { SMALL_FONT_PRICE_THRESHOLD } from '../constants'
 import { useHandlePricePress } from '../hooks/useHandlePricePress'
+import { useInstrument } from '../hooks/useInstrument'
 import { useMarketParams } from '../hooks/useMarketParams'
+import { usePriceFormatter } from '../hooks/usePriceFormatter'
 import { MarketTradesLoading } from './MarketTradesLoading'
 import { TradeRow } from './TradeRow'
 import { useMarketTrades } from './useMarketTrades'
@@ -13,7 +15,13 @@ const ROWS = 10
 export const MarketTrades = () => {
   const { baseSymbol: base, quoteSymbol: quote, instrument } = useMarketParams()
   const trades = useMarketTrades({ base, quote, instrument })
-  const contract = useParameterizedSelector(futureInstrumentSelector, { symbol: instrument })
+  const priceFormatter = usePriceFormatter()
+  const volumeFormatter = useParameterizedSelector(AssetFormatter, {
+    assetId: base,
+    decimalPrecision: 'display_decimals',
+    shouldPadDecimals: true,
+    numDecimals: useInstrument()?.quantityDecimals,
+  })
   const { handlePricePress } = useHandlePricePress('Order Form - Prefill from recent trades', !!instrument)
 
   const [newest] = trades
@@ -24,15 +32,10 @@ export const MarketTrades = () => {
     .map(trade => (
       <TradeRow
         key={trade.id}
-        base={base}
-        quote={quote}
-        price={trade.price}
-        volume={trade.volume}
-        time={trade.time}
-        buySell={trade.buySell}
+        trade={trade}
         useSmallFont={needsSmallFont}
-        priceDecimals={contract?.priceDecimals}
-        quantityDecimals={contract?.quantityDecimals}
+        priceFormatter={priceFormatter}
+        volumeFormatter={volumeFormatter}
         onPress={handlePricePress}
       />
     ))

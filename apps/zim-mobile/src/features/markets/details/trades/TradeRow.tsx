@@ -1,50 +1,23 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AssetFormatter, AssetPriceFormatter } from '@veltra/app-shared/formatting/selectors'
+import type { RecentTrade } from '@veltra/api/apiSlice/actions/recentTrades'
+import type { NumberFormatter } from '@veltra/app-shared/formatting/numberFormatter'
 import { Text } from '@veltra/design/text'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { Touchable } from '@veltra/design/touchable'
-import { useParameterizedSelector } from '@veltra/framework/hooks'
 
 interface TradeRowProps {
-  base: string
-  quote: string
-  buySell: 'buy' | 'sell'
-  price: number | string
-  volume: number | string
-  time: string
+  trade: RecentTrade
   useSmallFont: boolean
-  /** Only futures have their own. */
-  priceDecimals?: number
-  quantityDecimals?: number
+  priceFormatter: NumberFormatter
+  volumeFormatter: NumberFormatter
   onPress: (price: number | string, isBuy: boolean) => void
 }
 
 /** Somebody's trade in the market. A press takes its price into the order form. */
 export const TradeRow = memo(
-  ({
-    base,
-    quote,
-    buySell,
-    price,
-    volume,
-    time,
-    useSmallFont,
-    priceDecimals,
-    quantityDecimals,
-    onPress,
-  }: TradeRowProps) => {
-    const priceFormatter = useParameterizedSelector(AssetPriceFormatter, {
-      base,
-      quote,
-      numDecimals: priceDecimals,
-    })
-    const volumeFormatter = useParameterizedSelector(AssetFormatter, {
-      assetId: base,
-      decimalPrecision: 'display_decimals',
-      shouldPadDecimals: true,
-      numDecimals: quantityDecimals,
-    })
+  ({ trade, useSmallFont, priceFormatter, volumeFormatter, onPress }: TradeRowProps) => {
+    const { buySell, price, volume, time } = trade
     const type = useSmallFont ? 'label4' : 'label3'
     const isBuy = buySell === 'buy'
     const tone = isBuy ? 'positive' : 'negative'
