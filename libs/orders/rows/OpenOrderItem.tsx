@@ -1,7 +1,29 @@
-import type { ReactNode } from 'react'
+import { useRoute } from '@react-navigation/native'
+import { camelCase } from 'es-toolkit/string'
+import { memo, type ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
 import type { OrderSide } from '@veltra/api/enumerations'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { AssetPriceFormatter } from '@veltra/app-shared/formatting'
+import { trackEvent } from '@veltra/app-shared/tracking'
+import {
+  isTriggerWithLimitPriceOrderType,
+  orderListItemTriggerLimitOrderPriceDisplay,
+} from '@veltra/app-shared/utils/orders'
+import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import type { SpacingProps } from '@veltra/design/styleUtils'
-import { toCome } from '@veltra/framework/toCome'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { futureInstrumentSelector } from '@veltra/market-data/futures'
+import { useTicker } from '@veltra/market-data/tickers/hooks'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { isAndroid } from '@veltra/platform/os'
+import { useOrderSize } from '../hooks/useOrderSize'
+import { useTradeItemLeverageInfo } from '../hooks/useTradeItemLeverageInfo'
+import { useTradingBadges } from '../hooks/useTradingBadges'
+import type {} from '../routes'
+import { getOrderDistanceToMarketPrice } from './orderPrice'
+import { TradingItem } from './TradingItem'
 
 export interface OpenOrderItemProps extends SpacingProps {
   orderId?: string
@@ -26,5 +48,103 @@ export interface OpenOrderItemProps extends SpacingProps {
   dimmedIcon?: boolean
 }
 
-/** An open order in a list; a press opens it. */
-export const OpenOrderItem = toCome('The row of open orders', (_props: OpenOrderItemProps): ReactNode => null)
+type Order = OpenOrderItemProps & { base: string; quote: string }
+
+/** The given figure, or how far the market is from the order. */
+const useFigure = ({ base, quote, instrument, price, price2, percentFill }: Order) => {
+  const isLive = percentFill === undefined
+  const ticker = useTicker(base, quote, { instrument, enabled: isLive, subscribeTo: ['price'] })
+  return isLive
+    ? getOrderDistanceToMarketPrice(Number(price), Number(price2), ticker?.price).toNumber()
+    : percentFill
+}
+
+const usePriceText = ({ base, quote, instrument, type, price, price2, triggered, unit }: Order) => {
+  const numDecimals = useParameterizedSelector(futureInstrumentSelector, {
+    symbol: instrument,
+  })?.priceDecimals
+  const formatter = useParameterizedSelector(AssetPriceFormatter, { base, quote, numDecimals })
+  if (unit === 'percent') return String(price ?? 0)
+  return orderListItemTriggerLimitOrderPriceDisplay({
+    formatter,
+    price: price ?? 0,
+    price2: price2 ?? 0,
+    triggered: triggered && isTriggerWithLimitPriceOrderType(type),
+  })
+}
+
+/** What a press does; nothing for an order that has no id, as the one that follows another. */
+const usePresses = ({ orderId, pair, instrument, hasConditionalOrder }: OpenOrderItemProps) => {
+  const { name: openedFrom } = useRoute()
+  const { navigate } = useNavigation()
+  if (!orderId) return {}
+  const product = instrument ? 'futures' : 'spotMargin'
+  return {
+    onPress: () => {
+      trackEvent('Open order details', { assetId: pair, product, openedFrom })
+      navigate(Routes.OpenOrderDetailModal, { orderId, hasConditionalOrder, isModal: !isAndroid })
+    },
+    onLongPress: () => {
+      trackEvent('Open Long press menu: Open Orders', { product })
+      navigate(Routes.OrderActionSheet, { orderId })
+    },
+  }
+}
+
+/** An open order in a list; a press opens it, and a long one what can be done with it. */
+export const OpenOrderItem = memo((props: OpenOrderItemProps) => {
+  const {
+    orderId,
+    pair,
+    side,
+    type,
+    price: _price,
+    price2: _price2,
+    size,
+    triggered: _triggered,
+    leverage,
+    volumeInQuoteCurrency,
+    hasConditionalOrder,
+    instrument,
+    percentFill: _percentFill,
+    isShowingFill,
+    unit,
+    disabled = false,
+    iconLabel,
+    dimmedIcon,
+    ...spacingProps
+  } = props
+  const { t, i18n } = useTranslation()
+  const [base = '', quote = ''] = pair.split('/')
+  const order = { ...props, base, quote }
+  const { isIsolated, displayLeverage } = useTradeItemLeverageInfo({ instrument, leverage })
+  const marketDescription = useParameterizedSelector(futureInstrumentSelector, {
+    symbol: instrument,
+  })?.marketDescription
+  const typeKey = `tradingActivity.shortOrderType.${camelCase(type)}`
+  const sideText = t(`OrderDetail.direction.${side}`)
+
+  return (
+    <TradingItem
+      base={base}
+      quote={quote}
+      side={side}
+      sideText={sideText}
+      size={useOrderSize({ pair, size })}
+      isSizeInQuote={volumeInQuoteCurrency}
+      price={usePriceText(order)}
+      unit={unit}
+      orderType={i18n.exists(typeKey) ? t(typeKey) : undefined}
+      badges={useTradingBadges({ leverage: displayLeverage, isIsolated, hasConditionalOrder })}
+      percentage={useFigure(order)}
+      isShowingFill={isShowingFill}
+      marketDescription={marketDescription}
+      iconLabel={iconLabel}
+      dimmedIcon={dimmedIcon}
+      disabled={disabled || !orderId}
+      spacingProps={spacingProps}
+      testID={addTestID(`Order${sideText}${getCommonAssetName(base)}`)}
+      {...usePresses(props)}
+    />
+  )
+})

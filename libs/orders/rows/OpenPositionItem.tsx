@@ -1,7 +1,21 @@
-import type { ReactNode } from 'react'
+import { useRoute } from '@react-navigation/native'
+import { memo } from 'react'
+import { useTranslation } from 'react-i18next'
 import type { OrderSide } from '@veltra/api/enumerations'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { AssetFormatter, AssetPriceFormatter } from '@veltra/app-shared/formatting'
+import { trackEvent } from '@veltra/app-shared/tracking'
+import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import type { SpacingProps } from '@veltra/design/styleUtils'
-import { toCome } from '@veltra/framework/toCome'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { futureInstrumentSelector } from '@veltra/market-data/futures'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useTradeItemLeverageInfo } from '../hooks/useTradeItemLeverageInfo'
+import { useTradingBadges } from '../hooks/useTradingBadges'
+import type {} from '@veltra/margin/routes'
+import type {} from '../routes'
+import { TradingItem } from './TradingItem'
 
 export interface OpenPositionItemProps extends SpacingProps {
   pair: string
@@ -20,8 +34,79 @@ export interface OpenPositionItemProps extends SpacingProps {
   instrument?: string
 }
 
-/** An open position in a list; a press opens it. */
-export const OpenPositionItem = toCome(
-  'The row of open positions',
-  (_props: OpenPositionItemProps): ReactNode => null,
-)
+const usePresses = ({ pair, isBundledPosition, transactionId, instrument }: OpenPositionItemProps) => {
+  const { name: openedFrom } = useRoute()
+  const { navigate } = useNavigation()
+  const market = { assetPairId: pair }
+  const openDetails = () => {
+    if (isBundledPosition)
+      return navigate(Routes.OpenPositionNavigator, { screen: Routes.OpenPositionDetails, params: market })
+    if (transactionId || instrument)
+      return navigate(Routes.OpenSinglePositionDetail, { ...market, transactionId, instrument })
+    return navigate(Routes.OpenSingleBundledPositionDetail, market)
+  }
+  return {
+    onPress: () => {
+      const product = instrument ? 'futures' : 'spotMargin'
+      trackEvent('Open position details', { assetId: pair, product, openedFrom })
+      openDetails()
+    },
+    onLongPress: transactionId
+      ? undefined
+      : () => navigate(Routes.PositionActionSheet, { ...market, instrument }),
+  }
+}
+
+export const OpenPositionItemComponent = (props: OpenPositionItemProps) => {
+  const {
+    pair: _pair,
+    base,
+    quote,
+    type,
+    volume,
+    averagePrice,
+    net,
+    profitAndLoss,
+    leverage,
+    isBundledPosition: _isBundledPosition,
+    transactionId: _transactionId,
+    instrument,
+    ...spacingProps
+  } = props
+  const { t } = useTranslation()
+  const future = useParameterizedSelector(futureInstrumentSelector, { symbol: instrument })
+  const priceFormatter = useParameterizedSelector(AssetPriceFormatter, {
+    base,
+    quote,
+    numDecimals: future?.priceDecimals,
+  })
+  const sizeFormatter = useParameterizedSelector(AssetFormatter, {
+    assetId: base,
+    decimalPrecision: 'decimals',
+    numDecimals: future?.quantityDecimals,
+  })
+  const valueFormatter = useParameterizedSelector(AssetFormatter, { assetId: quote, shouldTruncate: true })
+  const { isIsolated, displayLeverage } = useTradeItemLeverageInfo({ instrument, leverage })
+  const sideText = t(`Trades.Positions.side-${type}`)
+  return (
+    <TradingItem
+      base={base}
+      quote={quote}
+      side={type}
+      sideText={sideText}
+      size={sizeFormatter.format(volume)}
+      price={priceFormatter.format(averagePrice)}
+      value={`${valueFormatter.format(net)} ${getCommonAssetName(quote)}`}
+      percentageText={profitAndLoss}
+      percentageTone={Number(net) > 0 ? 'positive' : 'negative'}
+      badges={useTradingBadges({ leverage: displayLeverage, isIsolated })}
+      marketDescription={future?.marketDescription}
+      spacingProps={spacingProps}
+      testID={addTestID(`Order${sideText}`)}
+      {...usePresses(props)}
+    />
+  )
+}
+
+/** An open position in a list; a press opens it, and a long one what can be done with it. */
+export const OpenPositionItem = memo(OpenPositionItemComponent)
