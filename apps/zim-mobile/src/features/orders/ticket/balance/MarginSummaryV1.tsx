@@ -3,9 +3,7 @@ import { useCallback, type ReactNode } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { TradeBalancesActions } from '@veltra/api/apiSlice'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { AssetFormatter } from '@veltra/app-shared/formatting'
 import { SkeletonLoader } from '@veltra/common-components/skeleton'
-import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { MarginHealth } from '@veltra/margin/MarginHealth'
 import { NumberWithCurrency } from '@veltra/order-form/NumberWithCurrency'
 import { OptionRow } from '@veltra/order-form/rows/OptionRow'
@@ -18,9 +16,10 @@ import {
   projectedMarginLevelSelector,
   requiredMarginSelector,
 } from '@veltra/orders/form/margin'
+import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 
 const Amount = ({ value, asset }: { value: number; asset: string }) => {
-  const formatter = useParameterizedSelector(AssetFormatter, { assetId: asset })
+  const formatter = useAmountFormatter(asset)
   return <NumberWithCurrency value={formatter.format(value)} asset={getCommonAssetName(asset)} />
 }
 

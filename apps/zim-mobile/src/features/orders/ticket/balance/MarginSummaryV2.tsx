@@ -3,16 +3,15 @@ import { useTranslation } from 'react-i18next'
 import type { OrderSide } from '@veltra/api/enumerations'
 import type { TradingStats } from '@veltra/api/operations/margin'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { AssetFormatter } from '@veltra/app-shared/formatting'
 import { DashedText } from '@veltra/common-components/info-rows'
 import { Layout } from '@veltra/design/layout'
 import { color } from '@veltra/design/tokens/colors'
-import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { LeverageStatus } from '@veltra/order-form/LeverageStatus'
 import { NumberWithCurrency } from '@veltra/order-form/NumberWithCurrency'
 import { HEIGHT_ROW } from '@veltra/order-form/rows/constants'
+import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 
 interface MarginSummaryV2Props {
   base: string
@@ -29,7 +28,7 @@ export const MarginSummaryV2 = ({ base, quote, tradeType, tradingStats = {} }: M
   const asset = isSell ? base : quote
   const { margin_trading_power, margin_trading_power_quote, ...stats } = tradingStats
   const availableToTrade = isSell ? margin_trading_power : margin_trading_power_quote
-  const formatter = useParameterizedSelector(AssetFormatter, { assetId: asset })
+  const formatter = useAmountFormatter(asset)
 
   const explainAvailable = () =>
     navigationService.navigate(Routes.AvailableToTradePanel, {

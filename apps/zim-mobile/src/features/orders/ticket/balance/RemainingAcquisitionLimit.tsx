@@ -1,13 +1,12 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { config } from '@veltra/app-shared/config'
-import { AssetFormatter } from '@veltra/app-shared/formatting'
-import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { certificationStatusKeySelector } from '@veltra/margin/account/eligibility'
 import { CAL_CURRENCIES_OUT_OF_SCOPE, CANADA_ACQUISITION_TOTAL_LIMITS } from '@veltra/market-data/constants'
 import { NumberWithCurrency } from '@veltra/order-form/NumberWithCurrency'
 import { OptionRow } from '@veltra/order-form/rows/OptionRow'
 import { remainingAcquisitionLimitSelector } from '@veltra/portfolio/balances/selectors'
+import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { acquisitionLimitItemIsHidden } from './acquisitionLimitItemIsHidden'
 
 const CURRENCY = 'CAD'
@@ -18,7 +17,7 @@ export const RemainingAcquisitionLimit = ({ base }: { base: string }) => {
   const isHidden = useSelector(acquisitionLimitItemIsHidden)
   const certification = useSelector(certificationStatusKeySelector)
   const remaining = useSelector(remainingAcquisitionLimitSelector)
-  const formatter = useParameterizedSelector(AssetFormatter, { assetId: CURRENCY })
+  const formatter = useAmountFormatter(CURRENCY)
   if (isHidden || CAL_CURRENCIES_OUT_OF_SCOPE.includes(base)) return null
 
   const limit = `${formatter.format(CANADA_ACQUISITION_TOTAL_LIMITS[certification] ?? 0)} ${CURRENCY}`

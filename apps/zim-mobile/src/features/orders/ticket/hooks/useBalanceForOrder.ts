@@ -1,6 +1,5 @@
 import { useRoute } from '@react-navigation/native'
 import { useSelector } from 'react-redux'
-import { AssetFormatter } from '@veltra/app-shared/formatting'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
@@ -8,6 +7,7 @@ import { calculateTotal } from '@veltra/orders/form/amounts'
 import { tradeTypeSelector } from '@veltra/orders/form/selectors'
 import { GetFormattedOpenOrder } from '@veltra/orders/openOrders/selectors'
 import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
+import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { getValueDecimals } from './getValueDecimals'
 
 /** What the order that the screen edits holds already, in the asset that it spends. */
@@ -24,7 +24,7 @@ export const useBalanceForOrder = (base: string, quote: string) => {
   const assetId = useSelector(tradeTypeSelector) === 'buy' ? quote : base
   const available = useParameterizedSelector(AvailableSpotBalanceSelector, { assetName: assetId })
   const reserved = useParameterizedSelector(reservedSelector, { orderId })
-  const formatter = useParameterizedSelector(AssetFormatter, { assetId })
+  const formatter = useAmountFormatter(assetId)
   const balance = reserved === null ? available : new NumberValue(available ?? 0).add(reserved).toNumber()
   return {
     assetId,

@@ -2,15 +2,15 @@ import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { AssetFormatter, formatPercentage } from '@veltra/app-shared/formatting'
+import { formatPercentage } from '@veltra/app-shared/formatting'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { HorizontalInfoRow } from '@veltra/common-components/info-rows'
 import { Layout } from '@veltra/design/layout'
-import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
 import { NumberWithCurrency } from '@veltra/order-form/NumberWithCurrency'
 import { maxLeverageOfOrderFormSelector } from '@veltra/orders/form/margin'
+import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 
 /** Where the sum comes from that the user can trade on margin. */
 export const AvailableToTradePanel = () => {
@@ -18,8 +18,8 @@ export const AvailableToTradePanel = () => {
   const params = useRoute().params as ParamsOf<Routes.AvailableToTradePanel>
   const { base, quote, tradeType, availableToTrade, availableMargin = 0, refCurrency = '' } = params
   const asset = tradeType === 'buy' ? quote : base
-  const marginFormatter = useParameterizedSelector(AssetFormatter, { assetId: refCurrency })
-  const formatter = useParameterizedSelector(AssetFormatter, { assetId: asset })
+  const marginFormatter = useAmountFormatter(refCurrency)
+  const formatter = useAmountFormatter(asset)
   const leverage = useSelector(maxLeverageOfOrderFormSelector)
   const say = (key: string, values?: Record<string, string>) => t(`CreateTrade.marginSummary.${key}`, values)
   const isKnown = availableToTrade !== undefined
