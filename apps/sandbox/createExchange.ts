@@ -39,7 +39,7 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
   const futuresOf = perAccount(account =>
     createFuturesDesk(account, market, opened, () => fundingOf(account).futuresWallet()),
   )
-  const alertsOf = perAccount(() => createAlerts(market))
+  const alertsOf = perAccount(({ alerts }) => createAlerts(market, alerts, opened))
   return {
     now,
     seconds,

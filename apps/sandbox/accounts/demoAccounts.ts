@@ -1,3 +1,4 @@
+import type { AlertWish } from '../market/createAlerts'
 import type { PastTrade } from '../trading/pastPositions'
 
 /** Somebody who can sign in. */
@@ -29,6 +30,8 @@ export type Account = {
   past: Move[]
   /** What it has traded on margin in the last hours. */
   margin?: PastTrade[]
+  /** Price alerts that wait. */
+  alerts?: AlertWish[]
   /** Only with it there is an account at the futures venue. */
   futures?: {
     /** The side follows from what the position is to have come to by now. */
@@ -82,6 +85,12 @@ export const createDemoAccounts = (now: number): Account[] => [
       { hoursAgo: 5.5, pair: 'SOLUSD', volume: '9', isGain: false },
       { hoursAgo: 4.1, pair: 'XRPUSD', volume: '400', isGain: true, closedHoursAgo: 1.4 },
       { hoursAgo: 3.3, pair: 'ETHEUR', volume: '0.3', isGain: false, closedHoursAgo: 0.6 },
+    ],
+    alerts: [
+      { market: 'ETH/USD', distance: 0.25 },
+      { market: 'PF_XBTUSD', distance: 0.15 },
+      { market: 'BTC/USD', distance: -0.2 },
+      { market: 'BTC/USD', distance: 0.2 },
     ],
     futures: {
       trades: [

@@ -25,18 +25,24 @@ export type Alert = {
 
 export type AlertTerms = Omit<Alert, 'id' | 'triggeredAt'>
 
+/** An alert that an account begins with, at a distance from the price as a part of it. */
+export type AlertWish = { market: string; distance: number }
+
 const MOST_ALERTS = 50
 
 export type Alerts = ReturnType<typeof createAlerts>
 
 /** One account's price alerts. Each tells once and then belongs to the past. */
-export function createAlerts(market: Market) {
+export function createAlerts(market: Market, wishes: readonly AlertWish[] = [], opened = 0) {
   let alerts: Alert[] = []
   let count = 0
 
   const isWaiting = ({ triggeredAt }: Alert) => triggeredAt === 0
 
-  function priceOf({ market: name, isFutures }: AlertTerms, time: number): number | undefined {
+  function priceOf(
+    { market: name, isFutures }: Pick<AlertTerms, 'market' | 'isFutures'>,
+    time: number,
+  ): number | undefined {
     const pair = market.findPair(name)
     if (!isFutures) return pair && market.trades.last(pair, time).price
     const contract = market.futures.contracts(time).find(({ symbol }) => symbol === name)
@@ -56,17 +62,27 @@ export function createAlerts(market: Market) {
     if (others.length >= MOST_ALERTS) throw new Rejection('Triggers:too-many-alert-triggers')
   }
 
+  function add(alert: AlertTerms, time: number): Alert {
+    check(alert, time)
+    const added = { ...alert, id: ++count, triggeredAt: 0 }
+    alerts.push(added)
+    return added
+  }
+
+  for (const { market: name, distance } of wishes) {
+    const terms = { market: name, isFutures: !name.includes('/') }
+    const price = priceOf(terms, opened) ?? 0
+    // People pick round prices.
+    const threshold = Number((price * (1 + distance)).toPrecision(2))
+    add({ ...terms, predicate: distance > 0 ? 'ge' : 'le', threshold }, opened)
+  }
+
   return {
     /** Newest first. */
     waiting: () => alerts.filter(isWaiting).reverse(),
     past: () =>
       alerts.filter(alert => !isWaiting(alert)).toSorted((one, other) => other.triggeredAt - one.triggeredAt),
-    add(alert: AlertTerms, time: number): Alert {
-      check(alert, time)
-      const added = { ...alert, id: ++count, triggeredAt: 0 }
-      alerts.push(added)
-      return added
-    },
+    add,
     change(id: number, alert: AlertTerms, time: number): Alert {
       const known = alerts.find(it => it.id === id && isWaiting(it))
       if (!known) throw new Rejection('General:Invalid arguments', 'id')
