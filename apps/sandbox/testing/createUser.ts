@@ -1,13 +1,16 @@
 import { solveChallenge } from '../accounts/proofOfWork'
 import type { Sandbox } from '../createSandbox'
 
+/** What is needed of a sandbox to ask it something. */
+export type Address = Pick<Sandbox, 'url'>
+
 export type SendOptions = { method?: string; headers?: Record<string, string>; body?: object }
 
 export type Answer = Awaited<ReturnType<typeof send>>
 
 /** Asks the API as a client without a session would. */
 export async function send(
-  sandbox: Sandbox,
+  sandbox: Address,
   path: string,
   { method = 'GET', headers, body }: SendOptions = {},
 ) {
@@ -29,13 +32,17 @@ export async function send(
 }
 
 /** Solves the puzzle that guards sign-ins and sign-ups. */
-export async function work(sandbox: Sandbox) {
+export async function work(sandbox: Address) {
   const { result } = await send(sandbox, '/session')
   return { 'x-pow': solveChallenge(result.challenge2) }
 }
 
 /** Signs a demo account in; what it asks then carries its session, and the CSRF token of the context it names. */
-export async function createUser(sandbox: Sandbox, username: string, signInWith: object = {}) {
+export async function createUser(
+  sandbox: Pick<Sandbox, 'url' | 'accounts' | 'codeOf'>,
+  username: string,
+  signInWith: object = {},
+) {
   const account = sandbox.accounts.find(it => it.username === username)
   const answer = await send(sandbox, '/session', {
     method: 'POST',

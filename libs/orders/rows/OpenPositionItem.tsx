@@ -85,7 +85,11 @@ export const OpenPositionItemComponent = (props: OpenPositionItemProps) => {
     decimalPrecision: 'decimals',
     numDecimals: future?.quantityDecimals,
   })
-  const valueFormatter = useParameterizedSelector(AssetFormatter, { assetId: quote, shouldTruncate: true })
+  const valueFormatter = useParameterizedSelector(AssetFormatter, {
+    assetId: quote,
+    decimalPrecision: 'display_decimals',
+    shouldTruncate: true,
+  })
   const { isIsolated, displayLeverage } = useTradeItemLeverageInfo({ instrument, leverage })
   const sideText = t(`Trades.Positions.side-${type}`)
   return (

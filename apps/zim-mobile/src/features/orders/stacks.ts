@@ -1,5 +1,4 @@
 import { placeToCome } from '@veltra/common-components/placeToCome'
-import { createStack } from '@veltra/navigation/createStack'
 import type { Feature } from '@veltra/navigation/Feature'
 import { FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
@@ -69,7 +68,7 @@ const PositionsMenu = lazyScreen(() => import('./activity/menus/PositionsMenu').
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
-  tabs: [[Routes.Trades, createStack(Routes.Trades, [[Routes.Trades, TradingActivityNavigator]])]],
+  tabs: [[Routes.Trades, TradingActivityNavigator]],
   modal: [
     [Routes.OrderConfirmation, OrderConfirmationPanel, PanelLayout],
     [Routes.FuturesOrderConfirmation, FuturesOrderConfirmation, PanelLayout],

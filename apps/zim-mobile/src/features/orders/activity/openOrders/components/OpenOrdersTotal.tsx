@@ -15,7 +15,10 @@ import { useOpenOrdersTotalValue } from '../hooks/useOpenOrdersTotalValue'
 export const OpenOrderSummary = () => {
   const { t } = useTranslation()
   const quote = useSelector(quoteSelector)
-  const formatter = useParameterizedSelector(AssetFormatter, { assetId: quote })
+  const formatter = useParameterizedSelector(AssetFormatter, {
+    assetId: quote,
+    decimalPrecision: 'display_decimals',
+  })
   const { isLoading, totalValue } = useOpenOrdersTotalValue()
   return (
     <Layout spacingHorizontal={5} spacingVertical={5}>
