@@ -1,13 +1,10 @@
-import { useSelector } from 'react-redux'
 import { percentFormatterSelector } from '@veltra/app-shared/formatting'
-import { appLanguageSelector } from '@veltra/app-shared/appShared/selectors'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { BASIS_DECIMALS, FUNDING_RATE_DECIMALS } from '../constants'
 import { writeTimeLeft } from '../writeTimeLeft'
 
 /** Writes what only futures have. What isn't known stays undefined. */
 export const useFuturesFigures = () => {
-  const language = useSelector(appLanguageSelector)
   const rateFormatter = useParameterizedSelector(percentFormatterSelector, {
     numDecimals: FUNDING_RATE_DECIMALS,
   })
@@ -17,6 +14,6 @@ export const useFuturesFigures = () => {
     /** How far the future's price is above that of its index. */
     formatBasis: (markPrice?: number, indexPrice?: number) =>
       markPrice && indexPrice ? basisFormatter.format(markPrice / indexPrice - 1) : undefined,
-    formatTimeLeft: (maturity?: number) => (maturity ? writeTimeLeft(maturity, language) : undefined),
+    formatTimeLeft: (maturity?: number) => (maturity ? writeTimeLeft(maturity) : undefined),
   }
 }

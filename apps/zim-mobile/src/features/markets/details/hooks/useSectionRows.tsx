@@ -11,8 +11,13 @@ export interface SectionRow {
 const toRecord = (data: readonly SectionRow[]): SectionRecord<SectionRow> => ({
   data,
   renderItem({ item, index }) {
-    const Slice = index === data.length - 1 ? Container.Bottom : Container.Mid
-    return <Slice paddingSize="none">{item.content}</Slice>
+    return index < data.length - 1 ? (
+      <Container.Mid paddingSize="none">{item.content}</Container.Mid>
+    ) : (
+      <Container.Bottom paddingSize="none" spacingBottom={3}>
+        {item.content}
+      </Container.Bottom>
+    )
   },
   keyExtractor: ({ key }) => key,
 })

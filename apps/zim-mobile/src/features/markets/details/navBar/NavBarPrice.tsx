@@ -8,9 +8,10 @@ export const NavBarPrice = ({ price }: { price?: number }) => {
   const { t } = useTranslation()
   const { instrument } = useMarketParams()
   const formatter = usePriceFormatter()
-  if (price === undefined) return <SkeletonLoader.Text width={80} />
+  if (price === undefined) return <SkeletonLoader.Text type="heading4" width={80} />
   return (
-    <Text numberOfLines={1}>
+    // The largest text around, as it is what traders look for; yet no title.
+    <Text type="heading4" accessibilityRole="text" aria-level={undefined} numberOfLines={1}>
       {instrument && (
         <Text type="body2" tone="neutral">
           {t('CreateTrade.trigger-price.mark')}{' '}

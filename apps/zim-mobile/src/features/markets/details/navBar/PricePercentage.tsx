@@ -10,8 +10,14 @@ interface PricePercentageProps {
 export const PricePercentage = ({ price, percentChange }: PricePercentageProps) => (
   <View style={styles.column}>
     <NavBarPrice price={price} />
-    <NavBarPercentChange percentChange={percentChange} />
+    <View style={styles.change}>
+      <NavBarPercentChange percentChange={percentChange} />
+    </View>
   </View>
 )
 
-const styles = StyleSheet.create({ column: { alignItems: 'flex-end', maxWidth: '80%' } })
+const styles = StyleSheet.create({
+  column: { alignItems: 'flex-end', maxWidth: '80%' },
+  // In line with the volume beside it, though the price above is larger.
+  change: { marginTop: -4 },
+})

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useNavigationTransition } from '@veltra/charts/technical/navigationTransition'
 import { ListSummaryItem } from '@veltra/common-components/info-rows/ListSummaryItem'
 import { Container } from '@veltra/design/container'
+import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { assetPairHasIndexSelector } from '@veltra/market-data/pairs/pairFacts'
@@ -87,7 +88,9 @@ const Rows = () => {
 export const Overview = () => (
   <Container.Bottom>
     {useNavigationTransition() === 'end' ? (
-      <Rows />
+      <Layout spacingTop={3}>
+        <Rows />
+      </Layout>
     ) : (
       <View style={styles.loading}>
         <LoadingSpinner />

@@ -3,8 +3,10 @@ import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { SkeletonLoader } from '@veltra/common-components/skeleton'
+import { Text } from '@veltra/design/text'
 import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { DISPLAY_NULL_NUMBER } from '@veltra/market-data/constants'
 import { assetPairHasIndexSelector } from '@veltra/market-data/pairs/pairFacts'
 import { useMarketParams } from '../hooks/useMarketParams'
 import { usePriceFormatter } from '../hooks/usePriceFormatter'
@@ -24,7 +26,9 @@ export const IndexPrice = ({ indexPrice, isFutures = false, showCurrency = false
   const formatter = usePriceFormatter()
   const isSignedIn = useSelector(isAuthenticatedSelector)
   const hasIndex = useParameterizedSelector(assetPairHasIndexSelector, { base, quote })
-  if (!isSignedIn || !(hasIndex || (isFutures && indexPrice !== undefined))) return null
+  if (!isSignedIn || !(hasIndex || (isFutures && indexPrice !== undefined))) {
+    return showCurrency ? <Text tone="neutral">{DISPLAY_NULL_NUMBER}</Text> : null
+  }
 
   const price = indexPrice === undefined ? undefined : formatter.format(indexPrice)
   if (!showCurrency) return <Stat label={t('AssetPairDetails.index')} values={[price]} />

@@ -81,5 +81,5 @@ export const MarketStats = () => {
 const { spacing } = Foundation
 
 const styles = StyleSheet.create({
-  row: { gap: spacing[5], paddingHorizontal: spacing[5], paddingVertical: spacing[2] },
+  row: { gap: spacing[5], paddingHorizontal: spacing[4], paddingVertical: spacing[2] },
 })
