@@ -71,7 +71,9 @@ export const TradingItemSummary = ({
       </Layout>
       <Text type="body2" tone="neutral" testID={addTestID(`${idPrefix}orderPrice`)}>
         {orderType ? `@ ${orderType} ` : '@ '}
-        <ZimTextDuo type="body2" primaryText={price} secondaryText={unit === 'percent' ? '%' : quoteName} />
+        {price !== undefined && (
+          <ZimTextDuo type="body2" primaryText={price} secondaryText={unit === 'percent' ? '%' : quoteName} />
+        )}
       </Text>
     </Layout>
   )

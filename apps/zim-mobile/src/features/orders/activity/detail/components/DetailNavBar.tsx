@@ -1,7 +1,11 @@
+import { View } from 'react-native'
 import { Screen } from '@veltra/design/screen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { TouchableAssetPairIcon } from '@veltra/orders/rows/TouchableAssetPairIcon'
 import { isAndroid } from '@veltra/platform/os'
+
+/** As wide as the control on the other side, so that the market stands in the middle. */
+const COUNTERWEIGHT = <View style={{ width: 52 }} />
 
 interface DetailNavBarProps {
   /** Exchange codes; without them the bar has no market. */
@@ -22,7 +26,9 @@ export const DetailNavBar = ({ base, quote, instrument }: DetailNavBarProps) => 
           <TouchableAssetPairIcon base={base} quote={quote} instrument={instrument} />
         ) : undefined
       }
-      {...(isAndroid ? { onBack: goBack } : { onClose: goBack })}
+      {...(isAndroid
+        ? { onBack: goBack, headerRight: COUNTERWEIGHT }
+        : { onClose: goBack, headerLeft: COUNTERWEIGHT })}
     />
   )
 }

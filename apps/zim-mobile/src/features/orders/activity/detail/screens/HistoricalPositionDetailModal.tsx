@@ -25,7 +25,10 @@ const Position = ({ position }: { position: ClosedPosition }) => {
   const { base, quote, type, close } = position
   const isLong = type === 'buy'
   const { baseName, quoteName, formatBase, formatQuote, formatPrice } = useOrderFormats({ base, quote })
-  const money = useParameterizedSelector(AssetFormatter, { assetId: quote })
+  const money = useParameterizedSelector(AssetFormatter, {
+    assetId: quote,
+    decimalPrecision: 'display_decimals',
+  })
   const net = close?.net || 0
 
   return (

@@ -42,6 +42,7 @@ export const FuturesOrdersHistoryItem = memo(
       assetId: quote,
       numDecimals: market?.priceDecimals,
     })
+    const hasPrice = Number(item.limitPrice) > 0
     const side = item.direction === 'Buy' ? 'buy' : 'sell'
 
     return (
@@ -52,7 +53,8 @@ export const FuturesOrdersHistoryItem = memo(
         side={side}
         sideText={t(side)}
         size={sizes.format(new NumberValue(item.quantity).add(item.filled))}
-        price={prices.format(item.limitPrice || 0)}
+        price={hasPrice ? prices.format(item.limitPrice ?? 0) : undefined}
+        orderType={hasPrice ? undefined : t('OrderDetail.orderType.market')}
         date={useRowDate(closedTime.getTime() / 1000)}
         value={getFutureHistoricalOrderStatus(item.event)}
         isDimmed={FRUITLESS.includes(item.event)}
