@@ -24,7 +24,10 @@ export const MarginSummary = memo(() => {
   const { appCurrency, freeMargin, leverage, marginLevel } = useSelector(marginSummarySelector)
   const { loading: isPnlLoading, totalPnlValue, totalPnlPercent } = usePositionPnl()
   const { isLoadingInitially } = useTradeBalanceData('margin-summary', appCurrency)
-  const formatter = useParameterizedSelector(AssetFormatter, { assetId: appCurrency })
+  const formatter = useParameterizedSelector(AssetFormatter, {
+    assetId: appCurrency,
+    decimalPrecision: 'display_decimals',
+  })
   const health = useMarginHealth(marginLevel)
   const currency = getCommonAssetName(appCurrency)
 

@@ -38,7 +38,11 @@ export const useFuturesSummary = ({
 }: Pick<ConversionFunctions, 'getConvertedPriceToAppCurrency'>): FuturesFigures | undefined => {
   const isSignedIn = useSelector(isFuturesSignedInSelector)
   const assetId = useSelector(quoteSelector)
-  const amounts = useParameterizedSelector(AssetFormatter, { assetId, shouldTruncate: true })
+  const amounts = useParameterizedSelector(AssetFormatter, {
+    assetId,
+    decimalPrecision: 'display_decimals',
+    shouldTruncate: true,
+  })
   const percentages = useParameterizedSelector(percentFormatterSelector, {})
 
   const toFigures = (summary: FuturesSummary): FuturesFigures => {
