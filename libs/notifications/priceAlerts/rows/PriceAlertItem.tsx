@@ -30,7 +30,7 @@ export const PriceAlertItem = memo(({ item, options, ...props }: PriceAlertItemP
   const { id, base, quote, instrument, marketDescription, predicate, alertTriggerPrice } = item
   const { spacingStyle } = useSpacingStyle(props)
   const { navigate } = useNavigation()
-  const formatter = useParameterizedSelector(AssetPriceFormatter, { base, quote })
+  const formatter = useParameterizedSelector(AssetPriceFormatter, { base, quote, ignoreCurrencySymbol: true })
   const isDeleting = useSelector(deletingPriceAlertIdsSelector).includes(id)
   const canOpen = useSelector(notificationCenterEnabledSelector)
   const open = () => {

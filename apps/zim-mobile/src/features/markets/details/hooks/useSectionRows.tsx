@@ -1,5 +1,6 @@
 import { useLayoutEffect, type ReactElement } from 'react'
 import { Container } from '@veltra/design/container'
+import { Layout } from '@veltra/design/layout'
 import type { SectionProps, SectionRecord } from '../sections'
 
 /** A row of the card that the tabs of a section open. */
@@ -15,7 +16,7 @@ const toRecord = (data: readonly SectionRow[]): SectionRecord<SectionRow> => ({
       <Container.Mid paddingSize="none">{item.content}</Container.Mid>
     ) : (
       <Container.Bottom paddingSize="none" spacingBottom={3}>
-        {item.content}
+        <Layout spacingBottom={3}>{item.content}</Layout>
       </Container.Bottom>
     )
   },

@@ -65,6 +65,6 @@ export const OrderBook = () => {
 }
 
 const styles = StyleSheet.create({
-  panel: { flex: 1, justifyContent: 'space-between' },
+  panel: { flex: 1, justifyContent: 'space-between', paddingBottom: spacing[3] },
   sides: { flexDirection: 'row', gap: spacing[1] },
 })

@@ -1,0 +1,106 @@
+import { act, fireEvent, screen } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { setShowOnlyOrdersForThisMarket } from '@veltra/market-data/assetPairDetails/actions'
+import { cancelOrders } from '@veltra/orders/cancelling/actions'
+import type { Order } from '@veltra/orders/order'
+import { MARKETS } from '@veltra/orders/testing'
+import { getCurrentDialog } from '@veltra/platform/dialogs'
+import { renderScreen } from '../../../../testing'
+import { createSectionScreen } from '../testing'
+import { OpenOrders } from './OpenOrders'
+import { groupBalances } from './useGroupedBalancesByAssetPair'
+
+vi.mock('@veltra/orders/closedOrders/useOrdersHistory', () => ({
+  useRecentlyClosedOrders: () => ({ isLoading: false, recentlyClosedOrders: CLOSED }),
+}))
+const CLOSED: never[] = []
+
+const SIGNED_IN = [setAuthenticated(true), setCsrfAuth('token')]
+
+const createOrders = (count: number, pair: string) =>
+  Object.fromEntries(
+    Array.from({ length: count }, (_, index) => [
+      `${pair} ${index}`,
+      {
+        type: 'limit',
+        side: 'buy',
+        pair,
+        size: 2,
+        price: 50,
+        price2: null,
+        leverage: '',
+        flags: {},
+        openedTime: new Date(index),
+      } as Order,
+    ]),
+  )
+
+const showOrders = (own: number, others: number, ...actions: Parameters<typeof renderScreen>[1][]) =>
+  renderScreen(
+    { screen: createSectionScreen(OpenOrders), params: { baseSymbol: 'XBT', quoteSymbol: 'USD' } },
+    ...MARKETS,
+    ...SIGNED_IN,
+    setOpenOrdersWs(
+      { ...createOrders(own, 'XBT/USD'), ...createOrders(others, 'SHIB/USD') },
+      { replace: true },
+    ),
+    ...actions,
+  )
+
+const readRows = () => screen.getAllByRole('listitem').map(({ textContent }) => textContent ?? '')
+
+it.each([
+  { own: 3, others: 4, shown: [3, 2], end: 'Show more' },
+  { own: 5, others: 0, shown: [5, 0], end: undefined },
+  { own: 0, others: 2, shown: [0, 2], end: undefined },
+  { own: 0, others: 0, shown: [0, 0], end: 'No open orders' },
+])(
+  'fills the five rows of $own orders here with some of $others elsewhere',
+  ({ own, others, shown, end }) => {
+    showOrders(own, others)
+    const rows = readRows()
+    const count = (asset: string) => rows.filter(row => row.includes(`Buy ${asset}`)).length
+    expect([count('BTC'), count('SHIB')]).toEqual(shown)
+    if (end) expect(rows.at(-1)).toBe(end)
+    else expect(rows).toHaveLength(1 + own + others)
+  },
+)
+
+it('leads to the orders that are hidden, even when none is left to show', () => {
+  showOrders(0, 2, setShowOnlyOrdersForThisMarket(true))
+  expect(readRows()).toEqual(['Open', 'No open orders on this market', 'Show more'])
+})
+
+it('cancels every order of the market once the user has confirmed it, also those that are not shown', async () => {
+  const { dispatched } = showOrders(7, 1)
+  fireEvent.click(screen.getByLabelText('More options'))
+  fireEvent.click(await screen.findByText('Cancel BTC/USD orders'))
+  const dialog = getCurrentDialog()
+  expect(dialog?.title).toBe('Cancel all orders on this market?')
+  vi.useFakeTimers()
+  act(() => dialog?.press(dialog.buttons[0]!))
+  act(() => void vi.runAllTimers())
+  vi.useRealTimers()
+  const [cancelled] = dispatched.filter(({ type }) => type === cancelOrders.type)
+  expect(cancelled?.payload).toMatchObject({ orderIds: { length: 7 } })
+})
+
+it('adds up what is staked of an asset, and lists others only when they are worth something', () => {
+  const prices: Record<string, number> = { XBT: 50_000, ETH: 2000, DOT: 1, USD: 1 }
+  const getPrice = (asset: string) => prices[asset] ?? null
+  const balances = Object.entries({ ETH: '0.1', 'ETH.S': '0.2', DOT: '0.09', XBT: '1', FOO: '9' })
+  const held = Object.fromEntries(balances.map(([asset, balance]) => [asset, { balance }]))
+  const group = (base: string, quote: string, amounts = held) =>
+    groupBalances(amounts as never, base, quote, {
+      getConvertedPriceToAppCurrency: getPrice,
+      getConvertedPriceToUsd: getPrice,
+    })
+  expect(group('XBT', 'USD')).toMatchObject({
+    totalBalance: 50_600.09,
+    balancesForAssetPair: [{ assetId: 'XBT' }, { assetId: 'USD', balance: '0' }],
+    balancesOtherAssets: [{ assetId: 'ETH', balance: '0.3', value: 600 }],
+  })
+  expect(group('XBT', 'USD', {}).balancesForAssetPair).toEqual([])
+})
