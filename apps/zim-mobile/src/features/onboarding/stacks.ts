@@ -2,7 +2,10 @@ import { placeToCome } from '@veltra/common-components/placeToCome'
 import { createStack } from '@veltra/navigation/createStack'
 import type { Feature } from '@veltra/navigation/Feature'
 import { FullScreenLayout, OverAllLayout, PanelLayout } from '@veltra/navigation/layouts'
+import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
+
+const FTUEPanel = lazyScreen(() => import('./screens/FTUEPanel').then(m => m.FTUEPanel))
 
 const AccountClosure = createStack('AccountClosure', [
   ['AccountClosureReason', placeToCome('Close your account')],
@@ -21,7 +24,7 @@ const OnboardingSignUp = createStack(Routes.OnboardingSignUp, [
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
   modal: [
-    [Routes.FTUEPanel, placeToCome('Get started'), PanelLayout],
+    [Routes.FTUEPanel, FTUEPanel, PanelLayout],
     [Routes.VerificationDeeplinkingView, placeToCome('Verification'), OverAllLayout],
   ],
   root: [

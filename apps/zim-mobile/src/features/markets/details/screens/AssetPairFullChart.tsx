@@ -64,7 +64,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
-    gap: Foundation.spacing[3],
+    columnGap: Foundation.spacing[3],
+    paddingBottom: Foundation.spacing[2],
   },
   chart: { flex: 1 },
 })
