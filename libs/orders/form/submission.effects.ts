@@ -1,4 +1,5 @@
 import { omit } from 'es-toolkit/object'
+import i18next from 'i18next'
 import { ignoreElements, tap, type SchedulerLike } from 'rxjs'
 import {
   BalancesActions,
@@ -24,6 +25,7 @@ import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { syncStorageService } from '@veltra/framework/storage'
+import { showDialog } from '@veltra/platform/dialogs'
 import {
   createOrder,
   createOrderError,
@@ -86,10 +88,14 @@ const tellRefusal = (error: unknown, callbacks: CreateOrderCallbacks) => {
   callbacks.onTfaError?.()
 }
 
-const toFailure = (error: unknown, message: string): readonly Action[] => [
-  ErrorActions.setApiError('order-form', error as Error, { useToast: true }),
-  createOrderError(message),
-]
+const CONTEXT = 'order-form'
+
+/** Stays until the user has read it: a second try may place a second order. */
+const showUnknownOutcome = () =>
+  void showDialog({
+    title: i18next.t('Errors.noAnswer.title'),
+    message: i18next.t('Errors.noAnswer.message'),
+  })
 
 /** The user may have gone to another market meanwhile, whose form stays as it is. */
 const clearForm = (pair: string, state: RootState): readonly Action[] => {
@@ -129,13 +135,18 @@ export const createSubmissionEffects = (
       scheduler,
       onRefused: (error, { payload }) => {
         tellRefusal(error, payload)
-        return toFailure(error, getMessage(error))
+        return [
+          ErrorActions.setApiError(CONTEXT, error as Error, { useToast: true }),
+          createOrderError(getMessage(error)),
+        ]
       },
       onUnknown: (error, { payload: { onUnknown, onFailed } }) => {
         if (onUnknown) onUnknown()
         else onFailed?.(error, getApiErrorCode(error))
+        showUnknownOutcome()
         return [
-          ...toFailure(new Error(OUTCOME_UNKNOWN), OUTCOME_UNKNOWN),
+          ErrorActions.setApiError(CONTEXT, new Error(OUTCOME_UNKNOWN), { isSilent: true }),
+          createOrderError(OUTCOME_UNKNOWN),
           RefreshActions.markAllRequiringUpdate(),
           OpenOrdersActions.resubscribe(),
           OpenOrdersActions.fetchDirect(),
