@@ -7,11 +7,11 @@ import { TextInput, type TextInputProps } from './TextInput'
 import type { InputRef } from './useFieldText'
 import { useSearchInput } from './useSearchInput'
 
-export type SearchInputProps = TextInputProps
+export type SearchInputProps = TextInputProps & Pick<Parameters<typeof useSearchInput>[0], 'clean'>
 
-export const SearchInput = ({ ref, value, onChange, ...props }: SearchInputProps) => {
+export const SearchInput = ({ ref, value, onChange, clean, ...props }: SearchInputProps) => {
   const { t } = useTranslation()
-  const search = useSearchInput({ value, onChange })
+  const search = useSearchInput({ value, onChange, clean })
   const field = useRef<InputRef>(null)
   useImperativeHandle(ref, () => field.current as InputRef)
 

@@ -4,9 +4,12 @@ import { useState } from 'react'
 export const useSearchInput = ({
   value = '',
   onChange,
+  clean = text => text,
 }: {
   value?: string
   onChange?: (text: string) => void
+  /** Takes out of what was typed what nobody can search for. */
+  clean?: (text: string) => string
 }) => {
   const [innerText, setInnerText] = useState(value)
   const [lastValue, setLastValue] = useState(value)
@@ -14,7 +17,8 @@ export const useSearchInput = ({
     setLastValue(value)
     setInnerText(value)
   }
-  const handleChange = (text: string) => {
+  const handleChange = (typed: string) => {
+    const text = clean(typed)
     setInnerText(text)
     onChange?.(text)
   }

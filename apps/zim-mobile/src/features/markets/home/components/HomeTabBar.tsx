@@ -1,15 +1,15 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
-import { useContainerBackgroundColor } from '@veltra/design/container/styles'
 import { Layout } from '@veltra/design/layout'
 import { Tabs } from '@veltra/design/tabs'
-import { borderRadius, spacing } from '@veltra/design/tokens/metrics'
+import { spacing } from '@veltra/design/tokens/metrics'
 import { isFuturesRestrictedSelector } from '@veltra/market-data/futures'
 import type { HomeTabId } from '@veltra/market-data/homeFilters/filters'
 import { useSearchTabs } from '../hooks/useSearchTabs'
 import { HomeFilterButton } from './HomeFilterButton'
 import { MarketsSearch } from './MarketsSearch'
+import { SurfaceTop } from './SurfaceList'
 
 interface HomeTabBarProps {
   /** Hides the rows that scroll beneath. */
@@ -21,7 +21,6 @@ interface HomeTabBarProps {
 /** Search, tabs and filters: the head of the surface on which the markets lie. */
 export const HomeTabBar = ({ backgroundColor, selectedTab, setSelectedTab }: HomeTabBarProps) => {
   const tabs = useSearchTabs()
-  const surfaceColor = useContainerBackgroundColor()
   const isOutOfReach = useSelector(isFuturesRestrictedSelector) && selectedTab === 'Futures'
   useEffect(() => {
     if (isOutOfReach) setSelectedTab('Favorites')
@@ -29,7 +28,7 @@ export const HomeTabBar = ({ backgroundColor, selectedTab, setSelectedTab }: Hom
 
   return (
     <View style={[styles.frame, { backgroundColor }]}>
-      <View style={[styles.surface, { backgroundColor: surfaceColor }]}>
+      <SurfaceTop>
         <MarketsSearch />
         <Layout horizontal align="center" justify="between" gap={3}>
           <Layout shrink>
@@ -37,19 +36,9 @@ export const HomeTabBar = ({ backgroundColor, selectedTab, setSelectedTab }: Hom
           </Layout>
           <HomeFilterButton selectedTabId={selectedTab} accessibilityLabel="Filters" />
         </Layout>
-      </View>
+      </SurfaceTop>
     </View>
   )
 }
 
-const styles = StyleSheet.create({
-  frame: { paddingTop: spacing[3] },
-  surface: {
-    gap: spacing[4],
-    marginHorizontal: spacing[3],
-    padding: spacing[4],
-    paddingBottom: spacing[3],
-    borderTopLeftRadius: borderRadius[7],
-    borderTopRightRadius: borderRadius[7],
-  },
-})
+const styles = StyleSheet.create({ frame: { paddingTop: spacing[3] } })

@@ -1,3 +1,80 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
+import { useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { ListFooterButton } from '@veltra/common-components/asset-list-item'
+import { EmptyState } from '@veltra/common-components/empty-states'
+import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
+import { Toast } from '@veltra/common-components/toast'
+import { IconButton } from '@veltra/design/icon-button'
+import { CloseSmall } from '@veltra/design/icons/CloseSmall'
+import { Search } from '@veltra/design/icons/Search'
+import { SearchInput, type InputRef } from '@veltra/design/input'
+import { Layout } from '@veltra/design/layout'
+import { Screen } from '@veltra/design/screen'
+import { SearchMarketList } from '../components/SearchMarketList'
+import { useSearchScreen } from '../hooks/useSearchScreen'
+import { cleanQuery } from '../state/searchMarkets'
 
-export const MarketsSearch = placeToCome('Search')
+/** Finds markets by their codes and names. */
+export const MarketsSearch = () => {
+  const { t } = useTranslation()
+  const { top } = useSafeAreaInsets()
+  const search = useSearchScreen()
+  const { contentType } = search
+  const isSearching = contentType === 'searchList' || contentType === 'emptyState'
+  const field = useRef<InputRef>(null)
+  useAutofocusAfterNavigationFocused(field)
+
+  return (
+    <Screen
+      header={
+        <Layout
+          horizontal
+          align="center"
+          gap={3}
+          spacingHorizontal={3}
+          spacingVertical={3}
+          style={{ paddingTop: top }}
+        >
+          <Layout flex>
+            <SearchInput
+              ref={field}
+              autoCapitalize="characters"
+              placeholder={t('Markets.search.searchPlaceholder')}
+              clean={cleanQuery}
+              value={search.inputSearch}
+              onChange={search.handleChangeText}
+            />
+          </Layout>
+          <IconButton
+            icon={CloseSmall}
+            size="lg"
+            tone="neutral"
+            emphasis="medium"
+            accessibilityLabel={t('Shared.close')}
+            onPress={search.handleClose}
+          />
+        </Layout>
+      }
+    >
+      <SearchMarketList
+        data={search.rows}
+        hasTabs={isSearching}
+        selectedTabId={search.selectedTabId}
+        setSelectedTab={search.setSelectedTab}
+        notice={
+          contentType === 'emptyState' ? (
+            <EmptyState.Container
+              icon={Search}
+              copy={t('Markets.search.emptyResults.title')}
+              buttonCopy={t('Markets.search.emptyResults.reset')}
+              onPress={search.resetSearch}
+            />
+          ) : undefined
+        }
+        footer={<ListFooterButton hidden={!isSearching || !search.hasMore} onPress={search.setPage} />}
+      />
+      <Toast.Modal />
+    </Screen>
+  )
+}

@@ -1,0 +1,57 @@
+import type { ReactElement, ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { RowList, type RowListProps } from '@veltra/common-components/rowList'
+import { useContainerBackgroundColor } from '@veltra/design/container/styles'
+import { borderRadius, spacing } from '@veltra/design/tokens/metrics'
+import type { MarketRow } from '@veltra/market-data/assetsList/filterMarkets'
+
+const toKey = ({ assetPairId }: MarketRow) => assetPairId
+const NO_ROWS: readonly MarketRow[] = []
+
+interface SurfaceListProps extends Omit<RowListProps<MarketRow>, 'keyExtractor'> {
+  /** Stands in the place of the rows. */
+  notice?: ReactElement
+}
+
+/** Markets on one surface. It begins with a `SurfaceTop`, mostly that of the sticky header. */
+export const SurfaceList = ({ data, renderItem, notice, footer, ...props }: SurfaceListProps) => {
+  const backgroundColor = useContainerBackgroundColor()
+  return (
+    <RowList
+      {...props}
+      data={notice ? NO_ROWS : data}
+      keyExtractor={toKey}
+      renderItem={row => <View style={[styles.slice, { backgroundColor }]}>{renderItem(row)}</View>}
+      keyboardShouldPersistTaps="handled"
+      footer={
+        <>
+          <View style={[styles.slice, styles.end, { backgroundColor }]}>{notice}</View>
+          {footer}
+        </>
+      }
+    />
+  )
+}
+
+export const SurfaceTop = ({ children }: { children?: ReactNode }) => (
+  <View style={[styles.slice, styles.top, { backgroundColor: useContainerBackgroundColor() }]}>
+    {children}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  slice: { marginHorizontal: spacing[3] },
+  top: {
+    gap: spacing[4],
+    paddingTop: spacing[4],
+    paddingHorizontal: spacing[4],
+    paddingBottom: spacing[2],
+    borderTopLeftRadius: borderRadius[7],
+    borderTopRightRadius: borderRadius[7],
+  },
+  end: {
+    minHeight: spacing[4],
+    borderBottomLeftRadius: borderRadius[7],
+    borderBottomRightRadius: borderRadius[7],
+  },
+})

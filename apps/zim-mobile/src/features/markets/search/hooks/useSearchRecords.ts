@@ -1,0 +1,20 @@
+import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
+import { useSelectorSnapshot } from '@veltra/app-shared/appShared/useSelectorSnapshot'
+import { useConst } from '@veltra/design/hooks'
+import { assetValueConversionService } from '@veltra/market-data/conversion/AssetValueConversionService'
+import { tickersService } from '@veltra/market-data/tickers/service'
+import { MarketSearchIdsSelector } from '../state/searchIds'
+
+/** All markets as they are when the search opens, so that none moves while the user types. */
+export const useSearchRecords = () => {
+  const quote = useSelectorSnapshot(quoteSelector)
+  const parameters = useConst(() => {
+    const tickers = tickersService.getAllTickers()
+    return {
+      tickers,
+      getConvertedPrice: (asset: string) =>
+        assetValueConversionService.convertAssetPrice(asset, quote, tickers),
+    }
+  })
+  return useSelectorSnapshot(MarketSearchIdsSelector, parameters)
+}
