@@ -1,5 +1,6 @@
 import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
 import { isTriggerOrderType, isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import type { Order, OrderFlags } from '../order'
 import type { Execution } from './Execution'
 import { getPercentFill } from './percentFill'
@@ -17,9 +18,24 @@ const getFlags = (execution: Execution, base: string, quote: string): OrderFlags
   }
 }
 
-const getPrices = ({ order_type, limit_price = 0, triggers }: Execution) => ({
-  price: Number(isTriggerOrderType(order_type) ? (triggers?.price ?? 0) : limit_price),
-  price2: isTriggerWithLimitPriceOrderType(order_type) ? Number(limit_price) : null,
+/** A trailing stop sets off this far away from the best price until now; 0 while that isn't known. */
+const getTrailingStopPrice = ({ side, triggers }: Execution) => {
+  const { price = 0, price_type, peak_price: peak } = triggers ?? {}
+  if (!peak) return 0
+  const offset = new NumberValue(Math.abs(price))
+  const distance = price_type === 'pct' ? offset.multiply(peak).divide(100) : offset
+  return (side === 'sell' ? new NumberValue(peak).subtract(distance) : distance.add(peak)).toNumber()
+}
+
+const getPrice = (execution: Execution) => {
+  const { order_type, limit_price, triggers } = execution
+  if (order_type === 'trailing-stop') return getTrailingStopPrice(execution)
+  return Number((isTriggerOrderType(order_type) ? triggers?.price : limit_price) ?? 0)
+}
+
+const getPrices = (execution: Execution) => ({
+  price: getPrice(execution),
+  price2: isTriggerWithLimitPriceOrderType(execution.order_type) ? Number(execution.limit_price ?? 0) : null,
 })
 
 const getTrailing = ({ order_type, triggers }: Execution) => ({

@@ -169,7 +169,18 @@ it.each<[what: string, execution: Partial<Execution>, order: Partial<Order>]>([
   [
     'a trailing stop',
     { order_type: 'trailing-stop', triggers: { price: -3, price_type: 'pct', peak_price: 51000 } },
-    { trailingMaxDeviation: 3, trailingUnit: 'percent', peakOrTroughPrice: 51000, trigger: 'last' },
+    {
+      price: 49470,
+      trailingMaxDeviation: 3,
+      trailingUnit: 'percent',
+      peakOrTroughPrice: 51000,
+      trigger: 'last',
+    },
+  ],
+  [
+    'a trailing stop above the market',
+    { side: 'buy', order_type: 'trailing-stop', triggers: { price: 25.5, peak_price: 50000 } },
+    { price: 50025.5, trailingMaxDeviation: 25.5, trailingUnit: 'quote_currency' },
   ],
   ['a fee', { fees: { asset: 'BTC', qty: 0.1 } }, { fee: 0.1 }],
   [

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
+import { spacing } from '@veltra/design/tokens/metrics'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import { isFuturesOrderCancellingSelector } from '@veltra/futures/slice/orders'
 import { isSpotOrderCancellingSelector } from '@veltra/orders/cancelling/selectors'
@@ -68,8 +69,7 @@ export const OpenOrderDetailButtons = ({
       gap={4}
       spacingHorizontal={6}
       spacingTop={4}
-      spacingBottom={bottom ? 3 : 6}
-      style={{ marginBottom: bottom }}
+      style={{ paddingBottom: bottom ? bottom + spacing[3] : spacing[6] }}
     >
       {isEditOrderEnabled && (
         <Layout flex>
