@@ -89,6 +89,7 @@ export const isSMv2FeatureFlagEnabledSelector = createFeatureFlagSelector('isSMv
 export const autoEarnEnabledSelector = createFeatureFlagSelector('autoEarnEnabled')
 export const attPromptEnabled = createFeatureFlagSelector('attPromptEnabled')
 export const appErrorStatesEnabledSelector = createFeatureFlagSelector('appErrorStatesEnabled')
+export const dynamicContentConfigSelector = createFeatureFlagSelector('dynamicContentConfig')
 export const portfolioOnWebSocketEnabledSelector = createFeatureFlagSelector('portfolioOnWebSocketEnabled')
 
 export const DepositsWithdrawalsEnabled = createSelector(

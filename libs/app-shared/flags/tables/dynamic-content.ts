@@ -1,7 +1,28 @@
 import type { FeatureFlagEntry } from '@veltra/framework/moduleManager'
 import type { FlagValues } from '../createFeatureFlagSelector'
 
+/** A notice or a screen that the exchange adds to the app without a release. */
+export interface DynamicContentItem {
+  /** Also the name of the route under which the item's screen is registered. */
+  id: string
+  type: 'regulatory' | 'screen' | 'whats-new' | 'other'
+  /** All of them must hold for the item to show. */
+  conditions?: {
+    and?: readonly {
+      fact: string
+      operator: string
+      value: string | number | boolean
+    }[]
+  }
+}
+
+interface DynamicContentConfig {
+  /** In the order in which they show. */
+  config?: readonly DynamicContentItem[]
+}
+
 export const dynamicContentFlags = {
+  dynamicContentConfig: { type: 'object', defaultValue: {} as DynamicContentConfig },
   isBelgiumRegulatoryBannerVisible: { type: 'boolean', defaultValue: false, alias: 'slideMagnificentRoot' },
   isUKRegulatoryBannerVisible: { type: 'boolean', defaultValue: false, alias: 'afternoonTea' },
   deltaRegulatoryDisclaimer: { type: 'boolean', defaultValue: false, alias: 'skopjeBitolaOhrid' },

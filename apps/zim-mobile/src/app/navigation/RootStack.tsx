@@ -1,6 +1,6 @@
 import { createStack } from '@veltra/navigation/createStack'
 import { Routes } from '@veltra/navigation/Routes'
-import { useRegulatoryScreens } from '../../features/dynamic-content/hooks/useRegulatoryScreens'
+import { useDynamicContentScreens } from '../../features/dynamic-content/hooks/useDynamicContentScreens'
 import { gatherScreens } from '../edition/gather'
 import { LoginStackComponent } from './LoginStack'
 import { ModalStackComponent } from './ModalStack'
@@ -12,4 +12,4 @@ const Stack = createStack(null, [
   ...gatherScreens('root'),
 ])
 
-export const RootStackComponent = () => <Stack more={useRegulatoryScreens()} />
+export const RootStackComponent = () => <Stack more={useDynamicContentScreens()} />

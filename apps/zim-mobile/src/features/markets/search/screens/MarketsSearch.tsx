@@ -1,6 +1,5 @@
 import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ListFooterButton } from '@veltra/common-components/asset-list-item'
 import { EmptyState } from '@veltra/common-components/empty-states'
 import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
@@ -18,7 +17,6 @@ import { cleanQuery } from '../state/searchMarkets'
 /** Finds markets by their codes and names. */
 export const MarketsSearch = () => {
   const { t } = useTranslation()
-  const { top } = useSafeAreaInsets()
   const search = useSearchScreen()
   const { contentType } = search
   const isSearching = contentType === 'searchList' || contentType === 'emptyState'
@@ -27,15 +25,9 @@ export const MarketsSearch = () => {
 
   return (
     <Screen
+      hasSafeArea
       header={
-        <Layout
-          horizontal
-          align="center"
-          gap={3}
-          spacingHorizontal={3}
-          spacingVertical={3}
-          style={{ paddingTop: top }}
-        >
+        <Layout horizontal align="center" gap={3} spacingHorizontal={3} spacingVertical={3}>
           <Layout flex>
             <SearchInput
               ref={field}

@@ -1,0 +1,6 @@
+import { useInitDynamicContent } from '../hooks/useInitDynamicContent'
+
+export const RegulatoryNotices = () => {
+  useInitDynamicContent()
+  return null
+}
