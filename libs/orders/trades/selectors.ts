@@ -60,15 +60,9 @@ export const userTradeByIdSelector = (
 /** Those of spot markets and of futures. */
 export const allTradesCombinedSelector = createSelector(
   [tradesHistorySelector, futuresTradesSelector],
-  (spot, futures): readonly AnyTrade[] => sortTrades<AnyTrade>([...(spot ?? []), ...futures]),
+  (spot, futures) => sortTrades([...(spot ?? []), ...addBaseAndQuoteToTrades(futures)]),
 )
 
-export const groupedAllTradesHistorySelector = createSelector(
-  [tradesHistorySelector, futuresTradesSelector],
-  (spot, futures) =>
-    groupHistoryItems(
-      sortTrades([...(spot ?? []), ...addBaseAndQuoteToTrades(futures)]),
-      ({ time }) => new Date(Number(time) * 1000),
-      createHistoryGroup,
-    ),
+export const groupedAllTradesHistorySelector = createSelector([allTradesCombinedSelector], trades =>
+  groupHistoryItems(trades, ({ time }) => new Date(Number(time) * 1000), createHistoryGroup),
 )

@@ -1,0 +1,111 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { removeOrders, setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
+import type { InternalApiOrder } from '@veltra/api/operations/orderRecords'
+import { queryClient } from '@veltra/api/queryClient'
+import { appStateChanged } from '@veltra/app-shared/appShared'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authActions'
+import { i18NextService } from '@veltra/app-shared/intl/i18NextService'
+import { ToastService } from '@veltra/common-components/toast'
+import { syncStorageService } from '@veltra/framework/storage'
+import { createClock } from '@veltra/testing/runEffect'
+import { startStore } from '@veltra/testing/startStore'
+import type { Order } from '../order'
+import { loadTradesHistory } from '../trades/actions'
+import { notifyUserIfOrderWasClosedDueToInsuficientMargin } from './closedForMargin'
+import { createOrdersHistoryEffects } from './effects'
+import { addNewOrders, getNextPageParam, ORDER_HISTORY_KEY, type OrderHistoryPage } from './historyPage'
+
+const order = (transaction_id: string, close_time = 1000, more: Partial<InternalApiOrder> = {}) =>
+  ({
+    transaction_id,
+    close_time: String(close_time),
+    details: { pair: 'BTC/USD', order_type: 'limit', type: 'buy', description: `buy ${transaction_id}` },
+    ...more,
+  }) as InternalApiOrder
+
+const page = (ids: string, close_count = 45): OrderHistoryPage => ({
+  closed: [...ids].map(id => order(id)),
+  close_count,
+})
+const idsOf = ({ pages }: { pages: readonly OrderHistoryPage[] }) =>
+  pages.map(({ closed }) => closed.map(({ transaction_id }) => transaction_id).join(''))
+
+it('asks for the page after the last order until all are there', () => {
+  expect(getNextPageParam(page('DC'), [page('FE'), page('DC')])).toEqual({ close_end: 'C', close_count: 31 })
+  expect(getNextPageParam(page('AB', 2), [page('AB', 2)])).toBeUndefined()
+  expect(getNextPageParam(page('', 2), [page('', 2)])).toBeUndefined()
+})
+
+// All orders here were closed in the same second.
+it.each([
+  ['nothing new', '', ['DC', 'BA']],
+  ['new ones up to the last known', 'FED', ['FEDC', 'BA']],
+  ['new ones and several known', 'FEDC', ['FEDC', 'BA']],
+  ['more than one answer holds', 'ZY', ['ZY']],
+])('puts %s before the closed orders, each once', (_what, news, pages) => {
+  const history = { pages: [page('DC'), page('BA')], pageParams: [undefined, undefined] }
+  expect(idsOf(addNewOrders(history, page(news, 47)))).toEqual(pages)
+})
+
+describe('the notice of orders closed for their margin', () => {
+  const LAST_NOTICE = 'lastMarginBannerDismissedDate'
+  const show = vi.spyOn(ToastService, 'show')
+  const closeForMargin = (...ids: string[]) =>
+    notifyUserIfOrderWasClosedDueToInsuficientMargin({
+      newFetchedOrders: [
+        order('Z', 3000),
+        ...ids.map(id => order(id, 2000, { reason: 'Insufficient margin' })),
+      ],
+    })
+
+  beforeEach(async () => {
+    await i18NextService.initialize('en-US')
+    show.mockClear()
+    queryClient.clear()
+    syncStorageService.delete(LAST_NOTICE)
+  })
+
+  it('says nothing while the history loads for the first time', () => {
+    closeForMargin('A')
+    expect(show).not.toHaveBeenCalled()
+  })
+
+  it.each([
+    [['A'], 'Order closed'],
+    [['A', 'B'], '2 orders closed'],
+  ])('tells once of %j', (ids, title) => {
+    queryClient.setQueryData(ORDER_HISTORY_KEY, { pages: [page('O')], pageParams: [undefined] })
+    closeForMargin(...ids)
+    closeForMargin(...ids)
+    expect(show).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ title }))
+  })
+})
+
+it('loads the history anew two seconds after an order has ended, and when the user comes back', async () => {
+  const clock = createClock()
+  const reload = vi.fn()
+  const { store, dispatched } = startStore(createOrdersHistoryEffects(reload, clock))
+  const setOrders = (...ids: string[]) =>
+    store.dispatch(setOpenOrdersWs(Object.fromEntries(ids.map(id => [id, {} as Order])), { replace: true }))
+  store.dispatch(setCsrfAuth('held'))
+  store.dispatch(setAuthenticated(true))
+  setOrders('A', 'B')
+  await clock.pass(2000)
+  expect(reload).not.toHaveBeenCalled()
+
+  store.dispatch(removeOrders(['A']))
+  await clock.pass(1999)
+  expect(reload).not.toHaveBeenCalled()
+  await clock.pass(1)
+  expect(reload).toHaveBeenCalledOnce()
+  expect(dispatched).toContainEqual(loadTradesHistory())
+
+  for (const state of ['active', 'inactive', 'background', 'active'] as const)
+    store.dispatch(appStateChanged(state))
+  expect(reload).toHaveBeenCalledTimes(2)
+
+  setOrders()
+  store.dispatch(setAuthenticated(false))
+  await clock.pass(2000)
+  expect(reload).toHaveBeenCalledTimes(2)
+})

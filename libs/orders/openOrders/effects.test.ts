@@ -1,0 +1,110 @@
+import { Observable, Subject } from 'rxjs'
+import { expect, it, vi } from 'vitest'
+import { resubscribe, storeOpenOrders } from '@veltra/api/apiSlice/actions/openOrders'
+import {
+  openOrdersWebSocketsHaveLoadedSelector,
+  spotOpenOrdersSelector,
+} from '@veltra/api/apiSlice/selectors'
+import type { AssetPair } from '@veltra/api/operations/marketRecords'
+import { ToastService } from '@veltra/common-components/toast'
+import { setPairs } from '@veltra/market-data/assets/actions'
+import { createClock } from '@veltra/testing/runEffect'
+import { startStore } from '@veltra/testing/startStore'
+import type { FeedMessage } from '@veltra/web-socket/openConnection'
+import { setAuthToken } from '@veltra/web-socket/state/actions'
+import { createOpenOrdersEffects } from './effects'
+import type { Execution } from './Execution'
+
+const PAIR = { name: 'XBTUSD', websockets_name: 'XBT/USD', leverage_buy: [2, 3], leverage_sell: [5] }
+
+const setUp = () => {
+  const socket = new Subject<FeedMessage>()
+  const clock = createClock()
+  const log: string[] = []
+  const executions = (token: string) =>
+    new Observable(() => {
+      log.push(`subscribe ${token}`)
+      return () => log.push(`unsubscribe ${token}`)
+    })
+  const { store, dispatched } = startStore(
+    createOpenOrdersEffects({
+      feed: { socket, executions },
+      loadOpenOrders: async () => [],
+      scheduler: clock,
+    }),
+  )
+  store.dispatch(setAuthToken('A'))
+  const say = (type: string, ...data: Partial<Execution>[]) =>
+    socket.next({ channel: 'executions', type, data })
+  const orders = () => spotOpenOrdersSelector(store.getState())
+  const loadPairs = () => store.dispatch(setPairs([PAIR] as unknown as AssetPair[], 'currency'))
+  return { store, dispatched, clock, log, say, orders, loadPairs }
+}
+
+const limitOrder = (order_id: string, more: Partial<Execution> = {}): Partial<Execution> => ({
+  order_id,
+  order_status: 'new',
+  symbol: 'BTC/USD',
+  side: 'buy',
+  order_type: 'limit',
+  order_qty: 2,
+  limit_price: 50_000,
+  ...more,
+})
+
+it('asks for all orders again at most every two seconds, and with each new token', async () => {
+  const { store, clock, log } = setUp()
+  store.dispatch(resubscribe())
+  store.dispatch(resubscribe())
+  await clock.pass(2000)
+  store.dispatch(resubscribe())
+  store.dispatch(setAuthToken('B'))
+  store.dispatch(setAuthToken(null))
+  const [again, changed] = [
+    ['unsubscribe A', 'subscribe A'],
+    ['unsubscribe A', 'subscribe B', 'unsubscribe B'],
+  ]
+  expect(log).toEqual(['subscribe A', ...again, ...again, ...changed])
+})
+
+it('holds exactly the orders of a snapshot, and what it knew of them', () => {
+  const { store, say, orders, loadPairs } = setUp()
+  loadPairs()
+  say('snapshot', limitOrder('A'), limitOrder('B'))
+  const [a] = Object.values(orders() ?? {})
+  store.dispatch(storeOpenOrders({ ...orders(), A: { ...a!, description: 'buy 2 XBTUSD' } }))
+  say('snapshot', { order_id: 'A', order_status: 'partially_filled', cum_qty: 1, avg_price: 49_000 })
+  expect(orders()).toEqual({
+    A: expect.objectContaining({ description: 'buy 2 XBTUSD', price: 50_000, percentFill: 50 }),
+  })
+  say('snapshot')
+  expect(orders()).toEqual({})
+  expect(openOrdersWebSocketsHaveLoadedSelector(store.getState())).toBe(true)
+})
+
+it('adds and drops orders as they open and end', () => {
+  const { say, orders, loadPairs } = setUp()
+  loadPairs()
+  say('snapshot', limitOrder('A'))
+  say('update', limitOrder('B'), { order_id: 'A', order_status: 'filled' })
+  say('update', { order_id: 'C', order_status: 'pending_cancel' })
+  expect(Object.keys(orders() ?? {})).toEqual(['B'])
+})
+
+it('knows the leverage of margin orders that came before the pairs', () => {
+  const { say, orders, loadPairs } = setUp()
+  say('snapshot', limitOrder('A', { margin: true }), limitOrder('B'))
+  expect(orders()).toBeNull()
+  loadPairs()
+  expect(Object.values(orders() ?? {}).map(({ leverage }) => leverage)).toEqual(['5:1', ''])
+})
+
+it('tells of orders that were closed for their margin', () => {
+  const show = vi.spyOn(ToastService, 'show')
+  const { say, loadPairs } = setUp()
+  loadPairs()
+  const closed = { order_status: 'canceled', reason: 'Insufficient margin' }
+  say('update', { order_id: 'A', ...closed }, { order_id: 'B', ...closed })
+  say('update', { order_id: 'C', order_status: 'canceled', reason: 'User requested' })
+  expect(show).toHaveBeenCalledOnce()
+})
