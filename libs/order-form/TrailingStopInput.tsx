@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
+import { View } from 'react-native'
 import type { UnknownAction } from 'redux'
 import type { TrailingUnit } from '@veltra/api/enumerations'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
@@ -66,16 +67,18 @@ export const TrailingStopInput = ({
       keyboardType="decimal-pad"
       error={!!errors || hasError}
       addon={
-        <SegmentedControl<TrailingUnit>
-          size="sm"
-          items={[
-            { id: 'percent', label: '%', tone: 'primary' },
-            { id: 'quote_currency', label: getCommonAssetName(quote), tone: 'primary' },
-          ]}
-          value={unit}
-          onChange={next => dispatch(setUnit(next))}
-          accessibilityLabel={t('CreateTrade.trailingStop.unit')}
-        />
+        <View style={UNITS}>
+          <SegmentedControl<TrailingUnit>
+            size="sm"
+            items={[
+              { id: 'percent', label: '%', tone: 'primary' },
+              { id: 'quote_currency', label: getCommonAssetName(quote), tone: 'primary' },
+            ]}
+            value={unit}
+            onChange={next => dispatch(setUnit(next))}
+            accessibilityLabel={t('CreateTrade.trailingStop.unit')}
+          />
+        </View>
       }
       {...props}
     />
@@ -91,3 +94,5 @@ export const TrailingStopInput = ({
     input
   )
 }
+
+const UNITS = { width: 124 }

@@ -1,13 +1,15 @@
 import { useSelector } from 'react-redux'
-import { AssetFormatter } from '@veltra/app-shared/formatting'
+import { AssetFormatter, getNumberFormatter, type NumberFormatter } from '@veltra/app-shared/formatting'
+import { numberLocaleSelector } from '@veltra/app-shared/formatting/selectors'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { GetFiatCurrencies } from '@veltra/market-data/assets/selectors'
 
-/** Writes what the user can spend: money in cents, coins to the last decimal. */
-export const useAmountFormatter = (assetId: string) => {
+const MOST_DECIMALS = 10
+
+/** Writes what the user can spend: money in cents, coins to their last digit without the zeros after it. */
+export const useAmountFormatter = (assetId: string): NumberFormatter => {
+  const locale = useSelector(numberLocaleSelector)
   const isMoney = assetId in useSelector(GetFiatCurrencies)
-  return useParameterizedSelector(AssetFormatter, {
-    assetId,
-    decimalPrecision: isMoney ? 'display_decimals' : undefined,
-  })
+  const money = useParameterizedSelector(AssetFormatter, { assetId, decimalPrecision: 'display_decimals' })
+  return isMoney ? money : getNumberFormatter(locale, { minFractions: 0, maxFractions: MOST_DECIMALS })
 }

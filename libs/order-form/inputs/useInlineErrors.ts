@@ -2,7 +2,6 @@ import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { AssetFormatter } from '@veltra/app-shared/formatting'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
@@ -10,6 +9,7 @@ import { assetsMapSelector } from '@veltra/market-data/assets/selectors'
 import { assetPairFromAssetPairId } from '@veltra/market-data/pairs/pairFacts'
 import { amountSelector, orderFormErrorsSelector } from '@veltra/orders/form/selectors'
 import type { OrderFormField } from '@veltra/orders/form/state'
+import { useAmountFormatter } from '../useAmountFormatter'
 
 /** What is wrong with each field, in the words of the user. A field without an entry has no error. */
 export type InlineErrors = Readonly<Partial<Record<OrderFormField, readonly string[]>>>
@@ -33,10 +33,7 @@ export const useInlineErrors = (assetPairId: string): InlineErrors => {
   const pair = useParameterizedSelector(assetPairFromAssetPairId, { assetPairId })
   const amount = useSelector(displayedAmountSelector) ?? ZERO
   const quoteAsset = useSelector(assetsMapSelector)[pair?.quote_asset ?? '']
-  const formatter = useParameterizedSelector(AssetFormatter, {
-    assetId: pair?.base_asset ?? '',
-    decimalPrecision: 'decimals',
-  })
+  const formatter = useAmountFormatter(pair?.base_asset ?? '')
   if (!pair) return NO_ERRORS
 
   const asset = getCommonAssetName(pair.base_asset)

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import type { OrderSide, OrderType, TrailingUnit } from '@veltra/api/enumerations'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { AssetPriceFormatter, useGetFormattedValueAndCommonName } from '@veltra/app-shared/formatting'
+import { AssetPriceFormatter } from '@veltra/app-shared/formatting'
 import { isTriggerOrderType, isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import { Badge } from '@veltra/design/badge'
 import { Layout } from '@veltra/design/layout'
@@ -13,6 +13,7 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import { useTradingBadges } from '@veltra/orders/hooks/useTradingBadges'
+import { useAmountFormatter } from '../useAmountFormatter'
 import { isAccepted, type OrderStatus } from './OrderSummaryHeaderIcon'
 
 export interface OrderSummaryTitleProps {
@@ -46,11 +47,7 @@ export const OrderSummaryTitle = (props: OrderSummaryTitleProps) => {
   const { base, amount, tradeType, leverage, isFatFingerWarning, orderStatus, isIsolated } = props
   const { t } = useTranslation()
   const instrument = useParameterizedSelector(futureInstrumentSelector, { symbol: props.instrument })
-  const { getFormattedValue } = useGetFormattedValueAndCommonName({
-    assetId: base,
-    decimalPrecision: 'decimals',
-    numDecimals: instrument?.quantityDecimals,
-  })
+  const formatter = useAmountFormatter(base)
   const badges = useTradingBadges({ leverage: leverage ?? instrument?.maxLeverage, isIsolated })
   const isAlarming = !isAccepted(orderStatus) && (isFatFingerWarning || tradeType === 'sell')
 
@@ -63,7 +60,7 @@ export const OrderSummaryTitle = (props: OrderSummaryTitleProps) => {
         <ZimTextDuo
           type="heading2"
           textAlign="center"
-          primaryText={getFormattedValue(amount)}
+          primaryText={formatter.format(amount)}
           secondaryText={[getCommonAssetName(base), instrument?.marketDescription].filter(Boolean).join(' ')}
         />
         {instrument &&

@@ -1,6 +1,5 @@
 import { memo, useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { BOTTOM_SHEET_SPACING } from '@veltra/common-components/bottom-sheet'
 import { FloatingPanel, type FloatingPanelRef } from '@veltra/common-components/floating-panel'
 import {
@@ -17,6 +16,7 @@ import { Header as FuturesHeader } from '../futures/components/Header'
 import { FuturesOrderForm } from '../futures/FuturesOrderForm'
 import { PositionTradeBalanceHookWrapper } from './balance/PositionTradeBalanceHookWrapper'
 import { Header } from './header/Header'
+import { useBackButtons } from './hooks/useBackButtons'
 import { useFuturesTicket } from './hooks/useFuturesTicket'
 import { useTicketMarket } from './hooks/useTicketMarket'
 import { SpotOrderForm } from './SpotOrderForm'
@@ -29,7 +29,6 @@ export const BaseOrderForm = memo(({ onDismiss }: { onDismiss: () => void }) => 
   const { t } = useTranslation()
   const { base, quote, instrument } = useTicketMarket()
   const panel = useRef<FloatingPanelRef>(null)
-  const isClosing = useRef(false)
   const isTyping = useKeyboardHeight() > 0
   const stops = useOrderFormStops()
 
@@ -39,12 +38,7 @@ export const BaseOrderForm = memo(({ onDismiss }: { onDismiss: () => void }) => 
   useEffect(() => {
     if (isTyping) panel.current?.moveTo('full')
   }, [isTyping])
-  useAndroidBackButton(() => {
-    if (isClosing.current) return false
-    isClosing.current = true
-    panel.current?.moveTo('hidden')
-    return true
-  })
+  useBackButtons(() => panel.current?.moveTo('hidden'))
 
   const scrollToEnd = () => void setTimeout(() => panel.current?.scrollToBottom(true), SCROLL_DELAY_MS)
   return (

@@ -84,7 +84,7 @@ export const AmountSlider = memo(({ amountRef, totalRef }: AmountSliderProps) =>
       numberOfSnapPoints={5}
       snapPointTestID="snapPoints"
       spacingTop={3}
-      spacingBottom={5}
+      spacingBottom={3}
       initialValue={percentage}
       label={formatPercent}
       accessibilityLabel={t('CreateTrade.amountSlider')}

@@ -26,7 +26,9 @@ const ORDER_TYPES: readonly OrderType[] = [
 /** Labels that share their line with another choice. */
 const SHORT_LABELS: Partial<Record<OrderType, string>> = {
   'stop-loss-limit': 'CreateTrade.abbreviationOrderType.sll',
+  'take-profit': 'CreateTrade.abbreviationOrderType.tp',
   'take-profit-limit': 'CreateTrade.abbreviationOrderType.tpl',
+  'trailing-stop': 'CreateTrade.abbreviationOrderType.ts',
 }
 
 /** Their words for the types of orders need a line of their own. */

@@ -1,8 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { AssetFormatter } from '@veltra/app-shared/formatting'
-import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { MenuOptionView } from '@veltra/order-form/rows/MenuOptionView'
+import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { setFeeCurrency } from '@veltra/orders/form/actions'
 import { feeEstimationSelector, tradeFeeCurrencySelector } from '@veltra/orders/form/market'
 import { useTradeVolumeData } from '@veltra/user-account/tradeVolume/useTradeVolumeData'
@@ -15,7 +14,7 @@ export const FeeRow = () => {
   const { base, quote } = useTicketMarket()
   const feeCurrency = useSelector(tradeFeeCurrencySelector)
   const asset = feeCurrency === 'quote' ? quote : base
-  const formatter = useParameterizedSelector(AssetFormatter, { assetId: asset, decimalPrecision: 'decimals' })
+  const formatter = useAmountFormatter(asset)
   useTradeVolumeData(base + quote, { forceInitFetch: true })
   return (
     <MenuOptionView

@@ -1,12 +1,27 @@
+import { omit } from 'es-toolkit/object'
 import { useTranslation } from 'react-i18next'
-import { useDispatch, useSelector } from 'react-redux'
+import { useSelector, useStore } from 'react-redux'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { TextInput, type TextInputProps } from '@veltra/design/input'
+import type { RootState } from '@veltra/framework/state'
 import { toNumberValue, useLocaleNumberValueInput } from '@veltra/order-form/inputs'
-import { setActiveInput, setAmount, setPrice, setPrice2, setTotal } from '@veltra/orders/form/actions'
+import {
+  setActiveInput,
+  setAmount,
+  setOrderFormErrors,
+  setPrice,
+  setPrice2,
+  setTotal,
+} from '@veltra/orders/form/actions'
 import { tradeAssetPairSelector } from '@veltra/orders/form/market'
-import { amountSelector, price2Selector, priceSelector, totalSelector } from '@veltra/orders/form/selectors'
+import {
+  amountSelector,
+  orderFormErrorsSelector,
+  price2Selector,
+  priceSelector,
+  totalSelector,
+} from '@veltra/orders/form/selectors'
 
 const FIELDS = {
   amount: { select: amountSelector, set: setAmount },
@@ -34,13 +49,15 @@ interface OrderInputProps extends TextInputProps {
 /** A decimal of the order form. It follows the form by itself, so that a new price draws no other field anew. */
 export const OrderInput = ({ field, i18nKey, asset, ...props }: OrderInputProps) => {
   const { t } = useTranslation()
-  const dispatch = useDispatch()
+  const { dispatch, getState } = useStore<RootState>()
   const { select, set } = FIELDS[field]
-  const [text, onChange] = useLocaleNumberValueInput(
-    useSelector(select),
-    next => dispatch(set(toNumberValue(next))),
-    useDecimals(field),
-  )
+  const change = (next?: string) => {
+    dispatch(set(toNumberValue(next)))
+    // Amount and total follow one another, so what was wrong with either says nothing of the new order.
+    const errors = orderFormErrorsSelector(getState())
+    if (errors.amount || errors.total) dispatch(setOrderFormErrors(omit(errors, ['amount', 'total'])))
+  }
+  const [text, onChange] = useLocaleNumberValueInput(useSelector(select), change, useDecimals(field))
   const handleFocus = () => {
     trackEvent('Order Form - Input field in focus', { field, product: 'spotMargin' })
     if (field === 'amount' || field === 'total') dispatch(setActiveInput(field))

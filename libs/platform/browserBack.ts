@@ -1,0 +1,2 @@
+/** Phones have a back button of their own, or none. */
+export const onBrowserBack = (_handler: () => boolean) => () => undefined
