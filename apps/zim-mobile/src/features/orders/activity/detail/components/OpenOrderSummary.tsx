@@ -1,4 +1,5 @@
 import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
+import { Layout } from '@veltra/design/layout'
 import { useOrderSize } from '@veltra/orders/hooks/useOrderSize'
 import { useSafeGuardOrder } from '@veltra/orders/hooks/useSafeGuardOrder'
 import { getOrderPrice } from '@veltra/orders/rows/orderPrice'
@@ -15,20 +16,22 @@ export const OpenOrderSummary = () => {
   return (
     <>
       <DetailNavBar base={base} quote={quote} instrument={order.instrument} />
-      <TransactionDetailSummary
-        isOpenTransaction
-        base={base}
-        quote={quote}
-        size={size}
-        type={order.type}
-        side={order.side}
-        price={getOrderPrice(order)}
-        triggerPrice={isTriggerWithLimitPriceOrderType(order.type) ? order.price : null}
-        leverage={order.leverage}
-        instrument={order.instrument}
-        trailingMaxDeviation={order.trailingMaxDeviation}
-        trailingUnit={order.trailingUnit}
-      />
+      <Layout spacingHorizontal={6}>
+        <TransactionDetailSummary
+          isOpenTransaction
+          base={base}
+          quote={quote}
+          size={size}
+          type={order.type}
+          side={order.side}
+          price={getOrderPrice(order)}
+          triggerPrice={isTriggerWithLimitPriceOrderType(order.type) ? order.price : null}
+          leverage={order.leverage}
+          instrument={order.instrument}
+          trailingMaxDeviation={order.trailingMaxDeviation}
+          trailingUnit={order.trailingUnit}
+        />
+      </Layout>
     </>
   )
 }

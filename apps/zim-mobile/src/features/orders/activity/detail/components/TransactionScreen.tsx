@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { Toast } from '@veltra/common-components/toast'
+import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { DetailNavBar } from './DetailNavBar'
@@ -19,7 +20,7 @@ interface TransactionScreenProps {
 export const TransactionScreen = ({ base, quote, summary, children }: TransactionScreenProps) => (
   <Screen isModal>
     <DetailNavBar base={base} quote={quote} />
-    {summary}
+    <Layout spacingHorizontal={6}>{summary}</Layout>
     <ScrollView bounces={false} style={styles.fill} contentContainerStyle={styles.content}>
       {children}
     </ScrollView>
