@@ -26,3 +26,13 @@ export const showLimitExceeded = () =>
     text: translateApiErrorCode(API_BM_LIMIT_EXCEEDED),
     tone: 'negative',
   })
+
+/** For an edit; of a new order it is told by whoever has sent it. */
+export const showCodeRefused = () => {
+  const error = 'Errors.General_Permission_denied_2FA_authentication_failed'
+  ToastService.show({
+    title: i18next.t(`${error}.title`),
+    text: i18next.t(`${error}.message`),
+    tone: 'negative',
+  })
+}

@@ -9,6 +9,7 @@ import {
 } from '@veltra/orders/hooks/editErrors'
 import { useHandleEditOrder } from '@veltra/orders/hooks/useHandleEditOrder'
 import { ORDER_ID_INVALID } from '@veltra/orders/order'
+import { showCodeRefused } from '../../orderToasts'
 import type { EditedOrderParams } from '../routes'
 import type { Outcomes } from './outcomes'
 
@@ -39,8 +40,10 @@ export const useSendEdit = (
 
   // The error is taken back as soon as the user was told of it, so only the one that was rendered counts.
   const fail = useEffectEvent(() => {
-    if (isEditOrderTfaError(error)) onCodeRefused()
-    else if (isEditOrderSuitabilityLimitExceededError(error)) onLimitExceeded()
+    if (isEditOrderTfaError(error)) {
+      showCodeRefused()
+      onCodeRefused()
+    } else if (isEditOrderSuitabilityLimitExceededError(error)) onLimitExceeded()
     else onFailed()
   })
   useEffect(() => {

@@ -12,6 +12,7 @@ import { navigationService } from '@veltra/navigation/navigationService'
 import { OrderSummaryHeaderIcon } from '@veltra/order-form/summary/OrderSummaryHeaderIcon'
 import { OrderSummaryTitle } from '@veltra/order-form/summary/OrderSummaryTitle'
 import { useFatFingerDetails } from '@veltra/order-form/useFatFingerDetails'
+import type { ReduceOnlyReason } from '@veltra/orders/form/actions'
 import { marginShowReduceOnlyWarningSelector } from '@veltra/orders/form/margin'
 import type { TradeDetails } from '@veltra/orders/form/TradeDetails'
 import type { ConfirmationStatus } from '../hooks/useConfirmation'
@@ -28,10 +29,16 @@ interface OrderSummaryProps {
   onSwipeComplete: () => void
 }
 
+const REASONS: Readonly<Record<ReduceOnlyReason, string>> = {
+  'reduce-only': 'Order_Reduce_only',
+  'non-ecp': 'Order_Reduce_only_Non-ECP',
+  tier: 'Order_Reduce_only_Insufficient_Tier',
+}
+
 const useNotice = ({ leverage }: TradeDetails, status: ConfirmationStatus) => {
   const { t } = useTranslation()
   const isReducing = useSelector(marginShowReduceOnlyWarningSelector)
-  if (status.name === 'rejected') return t(`CreateTrade.OrderConfirmation.reduceOnlyReason.${status.reason}`)
+  if (status.name === 'rejected') return t(`Errors.${REASONS[status.reason]}.message`)
   return leverage && isReducing ? t('orderForm.reducePositionWarning') : null
 }
 

@@ -1,0 +1,47 @@
+import type { OrderWithAssets } from '@veltra/orders/order'
+import type { EditOrderParams } from '../../activity/detail/EditOrderContext'
+import { getPairId } from '../hooks/getValueDecimals'
+import type { useEditOrderValues } from '../hooks/useEditOrderValues'
+import type { EditedOrderParams } from '../review/routes'
+
+export type EditedValues = ReturnType<typeof useEditOrderValues>
+
+/** For a trailing stop the offset, with the side's sign: "-2.5%" for a sell. */
+const getPrice = ({ type, side }: OrderWithAssets, values: EditedValues) => {
+  if (type !== 'trailing-stop') return values.price?.toString() ?? ''
+  const offset = values.trailingStopMaxDeviation?.toString() ?? '0'
+  return `${side === 'buy' ? '+' : '-'}${offset}${values.trailingStopUnit === 'percent' ? '%' : ''}`
+}
+
+/** What goes to the exchange, but for the second factor. */
+export const toEditRequest = (order: OrderWithAssets, values: EditedValues): EditOrderParams => ({
+  pair: getPairId(order),
+  volume: values.amount?.toString() ?? '',
+  price: getPrice(order, values),
+  price2: values.price2?.toString(),
+  post_only: values.postOnly,
+  display_volume: values.displayVolume?.toString(),
+})
+
+/** What the confirmation reviews and sends. */
+export const toReview = (
+  orderId: string,
+  order: OrderWithAssets,
+  values: EditedValues,
+): EditedOrderParams => ({
+  orderId,
+  amount: values.amount?.toString() ?? '',
+  price: getPrice(order, values),
+  price2: values.price2?.toString(),
+  total: values.total?.toString() ?? '',
+  post_only: values.postOnly,
+  displayVolume: values.displayVolume?.toString(),
+  trailingStopMaxDeviation: values.trailingStopMaxDeviation?.toString(),
+  trailingStopUnit: values.trailingStopUnit,
+})
+
+/** Whether the edit holds all that the exchange needs. */
+export const isComplete = ({ type }: OrderWithAssets, { amount, price, price2, total }: EditedValues) => {
+  const needed = type === 'stop-loss-limit' || type === 'take-profit-limit' ? [price2] : []
+  return [amount, price, total, ...needed].every(value => value?.gt(0))
+}
