@@ -31,8 +31,8 @@ const renderTrade = (trade: Trade): SectionRow => ({
   content: (
     <TradeHistoryItem
       {...ROW_SPACING}
-      base={trade.base ?? ''}
-      quote={trade.quote ?? ''}
+      base={trade.base}
+      quote={trade.quote}
       price={trade.price}
       volume={trade.volume}
       type={trade.type}
