@@ -48,7 +48,11 @@ export const ReadOnlyPosition = ({
     decimalPrecision: 'decimals',
     numDecimals: market?.quantityDecimals,
   })
-  const netFormatter = useParameterizedSelector(AssetFormatter, { assetId: quote, shouldTruncate: true })
+  const netFormatter = useParameterizedSelector(AssetFormatter, {
+    assetId: quote,
+    numDecimals: market?.volumeInQuoteDecimals,
+    shouldTruncate: true,
+  })
   const baseName = getCommonAssetName(base)
   return (
     <Layout horizontal align="center" gap={4} {...spacing}>

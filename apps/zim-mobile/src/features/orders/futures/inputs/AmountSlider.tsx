@@ -1,4 +1,4 @@
-import { memo, useEffect, useEffectEvent, useRef, type RefObject } from 'react'
+import { useEffect, useEffectEvent, useRef, type RefObject } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
 import { useDecimalSeparator } from '@veltra/app-shared/formatting'
@@ -49,8 +49,11 @@ interface AmountSliderProps {
   totalRef: RefObject<InputRef | null>
 }
 
-/** Picks the size of a new order as a share of the largest one. While it is dragged only the fields' texts follow. */
-export const AmountSlider = memo(({ amountRef, totalRef }: AmountSliderProps) => {
+/**
+ * Picks the size of a new order as a share of the largest one. While it is dragged only the fields' texts follow. In a
+ * `memo` its effect events would keep the values of the first render.
+ */
+export const AmountSlider = ({ amountRef, totalRef }: AmountSliderProps) => {
   const { t } = useTranslation()
   const store = useStore<RootState>()
   const slider = useRef<SliderRef>(null)
@@ -131,4 +134,4 @@ export const AmountSlider = memo(({ amountRef, totalRef }: AmountSliderProps) =>
       }}
     />
   )
-})
+}

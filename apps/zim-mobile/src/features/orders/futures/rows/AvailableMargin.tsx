@@ -35,9 +35,11 @@ const useOpenTransfer = (quote: string) => {
 /** What the futures account has left, with a way to add to it. */
 export const AvailableMargin = ({ quote }: { quote: string }) => {
   const { t } = useTranslation()
-  const { volumeInQuoteDecimals } = getOrderDecimals(useSelector(activeFuturesInstrumentSelector))
-  const { availableMargin } = useFuturesAvailableMargin(volumeInQuoteDecimals)
-  const formatter = useParameterizedSelector(AssetFormatter, { assetId: quote })
+  const { volumeInQuoteDecimals: numDecimals } = getOrderDecimals(
+    useSelector(activeFuturesInstrumentSelector),
+  )
+  const { availableMargin } = useFuturesAvailableMargin(numDecimals)
+  const formatter = useParameterizedSelector(AssetFormatter, { assetId: quote, numDecimals })
   const canTransfer = useSelector(hasNoBalancesSelector) === false
   const openTransfer = useOpenTransfer(quote)
   return (

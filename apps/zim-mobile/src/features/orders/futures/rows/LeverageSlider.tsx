@@ -1,4 +1,4 @@
-import { memo, useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { Slider } from '@veltra/design/slider'
@@ -17,7 +17,7 @@ interface LeverageSliderProps {
   setLeverage: (leverage: number) => void
 }
 
-export const LeverageSlider = memo(({ leverage, setLeverage }: LeverageSliderProps) => {
+export const LeverageSlider = ({ leverage, setLeverage }: LeverageSliderProps) => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const slider = useRef<SliderRef>(null)
@@ -54,4 +54,4 @@ export const LeverageSlider = memo(({ leverage, setLeverage }: LeverageSliderPro
       }}
     />
   )
-})
+}

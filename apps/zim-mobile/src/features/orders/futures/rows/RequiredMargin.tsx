@@ -7,15 +7,20 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import {
   activeFuturesCreateOrderOrderTypeSelector,
   activeFuturesCreateOrderRequiredMarginSelector,
+  activeFuturesInstrumentSelector,
 } from '@veltra/futures/orderForm/selectors'
 import { NumberWithCurrency } from '@veltra/order-form/NumberWithCurrency'
 import { OptionRow } from '@veltra/order-form/rows/OptionRow'
+import { getOrderDecimals } from '../forms'
 
 /** What the order binds. The exchange tells it only for orders that can trade at once. */
 export const RequiredMargin = ({ quote }: { quote: string }) => {
   const orderType = useSelector(activeFuturesCreateOrderOrderTypeSelector)
   const margin = useSelector(activeFuturesCreateOrderRequiredMarginSelector)
-  const formatter = useParameterizedSelector(AssetFormatter, { assetId: quote })
+  const { volumeInQuoteDecimals: numDecimals } = getOrderDecimals(
+    useSelector(activeFuturesInstrumentSelector),
+  )
+  const formatter = useParameterizedSelector(AssetFormatter, { assetId: quote, numDecimals })
   const isTold = orderType === 'market' || orderType === 'limit'
   const isKnown = margin !== undefined && Number.isFinite(margin)
   return (
