@@ -9,7 +9,8 @@ export const useLeaveScreen = () => {
   const { key } = useRoute()
   return () => {
     const stack = navigation.getState()
-    if (!stack?.routes.some(route => route.key === key)) return
+    const place = stack?.routes.findIndex(route => route.key === key) ?? -1
+    if (!stack || place < 1) return
     navigation.dispatch({ ...StackActions.pop(), source: key, target: stack.key })
   }
 }

@@ -6,10 +6,10 @@ import { showDialog } from '@veltra/platform/dialogs'
 /** Says that what a screen was opened for isn't there any more, and closes the screen. */
 export const useMissingItem = (isMissing: boolean, texts: string) => {
   const { t } = useTranslation()
-  const { goBack } = useNavigation()
+  const { goBack, canGoBack } = useNavigation()
   const leave = useEffectEvent(() => {
     void showDialog({ title: t(`${texts}.title`), message: t(`${texts}.message`) })
-    goBack()
+    if (canGoBack()) goBack()
   })
   useEffect(() => {
     if (isMissing) leave()
