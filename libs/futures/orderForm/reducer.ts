@@ -40,7 +40,7 @@ const dropHiddenChoices = (form: FuturesOrderForm): FuturesOrderForm =>
 const resetActive = (state: State): State => {
   const { activeInstrument } = state
   const reset = activeInstrument ? setForm(state, activeInstrument, initializeFuturesOrderForm()) : state
-  return { ...reset, formValidationFlags: DEFAULT_FORM_ERRORS }
+  return { ...reset, formValidationFlags: DEFAULT_FORM_ERRORS, focusedControl: null }
 }
 
 const reducer = createReducer<State>(INITIAL_STATE, on => [
