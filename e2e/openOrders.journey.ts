@@ -1,0 +1,59 @@
+import type { Page } from 'playwright-core'
+import { createUser } from '../apps/sandbox/testing/createUser'
+import { openSignIn, press, signIn } from './account'
+import { journey } from './journey'
+
+const ORDER = { direction: 'buy', order_type: 'limit', fee_in_base: false, fee_in_quote: true }
+
+type Exchange = Parameters<Parameters<typeof journey>[1]>[0]['exchange']
+
+/** Maya, at her trades on the phone and at the same time somewhere else. */
+async function startTrading(page: Page, exchange: Exchange) {
+  await page.goto('/')
+  await openSignIn(page)
+  await signIn(page, 'maya', 'sunny-market-42!')
+  await page.getByText('Skip', { exact: true }).click()
+  await page.getByLabel('Go to Trades').click()
+  const elsewhere = await createUser(exchange, 'maya')
+  return (pair: string, price: string) =>
+    elsewhere.ask('POST', '/orders', { ...ORDER, pair, price, volume: '100' }, 'trade')
+}
+
+const rowOf = (page: Page, asset: string) => page.getByTestId(`OrderBuy${asset}`).first()
+
+async function cancelAll(page: Page) {
+  await page.getByTestId('moreOptions').click()
+  await page.getByText('Cancel all orders').click()
+  await press(page, 'Cancel all orders')
+}
+
+journey('open orders come and go by themselves, and are cancelled at once', async ({ page, exchange }) => {
+  const place = await startTrading(page, exchange)
+  // One waits at the futures venue.
+  await page.getByText('Orders (1)').waitFor()
+  await place('SOLUSD', '2')
+  await place('ADAUSD', '0.1')
+  await page.getByText('Orders (3)').waitFor()
+  await rowOf(page, 'SOL').waitFor()
+
+  exchange.change({ prices: { 'SOL/USD': 1.5 } })
+  await page.getByText('Orders (2)').waitFor()
+
+  await cancelAll(page)
+  await page.getByText('No open orders').waitFor()
+  await page.getByText('Canceled').waitFor()
+})
+
+journey(
+  'a lost answer to a cancellation is told, and the list shows what became of the orders',
+  async ({ page, exchange }) => {
+    const place = await startTrading(page, exchange)
+    await place('ADAUSD', '0.1')
+    await rowOf(page, 'ADA').waitFor()
+    exchange.change({ lose: [{ method: 'DELETE', path: '/orders' }] })
+    await cancelAll(page)
+    await page.getByText('No answer').waitFor()
+    await page.getByText('No open orders').waitFor()
+  },
+  { expected: /net::ERR_/ },
+)
