@@ -1,0 +1,98 @@
+import type { Page } from 'playwright-core'
+import { expect, vi } from 'vitest'
+import { openSignIn, press, signIn } from './account'
+import { journey } from './journey'
+
+type Exchange = Parameters<Parameters<typeof journey>[1]>[0]['exchange']
+
+const ORDER = { method: 'POST', path: '/orders' }
+
+const findOrders = ({ requests }: Exchange) =>
+  requests.filter(({ method, path }) => method === ORDER.method && path === ORDER.path)
+
+const enter = async (page: Page) => {
+  await page.goto('/')
+  await openSignIn(page)
+  await signIn(page, 'maya', 'sunny-market-42!')
+  await press(page, 'Skip')
+}
+
+/** Fills the ticket with an order that waits in the book, and goes on to its review. */
+async function reviewOrder(page: Page, [asset, quote]: [string, string], [amount, price]: [string, string]) {
+  await page.goto(`/goToPair/${asset}/${quote}`)
+  await press(page, 'Buy')
+  await page.getByLabel(`Price in ${quote}`).fill(price)
+  await page.getByLabel(`${asset} amount`).fill(amount)
+  await press(page, `Buy ${asset}`)
+  await page.getByText('Limit buy').waitFor()
+}
+
+const confirm = (page: Page) => page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
+
+journey('an order is reviewed, sent once and told as placed', async ({ page, exchange }) => {
+  await enter(page)
+  await reviewOrder(page, ['BTC', 'USD'], ['0.01', '50000'])
+  const swipe = page.getByRole('button', { name: 'Swipe to confirm' })
+  await swipe.evaluate((button: HTMLElement) => {
+    button.click()
+    button.click()
+  })
+  await page.getByText('Order placed').waitFor()
+  await press(page, 'Done')
+  expect(findOrders(exchange).map(({ body }) => body)).toEqual([
+    expect.objectContaining({ pair: 'XBTUSD', direction: 'buy', volume: '0.01', price: '50000' }),
+  ])
+})
+
+journey(
+  'an order whose answer got lost is told as such, and the open orders show what became of it',
+  async ({ page, exchange }) => {
+    await enter(page)
+    await reviewOrder(page, ['BTC', 'USD'], ['0.01', '50000'])
+    const countLoads = () => exchange.requests.filter(({ path }) => path === '/orders/open').length
+    const loads = countLoads()
+    exchange.change({ lose: [ORDER] })
+    await confirm(page)
+    await page.getByText('No answer from the exchange').waitFor()
+    await press(page, 'OK')
+    await vi.waitFor(() => expect(countLoads()).toBeGreaterThan(loads), 20_000)
+    expect(findOrders(exchange)).toHaveLength(1)
+  },
+  { expected: /net::ERR_/ },
+)
+
+journey(
+  'a refused order says why, stays in the ticket and can be sent again',
+  async ({ page, exchange }) => {
+    await enter(page)
+    await reviewOrder(page, ['BTC', 'USD'], ['0.01', '50000'])
+    exchange.change({ refuse: [{ ...ORDER, status: 400, error: 'Order:Insufficient funds' }] })
+    await confirm(page)
+    await page.getByText('Not enough funds').waitFor()
+    expect(await page.getByLabel('BTC amount').inputValue()).toBe('0.01')
+    await press(page, 'Buy BTC')
+    await confirm(page)
+    await page.getByText('Order placed').waitFor()
+  },
+  { expected: /status of 400/ },
+)
+
+journey('an order waits for the second factor, and goes out once with it', async ({ page, exchange }) => {
+  await page.goto('/')
+  await openSignIn(page)
+  await signIn(page, 'noah', 'quiet-harbour-17!')
+  await page.getByLabel('Code', { exact: true }).fill(exchange.codeOf('noah') ?? '')
+  await press(page, 'Continue')
+  await press(page, 'Skip')
+  await reviewOrder(page, ['BTC', 'GBP'], ['0.001', '30000'])
+  await confirm(page)
+  // Without a code the order stays where it was.
+  const code = page.getByLabel('Code', { exact: true })
+  await code.waitFor()
+  await page.goBack()
+  await confirm(page)
+  await code.fill(exchange.codeOf('noah') ?? '')
+  await press(page, 'Continue')
+  await page.getByText('Order placed').waitFor()
+  expect(findOrders(exchange)).toHaveLength(1)
+})
