@@ -7,13 +7,14 @@ import { marketsSearchEffects } from '@veltra/market-data/marketsSearch/effects'
 import { recentTradesEffects } from '@veltra/market-data/recentTrades/effects'
 import { tickersEffects } from '@veltra/market-data/tickers/effects'
 import type { EffectGroups } from '@veltra/navigation/Feature'
+import { preloadMarketDetails$ } from './details/preload.effects'
 
 export const effects: EffectGroups = {
   10: tickersEffects,
   11: instrumentsEffects,
   12: recentTradesEffects,
   16: ohlcEffects,
-  35: marketDetailsEffects,
+  35: [...marketDetailsEffects, preloadMarketDetails$],
   36: [...marketsEffects, ...marketsSearchEffects],
   39: [...assetsCollectionEffects, ...widgetEffects],
 }
