@@ -11,6 +11,7 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useOrderSize } from '../hooks/useOrderSize'
 import { useTradeItemLeverageInfo } from '../hooks/useTradeItemLeverageInfo'
 import { useTradingBadges } from '../hooks/useTradingBadges'
 import type {} from '@veltra/margin/routes'
@@ -80,11 +81,6 @@ export const OpenPositionItemComponent = (props: OpenPositionItemProps) => {
     quote,
     numDecimals: future?.priceDecimals,
   })
-  const sizeFormatter = useParameterizedSelector(AssetFormatter, {
-    assetId: base,
-    decimalPrecision: 'decimals',
-    numDecimals: future?.quantityDecimals,
-  })
   const valueFormatter = useParameterizedSelector(AssetFormatter, {
     assetId: quote,
     decimalPrecision: 'display_decimals',
@@ -98,7 +94,7 @@ export const OpenPositionItemComponent = (props: OpenPositionItemProps) => {
       quote={quote}
       side={type}
       sideText={sideText}
-      size={sizeFormatter.format(volume)}
+      size={useOrderSize({ pair: `${base}/${quote}`, size: volume })}
       price={priceFormatter.format(averagePrice)}
       value={`${valueFormatter.format(net)} ${getCommonAssetName(quote)}`}
       percentageText={profitAndLoss}

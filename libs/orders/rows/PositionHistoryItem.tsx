@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import type { OrderSide } from '@veltra/api/enumerations'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { AssetFormatter, AssetPriceFormatter } from '@veltra/app-shared/formatting'
+import { AssetPriceFormatter } from '@veltra/app-shared/formatting'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import type { SpacingProps } from '@veltra/design/styleUtils'
@@ -10,6 +10,7 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useRowDate } from '../hooks/useFormattedOrderDate'
+import { useOrderSize } from '../hooks/useOrderSize'
 import type {} from '../routes'
 import { TradingItem } from './TradingItem'
 
@@ -47,10 +48,6 @@ export const PositionHistoryItem = ({
   const { t } = useTranslation()
   const { navigate } = useNavigation()
   const priceFormatter = useParameterizedSelector(AssetPriceFormatter, { base, quote })
-  const sizeFormatter = useParameterizedSelector(AssetFormatter, {
-    assetId: base,
-    decimalPrecision: 'decimals',
-  })
   const gain = new NumberValue(net)
   const isProfitable = gain.gt(0)
   const amount = priceFormatter.format(isProfitable ? net : gain.multiply(-1).toString())
@@ -61,7 +58,7 @@ export const PositionHistoryItem = ({
       quote={quote}
       side={side}
       sideText={sideText}
-      size={sizeFormatter.format(volume)}
+      size={useOrderSize({ pair: `${base}/${quote}`, size: volume })}
       price={priceFormatter.format(price)}
       date={useRowDate(time)}
       percentage={getPercentage(gain, cost)}

@@ -3,7 +3,7 @@ import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { OrderSide } from '@veltra/api/enumerations'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { AssetFormatter, AssetPriceFormatter } from '@veltra/app-shared/formatting'
+import { AssetPriceFormatter } from '@veltra/app-shared/formatting'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import type { SpacingProps } from '@veltra/design/styleUtils'
@@ -12,6 +12,7 @@ import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useRowDate } from '../hooks/useFormattedOrderDate'
+import { useOrderSize } from '../hooks/useOrderSize'
 import { useTradingBadges } from '../hooks/useTradingBadges'
 import type {} from '../routes'
 import { TradingItem } from './TradingItem'
@@ -52,11 +53,6 @@ export const TradeHistoryItemComponent = ({
     quote,
     numDecimals: future?.priceDecimals,
   })
-  const sizeFormatter = useParameterizedSelector(AssetFormatter, {
-    assetId: base,
-    decimalPrecision: 'decimals',
-    numDecimals: future?.quantityDecimals,
-  })
 
   const open = () => {
     const product = instrument ? 'futures' : 'spotMargin'
@@ -73,7 +69,7 @@ export const TradeHistoryItemComponent = ({
       quote={quote}
       side={type}
       sideText={t(type)}
-      size={sizeFormatter.format(volume)}
+      size={useOrderSize({ pair: `${base}/${quote}`, size: volume })}
       price={priceFormatter.format(price)}
       date={useRowDate(time)}
       badges={useTradingBadges({ leverage })}
