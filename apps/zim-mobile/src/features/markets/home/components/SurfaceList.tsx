@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     gap: spacing[4],
     paddingTop: spacing[4],
     paddingHorizontal: spacing[4],
-    paddingBottom: spacing[2],
+    paddingBottom: spacing[3],
     borderTopLeftRadius: borderRadius[7],
     borderTopRightRadius: borderRadius[7],
   },

@@ -8,7 +8,10 @@ import { PortfolioValue } from './PortfolioValue'
 
 const SignedInWidget = () => {
   const appQuote = useSelector(quoteSelector)
-  const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId: appQuote })
+  const { getFormattedValue } = useGetFormattedValueAndCommonName({
+    assetId: appQuote,
+    decimalPrecision: 'display_decimals',
+  })
   const hasAlerts = useSelector(priceAlertsEnabledSelector)
   return (
     <PortfolioValue
