@@ -19,8 +19,8 @@ export const accountAvailablePairsSelector: Selector<readonly string[]> = toCome
   () => EMPTY_ARRAY,
 )
 
-/** The favourites of a signed-in user are among the preferences. */
+/** The favourites of a signed-in user are among the preferences. Until those are read, each device has its own. */
 export const accountPreferencesLoadedSelector: Selector<boolean> = toCome(
   'The preferences of the account, loaded',
-  () => false,
+  () => true,
 )

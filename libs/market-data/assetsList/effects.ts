@@ -1,7 +1,6 @@
 import { sortBy } from 'es-toolkit/array'
 import { asyncScheduler, delayWhen, EMPTY, filter, map, mergeMap, of, timer, type SchedulerLike } from 'rxjs'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
-import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { setPairs } from '../assets/actions'
@@ -119,14 +118,13 @@ export const createAssetsCollectionEffects = ({
       map(({ type }) => showPreparing(!MISSING_FIGURES.includes(type))),
     )
 
-  /** Gives a new user something to look at. Those who are signed in have favourites among their preferences. */
+  /** Gives a new user something to look at. */
   const initFavoritePairs$: Effect = (action$, state$) =>
     action$.pipe(
       ofType(actions.initAssetPairsBookmark),
       filter(() => {
         const state = state$.value
-        const hasFavourites = state.app.isInitialAssetPairsSet || bookmarkedSymbolsSelector(state).length > 0
-        return !isAuthenticatedSelector(state) && !hasFavourites
+        return !state.app.isInitialAssetPairsSet && bookmarkedSymbolsSelector(state).length === 0
       }),
       map(() => actions.setAssetPairsBookmark({ spot: DEFAULT_SPOT_FAVORITES_PAIRS, futures: EMPTY_ARRAY })),
     )
