@@ -8,6 +8,7 @@ import type { SpotSortBy } from '../homeFilters/filters'
 import { fetchVolumeError, storeVolumeData } from '../markets/actions'
 import {
   addAssetPairBookmark,
+  initAssetPairsBookmark,
   removeAssetPairBookmark,
   setAssetPairsBookmark,
   setSpotMarginAssetPairs,
@@ -112,4 +113,18 @@ it('holds each favourite once', () => {
     removeAssetPairBookmark('ETHUSD', eventContext),
   ].reduce<ReturnType<typeof changeBookmarks>>(changeBookmarks, [])
   expect(symbols.map(({ symbol }) => symbol)).toEqual(['PF_XBTUSD', 'XBTUSD'])
+})
+
+it.each([
+  ['the two great markets to a new user', [], ['XBTUSD', 'ETHUSD']],
+  ['nothing to who has starred a market already', ['SOLUSD'], ['SOLUSD']],
+])('gives %s', (_case, starred, favourites) => {
+  const { store } = startStore(createAssetsCollectionEffects({ getAllTickers: () => ({}) }))
+  for (const assetPairId of starred) {
+    store.dispatch(addAssetPairBookmark({ assetPairId, eventContext: 'Panel' }))
+  }
+  store.dispatch(initAssetPairsBookmark())
+  const { app, assetsList } = store.getState()
+  expect(app.isInitialAssetPairsSet).toBe(true)
+  expect(assetsList.bookmarkedSymbols.map(({ symbol }) => symbol)).toEqual(favourites)
 })

@@ -1,6 +1,7 @@
 import { sortBy } from 'es-toolkit/array'
 import { asyncScheduler, delayWhen, EMPTY, filter, map, mergeMap, of, timer, type SchedulerLike } from 'rxjs'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
+import { setIsInitialAssetPairsSet } from '@veltra/app-shared/appState/actions'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { setPairs } from '../assets/actions'
@@ -118,15 +119,16 @@ export const createAssetsCollectionEffects = ({
       map(({ type }) => showPreparing(!MISSING_FIGURES.includes(type))),
     )
 
-  /** Gives a new user something to look at. */
+  /** Gives a new user something to look at, unless the user has starred a market already. */
   const initFavoritePairs$: Effect = (action$, state$) =>
     action$.pipe(
       ofType(actions.initAssetPairsBookmark),
-      filter(() => {
-        const state = state$.value
-        return !state.app.isInitialAssetPairsSet && bookmarkedSymbolsSelector(state).length === 0
-      }),
-      map(() => actions.setAssetPairsBookmark({ spot: DEFAULT_SPOT_FAVORITES_PAIRS, futures: EMPTY_ARRAY })),
+      filter(() => !state$.value.app.isInitialAssetPairsSet),
+      map(() =>
+        bookmarkedSymbolsSelector(state$.value).length > 0
+          ? setIsInitialAssetPairsSet(true)
+          : actions.setAssetPairsBookmark({ spot: DEFAULT_SPOT_FAVORITES_PAIRS, futures: EMPTY_ARRAY }),
+      ),
     )
 
   /** Without the pairs the widgets can't be told what the favourites are. */

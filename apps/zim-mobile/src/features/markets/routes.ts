@@ -46,7 +46,8 @@ const getMarketAddress = ({ baseSymbol, quoteSymbol, instrument }: Record<string
 }
 
 export const links: readonly Link[] = [
-  { path: 'goToMarkets', to: Routes.MarketsNavigation, getAddress: () => '' },
+  // The screen itself reads which tab is meant.
+  { path: 'goToMarkets/:tab?', to: Routes.MarketsNavigation, getAddress: () => '' },
   {
     path: 'goToPair/:baseSymbol/:quoteSymbol/:instrument',
     to: Routes.AssetPairDetails,

@@ -1,0 +1,59 @@
+import type { Page } from 'playwright-core'
+import { expect, vi } from 'vitest'
+import { journey } from './journey'
+
+const row = (page: Page, market: string) =>
+  page.getByTestId('markets').getByLabel(`Market List Item ${market}`)
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+/** The backdrop of a sheet is above it. */
+const closeSheet = (page: Page) => page.mouse.click(195, 20)
+
+/** Holds a finger on a market. */
+async function hold(page: Page, market: string) {
+  const box = await row(page, market).boundingBox()
+  if (!box) throw new Error(`${market} is not on the screen`)
+  await page.mouse.move(box.x + 10, box.y + 10)
+  await page.mouse.down()
+  await page.getByText(`Go to ${market.replace(' ', '/')}`).waitFor()
+  await page.mouse.up()
+}
+
+journey('a market is found by its name, starred, and then among the favourites', async ({ page }) => {
+  await page.goto('/')
+  await row(page, 'BTC USD').waitFor()
+  await page.getByRole('search').click()
+  await page.getByPlaceholder('Code or name').fill('solana')
+  await press(page, 'Add to favorites SOL USD')
+  await press(page, 'Market Search Result SOL USD')
+  await page.getByText('Order book').waitFor()
+
+  await page.goto('/')
+  await row(page, 'SOL USD').waitFor()
+  await hold(page, 'SOL USD')
+  await press(page, 'Remove from watchlist')
+  await row(page, 'SOL USD').waitFor({ state: 'detached' })
+})
+
+journey('filters leave what they say, count themselves, and can be taken back', async ({ page }) => {
+  const readMarkets = () =>
+    page
+      .getByTestId('markets')
+      .getByLabel(/^Market List Item/)
+      .allTextContents()
+  await page.goto('/goToMarkets/SpotMargin')
+  await row(page, 'ETH EUR').waitFor()
+  await press(page, 'Filters')
+  await press(page, 'Name')
+  await page.getByText('All', { exact: true }).last().click()
+  await page.getByRole('menuitemcheckbox', { name: 'EUR' }).click()
+  await page.keyboard.press('Escape')
+  await closeSheet(page)
+
+  await page.getByRole('button', { name: 'Filters 2' }).waitFor()
+  await vi.waitFor(async () => {
+    const markets = await readMarkets()
+    expect(markets.length).toBeGreaterThan(5)
+    expect(markets.filter(text => !text.includes('/EUR'))).toEqual([])
+    expect(markets[0]).toMatch(/^AAVE|^ADA/)
+  }, 5000)
+})
