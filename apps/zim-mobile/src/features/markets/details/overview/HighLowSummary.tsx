@@ -2,13 +2,16 @@ import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch } from 'react-redux'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { ListSummaryItem } from '@veltra/common-components/info-rows/ListSummaryItem'
 import { Divider } from '@veltra/design/divider'
+import { Text } from '@veltra/design/text'
 import { updateFuturesMarket1wOhlcSummary } from '@veltra/futures/slice/actions'
 import { update1wSummary } from '@veltra/market-data/assetPairDetails/actions'
 import { useMarketParams } from '../hooks/useMarketParams'
 import { usePriceFormatter } from '../hooks/usePriceFormatter'
 import { useSummaries } from '../hooks/useSummaries'
 import { getWiderRange } from './getWiderRange'
+import { useWeekFailure } from './useWeekFailure'
 import { ValueRow } from './ValueRow'
 
 interface HighLowSummaryProps {
@@ -44,6 +47,7 @@ export const HighLowSummary = (live: HighLowSummaryProps) => {
   const formatter = usePriceFormatter()
   const { day, week } = useSummaries()
   useWidenWeek(live)
+  const { hasFailed, retry } = useWeekFailure()
 
   const write = (price?: number) => {
     if (price === undefined) return undefined
@@ -54,8 +58,21 @@ export const HighLowSummary = (live: HighLowSummaryProps) => {
       <Divider spacingBottom={4} />
       <ValueRow splitValue label={t('AssetPairDetails.Overview.24HVolLow')} value={write(day?.low)} />
       <ValueRow splitValue label={t('AssetPairDetails.Overview.24HVolHigh')} value={write(day?.high)} />
-      <ValueRow splitValue label={t('AssetPairDetails.Overview.1WVolLow')} value={write(week?.low)} />
-      <ValueRow splitValue label={t('AssetPairDetails.Overview.1WVolHigh')} value={write(week?.high)} />
+      {hasFailed ? (
+        <ListSummaryItem
+          label={t('AssetPairDetails.Overview.weekFailed')}
+          value={
+            <Text tone="brand" accessibilityRole="button" onPress={retry}>
+              {t('AssetPairDetails.OHLC.reload')}
+            </Text>
+          }
+        />
+      ) : (
+        <>
+          <ValueRow splitValue label={t('AssetPairDetails.Overview.1WVolLow')} value={write(week?.low)} />
+          <ValueRow splitValue label={t('AssetPairDetails.Overview.1WVolHigh')} value={write(week?.high)} />
+        </>
+      )}
     </>
   )
 }

@@ -1,9 +1,14 @@
-import { fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { markLoadingFailed } from '@veltra/framework/loading'
 import { storeFuturesInstruments } from '@veltra/futures/slice/actions'
 import { createFuturesSymbol } from '@veltra/futures/symbols/createFuturesSymbol'
-import { update1wSummary, update24hSummary } from '@veltra/market-data/assetPairDetails/actions'
+import {
+  fetchChartSummary,
+  update1wSummary,
+  update24hSummary,
+} from '@veltra/market-data/assetPairDetails/actions'
 import type { Ticker } from '@veltra/market-data/tickers/Ticker'
 import { MARKETS } from '@veltra/orders/testing'
 import { renderScreen } from '../../../../testing'
@@ -94,6 +99,14 @@ it('keeps the range of the week at least as wide as that of the day', () => {
   })
   expect(read()).toContain('1-week low$90.0 USD')
   expect(read()).toContain('1-week average daily volume4.0K USD (')
+})
+
+it('says that the week could not be loaded, and asks for it again', () => {
+  const { store, dispatched } = show(Overview)
+  act(() => void store.dispatch(markLoadingFailed(fetchChartSummary('').type)))
+  dispatched.length = 0
+  fireEvent.click(screen.getByText('Try again'))
+  expect(dispatched).toEqual([fetchChartSummary('XBTUSD')])
 })
 
 it('unfolds the description of an asset', () => {

@@ -6,6 +6,7 @@ import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { useMarketParams } from '../hooks/useMarketParams'
 import { useSummaries } from '../hooks/useSummaries'
+import { useWeekFailure } from './useWeekFailure'
 import { useVolumeSummary } from './useVolumeSummary'
 import { ValueSkeleton } from './ValueRow'
 
@@ -35,9 +36,12 @@ export const Volume24 = ({ volume, volumeInQuote }: Omit<VolumeProps, 'markPrice
 )
 
 /** Of an average day of the last week. */
-export const Volume1W = ({ markPrice }: Pick<VolumeProps, 'markPrice'>) => (
-  <Volume volume={useSummaries().week?.volume} markPrice={markPrice} />
-)
+export const Volume1W = ({ markPrice }: Pick<VolumeProps, 'markPrice'>) => {
+  const { week } = useSummaries()
+  // Reads as no value, for which there is no skeleton.
+  const missing = useWeekFailure().hasFailed ? 0 : undefined
+  return <Volume volume={week?.volume ?? missing} markPrice={markPrice} />
+}
 
 export const OpenInterest = ({ asset, openInterest }: { asset: string; openInterest: number }) => {
   const summarize = useParameterizedSelector(NumberSummarizer, { base: asset })
