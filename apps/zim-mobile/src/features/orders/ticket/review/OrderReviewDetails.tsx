@@ -1,12 +1,13 @@
 import { useTranslation } from 'react-i18next'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { useGetFormattedValueAndCommonName } from '@veltra/app-shared/formatting'
+import { AssetFormatter } from '@veltra/app-shared/formatting'
 import { Info } from '@veltra/design/icons/Info'
 import { Layout } from '@veltra/design/layout'
 import { Notification } from '@veltra/design/notification'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
+import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import type { FatFinger } from '@veltra/orders/form/fatFinger'
 import type { TradeDetails } from '@veltra/orders/form/TradeDetails'
 import { DisplayVolumeField } from './details/DisplayVolumeField'
@@ -56,16 +57,14 @@ export const OrderReviewDetails = (props: OrderReviewDetailsProps) => {
   const { fatFingerDetails, isFatFingerWarning, hideAdditionalFields } = props
   const { t } = useTranslation()
   const instrument = useParameterizedSelector(futureInstrumentSelector, { symbol: props.instrument })
-  const { getFormattedValue: formatQuote } = useGetFormattedValueAndCommonName({
+  const quoteFormatter = useAmountFormatter(quote)
+  const instrumentFormatter = useParameterizedSelector(AssetFormatter, {
     assetId: quote,
-    decimalPrecision: 'decimals',
     numDecimals: instrument?.volumeInQuoteDecimals,
   })
+  const formatQuote = (instrument ? instrumentFormatter : quoteFormatter).format
   const feeAsset = feeCurrency ?? DEFAULT_QUOTE_CURRENCY
-  const { getFormattedValue: formatFee } = useGetFormattedValueAndCommonName({
-    assetId: feeAsset,
-    decimalPrecision: 'decimals',
-  })
+  const feeFormatter = useAmountFormatter(feeAsset)
   const quoteName = getCommonAssetName(quote)
 
   return (
@@ -83,7 +82,7 @@ export const OrderReviewDetails = (props: OrderReviewDetailsProps) => {
       {feeEstimation !== undefined && (
         <OrderReviewField
           label={t('CreateTrade.OrderConfirmation.headings.feeAmount')}
-          value={`≈${formatFee(feeEstimation)}`}
+          value={`≈${feeFormatter.format(feeEstimation)}`}
           quoteName={getCommonAssetName(feeAsset)}
         />
       )}

@@ -1,0 +1,159 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { afterEach, expect, it, vi } from 'vitest'
+import { setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
+import type { Order } from '@veltra/api/apiSlice/order'
+import { API_BM_LIMIT_EXCEEDED, API_EBM_CAL_LIMIT_EXCEEDED } from '@veltra/api/errorCodes/codes'
+import { tradingTfaService } from '@veltra/authentication/two-factor/tradingTfaService'
+import type { Action } from '@veltra/framework/createAction'
+import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
+import { editOrder, setError, successEditOrder } from '@veltra/orders/edit/actions'
+import { resetOrderForms, setSuitabilityLimitConfirmationStatus } from '@veltra/orders/form/actions'
+import * as dialogs from '@veltra/platform/dialogs'
+import { renderScreen } from '../../../../testing'
+import { FILLED_TICKET, playExchange, PROTECTED } from '../testing'
+import { OrderConfirmationPanel } from './OrderConfirmationPanel'
+import type { EditReview, NewOrderReview } from './routes'
+
+// The swipe measures its way, and nothing has a size here.
+vi.mock('@veltra/design/swipe-to-confirm', () => ({
+  SwipeToConfirm: ({ text, onComplete }: { text: string; onComplete: () => void }) => (
+    <button onClick={onComplete}>{text}</button>
+  ),
+}))
+
+const showDialog = vi.spyOn(dialogs, 'showDialog').mockResolvedValue(undefined)
+afterEach(() => void vi.clearAllMocks())
+
+const NEW_ORDER: NewOrderReview = { tradingActionContext: TradingActionContext.CREATE }
+const EDIT: EditReview = {
+  tradingActionContext: TradingActionContext.EDIT,
+  editOrderParams: { orderId: 'A', amount: '0.5', price: '90', total: '45', post_only: false },
+  isModal: true,
+}
+const OPEN_ORDER = setOpenOrdersWs(
+  {
+    A: {
+      type: 'limit',
+      side: 'buy',
+      pair: 'XBT/USD',
+      size: 0.5,
+      price: 100,
+      leverage: '',
+      flags: {},
+    } as Order,
+  },
+  { replace: true },
+)
+
+/** The review over an open market. */
+const openReview = async (params: NewOrderReview | EditReview, ...actions: readonly Action[]) => {
+  const name = params === NEW_ORDER ? Routes.OrderConfirmation : Routes.OrderConfirmationModal
+  const app = renderScreen({ screen: OrderConfirmationPanel, name, params }, ...FILLED_TICKET, ...actions)
+  act(() =>
+    navigationService.reset({ index: 1, routes: [{ name: Routes.AssetPairDetails }, { name, params }] }),
+  )
+  const confirm = () => fireEvent.click(screen.getByRole('button', { name: 'Swipe to confirm' }))
+  await screen.findByText('Limit buy')
+  return { ...app, ...playExchange(app), confirm }
+}
+const closePrompt = (tell: () => void) =>
+  act(() => {
+    tell()
+    navigationService.goBack()
+  })
+const isClosed = () => getCurrentRoute()?.name === Routes.AssetPairDetails
+
+it('sends one order, however often it is confirmed, and keeps showing it once it is placed', async () => {
+  const { confirm, getOrders, answer, store } = await openReview(NEW_ORDER)
+  confirm()
+  confirm()
+  expect(getOrders()).toHaveLength(1)
+  act(() => void store.dispatch(resetOrderForms()))
+  answer(({ onCreated }) => onCreated('', undefined))
+  expect(screen.getByText('Order placed')).toBeTruthy()
+  expect(screen.getByTestId('OrderSummaryTitle').textContent).toContain('0.5')
+  fireEvent.click(screen.getByRole('button', { name: 'Done' }))
+  await waitFor(() => expect(isClosed()).toBe(true))
+})
+
+it('goes back to the review without a code or with a refused one, and sends one order for each code', async () => {
+  const { confirm, getOrders, answer } = await openReview(NEW_ORDER, PROTECTED)
+  confirm()
+  expect(getCurrentRoute()?.name).toBe(Routes.TradingTfaInput)
+  closePrompt(() => tradingTfaService.onTfaCancel())
+  confirm()
+  closePrompt(() => {
+    tradingTfaService.onValidTfaCode('111111')
+    tradingTfaService.onValidTfaCode('222222')
+  })
+  expect(getOrders()).toHaveLength(1)
+  answer(({ onTfaError }) => onTfaError?.())
+  confirm()
+  closePrompt(() => tradingTfaService.onValidTfaCode('333333'))
+  expect(getOrders()).toHaveLength(2)
+})
+
+it('says why the user may only reduce positions', async () => {
+  const { confirm, answer } = await openReview(NEW_ORDER)
+  confirm()
+  answer(({ onEcpError }) => onEcpError?.('non-ecp'))
+  expect(screen.getByText(/you can reduce or close margin positions/)).toBeTruthy()
+  expect(screen.getByRole('button', { name: 'Done' })).toBeTruthy()
+})
+
+it('closes before it leads a Canadian to the limit', async () => {
+  const { confirm, answer } = await openReview(NEW_ORDER)
+  confirm()
+  answer(({ onCALimitExceeded, onFailed }) => {
+    onCALimitExceeded?.(true)
+    onFailed?.(new Error(), API_EBM_CAL_LIMIT_EXCEEDED)
+  })
+  expect(isClosed()).toBe(true)
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.ClientStatusUpdating))
+})
+
+it.each([
+  ['confirmed', 2, false],
+  ['canceled', 1, true],
+] as const)('asks whether an order suits the user: %s', async (reply, orders, closes) => {
+  const { confirm, answer, getOrders, store } = await openReview(NEW_ORDER)
+  confirm()
+  answer(({ onFailed }) => onFailed?.(new Error(), API_BM_LIMIT_EXCEEDED))
+  expect(getCurrentRoute()?.name).toBe(Routes.OrderSuitabilityLimitExceededPanel)
+  act(() => {
+    store.dispatch(setSuitabilityLimitConfirmationStatus(reply))
+    navigationService.goBack()
+  })
+  expect(getOrders()).toHaveLength(orders)
+  expect(isClosed()).toBe(closes)
+})
+
+it('sends an edit, again with a yes to the question whether it suits the user, and tells its success', async () => {
+  const { confirm, dispatched, store } = await openReview(EDIT, OPEN_ORDER)
+  const getEdits = () => dispatched.filter(({ type }) => type === editOrder.type)
+  const dispatch = (action: Action) => act(() => void store.dispatch(action))
+  const edit = { txid: 'A', pair: 'XBTUSD', volume: '0.5', price: '90', post_only: false }
+  confirm()
+  expect(getEdits()).toEqual([editOrder(expect.objectContaining(edit))])
+  dispatch(setError('A', 'BM:limit exceeded:SL'))
+  expect(getCurrentRoute()).toMatchObject({
+    name: Routes.OrderSuitabilityLimitExceededPanel,
+    params: { isModal: true },
+  })
+  dispatch(setSuitabilityLimitConfirmationStatus('confirmed'))
+  act(() => navigationService.goBack())
+  expect(getEdits()[1]).toEqual(editOrder(expect.objectContaining({ ...edit, skip_regional_checks: true })))
+  dispatch(successEditOrder('A', 'B'))
+  expect(screen.getByText('Order changed')).toBeTruthy()
+})
+
+it('says that an edit was refused, and closes', async () => {
+  const { confirm, store } = await openReview(EDIT, OPEN_ORDER)
+  confirm()
+  act(() => void store.dispatch(setError('A', 'Order:Cost minimum not met')))
+  expect(showDialog.mock.lastCall?.[0].title).toBe('Total too small')
+  expect(isClosed()).toBe(true)
+  expect(store.getState().editOrder).toMatchObject({ editing: {}, errors: {} })
+})

@@ -1,0 +1,99 @@
+import { act, fireEvent, screen } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { API_BM_LIMIT_EXCEEDED } from '@veltra/api/errorCodes/codes'
+import { tradingTfaService } from '@veltra/authentication/two-factor/tradingTfaService'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
+import type { Action } from '@veltra/framework/createAction'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import {
+  setLeverage,
+  setOrderFormState,
+  setSkipOrderConfirmation,
+  setSuitabilityLimitConfirmationStatus,
+  setTradeType,
+} from '@veltra/orders/form/actions'
+import { renderScreen } from '../../../../testing'
+import { FILLED_TICKET, playExchange, PROTECTED } from '../testing'
+import { BuySellButton } from './BuySellButton'
+
+const openTicket = (...actions: readonly Action[]) => {
+  const params = { baseSymbol: 'XBT', quoteSymbol: 'USD' }
+  const app = renderScreen(
+    { screen: BuySellButton, params, name: Routes.AssetPairDetails },
+    ...FILLED_TICKET,
+    ...actions,
+  )
+  const exchange = playExchange(app)
+  const submit = () => {
+    fireEvent.click(screen.getByRole('button'))
+    exchange.approve()
+  }
+  return { ...app, ...exchange, submit }
+}
+const skipping = setSkipOrderConfirmation(true)
+
+it.each<[string, readonly Action[]]>([
+  ['Buy BTC', []],
+  ['Sell BTC with 5x', [setTradeType('sell'), setLeverage(5)]],
+  [
+    'Settle long position',
+    [setOrderFormState('XBTUSD', { tradeType: 'sell', orderType: 'settle-position' })],
+  ],
+])('names the order: %s', (name, actions) => {
+  openTicket(...actions)
+  expect(screen.getByRole('button', { name })).toBeTruthy()
+})
+
+it('leads to the review, and sends nothing itself', () => {
+  const { submit, getOrders } = openTicket()
+  submit()
+  expect(getCurrentRoute()?.name).toBe(Routes.OrderConfirmation)
+  expect(getOrders()).toEqual([])
+})
+
+it('sends one order at a time without a review, and pauses before the next', async () => {
+  const showToast = vi.spyOn(ToastService, 'show').mockReturnValue()
+  const { submit, getOrders, approve, answer } = openTicket(skipping)
+  submit()
+  approve()
+  expect(getOrders()).toHaveLength(1)
+  await screen.findByRole('button', { name: 'Wait 4 seconds' })
+  answer(({ onCreated }) => onCreated('buy 0.5 XBTUSD @ limit 100', undefined))
+  expect(showToast.mock.lastCall?.[0]).toMatchObject({
+    title: 'Order placed',
+    text: 'Buy 0.5 BTCUSD @ limit 100.',
+  })
+  fireEvent.click(screen.getByRole('button'))
+  expect(getOrders()).toHaveLength(1)
+})
+
+it('sends nothing before the second factor, and can be pressed again after a refused one', () => {
+  const { submit, getOrders, answer, store } = openTicket(skipping, PROTECTED)
+  submit()
+  expect(getCurrentRoute()?.name).toBe(Routes.TradingTfaInput)
+  expect(getOrders()).toEqual([])
+  act(() => tradingTfaService.onValidTfaCode('123456'))
+  expect(getOrders()).toHaveLength(1)
+  expect(store.getState().spotCreateOrder.tradingTfa).toBe('123456')
+  answer(({ onTfaError }) => onTfaError?.())
+  act(() => tradingTfaService.onValidTfaCode('654321'))
+  expect(getOrders()).toHaveLength(2)
+})
+
+it('asks about an order that exceeds what suits the user, and sends it once more on a yes', () => {
+  const { submit, getOrders, answer, store } = openTicket(skipping)
+  const reply = (status: 'confirmed' | 'canceled') =>
+    act(() => void store.dispatch(setSuitabilityLimitConfirmationStatus(status)))
+  submit()
+  answer(({ onFailed }) => onFailed?.(new Error(), API_BM_LIMIT_EXCEEDED))
+  expect(getCurrentRoute()?.name).toBe(Routes.OrderSuitabilityLimitExceededPanel)
+  reply('confirmed')
+  expect(getOrders()).toHaveLength(2)
+  expect(store.getState().spotCreateOrder.suitabilityLimitConfirmationStatus).toBe('confirmed')
+
+  answer(({ onFailed }) => onFailed?.(new Error(), API_BM_LIMIT_EXCEEDED))
+  reply('canceled')
+  expect(getOrders()).toHaveLength(2)
+  expect(store.getState().spotCreateOrder.suitabilityLimitConfirmationStatus).toBeNull()
+})
