@@ -1,6 +1,7 @@
 import { marginFlags } from '@veltra/app-shared/flags/tables/margin'
 import { marginSlices } from '@veltra/margin/slices'
 import type { Feature } from '@veltra/navigation/Feature'
+import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { screens } from './stacks'
 import { texts } from './texts'
 
@@ -9,5 +10,10 @@ export const margin = {
   effects: () => import('./effects'),
   flags: marginFlags,
   screens,
+  slots: {
+    OpenPositionsScreen: lazyScreen(() =>
+      import('./openPositions/screens/OpenPositionsScreen').then(module => module.OpenPositionsScreen),
+    ),
+  },
   texts,
 } satisfies Feature

@@ -9,6 +9,12 @@ const SimpleTooltipPanel = lazyScreen(() =>
     module => module.SimpleTooltipPanel,
   ),
 )
+const OpenPositionsModal = lazyScreen(() =>
+  import('./openPositions/screens/OpenPositionsModal').then(module => module.OpenPositionsModal),
+)
+const OpenPositionsFilterPanel = lazyScreen(() =>
+  import('./openPositions/screens/OpenPositionsFilterPanel').then(module => module.OpenPositionsFilterPanel),
+)
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
@@ -21,8 +27,8 @@ export const screens: Feature['screens'] = {
     [Routes.OpenPositionNavigator, placeToCome('Position'), FullScreenLayout],
     [Routes.OpenSinglePositionDetail, placeToCome('Position'), FullScreenLayout],
     [Routes.OpenSingleBundledPositionDetail, placeToCome('Position'), FullScreenLayout],
-    [Routes.OpenPositionsModal, placeToCome('Positions'), FullScreenLayout],
-    [Routes.OpenPositionsFilterPanel, placeToCome('Filter positions'), PanelLayout],
+    [Routes.OpenPositionsModal, OpenPositionsModal, FullScreenLayout],
+    [Routes.OpenPositionsFilterPanel, OpenPositionsFilterPanel, PanelLayout],
     [Routes.SubmitMarginEligibilityDeclarationPanel, placeToCome('Margin declaration'), FullScreenLayout],
     [Routes.BuyLimitsPanel, placeToCome('Buy limits'), PanelLayout],
     [Routes.ClientStatusUpdating, placeToCome('Status is updating'), PanelLayout],

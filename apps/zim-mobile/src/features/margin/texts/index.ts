@@ -1,5 +1,6 @@
 import { mergeTexts } from '@veltra/app-shared/intl/mergeTexts'
+import openPositions from '../openPositions/texts/en.json'
 import summary from '../summary/texts/en.json'
 import en from './en.json'
 
-export const texts = { en: mergeTexts(en, summary) }
+export const texts = { en: mergeTexts(en, openPositions, summary) }

@@ -1,0 +1,24 @@
+import { useMemo } from 'react'
+import { useAssetValueConversion } from '@veltra/market-data/conversion/hooks'
+import { EMPTY_ARRAY } from '@veltra/market-data/collections'
+import { useOpenPositionsData } from '@veltra/orders/hooks/useOpenPositionsData'
+import { sortOpenPositions } from './sortOpenPositions'
+
+/** The open positions in the order that the user has chosen; null until they have loaded. */
+export const useSortedOpenPositions = () => {
+  const data = useOpenPositionsData()
+  const { getConvertedPrice } = useAssetValueConversion(
+    data?.assets ?? EMPTY_ARRAY,
+    data?.appCurrency ?? '',
+    {
+      enabled: !!data && data.sortBy !== 'asset',
+    },
+  )
+  return useMemo(
+    () =>
+      data?.positions
+        ? sortOpenPositions(data.positions, data.sortBy, data.sortDirection, getConvertedPrice)
+        : null,
+    [data, getConvertedPrice],
+  )
+}

@@ -1,0 +1,28 @@
+import { useNavigationState } from '@react-navigation/native'
+import { FilterPanel, SortByOption } from '@veltra/common-components/filter-panel'
+import {
+  spotOpenPositionsSortByDirectionSelector,
+  spotOpenPositionsSortBySelector,
+} from '@veltra/market-data/tradingState'
+import { Routes } from '@veltra/navigation/Routes'
+import { setOpenPositionsSortBy, setOpenPositionsSortByDirection } from '@veltra/orders/filters/actions'
+
+const OPEN_POSITIONS_FILTERS = ['initialMargin', 'asset', 'pnl'] as const
+
+/** How the open positions are sorted. Each choice shows at once in the list behind. */
+export const OpenPositionsFilterPanel = () => {
+  const isInsideModal = useNavigationState(
+    ({ routes, index }) => routes[index - 1]?.name === Routes.OpenPositionsModal,
+  )
+  return (
+    <FilterPanel isInsideModal={isInsideModal}>
+      <SortByOption
+        sortByOptions={OPEN_POSITIONS_FILTERS}
+        sortBySelector={spotOpenPositionsSortBySelector}
+        sortByDirectionSelector={spotOpenPositionsSortByDirectionSelector}
+        actionSortBy={setOpenPositionsSortBy}
+        actionSortByDirection={setOpenPositionsSortByDirection}
+      />
+    </FilterPanel>
+  )
+}

@@ -1,0 +1,71 @@
+import { useScrollToTop } from '@react-navigation/native'
+import { useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { BelgiumRegulatoryBanner } from '@veltra/common-components/banners/BelgiumRegulatoryBanner'
+import { EmptyState } from '@veltra/common-components/empty-states'
+import { Layout } from '@veltra/design/layout'
+import { spacing } from '@veltra/design/tokens/metrics'
+import { FTUECard } from '@veltra/onboarding/FTUECard'
+import { useFTUECardListStyle } from '@veltra/onboarding/useFTUECardListStyle'
+import { LoadingIndicatorPlaceholder } from '@veltra/orders/lists/placeholders'
+import { PositionsRefreshControl } from '@veltra/orders/lists/refreshControls'
+import { SectionHeader } from '@veltra/orders/lists/SectionHeader'
+import { OpenPositionRow } from '../components/OpenPositionRow'
+import { OpenPositionsFilterButton } from '../components/OpenPositionsFilterButton'
+import { OpenPositionsHistoryButton } from '../components/OpenPositionsHistoryButton'
+import { OpenPositionsScreenHeader } from '../components/OpenPositionsScreenHeader'
+import type { ListedPosition } from '../hooks/sortOpenPositions'
+import { useSortedOpenPositions } from '../hooks/useSortedOpenPositions'
+
+/** The open positions on margin and of futures, below the accounts behind them. */
+export const OpenPositionsScreen = () => {
+  const { t } = useTranslation()
+  const list = useRef<FlatList<ListedPosition>>(null)
+  useScrollToTop(list)
+  const positions = useSortedOpenPositions()
+  const isEmpty = positions?.length === 0
+  const { listContainerStyle } = useFTUECardListStyle({ listHasMore: false, listIsEmpty: isEmpty })
+
+  if (!positions) return <LoadingIndicatorPlaceholder />
+  return (
+    <View style={styles.screen}>
+      <FlatList
+        ref={list}
+        data={positions}
+        keyExtractor={({ pair }, index) => `${pair}-${index}`}
+        renderItem={({ item, index }) => (
+          <OpenPositionRow
+            position={item}
+            isLast={index === positions.length - 1}
+            footer={<OpenPositionsHistoryButton />}
+          />
+        )}
+        ListHeaderComponent={
+          <>
+            <Layout spacingVertical={3}>
+              <OpenPositionsScreenHeader />
+            </Layout>
+            <SectionHeader
+              title={t('Trades.Positions.open-positions').toUpperCase()}
+              RightButton={OpenPositionsFilterButton}
+            />
+          </>
+        }
+        ListEmptyComponent={
+          <EmptyState.Container containerType="Bottom" copy={t('Trades.Positions.noOpenPositions')} />
+        }
+        ListFooterComponent={<BelgiumRegulatoryBanner bannerLocation="bottom" spacingTop={4} />}
+        bounces={!isEmpty}
+        refreshControl={<PositionsRefreshControl />}
+        contentContainerStyle={[styles.content, listContainerStyle]}
+      />
+      <FTUECard />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { paddingHorizontal: spacing[3], paddingBottom: spacing[4] },
+})
