@@ -47,9 +47,12 @@ export const orderMaximumSelector = (state: RootState): NumberValue => {
 }
 
 const ABOVE_MAXIMUM = 101
+/** In per cent: what the market's smallest steps cut off doesn't count. */
+const TOLERANCE = 0.05
 
 /** How much of the maximum the form has now, in whole per cent. */
 export const orderPercentageSelector = (state: RootState) => {
   const value = isSizedByTotalSelector(state) ? totalSelector(state) : amountSelector(state)
-  return Math.min(ABOVE_MAXIMUM, Math.floor(calculatePercentage(orderMaximumSelector(state), value ?? 0)))
+  const percentage = calculatePercentage(orderMaximumSelector(state), value ?? 0)
+  return Math.min(ABOVE_MAXIMUM, Math.floor(percentage + TOLERANCE))
 }

@@ -72,7 +72,7 @@ export const Header = () => {
         spacingTop={4}
         spacingBottom={4}
       >
-        <Layout style={!isStacked && { width: 140 }}>
+        <Layout style={!isStacked && { width: 124 }}>
           <TradeTypeButton
             selected={tradeType}
             onChange={side => dispatch(setTradeType(side))}
@@ -80,7 +80,7 @@ export const Header = () => {
           />
         </Layout>
         <Layout horizontal gap={3} flex={!isStacked}>
-          <Layout flex={isStacked ? 1 : 0.6}>
+          <Layout flex={isStacked ? 1 : 0.54}>
             <DropdownButton
               items={types.map(id => ({ id, label: t(`CreateTrade.orderType.${id}`) }))}
               value={orderType}
@@ -89,7 +89,7 @@ export const Header = () => {
             />
           </Layout>
           {hasMarginChoice && (
-            <Layout flex={isStacked ? 1 : 0.5}>
+            <Layout flex={isStacked ? 1 : 0.47}>
               <DropdownButton
                 items={[
                   { id: 'spot', label: t('CreateTrade.spot') },

@@ -1,0 +1,64 @@
+import { expect, it } from 'vitest'
+import { BalancesActions } from '@veltra/api/apiSlice'
+import { storeTradeBalance } from '@veltra/api/apiSlice/actions/tradeBalances'
+import type { PositionRecord, TradeBalance } from '@veltra/api/operations/tradingRecords'
+import type { Action } from '@veltra/framework/createAction'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { storeBundledPositions } from '@veltra/margin/positions/actions'
+import {
+  setAmount,
+  setLeverage,
+  setOrderType,
+  setPrice,
+  setTotal,
+  setTradeType,
+} from '@veltra/orders/form/actions'
+import { startOrderForm } from '@veltra/orders/testing'
+import '../../../../testing'
+import { orderPercentageSelector } from './orderMaximum'
+import { getOrderSize } from './orderSize'
+
+const holding = (asset: string, balance: string) => ({ [asset]: { asset, balance, has_history: true } })
+const BALANCES = BalancesActions.store(holding('USD', '1000'), holding('XBT', '0.3'))
+const MARGIN = [
+  storeTradeBalance({ free_margin: '100' } as TradeBalance, 'USD'),
+  setLeverage(5),
+  setPrice(new NumberValue(20)),
+]
+const SHORT = storeBundledPositions({
+  XBTUSD: { type: 'sell', volume: '3', volume_closed: '1' } as PositionRecord,
+})
+const at = (price: string) => setPrice(new NumberValue(price))
+
+it.each<[name: string, percent: number, actions: Action[], amount?: string, total?: string]>([
+  ['a buy by what it costs', 25, [BALANCES, at('20000')], '0.0125', '250'],
+  ['a sell by the coins', 33, [BALANCES, setTradeType('sell'), at('3')], '0.099', '0.297'],
+  ['a buy with margin by what it costs', 100, MARGIN, '24.5', '490'],
+  ['an order against a position by the position', 50, [...MARGIN, SHORT], '1', '20'],
+  ['an order without a price as far as it can', 10, [BALANCES], undefined, '100'],
+  [
+    'nothing while a balance is missing',
+    100,
+    [BalancesActions.store(holding('USD', '9'), {}), at('3')],
+    '0',
+    '0',
+  ],
+  [
+    'a trailing stop by the price that it may come to',
+    100,
+    [BALANCES, setOrderType('trailing-stop'), at('1000')],
+    '0.95238095',
+    '1000',
+  ],
+])('sizes %s', (_name, percent, actions, amount, total) => {
+  const size = getOrderSize(startOrderForm(actions).getState(), percent)
+  expect([size.amount?.toString(), size.total?.toString()]).toEqual([amount, total])
+})
+
+it('tells how much of the maximum an order has, and no more than that it is above', () => {
+  const { store, getState } = startOrderForm([BALANCES, at('20000')])
+  store.dispatch(setTotal(new NumberValue('509.99')))
+  expect(orderPercentageSelector(getState())).toBe(50)
+  store.dispatch(setAmount(new NumberValue(80)))
+  expect(orderPercentageSelector(getState())).toBe(101)
+})

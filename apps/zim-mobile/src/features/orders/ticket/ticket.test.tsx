@@ -1,0 +1,105 @@
+import { act, fireEvent, renderHook, screen } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import type { OrderType } from '@veltra/api/enumerations'
+import type { Action } from '@veltra/framework/createAction'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import {
+  setAmount,
+  setOrderFormAssetPairId,
+  setOrderFormState,
+  storeAssetPairId,
+} from '@veltra/orders/form/actions'
+import { currentOrderFormSelector } from '@veltra/orders/form/selectors'
+import type { OrderWithAssets } from '@veltra/orders/order'
+import { MARKETS } from '@veltra/orders/testing'
+import { renderScreen, setUpApp } from '../../../testing'
+import { Header } from './header/Header'
+import { useCurrentPair } from './hooks/useCurrentPair'
+import { useEditOrderValues } from './hooks/useEditOrderValues'
+import { MoreOptions } from './options/MoreOptions'
+import { MarginTermsPanel } from './panels/MarginTermsPanel'
+
+const FORM: readonly Action[] = [...MARKETS, storeAssetPairId('XBTUSD')]
+const params = { baseSymbol: 'XBT', quoteSymbol: 'USD' }
+const withType = (orderType: OrderType) => setOrderFormState('XBTUSD', { orderType })
+
+it.each<[type: OrderType, options: string[]]>([
+  ['market', ['Conditional close']],
+  ['limit', ['Post only', 'Time in force', 'Conditional close']],
+  ['stop-loss', ['Time in force', 'Trigger signal', 'Conditional close']],
+  ['iceberg', ['Time in force']],
+  ['settle-position', []],
+])('offers for a %s order what it can have', async (type, options) => {
+  renderScreen(
+    { screen: () => <MoreOptions scrollToEnd={() => undefined} />, params },
+    ...FORM,
+    withType(type),
+  )
+  await screen.findByText('Estimated fee')
+  const all = ['Post only', 'Time in force', 'Reduce only', 'Trigger signal', 'Conditional close']
+  expect(all.filter(name => screen.queryByText(name))).toEqual(options)
+})
+
+it('explains margin before the first order with it', async () => {
+  const { store } = renderScreen(Header, ...FORM)
+  fireEvent.click(await screen.findByRole('button', { name: 'Spot' }))
+  fireEvent.click(await screen.findByText('Margin'))
+  expect(getCurrentRoute()).toMatchObject({ name: Routes.MarginTermsPanel, params: { action: 'margin' } })
+  expect(currentOrderFormSelector(store.getState()).leverage).toBeNull()
+})
+
+it('takes the terms of margin for the order that asked for them', async () => {
+  const { store, dispatched } = renderScreen(
+    { screen: MarginTermsPanel, params: { action: 'settle' } },
+    ...FORM,
+  )
+  fireEvent.click(await screen.findByText('Got it'))
+  expect(currentOrderFormSelector(store.getState()).leverage).toBe(5)
+  expect(dispatched.map(({ type }) => type)).toContain('ORDER_FORM/SET_ORDER_TYPE')
+  expect(store.getState().spotCreateOrder.viewedMarginTerms).toBe(true)
+})
+
+it('comes back to the form of its own market, and shows no other', async () => {
+  const Ticket = () => <>{useCurrentPair() ? 'Ready' : 'Another market'}</>
+  const { store, dispatched } = renderScreen({ screen: Ticket, params }, ...FORM, storeAssetPairId('SHIBUSD'))
+  await screen.findByText('Another market')
+  expect(dispatched).toContainEqual(setOrderFormAssetPairId('XBTUSD'))
+  act(() => void store.dispatch(storeAssetPairId('XBTUSD')))
+  await screen.findByText('Ready')
+})
+
+const ORDER = {
+  type: 'limit',
+  side: 'sell',
+  pair: 'XBT/USD',
+  ticker: 'BTC/USD',
+  base: 'XBT',
+  quote: 'USD',
+  size: 2,
+  price: 100,
+  price2: null,
+  leverage: '5:1',
+  flags: { postOnly: true },
+  trailingMaxDeviation: null,
+  trailingUnit: null,
+} as OrderWithAssets
+
+it('keeps what the user has made of an order when the exchange tells of it again', () => {
+  const { store, wrapper } = setUpApp(...FORM)
+  const { result, rerender } = renderHook(useEditOrderValues, { wrapper, initialProps: ORDER })
+  expect(currentOrderFormSelector(store.getState())).toMatchObject({
+    tradeType: 'sell',
+    leverage: 5,
+    postOnly: true,
+    total: { value: '200' },
+  })
+  expect(result.current.isEdited).toBe(false)
+
+  act(() => void store.dispatch(setAmount(new NumberValue(3))))
+  rerender({ ...ORDER, percentFill: 10 })
+  expect(result.current).toMatchObject({ isEdited: true, amount: new NumberValue(3) })
+  rerender({ ...ORDER, size: 1 })
+  expect(result.current.amount?.toString()).toBe('1')
+})

@@ -1,0 +1,60 @@
+import { act, renderHook } from '@testing-library/react'
+import { useState } from 'react'
+import { expect, it } from 'vitest'
+import { setAppLocale } from '@veltra/app-shared/appShared/actions'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { setUpApp } from '@veltra/testing/renderScreen'
+import { toNumberValue, useLocaleNumberValueInput } from './useLocaleNumberValueInput'
+
+/** A field with its owner, who keeps decimals. */
+const openField = (start = '', { locale = 'en-US', decimals = 8 } = {}) => {
+  const { wrapper } = setUpApp(setAppLocale(locale))
+  const { result } = renderHook(
+    () => {
+      const [value, setValue] = useState(toNumberValue(start))
+      const [text, type] = useLocaleNumberValueInput(value, next => setValue(toNumberValue(next)), decimals)
+      return { text, type, value: value?.toString(), setValue }
+    },
+    { wrapper },
+  )
+  return {
+    read: () => [result.current.text, result.current.value],
+    type: (text: string) => act(() => result.current.type(text)),
+    set: (value: string) => act(() => result.current.setValue(new NumberValue(value))),
+  }
+}
+
+it.each([
+  ['0.12345678', '0.12345678', '0.12345678'],
+  ['.', '0.', '0'],
+  ['05', '5', '5'],
+  ['0.50', '0.50', '0.5'],
+  ['1a 2', '12', '12'],
+  ['90071992547409931.1', '90071992547409931.1', '90071992547409931.1'],
+  ['', '', undefined],
+  ['0.123456789', '7', '7'],
+  ['1,234.5', '7', '7'],
+  ['abc', '7', '7'],
+])('takes %j as %j', (typed, text, value) => {
+  const field = openField('7')
+  field.type(typed)
+  expect(field.read()).toEqual([text, value])
+})
+
+it('writes and reads decimals with the comma of the locale', () => {
+  const field = openField('0.00000001', { locale: 'de-DE' })
+  expect(field.read()).toEqual(['0,00000001', '0.00000001'])
+  field.type('1,50')
+  expect(field.read()).toEqual(['1,50', '1.5'])
+})
+
+it('shows what others make of the value, also after an unfinished number', () => {
+  const field = openField()
+  field.type('1.')
+  field.set('84000.5')
+  expect(field.read()).toEqual(['84000.5', '84000.5'])
+  field.set('1')
+  field.type('')
+  field.set('0.1')
+  expect(field.read()).toEqual(['0.1', '0.1'])
+})
