@@ -1,0 +1,61 @@
+import { act, renderHook } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { OpenOrdersActions } from '@veltra/api/apiSlice'
+import type { Order } from '@veltra/api/apiSlice/order'
+import { tradingTfaService } from '@veltra/authentication/two-factor/tradingTfaService'
+import type { Action } from '@veltra/framework/createAction'
+import { cancelFuturesOrders } from '@veltra/futures/slice/actions'
+import { setUpApp } from '@veltra/testing/renderScreen'
+import { setAccountSettings } from '@veltra/user-account/actions'
+import { cancelAllOrders, cancelOrders } from '../cancelling/actions'
+import { CANCEL_ALL, useCancelOrders, type CancelOrdersOptions } from './useCancelOrders'
+
+const OPEN = OpenOrdersActions.storeOpenOrders({ A: {} as Order })
+const PROTECTED = setAccountSettings({
+  access_flags: { tfa_trades_cancel: true },
+  tfa: { trade: { type: 'google_auth_totp' } },
+} as never)
+
+const pass = () => act(() => new Promise(resolve => setTimeout(resolve)))
+
+const cancel = async (options: CancelOrdersOptions, ...actions: readonly Action[]) => {
+  const callbacks = { onSuccess: vi.fn(), onError: vi.fn(), onCancel: vi.fn() }
+  const { wrapper, store, dispatched } = setUpApp(...actions)
+  const { result } = renderHook(() => useCancelOrders({ ...options, ...callbacks }), { wrapper })
+  act(() => result.current.cancelOrders())
+  await pass()
+  const getSent = () => dispatched.map(({ type }) => type).filter(type => type.includes('CANCEL'))
+  return { ...callbacks, getSent, store }
+}
+
+it.each<[string, CancelOrdersOptions, readonly Action[], readonly string[]]>([
+  ['all that is open', { orderIds: CANCEL_ALL }, [OPEN], [cancelAllOrders.type]],
+  ['nothing where nothing is open', { orderIds: CANCEL_ALL }, [], []],
+  ['listed orders', { orderIds: ['A'], type: 'spot' }, [OPEN], [cancelOrders.type]],
+  [
+    'futures orders without a second factor',
+    { orderIds: ['F'], type: 'futures' },
+    [OPEN, PROTECTED],
+    [cancelFuturesOrders.type],
+  ],
+])('cancels %s', async (_name, options, actions, sent) => {
+  const { getSent } = await cancel(options, ...actions)
+  expect(getSent()).toEqual(sent)
+})
+
+it('waits for the second factor, sends it along, and cancels nothing without one', async () => {
+  const { getSent, store, onCancel } = await cancel({ orderIds: ['A'], type: 'spot' }, OPEN, PROTECTED)
+  expect(getSent()).toEqual([])
+  act(() => tradingTfaService.onValidTfaCode('123456'))
+  await pass()
+  expect(getSent()).toEqual([cancelOrders.type])
+  expect(store.getState().spotCreateOrder.tradingTfa).toBe('123456')
+
+  const left = await cancel({ orderIds: ['A'], type: 'spot' }, OPEN, PROTECTED)
+  act(() => tradingTfaService.onTfaCancel())
+  act(() => tradingTfaService.onValidTfaCode('123456'))
+  await pass()
+  expect(left.getSent()).toEqual([])
+  expect(left.onCancel).toHaveBeenCalledOnce()
+  expect(onCancel).not.toHaveBeenCalled()
+})
