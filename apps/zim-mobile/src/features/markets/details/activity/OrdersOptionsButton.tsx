@@ -24,17 +24,19 @@ interface OrdersOptionsButtonProps {
 }
 
 const useCancelDialogs = ({ base, quote, instrument, openOrdersOfAssetPair }: OrdersOptionsButtonProps) => {
-  const track = (what: string) => () =>
-    trackEvent(`Market details - Cancel ${what} orders pressed`, {
+  const track = (event: string) => () =>
+    trackEvent(event, {
       pair: base + quote,
       product: getProduct(!!instrument),
     })
   const pairAlert = useCancelAllOrdersForPairAlert({
     pairOrderIds: openOrdersOfAssetPair.map(({ orderId }) => orderId),
     type: instrument ? 'futures' : 'spot',
-    onConfirmCallback: track('pair'),
+    onConfirmCallback: track('Market details - Cancel pair orders pressed'),
   })
-  const allAlert = useCancelAllOrdersAlert({ onConfirmCallback: track('all') })
+  const allAlert = useCancelAllOrdersAlert({
+    onConfirmCallback: track('Market details - Cancel all orders pressed'),
+  })
   return { cancel: pairAlert.openDialog, cancelAll: allAlert.openDialog }
 }
 

@@ -79,12 +79,12 @@ export const OrderBookRow = memo(
           toStyle={toBarStyle}
           style={[styles.bar, isBid ? styles.bidBar : styles.askBar]}
         />
-        <LiveText ref={priceText} text="" style={[typeStyle, { color: priceTone }]} testID="price" />
+        <LiveText ref={priceText} text="" style={[typeStyle, { color: priceTone }]} testID="bookPrice" />
         <LiveText
           ref={volumeText}
           text=""
           style={[typeStyle, { color: TEXT_TONE_MAP.neutral[theme] }]}
-          testID="volume"
+          testID="bookVolume"
         />
       </Touchable>
     )

@@ -109,13 +109,13 @@ const show = () =>
 it('writes a moving book into the rows that are there, and hands on the price that is seen', () => {
   show()
   tell(BIDS.slice(0, 1), ASKS.slice(0, 1))
-  const [bid] = screen.getAllByTestId('price')
-  expect(read('price')).toEqual(['$100.5', '$100.6'])
+  const [bid] = screen.getAllByTestId('bookPrice')
+  expect(read('bookPrice')).toEqual(['$100.5', '$100.6'])
 
   tell(levels([[100.1, 4]]), ASKS.slice(0, 1))
-  expect(read('price')).toEqual(['$100.1', '$100.6'])
-  expect(read('volume')).toEqual(['4.000', '1.000'])
-  expect(screen.getAllByTestId('price')[0]).toBe(bid)
+  expect(read('bookPrice')).toEqual(['$100.1', '$100.6'])
+  expect(read('bookVolume')).toEqual(['4.000', '1.000'])
+  expect(screen.getAllByTestId('bookPrice')[0]).toBe(bid)
   fireEvent.click(bid!)
   expect(pressPrice).toHaveBeenCalledWith('100.1', true)
 })
@@ -124,9 +124,9 @@ it('follows the chosen step and volume at once, without waiting for the next cha
   const { store } = show()
   tell(BIDS, ASKS)
   act(() => void store.dispatch(setOrderBookAggregationInterval('XBTUSD', undefined, 1)))
-  expect(read('price')).toEqual(['$100.0', '$99.0', '$98.0', '$101.0', '$102.0'])
+  expect(read('bookPrice')).toEqual(['$100.0', '$99.0', '$98.0', '$101.0', '$102.0'])
   act(() => void store.dispatch(setOrderBookVolumeFormat('cumulative')))
-  expect(read('volume')).toEqual(['3.000', '5.000', '6.000', '4.000', '4.500'])
+  expect(read('bookVolume')).toEqual(['3.000', '5.000', '6.000', '4.000', '4.500'])
 })
 
 it('offers steps by the first ask of the book, and goes through them one by one', () => {
