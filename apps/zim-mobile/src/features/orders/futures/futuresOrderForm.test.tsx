@@ -1,0 +1,150 @@
+import { act, fireEvent, screen } from '@testing-library/react'
+import { StrictMode } from 'react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import type { Action } from '@veltra/framework/createAction'
+import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import * as actions from '@veltra/futures/orderForm/actions'
+import { activeFuturesCreateOrderFormSelector } from '@veltra/futures/orderForm/selectors'
+import type { FuturesOrderForm as Form } from '@veltra/futures/orderForm/state'
+import { storeFuturesInstruments } from '@veltra/futures/slice/actions'
+import { createFuturesSymbol } from '@veltra/futures/symbols/createFuturesSymbol'
+import type { FuturesOrderType } from '@veltra/futures/symbols/records'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { determineFatFinger } from '@veltra/orders/form/fatFinger'
+import { setSkipOrderConfirmation } from '@veltra/orders/form/actions'
+import { renderScreen } from '../../../testing'
+import { BuySellButton } from './components/BuySellButton'
+import { FuturesOrderForm } from './FuturesOrderForm'
+
+const prices = vi.hoisted(() => ({ bid: 99, ask: 101 }))
+vi.mock('./hooks/useBidAsk', () => ({ useBidAsk: () => prices }))
+vi.mock('@veltra/orders/form/fatFinger', () => ({ determineFatFinger: vi.fn(() => null) }))
+
+const INSTRUMENT = 'PF_XBTUSD'
+const market = createFuturesSymbol({ symbol: INSTRUMENT, tickSize: 1, contractValueTradePrecision: 2 })!
+
+const Ticket = () => (
+  <StrictMode>
+    <FuturesOrderForm base="XBT" quote="USD" instrument={INSTRUMENT} />
+    <BuySellButton />
+  </StrictMode>
+)
+
+const open = (form: Partial<Form> = {}, ...more: Action[]) => {
+  const app = renderScreen(
+    { screen: Ticket, params: { baseSymbol: 'XBT', quoteSymbol: 'USD', instrument: INSTRUMENT } },
+    storeFuturesInstruments([market]),
+    actions.setFuturesOrderFormActiveInstrument(INSTRUMENT),
+    actions.setFuturesOrderFormPrefilled(INSTRUMENT, form),
+    ...more,
+  )
+  const readForm = () => activeFuturesCreateOrderFormSelector(app.store.getState())
+  const dispatch = (...sent: Action[]) => act(() => sent.forEach(app.store.dispatch))
+  return { ...app, readForm, dispatch }
+}
+
+const field = (name: string) => screen.getByLabelText<HTMLInputElement>(name)
+const type = (name: string, text: string) => {
+  fireEvent.focus(field(name))
+  fireEvent.change(field(name), { target: { value: text } })
+}
+const LIMIT = 'Limit price (USD)'
+const TOTAL = 'Total in USD'
+const wait = (milliseconds = 0) =>
+  act(() => new Promise<void>(resolve => void setTimeout(resolve, milliseconds)))
+
+const show = vi.spyOn(ToastService, 'show').mockImplementation(() => undefined)
+beforeEach(() => void show.mockClear())
+
+it.each<[type: FuturesOrderType, shown: string[], hidden: string[]]>([
+  ['market', ['Market price (USD)'], [LIMIT, 'Time in force', 'Post only', 'Trigger signal']],
+  ['limit', [LIMIT, 'Time in force', 'Post only'], ['Trigger signal']],
+  ['stop-loss', ['Stop price (USD)', 'Trigger signal'], [LIMIT, 'Post only']],
+  ['take-profit-limit', ['Profit price (USD)', LIMIT, 'Trigger signal'], ['Best bid', 'Time in force']],
+  ['trailing-stop', ['Trailing offset', 'Trigger signal'], [LIMIT, 'Market price (USD)']],
+])('asks for what an order of the type %s needs', (orderType, shown, hidden) => {
+  open({ orderType })
+  const isShown = (text: string) => screen.queryAllByText(text).length > 0
+  expect(shown.filter(text => !isShown(text))).toEqual([])
+  expect(hidden.filter(isShown)).toEqual([])
+})
+
+it('suggests the price at which the order would trade, until the user takes it away', () => {
+  const { readForm } = open({ side: 'sell' })
+  expect(readForm()?.limitPrice).toEqual({ value: '99' })
+  type(LIMIT, '')
+  expect([readForm()?.limitPrice, field(LIMIT).value]).toEqual([null, ''])
+})
+
+it.each([
+  ['buy', 'SET_LIMIT_PRICE_WITH_TOTAL'],
+  ['sell', 'SET_LIMIT_PRICE'],
+] as const)('at a new price, who wants to %s for a total gets %s', (side, name) => {
+  const { dispatched } = open({ side, size: { value: '2' }, limitPrice: { value: '100' } })
+  fireEvent.focus(field(TOTAL))
+  expect(field(TOTAL).value).toBe('200')
+  type(LIMIT, '50')
+  const payload = { limitPrice: new NumberValue(50) }
+  expect(dispatched).toContainEqual({ type: `FUTURES_ORDER_FORM/${name}`, payload })
+})
+
+const READY: Partial<Form> = { size: { value: '0.5' }, limitPrice: { value: '100' } }
+const SUBMIT = actions.submitFuturesOrder.type
+
+const submit = async () => {
+  fireEvent.click(screen.getByRole('button', { name: 'Buy BTC Perp' }))
+  await wait()
+}
+
+it('sends nothing that is wrong, and says what', async () => {
+  const { dispatched } = open({ ...READY, size: { value: '0.001' } })
+  await submit()
+  screen.getByText('Enter at least 0.01.')
+  expect(getCurrentRoute()?.name).toBe('TestedScreen')
+  expect(dispatched.map(action => action.type)).not.toContain(SUBMIT)
+})
+
+it('sends an order at once for who skips the confirmation, unless it would sweep the book', async () => {
+  const { dispatched, dispatch } = open(READY, setSkipOrderConfirmation(true))
+  await submit()
+  expect(dispatched.filter(action => action.type === SUBMIT)).toHaveLength(1)
+
+  dispatch(addLoadingAction(SUBMIT))
+  dispatch(actions.submitFuturesOrderSuccess('ab-cdef-1', true), removeLoadingAction(SUBMIT))
+  expect(show).toHaveBeenCalledExactlyOnceWith(
+    expect.objectContaining({ title: 'Order placed: cdef', text: 'Limit buy BTC Perp @ 100 USD' }),
+  )
+
+  vi.mocked(determineFatFinger).mockReturnValueOnce({ averageEntryPrice: 1, expectedLoss: 1, slippage: 9 })
+  await submit()
+  expect(getCurrentRoute()?.name).toBe(Routes.FuturesOrderConfirmation)
+  expect(dispatched.filter(action => action.type === SUBMIT)).toHaveLength(1)
+})
+
+it('tells how an order went also to who has left the form', async () => {
+  const { dispatch, unmount, store } = open(READY, setSkipOrderConfirmation(true))
+  await submit()
+  dispatch(addLoadingAction(SUBMIT))
+  unmount()
+  store.dispatch(actions.submitFuturesOrderError('INSUFFICIENT_MARGIN'))
+  expect(show).not.toHaveBeenCalled()
+  store.dispatch(removeLoadingAction(SUBMIT))
+  expect(show).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ tone: 'negative' }))
+})
+
+it('keeps an order that closes a position reduce-only until it is sent, and clears the choice afterwards', async () => {
+  const { readForm, dispatch, unmount } = open({ ...READY, reduceOnly: true })
+  const toggle = () => screen.getByLabelText<HTMLInputElement>('Reduce only')
+  await wait()
+  expect([readForm()?.reduceOnly, toggle().disabled]).toEqual([true, true])
+  dispatch(addLoadingAction(SUBMIT))
+  expect(toggle().disabled).toBe(true)
+  dispatch(removeLoadingAction(SUBMIT))
+  expect(toggle().disabled).toBe(false)
+  unmount()
+  await wait()
+  expect(readForm()?.reduceOnly).toBe(false)
+})

@@ -1,0 +1,84 @@
+import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
+import { openSignIn, press, signIn } from './account'
+import { journey } from './journey'
+
+const SEND = '/derivatives/api/v4/sendorder'
+
+async function openTicket(page: Page) {
+  await page.goto('/')
+  await openSignIn(page)
+  await signIn(page, 'maya', 'sunny-market-42!')
+  await press(page, 'Skip')
+  await page.goto('/goToPair/futures/BTC/USD/PF_XBTUSD')
+  // The venue has told of the user's orders, and so of the money there.
+  await page.getByText('Orders (1)').waitFor()
+  await press(page, 'Buy')
+}
+
+async function chooseType(page: Page, from: string, to: string) {
+  await press(page, from)
+  await page.getByRole('menu').getByText(to, { exact: true }).click()
+}
+
+const confirm = (page: Page) => page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
+
+/** Gives the order as it goes to the venue. */
+async function placeOrder(page: Page): Promise<unknown> {
+  const request = page.waitForRequest(request => request.url().endsWith(SEND))
+  await confirm(page)
+  await page.getByText('Order placed').waitFor()
+  return (await request).postDataJSON()
+}
+
+journey('a futures order is placed, changed and canceled', async ({ page }) => {
+  await openTicket(page)
+  await page.getByLabel('Limit price (USD)').fill('50000')
+  await page.getByLabel('Total in USD').fill('1000')
+  await press(page, 'Buy BTC Perp')
+  const order = { symbol: 'PF_XBTUSD', side: 'buy', size: 0.02, limitPrice: 50_000 }
+  expect(await placeOrder(page)).toMatchObject(order)
+  await press(page, 'Done')
+
+  await page.goto('/goToTrades')
+  await page.getByText('Orders (2)').waitFor()
+  await page.getByTestId('OrderBuyBTC').filter({ hasText: '50,000' }).click()
+  await press(page, 'Edit order')
+  await page.getByLabel('BTC amount').fill('0.03')
+  await press(page, 'Apply changes')
+  await confirm(page)
+  await page.getByText('Order changed').waitFor()
+  await press(page, 'Done')
+  await page.getByText('0.03').filter({ visible: true }).first().waitFor()
+  await press(page, 'Cancel order')
+  await page.getByText('Orders (1)').waitFor()
+})
+
+journey('a futures order at market becomes a position', async ({ page }) => {
+  await openTicket(page)
+  await chooseType(page, 'Limit', 'Market')
+  await page.getByLabel('BTC amount').fill('0.01')
+  await press(page, 'Buy BTC Perp')
+  await page.getByText('Market buy').waitFor()
+  const order = await placeOrder(page)
+  expect(order).toMatchObject({ orderType: 'market', size: 0.01 })
+  expect(order).not.toHaveProperty('limitPrice')
+})
+
+journey(
+  'a futures order whose answer got lost is told as unknown, and trying again never places it twice',
+  async ({ page, exchange }) => {
+    await openTicket(page)
+    await page.getByLabel('Limit price (USD)').fill('50000')
+    await page.getByLabel('BTC amount').fill('0.01')
+    await press(page, 'Buy BTC Perp')
+    exchange.change({ lose: [{ path: SEND }] })
+    await confirm(page)
+    await page.getByText('can’t tell whether your order was placed').first().waitFor()
+    await page.getByRole('button', { name: 'Swipe to confirm', disabled: false }).press('Enter')
+    await page.getByText('This order has been placed already').waitFor()
+    await page.goto('/goToTrades')
+    await page.getByText('Orders (2)').waitFor()
+  },
+  { expected: /net::ERR_|status of 400/ },
+)
