@@ -17,6 +17,7 @@ import {
 } from '@veltra/orders/openOrders/selectors'
 import type { ClosedOrderWithAssets, OpenOrder } from '@veltra/orders/order'
 import { OpenOrderItem } from '@veltra/orders/rows/OpenOrderItem'
+import { toOpenOrderItem } from '@veltra/orders/rows/toOpenOrderItem'
 import { OrdersHistoryItem } from '@veltra/orders/rows/OrdersHistoryItem'
 import { RecentlyClosedHistoryButton } from '@veltra/orders/rows/RecentlyClosedHistoryButton'
 import { TradingItemSkeletonLoader } from '@veltra/orders/rows/TradingItemSkeletonLoader'
@@ -39,23 +40,7 @@ const RECENTLY_CLOSED_COUNT = 3
 
 const renderOrder = (order: OpenOrder): SectionRow => ({
   key: `order-${order.orderId}`,
-  content: (
-    <OpenOrderItem
-      {...ROW_SPACING}
-      orderId={order.orderId}
-      pair={order.pair}
-      side={order.side}
-      type={order.type}
-      price={order.price}
-      price2={order.price2}
-      size={order.size}
-      leverage={order.leverage}
-      triggered={order.triggered}
-      volumeInQuoteCurrency={order.flags?.volumeInQuoteCurrency}
-      hasConditionalOrder={!!order.conditionalClose && !!order.contingent}
-      instrument={order.instrument}
-    />
-  ),
+  content: <OpenOrderItem {...toOpenOrderItem(order)} {...ROW_SPACING} />,
 })
 
 const renderClosedOrder = (order: ClosedOrderWithAssets): SectionRow => ({

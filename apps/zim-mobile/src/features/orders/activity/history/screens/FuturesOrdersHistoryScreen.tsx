@@ -17,7 +17,7 @@ const renderRow = (order: FuturesHistoryOrder) => (
   <FuturesOrdersHistoryItem item={order} closedTime={new Date(Number(order.timestamp))} spacingBottom={5} />
 )
 
-const Footer = () => (
+const FuturesOrdersHistoryListFooter = () => (
   <PagedListFooter
     isShort={!useSelector(select.futuresOrdersHistorySelector)?.length}
     hasMore={useSelector(select.hasMoreFuturesOrdersHistorySelector)}
@@ -57,7 +57,7 @@ export const FuturesOrdersHistoryScreen = () => {
             onRefresh={() => dispatch(fetchFuturesOrdersHistory())}
           />
         }
-        ListFooterComponent={Footer}
+        ListFooterComponent={FuturesOrdersHistoryListFooter}
       />
     </>
   )

@@ -15,7 +15,7 @@ const NAME = 'SpotTradesHistoryScreen'
 
 const loadTrades = () => loadTradesHistory()
 
-const Footer = () => {
+const SectionListFooter = () => {
   const count = useSelector(select.fetchedTradesHistoryCountSelector)
   const hasMore = useSelector(select.hasMoreTradesSelector)
   return (
@@ -45,7 +45,7 @@ export const SpotTradesHistoryScreen = () => {
           isLoadingInitially={false}
           onFetchMore={() => dispatch(loadMoreTradesHistory())}
           RefreshControl={<TradesHistoryRefreshControl />}
-          ListFooter={Footer}
+          ListFooter={SectionListFooter}
         />
       )}
       <TimeToRender name={NAME} />

@@ -3,6 +3,7 @@ import type { TradingFilters } from '@veltra/market-data/tradingState'
 import { getDistanceOfOrder } from '@veltra/orders/openOrders/sortOpenOrders'
 import type { OpenOrder } from '@veltra/orders/order'
 import { OpenOrderItem } from '@veltra/orders/rows/OpenOrderItem'
+import { toOpenOrderItem } from '@veltra/orders/rows/toOpenOrderItem'
 
 interface OpenOrderRowProps {
   order: OpenOrder
@@ -15,18 +16,7 @@ export const OpenOrderRow = ({ order, tickers, display }: OpenOrderRowProps) => 
   const isShowingDistance = display === 'distanceToMarket'
   return (
     <OpenOrderItem
-      orderId={order.orderId}
-      pair={order.pair}
-      instrument={order.instrument}
-      side={order.side}
-      type={order.type}
-      price={order.price}
-      price2={order.price2}
-      size={order.size}
-      leverage={order.leverage}
-      triggered={order.triggered}
-      volumeInQuoteCurrency={order.flags?.volumeInQuoteCurrency}
-      hasConditionalOrder={!!order.conditionalClose && !!order.contingent}
+      {...toOpenOrderItem(order)}
       percentFill={isShowingDistance ? getDistanceOfOrder(order, tickers) : (order.percentFill ?? 0)}
       isShowingFill={!isShowingDistance}
     />
