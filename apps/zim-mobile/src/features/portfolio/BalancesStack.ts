@@ -1,16 +1,40 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
 import { createStack } from '@veltra/navigation/createStack'
+import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
 
 export const BalancesStackComponent = createStack(Routes.Balances, [
-  [Routes.Balances, placeToCome('Balances')],
-  [Routes.PortfolioAsset, placeToCome('Asset')],
-  [Routes.PortfolioHistory, placeToCome('History')],
-  [Routes.PortfolioAssetOpenOrders, placeToCome('Open orders')],
-  [Routes.PortfolioOpenPositions, placeToCome('Open positions')],
-  [Routes.PortfolioClosedPositions, placeToCome('Closed positions')],
-  [Routes.PortfolioSpot, placeToCome('Spot')],
-  [Routes.PortfolioStaking, placeToCome('Earn')],
-  [Routes.PortfolioMargin, placeToCome('Margin')],
-  [Routes.PortfolioFutures, placeToCome('Futures')],
+  [Routes.Balances, lazyScreen(() => import('./main/screens/BalancesScreen').then(m => m.BalancesScreen))],
+  [
+    Routes.PortfolioAsset,
+    lazyScreen(() => import('./asset/screens/PortfolioAssetScreen').then(m => m.PortfolioAssetScreen)),
+  ],
+  [
+    Routes.PortfolioHistory,
+    lazyScreen(() => import('./history/screens/PortfolioHistoryScreen').then(m => m.PortfolioHistoryScreen)),
+  ],
+  [
+    Routes.PortfolioAssetOpenOrders,
+    lazyScreen(() => import('./margin/screens/OpenOrdersScreen').then(m => m.OpenOrdersScreen)),
+  ],
+  [
+    Routes.PortfolioOpenPositions,
+    lazyScreen(() => import('./margin/screens/OpenPositionsScreen').then(m => m.OpenPositionsScreen)),
+  ],
+  [
+    Routes.PortfolioClosedPositions,
+    lazyScreen(() => import('./margin/screens/ClosedPositionsScreen').then(m => m.ClosedPositionsScreen)),
+  ],
+  [Routes.PortfolioSpot, lazyScreen(() => import('./spot/screens/PortfolioSpot').then(m => m.PortfolioSpot))],
+  [
+    Routes.PortfolioStaking,
+    lazyScreen(() => import('./staking/screens/PortfolioStaking').then(m => m.PortfolioStaking)),
+  ],
+  [
+    Routes.PortfolioMargin,
+    lazyScreen(() => import('./margin/screens/PortfolioMargin').then(m => m.PortfolioMargin)),
+  ],
+  [
+    Routes.PortfolioFutures,
+    lazyScreen(() => import('./futures/screens/PortfolioFuturesScreen').then(m => m.PortfolioFuturesScreen)),
+  ],
 ])

@@ -5,6 +5,7 @@ import { historicalBalancesReducer } from '@veltra/portfolio/history/reducer'
 import { ledgerReducer } from '@veltra/portfolio/ledger/reducer'
 import { links } from './routes'
 import { screens } from './stacks'
+import { texts } from './texts'
 
 export const portfolio = {
   slices: { balances: balancesReducer, historicalBalances: historicalBalancesReducer, ledger: ledgerReducer },
@@ -12,4 +13,5 @@ export const portfolio = {
   flags: portfolioFlags,
   screens,
   links,
+  texts,
 } satisfies Feature

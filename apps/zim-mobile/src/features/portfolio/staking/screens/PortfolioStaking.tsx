@@ -1,0 +1,3 @@
+import { placeToCome } from '@veltra/common-components/placeToCome'
+
+export const PortfolioStaking = placeToCome('Earn')
