@@ -1,0 +1,107 @@
+import { screen } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import type { ClosedOrderWithAssets } from '@veltra/orders/order'
+import { MARKETS } from '@veltra/orders/testing'
+import { setTradesHistory } from '@veltra/orders/trades/actions'
+import type { Trade } from '@veltra/orders/trades/Trade'
+import { renderScreen } from '../../../../testing'
+import { ClosedOrder } from './components/ClosedOrder'
+import { TradeHistoryDetailsScreen } from './screens/TradeHistoryDetailsScreen'
+
+type Rows = Record<string, string | undefined>
+
+const expectRows = (rows: Rows) => {
+  for (const [label, value] of Object.entries(rows)) {
+    const row = screen.queryByText(label)?.parentElement?.parentElement?.textContent
+    if (value) expect(row?.replaceAll(/\s+/g, ' ')).toContain(value)
+    else expect(row).toBeUndefined()
+  }
+}
+
+const ORDER = {
+  orderId: 'ORDER',
+  base: 'XBT',
+  quote: 'USD',
+  pair: 'XBT/USD',
+  type: 'limit',
+  side: 'sell',
+  size: 2,
+  price: 40_000,
+  status: 'closed',
+  leverage: '2:1',
+  percentFill: 100,
+  volumeExecuted: 2,
+  averagePrice: 41_000,
+  cost: 82_000,
+  fee: 8,
+  flags: {},
+  openedTime: new Date(),
+  closedTime: new Date(),
+} as ClosedOrderWithAssets
+
+const TRAILING = { type: 'trailing-stop', trailingMaxDeviation: 5, trailingUnit: 'percent' } as const
+
+it.each<[what: string, change: Partial<ClosedOrderWithAssets>, rows: Rows]>([
+  ['what a market order has cost', { type: 'market' }, { Price: '$41,000.0 USD', Leverage: '2x' }],
+  [
+    'the quantity that an order for a sum has bought',
+    {
+      type: 'market',
+      size: 500,
+      volumeExecuted: 0.0125,
+      flags: { ...ORDER.flags, volumeInQuoteCurrency: true },
+    },
+    { Quantity: '0.01250000 BTC', Total: '$82,000.00000000 USD' },
+  ],
+  [
+    'the offset of a trailing stop that never set off',
+    { ...TRAILING, percentFill: 0, peakOrTroughPrice: 42_000 },
+    { Status: 'Canceled', 'Trailing offset': '5 %', 'Peak price': '$42,000.0 USD' },
+  ],
+  ['the price of one that did', TRAILING, { 'Trailing offset': undefined, 'Stop price': '$40,000.0 USD' }],
+])('tells %s', async (_what, change, rows) => {
+  renderScreen(() => <ClosedOrder order={{ ...ORDER, ...change }} />, ...MARKETS)
+  await screen.findByText('Order ID')
+  expectRows(rows)
+})
+
+const TRADE = {
+  transaction_id: 'TRADE',
+  order_transaction_id: 'ORDER',
+  base: 'XBT',
+  quote: 'USD',
+  pair: 'XBT/USD',
+  type: 'buy',
+  order_type: 'limit',
+  price: '40000.5',
+  volume: '0.1',
+  cost: '4000.05',
+  fee: '',
+  time: '1700000000',
+} as Trade
+
+it.each<[change: Partial<Trade>, rows: Rows]>([
+  [{}, { Price: '$40,000.5 USD', Leverage: undefined, 'Principal or agent': undefined }],
+  [{ leverage: '5' }, { Leverage: '5x' }],
+  [{ leverage: '0' }, { Leverage: 'None' }],
+])('tells the terms of a trade: %j', async (change, rows) => {
+  renderScreen(
+    { screen: TradeHistoryDetailsScreen, params: { transactionId: 'TRADE' } },
+    ...MARKETS,
+    setTradesHistory([{ ...TRADE, ...change }]),
+  )
+  await screen.findByText('Trade ID')
+  expectRows(rows)
+})
+
+it('says in Canada on whose behalf a trade was made', async () => {
+  renderScreen(
+    { screen: TradeHistoryDetailsScreen, params: { transactionId: 'TRADE' } },
+    ...MARKETS,
+    setFeatureFlags({ canadaRegulatoryEnabled: true }),
+    setTradesHistory([TRADE]),
+  )
+  await screen.findByText('Trade ID')
+  expectRows({ 'Principal or agent': 'Agent', 'Account ID': undefined })
+})

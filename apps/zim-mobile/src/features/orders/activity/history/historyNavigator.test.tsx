@@ -1,0 +1,42 @@
+import { act, fireEvent, screen } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import * as orders from '@veltra/api/operations/orders'
+import { markLoadingDone, markLoadingFailed } from '@veltra/framework/loading'
+import { fetchPositionsHistory, setPositionsHistory } from '@veltra/margin/history/actions'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { renderScreen } from '../../../../testing'
+import { HistoryNavigator } from './screens/HistoryNavigator'
+
+// The browser of the tests measures nothing.
+performance.mark = vi.fn()
+
+vi.spyOn(orders, 'getOrderHistory').mockResolvedValue({
+  data: { result: { closed: [], close_count: 0 } },
+} as never)
+
+it.each([
+  [undefined, Routes.OrdersHistory],
+  ['positions', Routes.PositionsHistory],
+  ['trades', Routes.TradesHistory],
+  ['futuresOrders', Routes.FuturesOrdersHistory],
+])('opens with %s on %s, and offers futures only to who trades them', async (tab, route) => {
+  renderScreen({ screen: HistoryNavigator, params: { tab } })
+  const tabs = await screen.findAllByRole('tab')
+  expect(getCurrentRoute()?.name).toBe(route)
+  expect(tabs.map(({ textContent }) => textContent)).toEqual(['Orders', 'Positions', 'Trades'])
+})
+
+it('never takes positions that could not be loaded for none', async () => {
+  const { store, dispatched } = renderScreen({ screen: HistoryNavigator, params: { tab: 'positions' } })
+  await screen.findAllByRole('tab')
+  expect(screen.queryByText('No closed positions yet')).toBeNull()
+
+  act(() => void store.dispatch(markLoadingFailed(fetchPositionsHistory.type)))
+  fireEvent.click(await screen.findByRole('button', { name: 'Try again' }))
+  expect(dispatched).toContainEqual(fetchPositionsHistory())
+
+  act(() => void store.dispatch(setPositionsHistory([])))
+  act(() => void store.dispatch(markLoadingDone(fetchPositionsHistory.type)))
+  await screen.findByText('No closed positions yet')
+})
