@@ -1,5 +1,8 @@
 import { useSelector } from 'react-redux'
-import { historicalBalanceChartTypesSelector } from '@veltra/app-shared/flags/featureSelectors'
+import {
+  historicalBalanceChartTypesSelector,
+  pnlChartTypesSelector,
+} from '@veltra/app-shared/flags/featureSelectors'
 import type { RootState } from '@veltra/framework/state'
 
 // What the chart of each page of the portfolio covers.
@@ -16,3 +19,19 @@ export const useSelectedAssetCategoriesAll = () => useSelector(selectedAssetCate
 export const useSelectedAssetCategoriesSpot = () => useSelector(selectedAssetCategoriesSpot)
 export const useSelectedAssetCategoriesFutures = () => useSelector(selectedAssetCategoriesFutures)
 export const useSelectedAssetCategoriesEarn = () => useSelector(selectedAssetCategoriesEarn)
+
+// Which accounts the chart of profits and losses covers.
+
+export const useSelectedAccountPnlAll = () =>
+  useSelector((state: RootState) => pnlChartTypesSelector(state).all)
+export const useSelectedAccountPnlSpot = () =>
+  useSelector((state: RootState) => pnlChartTypesSelector(state).spot)
+export const useSelectedAccountPnlFutures = () =>
+  useSelector((state: RootState) => pnlChartTypesSelector(state).futures)
+
+const createCategoryTest = (category: string) => (categories?: readonly string[]) =>
+  categories?.includes(category) ?? false
+
+export const shouldChartIncludeFuturesBalance = createCategoryTest('multi-futures-cash')
+export const shouldChartIncludeFuturesPnL = createCategoryTest('multi-futures-unrealized-pnl')
+export const shouldChartIncludeSpotMarginPnL = createCategoryTest('sm-unrealized-pnl')

@@ -1,0 +1,33 @@
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import type { NumberFormatter } from '@veltra/app-shared/formatting/numberFormatter'
+
+type Formatter = Pick<NumberFormatter, 'formatToParts'>
+
+const getSign = (value: number, withPlus: boolean) => {
+  if (value < 0) return '-'
+  return withPlus && value > 0 ? '+' : ''
+}
+
+const createAmountText =
+  (missing: string) =>
+  (
+    assetId: string,
+    formatter: Formatter,
+    value?: number | null,
+    withAssetCode = false,
+    /** Marks gains too; losses always are. */
+    withSign = false,
+  ) => {
+    if (typeof value !== 'number') return missing
+    const amount = getSign(value, withSign) + formatter.formatToParts(Math.abs(value)).formattedValue
+    return withAssetCode ? `${amount} ${getCommonAssetName(assetId)}` : amount
+  }
+
+export const formattedValueOrUndefined = createAmountText('')
+export const formattedValueOrDash = createAmountText('–')
+
+/** The tone of a gain or a loss. */
+export const getTextColor = (value?: number | null) => {
+  if (!value) return 'primary'
+  return value > 0 ? 'positive' : 'negative'
+}
