@@ -1,0 +1,38 @@
+import { fireEvent, screen } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import { TradeBalancesActions } from '@veltra/api/apiSlice'
+import type { TradeBalance } from '@veltra/api/operations/tradingRecords'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { getFuturesMarginLevel } from '@veltra/futures/balances/getFuturesMarginLevel'
+import { setHasFuturesAccount } from '@veltra/futures/slice/actions'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { renderScreen } from '../../../testing'
+import { FuturesMarginSummary } from './FuturesMarginSummary'
+import { MarginSummary } from './MarginSummary'
+
+it.each([
+  [{ equity: '80.01', margin: '100' }, '80.01% Healthy'],
+  [{ equity: '80', margin: '100' }, '80% Getting low'],
+  [{ equity: '40', margin: '100' }, '40% Critical'],
+  [{ equity: '40', margin: '0' }, '-'],
+])('tells the health of a margin account: %j', async (balance, health) => {
+  renderScreen(MarginSummary, TradeBalancesActions.storeTradeBalance(balance as TradeBalance, 'USD'))
+  const label = await screen.findByText('Margin health')
+  expect(label.parentElement?.parentElement?.textContent?.trim()).toBe(`Margin health${health}`)
+})
+
+it('measures by how much the equity of a futures account exceeds what its positions need', () => {
+  expect(getFuturesMarginLevel({ marginEquity: 150, maintenanceMargin: 100 })).toBe(50)
+  expect(getFuturesMarginLevel({ marginEquity: 150, maintenanceMargin: 0 })).toBeUndefined()
+})
+
+it('leads who has no futures account to one, and says nothing while that is unknown', async () => {
+  const { unmount } = renderScreen(FuturesMarginSummary)
+  await screen.findByText('Available futures margin')
+  unmount()
+
+  renderScreen(FuturesMarginSummary, setHasFuturesAccount(false), setFeatureFlags({ futuresEnabled: false }))
+  fireEvent.click(await screen.findByRole('button', { name: 'Start trading futures' }))
+  expect(getCurrentRoute()?.name).toBe(Routes.FuturesRestrictedPanel)
+})
