@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { Button } from '@veltra/design/button'
-import { Filter } from '@veltra/design/icons/Filter'
+import { FilterButton } from '@veltra/common-components/filter-panel'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { openPositionsFiltersCountSelector } from '@veltra/orders/filters/selectors'
@@ -11,16 +10,10 @@ import { useNumberOfOpenPositions } from '@veltra/orders/hooks/useNumberOfOpenPo
 export const OpenPositionsFilterButton = () => {
   const { t } = useTranslation()
   const { navigate } = useNavigation()
-  const count = useSelector(openPositionsFiltersCountSelector)
-  const label = t('tradingActivity.positions.filter')
   return (
-    <Button
-      size="xs"
-      emphasis="medium"
-      tone="neutral"
-      iconLeft={Filter}
-      text={count}
-      accessibilityLabel={count ? `${label} ${count}` : label}
+    <FilterButton
+      label={t('tradingActivity.positions.filter')}
+      count={useSelector(openPositionsFiltersCountSelector)}
       disabled={!useNumberOfOpenPositions()}
       onPress={() => navigate(Routes.OpenPositionsFilterPanel)}
     />

@@ -1,6 +1,5 @@
 import { useSelector } from 'react-redux'
-import { Button } from '@veltra/design/button'
-import { Filter } from '@veltra/design/icons/Filter'
+import { FilterButton } from '@veltra/common-components/filter-panel/FilterButton'
 import {
   favoritesFiltersCountSelector,
   futuresFilterCountSelector,
@@ -24,15 +23,10 @@ interface HomeFilterButtonProps {
 /** Opens the filters of a tab, and tells how many of them are set. */
 export const HomeFilterButton = ({ selectedTabId, accessibilityLabel }: HomeFilterButtonProps) => {
   const { navigate } = useNavigation()
-  const count = useSelector(COUNTS[selectedTabId])
   return (
-    <Button
-      size="xs"
-      emphasis="medium"
-      tone="neutral"
-      iconLeft={Filter}
-      text={count}
-      accessibilityLabel={count ? `${accessibilityLabel} ${count}` : accessibilityLabel}
+    <FilterButton
+      label={accessibilityLabel}
+      count={useSelector(COUNTS[selectedTabId])}
       onPress={() => navigate(Routes.HomeFilterPanel, { selectedTabId })}
     />
   )

@@ -1,10 +1,9 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { Button } from '@veltra/design/button'
+import { FilterButton } from '@veltra/common-components/filter-panel'
 import { ContextMenuButton } from '@veltra/design/context-menu'
 import { IconButton } from '@veltra/design/icon-button'
 import { DotsHorizontal } from '@veltra/design/icons/DotsHorizontal'
-import { Filter } from '@veltra/design/icons/Filter'
 import { Layout } from '@veltra/design/layout'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -48,16 +47,10 @@ export const OpenOrderOverflowButton = () => {
 export const OpenOrdersFilterButton = () => {
   const { t } = useTranslation()
   const { navigate } = useNavigation()
-  const count = useSelector(openOrdersFiltersCountSelector)
-  const label = t('tradingActivity.orders.filter')
   return (
-    <Button
-      size="xs"
-      emphasis="medium"
-      tone="neutral"
-      iconLeft={Filter}
-      text={count}
-      accessibilityLabel={count ? `${label} ${count}` : label}
+    <FilterButton
+      label={t('tradingActivity.orders.filter')}
+      count={useSelector(openOrdersFiltersCountSelector)}
       disabled={useSelector(openOrderLengthSelector) === 0}
       onPress={() => navigate(Routes.OpenOrdersFilterPanel)}
     />
