@@ -1,18 +1,11 @@
+import type { FuturesMarketPanelParams } from '@veltra/market-data/routes'
 import type { Link } from '@veltra/navigation/Link'
 import { Routes } from '@veltra/navigation/Routes'
-
-interface FuturesMarketPanelParams {
-  instrument: string
-  base: string
-  quote: string
-}
 
 declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
     [Routes.HistoricalFundingRates]: { instrument: string }
     [Routes.FuturesChangeIsolatedMarginPanel]: FuturesMarketPanelParams
-    [Routes.FuturesMarketActionSheet]: FuturesMarketPanelParams
-    [Routes.FuturesMarketActionSheetInModal]: FuturesMarketPanelParams
     [Routes.FuturesEditPositionPanel]: FuturesMarketPanelParams
   }
 }
