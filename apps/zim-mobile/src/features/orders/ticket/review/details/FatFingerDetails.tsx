@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { config } from '@veltra/app-shared/config'
+import { formatPercentage } from '@veltra/app-shared/formatting'
 import { openSupportService } from '@veltra/app-shared/openSupportService'
 import { recordError } from '@veltra/app-shared/recordError'
 import { Notification } from '@veltra/design/notification'
@@ -42,9 +43,9 @@ interface FatFingerDetailsProps extends FatFinger {
 export const FatFingerDetails = ({ formatQuote, quoteName, ...details }: FatFingerDetailsProps) => {
   const { t } = useTranslation()
   const rows = [
-    ['expectedFillPrice', details.averageEntryPrice, quoteName],
-    ['expectedLoss', details.expectedLoss, quoteName],
-    ['expectedSlippage', details.slippage, '%'],
+    ['expectedFillPrice', formatQuote(details.averageEntryPrice), quoteName],
+    ['expectedLoss', formatQuote(details.expectedLoss), quoteName],
+    ['expectedSlippage', formatPercentage(details.slippage), '%'],
   ] as const
   return (
     <>
@@ -53,7 +54,7 @@ export const FatFingerDetails = ({ formatQuote, quoteName, ...details }: FatFing
         <OrderReviewField
           key={key}
           label={t(`CreateTrade.OrderConfirmation.fatFinger.${key}`)}
-          value={formatQuote(value)}
+          value={value}
           quoteName={unit}
           tone="negative"
         />

@@ -38,7 +38,10 @@ const REASONS: Readonly<Record<ReduceOnlyReason, string>> = {
 const useNotice = ({ leverage }: TradeDetails, status: ConfirmationStatus) => {
   const { t } = useTranslation()
   const isReducing = useSelector(marginShowReduceOnlyWarningSelector)
-  if (status.name === 'rejected') return t(`Errors.${REASONS[status.reason]}.message`)
+  if (status.name === 'rejected') {
+    const error = `Errors.${REASONS[status.reason]}`
+    return `${t(`${error}.title`)}. ${t(`${error}.message`)}`
+  }
   return leverage && isReducing ? t('orderForm.reducePositionWarning') : null
 }
 

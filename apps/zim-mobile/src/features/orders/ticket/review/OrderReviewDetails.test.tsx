@@ -1,0 +1,68 @@
+import { screen } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import type { Action } from '@veltra/framework/createAction'
+import { marginSetUserFlags } from '@veltra/margin/account/actions'
+import { MARKETS } from '@veltra/orders/testing'
+import { renderScreen } from '../../../../testing'
+import { OrderReviewDetails, type OrderReviewDetailsProps } from './OrderReviewDetails'
+
+const ORDER: OrderReviewDetailsProps = {
+  base: 'XBT',
+  quote: 'USD',
+  total: 50,
+  price: 100,
+  amount: 0.5,
+  tradeType: 'buy',
+  orderType: 'limit',
+  postOnly: false,
+  reduceOnly: false,
+  ioc: false,
+  trigger: null,
+  closingCondition: { orderType: null },
+  closeTrailingStopDeviationUnit: 'percent',
+}
+const SMV2 = [
+  setFeatureFlags({ isSMv2Enabled: true } as never),
+  marginSetUserFlags({ smv2_enabled: true } as never),
+]
+
+const readRows = (change: Partial<OrderReviewDetailsProps>, actions: readonly Action[] = []) => {
+  renderScreen(() => <OrderReviewDetails {...ORDER} {...change} />, ...MARKETS, ...actions)
+  return [...screen.getByTestId('OrderReviewDetails').children].map(row => row.textContent)
+}
+
+const fatFingerDetails = { averageEntryPrice: 110, expectedLoss: 5, slippage: 9.09 }
+const trailing = { orderType: 'trailing-stop' } as const
+
+it.each<[Partial<OrderReviewDetailsProps>, readonly (string | RegExp)[]]>([
+  [{ orderType: 'market' }, [/^Total~\$50/]],
+  [
+    { isFatFingerWarning: true, fatFingerDetails },
+    [/trade far/, /^Expected price\$110/, /^Expected loss\$5/, 'Expected slippage9.09 %', /^Total/],
+  ],
+  [{ ioc: true, postOnly: true }, [/^Total/, 'Post onlyYes', 'Time in forceImmediate or cancel']],
+  [
+    { ioc: true, postOnly: true, hideAdditionalFields: true, notification: 'Mind this' },
+    [/^Total/, 'Mind this'],
+  ],
+  [{ orderType: 'stop-loss' }, [/^Total/, 'Trigger signalLast price']],
+  [{ displayVolume: 0.1, feeEstimation: 0.2 }, [/^Total/, /^Visible quantity.*0.1/, /^Estimated fee≈\$0.2/]],
+  [
+    { closingCondition: { orderType: 'stop-loss-limit', price: 90, price2: 80 } },
+    [/^Total/, 'Conditional closeStop loss limit', 'Stop price90 USD', 'Limit price80 USD'],
+  ],
+  [
+    { closingCondition: trailing, closeTrailingStopMaxDeviation: 2 },
+    [/^Total/, 'Conditional closeTrailing stop', 'Trailing offset2 %'],
+  ],
+  [{ closingCondition: { orderType: 'limit' } }, [/^Total/]],
+])('lists what matters of %o', (change, rows) => {
+  expect(readRows(change)).toEqual(
+    rows.map(row => (typeof row === 'string' ? row : expect.stringMatching(row))),
+  )
+})
+
+it('says whether the order uses the margin of the whole account', () => {
+  expect(readRows({}, SMV2)[1]).toBe('MarginOff')
+})
