@@ -1,3 +1,4 @@
+export { AssetAmounts } from './AssetAmounts'
 export { AssetListItem, type AssetListItemProps } from './AssetListItem'
 export { BalanceLoadingRow } from './BalanceLoadingRow'
 export { BaseAllocationRow, type BaseAllocationRowProps } from './BaseAllocationRow'

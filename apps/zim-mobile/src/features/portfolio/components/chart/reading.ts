@@ -18,7 +18,7 @@ export const NOTHING_READ: ChartReading = {
   percentChangeColor: 'neutral',
 }
 
-const getTone = (change: number) => {
+const getTone = (change: number): ChartReading['percentChangeColor'] => {
   if (change === 0) return 'neutral'
   return change > 0 ? 'positive' : 'negative'
 }
