@@ -4,3 +4,12 @@ import { createAction } from '@veltra/framework/createAction'
 export const loadAllDepositMethods = createAction('DEPOSIT/LOAD_ALL_DEPOSIT_METHODS', (force?: boolean) => ({
   force,
 }))
+
+/** Of one asset, or of all. */
+export const loadDepositStatuses = createAction('DEPOSIT/LOAD_DEPOSIT_STATUSES', (asset?: string) => ({
+  asset,
+}))
+export const loadWithdrawalStatuses = createAction(
+  'WITHDRAWAL/LOAD_WITHDRAWAL_STATUSES',
+  (asset?: string) => ({ asset }),
+)
