@@ -77,6 +77,8 @@ journey(
     await page.getByText('can’t tell whether your order was placed').first().waitFor()
     await page.getByRole('button', { name: 'Swipe to confirm', disabled: false }).press('Enter')
     await page.getByText('This order has been placed already').waitFor()
+    // The form is ready for another order.
+    await page.getByRole('button', { name: 'Buy BTC Perp', disabled: true }).waitFor()
     await page.goto('/goToTrades')
     await page.getByText('Orders (2)').waitFor()
   },

@@ -11,7 +11,7 @@ import { getErrorKey, refuseOnErrors } from '../api/getErrorKey'
 import { fetchFuturesOrdersHistory } from '../history/actions'
 import { futuresResetSession } from '../slice/actions'
 import * as actions from './actions'
-import { OUTCOME_UNKNOWN } from './constants'
+import { ALREADY_PLACED, OUTCOME_UNKNOWN } from './constants'
 import { cleanSendOrderPayload } from './payload'
 import {
   activeFuturesCreateOrderFormSelector,
@@ -87,8 +87,12 @@ export const createFuturesSubmission = (
       onRefused: (error, _action, state) => {
         const code = getErrorKey(error)
         trackFailure(state, code)
+        // What stayed in the form would go out as one more order.
+        const isDone = code === ALREADY_PLACED && !persistOrderFormDetailsSelector(state)
         return [
-          ...setOrderId(state, sentFor, null),
+          ...(isDone
+            ? [actions.setFuturesOrderFormInstrumentState(sentFor, {})]
+            : setOrderId(state, sentFor, null)),
           actions.submitFuturesOrderError(code),
           ...renewEndedSession(error),
         ]

@@ -5,7 +5,7 @@ import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { AssetPriceFormatter } from '@veltra/app-shared/formatting'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { RootState } from '@veltra/framework/state'
-import { OUTCOME_UNKNOWN } from '@veltra/futures/orderForm/constants'
+import { ALREADY_PLACED, OUTCOME_UNKNOWN } from '@veltra/futures/orderForm/constants'
 import type { FuturesOrderSummary } from '@veltra/futures/orderForm/summary'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import { navigationService } from '@veltra/navigation/navigationService'
@@ -61,12 +61,18 @@ export const showFuturesOrderCreated = (
     },
   })
 
-/** An order of which nobody knows yet how it stands has not failed. */
+/** An order that the exchange has already, or of which nobody knows yet how it stands, has not failed. */
+const NO_FAILURES = {
+  [OUTCOME_UNKNOWN]: { title: 'CreateFuturesTrade.outcomeUnknown', tone: 'warning' },
+  [ALREADY_PLACED]: { title: 'CreateTrade.OrderConfirmation.orderCreatedAlert', tone: 'info' },
+} as const
+
+const isNoFailure = (error: string): error is keyof typeof NO_FAILURES => error in NO_FAILURES
+
 export const describeFailure = (error: string, texts: { title: string; unknown: string }) => {
-  const isUnknown = error === OUTCOME_UNKNOWN
-  return {
-    title: i18next.t(isUnknown ? 'CreateFuturesTrade.outcomeUnknown' : texts.title),
-    message: i18next.t(isUnknown ? texts.unknown : convertFuturesErrorCodeToTranslationKey(error)),
-    tone: isUnknown ? ('warning' as const) : ('negative' as const),
-  }
+  const { title, tone } = isNoFailure(error)
+    ? NO_FAILURES[error]
+    : ({ title: texts.title, tone: 'negative' } as const)
+  const message = error === OUTCOME_UNKNOWN ? texts.unknown : convertFuturesErrorCodeToTranslationKey(error)
+  return { title: i18next.t(title), message: i18next.t(message), tone }
 }

@@ -8,7 +8,7 @@ interface CreationHandlerOptions {
   /** `hasLeft`: the component has gone meanwhile, and can show nothing itself. */
   onSuccess: (hasLeft: boolean) => void
   /** Gets the exchange's word for what went wrong. */
-  onError: (error: string) => void
+  onError: (error: string, hasLeft: boolean) => void
   disabled?: boolean
 }
 
@@ -21,10 +21,10 @@ export const useFutureOrderCreationHandler = ({ onSuccess, onError, disabled }: 
     errorSelector: futuresCreateOrderErrorSelector,
     disabled,
     onSuccess,
-    onError: error => {
+    onError: (error, hasLeft) => {
       const { message, ...failure } = describeFailure(error, TEXTS)
       ToastService.show({ ...failure, text: message })
-      onError(error)
+      onError(error, hasLeft)
     },
   })
 }

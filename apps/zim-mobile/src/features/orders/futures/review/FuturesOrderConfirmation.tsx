@@ -9,7 +9,7 @@ import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { submitFuturesEditOrder } from '@veltra/futures/editOrder/actions'
-import { OUTCOME_UNKNOWN } from '@veltra/futures/orderForm/constants'
+import { ALREADY_PLACED, OUTCOME_UNKNOWN } from '@veltra/futures/orderForm/constants'
 import { submitFuturesOrder } from '@veltra/futures/orderForm/actions'
 import { futuresCreateOrderCreatedOrderIdSelector } from '@veltra/futures/orderForm/selectors'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -56,10 +56,16 @@ export const FuturesOrderConfirmation = () => {
   const isSubmitting = useSelector(isSubmittingSelector)
   useEffectOnce(() => void dismissKeyboard())
 
-  const fail = (error: string) => setStatus(error === OUTCOME_UNKNOWN ? 'unknown' : 'rejected')
+  const fail = (error: string) => {
+    // There is nothing left to confirm.
+    if (error === ALREADY_PLACED) return goBack()
+    setStatus(error === OUTCOME_UNKNOWN ? 'unknown' : 'rejected')
+  }
   useFutureOrderCreationHandler({
     disabled: isEditing,
-    onError: fail,
+    onError: (error, hasLeft) => {
+      if (!hasLeft) fail(error)
+    },
     onSuccess: hasLeft => {
       const state = store.getState()
       if (!hasLeft) setStatus('created')
