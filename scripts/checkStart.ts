@@ -6,7 +6,7 @@ import { APP, ROOT, type Run } from './run'
 /** What a browser reads and runs before it shows anything: no module that a rule finds, but those it allows. */
 const RULES: { finds: RegExp; allows: RegExp; advice: string }[] = [
   {
-    finds: /\/features\/.*\/(screens|components)\//,
+    finds: /\/features\/.*\/(screens|components)\/.*\.tsx?$/,
     allows: /\/markets\/home\/(screens\/HomeScreen|components\/)/,
     advice: 'Only the first screen comes at once. Load others with lazyScreen, as stacks.ts does.',
   },
