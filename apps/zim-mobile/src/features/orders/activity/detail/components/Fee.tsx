@@ -1,6 +1,10 @@
 import { useState } from 'react'
+import { useSelector } from 'react-redux'
+import { fetch as fetchTradeVolume } from '@veltra/api/apiSlice/actions/tradeVolume'
 import { SkeletonLoader } from '@veltra/common-components/skeleton'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { getLoading } from '@veltra/framework/loading'
+import type { RootState } from '@veltra/framework/state'
 import { OpenOrderEstimatedFee } from '@veltra/orders/openOrders/selectors'
 import {
   isTradeVolumeAvailableForPairSelector,
@@ -25,12 +29,18 @@ export const Fee = ({ orderId, ticker, feeInBaseCurrency, formats }: FeeProps) =
   const [lastSeen, setLastSeen] = useState(estimate)
   if (estimate && estimate !== lastSeen) setLastSeen(estimate)
 
+  const hasFailed = useSelector((state: RootState) => getLoading(state, fetchTradeVolume).hasFailed)
+
   const { formatBase, formatQuote, baseName, quoteName } = formats
   const format = feeInBaseCurrency ? formatBase : formatQuote
+  if (!areFeesKnown) {
+    const value = hasFailed ? '-' : <SkeletonLoader.Text width={80} />
+    return <DetailRow label="tradingActivity.details.fee" value={value} />
+  }
   return (
     <DetailRow
       label="tradingActivity.details.fee"
-      value={areFeesKnown ? format(estimate ?? lastSeen) : <SkeletonLoader.Text width={80} />}
+      value={format(estimate ?? lastSeen)}
       unit={feeInBaseCurrency ? baseName : quoteName}
     />
   )

@@ -2,6 +2,7 @@ import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { AssetFormatter, AssetPriceFormatter } from '@veltra/app-shared/formatting/selectors'
 import type { NumericValue } from '@veltra/app-shared/formatting/writeDecimal'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 
 interface Market {
   /** Exchange codes. */
@@ -13,10 +14,12 @@ interface Market {
 
 /** How the amounts of a market are written. What is missing counts as nothing. */
 export const useOrderFormats = ({ base, quote, priceDecimals }: Market) => {
-  const decimalPrecision = 'decimals'
   const prices = useParameterizedSelector(AssetPriceFormatter, { base, quote, numDecimals: priceDecimals })
-  const baseAmounts = useParameterizedSelector(AssetFormatter, { assetId: base, decimalPrecision })
-  const quoteAmounts = useParameterizedSelector(AssetFormatter, { assetId: quote, decimalPrecision })
+  const baseAmounts = useAmountFormatter(base)
+  const quoteAmounts = useParameterizedSelector(AssetFormatter, {
+    assetId: quote,
+    decimalPrecision: 'decimals',
+  })
   return {
     baseName: getCommonAssetName(base),
     quoteName: getCommonAssetName(quote),

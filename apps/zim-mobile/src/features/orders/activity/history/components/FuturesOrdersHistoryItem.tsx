@@ -16,6 +16,7 @@ import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useRowDate } from '@veltra/orders/hooks/useFormattedOrderDate'
+import { useOrderSize } from '@veltra/orders/hooks/useOrderSize'
 import { TradingItem } from '@veltra/orders/rows/TradingItem'
 
 /** After these the order was as before, or gone. */
@@ -34,9 +35,9 @@ export const FuturesOrdersHistoryItem = memo(
     const market = useParameterizedSelector(futureInstrumentSelector, { symbol: item.tradeable })
     const [baseName = '', quote = ''] = (market?.pair ?? parseSymbol(item.tradeable).pair).split('/')
     const base = getInverseCommonAssetName(baseName)
-    const sizes = useParameterizedSelector(AssetFormatter, {
-      assetId: base,
-      numDecimals: market?.quantityDecimals,
+    const size = useOrderSize({
+      pair: `${base}/${quote}`,
+      size: new NumberValue(item.quantity).add(item.filled).toString(),
     })
     const prices = useParameterizedSelector(AssetFormatter, {
       assetId: quote,
@@ -52,7 +53,7 @@ export const FuturesOrdersHistoryItem = memo(
         baseSuffix={market?.marketDescription}
         side={side}
         sideText={t(side)}
-        size={sizes.format(new NumberValue(item.quantity).add(item.filled))}
+        size={size}
         price={hasPrice ? prices.format(item.limitPrice ?? 0) : undefined}
         orderType={hasPrice ? undefined : t('OrderDetail.orderType.market')}
         date={useRowDate(closedTime.getTime() / 1000)}
