@@ -5,6 +5,7 @@ import { AppReducer } from '@veltra/app-shared/appState/appReducer'
 import { BranchReducer } from '@veltra/app-shared/appState/branchReducer'
 import '@veltra/authentication'
 import '@veltra/charts/texts'
+import { securityReducer } from '@veltra/authentication/security/reducer'
 import { zimAuthReducer } from '@veltra/authentication/zimAuth'
 import '@veltra/common-components/texts'
 import { moduleManager } from '@veltra/framework/moduleManager'
@@ -46,6 +47,7 @@ moduleManager.defineModule('slicesOfFeatures', () => ({
     markets: marketsReducer,
     marketsSearch: SearchReducer,
     priceAlerts: priceAlertsReducer,
+    security: securityReducer,
     spotCreateOrder: spotCreateOrderReducer,
     tradesHistory: tradesHistoryReducer,
     tradingFilters: tradingFiltersReducer,

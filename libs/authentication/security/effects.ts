@@ -1,0 +1,88 @@
+import { API_AUTH_CONNECTION_ERROR, getApiErrorCode } from '@veltra/api/errorCodes'
+import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
+import { listApprovedDevices, revokeAllDevices, revokeDevice } from '@veltra/api/operations/devices'
+import { confirmAccountTfa, createAccountTfa } from '@veltra/api/operations/secondFactors'
+import { createStepUpToken } from '@veltra/api/operations/stepUp'
+import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import type { Effect } from '@veltra/framework/effects'
+import type { RootState } from '@veltra/framework/state'
+import { loadAccountSettings } from '@veltra/user-account/actions'
+import { logout } from '../authActions'
+import * as actions from './actions'
+import { validStepUpDataSelector } from './selectors'
+
+const REQUESTS = {
+  confirmAccountTfa,
+  createAccountTfa,
+  createStepUpToken,
+  listApprovedDevices,
+  revokeAllDevices,
+  revokeDevice,
+}
+
+const getStepUp = (state: RootState) => validStepUpDataSelector(state)?.token
+
+export const createSecurityEffects = (api: typeof REQUESTS): readonly Effect[] => [
+  createLoadingStateEpic(
+    actions.createTfa,
+    ({ payload: { method, tfaId } }, state) =>
+      api.createAccountTfa({ path: { id: tfaId }, payload: { auth: method, step_up: getStepUp(state) } }),
+    ({ data }) => actions.setCreateTfaChallenge(data.result),
+    { onCatchError: error => actions.setSecurityError(parseApiError(error).message) },
+  ),
+
+  createLoadingStateEpic(
+    actions.confirmTfa,
+    ({ payload: { code } }, state) =>
+      api.confirmAccountTfa({ path: { id: 'main' }, payload: { code, step_up: getStepUp(state) } }),
+    () => [actions.setConfirmTfaSuccessful(true), actions.setSecurityError(), loadAccountSettings()],
+    {
+      onCatchError: error => [
+        actions.setSecurityError(
+          parseApiError(error).message,
+          getApiErrorCode(error, { defaultErrorCode: API_AUTH_CONNECTION_ERROR }),
+        ),
+        actions.setConfirmTfaSuccessful(),
+      ],
+    },
+  ),
+
+  createLoadingStateEpic(
+    actions.loadApprovedDevices,
+    (_action, _state, signal) => api.listApprovedDevices({ options: { signal } }),
+    ({ data }) => data.result && actions.setApprovedDevices(data.result),
+  ),
+
+  createLoadingStateEpic(
+    actions.removeDevice,
+    ({ payload: { id } }) => api.revokeDevice({ path: { id } }),
+    (_answer, { payload: { id, currentId } }) => [
+      ...(id === currentId ? [logout()] : []),
+      actions.deleteApprovedDevice(id),
+    ],
+    // A device that is gone has to leave the list, however soon the next one is disconnected.
+    { allowConcurrentExecution: true },
+  ),
+
+  createLoadingStateEpic(
+    actions.createStepUpToken,
+    ({ payload: { scope, params } }) => api.createStepUpToken({ path: { scope }, payload: params }),
+    ({ data }) => actions.setStepUpData(data.result),
+    {
+      onBeforeAsyncAction: () => actions.setStepUpError(),
+      onCatchError: error => [actions.setStepUpError(getApiErrorCode(error)), actions.setStepUpData()],
+    },
+  ),
+
+  createLoadingStateEpic(
+    actions.removeAllDevices,
+    ({ payload: { isCurrentIncluded } }) =>
+      api.revokeAllDevices({ query: { include_current: isCurrentIncluded } }),
+    (_answer, { payload: { isCurrentIncluded } }) => [
+      ...(isCurrentIncluded ? [logout()] : []),
+      actions.deleteAllApprovedDevices(isCurrentIncluded),
+    ],
+  ),
+]
+
+export const securityEffects = createSecurityEffects(REQUESTS)
