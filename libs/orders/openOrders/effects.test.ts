@@ -88,6 +88,7 @@ it('adds and drops orders as they open and end', () => {
   say('snapshot', limitOrder('A'))
   say('update', limitOrder('B'), { order_id: 'A', order_status: 'filled' })
   say('update', { order_id: 'C', order_status: 'pending_cancel' })
+  say('update', { order_id: 'A', order_status: 'partially_filled', cum_qty: 1 })
   expect(Object.keys(orders() ?? {})).toEqual(['B'])
 })
 

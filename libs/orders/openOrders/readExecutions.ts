@@ -37,9 +37,13 @@ const readOrders = (executions: readonly Execution[], state: RootState): OpenOrd
   )
 }
 
+/** An update of an order that is gone tells too little of it. */
+const isKnown = ({ order_id, symbol }: Execution, state: RootState) =>
+  !!symbol || !!spotOpenOrdersSelector(state)?.[order_id]
+
 /** What a message of the private feed changes, and how many orders it reports closed for their margin. */
 export const readExecutions = ({ type, data }: ExecutionsMessage, state: RootState) => {
-  const open = data.filter(({ order_status }) => OPEN.includes(order_status))
+  const open = data.filter(execution => OPEN.includes(execution.order_status) && isKnown(execution, state))
   const ended = data.filter(({ order_status }) => ENDED.includes(order_status))
   const replace = type === 'snapshot'
   const actions: Action[] = []
