@@ -3,7 +3,11 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import type { LiveNumber } from './liveNumber'
 
 export type LiveStyle =
-  { opacity: number } | { paddingBottom: number } | { translateY: number } | { width: `${number}%` }
+  | { opacity: number }
+  | { paddingBottom: number }
+  | { scale: number }
+  | { translateY: number }
+  | { width: `${number}%` }
 
 export type LiveViewProps = ViewProps & {
   /** 0 while there is none. */
@@ -16,7 +20,8 @@ export type LiveViewProps = ViewProps & {
 export const LiveView = ({ value, toStyle, style, ...props }: LiveViewProps) => {
   const liveStyle = useAnimatedStyle(() => {
     const next = toStyle(value ? value.get() : 0)
-    return 'translateY' in next ? { transform: [{ translateY: next.translateY }] } : next
+    if ('translateY' in next) return { transform: [{ translateY: next.translateY }] }
+    return 'scale' in next ? { transform: [{ scale: next.scale }] } : next
   })
   return <Animated.View {...props} style={[style, liveStyle]} />
 }

@@ -8,6 +8,7 @@ const toCss = (style: LiveStyle): Partial<CSSStyleDeclaration> => {
   if ('opacity' in style) return { opacity: String(style.opacity) }
   if ('width' in style) return style
   if ('paddingBottom' in style) return { paddingBottom: `${style.paddingBottom}px` }
+  if ('scale' in style) return { transform: `scale(${style.scale})` }
   return { transform: style.translateY ? `translateY(${style.translateY}px)` : '' }
 }
 

@@ -1,0 +1,95 @@
+import { use, useCallback, type ReactNode } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { useGetFormattedValueAndCommonName } from '@veltra/app-shared/formatting'
+import { SkeletonLoader } from '@veltra/common-components/skeleton'
+import { Layout } from '@veltra/design/layout'
+import { Screen } from '@veltra/design/screen'
+import { DISPLAY_NULL_NUMBER } from '@veltra/market-data/constants'
+import { LiveView } from '@veltra/platform/liveView'
+import type { ChartReading } from '../chart/reading'
+import { ReadingText } from './ReadingText'
+
+interface PortfolioBalanceChangeProps {
+  /** Absent while it can't be told. */
+  balance?: number | null
+  /** The asset in which it is counted; the user's currency unless told otherwise. */
+  balanceAsset?: string
+  /** Explains that the value is incomplete, which then doesn't show. */
+  portfolioValueWarningElement?: ReactNode
+  isLoading?: boolean
+  /** Keeps the text as large when the page scrolls. */
+  noScrollFontSize?: boolean
+  testID?: string
+}
+
+const THIN_SPACE = '\u2009'
+
+/** From the size of one heading to that of the next, while the page scrolls this far. */
+const SMALL = 24 / 28
+const SCROLL_DISTANCE = 32
+
+const shrink = (scrollPosition: number) => {
+  'worklet'
+  const progress = Math.min(1, Math.max(0, scrollPosition / SCROLL_DISTANCE))
+  return { scale: 1 - (1 - SMALL) * progress }
+}
+const keepSize = () => {
+  'worklet'
+  return { scale: 1 }
+}
+
+/** The value of a page, or that of the point which is scrubbed on its chart. */
+export const PortfolioBalanceChange = ({
+  balance,
+  balanceAsset,
+  portfolioValueWarningElement,
+  isLoading = false,
+  noScrollFontSize = false,
+  testID,
+}: PortfolioBalanceChangeProps) => {
+  const { width } = useWindowDimensions()
+  const scrollPosition = use(Screen.ScreenContext)?.scrollPosition
+  const quote = useSelector(quoteSelector)
+  const asset = balanceAsset ?? quote
+  const { formatter } = useGetFormattedValueAndCommonName({
+    assetId: asset,
+    decimalPrecision: asset === quote ? 'display_decimals' : undefined,
+  })
+  const isIncomplete = !!portfolioValueWarningElement
+  const isKnown = !isIncomplete && typeof balance === 'number'
+  const resting = isKnown ? formatter.format(balance) : DISPLAY_NULL_NUMBER
+
+  const readValue = useCallback(
+    (reading: ChartReading) => ({ text: reading.isChartActive ? reading.balance : resting }),
+    [resting],
+  )
+  const readAsset = useCallback(
+    ({ isChartActive }: ChartReading) => {
+      const shown = isChartActive ? quote : asset
+      const name = isChartActive || isKnown ? getCommonAssetName(shown) : ''
+      return { text: THIN_SPACE + name, tone: 'neutral' as const }
+    },
+    [quote, asset, isKnown],
+  )
+
+  if (isLoading && !isIncomplete) return <SkeletonLoader.Text type="heading2" width={width / 3} />
+  return (
+    <Layout horizontal align="center">
+      <LiveView value={scrollPosition} toStyle={noScrollFontSize ? keepSize : shrink} style={styles.value}>
+        <View style={styles.amount}>
+          <ReadingText type="heading2" read={readValue} testID={testID} />
+        </View>
+        <ReadingText type="heading2" read={readAsset} />
+      </LiveView>
+      {portfolioValueWarningElement}
+    </Layout>
+  )
+}
+
+const styles = StyleSheet.create({
+  value: { flexDirection: 'row', flexShrink: 1, transformOrigin: 'left center' },
+  amount: { flexShrink: 1 },
+})
