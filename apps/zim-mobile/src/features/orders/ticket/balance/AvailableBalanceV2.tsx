@@ -1,6 +1,7 @@
 import type { OrderSide } from '@veltra/api/enumerations'
 import type { TradingStats } from '@veltra/api/operations/margin'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { AvailableBalance } from './AvailableBalance'
 
 interface AvailableBalanceV2Props {
@@ -11,21 +12,22 @@ interface AvailableBalanceV2Props {
 }
 
 const findSmaller = (one?: string, other?: string) => {
-  if (!one || !other) return ''
-  const value = new NumberValue(one)
-  return (value.lt(other) ? value : new NumberValue(other)).toString()
+  if (!one || !other) return undefined
+  return new NumberValue(one).lt(other) ? one : other
 }
 
 /** What the exchange lets the user spend without margin. */
-export const AvailableBalanceV2 = ({ base, quote, tradeType, tradingStats = {} }: AvailableBalanceV2Props) =>
-  tradeType === 'sell' ? (
-    <AvailableBalance
-      value={findSmaller(tradingStats.cash_trading_power, tradingStats.cash_balance)}
-      asset={base}
-    />
-  ) : (
-    <AvailableBalance
-      value={findSmaller(tradingStats.cash_trading_power_quote, tradingStats.cash_balance_quote)}
-      asset={quote}
-    />
-  )
+export const AvailableBalanceV2 = ({
+  base,
+  quote,
+  tradeType,
+  tradingStats = {},
+}: AvailableBalanceV2Props) => {
+  const isSell = tradeType === 'sell'
+  const asset = isSell ? base : quote
+  const formatter = useAmountFormatter(asset)
+  const balance = isSell
+    ? findSmaller(tradingStats.cash_trading_power, tradingStats.cash_balance)
+    : findSmaller(tradingStats.cash_trading_power_quote, tradingStats.cash_balance_quote)
+  return <AvailableBalance value={balance ? formatter.format(balance) : ''} asset={asset} />
+}

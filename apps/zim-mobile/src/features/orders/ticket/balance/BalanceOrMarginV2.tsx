@@ -1,29 +1,38 @@
 import { useSelector } from 'react-redux'
+import type { TradingStatsQuery } from '@veltra/api/operations/margin'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
-import {
-  amountSelector,
-  leverageSelector,
-  orderTypeSelector,
-  price2Selector,
-  priceSelector,
-  tradeTypeSelector,
-} from '@veltra/orders/form/selectors'
+import { NumberValue, type NumberRecord } from '@veltra/framework/NumberValue'
+import type { RootState } from '@veltra/framework/state'
+import { tradeSavedBaseAndQuoteSelector } from '@veltra/orders/form/market'
+import { currentOrderFormSelector, leverageSelector, tradeTypeSelector } from '@veltra/orders/form/selectors'
+import { useRegularSelector } from '../hooks/useRegularSelector'
 import { useSpotMarginTradingStats } from '../hooks/useSpotMarginTradingStats'
 import { AvailableBalanceV2 } from './AvailableBalanceV2'
 import { MarginSummaryV2 } from './MarginSummaryV2'
 
-/** What the user has for the order as the exchange works it out: a balance, and margin if the order uses it. */
-export const BalanceOrMarginV2 = ({ base, quote }: { base: string; quote: string }) => {
-  const tradeType = useSelector(tradeTypeSelector)
-  const hasBothPrices = isTriggerWithLimitPriceOrderType(useSelector(orderTypeSelector))
-  const { spotMarginTradingStats: tradingStats } = useSpotMarginTradingStats({
+/** Between questions about an order that changes with each key and each price of the market. */
+const PAUSE_MS = 1000
+
+const write = (record: NumberRecord | null) => (record ? new NumberValue(record).toString() : undefined)
+
+const getQuery = (state: RootState): TradingStatsQuery => {
+  const { base = '', quote = '' } = tradeSavedBaseAndQuoteSelector(state)
+  const { tradeType, orderType, amount, price, price2 } = currentOrderFormSelector(state)
+  return {
     market: `${getCommonAssetName(base)}/${getCommonAssetName(quote)}`,
     transaction_type: tradeType,
-    transaction_price: useSelector(hasBothPrices ? price2Selector : priceSelector)?.toString(),
-    transaction_qty: useSelector(amountSelector)?.toString(),
-  })
-  const props = { base, quote, tradeType, tradingStats }
+    transaction_price: write(isTriggerWithLimitPriceOrderType(orderType) ? price2 : price),
+    transaction_qty: write(amount),
+  }
+}
+
+/** What the user has for the order as the exchange works it out: a balance, and margin if the order uses it. */
+export const BalanceOrMarginV2 = ({ base, quote }: { base: string; quote: string }) => {
+  const { spotMarginTradingStats: tradingStats } = useSpotMarginTradingStats(
+    useRegularSelector(getQuery, PAUSE_MS),
+  )
+  const props = { base, quote, tradeType: useSelector(tradeTypeSelector), tradingStats }
   return (
     <>
       <AvailableBalanceV2 {...props} />

@@ -1,10 +1,11 @@
 import { expect, it } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { storeTradeBalance } from '@veltra/api/apiSlice/actions/tradeBalances'
-import type { PositionRecord, TradeBalance } from '@veltra/api/operations/tradingRecords'
+import type { TradeBalance } from '@veltra/api/operations/tradingRecords'
 import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { storeBundledPositions } from '@veltra/margin/positions/actions'
+import type { OpenPosition } from '@veltra/market-data/openPositions'
 import {
   setAmount,
   setLeverage,
@@ -26,7 +27,7 @@ const MARGIN = [
   setPrice(new NumberValue(20)),
 ]
 const SHORT = storeBundledPositions({
-  XBTUSD: { type: 'sell', volume: '3', volume_closed: '1' } as PositionRecord,
+  XBTUSD: { type: 'sell', volume: '3', volume_closed: '1' } as OpenPosition,
 })
 const at = (price: string) => setPrice(new NumberValue(price))
 

@@ -80,7 +80,7 @@ export const Header = () => {
           />
         </Layout>
         <Layout horizontal gap={3} flex={!isStacked}>
-          <Layout flex={isStacked ? 1 : 0.54}>
+          <Layout flex={isStacked || !hasMarginChoice ? 1 : 0.54}>
             <DropdownButton
               items={types.map(id => ({ id, label: t(`CreateTrade.orderType.${id}`) }))}
               value={orderType}
