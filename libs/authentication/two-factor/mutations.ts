@@ -1,0 +1,57 @@
+import { changePassword } from '@veltra/api/operations/account'
+import {
+  confirmAccountTfa,
+  createTwoFactorConfiguration,
+  updateTwoFactorConfiguration,
+} from '@veltra/api/operations/secondFactors'
+import type { TfaId } from '@veltra/api/enumerations'
+import { useReloadSecurity } from './useReloadSecurity'
+import { useSecretMutation, type MutationHandlers } from './useSecretMutation'
+
+type DataOf<Operation extends (...args: never[]) => Promise<{ data: unknown }>> = Awaited<
+  ReturnType<Operation>
+>['data']
+
+type PasswordChange = Parameters<typeof changePassword>[0]['payload']
+
+export const useChangePassword = () =>
+  useSecretMutation(async (payload: PasswordChange) => (await changePassword({ payload })).data)
+
+type Confirmation = Parameters<typeof confirmAccountTfa>[0]
+
+/** Ends the set-up of a second factor, with its first code. */
+export const useConfirmAccountTfa = ({
+  onSuccess,
+  onError,
+}: MutationHandlers<DataOf<typeof confirmAccountTfa>>) => {
+  const reload = useReloadSecurity()
+  return useSecretMutation(async (request: Confirmation) => (await confirmAccountTfa(request)).data, {
+    onError,
+    onSuccess: answer => {
+      reload()
+      onSuccess?.(answer)
+    },
+  })
+}
+
+type Creation = Parameters<typeof createTwoFactorConfiguration>[0]
+
+export const useCreateTwoFactorConfiguration = (
+  handlers: MutationHandlers<DataOf<typeof createTwoFactorConfiguration>>,
+) =>
+  useSecretMutation(async (request: Creation) => (await createTwoFactorConfiguration(request)).data, handlers)
+
+interface Change {
+  id: string
+  variant: TfaId
+  description?: string
+}
+
+export const useUpdateTwoFactorConfiguration = (
+  handlers: MutationHandlers<DataOf<typeof updateTwoFactorConfiguration>>,
+) =>
+  useSecretMutation(
+    async ({ id, variant, ...payload }: Change) =>
+      (await updateTwoFactorConfiguration({ path: { id, variant }, payload })).data,
+    handlers,
+  )

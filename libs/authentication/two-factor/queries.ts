@@ -1,0 +1,67 @@
+import { useQuery } from '@tanstack/react-query'
+import type { TfaId } from '@veltra/api/enumerations'
+import { readSettings, readSettingsCacheKeys } from '@veltra/api/operations/account'
+import {
+  confirmAccountTfa,
+  getAccountSecretKeyInfo,
+  getAccountTfa,
+  getAccountTfaCacheKeys,
+  removeTwoFactorConfiguration,
+} from '@veltra/api/operations/secondFactors'
+import { useReloadSecurity } from './useReloadSecurity'
+import { useSecretMutation, type MutationHandlers } from './useSecretMutation'
+
+export const useReadAccountSettings = ({ enabled = true }: { enabled?: boolean } = {}) =>
+  useQuery({
+    queryKey: readSettingsCacheKeys(),
+    queryFn: async ({ signal }) => (await readSettings({ options: { signal } })).data,
+    select: ({ result }) => result,
+    enabled,
+  })
+
+/** Whether the user has locked the account's settings against changes. */
+export const useAreSettingsLocked = () => useReadAccountSettings().data?.settings_lock ?? false
+
+/** The one second factor that is kept for a purpose. */
+export const useGetAccountTfa = (id: TfaId) =>
+  useQuery({
+    queryKey: getAccountTfaCacheKeys({ path: { id } }),
+    queryFn: async ({ signal }) => (await getAccountTfa({ path: { id }, options: { signal } })).data.result,
+  })
+
+/** Tells about the master key to who knows it. */
+export const useGetAccountSecretKeyInfo = () => {
+  const mutation = useSecretMutation(
+    async (code: string) => (await getAccountSecretKeyInfo({ payload: { code } })).data.result,
+  )
+  return { ...mutation, secretInfo: mutation.data, getAccountSecretKeyInfo: mutation.mutate }
+}
+
+/** Ends the set-up of a second factor for the sign-in, for a caller that holds a step-up already. */
+export const useConfirmAccountTfa = ({ stepUpCode }: { stepUpCode?: string }) =>
+  useSecretMutation(
+    async ({ code }: { code: string }) =>
+      (await confirmAccountTfa({ path: { id: 'main' }, payload: { step_up: stepUpCode, code } })).data,
+    { mutationKey: ['account', 'confirmAccountTfa', stepUpCode] },
+  )
+
+interface Removal {
+  variant: TfaId
+  tfaId: string
+  stepUpToken?: string
+}
+
+export const useRemoveTwoFactorConfiguration = ({ onSuccess, onError }: MutationHandlers<unknown>) => {
+  const reload = useReloadSecurity()
+  return useSecretMutation(
+    async ({ variant, tfaId, stepUpToken }: Removal) =>
+      (
+        await removeTwoFactorConfiguration({
+          path: { variant, id: tfaId },
+          payload: { step_up: stepUpToken },
+        })
+      ).data,
+    // A refusal may mean that the list is out of date.
+    { onSuccess, onError, onSettled: reload },
+  )
+}
