@@ -1,0 +1,84 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { Layout } from '@veltra/design/layout'
+import { Text, type TextProps, type TextTone } from '@veltra/design/text'
+import { color } from '@veltra/design/tokens/colors'
+import { borderRadius, spacing } from '@veltra/design/tokens/metrics'
+import { Touchable } from '@veltra/design/touchable'
+
+export interface AccountSectionItemProps {
+  /** As a rule an icon in a circle. */
+  left?: ReactNode
+  /** A badge, a text, a switch, a check mark. */
+  right?: ReactNode
+  title?: string
+  titleTone?: TextTone
+  titleType?: TextProps['type']
+  alignItems?: ViewStyle['alignItems']
+  /** Stands right after the title. */
+  badgeTitle?: ReactNode
+  subtitle?: ReactNode
+  /** Closes its group. */
+  isLastItem?: boolean
+  onPress?: () => void
+  testID?: string
+}
+
+/** A row of the lists of the account and of settings. */
+export const AccountSectionItem = ({
+  left,
+  right,
+  title,
+  titleTone = 'primary',
+  titleType = 'body2',
+  alignItems = 'center',
+  badgeTitle,
+  subtitle,
+  isLastItem = false,
+  onPress,
+  testID,
+}: AccountSectionItemProps) => {
+  const content = (
+    <View style={[styles.content, { alignItems, paddingVertical: spacing[left ? 3 : 4] }]}>
+      {left}
+      <View
+        style={[styles.texts, { marginLeft: spacing[left ? 4 : 2], marginRight: spacing[right ? 4 : 2] }]}
+      >
+        <Layout horizontal wrap align="center">
+          <Text type={titleType} tone={titleTone} numberOfLines={1} spacingEnd={2}>
+            {title}
+          </Text>
+          {badgeTitle}
+        </Layout>
+        {subtitle}
+      </View>
+      {right}
+    </View>
+  )
+  const style = [styles.row, isLastItem && styles.last]
+  if (!onPress) return <View style={style}>{content}</View>
+  return (
+    <Touchable
+      accessibilityRole="button"
+      activeOpacity={1}
+      activeBackgroundColor={color.purple['opacity-16']}
+      onPress={onPress}
+      testID={testID}
+      style={style}
+    >
+      {content}
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    backgroundColor: color.transparent,
+    borderRadius: borderRadius[6],
+    marginHorizontal: spacing[2],
+    marginTop: spacing[2],
+  },
+  last: { marginBottom: spacing[2] },
+  content: { flexDirection: 'row', paddingHorizontal: spacing[3], borderRadius: borderRadius[6] },
+  texts: { flex: 1 },
+})
