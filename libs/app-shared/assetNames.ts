@@ -112,3 +112,9 @@ export const nonStakingAsset = without('S')
 export const nonParachainAsset = without('P')
 /** The asset that any variant stands for; a plain code stands for itself. */
 export const underlyingAsset = without('S', 'P', 'HOLD')
+
+/** The asset in which the rewards for staking are counted. */
+export const stakingRewardAsset = (assetId: string) => (assetId === 'ETH2' ? 'ETH' : underlyingAsset(assetId))
+
+/** Only these networks auction places to other chains. */
+export const isAssetUsableForParachainAuction = (assetId: string) => ['DOT', 'KSM'].includes(assetId)

@@ -30,3 +30,5 @@ export const ftueStepSelector: Selector<FtueStep | null> = toCome(
 
 export const isStarterTierSelector = (state: RootState) =>
   accountProfileSelector(state)?.tier_bucket === TierBucket.Starter
+export const isExpressSelector = (state: RootState) =>
+  accountProfileSelector(state)?.tier_bucket === TierBucket.Express

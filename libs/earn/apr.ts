@@ -1,0 +1,21 @@
+import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
+
+/** Per cent a year. */
+export interface AprRange {
+  low: number
+  high: number
+}
+
+type Estimated = Pick<EarnStrategy, 'apr_estimate'>
+
+/** From the least to the most that the strategies are expected to pay; nothing while none has an estimate. */
+export const getStrategiesCombinedAPR = (strategies: readonly Estimated[]): AprRange => {
+  const estimates = strategies.flatMap(({ apr_estimate: estimate }) =>
+    estimate?.low && estimate.high ? [Number(estimate.low), Number(estimate.high)] : [],
+  )
+  return estimates.length > 0
+    ? { low: Math.min(...estimates), high: Math.max(...estimates) }
+    : { low: 0, high: 0 }
+}
+
+export const formatAPR = ({ low, high }: AprRange) => (low === high ? String(low) : `${low}-${high}`)
