@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { canadaRegulatoryEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { DetailRow } from '@veltra/orders/details/DetailRow'
 import { accountIibanSelector } from '@veltra/user-account/identity'
-import { DetailRow } from './DetailRow'
 
 /** What a confirmation of a trade has to say in Canada. */
 export const CanadaRegulatory = () => {

@@ -1,9 +1,9 @@
 import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
+import { useOrderFormats } from '@veltra/orders/details/useOrderFormats'
 import { useOrderSize } from '@veltra/orders/hooks/useOrderSize'
 import type { ClosedOrderWithAssets } from '@veltra/orders/order'
 import { getOrderPrice } from '@veltra/orders/rows/orderPrice'
 import { TransactionDetailSummary } from '@veltra/orders/rows/TransactionDetailSummary'
-import { useOrderFormats } from '../hooks/useOrderFormats'
 import { ClosedOrderRows } from './ClosedOrderRows'
 import { TransactionScreen } from './TransactionScreen'
 

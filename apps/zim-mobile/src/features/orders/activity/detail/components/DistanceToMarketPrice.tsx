@@ -1,7 +1,7 @@
 import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import { useTicker } from '@veltra/market-data/tickers/hooks'
+import { DetailRow } from '@veltra/orders/details/DetailRow'
 import { getOrderDistanceToMarketPrice } from '@veltra/orders/rows/orderPrice'
-import { DetailRow } from './DetailRow'
 
 interface DistanceToMarketPriceProps {
   /** Exchange codes with a slash. */

@@ -5,13 +5,13 @@ import { SkeletonLoader } from '@veltra/common-components/skeleton'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
+import { DetailRow } from '@veltra/orders/details/DetailRow'
+import type { OrderFormats } from '@veltra/orders/details/useOrderFormats'
 import { OpenOrderEstimatedFee } from '@veltra/orders/openOrders/selectors'
 import {
   isTradeVolumeAvailableForPairSelector,
   useTradeVolumeData,
 } from '@veltra/user-account/tradeVolume/useTradeVolumeData'
-import type { OrderFormats } from '../hooks/useOrderFormats'
-import { DetailRow } from './DetailRow'
 
 interface FeeProps {
   orderId: string

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
-import { DetailRow } from './DetailRow'
+import { DetailRow } from '@veltra/orders/details/DetailRow'
 
 /** Whether an order trades on margin. Elsewhere its leverage tells that. */
 export const MarginRow = ({ margin }: { margin?: boolean }) => {

@@ -1,11 +1,11 @@
 import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import { Layout } from '@veltra/design/layout'
+import { DetailNavBar } from '@veltra/orders/details/DetailNavBar'
 import { useOrderSize } from '@veltra/orders/hooks/useOrderSize'
 import { useSafeGuardOrder } from '@veltra/orders/hooks/useSafeGuardOrder'
 import { getOrderPrice } from '@veltra/orders/rows/orderPrice'
 import { TransactionDetailSummary } from '@veltra/orders/rows/TransactionDetailSummary'
 import { useEditOrder } from '../EditOrderContext'
-import { DetailNavBar } from './DetailNavBar'
 
 /** Heads both tabs of an open order. */
 export const OpenOrderSummary = () => {

@@ -1,9 +1,9 @@
 import type { OrderType } from '@veltra/api/enumerations'
 import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
+import { DetailRow } from '@veltra/orders/details/DetailRow'
+import type { OrderFormats } from '@veltra/orders/details/useOrderFormats'
 import { getOrderPrice } from '@veltra/orders/rows/orderPrice'
 import { getOrderPriceLabel } from '@veltra/orders/rows/getOrderPriceLabel'
-import type { OrderFormats } from '../hooks/useOrderFormats'
-import { DetailRow } from './DetailRow'
 
 type Price = number | null | undefined
 

@@ -4,14 +4,14 @@ import { getCommonAssetName, getInverseCommonAssetName } from '@veltra/app-share
 import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import { Divider } from '@veltra/design/divider'
 import type { FuturesTrade } from '@veltra/futures/symbols/records'
+import { DetailRow } from '@veltra/orders/details/DetailRow'
+import { useOrderFormats } from '@veltra/orders/details/useOrderFormats'
 import { useFormattedOrderDate } from '@veltra/orders/hooks/useFormattedOrderDate'
 import { useOrderSize } from '@veltra/orders/hooks/useOrderSize'
 import { TransactionDetailSummary } from '@veltra/orders/rows/TransactionDetailSummary'
 import { TruncateCopyText } from '@veltra/orders/rows/TruncateCopyText'
 import type { Trade } from '@veltra/orders/trades/Trade'
-import { useOrderFormats } from '../hooks/useOrderFormats'
 import { CanadaRegulatory } from './CanadaRegulatory'
-import { DetailRow } from './DetailRow'
 import { TransactionScreen } from './TransactionScreen'
 
 type AnyTrade = Trade | FuturesTrade

@@ -1,6 +1,6 @@
 import type { OrderSide, OrderType, TrailingUnit } from '@veltra/api/enumerations'
-import type { OrderFormats } from '../hooks/useOrderFormats'
-import { DetailRow } from './DetailRow'
+import { DetailRow } from '@veltra/orders/details/DetailRow'
+import type { OrderFormats } from '@veltra/orders/details/useOrderFormats'
 
 interface TrailingStopRowsProps {
   order: {

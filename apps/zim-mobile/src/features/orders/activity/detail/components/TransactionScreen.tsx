@@ -4,7 +4,7 @@ import { Toast } from '@veltra/common-components/toast'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { spacing } from '@veltra/design/tokens/metrics'
-import { DetailNavBar } from './DetailNavBar'
+import { DetailNavBar } from '@veltra/orders/details/DetailNavBar'
 
 interface TransactionScreenProps {
   /** Exchange codes. */

@@ -9,11 +9,11 @@ import { singlePositionSelector } from '@veltra/margin/history/selectors'
 import { calculatePnl } from '@veltra/margin/positions/openPosition'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { DetailRow } from '@veltra/orders/details/DetailRow'
+import { useOrderFormats } from '@veltra/orders/details/useOrderFormats'
 import { TransactionDetailSummary } from '@veltra/orders/rows/TransactionDetailSummary'
 import { TruncateCopyText } from '@veltra/orders/rows/TruncateCopyText'
-import { DetailRow } from '../components/DetailRow'
 import { TransactionScreen } from '../components/TransactionScreen'
-import { useOrderFormats } from '../hooks/useOrderFormats'
 
 const getLeverage = ({ leverage = '' }: ClosedPosition) => {
   const factor = Math.round(Number.parseFloat(leverage))

@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { Screen } from '@veltra/design/screen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { TouchableAssetPairIcon } from '@veltra/orders/rows/TouchableAssetPairIcon'
+import { TouchableAssetPairIcon } from '../rows/TouchableAssetPairIcon'
 import { isAndroid } from '@veltra/platform/os'
 
 /** As wide as the control on the other side, so that the market stands in the middle. */
