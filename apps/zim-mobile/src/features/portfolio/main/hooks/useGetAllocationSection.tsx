@@ -1,0 +1,125 @@
+import { useMemo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import type { EarnAllocation } from '@veltra/api/operations/earnRecords'
+import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
+import { autoEarnEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { ErrorState } from '@veltra/common-components/empty-states'
+import { addTestID } from '@veltra/common-components/legacy/addTestID'
+import { Container } from '@veltra/design/container'
+import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
+import { portfolioAllocationsHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
+import { useNftBalance } from '@veltra/portfolio/nft/useNftBalance'
+import { BalanceLoadingRow } from '../../components/rows/BalanceLoadingRow'
+import { SmallBalancesIconButton } from '../../components/SmallBalancesIconButton'
+import { useCombinedBalances } from '../../hooks/useCombinedBalances'
+import type { PortfolioSection } from '../../sections'
+import { AllocationItemRow } from '../components/AllocationItemRow'
+import { getAllocationItems, isSpecialItem, type AllocationItem } from './allocationItems'
+
+interface AllocationSectionParams {
+  isLoading: boolean
+  /** Of which the shares are counted. */
+  totalPortfolioBalance?: number
+  conversionFunctions: ConversionFunctions
+  /** What open margin positions have gained or lost. */
+  totalPnlValue: number
+  futuresPnl?: number
+  /** By the code of their asset. */
+  autoEarnAssets?: Readonly<Record<string, Pick<EarnAllocation, 'auto_allocate_enabled'>>>
+}
+
+type Row = AllocationItem | null
+const LOADING_ROWS: readonly Row[] = [null, null, null, null, null]
+const NO_ROWS: readonly Row[] = []
+
+const getKey = (row: Row, index: number) => {
+  if (!row) return `portfolio-balances-loading-${index}`
+  return isSpecialItem(row) ? row.itemType : `portfolio-balances-${row.assetId}`
+}
+
+/** How the portfolio is spread over assets, as a section of its page. */
+export const useGetAllocationSection = ({
+  isLoading,
+  totalPortfolioBalance = 0,
+  conversionFunctions,
+  totalPnlValue,
+  futuresPnl,
+  autoEarnAssets,
+}: AllocationSectionParams): PortfolioSection<Row> => {
+  const { t } = useTranslation()
+  const quote = useSelector(quoteSelector)
+  const hasAutoEarn = useSelector(autoEarnEnabledSelector)
+  const hasError = useSelector(portfolioAllocationsHasErrorSelector)
+  const nftValue = useNftBalance(conversionFunctions)
+  const { balances, hasSmallBalances } = useCombinedBalances(conversionFunctions)
+  const { getConvertedPriceToUsd, getConvertedPriceToAppCurrency } = conversionFunctions
+
+  const items = useMemo(
+    () =>
+      getAllocationItems({
+        balances,
+        totalPnlValue,
+        futuresPnl,
+        nftValue,
+        quote,
+        getPriceInUsd: getConvertedPriceToUsd,
+      }),
+    [balances, totalPnlValue, futuresPnl, nftValue, quote, getConvertedPriceToUsd],
+  )
+  const loaded = hasError ? NO_ROWS : items
+  const data = isLoading ? LOADING_ROWS : loaded
+
+  return useMemo(
+    () => ({
+      title: t('Portfolio.allocations'),
+      rightActionButton: hasSmallBalances && (
+        <SmallBalancesIconButton testID={addTestID('smallBalancesMenu')} />
+      ),
+      data,
+      keyExtractor: getKey,
+      renderItem: ({ item, index }) => {
+        const isLast = index === data.length - 1
+        const Segment = isLast ? Container.Bottom : Container.Mid
+        return (
+          <Segment paddingSize="none" spacingHorizontal={3}>
+            {item ? (
+              <AllocationItemRow
+                item={item}
+                index={index}
+                isLast={isLast}
+                totalPortfolioBalance={totalPortfolioBalance}
+                getPrice={getConvertedPriceToAppCurrency}
+                autoEarnEnabled={
+                  hasAutoEarn &&
+                  !isSpecialItem(item) &&
+                  !!autoEarnAssets?.[item.assetId]?.auto_allocate_enabled
+                }
+              />
+            ) : (
+              <BalanceLoadingRow />
+            )}
+          </Segment>
+        )
+      },
+      footer: hasError && !isLoading && (
+        <ErrorState.Container
+          containerType="Bottom"
+          spacingHorizontal={3}
+          copy={t('Portfolio.errors.couldNotLoadAllocations')}
+        />
+      ),
+    }),
+    [
+      t,
+      data,
+      hasError,
+      isLoading,
+      hasSmallBalances,
+      hasAutoEarn,
+      autoEarnAssets,
+      totalPortfolioBalance,
+      getConvertedPriceToAppCurrency,
+    ],
+  )
+}
