@@ -1,5 +1,7 @@
 import { useMutation } from '@tanstack/react-query'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
+import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
+import { useStepUpToken } from '../StepUpTokenProvider'
 
 export interface MutationHandlers<Result> {
   onSuccess?: (result: Result) => void
@@ -11,20 +13,27 @@ interface Settings<Result> extends MutationHandlers<Result> {
   onSettled?: () => void
 }
 
+const STEP_UP_REQUIRED = 'Step-up authentication required'
+
 /** For requests that carry codes and passwords: nothing of them stays in the cache, and no next user hears of their end. */
 export const useSecretMutation = <Variables, Result>(
   send: (variables: Variables) => Promise<Result>,
   { onSuccess, onError, onSettled, mutationKey }: Settings<Result> = {},
-) =>
-  useMutation({
+) => {
+  const { setStepUpToken } = useStepUpToken()
+  return useMutation({
     mutationKey,
     mutationFn: send,
     gcTime: 0,
     onSuccess: result => onSuccess?.(result),
     onError: error => {
-      if (!(error instanceof SessionEnded)) onError?.(error)
+      if (error instanceof SessionEnded) return
+      // The exchange takes the token no longer, whatever this device's clock says.
+      if (parseApiError(error).message === STEP_UP_REQUIRED) setStepUpToken()
+      onError?.(error)
     },
     onSettled: (_result, error) => {
       if (!(error instanceof SessionEnded)) onSettled?.()
     },
   })
+}

@@ -1,6 +1,7 @@
 import { useRef, type ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
+import { usePasswordRequirements } from '@veltra/authentication/passwordRequirements'
 import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
 import { Button } from '@veltra/design/button'
@@ -9,8 +10,7 @@ import { PasswordInput, TextInput, type InputRef } from '@veltra/design/input'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
-import { checkPassword } from '../passwordRules'
-import { PasswordRequirements } from './PasswordRequirements'
+import { NewPasswordRequirements } from './NewPasswordRequirements'
 
 interface CreateNewPasswordViewProps {
   username: string
@@ -34,7 +34,7 @@ export const CreateNewPasswordView = ({ username, password, ...props }: CreateNe
   const usernameRef = useRef<InputRef>(null)
   const passwordRef = useRef<InputRef>(null)
   useAutofocusAfterNavigationFocused(usernameRef)
-  const met = checkPassword(password)
+  const met = usePasswordRequirements(password)
 
   return (
     <KeyboardAwareScreen
@@ -82,7 +82,7 @@ export const CreateNewPasswordView = ({ username, password, ...props }: CreateNe
             showPasswordAccessibilityLabel={t('Login.showPasswordAccessibilityLabel')}
             hidePasswordAccessibilityLabel={t('Login.hidePasswordAccessibilityLabel')}
           />
-          <PasswordRequirements met={met} />
+          <NewPasswordRequirements {...met} />
           {props.children}
         </Layout>
       </Screen.ScrollView>

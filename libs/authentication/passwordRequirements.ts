@@ -1,3 +1,5 @@
+import { useMemo } from 'react'
+
 export const MIN_PASSWORD_LENGTH = 12
 
 /** What a new password has to have. */
@@ -10,3 +12,6 @@ export const checkPassword = (password: string) => {
   }
   return { ...met, hasAllRequirements: Object.values(met).every(Boolean) }
 }
+
+export const usePasswordRequirements = (password: string) =>
+  useMemo(() => checkPassword(password), [password])

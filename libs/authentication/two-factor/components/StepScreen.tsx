@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
+import { Foundation } from '@veltra/design/Foundation'
+import { Layout } from '@veltra/design/layout'
+import { ProgressBar } from '@veltra/design/progress'
+import { Screen } from '@veltra/design/screen'
+
+interface StepScreenProps {
+  /** How far the user has come, of 100. */
+  progress: number
+  onBack: () => void
+  footer: ReactNode
+  children: ReactNode
+}
+
+/** One of the steps in which a second factor is added. */
+export const StepScreen = ({ progress, onBack, footer, children }: StepScreenProps) => (
+  <KeyboardAwareScreen
+    scrollable
+    header={
+      <Screen.NavBar
+        onBack={onBack}
+        headerCenter={
+          <View style={styles.progress}>
+            <ProgressBar value={progress} />
+          </View>
+        }
+        headerRight={<View style={styles.control} />}
+      />
+    }
+    footer={<Layout spacingHorizontal={5}>{footer}</Layout>}
+  >
+    <Screen.ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+      {children}
+    </Screen.ScrollView>
+  </KeyboardAwareScreen>
+)
+
+const styles = StyleSheet.create({
+  content: { padding: Foundation.spacing[5] },
+  progress: { flex: 1 },
+  /** Keeps the bar in the middle. */
+  control: { width: 52 },
+})

@@ -1,0 +1,76 @@
+import { useState } from 'react'
+import { Button } from '@veltra/design/button'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import { useStepUpToken } from '../../StepUpTokenProvider'
+import { StepScreen } from '../components/StepScreen'
+import { useConfirmAccountTfa } from '../mutations'
+import { isValidOTP } from '../oneTimeCode'
+import { TfaCodeInput } from '../views/TfaCodeInput'
+
+interface AddAuthenticatorAppEnterCodeProps {
+  onBack: () => void
+  onAddAuthenticatorAppSuccess: () => void
+  translations: {
+    heading: string
+    text: string
+    codeLabel: string
+    pasteButtonText: string
+    enterButtonText: string
+    invalidCodeError: string
+  }
+}
+
+/** Takes the first code of a new authenticator app, which shows that it works. */
+export const AddAuthenticatorAppEnterCode = ({
+  onBack,
+  onAddAuthenticatorAppSuccess,
+  translations,
+}: AddAuthenticatorAppEnterCodeProps) => {
+  const [code, setCode] = useState('')
+  const { getStepUpToken } = useStepUpToken()
+  const { mutate, isPending, isError } = useConfirmAccountTfa({})
+
+  const submit = (value: string) => {
+    if (isPending) return
+    mutate(
+      { path: { id: 'main' }, payload: { step_up: getStepUpToken()?.token, code: value } },
+      // Not for who has left the screen meanwhile: it would close another one.
+      { onSuccess: onAddAuthenticatorAppSuccess },
+    )
+  }
+
+  return (
+    <StepScreen
+      progress={66}
+      onBack={onBack}
+      footer={
+        <Button
+          size="lg"
+          text={translations.enterButtonText}
+          disabled={!isValidOTP(code)}
+          loading={isPending}
+          onPress={() => submit(code)}
+        />
+      }
+    >
+      <Layout gap={3}>
+        <Text type="heading4" accessibilityRole="header">
+          {translations.heading}
+        </Text>
+        <Text type="body2" tone="neutral" spacingBottom={3}>
+          {translations.text}
+        </Text>
+        <TfaCodeInput
+          label={translations.codeLabel}
+          value={code}
+          error={isError && translations.invalidCodeError}
+          pasteText={translations.pasteButtonText}
+          onChange={setCode}
+          onPaste={submit}
+          testID="addAuthenticatorAppEnterCode.codeInput"
+        />
+      </Layout>
+    </StepScreen>
+  )
+}

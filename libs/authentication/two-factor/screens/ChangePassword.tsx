@@ -1,0 +1,149 @@
+import { useRef, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { useTranslation } from 'react-i18next'
+import { getApiErrors } from '@veltra/api/errorCodes'
+import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
+import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
+import { Button } from '@veltra/design/button'
+import { Foundation } from '@veltra/design/Foundation'
+import { Group } from '@veltra/design/group'
+import { WarningCircle } from '@veltra/design/icons/WarningCircle'
+import { PasswordInput, type InputRef } from '@veltra/design/input'
+import { Layout } from '@veltra/design/layout'
+import { Notification } from '@veltra/design/notification'
+import { Screen } from '@veltra/design/screen'
+import { ChangePasswordError } from '../../authActions'
+import { usePasswordRequirements } from '../../passwordRequirements'
+import { PasswordRequirements, type PasswordRequirementsProps } from '../components/PasswordRequirements'
+import { useChangePassword } from '../mutations'
+
+interface ChangePasswordProps {
+  onBack: () => void
+  onPressChangePasswordSuccess: () => void
+  translations: {
+    title: string
+    changePasswordButtonText: string
+    currentPasswordLabel: string
+    newPasswordLabel: string
+    retypePasswordLabel: string
+    errors: {
+      passwordsMustMatch: string
+      invalidCurrentPassword: string
+      newPasswordSameAsCurrent: string
+      changePasswordFailed: string
+      changePasswordFailedDescription: string
+    }
+    passwordRequirements: PasswordRequirementsProps['translations']
+  }
+}
+
+const EMPTY = { current_password: '', password: '', confirm_password: '' }
+
+const AS_TYPED = {
+  autoCapitalize: 'none',
+  autoComplete: 'password',
+  autoCorrect: false,
+  spellCheck: false,
+  returnKeyType: 'next',
+} as const
+
+const explainFailure = (error: unknown) => {
+  const type = getApiErrors(error)?.[0]?.type
+  return Object.values(ChangePasswordError).find(known => known === type) ?? ChangePasswordError.General
+}
+
+/** What was typed, and what is wrong with it. */
+const usePasswordForm = ({ translations: { errors }, ...props }: ChangePasswordProps) => {
+  const [typed, setTyped] = useState(EMPTY)
+  const requirements = usePasswordRequirements(typed.password)
+  const { mutate, isPending, error } = useChangePassword()
+  const failure = error && explainFailure(error)
+  const isMismatch = !!typed.confirm_password && !!typed.password && typed.confirm_password !== typed.password
+  const isOld = failure === ChangePasswordError.NewPasswordMatchesOldPassword
+
+  return {
+    requirements,
+    isPending,
+    canSend: Object.values(typed).every(Boolean) && requirements.hasAllRequirements,
+    send: () => mutate(typed, { onSuccess: props.onPressChangePasswordSuccess }),
+    bind: (field: keyof typeof EMPTY) => ({
+      value: typed[field],
+      onChange: (text: string) => setTyped(current => ({ ...current, [field]: text })),
+    }),
+    hasFailed: failure === ChangePasswordError.General,
+    currentError: failure === ChangePasswordError.LoginFailed && errors.invalidCurrentPassword,
+    retypeError: isMismatch ? errors.passwordsMustMatch : isOld && errors.newPasswordSameAsCurrent,
+  }
+}
+
+export const ChangePassword = (props: ChangePasswordProps) => {
+  const { t } = useTranslation()
+  const { onBack, translations } = props
+  const form = usePasswordForm(props)
+  const first = useRef<InputRef>(null)
+  useAutofocusAfterNavigationFocused(first)
+  const common = {
+    ...AS_TYPED,
+    showPasswordAccessibilityLabel: t('Inputs.showPassword'),
+    hidePasswordAccessibilityLabel: t('Inputs.hidePassword'),
+  }
+
+  return (
+    <KeyboardAwareScreen
+      scrollable
+      header={<Screen.NavBar title={translations.title} onBack={onBack} />}
+      footer={
+        <Button
+          size="lg"
+          text={translations.changePasswordButtonText}
+          disabled={!form.canSend}
+          loading={form.isPending}
+          onPress={form.send}
+          spacingHorizontal={5}
+        />
+      }
+    >
+      <Screen.ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <Layout gap={5}>
+          <Group>
+            <PasswordInput
+              {...common}
+              {...form.bind('current_password')}
+              ref={first}
+              label={translations.currentPasswordLabel}
+              error={form.currentError}
+              textContentType="password"
+              testID="changePassword.currentPassword"
+            />
+            <PasswordInput
+              {...common}
+              {...form.bind('password')}
+              label={translations.newPasswordLabel}
+              textContentType="password"
+              testID="changePassword.newPassword"
+            />
+            <PasswordInput
+              {...common}
+              {...form.bind('confirm_password')}
+              label={translations.retypePasswordLabel}
+              error={form.retypeError}
+              textContentType="newPassword"
+              testID="changePassword.retypePassword"
+            />
+          </Group>
+          {form.hasFailed && (
+            <Notification
+              tone="negative"
+              icon={WarningCircle}
+              title={translations.errors.changePasswordFailedDescription}
+              text={translations.errors.changePasswordFailed}
+            />
+          )}
+          <PasswordRequirements {...form.requirements} translations={translations.passwordRequirements} />
+        </Layout>
+      </Screen.ScrollView>
+    </KeyboardAwareScreen>
+  )
+}
+
+const styles = StyleSheet.create({ content: { padding: Foundation.spacing[5] } })
