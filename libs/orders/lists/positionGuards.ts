@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native'
-import { memo, useEffect, useEffectEvent, useRef } from 'react'
+import { memo, useEffect, useEffectEvent } from 'react'
 import { useSelector } from 'react-redux'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { useHasFuturesPosition } from '@veltra/futures/hooks/positions'
@@ -9,25 +9,24 @@ import {
   isLoadingFistTimeOpenPositionsSelector,
   openPositionByMarketSelector,
 } from '@veltra/margin/positions/selectors'
-import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 
-/** Closes the screen of a position that is gone, once. */
+/** Closes the screen of a position that is gone. What the user has opened above it stays. */
 export const useNavigateBackWhenPositionNonExistent = (exists: boolean) => {
-  const { goBack, canGoBack } = useNavigation()
-  const hasLeft = useRef(false)
-  const leave = useEffectEvent(() => {
-    if (hasLeft.current || !canGoBack()) return
-    hasLeft.current = true
-    goBack()
-  })
+  const leave = useEffectEvent(useLeaveScreen())
   useEffect(() => {
     if (!exists) leave()
   }, [exists])
 }
 
-/** For a screen that shows the position of a market. */
+interface OfMarket {
+  assetPairId?: string
+}
+
+/** For a screen that shows the position of a market, alone or in tabs. */
 export const CheckPositionExists = memo(() => {
-  const { assetPairId } = useRoute().params as { assetPairId: string }
+  const route = useRoute().params as OfMarket & { params?: OfMarket }
+  const { assetPairId = '' } = route.params ?? route
   const isLoading = useSelector(isLoadingFistTimeOpenBundledPositionsSelector)
   const hasPosition = !!useParameterizedSelector(openPositionByMarketSelector, { assetPairId })
   useNavigateBackWhenPositionNonExistent(isLoading || hasPosition)

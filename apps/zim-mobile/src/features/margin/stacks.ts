@@ -15,6 +15,19 @@ const OpenPositionsModal = lazyScreen(() =>
 const OpenPositionsFilterPanel = lazyScreen(() =>
   import('./openPositions/screens/OpenPositionsFilterPanel').then(module => module.OpenPositionsFilterPanel),
 )
+const OpenPositionScreen = lazyScreen(() =>
+  import('./positionDetails/screens/OpenPositionScreen').then(module => module.OpenPositionScreen),
+)
+const OpenSinglePositionScreen = lazyScreen(() =>
+  import('./positionDetails/screens/OpenSinglePositionScreen').then(
+    module => module.OpenSinglePositionScreen,
+  ),
+)
+const OpenPositionTransactionScreen = lazyScreen(() =>
+  import('./positionDetails/screens/OpenPositionTransactionScreen').then(
+    module => module.OpenPositionTransactionScreen,
+  ),
+)
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
@@ -24,9 +37,9 @@ export const screens: Feature['screens'] = {
     [Routes.NotVerifiedForMarginElibilityPanel, placeToCome('Verify for margin'), PanelLayout],
   ],
   root: [
-    [Routes.OpenPositionNavigator, placeToCome('Position'), FullScreenLayout],
-    [Routes.OpenSinglePositionDetail, placeToCome('Position'), FullScreenLayout],
-    [Routes.OpenSingleBundledPositionDetail, placeToCome('Position'), FullScreenLayout],
+    [Routes.OpenPositionNavigator, OpenPositionScreen, FullScreenLayout],
+    [Routes.OpenSinglePositionDetail, OpenPositionTransactionScreen, FullScreenLayout],
+    [Routes.OpenSingleBundledPositionDetail, OpenSinglePositionScreen, FullScreenLayout],
     [Routes.OpenPositionsModal, OpenPositionsModal, FullScreenLayout],
     [Routes.OpenPositionsFilterPanel, OpenPositionsFilterPanel, PanelLayout],
     [Routes.SubmitMarginEligibilityDeclarationPanel, placeToCome('Margin declaration'), FullScreenLayout],

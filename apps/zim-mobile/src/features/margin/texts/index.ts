@@ -1,6 +1,7 @@
 import { mergeTexts } from '@veltra/app-shared/intl/mergeTexts'
 import openPositions from '../openPositions/texts/en.json'
+import positionDetails from '../positionDetails/texts/en.json'
 import summary from '../summary/texts/en.json'
 import en from './en.json'
 
-export const texts = { en: mergeTexts(en, openPositions, summary) }
+export const texts = { en: mergeTexts(en, openPositions, positionDetails, summary) }

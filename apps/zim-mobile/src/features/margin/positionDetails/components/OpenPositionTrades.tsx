@@ -1,0 +1,53 @@
+import { FlatList, StyleSheet } from 'react-native'
+import { useSelector } from 'react-redux'
+import { spacing } from '@veltra/design/tokens/metrics'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { OpenPositionsPoller } from '@veltra/margin/positions/pollers'
+import {
+  getGroupedOpenPositionsByMarketSelector,
+  isLoadingFistTimeOpenPositionsSelector,
+  numberOfPositionsInBundledPositionSelector,
+} from '@veltra/margin/positions/selectors'
+import type { OpenPosition } from '@veltra/market-data/openPositions'
+import { OpenPositionItem } from '@veltra/orders/rows/OpenPositionItem'
+import { TradingItemSkeletonLoader } from '@veltra/orders/rows/TradingItemSkeletonLoader'
+
+const renderPosition = ({ item }: { item: OpenPosition | undefined }) =>
+  item ? (
+    <OpenPositionItem
+      pair={item.pair}
+      base={item.base}
+      quote={item.quote}
+      type={item.type}
+      volume={item.volume}
+      averagePrice={item.averagePrice}
+      net={item.net}
+      profitAndLoss={item.profitAndLoss}
+      leverage={item.leverage}
+      transactionId={item.transaction_id}
+    />
+  ) : (
+    <TradingItemSkeletonLoader />
+  )
+
+/** The single positions of a market, newest first. */
+export const OpenPositionTrades = ({ assetPairId }: { assetPairId: string }) => {
+  const isLoading = useSelector(isLoadingFistTimeOpenPositionsSelector)
+  const count = useParameterizedSelector(numberOfPositionsInBundledPositionSelector, { assetPairId })
+  const positions = useParameterizedSelector(getGroupedOpenPositionsByMarketSelector, { assetPairId })
+  return (
+    <>
+      <FlatList
+        data={isLoading ? Array.from({ length: count }, () => undefined) : positions}
+        keyExtractor={(position, index) => position?.transaction_id ?? String(index)}
+        renderItem={renderPosition}
+        contentContainerStyle={styles.content}
+      />
+      <OpenPositionsPoller />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { padding: spacing[6], gap: spacing[5] },
+})
