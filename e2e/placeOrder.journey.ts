@@ -96,3 +96,16 @@ journey('an order waits for the second factor, and goes out once with it', async
   await page.getByText('Order placed').waitFor()
   expect(findOrders(exchange)).toHaveLength(1)
 })
+
+journey(
+  'an order of an ended session is not sent, and its user is told so',
+  async ({ page, exchange }) => {
+    await enter(page)
+    await reviewOrder(page, ['BTC', 'USD'], ['0.01', '50000'])
+    exchange.change({ endSessions: 'expired' })
+    await confirm(page)
+    await page.getByText('Nothing has changed').waitFor()
+    expect(findOrders(exchange)).toEqual([])
+  },
+  { expected: /status of 401/ },
+)
