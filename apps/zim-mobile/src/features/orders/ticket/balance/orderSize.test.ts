@@ -6,14 +6,7 @@ import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { storeBundledPositions } from '@veltra/margin/positions/actions'
 import type { OpenPosition } from '@veltra/market-data/openPositions'
-import {
-  setAmount,
-  setLeverage,
-  setOrderType,
-  setPrice,
-  setTotal,
-  setTradeType,
-} from '@veltra/orders/form/actions'
+import { setLeverage, setOrderType, setPrice, setTotal, setTradeType } from '@veltra/orders/form/actions'
 import { startOrderForm } from '@veltra/orders/testing'
 import '../../../../testing'
 import { orderPercentageSelector } from './orderMaximum'
@@ -56,10 +49,12 @@ it.each<[name: string, percent: number, actions: Action[], amount?: string, tota
   expect([size.amount?.toString(), size.total?.toString()]).toEqual([amount, total])
 })
 
-it('tells how much of the maximum an order has, and no more than that it is above', () => {
-  const { store, getState } = startOrderForm([BALANCES, at('20000')])
-  store.dispatch(setTotal(new NumberValue('509.99')))
-  expect(orderPercentageSelector(getState())).toBe(50)
-  store.dispatch(setAmount(new NumberValue(80)))
-  expect(orderPercentageSelector(getState())).toBe(101)
+it.each([
+  ['509', 50],
+  ['999.9999', 100],
+  ['1001', 100],
+  ['5000', 101],
+])('a buy for %s of 1000 dollars is at %d per cent', (total, percentage) => {
+  const { getState } = startOrderForm([BALANCES, at('20000'), setTotal(new NumberValue(total))])
+  expect(orderPercentageSelector(getState())).toBe(percentage)
 })
