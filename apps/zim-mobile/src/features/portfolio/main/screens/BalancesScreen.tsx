@@ -1,3 +1,8 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
+import { useSelector } from 'react-redux'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { PortfolioEmptyState } from '../components/PortfolioEmptyState'
+import { PortfolioScreen } from './PortfolioScreen'
 
-export const BalancesScreen = placeToCome('Balances')
+/** Where the tab of the balances starts. */
+export const BalancesScreen = () =>
+  useSelector(isAuthenticatedSelector) ? <PortfolioScreen /> : <PortfolioEmptyState />

@@ -1,0 +1,61 @@
+import { useEffect } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { earnListAllocations, earnListStrategies } from '@veltra/earn/actions'
+import { isStakingAvailableSelector } from '@veltra/earn/availability'
+import {
+  isEarnAllocationsLoadingSelector,
+  isEarnListStrategiesLoadingSelector,
+} from '@veltra/earn/strategies'
+import { useFundingStatusData } from '@veltra/funding/useFundingStatusData'
+import { isFuturesSignedInSelector } from '@veltra/futures/slice/access'
+import { getFuturesTransferInfo } from '@veltra/futures/slice/actions'
+import { isFuturesRestrictedSelector } from '@veltra/market-data/futures'
+import { fetchTransferStatuses } from '@veltra/portfolio/balances/actions'
+import { isBalancesLoadingSelector } from '@veltra/portfolio/balances/selectors'
+import { useFetchNftBalance } from '@veltra/portfolio/nft/useFetchNftBalance'
+import { useNftOpenOffers } from '@veltra/portfolio/nft/useNftOpenOffers'
+import { loadMarginEligibilityDeclaration } from '@veltra/user-account/marginEligibility/actions'
+
+/** Loads what the page shows beside the balances, which come by themselves, and all of it again on request. */
+export const usePortfolioLoads = () => {
+  const dispatch = useDispatch()
+  const isStakingAvailable = useSelector(isStakingAvailableSelector)
+  const isFuturesRestricted = useSelector(isFuturesRestrictedSelector)
+  const isFuturesSignedIn = useSelector(isFuturesSignedInSelector)
+  const { depositStatusesFetch, withdrawalStatusesFetch } = useFundingStatusData()
+  const nftWallet = useFetchNftBalance()
+  const nftOffers = useNftOpenOffers()
+
+  useEffect(() => {
+    if (isStakingAvailable) dispatch(earnListAllocations())
+  }, [dispatch, isStakingAvailable])
+  useEffect(() => {
+    if (!isFuturesRestricted) dispatch(fetchTransferStatuses('futures'))
+  }, [dispatch, isFuturesRestricted])
+  useEffect(() => {
+    if (isFuturesSignedIn) dispatch(getFuturesTransferInfo())
+  }, [dispatch, isFuturesSignedIn])
+
+  const loads = [
+    useSelector(isBalancesLoadingSelector),
+    useSelector(isEarnListStrategiesLoadingSelector),
+    useSelector(isEarnAllocationsLoadingSelector),
+    depositStatusesFetch.isLoading,
+    withdrawalStatusesFetch.isLoading,
+    nftWallet.isLoading,
+  ]
+  return {
+    isStakingAvailable,
+    isNftLoading: nftWallet.isLoading,
+    isRefreshing: loads.includes(true),
+    refresh: () => {
+      dispatch(earnListStrategies())
+      depositStatusesFetch.fetch()
+      withdrawalStatusesFetch.fetch()
+      void nftWallet.refetch()
+      void nftOffers.refetch()
+      if (isStakingAvailable) dispatch(earnListAllocations())
+      dispatch(loadMarginEligibilityDeclaration())
+    },
+  }
+}

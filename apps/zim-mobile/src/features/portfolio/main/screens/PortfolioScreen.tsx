@@ -1,0 +1,106 @@
+import { useSelector } from 'react-redux'
+import { portfolioOnWebSocketEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { useRunMarkerOnce } from '@veltra/app-shared/performance/navigationMarks'
+import { TimeToRender } from '@veltra/app-shared/performance/TimeToRender'
+import { BelgiumRegulatoryBanner } from '@veltra/common-components/banners/BelgiumRegulatoryBanner'
+import { useSelectorWhenFocused } from '@veltra/common-components/hooks/useSelectorWhenFocused'
+import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
+import { addTestID } from '@veltra/common-components/legacy/addTestID'
+import { RefreshControl } from '@veltra/common-components/RefreshControl'
+import { useConstCallback } from '@veltra/design/hooks'
+import { OpenBundledPositionsPoller } from '@veltra/margin/positions/pollers'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { ftueStepSelector } from '@veltra/onboarding/ftue'
+import { FTUE_CARD_HEIGHT, FTUECard } from '@veltra/onboarding/FTUECard'
+import { PortfolioSummaryProvider } from '@veltra/portfolio/summary/PortfolioSummaryProvider'
+import { PortfolioChartContextProvider } from '../../components/chart/PortfolioChartContext'
+import { PortfolioPageNavBar } from '../../components/header/PortfolioPageNavBar'
+import { PortfolioSectionList } from '../../components/PortfolioSectionList'
+import { ViewHistoryButton } from '../../components/ViewHistoryButton'
+import { usePendingTransactions } from '../../hooks/usePendingTransactions'
+import { PortfolioEmptyState } from '../components/PortfolioEmptyState'
+import { PortfolioListHeader } from '../components/PortfolioListHeader'
+import { PortfolioLoading } from '../components/PortfolioLoading'
+import { useFigures } from '../hooks/useFigures'
+import { useGetAllocationSection } from '../hooks/useGetAllocationSection'
+import { usePortfolioLoads } from '../hooks/usePortfolioLoads'
+
+interface ContentProps {
+  figures: ReturnType<typeof useFigures>
+  loads: ReturnType<typeof usePortfolioLoads>
+}
+
+const Content = ({ figures, loads }: ContentProps) => {
+  const { navigate } = useNavigation()
+  const openHistory = useConstCallback(() => navigate(Routes.PortfolioHistory))
+  const hasNextStep = !!useSelectorWhenFocused(ftueStepSelector)
+  const pendingTransactions = usePendingTransactions()
+  const allocation = useGetAllocationSection({
+    isLoading: figures.isContentLoading,
+    conversionFunctions: figures.conversionFunctions,
+    totalPortfolioBalance: figures.totalBalance - figures.totalPnlValue,
+    totalPnlValue: figures.totalPnlValue,
+    futuresPnl: figures.futuresPnl,
+  })
+  return (
+    <PortfolioChartContextProvider>
+      <KeyboardAwareScreen
+        scrollable
+        estimatedNavBarChildrenSize={16}
+        header={
+          <PortfolioPageNavBar
+            balance={figures.totalBalance}
+            isLoading={figures.isHeaderLoading}
+            onHistoryPress={openHistory}
+            testID={addTestID('portfolioBalance')}
+          />
+        }
+      >
+        <PortfolioSectionList
+          sections={[loads.isStakingAvailable && pendingTransactions, allocation]}
+          refreshControl={<RefreshControl isLoading={loads.isRefreshing} onRefresh={loads.refresh} />}
+          contentContainerStyle={hasNextStep && { paddingBottom: FTUE_CARD_HEIGHT }}
+          ListHeaderComponent={<PortfolioListHeader figures={figures} />}
+          ListFooterComponent={
+            <>
+              <BelgiumRegulatoryBanner bannerLocation="bottom" spacingTop={3} />
+              <ViewHistoryButton onHistoryPress={openHistory} />
+            </>
+          }
+        />
+        <FTUECard />
+      </KeyboardAwareScreen>
+    </PortfolioChartContextProvider>
+  )
+}
+
+/** The whole portfolio at a glance. */
+export const PortfolioScreenComponent = () => {
+  useRunMarkerOnce('Portfolio')
+  const loads = usePortfolioLoads()
+  const figures = useFigures(loads.isNftLoading)
+  const drawPage = () => {
+    if (figures.isScreenLoading) return <PortfolioLoading />
+    return figures.hasNoBalance ? <PortfolioEmptyState /> : <Content figures={figures} loads={loads} />
+  }
+  return (
+    <>
+      {drawPage()}
+      <OpenBundledPositionsPoller />
+      <TimeToRender
+        name="Portfolio"
+        readyToInteract={!figures.isScreenLoading && !figures.isContentLoading}
+      />
+    </>
+  )
+}
+
+export const PortfolioScreen = () =>
+  useSelector(portfolioOnWebSocketEnabledSelector) ? (
+    <PortfolioSummaryProvider>
+      <PortfolioScreenComponent />
+    </PortfolioSummaryProvider>
+  ) : (
+    <PortfolioScreenComponent />
+  )
