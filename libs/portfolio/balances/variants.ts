@@ -16,7 +16,7 @@ import { cryptoBalancesWithHistorySelector } from './selectors'
 // Assets that are staked or bound in a parachain auction have balances of their own.
 
 /** Staked ether has a code of its own. */
-const toUnderlyingAsset = (asset: string) => (asset === 'ETH2.S' ? 'ETH' : underlyingAsset(asset))
+export const toUnderlyingAsset = (asset: string) => (asset === 'ETH2.S' ? 'ETH' : underlyingAsset(asset))
 
 /** How much of the asset is bound in parachain auctions. */
 export const parachainBalanceForAssetSelector = createCachedSelector(

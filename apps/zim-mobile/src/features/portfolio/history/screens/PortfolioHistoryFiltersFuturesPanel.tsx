@@ -1,3 +1,65 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
+import { sortBy } from 'es-toolkit/array'
+import { useMemo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { FilterPanel } from '@veltra/common-components/filter-panel'
+import { DropdownButton } from '@veltra/design/dropdown-button'
+import { setFuturesHistoryTypeFilter } from '@veltra/futures/history/actions'
+import { futuresHistoryTypeFilterSelector } from '@veltra/futures/history/selectors'
+import { FilterSection } from '../components/FilterSection'
+import { getFuturesLedgerTypeKey } from '../ledgerTypes'
 
-export const PortfolioHistoryFiltersFuturesPanel = placeToCome('Futures history filters')
+const ALL = 'all'
+const TYPES = [
+  'futures assignment',
+  'futures assignor',
+  'futures assignee',
+  'futures liquidation',
+  'futures unwind',
+  'settlement',
+  'futures trade',
+  'admin transfer',
+  'transfer',
+  'subaccount transfer',
+  'fee credit',
+  'legacy',
+  'affiliate credit',
+  'funding rate change',
+  'cross-exchange transfer',
+  'cross-exchange transfer failed',
+  'conversion credit',
+  'loan transfer',
+  'conversion',
+  'interest payment',
+  'interest payment credit',
+  'futures unwind bankrupt',
+  'futures unwind counterparty',
+]
+
+/** Limits the history of the futures wallet. */
+export const PortfolioHistoryFiltersFuturesPanel = () => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const items = useMemo(() => {
+    const withLabel = (id: string) => ({ id, label: t(getFuturesLedgerTypeKey(id)) })
+    const types = TYPES.map(withLabel)
+    return [withLabel(ALL), ...sortBy(types, ['label'])]
+  }, [t])
+  const choose = (type: string) => {
+    trackEvent('History - Type filter selection', { type })
+    dispatch(setFuturesHistoryTypeFilter(type === ALL ? undefined : type))
+  }
+  return (
+    <FilterPanel>
+      <FilterSection title={t('Portfolio.history.filters.type')}>
+        <DropdownButton
+          items={items}
+          value={useSelector(futuresHistoryTypeFilterSelector)}
+          placeholder={t(getFuturesLedgerTypeKey(ALL))}
+          onChange={choose}
+        />
+      </FilterSection>
+    </FilterPanel>
+  )
+}

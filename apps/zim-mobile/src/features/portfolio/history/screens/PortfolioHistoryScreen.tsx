@@ -1,3 +1,94 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
+import { useRoute } from '@react-navigation/native'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { FilterButton } from '@veltra/common-components/filter-panel'
+import { addTestID } from '@veltra/common-components/legacy/addTestID'
+import { RefreshControl } from '@veltra/common-components/RefreshControl'
+import { Screen } from '@veltra/design/screen'
+import { Tabs } from '@veltra/design/tabs'
+import { isFuturesSignedInSelector } from '@veltra/futures/slice/access'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { TOP_TABS_BOTTOM_SPACING } from '@veltra/orders/filters/selectors'
+import { HistoryPlaceholder } from '../components/HistoryPlaceholder'
+import { HistorySlice } from '../components/HistorySlice'
+import { LoadMore } from '../components/LoadMore'
+import type { HistoryTab } from '../historyTab'
+import { usePortfolioHistoryFuturesData } from '../hooks/usePortfolioHistoryFuturesData'
+import { usePortfolioHistorySpotData } from '../hooks/usePortfolioHistorySpotData'
 
-export const PortfolioHistoryScreen = placeToCome('History')
+const TABS = ['spot', 'futures'] as const
+type TabId = (typeof TABS)[number]
+
+const FILTERS = {
+  spot: Routes.PortfolioHistoryFilters,
+  futures: Routes.PortfolioHistoryFuturesFilters,
+} as const
+const TABS_HEIGHT = 48
+
+/** What has happened on the account, or with one asset. */
+export const PortfolioHistoryScreen = () => {
+  const { t } = useTranslation()
+  const { navigate, goBack } = useNavigation()
+  const { assetId, defaultTab = 'spot' } = (useRoute().params ?? {}) as NonNullable<
+    ParamsOf<Routes.PortfolioHistory>
+  >
+  const [selectedTabId, setSelectedTabId] = useState<TabId>(defaultTab)
+  const hasTabs = useSelector(isFuturesSignedInSelector) && !assetId
+
+  const lists: Record<TabId, HistoryTab> = {
+    spot: usePortfolioHistorySpotData(assetId),
+    futures: usePortfolioHistoryFuturesData(selectedTabId === 'futures', assetId),
+  }
+  const list = lists[selectedTabId]
+  const { items, canLoadMore, filterCount, renderItem } = list
+
+  return (
+    <Screen
+      scrollable
+      estimatedNavBarChildrenSize={hasTabs ? TABS_HEIGHT : 0}
+      header={
+        <Screen.NavBar
+          title={t('Portfolio.activities')}
+          onBack={goBack}
+          headerRight={
+            <FilterButton
+              label={t('Portfolio.history.filters.title')}
+              count={filterCount > 0 ? String(filterCount) : ''}
+              onPress={() => navigate(FILTERS[selectedTabId], { assetName: assetId })}
+            />
+          }
+        >
+          {hasTabs && (
+            <Tabs
+              tabs={TABS.map(id => ({ id, label: t(`Portfolio.history.tabs.${id}`) }))}
+              selectedTabId={selectedTabId}
+              onChange={setSelectedTabId}
+              spacingHorizontal={5}
+              spacingBottom={TOP_TABS_BOTTOM_SPACING}
+            />
+          )}
+        </Screen.NavBar>
+      }
+    >
+      <Screen.FlashList
+        key={selectedTabId}
+        testID={addTestID('historyContent')}
+        data={items}
+        keyExtractor={list.keyExtractor}
+        renderItem={({ item, index }) => (
+          <HistorySlice isFirst={index === 0} isLast={index === items.length - 1 && !canLoadMore}>
+            {renderItem({ item, index })}
+          </HistorySlice>
+        )}
+        ListEmptyComponent={<HistoryPlaceholder {...list} />}
+        ListFooterComponent={<LoadMore {...list} />}
+        refreshControl={
+          <RefreshControl isLoading={list.isRefreshing} onRefresh={() => list.fetchData(true)} />
+        }
+      />
+    </Screen>
+  )
+}

@@ -1,0 +1,23 @@
+import type { ReactElement } from 'react'
+
+/** One of the lists of the history, with what loads it. */
+export interface HistoryTab<Item = unknown> {
+  items: readonly Item[]
+  /** The first page is on its way. */
+  isLoading: boolean
+  isLoadingMore: boolean
+  canLoadMore: boolean
+  /** Nothing has arrived so far. */
+  loadingFirstTime: boolean
+  /** The last load failed. */
+  hasFailed: boolean
+  isRefreshing: boolean
+  fetchData(isPullToRefresh?: boolean): void
+  loadMore(): void
+  /** Shows all again. */
+  resetFilters(): void
+  filterCount: number
+  // Methods, so that the screen can hold a list of any kind of row.
+  renderItem(info: { item: Item; index: number }): ReactElement
+  keyExtractor(item: Item): string
+}

@@ -1,0 +1,29 @@
+import { getCommonAssetName, getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import type { AccountLogEntry } from '@veltra/futures/history/state'
+import { futureInstrumentSelector } from '@veltra/market-data/futures'
+import { useAmountFormat } from '../../hooks/useAmountFormat'
+
+/** An entry of the futures wallet's log in words that users know. */
+export const useAccountLogEntry = ({
+  asset,
+  contract,
+  old_balance,
+  new_balance,
+}: Pick<AccountLogEntry, 'asset' | 'contract' | 'old_balance' | 'new_balance'>) => {
+  const instrument = useParameterizedSelector(futureInstrumentSelector, { symbol: contract?.toUpperCase() })
+  const [base, quote] = instrument?.pair.split('/') ?? []
+  // What a position gains or loses is booked under its contract.
+  const isInstrumentAsset = !!base && asset === contract
+  const assetId = isInstrumentAsset ? base : getInverseCommonAssetName(asset.toUpperCase())
+  return {
+    base,
+    quote,
+    isInstrumentAsset,
+    marketDescription: isInstrumentAsset ? instrument?.marketDescription : undefined,
+    name: getCommonAssetName(assetId),
+    amount: new NumberValue(new_balance ?? 0).subtract(old_balance ?? 0).toNumber(),
+    getFormattedValue: useAmountFormat(assetId).getFormattedValue,
+  }
+}
