@@ -21,6 +21,8 @@ export type Account = {
     /** May be given in place of the app's code. */
     password: string
     masterKey: string
+    /** The twelve letters with which a key begins its one-time passwords. It is then asked for first. */
+    yubikey?: string
   }
   /** What has to be approved by e-mail: the first sign-in on a device, or every single one. */
   approves?: 'devices' | 'signIns'
@@ -150,5 +152,24 @@ export const createDemoAccounts = (now: number): Account[] => [
     created: Math.floor(now - 33 * DAY),
     approves: 'signIns',
     past: [{ daysAgo: 32, kind: 'deposit', asset: 'EUR', amount: 750 }],
+  },
+  {
+    id: 'AA62H48YKTRADER5',
+    username: 'ida',
+    password: 'copper-forest-74!',
+    email: 'ida@example.com',
+    firstName: 'Ida',
+    lastName: 'Nyberg',
+    country: 'SE',
+    city: 'Uppsala',
+    birthday: '1979-09-12',
+    created: Math.floor(now - 640 * DAY),
+    secondFactors: {
+      authenticator: 'M3XHD6QZT2WKYB5RNVUC7JPLEA4SGOIF',
+      password: 'paper-boat-36',
+      masterKey: 'old-mill-27-valley',
+      yubikey: 'cccccbhuinjd',
+    },
+    past: [{ daysAgo: 630, kind: 'deposit', asset: 'EUR', amount: 1_500 }],
   },
 ]

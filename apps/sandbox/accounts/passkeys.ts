@@ -48,7 +48,8 @@ export const creationOptions = (challenge: string, user: { id: string; name: str
       { type: 'public-key', alg: -257 },
     ],
     timeout: TIMEOUT_MS,
-    authenticatorSelection: { userVerification: 'preferred', residentKey: 'preferred' },
+    // A device keeps one key a user where it finds them by itself: the next one would take the place of the first.
+    authenticatorSelection: { userVerification: 'preferred', residentKey: 'discouraged' },
   },
 })
 

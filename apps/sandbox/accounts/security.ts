@@ -6,25 +6,31 @@ import { createAuthenticator, isCodeOf } from './authenticator'
 import type { Account } from './demoAccounts'
 import { isSignedBy, newChallenge, readNewPasskey, requestOptions, type Passkey } from './passkeys'
 import { perAccount } from './perAccount'
+import { readYubikeyId, touchYubikey } from './yubikeys'
 
 /** For what second factors are kept: the sign-in, the master key, orders, deposits and withdrawals. */
 export const VARIANTS = Object.values(TfaId)
 
-/** How a factor is proved: with the code of an authenticator app, with a password, or with a passkey. */
+/** How a factor is proved: with a code of an app or of a key, with a password, or with a passkey. */
 type Proof =
   | { type: 'google_auth_totp'; app: TOTP }
   | { type: 'password'; password: string }
+  | { type: 'yubikey'; keyId: string }
   | { type: 'webauthn'; passkey: Passkey }
 
 export type Factor = Proof & { id: string; description: string; primary: boolean }
 
 /** A factor that is being set up: the app with its new secret, or what a new passkey has to sign. */
-type Pending = { type: 'google_auth_totp'; app: TOTP } | { type: 'webauthn'; challenge: string }
+type Pending = ({ type: 'google_auth_totp'; app: TOTP } | { type: 'webauthn'; challenge: string }) & {
+  /** It takes the place of the one that is asked for first. */
+  replacesPrimary: boolean
+}
 
 const NAMES = {
   google_auth_totp: 'Authenticator App',
   webauthn: 'Security key',
   password: 'Static password',
+  yubikey: 'YubiKey',
 }
 
 const STEP_UP_SECONDS = 10 * 60
@@ -44,10 +50,11 @@ const toFactors = (proofs: Proof[]) =>
 
 function createFactors({ username, secondFactors }: Account): Record<TfaId, Factor[]> {
   if (!secondFactors) return { main: [], secret: [], trade: [], funds: [] }
-  const { authenticator, password, masterKey } = secondFactors
+  const { authenticator, password, masterKey, yubikey } = secondFactors
+  const keys: Proof[] = yubikey ? [{ type: 'yubikey', keyId: yubikey }] : []
   const app: Proof = { type: 'google_auth_totp', app: createAuthenticator(username, authenticator) }
   return {
-    main: toFactors([app, { type: 'password', password }]),
+    main: toFactors([...keys, app, { type: 'password', password }]),
     secret: toFactors([{ type: 'password', password: masterKey }]),
     trade: toFactors([app]),
     funds: toFactors([app]),
@@ -58,6 +65,8 @@ export const securityOf = perAccount(account => ({
   factors: createFactors(account),
   /** Factors that are being set up. */
   pending: new Map<TfaId, Pending>(),
+  /** One-time passwords of keys that have served. */
+  usedPasswords: new Set<string>(),
   /** Challenges that passkeys have yet to sign. */
   challenges: new Set<string>(),
   /** Step-up tokens with the second at which each ends. */
@@ -70,6 +79,19 @@ export function currentCode(account: Account): string | undefined {
   return factor?.type === 'google_auth_totp' ? factor.app.generate() : undefined
 }
 
+/** What the account's key would type now, if it has one. */
+export function touchKey(account: Account): string | undefined {
+  const factor = securityOf(account).factors.main.find(({ type }) => type === 'yubikey')
+  return factor?.type === 'yubikey' ? touchYubikey(factor.keyId) : undefined
+}
+
+function takeKeyPassword(account: Account, keyId: string, code: unknown): boolean {
+  const { usedPasswords } = securityOf(account)
+  if (readYubikeyId(code) !== keyId || usedPasswords.has(String(code))) return false
+  usedPasswords.add(String(code))
+  return true
+}
+
 type CodeCheck = { variant: TfaId; code: unknown; id?: unknown }
 
 /** Whether the code, or what a passkey has signed, proves one of the account's factors. */
@@ -79,6 +101,7 @@ function isProof(account: Account, { variant, code, id }: CodeCheck): boolean {
     .filter(factor => !id || factor.id === id)
     .some(factor => {
       if (factor.type === 'password') return factor.password === code
+      if (factor.type === 'yubikey') return takeKeyPassword(account, factor.keyId, code)
       if (factor.type === 'webauthn') return isSignedBy(factor.passkey, code, challenges)
       return isCodeOf(factor.app, code)
     })
@@ -144,7 +167,16 @@ export function confirmFactor(account: Account, variant: TfaId, code: unknown, n
   const setup = pending.get(variant)
   if (!setup) throw new Rejection('Account:No pending request')
   const proof = proveSetup(setup, code)
-  if (!proof) throw new Rejection('General:Permission denied', '2FA authentication failed')
-  factors[variant].push({ ...toFactor(proof, name), primary: factors[variant].length === 0 })
+  if (!proof) throw new Rejection('General:Bad data')
+  const kept = factors[variant].filter(({ primary }) => !(primary && setup.replacesPrimary))
+  const isFirst = !kept.some(({ primary }) => primary)
+  factors[variant] = [...kept, { ...toFactor(proof, name), primary: isFirst }]
   pending.delete(variant)
+}
+
+export function removeFactors(account: Account, variant: TfaId, removed: Factor[]): void {
+  const { factors } = securityOf(account)
+  factors[variant] = factors[variant].filter(factor => !removed.includes(factor))
+  const [first] = factors[variant]
+  if (first && !factors[variant].some(({ primary }) => primary)) first.primary = true
 }

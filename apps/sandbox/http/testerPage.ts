@@ -1,6 +1,6 @@
 import type { Account } from '../accounts/demoAccounts'
 import type { Mail } from '../accounts/createMails'
-import { currentCode } from '../accounts/security'
+import { currentCode, touchKey } from '../accounts/security'
 import type { Exchange } from '../createExchange'
 import { createPage, escapeHtml } from './page'
 
@@ -19,6 +19,7 @@ const describeAccount = (account: Account) => {
     ['Password', code(password)],
     ['Authenticator code', code(currentCode(account))],
     ['Authenticator secret', code(factors?.authenticator)],
+    ['YubiKey, once', code(touchKey(account))],
     ['Static password', code(factors?.password)],
     ['Master key', code(factors?.masterKey)],
     ['Approval by mail', approves && APPROVALS[approves]],

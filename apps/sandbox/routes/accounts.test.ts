@@ -98,14 +98,15 @@ it('asks for a second factor once it was set up, and for a fresh confirmation be
   const factor = '/account/settings/tfa/account/main'
   const { result } = await maya.ask('POST', factor, { auth: 'google_auth_totp' }, 'securitytfa')
   const confirm = (code: string) => maya.ask('PUT', factor, { code }, 'securitytfa')
-  expect((await confirm('000000')).error).toBe('General:Permission denied:2FA authentication failed')
+  expect((await confirm('000000')).error).toBe('General:Bad data')
   expect((await confirm(createAuthenticator('maya', result.data).generate())).status).toBe(200)
   expect((await maya.get('/account/settings')).result).toMatchObject({ has_tfa: true })
   expect((await createUser(sandbox, 'maya', { tfa: undefined })).answer.error).toBe('Auth:Login failed')
 
-  const { main } = (await maya.get('/account/settings/mfa')).result
+  const readMain = async () => (await maya.get('/account/settings/mfa')).result.main
+  const [first] = await readMain()
   const remove = (step_up?: string) =>
-    maya.ask('DELETE', `/account/settings/mfa/main/${main[0].id}`, { step_up }, 'securitytfa')
+    maya.ask('DELETE', `/account/settings/mfa/main/${first.id}`, { step_up }, 'securitytfa')
   expect((await remove()).error).toBe('General:Step-up authentication required')
   const stepUp = await maya.ask(
     'POST',
@@ -113,6 +114,20 @@ it('asks for a second factor once it was set up, and for a fresh confirmation be
     { otp: sandbox.codeOf('maya') },
     'securitytfa',
   )
-  expect((await remove(stepUp.result.token)).status).toBe(200)
-  expect((await createUser(sandbox, 'maya')).answer.status).toBe(200)
+  const step_up = stepUp.result.token
+  expect((await remove(step_up)).error).toBe('Account:Last second factor')
+
+  const add = await maya.ask(
+    'POST',
+    '/account/settings/mfa/main',
+    { auth: 'google_auth_totp', step_up },
+    'securitytfa',
+  )
+  const second = createAuthenticator('maya', add.result.data)
+  await maya.ask('PUT', factor, { code: second.generate(), step_up }, 'securitytfa')
+  expect((await remove(step_up)).status).toBe(200)
+  const [left, ...others] = await readMain()
+  expect([left.primary, others]).toEqual([true, []])
+  const { answer } = await createUser(sandbox, 'maya', { tfa: second.generate() })
+  expect(answer.status).toBe(200)
 })

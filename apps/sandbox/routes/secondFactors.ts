@@ -24,6 +24,7 @@ import {
   confirmFactor,
   createStepUp,
   isSteppedUp,
+  removeFactors,
   securityOf,
   VARIANTS,
   type Factor,
@@ -69,6 +70,7 @@ export const toFactorRecord = (factor: Factor): TwoFactorConfiguration => ({
 function beginSetup(
   call: SignedInCall,
   variant: TfaId,
+  replacesPrimary: boolean,
 ): CreateTfaResult & { data?: string; setup_data?: string } {
   checkStepUp(call)
   const { account, body } = call
@@ -76,7 +78,7 @@ function beginSetup(
   const { pending, factors } = securityOf(account)
   if (auth === 'google_auth_totp') {
     const app = createAuthenticator(account.username)
-    pending.set(variant, { type: auth, app })
+    pending.set(variant, { type: auth, app, replacesPrimary })
     const params = { algo: 'sha1', otplen: app.digits, interval: app.period }
     return { type: auth, data: app.secret.base32, setup_data: app.toString(), params }
   }
@@ -84,7 +86,7 @@ function beginSetup(
   const passkeys = factors[variant].filter(({ type }) => type === auth)
   if (passkeys.length >= MOST_PASSKEYS) throw new Rejection('Account:Too many passkeys')
   const challenge = newChallenge()
-  pending.set(variant, { type: auth, challenge })
+  pending.set(variant, { type: auth, challenge, replacesPrimary })
   return { type: auth, challenge: creationOptions(challenge, { id: account.id, name: account.username }) }
 }
 
@@ -92,13 +94,6 @@ function findFactor(account: Account, variant: TfaId, id: string): Factor {
   const factor = securityOf(account).factors[variant].find(it => it.id === id)
   if (!factor) throw invalidArgument('id', id)
   return factor
-}
-
-function removeFactors(account: Account, variant: TfaId, removed: Factor[]): void {
-  const { factors } = securityOf(account)
-  factors[variant] = factors[variant].filter(factor => !removed.includes(factor))
-  const [first] = factors[variant]
-  if (first && !factors[variant].some(({ primary }) => primary)) first.primary = true
 }
 
 export const secondFactorRoutes = [
@@ -122,7 +117,7 @@ export const secondFactorRoutes = [
     return factor ? toFactorRecord(factor) : { type: 'none' }
   }),
 
-  signedIn(createAccountTfa, call => beginSetup(call, readVariant(call.params.id))),
+  signedIn(createAccountTfa, call => beginSetup(call, readVariant(call.params.id), true)),
 
   signedIn(confirmAccountTfa, call => {
     checkStepUp(call)
@@ -155,19 +150,22 @@ export const secondFactorRoutes = [
     challenge: challengeFor(account, readVariant(params.variant)),
   })),
 
-  signedIn(createTwoFactorConfiguration, call => beginSetup(call, readVariant(call.params.variant))),
+  signedIn(createTwoFactorConfiguration, call => beginSetup(call, readVariant(call.params.variant), false)),
 
-  signedIn(updateTwoFactorConfiguration, call => {
-    checkStepUp(call)
-    const { account, params, body } = call
+  signedIn(updateTwoFactorConfiguration, ({ account, params, body }) => {
     const factor = findFactor(account, readVariant(params.variant), params.id)
     if (body.description !== undefined) factor.description = readText(body, 'description')
   }),
 
   signedIn(removeTwoFactorConfiguration, call => {
     checkStepUp(call)
-    const variant = readVariant(call.params.variant)
-    removeFactors(call.account, variant, [findFactor(call.account, variant, call.params.id)])
+    const { account, params } = call
+    const variant = readVariant(params.variant)
+    const factor = findFactor(account, variant, params.id)
+    if (variant === 'main' && securityOf(account).factors.main.length === 1) {
+      throw new Rejection('Account:Last second factor')
+    }
+    removeFactors(account, variant, [factor])
   }),
 ]
 
