@@ -5,11 +5,15 @@ import { journey } from './journey'
 
 const SEND = '/derivatives/api/v4/sendorder'
 
-async function openTicket(page: Page) {
+async function enter(page: Page) {
   await page.goto('/')
   await openSignIn(page)
   await signIn(page, 'maya', 'sunny-market-42!')
   await press(page, 'Skip')
+}
+
+async function openTicket(page: Page) {
+  await enter(page)
   await page.goto('/goToPair/futures/BTC/USD/PF_XBTUSD')
   // The venue has told of the user's orders, and so of the money there.
   await page.getByText('Orders (1)').waitFor()
@@ -63,6 +67,20 @@ journey('a futures order at market becomes a position', async ({ page }) => {
   const order = await placeOrder(page)
   expect(order).toMatchObject({ orderType: 'market', size: 0.01 })
   expect(order).not.toHaveProperty('limitPrice')
+})
+
+journey('a futures position is closed by an order that can only make it smaller', async ({ page }) => {
+  await enter(page)
+  await page.goto('/goToTrades')
+  await page.getByText('Positions (5)').click()
+  const position = page.getByText('Perp', { exact: true }).filter({ visible: true }).first()
+  await position.click({ delay: 800 })
+  await page.getByText('Close position').click()
+  await press(page, 'Sell BTC Perp')
+  const order = { symbol: 'PF_XBTUSD', side: 'sell', orderType: 'market', size: 0.04, reduceOnly: true }
+  expect(await placeOrder(page)).toMatchObject(order)
+  await page.goto('/goToTrades')
+  await page.getByText('Positions (4)').waitFor()
 })
 
 journey(
