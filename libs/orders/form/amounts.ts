@@ -60,6 +60,9 @@ export const changeTrailingValue = (
 /** At whatever price these trade, their total is an estimate, shown with a "~". */
 const ESTIMATED_TYPES: readonly (OrderType | null | undefined)[] = ['market', 'trailing-stop']
 
+/** Only the total is shown; a price of less than a cent would get lost in its decimals. */
+const OFFSET_DECIMALS = 12
+
 /** What an order comes to. With `isEstimate`, the total of any type counts as one. */
 export const calculateTotalWithOffset = (
   orderType: OrderType | null | undefined,
@@ -74,7 +77,7 @@ export const calculateTotalWithOffset = (
   const isTrailing = orderType === 'trailing-stop' && !!trailingOffset
   const createOffset = trailingUnit === 'quote_currency' ? currencyOffsetFn : percentOffsetFn
   const offset = isTrailing
-    ? createOffset(calcOffsetWithDirection(tradeType, trailingOffset), decimals)
+    ? createOffset(calcOffsetWithDirection(tradeType, trailingOffset), OFFSET_DECIMALS)
     : undefined
   return {
     total: size && price ? calculateTotal(size, price, decimals, offset) : undefined,
