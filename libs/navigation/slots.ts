@@ -8,6 +8,8 @@ export interface SlotComponents {
   FuturesLeveragePoller: ComponentType
   /** The open positions on margin and of futures, as a tab of the user's trades. */
   OpenPositionsScreen: ComponentType
+  /** The settings of the margin account, as a stack within the account's. */
+  MarginTradingStack: ComponentType
   /** Opens the notices that the user has to accept, once the markets show; draws nothing. */
   RegulatoryNotices: ComponentType
 }

@@ -1,4 +1,3 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import type { Feature } from '@veltra/navigation/Feature'
 import { FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
@@ -28,13 +27,33 @@ const OpenPositionTransactionScreen = lazyScreen(() =>
     module => module.OpenPositionTransactionScreen,
   ),
 )
+const MarginEligibilityApprovedPanel = lazyScreen(() =>
+  import('./eligibility/screens/answerPanels').then(module => module.MarginEligibilityApprovedPanel),
+)
+const MarginEligibilityRejectedPanel = lazyScreen(() =>
+  import('./eligibility/screens/answerPanels').then(module => module.MarginEligibilityRejectedPanel),
+)
+const NotVerifiedForMarginElibilityPanel = lazyScreen(() =>
+  import('./eligibility/screens/answerPanels').then(module => module.NotVerifiedForMarginElibilityPanel),
+)
+const SubmitMarginEligibilityDeclarationPanel = lazyScreen(() =>
+  import('./eligibility/screens/SubmitMarginEligibilityDeclarationPanel').then(
+    module => module.SubmitMarginEligibilityDeclarationPanel,
+  ),
+)
+const BuyLimitsPanel = lazyScreen(() =>
+  import('./eligibility/screens/BuyLimitsPanel').then(module => module.BuyLimitsPanel),
+)
+const ClientStatusUpdating = lazyScreen(() =>
+  import('./eligibility/screens/ClientStatusUpdating').then(module => module.ClientStatusUpdating),
+)
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
   modal: [
-    [Routes.MarginEligibilityApprovedPanel, placeToCome('Margin approved'), PanelLayout],
-    [Routes.MarginEligibilityRejectedPanel, placeToCome('Margin not approved'), PanelLayout],
-    [Routes.NotVerifiedForMarginElibilityPanel, placeToCome('Verify for margin'), PanelLayout],
+    [Routes.MarginEligibilityApprovedPanel, MarginEligibilityApprovedPanel, PanelLayout],
+    [Routes.MarginEligibilityRejectedPanel, MarginEligibilityRejectedPanel, PanelLayout],
+    [Routes.NotVerifiedForMarginElibilityPanel, NotVerifiedForMarginElibilityPanel, PanelLayout],
   ],
   root: [
     [Routes.OpenPositionNavigator, OpenPositionScreen, FullScreenLayout],
@@ -42,9 +61,13 @@ export const screens: Feature['screens'] = {
     [Routes.OpenSingleBundledPositionDetail, OpenSinglePositionScreen, FullScreenLayout],
     [Routes.OpenPositionsModal, OpenPositionsModal, FullScreenLayout],
     [Routes.OpenPositionsFilterPanel, OpenPositionsFilterPanel, PanelLayout],
-    [Routes.SubmitMarginEligibilityDeclarationPanel, placeToCome('Margin declaration'), FullScreenLayout],
-    [Routes.BuyLimitsPanel, placeToCome('Buy limits'), PanelLayout],
-    [Routes.ClientStatusUpdating, placeToCome('Status is updating'), PanelLayout],
+    [
+      Routes.SubmitMarginEligibilityDeclarationPanel,
+      SubmitMarginEligibilityDeclarationPanel,
+      FullScreenLayout,
+    ],
+    [Routes.BuyLimitsPanel, BuyLimitsPanel, PanelLayout],
+    [Routes.ClientStatusUpdating, ClientStatusUpdating, PanelLayout],
     [Routes.SimpleTooltipPanel, SimpleTooltipPanel, PanelLayout],
   ],
 }
