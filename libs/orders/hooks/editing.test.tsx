@@ -21,16 +21,16 @@ const order = { pair: 'XBT/USD', leverage: '', description: 'buy 1 XBTUSD @ limi
 const PAIR = { name: 'XBTUSD', base_asset: 'XBT', quote_asset: 'USD', min_lot: '0.1', min_cost: '5' }
 
 const startEdit = (isConfirmationSkipped: boolean) => {
-  const { wrapper, store, dispatched } = setUpApp(
+  const { wrapper, store } = setUpApp(
     setPairs([PAIR as AssetPair], 'currency'),
     OpenOrdersActions.storeOpenOrders({ A: order }),
     setSkipOrderConfirmation(isConfirmationSkipped),
   )
-  const { result } = renderHook(() => useHandleEditOrder({ orderId: 'A' }), { wrapper })
+  const { result, unmount } = renderHook(() => useHandleEditOrder({ orderId: 'A' }), { wrapper })
   act(() => result.current.handleEditOrder({ pair: 'XBTUSD', volume: '1', price: '5', post_only: false }))
   expect(result.current.isEditing).toBe(true)
   const dispatch = (action: Parameters<typeof store.dispatch>[0]) => act(() => void store.dispatch(action))
-  return { result, store, dispatch, dispatched }
+  return { result, store, dispatch, unmount }
 }
 
 it.each([
@@ -52,6 +52,14 @@ it('leaves a refused second factor to the screen that asks again', () => {
   dispatch(setError('A', 'General:Permission denied:2FA authentication failed'))
   expect(showToast).not.toHaveBeenCalled()
   expect(result.current.isEditing).toBeUndefined()
+})
+
+it('tells of a failure also who has left the order', async () => {
+  const { dispatch, unmount, store } = startEdit(false)
+  unmount()
+  dispatch(setError('A', 'Order:Unknown order'))
+  await vi.waitFor(() => expect(showDialog).toHaveBeenCalledOnce())
+  expect(store.getState().editOrder).toMatchObject({ editing: {}, errors: {} })
 })
 
 it('tells of the success once the new order is there', () => {

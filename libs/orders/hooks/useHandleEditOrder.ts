@@ -3,7 +3,9 @@ import { useEffect, useEffectEvent } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
 import type { OrderChange } from '@veltra/api/operations/orderRecords'
+import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
+import { watchSession } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
 import {
   editOrderEditingSelector,
@@ -67,10 +69,10 @@ const useEditNotices = () => {
 
 /**
  * Edits an open order and tells the user how it went. Several screens over one another may do so for one order: the focused
- * one tells it, once. It leaves a refused second factor and the suitability limit to the screens that ask again.
+ * one tells it, once, and a failure is told when all of them have gone too. It leaves a refused second factor and the suitability limit to the screens that ask again.
  */
 export const useHandleEditOrder = ({ orderId }: { orderId: string }) => {
-  const { dispatch } = useStore<RootState>()
+  const { dispatch, getState, subscribe } = useStore<RootState>()
   const { showFailure, showSuccess } = useEditNotices()
   const isFocused = useIsFocused()
   const isEditing = useSelector(editOrderEditingSelector)[orderId]
@@ -96,6 +98,26 @@ export const useHandleEditOrder = ({ orderId }: { orderId: string }) => {
   useEffect(() => {
     if (isFocused && isEditing && isOver && orderId !== ORDER_ID_INVALID) finish()
   }, [isFocused, isEditing, isOver, orderId])
+
+  const leave = useEffectEvent(() => {
+    const isUnderWay = () => !!editOrderEditingSelector(getState())[orderId]
+    if (!isUnderWay()) return
+    const isSessionOver = watchSession()
+    const stop = subscribe(() => {
+      const code = editOrderErrorsSelector(getState())[orderId]
+      const isAccepted = !!editOrderSuccessSelector(getState())[orderId]
+      if (isUnderWay() && !code && !isAccepted && !isSessionOver()) return
+      stop()
+      // Whoever still shows the order comes first.
+      setTimeout(() => {
+        if (!code || isSessionOver() || !isUnderWay()) return
+        showFailure(code, orderId)
+        dispatch(setOrderEditing(orderId, false))
+        dispatch(setError(orderId, null))
+      })
+    })
+  })
+  useEffectOnce(() => () => leave())
 
   return {
     isEditing,
