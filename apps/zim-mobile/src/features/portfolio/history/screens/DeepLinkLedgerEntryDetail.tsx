@@ -1,3 +1,29 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
+import { useRoute } from '@react-navigation/native'
+import { Layout } from '@veltra/design/layout'
+import { LoadingSpinner } from '@veltra/design/loading'
+import { Screen } from '@veltra/design/screen'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import { Routes } from '@veltra/navigation/Routes'
+import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { isAndroid } from '@veltra/platform/os'
+import { useLedgerEntrySearch } from '../hooks/useLedgerEntrySearch'
 
-export const DeepLinkLedgerEntryDetail = placeToCome('Ledger entry')
+/** Leads from a link to the entry that it names, with the history behind it. */
+export const DeepLinkLedgerEntryDetail = () => {
+  const { refId } = useRoute().params as ParamsOf<Routes.DeepLinkLedgerEntryDetail>
+  const { navigate, goBack } = useNavigation()
+  const leave = useLeaveScreen()
+  useLedgerEntrySearch(refId, record => {
+    if (!record) return leave()
+    navigate(Routes.PortfolioHistory, { defaultTab: 'spot' })
+    navigate(Routes.LedgerEntryDetail, { assetId: record.asset, ledgerId: record.id, type: record.type })
+  })
+  return (
+    <Screen header={<Screen.NavBar {...(isAndroid ? { onBack: goBack } : { onClose: goBack })} />}>
+      <Layout flex align="center" justify="center">
+        <LoadingSpinner />
+      </Layout>
+    </Screen>
+  )
+}

@@ -1,3 +1,53 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
+import { useRoute } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { AssetFormatter } from '@veltra/app-shared/formatting'
+import { BottomSheet } from '@veltra/common-components/bottom-sheet'
+import { EmptyState } from '@veltra/common-components/empty-states'
+import { Layout } from '@veltra/design/layout'
+import { LoadingSpinner } from '@veltra/design/loading'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import type { Routes } from '@veltra/navigation/Routes'
+import { accountProfileCountrySelector } from '@veltra/user-account/identity'
+import { LedgerEntryDetail } from '../components/LedgerEntryDetail'
+import { useLedgerEntry } from '../hooks/useLedgerEntry'
 
-export const PortfolioAssetLedgerEntryDetailContainer = placeToCome('Ledger entry')
+const FUNDING = ['deposit', 'withdrawal']
+
+/** The panel of one entry of the ledger, or of a transfer that is still under way. */
+export const PortfolioAssetLedgerEntryDetailContainer = () => {
+  const { t } = useTranslation()
+  const params = useRoute().params as ParamsOf<Routes.LedgerEntryDetail>
+  const { assetId } = params
+  const { entry, isLoading } = useLedgerEntry(params)
+  const country = useSelector(accountProfileCountrySelector)
+  const fullBaseFormatter = useParameterizedSelector(AssetFormatter, {
+    assetId,
+    decimalPrecision: 'decimals',
+  })
+  const usdFormatter = useParameterizedSelector(AssetFormatter, {
+    assetId: 'USD',
+    decimalPrecision: 'decimals',
+  })
+
+  const drawMissing = () =>
+    isLoading ? <LoadingSpinner /> : <EmptyState copy={t('LedgerEntryDetail.notFound')} />
+  return (
+    <BottomSheet>
+      {entry ? (
+        <LedgerEntryDetail
+          transaction={entry}
+          assetSymbol={assetId}
+          fullBaseFormatter={fullBaseFormatter}
+          usdFormatter={usdFormatter}
+          isFundingInUSA={country === 'US' && FUNDING.includes(entry.type)}
+        />
+      ) : (
+        <Layout align="center" spacingVertical={7}>
+          {drawMissing()}
+        </Layout>
+      )}
+    </BottomSheet>
+  )
+}

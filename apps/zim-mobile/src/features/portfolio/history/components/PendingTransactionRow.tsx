@@ -1,0 +1,29 @@
+import { formatDistanceToNow } from 'date-fns'
+import { memo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Text } from '@veltra/design/text'
+import type { LedgerEntry } from '@veltra/portfolio/ledger/entries'
+import { PortfolioActivityRow } from './PortfolioActivityRow'
+
+interface PendingTransactionRowProps {
+  transaction: LedgerEntry
+  onTransactionPress: (transaction: LedgerEntry) => void
+  isLast: boolean
+}
+
+/** An amount that is about to earn, or no longer. */
+export const PendingTransactionRow = memo(
+  ({ transaction, onTransactionPress, isLast }: PendingTransactionRowProps) => {
+    const { t } = useTranslation()
+    const end = transaction.unbondEnd ?? transaction.bondEnd
+    return (
+      <PortfolioActivityRow transaction={transaction} onPress={onTransactionPress} isLast={isLast}>
+        {end && (
+          <Text type="body2" tone="neutral">
+            {t('Staking.durationRemaining', { duration: formatDistanceToNow(end) })}
+          </Text>
+        )}
+      </PortfolioActivityRow>
+    )
+  },
+)

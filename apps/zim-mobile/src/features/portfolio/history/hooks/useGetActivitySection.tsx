@@ -1,0 +1,64 @@
+import { useMemo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch } from 'react-redux'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useConstCallback } from '@veltra/design/hooks'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { setLedgerAssetsFilter } from '@veltra/portfolio/ledger/actions'
+import type { LedgerEntry } from '@veltra/portfolio/ledger/entries'
+import { BalanceLoadingRow } from '../../components/rows/BalanceLoadingRow'
+import { SectionSlice } from '../../components/SectionSlice'
+import type { PortfolioSection } from '../../sections'
+import { ActivitySectionFooter } from '../components/ActivitySectionFooter'
+import { PortfolioActivityRow } from '../components/PortfolioActivityRow'
+import { useActivities } from './useActivities'
+import { useLedgerOfAsset } from './useLedgerOfAsset'
+import { useOpenLedgerEntry } from './useOpenLedgerEntry'
+
+const SHOWN = 3
+const LOADING: readonly null[] = Array.from({ length: SHOWN }, () => null)
+
+/** The latest that has happened with an asset, as a section of its page. */
+export const useGetActivitySection = (
+  assetId: string,
+  isLoading = false,
+): PortfolioSection<LedgerEntry | null> => {
+  const load = useLedgerOfAsset(assetId)
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const activities = useActivities(assetId)
+  const openEntry = useOpenLedgerEntry('Portfolio History Activity Pressed')
+  const showMore = useConstCallback(() => {
+    trackEvent('Portfolio History Show More Pressed')
+    dispatch(setLedgerAssetsFilter([assetId]))
+    navigate(Routes.PortfolioHistory, { assetId })
+  })
+
+  return useMemo(() => {
+    const data = isLoading ? LOADING : activities.slice(0, SHOWN)
+    const hasMore = !isLoading && activities.length > SHOWN
+    return {
+      title: t('Portfolio.activities'),
+      data,
+      keyExtractor: (entry, index) =>
+        entry ? `portfolio-activity-${entry.id}` : `portfolio-activity-loading-${index}`,
+      renderItem: ({ item, index }) => {
+        const isLast = index === data.length - 1
+        return (
+          <SectionSlice isLast={isLast && !hasMore}>
+            {item ? (
+              <PortfolioActivityRow transaction={item} onPress={openEntry} isLast={isLast} />
+            ) : (
+              <BalanceLoadingRow isLast={isLast} />
+            )}
+          </SectionSlice>
+        )
+      },
+      footer: (hasMore || data.length === 0) && (
+        <ActivitySectionFooter isEmpty={data.length === 0} onRetry={load} onShowMore={showMore} />
+      ),
+    }
+  }, [activities, isLoading, load, openEntry, showMore, t])
+}
