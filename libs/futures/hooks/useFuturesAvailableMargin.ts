@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { NumberValue } from '@veltra/framework/NumberValue'
-import { futuresBalancesService } from '@veltra/futures/balances/service'
+import { futuresBalancesService } from '../balances/service'
 
 /** What the user's futures account has left for new orders, as a decimal; null until it is known. */
 export const useFuturesAvailableMargin = (decimals: number) => {
