@@ -172,4 +172,20 @@ export const createDemoAccounts = (now: number): Account[] => [
     },
     past: [{ daysAgo: 630, kind: 'deposit', asset: 'EUR', amount: 1_500 }],
   },
+  {
+    id: 'AA45D13ZPTRADER6',
+    username: 'grace',
+    password: 'maple-harvest-26!',
+    email: 'grace@example.com',
+    firstName: 'Grace',
+    lastName: 'Okafor',
+    country: 'US',
+    city: 'Denver',
+    birthday: '1985-01-19',
+    created: Math.floor(now - 210 * DAY),
+    past: [
+      { daysAgo: 205, kind: 'deposit', asset: 'USD', amount: 6_000 },
+      { daysAgo: 204.6, kind: 'buy', pair: 'XBTUSD', amount: 2_000 },
+    ],
+  },
 ]

@@ -6,6 +6,8 @@ import {
 } from '@veltra/api/operations/margin'
 import { getTradesBalance } from '@veltra/api/operations/trades'
 import { NumberValue, type NumberInput } from '@veltra/framework/NumberValue'
+import { declarationsOf, isApproved } from '../accounts/declarations'
+import type { Account } from '../accounts/demoAccounts'
 import { perAccount } from '../accounts/perAccount'
 import { invalidArgument } from '../http/Refusal'
 import { signedIn, type SignedInCall } from '../http/route'
@@ -32,17 +34,22 @@ function equityStatus(margin: NumberValue, equity: NumberValue): string {
 const ratio = (amount: NumberValue, whole: NumberValue) =>
   whole.isZero() ? '0' : amount.divide(whole, 2).toString()
 
-const marginFlagsOf = perAccount(() => ({
-  ecp_status: 'eligible_certified',
+/** Americans have margin by the newer rules, once they have declared that they may use it. */
+const marginFlagsOf = perAccount(({ country }) => ({
   margin_account: true,
   margin_eligible: true,
   margin_enabled: true,
   margin_restricted: false,
   margin_withdrawal_eligible: true,
   ref_currency: 'USD',
-  smv2_enabled: false,
+  smv2_enabled: country === 'US',
   tier: 1,
 }))
+
+const certificationOf = (account: Account) => {
+  const { eligible_contract_participant: participant } = declarationsOf(account)
+  return participant && !isApproved(participant) ? 'eligible_uncertified' : 'eligible_certified'
+}
 
 function findQuote({ exchange, query }: Pick<SignedInCall, 'exchange' | 'query'>) {
   const { market } = exchange
@@ -72,7 +79,10 @@ export const marginRoutes = [
     }
   }),
 
-  signedIn(getSpotMarginFlags, ({ account }) => marginFlagsOf(account)),
+  signedIn(getSpotMarginFlags, ({ account }) => ({
+    ...marginFlagsOf(account),
+    ecp_status: certificationOf(account),
+  })),
 
   signedIn(updateSpotMarginFlags, ({ account, body }) => {
     const { margin_enabled, ref_currency } = body

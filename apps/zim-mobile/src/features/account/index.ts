@@ -2,9 +2,11 @@ import { accountFlags } from '@veltra/app-shared/flags/tables/account'
 import type { Feature } from '@veltra/navigation/Feature'
 import { links } from './routes'
 import { screens } from './stacks'
+import en from './texts/en.json'
 
 export const account = {
   flags: accountFlags,
   screens,
   links,
+  texts: { en },
 } satisfies Feature

@@ -8,6 +8,10 @@ import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { AccountContainer } from '@veltra/user-account/rows/AccountContainer'
+import { MarginEligibilitySectionItem } from '../components/MarginEligibilitySectionItem'
+import { MarginTradingStatus } from '../components/MarginTradingStatus'
+import { isMarginEligibilityVisible } from '../visibility'
 
 const Account = placeToCome('Account')
 
@@ -17,6 +21,10 @@ const User = () => {
   return (
     <Layout flex spacingHorizontal={5} spacingBottom={5}>
       <Account />
+      <AccountContainer spacingVertical={3}>
+        <MarginTradingStatus isLastItem={!useSelector(isMarginEligibilityVisible)} />
+        <MarginEligibilitySectionItem />
+      </AccountContainer>
       <Button
         emphasis="medium"
         text={t('Login.logout')}
