@@ -1,11 +1,11 @@
 import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
+import { TransactionScreen } from '@veltra/orders/details/TransactionScreen'
 import { useOrderFormats } from '@veltra/orders/details/useOrderFormats'
 import { useOrderSize } from '@veltra/orders/hooks/useOrderSize'
 import type { ClosedOrderWithAssets } from '@veltra/orders/order'
 import { getOrderPrice } from '@veltra/orders/rows/orderPrice'
 import { TransactionDetailSummary } from '@veltra/orders/rows/TransactionDetailSummary'
 import { ClosedOrderRows } from './ClosedOrderRows'
-import { TransactionScreen } from './TransactionScreen'
 
 const hasNeverSetOff = ({ type, trailingMaxDeviation, percentFill }: ClosedOrderWithAssets) =>
   type === 'trailing-stop' && !!trailingMaxDeviation && percentFill <= 0

@@ -5,6 +5,7 @@ import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/order
 import { Divider } from '@veltra/design/divider'
 import type { FuturesTrade } from '@veltra/futures/symbols/records'
 import { DetailRow } from '@veltra/orders/details/DetailRow'
+import { TransactionScreen } from '@veltra/orders/details/TransactionScreen'
 import { useOrderFormats } from '@veltra/orders/details/useOrderFormats'
 import { useFormattedOrderDate } from '@veltra/orders/hooks/useFormattedOrderDate'
 import { useOrderSize } from '@veltra/orders/hooks/useOrderSize'
@@ -12,7 +13,6 @@ import { TransactionDetailSummary } from '@veltra/orders/rows/TransactionDetailS
 import { TruncateCopyText } from '@veltra/orders/rows/TruncateCopyText'
 import type { Trade } from '@veltra/orders/trades/Trade'
 import { CanadaRegulatory } from './CanadaRegulatory'
-import { TransactionScreen } from './TransactionScreen'
 
 type AnyTrade = Trade | FuturesTrade
 
@@ -44,6 +44,7 @@ export const TradeHistoryDetails = ({ trade }: { trade: AnyTrade }) => {
     <TransactionScreen
       base={base}
       quote={quote}
+      instrument={instrument}
       summary={
         <TransactionDetailSummary
           base={base}

@@ -1,10 +1,10 @@
 import { useRoute } from '@react-navigation/native'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { TransactionScreen } from '@veltra/orders/details/TransactionScreen'
 import { LoadingIndicatorPlaceholder } from '@veltra/orders/lists/placeholders'
 import { LoadFailure } from '../../components/LoadFailure'
 import { ClosedOrder } from '../components/ClosedOrder'
-import { TransactionScreen } from '../components/TransactionScreen'
 import { useFilledOrder } from '../hooks/useFilledOrder'
 
 /** A closed order that a link has opened, perhaps before the history was loaded. */

@@ -4,8 +4,8 @@ import { ListState } from '@veltra/common-components/list-state'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useSingleClosedOrder } from '@veltra/orders/closedOrders/useOrdersHistory'
+import { TransactionScreen } from '@veltra/orders/details/TransactionScreen'
 import { ClosedOrder } from '../components/ClosedOrder'
-import { TransactionScreen } from '../components/TransactionScreen'
 
 /** A closed spot or margin order. */
 export const HistoricalOrderDetailModal = () => {

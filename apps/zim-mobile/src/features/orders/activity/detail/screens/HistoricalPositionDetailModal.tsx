@@ -10,10 +10,10 @@ import { calculatePnl } from '@veltra/margin/positions/openPosition'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
 import { DetailRow } from '@veltra/orders/details/DetailRow'
+import { TransactionScreen } from '@veltra/orders/details/TransactionScreen'
 import { useOrderFormats } from '@veltra/orders/details/useOrderFormats'
 import { TransactionDetailSummary } from '@veltra/orders/rows/TransactionDetailSummary'
 import { TruncateCopyText } from '@veltra/orders/rows/TruncateCopyText'
-import { TransactionScreen } from '../components/TransactionScreen'
 
 const getLeverage = ({ leverage = '' }: ClosedPosition) => {
   const factor = Math.round(Number.parseFloat(leverage))

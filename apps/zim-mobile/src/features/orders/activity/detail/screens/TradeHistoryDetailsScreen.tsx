@@ -4,10 +4,10 @@ import { EmptyState } from '@veltra/common-components/empty-states'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { TransactionScreen } from '@veltra/orders/details/TransactionScreen'
 import { userTradeByIdSelector } from '@veltra/orders/trades/selectors'
 import type { Trade } from '@veltra/orders/trades/Trade'
 import { TradeHistoryDetails } from '../components/TradeHistoryDetails'
-import { TransactionScreen } from '../components/TransactionScreen'
 
 /** A trade that is no longer among those that are loaded. */
 export const MissingTrade = () => (

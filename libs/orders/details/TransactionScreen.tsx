@@ -4,12 +4,14 @@ import { Toast } from '@veltra/common-components/toast'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { spacing } from '@veltra/design/tokens/metrics'
-import { DetailNavBar } from '@veltra/orders/details/DetailNavBar'
+import { DetailNavBar } from './DetailNavBar'
 
 interface TransactionScreenProps {
   /** Exchange codes. */
   base?: string
   quote?: string
+  /** The symbol of a future. */
+  instrument?: string
   /** Says in a few words what the screen is about. */
   summary?: ReactNode
   /** The facts. */
@@ -17,9 +19,9 @@ interface TransactionScreenProps {
 }
 
 /** Something that is over: an order, a position or a trade. */
-export const TransactionScreen = ({ base, quote, summary, children }: TransactionScreenProps) => (
+export const TransactionScreen = ({ base, quote, instrument, summary, children }: TransactionScreenProps) => (
   <Screen isModal>
-    <DetailNavBar base={base} quote={quote} />
+    <DetailNavBar base={base} quote={quote} instrument={instrument} />
     <Layout spacingHorizontal={6}>{summary}</Layout>
     <ScrollView bounces={false} style={styles.fill} contentContainerStyle={styles.content}>
       {children}
