@@ -1,3 +1,55 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useStore } from 'react-redux'
+import { Screen } from '@veltra/design/screen'
+import { useAutoEarnAssets } from '@veltra/earn/autoEarn'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import type { RootState } from '@veltra/framework/state'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { spotBalanceSelector } from '@veltra/portfolio/balances/totals'
+import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
+import { clearAllLedgerEntries } from '@veltra/portfolio/ledger/actions'
+import { ledgerEntriesHasFiltersSelector } from '@veltra/portfolio/ledger/selectors'
+import { PortfolioChartContextProvider } from '../../components/chart/PortfolioChartContext'
+import { HistoryIconButton } from '../../components/HistoryIconButton'
+import { PortfolioSectionList } from '../../components/PortfolioSectionList'
+import { ViewHistoryButton } from '../../components/ViewHistoryButton'
+import { SpotListHeader } from '../components/SpotListHeader'
+import { useGetSpotAllocationSection } from '../hooks/useGetSpotAllocationSection'
 
-export const PortfolioSpot = placeToCome('Spot')
+/** The spot wallet on its own. */
+export const PortfolioSpot = () => {
+  const { t } = useTranslation()
+  const { navigate, goBack } = useNavigation()
+  const dispatch = useDispatch()
+  const { getState } = useStore<RootState>()
+  const conversionFunctions = useBalancesConversionFunctions()
+  const { assets } = useAutoEarnAssets({ enabled: false, notifyOnChangeProps: ['data'] })
+  const value = useParameterizedSelector(spotBalanceSelector, { conversionFunctions })
+  const section = useGetSpotAllocationSection(conversionFunctions, assets)
+
+  const openHistory = () => {
+    if (ledgerEntriesHasFiltersSelector(getState())) dispatch(clearAllLedgerEntries())
+    navigate(Routes.PortfolioHistory, { defaultTab: 'spot' })
+  }
+  return (
+    <PortfolioChartContextProvider>
+      <Screen
+        scrollable
+        header={
+          <Screen.NavBar
+            title={t('Portfolio.breakdown.spot')}
+            onBack={goBack}
+            headerRight={<HistoryIconButton onPress={openHistory} />}
+          />
+        }
+      >
+        <PortfolioSectionList
+          sections={[section]}
+          ListHeaderComponent={<SpotListHeader value={value} isLoading={!conversionFunctions.loaded} />}
+          ListFooterComponent={<ViewHistoryButton spacingTop={4} onHistoryPress={openHistory} />}
+        />
+      </Screen>
+    </PortfolioChartContextProvider>
+  )
+}

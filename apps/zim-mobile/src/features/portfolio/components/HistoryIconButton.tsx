@@ -1,0 +1,16 @@
+import { useTranslation } from 'react-i18next'
+import { IconButton } from '@veltra/design/icon-button'
+import { BackHistory } from '@veltra/design/icons/BackHistory'
+
+/** Leads from the bar of a page to what has happened there. */
+export const HistoryIconButton = ({ onPress }: { onPress: () => void }) => (
+  <IconButton
+    icon={BackHistory}
+    tone="neutral"
+    emphasis="medium"
+    size="sm"
+    spacingEnd={5}
+    accessibilityLabel={useTranslation().t('Portfolio.viewHistory')}
+    onPress={onPress}
+  />
+)
