@@ -3,6 +3,8 @@ import { expect, it } from 'vitest'
 import type { OrderType } from '@veltra/api/enumerations'
 import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import { storeBundledPositions } from '@veltra/margin/positions/actions'
+import type { OpenPosition } from '@veltra/market-data/openPositions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import {
@@ -48,6 +50,14 @@ it('explains margin before the first order with it', async () => {
   fireEvent.click(await screen.findByText('Margin'))
   expect(getCurrentRoute()).toMatchObject({ name: Routes.MarginTermsPanel, params: { action: 'margin' } })
   expect(currentOrderFormSelector(store.getState()).leverage).toBeNull()
+})
+
+it('settles a position on its own side', async () => {
+  const short = storeBundledPositions({ XBTUSD: { type: 'sell', volume: '3' } as OpenPosition })
+  const { store } = renderScreen(Header, ...FORM, short, withType('settle-position'))
+  const sell = await screen.findByRole('radio', { name: 'Sell', checked: true })
+  expect(currentOrderFormSelector(store.getState()).tradeType).toBe('sell')
+  expect(sell.getAttribute('aria-disabled')).toBe('true')
 })
 
 it('takes the terms of margin for the order that asked for them', async () => {

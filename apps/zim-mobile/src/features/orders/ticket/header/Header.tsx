@@ -8,7 +8,7 @@ import { DropdownButton } from '@veltra/design/dropdown-button'
 import { Layout } from '@veltra/design/layout'
 import { TradeTypeButton } from '@veltra/order-form/TradeTypeButton'
 import { setLeverage, setOrderType, setTradeType } from '@veltra/orders/form/actions'
-import { canSettlePositionSelector } from '@veltra/orders/form/margin'
+import { canSettlePositionSelector, positionAffectingMarginOrderSelector } from '@veltra/orders/form/margin'
 import { leverageSelector, orderTypeSelector, tradeTypeSelector } from '@veltra/orders/form/selectors'
 import { useRequestMargin } from './useRequestMargin'
 
@@ -49,6 +49,12 @@ export const Header = () => {
   useEffect(() => {
     if (isSettling && !canSettle) dispatch(setOrderType('market'))
   }, [dispatch, isSettling, canSettle])
+
+  // A long position is settled by a buy, a short one by a sell.
+  const settledSide = useSelector(positionAffectingMarginOrderSelector)?.type
+  useEffect(() => {
+    if (isSettling && settledSide && settledSide !== tradeType) dispatch(setTradeType(settledSide))
+  }, [dispatch, isSettling, settledSide, tradeType])
 
   const chooseOrderType = (next: OrderType) => {
     if (next === 'settle-position') requestMargin('settle')

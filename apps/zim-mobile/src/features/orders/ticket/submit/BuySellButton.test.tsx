@@ -37,7 +37,7 @@ it.each<[string, readonly Action[]]>([
   ['Buy BTC', []],
   ['Sell BTC with 5x', [setTradeType('sell'), setLeverage(5)]],
   [
-    'Settle long position',
+    'Settle short position',
     [setOrderFormState('XBTUSD', { tradeType: 'sell', orderType: 'settle-position' })],
   ],
 ])('names the order: %s', (name, actions) => {
