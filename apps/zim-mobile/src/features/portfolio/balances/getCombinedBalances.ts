@@ -43,7 +43,7 @@ interface Sources {
   openOrderErrors: AvailableBalanceParams[4]
   getBaseAndQuote: AvailableBalanceParams[5]
   assetsFutureBalances: Readonly<Record<string, number>>
-  earnAllocations?: readonly EarnAllocation[]
+  earnAllocations?: readonly EarnAllocation[] | null
 }
 
 /** Staked although its code doesn't say so. */

@@ -19,7 +19,10 @@ export const usePortfolioChartContext = () => use(PortfolioChartContext)
 
 /** Lets the chart of a page tell the page's header what is being scrubbed. */
 export const PortfolioChartContextProvider = ({ children }: { children: ReactNode }) => {
-  const { formatter } = useGetFormattedValueAndCommonName({ assetId: useSelector(quoteSelector) })
+  const { formatter } = useGetFormattedValueAndCommonName({
+    assetId: useSelector(quoteSelector),
+    decimalPrecision: 'display_decimals',
+  })
   const [reading$] = useState(() => new BehaviorSubject(NOTHING_READ))
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(rest.current), [])

@@ -41,7 +41,7 @@ export const PortfolioPageNavBar = memo(
     return (
       <Screen.NavBar
         headerLeft={
-          <Layout flex spacingStart={5}>
+          <Layout flex spacingStart={5} spacingTop={3} spacingBottom={4}>
             <PortfolioNavBarLabel
               balanceLabelKey="Portfolio.portfolioValue"
               pnlLabelKey={`Portfolio.${getPnlSpan(interval)}Pnl`}

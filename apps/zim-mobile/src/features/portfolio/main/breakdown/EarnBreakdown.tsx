@@ -24,7 +24,7 @@ export const EarnBreakdown = ({ balance }: { balance?: number | null }) => {
     <PortfolioBalanceRow
       title={`Portfolio.breakdown.${isAccredited ? 'rewards' : 'staked'}`}
       total={hasError ? <PortfolioBreakdownWarning.Earn /> : <AmountText value={balance} />}
-      variationLabel="Portfolio.breakdown.stakingVariation"
+      variationLabel={showsRewards && 'Portfolio.breakdown.stakingVariation'}
       variationValue={showsRewards && <GainText value={rewards} withSign={false} />}
       isLoadingVariationValue={showsRewards && rewards === null}
       onPress={() => navigate(Routes.PortfolioStaking)}

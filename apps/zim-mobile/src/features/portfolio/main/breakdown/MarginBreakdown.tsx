@@ -26,11 +26,7 @@ export const MarginBreakdown = ({ unrealizedPnL }: { unrealizedPnL: number }) =>
         hasError ? (
           <PortfolioBreakdownWarning.Margin />
         ) : (
-          health && (
-            <Text type="body2" tone={health.tone}>
-              {health.text}
-            </Text>
-          )
+          health && <Text tone={health.tone}>{health.text}</Text>
         )
       }
       isLoadingMainValue={isLoadingInitially && !hasError}
