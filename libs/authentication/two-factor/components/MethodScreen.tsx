@@ -14,6 +14,7 @@ interface MethodScreenProps {
   main: ReturnType<typeof useMainFactors>
   /** Why the user should go over to another method. */
   warning?: string
+  /** Adds another one. Waits for the list, which tells whether the user has anything to confirm with. */
   footer?: ReactNode
   children: ReactNode
 }
@@ -21,11 +22,12 @@ interface MethodScreenProps {
 /** Where the user manages second factors of one kind. */
 export const MethodScreen = ({ title, onBack, main, warning, footer, children }: MethodScreenProps) => {
   const hasFailed = main.status === 'failed'
+  const isKnown = main.query.data !== undefined
   return (
     <Screen
       scrollable
       header={<Screen.NavBar title={title} onBack={onBack} />}
-      footer={!hasFailed && footer && <Layout spacingHorizontal={5}>{footer}</Layout>}
+      footer={isKnown && footer && <Layout spacingHorizontal={5}>{footer}</Layout>}
     >
       <Screen.ScrollView contentContainerStyle={styles.content}>
         <Layout gap={5}>

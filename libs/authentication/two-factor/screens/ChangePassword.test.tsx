@@ -1,0 +1,80 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { changePassword } from '@veltra/api/operations/account'
+import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
+import { renderScreen } from '@veltra/testing/renderScreen'
+import { ChangePassword } from './ChangePassword'
+
+vi.mock('@veltra/api/operations/account', async original => ({
+  ...(await original<object>()),
+  changePassword: vi.fn(),
+}))
+
+const errors = {
+  passwordsMustMatch: 'They differ',
+  invalidCurrentPassword: 'Wrong current one',
+  newPasswordSameAsCurrent: 'The old one again',
+  changePasswordFailed: 'Try later',
+  changePasswordFailedDescription: 'Not changed',
+}
+const translations = {
+  title: 'Password',
+  changePasswordButtonText: 'Change',
+  currentPasswordLabel: 'Current',
+  newPasswordLabel: 'New',
+  retypePasswordLabel: 'Again',
+  errors,
+  passwordRequirements: {
+    header: '',
+    length: 'length',
+    number: 'number',
+    specialCharacter: 'sign',
+    letter: 'letter',
+  },
+}
+
+const type = (label: string, value: string) =>
+  fireEvent.change(screen.getByLabelText(label), { target: { value } })
+
+const show = () => {
+  const onSuccess = vi.fn()
+  renderScreen(() => (
+    <ChangePassword onBack={vi.fn()} onPressChangePasswordSuccess={onSuccess} translations={translations} />
+  ))
+  type('Current', 'sunny')
+  type('New', 'green-window-8!')
+  type('Again', 'green-window-8!')
+  return onSuccess
+}
+
+const refuse = (reason: string) =>
+  new VwebRequestError(reason, { response: new Response(), vwebErrors: [{ type: reason }] })
+
+it.each([
+  [refuse('Login failed'), errors.invalidCurrentPassword],
+  [refuse('New password matches old password'), errors.newPasswordSameAsCurrent],
+  [refuse('Permission denied'), errors.changePasswordFailedDescription],
+  [new TypeError('Failed to fetch'), errors.changePasswordFailedDescription],
+])('tells why the password stays as it is: %s', async (error, text) => {
+  vi.mocked(changePassword).mockRejectedValue(error)
+  const onSuccess = show()
+  fireEvent.click(screen.getByText('Change'))
+  await screen.findByText(text)
+  expect(onSuccess).not.toHaveBeenCalled()
+
+  vi.mocked(changePassword).mockResolvedValue({ data: { result: true } } as never)
+  fireEvent.click(screen.getByText('Change'))
+  await waitFor(() => expect(onSuccess).toHaveBeenCalledOnce())
+  expect(screen.queryByText(text)).toBeNull()
+})
+
+it('ticks off what the new password has, and tells when the second one differs', () => {
+  show()
+  type('New', 'green window')
+  expect(
+    ['length', 'number', 'sign', 'letter'].map(
+      rule => !!screen.queryByTestId(`requirementLabel.${rule}.tick`),
+    ),
+  ).toEqual([true, false, false, true])
+  expect(screen.getByText('They differ')).toBeTruthy()
+})

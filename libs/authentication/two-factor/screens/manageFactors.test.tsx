@@ -1,0 +1,170 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react'
+import type { ComponentProps } from 'react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import {
+  confirmAccountTfa,
+  createTwoFactorConfiguration,
+  listTwoFactorConfigurations,
+  removeTwoFactorConfiguration,
+} from '@veltra/api/operations/secondFactors'
+import { ToastService } from '@veltra/common-components/toast'
+import { securityKey } from '@veltra/platform/securityKey'
+import { renderScreen } from '@veltra/testing/renderScreen'
+import {
+  listTwoFactorConfigurationsAllTfa as ALL,
+  listTwoFactorConfigurationsFivePasskeys as FIVE_PASSKEYS,
+} from '../samples'
+import { AddAuthenticatorAppEnterCode } from './AddAuthenticatorAppEnterCode'
+import { Passkeys } from './Passkeys'
+import { Remove2FA } from './Remove2FA'
+
+vi.mock('@veltra/api/operations/secondFactors', async original => ({
+  ...(await original<object>()),
+  confirmAccountTfa: vi.fn(),
+  createTwoFactorConfiguration: vi.fn(),
+  listTwoFactorConfigurations: vi.fn(),
+  removeTwoFactorConfiguration: vi.fn(),
+}))
+
+const reply = (result: unknown) => ({ data: { result } }) as never
+const toast = vi.spyOn(ToastService, 'show').mockReturnValue()
+const register = vi.spyOn(securityKey, 'register')
+
+const handlers = {
+  onBack: vi.fn(),
+  onPressOpenStepUp: vi.fn(),
+  onPressEditPasskey: vi.fn(),
+  onPressRemovePasskey: vi.fn(),
+  onPressCannotRemoveLast2FAMethod: vi.fn(),
+}
+
+const addPasskey = {
+  buttonText: 'Add',
+  successToastTitle: 'Added',
+  successToastText: '',
+  errorToastTitle: 'Failed',
+  errorToastText: '',
+}
+const passkeyItem = {
+  crossDevicePasskey: 'Phone key',
+  deviceBoundPasskey: 'Computer key',
+  hardwareSecurityKey: 'Hardware key',
+  menuButtons: { edit: 'Rename', remove: 'Remove' },
+}
+const translations = { title: 'Passkeys', text: '', sectionTitle: '', addPasskey, passkeyItem }
+
+const show = (main: object[], props: Partial<ComponentProps<typeof Passkeys>> = {}) => {
+  vi.mocked(listTwoFactorConfigurations).mockResolvedValue(reply({ main }))
+  return renderScreen(() => <Passkeys {...handlers} translations={translations} {...props} />)
+}
+
+const pressAdd = async () => fireEvent.click(await screen.findByText('Add'))
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.mocked(createTwoFactorConfiguration).mockResolvedValue(
+    reply({ challenge: { publicKey: { challenge: 'C', rp: {} } } }),
+  )
+  vi.mocked(confirmAccountTfa).mockResolvedValue(reply(true))
+  register.mockResolvedValue('{"id":"K"}')
+})
+
+const sent = (step_up?: string) => [
+  [{ path: { id: 'main' }, payload: { step_up, code: '{"id":"K"}', description: undefined } }],
+]
+
+it('adds the first passkey at once, and reads the list again', async () => {
+  show([])
+  await pressAdd()
+  await waitFor(() => expect(toast).toHaveBeenCalledWith(expect.objectContaining({ title: 'Added' })))
+  expect(vi.mocked(confirmAccountTfa).mock.calls).toEqual(sent())
+  expect(listTwoFactorConfigurations).toHaveBeenCalledTimes(2)
+})
+
+it('asks who is protected to confirm first, and then goes on by itself, once', async () => {
+  const { unmount } = show(ALL.result.main)
+  await pressAdd()
+  expect(handlers.onPressOpenStepUp).toHaveBeenCalledOnce()
+  expect(createTwoFactorConfiguration).not.toHaveBeenCalled()
+  unmount()
+
+  const stepUpTokenParams = { token: 'T' }
+  show(ALL.result.main, { stepUpTokenParams }).unmount()
+  show(ALL.result.main, { stepUpTokenParams })
+  await screen.findByText('Hardware key')
+  await waitFor(() => expect(vi.mocked(confirmAccountTfa).mock.calls).toEqual(sent('T')))
+})
+
+it.each([
+  ['says nothing when the user cancels', 'CANCELLED', []],
+  ['says when the device fails', 'Broken', [[expect.objectContaining({ title: 'Failed' })]]],
+])('%s', async (_title, message, toasts) => {
+  register.mockRejectedValue(new Error(message))
+  show([])
+  await pressAdd()
+  await waitFor(() => expect(register).toHaveBeenCalled())
+  await waitFor(() => expect(screen.getByText('Add').closest('[aria-disabled="true"]')).toBeNull())
+  expect(toast.mock.calls).toEqual(toasts)
+})
+
+it('takes five passkeys', async () => {
+  show(FIVE_PASSKEYS.result.main)
+  expect(await screen.findAllByText('Computer key')).toHaveLength(4)
+  expect(screen.queryByText('Add')).toBeNull()
+})
+
+it.each([
+  ['keeps the last second factor', 1, 'onPressCannotRemoveLast2FAMethod'],
+  ['lets one of several be removed', 2, 'onPressRemovePasskey'],
+] as const)('%s', async (_title, count, called) => {
+  show(FIVE_PASSKEYS.result.main.slice(0, count))
+  fireEvent.click(await screen.findByRole('button', { name: /YubiKey Hardware/ }))
+  fireEvent.click(await screen.findByText('Remove'))
+  await waitFor(() => expect(handlers[called]).toHaveBeenCalledOnce())
+})
+
+it('removes with the token that the user comes back with, and asks for another once that is refused', async () => {
+  const refused = new Error('Step-up authentication required')
+  vi.mocked(removeTwoFactorConfiguration).mockRejectedValue(refused)
+  const [onPressRemoveError, onPressOpenStepUp] = [vi.fn(), vi.fn()]
+  renderScreen(() => (
+    <Remove2FA
+      id="F"
+      stepUpTokenParams={REMOVAL}
+      onPressOpenStepUp={onPressOpenStepUp}
+      onPressRemoveSuccess={vi.fn()}
+      onPressRemoveError={onPressRemoveError}
+      translations={{ text: '', removeButtonText: 'Remove' }}
+    />
+  ))
+  await waitFor(() => expect(onPressRemoveError).toHaveBeenCalledOnce())
+  expect(removeTwoFactorConfiguration).toHaveBeenCalledWith({
+    path: { variant: 'main', id: 'F' },
+    payload: { step_up: 'R' },
+  })
+  fireEvent.click(screen.getByText('Remove'))
+  await waitFor(() => expect(onPressOpenStepUp).toHaveBeenCalledOnce())
+})
+
+const REMOVAL = { token: 'R' }
+
+it('finishes an authenticator app with its first code', async () => {
+  const onAddAuthenticatorAppSuccess = vi.fn()
+  vi.mocked(confirmAccountTfa).mockRejectedValueOnce(new Error('Bad data'))
+  const texts = { heading: '', text: '', pasteButtonText: 'Paste' }
+  renderScreen(() => (
+    <AddAuthenticatorAppEnterCode
+      onBack={vi.fn()}
+      onAddAuthenticatorAppSuccess={onAddAuthenticatorAppSuccess}
+      translations={{ ...texts, codeLabel: 'Code', enterButtonText: 'Enter', invalidCodeError: 'Wrong code' }}
+    />
+  ))
+  fireEvent.change(screen.getByLabelText('Code'), { target: { value: '123 456' } })
+  fireEvent.click(screen.getByText('Enter'))
+  await screen.findByText('Wrong code')
+  fireEvent.click(screen.getByText('Enter'))
+  await waitFor(() => expect(onAddAuthenticatorAppSuccess).toHaveBeenCalledOnce())
+  expect(vi.mocked(confirmAccountTfa).mock.lastCall).toEqual([
+    { path: { id: 'main' }, payload: { step_up: undefined, code: '123456' } },
+  ])
+})
