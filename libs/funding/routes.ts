@@ -4,5 +4,6 @@ declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
     [Routes.Funding]:
       { screen: Routes; params?: object } | { type: 'deposit' | 'withdraw'; assetId?: string } | undefined
+    [Routes.Transfer]: { screen: Routes; params?: object } | undefined
   }
 }

@@ -4,7 +4,8 @@ import { Routes } from '@veltra/navigation/Routes'
 interface StakingParams {
   type: 'staking' | 'unstaking'
   assetId: string
-  strategyId: string
+  /** Null while the user has yet to choose one. */
+  strategyId: string | null
   /** The user chooses between several terms. */
   hasMultipleTerms?: boolean
 }
@@ -12,6 +13,7 @@ interface StakingParams {
 declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
     [Routes.Staking]: StakingParams | undefined
+    [Routes.NotOwnedAssetPanel]: { assetId: string }
   }
 }
 

@@ -4,6 +4,8 @@ import { Routes } from '@veltra/navigation/Routes'
 declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
     [Routes.OnboardingSignUp]: { screen: 'OnboardingEmail' | 'OnboardingVerifyEmail' } | undefined
+    [Routes.DepositAdditionalVerificationPanel]: { assetId: string }
+    [Routes.WithdrawalAdditionalVerificationPanel]: { isFiat: boolean }
   }
 }
 
