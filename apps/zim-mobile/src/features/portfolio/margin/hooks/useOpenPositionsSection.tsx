@@ -1,14 +1,46 @@
+import { useTranslation } from 'react-i18next'
+import type { RootState } from '@veltra/framework/state'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import {
+  openBundledPositionsByAssetSelector,
+  spotOpenBundledPositionsFormattedSelector,
+} from '@veltra/margin/positions/selectors'
 import { EMPTY_ARRAY } from '@veltra/market-data/collections'
-import { toCome } from '@veltra/framework/toCome'
-import type { PortfolioSection } from '../../sections'
+import type { OpenPosition } from '@veltra/market-data/openPositions'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { OpenPositionItem } from '@veltra/orders/rows/OpenPositionItem'
+import type {} from '../../routes'
+import { createTradingSection } from '../components/createTradingSection'
+
+const positionsSelector = (state: RootState, { assetId }: { assetId?: string }): readonly OpenPosition[] =>
+  (assetId === undefined
+    ? spotOpenBundledPositionsFormattedSelector(state)
+    : openBundledPositionsByAssetSelector(state, { assetId })) ?? EMPTY_ARRAY
 
 /** The open margin positions of an asset, or of all: the first, or all of them. */
-export const useOpenPositionsSection = toCome(
-  'The open margin positions of an asset',
-  (_assetId?: string, _showAll?: boolean): PortfolioSection => ({
-    title: '',
-    data: EMPTY_ARRAY,
-    renderItem: () => null,
-    keyExtractor: (_row, index) => `open-position-${index}`,
-  }),
-)
+export const useOpenPositionsSection = (assetId?: string, showAll = false) => {
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  return createTradingSection({
+    title: t('Portfolio.openPositions'),
+    rows: useParameterizedSelector(positionsSelector, { assetId }),
+    getKey: ({ pair }) => `open-position-${pair}`,
+    draw: position => (
+      <OpenPositionItem
+        pair={position.pair}
+        base={position.base}
+        quote={position.quote}
+        type={position.type}
+        volume={position.volume_open}
+        averagePrice={position.averagePrice}
+        net={position.net}
+        profitAndLoss={position.profitAndLoss}
+        leverage={position.leverage}
+        isBundledPosition={Number(position.positions) > 1}
+      />
+    ),
+    isWhole: showAll,
+    onShowMore: () => navigate(Routes.PortfolioOpenPositions, { assetId }),
+  })
+}

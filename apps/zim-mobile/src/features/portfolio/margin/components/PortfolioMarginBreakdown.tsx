@@ -1,0 +1,83 @@
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { AssetFormatter } from '@veltra/app-shared/formatting/selectors'
+import { HorizontalInfoRow } from '@veltra/common-components/info-rows'
+import { Container } from '@veltra/design/container'
+import { ZimTextDuo } from '@veltra/design/text-duo'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { MarginHealth } from '@veltra/margin/MarginHealth'
+import { usePositionPnl } from '@veltra/margin/usePositionPnl'
+import type { WithConversionFunctions } from '@veltra/portfolio/balances/conversion'
+import {
+  equitySelector,
+  freeMarginSelector,
+  marginLevelSelector,
+  usedMarginSelector,
+} from '@veltra/portfolio/balances/marginFigures'
+import { formattedValueOrDash, formattedValueOrUndefined } from '../../amountTexts'
+import { PortfolioBalanceHeader } from './PortfolioBalanceHeader'
+import { TotalCollateralValue } from './TotalCollateralValue'
+
+interface PortfolioMarginBreakdownProps extends WithConversionFunctions {
+  /** Nothing is known of the account yet. */
+  isLoading: boolean
+}
+
+const getTone = (gain: number) => {
+  if (gain === 0) return 'neutral'
+  return gain > 0 ? 'positive' : 'negative'
+}
+
+/** How the margin account stands. */
+export const PortfolioMarginBreakdown = ({
+  conversionFunctions,
+  isLoading,
+}: PortfolioMarginBreakdownProps) => {
+  const { t } = useTranslation()
+  const quote = useSelector(quoteSelector)
+  const currency = getCommonAssetName(quote)
+  const formatter = useParameterizedSelector(AssetFormatter, {
+    assetId: quote,
+    decimalPrecision: 'display_decimals',
+  })
+  const { totalPnlValue, totalPnlPercent } = usePositionPnl()
+
+  const row = (name: string, value: ReactNode) => (
+    <HorizontalInfoRow
+      left={t(`Portfolio.marginBreakdown.${name}`)}
+      right={value}
+      loading={isLoading}
+      spacingVertical={2}
+    />
+  )
+  const amount = (text: string) => (
+    <ZimTextDuo type="body2" primaryText={text} secondaryText={/\d/.test(text) ? currency : ''} />
+  )
+  return (
+    <>
+      <PortfolioBalanceHeader
+        label={t('Portfolio.breakdown.marginVariation')}
+        balance={formattedValueOrUndefined(quote, formatter, totalPnlValue, false, true)}
+        percentage={totalPnlPercent}
+        percentageColor={getTone(totalPnlValue)}
+        isLoading={!conversionFunctions.loaded}
+      />
+      <Container paddingSize="md" spacingHorizontal={3}>
+        {row('collateralValue', <TotalCollateralValue conversionFunctions={conversionFunctions} />)}
+        {row(
+          'marginEquity',
+          amount(formattedValueOrUndefined(quote, formatter, useSelector(equitySelector))),
+        )}
+        {row('usedMargin', amount(formattedValueOrDash(quote, formatter, useSelector(usedMarginSelector))))}
+        {row(
+          'available',
+          amount(formattedValueOrUndefined(quote, formatter, useSelector(freeMarginSelector))),
+        )}
+        {row('marginState', <MarginHealth level={useSelector(marginLevelSelector)} />)}
+      </Container>
+    </>
+  )
+}

@@ -1,0 +1,53 @@
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import { fetchPositionsHistory, loadMorePositionsHistory } from '@veltra/margin/history/actions'
+import {
+  hasMorePositionsHistorySelector,
+  isLoadMorePositionsHistoryLoadingSelector,
+  positionsHistorySelector,
+} from '@veltra/margin/history/selectors'
+import { EMPTY_ARRAY } from '@veltra/market-data/collections'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { PositionHistoryItem } from '@veltra/orders/rows/PositionHistoryItem'
+import { createTradingSection } from '../components/createTradingSection'
+import { SectionButton } from '../components/SectionButton'
+
+/** The closed margin positions: the last ones, or all that have loaded. */
+export const useClosedPositionsSection = (showAll = false) => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const isLoadingMore = useSelector(isLoadMorePositionsHistoryLoadingSelector)
+  const hasMore = useSelector(hasMorePositionsHistorySelector)
+  useEffect(() => void dispatch(fetchPositionsHistory()), [dispatch])
+
+  return createTradingSection({
+    title: t('Portfolio.closedPositions'),
+    rows: useSelector(positionsHistorySelector) ?? EMPTY_ARRAY,
+    getKey: ({ transaction_id }) => `closed-position-${transaction_id}`,
+    draw: ({ base, quote, price, time, type, volume, close, transaction_id }) => (
+      <PositionHistoryItem
+        base={base}
+        quote={quote}
+        price={price}
+        time={time}
+        side={type}
+        volume={volume}
+        net={close?.net}
+        cost={close?.cost}
+        transactionId={transaction_id}
+      />
+    ),
+    isWhole: showAll,
+    footer: (isLoadingMore || hasMore) && (
+      <SectionButton
+        text="Shared.load-more"
+        loading={isLoadingMore}
+        onPress={() => dispatch(loadMorePositionsHistory())}
+      />
+    ),
+    onShowMore: () => navigate(Routes.PortfolioClosedPositions),
+  })
+}

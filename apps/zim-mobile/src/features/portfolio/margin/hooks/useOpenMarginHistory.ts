@@ -1,0 +1,24 @@
+import { useEffect } from 'react'
+import { useStore } from 'react-redux'
+import type { RootState } from '@veltra/framework/state'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { clearAllLedgerEntries, fetchLedgerEntries } from '@veltra/portfolio/ledger/actions'
+import { ledgerEntriesTypeFilterSelector } from '@veltra/portfolio/ledger/selectors'
+import type {} from '../../routes'
+
+const TYPE = 'margin'
+
+/** Leads to what has happened on margin. Other pages find the history without that filter. */
+export const useOpenMarginHistory = () => {
+  const { dispatch, getState } = useStore<RootState>()
+  const { navigate } = useNavigation()
+  useEffect(() => () => void dispatch(clearAllLedgerEntries()), [dispatch])
+  return () => {
+    if (ledgerEntriesTypeFilterSelector(getState()) !== TYPE) {
+      dispatch(clearAllLedgerEntries())
+      dispatch(fetchLedgerEntries({ isPullToRefresh: false, params: { type: TYPE } }))
+    }
+    navigate(Routes.PortfolioHistory, {})
+  }
+}
