@@ -7,6 +7,7 @@ const SANDBOX_VALUES: BuildValues = {
   SANDBOX_URL: localOrigin,
   VELTRA_IAPI_URL: localOrigin,
   VELTRA_STATUS_PAGE_URL: `${localOrigin}/status`,
+  VELTRA_FUTURES_RESTRICTED_URL: `${localOrigin}/legal/futures-restrictions`,
   ENABLE_FUNDING_CRYPTO: 'true',
   ENABLE_FUNDING_FIAT: 'true',
   ENABLE_PUSH_NOTIFICATIONS: 'true',

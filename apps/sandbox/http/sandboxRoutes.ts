@@ -5,7 +5,12 @@ import type { Exchange } from '../createExchange'
 import { PAGE_TYPE } from './page'
 import { createTesterPage } from './testerPage'
 import { serveTexts } from './textRoutes'
-import { VIDEO_PAGE } from './videoPage'
+import { createVideoPage } from './videoPage'
+
+const STAKING_VIDEO = createVideoPage(
+  'How staking works',
+  'Your coins keep their network safe, and earn for it.',
+)
 
 const FLAGS_FILE = new URL('../flags.json', import.meta.url)
 const MOST_EVENTS = 5000
@@ -56,7 +61,7 @@ export async function serveSandboxRoutes(
   serveTexts(server)
 
   // The player of the explainer videos.
-  server.get('/video', (_request, reply) => reply.type('text/html').send(VIDEO_PAGE))
+  server.get('/video', (_request, reply) => reply.type('text/html').send(STAKING_VIDEO))
 
   server.post('/analytics', (request, reply) => {
     events.push(...[request.body].flat())

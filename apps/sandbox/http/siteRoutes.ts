@@ -1,7 +1,8 @@
 import type { FastifyInstance } from 'fastify'
+import { createVideoPage } from './videoPage'
 
 /** The parts of the exchange's web site that the app leads to; "jfe" holds the survey. */
-const SECTIONS = ['hc', 'u', 'legal', 'learn', 'features', 'jfe']
+const SECTIONS = ['hc', 'u', 'legal', 'learn', 'features', 'files', 'jfe']
 
 /** "Geographic Restrictions" for "/hc/articles/360001368823-Geographic-Restrictions". */
 const getTitle = (path: string) =>
@@ -24,6 +25,8 @@ const createPage = (title: string) => `<!doctype html>
 </html>
 `
 
+const FUTURES_VIDEO = createVideoPage('How futures work', 'Trade where the price is going, up or down.')
+
 /** Stands in for the exchange's web site, so that links of the app end somewhere. */
 export async function serveSite(server: FastifyInstance) {
   for (const path of SECTIONS.flatMap(section => [`/${section}`, `/${section}/*`])) {
@@ -32,4 +35,5 @@ export async function serveSite(server: FastifyInstance) {
       return reply.type('text/html; charset=utf-8').send(createPage(getTitle(page)))
     })
   }
+  server.get('/embed/*', (_request, reply) => reply.type('text/html; charset=utf-8').send(FUTURES_VIDEO))
 }

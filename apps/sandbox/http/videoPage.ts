@@ -1,8 +1,8 @@
 /** A page with a player, as video services offer them to other sites. The page draws its film itself. */
-export const VIDEO_PAGE = `<!doctype html>
+export const createVideoPage = (title: string, subtitle: string) => `<!doctype html>
 <html lang="en">
   <meta name="viewport" content="width=device-width" />
-  <title>How staking works</title>
+  <title>${title}</title>
   <style>
     html, body, video { margin: 0; width: 100%; height: 100%; background: #1b1233; }
   </style>
@@ -22,8 +22,8 @@ export const VIDEO_PAGE = `<!doctype html>
       pen.fillStyle = '#1b1233'
       pen.fillRect(0, 0, film.width, film.height)
       pen.textAlign = 'center'
-      write('How staking works', 32, 64, '#ffffff')
-      write('Your coins keep their network safe, and earn for it.', 18, 100, '#b9aee6')
+      write('${title}', 32, 64, '#ffffff')
+      write('${subtitle}', 18, 100, '#b9aee6')
       for (let week = 0; week < 12; week++) {
         const growth = Math.min(1, Math.max(0, part * 12 - week))
         const height = growth * (36 + week * 13)

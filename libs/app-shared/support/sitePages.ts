@@ -11,6 +11,8 @@ const ORIGINS = {
   nft: buildEnvironment.VELTRA_NFT_URL ?? siteOrigin,
   plaid: buildEnvironment.PLAID_URL ?? siteOrigin,
   survey: buildEnvironment.VELTRA_SURVEY_URL ?? siteOrigin,
+  content: buildEnvironment.VELTRA_CONTENT_URL ?? siteOrigin,
+  video: buildEnvironment.VELTRA_VIDEO_URL ?? siteOrigin,
 }
 type Site = keyof typeof ORIGINS
 type UrlQuery = Readonly<Record<string, string>>
@@ -64,6 +66,10 @@ const PAGES = {
   ukDisclaimer: ['site', '/legal/uk/disclaimer'],
   ukInvestorEducation: ['site', '/legal/uk/investor-education'],
   suitabilityWarnings: ['helpCentre', '/hc/articles/suitability-warnings'],
+  learnFutures: ['site', '/learn/trading/futures-trading'],
+  futuresMargin: ['helpCentre', '/hc/en-us/articles/4844429542676-Trading-Multi-Collateral-Futures'],
+  futuresTerms: ['content', '/files/51n36hrp/support-center/5d0f9ecb420db7b06dfee182c6ee3b33efaa1115.pdf'],
+  futuresVideo: ['video', '/embed/pCVnpZee5Pk'],
   learnMarketCap: ['site', '/learn/finance/market-cap'],
   supportBankingCircle: ['helpCentre', '/hc/en-us/articles/banking-circle'],
   withdrawalHold: [
