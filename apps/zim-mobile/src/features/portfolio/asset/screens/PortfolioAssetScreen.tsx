@@ -1,3 +1,44 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
+import { useRoute } from '@react-navigation/native'
+import { useRunMarkerOnce } from '@veltra/app-shared/performance/navigationMarks'
+import { TimeToRender } from '@veltra/app-shared/performance/TimeToRender'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { RefreshControl } from '@veltra/common-components/RefreshControl'
+import { Layout } from '@veltra/design/layout'
+import { Screen } from '@veltra/design/screen'
+import { OpenBundledPositionsPoller } from '@veltra/margin/positions/pollers'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { PortfolioChartContextProvider } from '../../components/chart/PortfolioChartContext'
+import { PortfolioSectionList } from '../../components/PortfolioSectionList'
+import { AssetListHeader } from '../components/AssetListHeader'
+import { PortfolioAssetHeader } from '../components/PortfolioAssetHeader'
+import { useAssetPage } from '../hooks/useAssetPage'
 
-export const PortfolioAssetScreen = placeToCome('Asset')
+const NAME = 'PortfolioAsset'
+
+/** All about what the user has of one asset. */
+export const PortfolioAssetScreen = () => {
+  useRunMarkerOnce(NAME)
+  const { navigate } = useNavigation()
+  const { assetId } = useRoute().params as ParamsOf<Routes.PortfolioAsset>
+  const { sections, areOrdersLoading, isRefreshing, refresh } = useAssetPage(assetId)
+  const openHistory = () => {
+    trackEvent('Portfolio Asset History Pressed', { assetId })
+    navigate(Routes.PortfolioHistory, { assetId })
+  }
+  return (
+    <PortfolioChartContextProvider>
+      <Screen scrollable header={<PortfolioAssetHeader onHistoryPress={openHistory} />}>
+        <PortfolioSectionList
+          sections={sections}
+          ListHeaderComponent={<AssetListHeader assetId={assetId} areOrdersLoading={areOrdersLoading} />}
+          ListFooterComponent={<Layout spacingBottom={4} />}
+          refreshControl={<RefreshControl isLoading={isRefreshing} onRefresh={refresh} />}
+        />
+        <TimeToRender name={NAME} />
+        <OpenBundledPositionsPoller />
+      </Screen>
+    </PortfolioChartContextProvider>
+  )
+}

@@ -1,0 +1,69 @@
+import { useMemo } from 'react'
+import { useSelector } from 'react-redux'
+import { isEarnAllocationsLoadingFirstTimeSelector } from '@veltra/earn/strategies'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
+import { totalAssetBalanceSelector } from '@veltra/portfolio/balances/selectors'
+import {
+  shouldChartIncludeFuturesBalance,
+  useSelectedAssetCategoriesAll,
+} from '@veltra/portfolio/history/selectedCategories'
+import { useFuturesAssetBalance } from '@veltra/portfolio/hooks/useFuturesAssetBalance'
+import { PortfolioPagesListHeaderWithCharts } from '../../components/chart/PortfolioPagesListHeaderWithCharts'
+import { AssetFigures } from './AssetFigures'
+import { PortfolioAssetAutoEarn } from './PortfolioAssetAutoEarn'
+import { PortfolioAssetBreakdown } from './PortfolioAssetBreakdown'
+import { PortfolioAssetStaking } from './PortfolioAssetStaking'
+
+/** Credit for fees, which has neither a price nor a history. */
+const FEE_CREDIT = 'FEE'
+
+/** What positions gain or lose belongs to no asset. */
+const POSITIONS = ['multi-futures-unrealized-pnl', 'single-futures-unrealized-pnl', 'sm-unrealized-pnl']
+
+interface AssetListHeaderProps {
+  assetId: string
+  /** What open orders hold is not known so far. */
+  areOrdersLoading: boolean
+}
+
+/** How much there is of an asset, how that came about, where it sits and what it earns. */
+export const AssetListHeader = ({ assetId, areOrdersLoading }: AssetListHeaderProps) => {
+  const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
+  const total = useParameterizedSelector(totalAssetBalanceSelector, { assetName: assetId })
+  const inFutures = useFuturesAssetBalance(assetId)
+  const areAllocationsLoading = useSelector(isEarnAllocationsLoadingFirstTimeSelector)
+  const allCategories = useSelectedAssetCategoriesAll()
+  const categories = useMemo(
+    () => allCategories.filter(category => !POSITIONS.includes(category)),
+    [allCategories],
+  )
+  const balance = total ? total + (inFutures ?? 0) : null
+  const chartedFutures = shouldChartIncludeFuturesBalance(categories) ? (inFutures ?? 0) : 0
+  return (
+    <>
+      {assetId !== FEE_CREDIT && (
+        <>
+          <AssetFigures assetId={assetId} total={total} balance={balance} />
+          <PortfolioPagesListHeaderWithCharts
+            showOnlyBalancesChart
+            canHaveChartDisclaimer
+            asset={assetId}
+            selectedAssetCategory={categories}
+            isLoading={total === undefined}
+            balance={balance}
+            lastPointBalance={(total ?? 0) + chartedFutures}
+          />
+        </>
+      )}
+      <PortfolioAssetBreakdown
+        assetId={assetId}
+        isFiat={isFiat}
+        isLoading={areOrdersLoading || areAllocationsLoading}
+        assetFuturesBalance={inFutures}
+      />
+      <PortfolioAssetAutoEarn assetId={assetId} />
+      <PortfolioAssetStaking assetId={assetId} isLoading={areAllocationsLoading} />
+    </>
+  )
+}

@@ -1,0 +1,37 @@
+import { memo } from 'react'
+import { useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { autoEarnEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { useAutoEarnAssets, useAutoEarnMetadata } from '@veltra/earn/autoEarn'
+import { AutoEarnCard, AutoEarnRow } from '../../components/AutoEarnCard'
+import { useAmountFormat } from '../../hooks/useAmountFormat'
+import { formatAprEstimate } from '../autoEarnApr'
+
+/** What the asset earns by itself. */
+export const PortfolioAssetAutoEarn = memo(({ assetId }: { assetId: string }) => {
+  const isEnabled = useSelector(autoEarnEnabledSelector)
+  const { assets } = useAutoEarnAssets({ enabled: false, notifyOnChangeProps: ['data'] })
+  const { isStakingAutoEarnActive, isOptInRewardsAutoEarnActive } = useAutoEarnMetadata({ enabled: false })
+  const { getFormattedValue } = useAmountFormat(assetId)
+  const entry = assets[assetId]
+  const isActive = { staking: isStakingAutoEarnActive, opt_in_rewards: isOptInRewardsAutoEarnActive }
+  if (!isEnabled || !entry || !isActive[entry.yield_source.type]) return null
+
+  const amounts = {
+    earningOn: entry.amount_allocated?.total.native,
+    rewardsEarned: entry.total_rewarded?.native,
+  }
+  return (
+    <AutoEarnCard>
+      <AutoEarnRow label="Portfolio.apr" value={formatAprEstimate(entry.apr_estimate)} rightTone="positive" />
+      {Object.entries(amounts).map(([key, amount]) => (
+        <AutoEarnRow
+          key={key}
+          label={`Portfolio.autoEarn.${key}`}
+          value={getFormattedValue(amount)}
+          unit={getCommonAssetName(assetId)}
+        />
+      ))}
+    </AutoEarnCard>
+  )
+})

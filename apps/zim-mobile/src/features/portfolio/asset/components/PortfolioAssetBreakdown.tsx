@@ -1,0 +1,87 @@
+import {
+  getCommonAssetName,
+  isAssetUsableForParachainAuction,
+  stakingRewardAsset,
+} from '@veltra/app-shared/assetNames'
+import { Container } from '@veltra/design/container'
+import { earnAllocatedBalanceForAssetSelector } from '@veltra/earn/selectors'
+import {
+  canStakeAssetSelector,
+  earnStrategiesForAssetSelector,
+  isStrategyOnChain,
+} from '@veltra/earn/strategies'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import type { RootState } from '@veltra/framework/state'
+import { FundingStakingButtons } from '@veltra/funding/FundingStakingButtons'
+import { AvailableSpotBalanceSelector, spotAssetBalanceSelector } from '@veltra/portfolio/balances/selectors'
+import { parachainBalanceForAssetSelector } from '@veltra/portfolio/balances/variants'
+import { useAmountFormat } from '../../hooks/useAmountFormat'
+import { useAssetActions } from '../hooks/useAssetActions'
+import { BreakdownRow } from './BreakdownRow'
+import { FuturesLabel } from './FuturesLabel'
+
+interface PortfolioAssetBreakdownProps {
+  assetId: string
+  isFiat: boolean
+  /** What is allocated and what orders hold is not known so far. */
+  isLoading: boolean
+  assetFuturesBalance?: number | null
+}
+
+const isStakedOnChainSelector = (state: RootState, asset: { assetName: string }) => {
+  const [strategy] = earnStrategiesForAssetSelector(state, asset)
+  return !!strategy && isStrategyOnChain(strategy)
+}
+
+/** Where the asset sits, how much of it is free, and what can be done with it. */
+export const PortfolioAssetBreakdown = ({
+  assetId,
+  isFiat,
+  isLoading,
+  assetFuturesBalance,
+}: PortfolioAssetBreakdownProps) => {
+  const asset = { assetName: assetId }
+  const actions = useAssetActions({ assetId, isFiat })
+  const spot = useParameterizedSelector(spotAssetBalanceSelector, asset)
+  const available = useParameterizedSelector(AvailableSpotBalanceSelector, asset)
+  const allocated = useParameterizedSelector(earnAllocatedBalanceForAssetSelector, asset)
+  const canStake = useParameterizedSelector(canStakeAssetSelector, asset)
+  const isOnChain = useParameterizedSelector(isStakedOnChainSelector, asset)
+  const inAuctions = useParameterizedSelector(parachainBalanceForAssetSelector, { assetId })
+  const { getFormattedValue } = useAmountFormat(assetId)
+  const unit = getCommonAssetName(assetId)
+
+  return (
+    <>
+      <FundingStakingButtons {...actions} spacingVertical={7} />
+      <Container paddingSize="md" spacingHorizontal={3}>
+        <BreakdownRow label="Portfolio.inSpot" value={getFormattedValue(spot)} unit={unit} />
+        {typeof assetFuturesBalance === 'number' && (
+          <BreakdownRow label={<FuturesLabel />} value={getFormattedValue(assetFuturesBalance)} unit={unit} />
+        )}
+        {(canStake || allocated > 0) && (
+          <BreakdownRow
+            label={isOnChain ? 'Portfolio.staked' : 'Portfolio.optedinBalance'}
+            value={getFormattedValue(allocated)}
+            unit={getCommonAssetName(stakingRewardAsset(assetId))}
+            isLoading={isLoading}
+          />
+        )}
+        {isAssetUsableForParachainAuction(assetId) && (
+          <BreakdownRow
+            label="Portfolio.inParachainAuction"
+            value={getFormattedValue(inAuctions)}
+            unit={unit}
+            isLoading={isLoading}
+          />
+        )}
+        <BreakdownRow
+          label="Portfolio.availableBalance"
+          value={available === null ? '-' : getFormattedValue(available)}
+          unit={available === null ? '' : unit}
+          isLoading={isLoading}
+        />
+      </Container>
+    </>
+  )
+}

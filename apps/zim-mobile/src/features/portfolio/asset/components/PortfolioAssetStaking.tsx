@@ -1,0 +1,46 @@
+import { useTranslation } from 'react-i18next'
+import { earnAllocatedBalanceForAssetSelector } from '@veltra/earn/selectors'
+import {
+  allocatableEarnStrategiesForAssetSelector,
+  hasMultipleStakingTermsSelector,
+  isStrategyOnChain,
+} from '@veltra/earn/strategies'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { PortfolioSectionHeader } from '../../components/PortfolioSectionHeader'
+import { PortfolioAssetStakingBreakdown } from './PortfolioAssetStakingBreakdown'
+import { PortfolioAssetStakingEmpty } from './PortfolioAssetStakingEmpty'
+
+interface PortfolioAssetStakingProps {
+  assetId: string
+  /** What is allocated is on its way for the first time. */
+  isLoading: boolean
+}
+
+/** How the asset earns, or could earn; nothing for one that can't. */
+export const PortfolioAssetStaking = ({ assetId, isLoading }: PortfolioAssetStakingProps) => {
+  const { t } = useTranslation()
+  // Staked ether is allocated as ether.
+  const shownAsset = assetId === 'ETH2' ? 'ETH' : assetId
+  const isOffered =
+    useParameterizedSelector(allocatableEarnStrategiesForAssetSelector, { assetName: assetId }).length > 0
+  const [strategy] = useParameterizedSelector(allocatableEarnStrategiesForAssetSelector, {
+    assetName: shownAsset,
+  })
+  const allocated = useParameterizedSelector(earnAllocatedBalanceForAssetSelector, { assetName: assetId })
+  const hasMultipleTerms = useParameterizedSelector(hasMultipleStakingTermsSelector, { assetName: assetId })
+  if (!isOffered || !strategy) return null
+
+  const props = { assetId: shownAsset, strategy, hasMultipleTerms }
+  return (
+    <>
+      <PortfolioSectionHeader
+        title={t(isStrategyOnChain(strategy) ? 'Portfolio.staked' : 'Portfolio.offChain')}
+      />
+      {allocated === 0 && !isLoading ? (
+        <PortfolioAssetStakingEmpty {...props} />
+      ) : (
+        <PortfolioAssetStakingBreakdown {...props} isLoading={isLoading} />
+      )}
+    </>
+  )
+}

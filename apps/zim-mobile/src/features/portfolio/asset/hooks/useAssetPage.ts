@@ -1,0 +1,57 @@
+import { useEffect } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { autoEarnEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { earnListAllocations } from '@veltra/earn/actions'
+import { isStakingAvailableSelector } from '@veltra/earn/availability'
+import { useAutoEarnAssets } from '@veltra/earn/autoEarn'
+import { isEarnAllocationsLoadingSelector } from '@veltra/earn/strategies'
+import { isLoadingFistTimeOpenBundledPositionsSelector } from '@veltra/margin/positions/selectors'
+import { clearPortfolioAssetData } from '@veltra/portfolio/history/actions'
+import { fetchLedgerEntries } from '@veltra/portfolio/ledger/actions'
+import { usePendingTransactions } from '../../hooks/usePendingTransactions'
+import { useGetActivitySection } from '../../history/hooks/useGetActivitySection'
+import { isLedgerLoadingSelector } from '../../history/hooks/useSpotHistoryFiltersDataLoading'
+import { useOpenOrdersSection } from '../../margin/hooks/useOpenOrdersSection'
+import { useOpenPositionsSection } from '../../margin/hooks/useOpenPositionsSection'
+
+/** What the page of an asset lists, and what loads it again. */
+export const useAssetPage = (assetId: string) => {
+  const dispatch = useDispatch()
+  const orders = useOpenOrdersSection(assetId)
+  const positions = useOpenPositionsSection(assetId)
+  const pending = usePendingTransactions(assetId)
+  const isLedgerLoading = useSelector(isLedgerLoadingSelector)
+  const activity = useGetActivitySection(assetId, isLedgerLoading)
+  const isStakingAvailable = useSelector(isStakingAvailableSelector)
+  const autoEarn = useAutoEarnAssets({
+    enabled: useSelector(autoEarnEnabledSelector),
+    notifyOnChangeProps: ['isFetching'],
+  })
+  const arePositionsLoading = useSelector(isLoadingFistTimeOpenBundledPositionsSelector)
+  const areAllocationsLoading = useSelector(isEarnAllocationsLoadingSelector)
+
+  // The next visit starts with the chart's first time frame.
+  useEffect(() => () => void dispatch(clearPortfolioAssetData(assetId)), [dispatch, assetId])
+
+  return {
+    sections: [
+      orders.data.length > 0 && orders,
+      positions.data.length > 0 && positions,
+      isStakingAvailable && pending,
+      activity,
+    ],
+    areOrdersLoading: orders.isLoadingInitially,
+    isRefreshing:
+      orders.isLoading ||
+      arePositionsLoading ||
+      areAllocationsLoading ||
+      isLedgerLoading ||
+      autoEarn.isFetching,
+    refresh: () => {
+      orders.fetch(true)
+      dispatch(earnListAllocations())
+      dispatch(fetchLedgerEntries({ isPullToRefresh: true, params: { asset: [assetId] } }))
+      autoEarn.refetch()
+    },
+  }
+}
