@@ -29,6 +29,7 @@ const SHORT_LABELS: Partial<Record<OrderType, string>> = {
   'take-profit': 'CreateTrade.abbreviationOrderType.tp',
   'take-profit-limit': 'CreateTrade.abbreviationOrderType.tpl',
   'trailing-stop': 'CreateTrade.abbreviationOrderType.ts',
+  'settle-position': 'CreateTrade.abbreviationOrderType.sp',
 }
 
 /** Their words for the types of orders need a line of their own. */
