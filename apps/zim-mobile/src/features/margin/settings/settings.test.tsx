@@ -1,0 +1,39 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import type { MarginFlags } from '@veltra/api/operations/margin'
+import { marginSetUserFlags, marginUpdateUserFlags } from '@veltra/margin/account/actions'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { renderScreen } from '../../../testing'
+import { DisableMarginTrading } from './screens/DisableMarginTrading'
+import { MarginTrading } from './screens/MarginTrading'
+
+const open = (flags: MarginFlags) =>
+  renderScreen(MarginTrading, marginSetUserFlags({ ecp_status: 'eligible_certified', ...flags }))
+
+const findUpdates = (dispatched: readonly { type: string }[]) =>
+  dispatched.filter(({ type }) => type === marginUpdateUserFlags.type)
+
+it('has nothing to set for who is not certified', async () => {
+  open({ ecp_status: 'eligible_uncertified' })
+  await screen.findByText('Not certified')
+  expect(screen.queryByText('Margin currency')).toBeNull()
+})
+
+it('turns margin trading on at once, and off only after a question', async () => {
+  const { unmount, dispatched } = open({ margin_enabled: false })
+  const findRow = async () => (await screen.findByTestId('marginAccessToggle')).closest('[role=button]')!
+  fireEvent.click(await findRow())
+  expect(findUpdates(dispatched)).toEqual([marginUpdateUserFlags({ marginEnabled: true })])
+  unmount()
+
+  const other = open({ margin_enabled: true })
+  fireEvent.click(await findRow())
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.MarginTradingDisablePanel))
+  expect(findUpdates(other.dispatched)).toEqual([])
+  other.unmount()
+
+  const panel = renderScreen(DisableMarginTrading)
+  fireEvent.click(await screen.findByRole('button', { name: 'Turn off margin trading' }))
+  expect(findUpdates(panel.dispatched)).toEqual([marginUpdateUserFlags({ marginEnabled: false })])
+})
