@@ -28,9 +28,9 @@ type Pending = ({ type: 'google_auth_totp'; app: TOTP } | { type: 'webauthn'; ch
 
 const NAMES = {
   google_auth_totp: 'Authenticator App',
-  webauthn: 'Security key',
+  webauthn: 'Passkey',
   password: 'Static password',
-  yubikey: 'YubiKey',
+  yubikey: 'YubiKey 5 NFC',
 }
 
 const STEP_UP_SECONDS = 10 * 60

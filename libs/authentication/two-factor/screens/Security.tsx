@@ -42,7 +42,7 @@ export const Security = ({
   return (
     <Screen scrollable header={<Screen.NavBar title={translations.title} onBack={onBack} />}>
       <Screen.ScrollView contentContainerStyle={styles.content}>
-        <Layout horizontal align="center" justify="between" gap={5} spacingBottom={4}>
+        <Layout horizontal align="center" justify="between" gap={5}>
           <Layout flex align="start" gap={2}>
             <Text type="heading5" accessibilityRole="header">
               {securityAboveEverything.title}
@@ -72,5 +72,5 @@ export const Security = ({
 }
 
 const styles = StyleSheet.create({
-  content: { padding: Foundation.spacing[5], gap: Foundation.spacing[4] },
+  content: { padding: Foundation.spacing[5], gap: Foundation.spacing[6] },
 })
