@@ -1,0 +1,71 @@
+import { useState } from 'react'
+import { usePasswordRequirements } from '@veltra/authentication/passwordRequirements'
+import { AddAuthenticatorStepItem } from '@veltra/authentication/two-factor/components/AddAuthenticatorStepItem'
+import { PasskeyItem } from '@veltra/authentication/two-factor/components/PasskeyItem'
+import { PasswordRequirements } from '@veltra/authentication/two-factor/components/PasswordRequirements'
+import { SecurityItem } from '@veltra/authentication/two-factor/components/SecurityItem'
+import { Container } from '@veltra/design/container'
+import { Passkey } from '@veltra/design/icons/Passkey'
+import { Yubikey } from '@veltra/design/icons/Yubikey'
+import { PasswordInput } from '@veltra/design/input'
+import { Layout } from '@veltra/design/layout'
+
+const doNothing = () => undefined
+
+const PASSKEY_TEXTS = {
+  crossDevicePasskey: 'Passkey on a phone',
+  deviceBoundPasskey: 'Passkey on a computer',
+  hardwareSecurityKey: 'Security key',
+  menuButtons: { edit: 'Rename', remove: 'Remove' },
+}
+
+const RULES = {
+  header: 'Your password needs:',
+  length: 'At least 12 characters',
+  number: 'A number',
+  specialCharacter: 'A special character',
+  letter: 'A letter',
+}
+
+export const ManageSecurityGallery = () => {
+  const [password, setPassword] = useState('lantern 8')
+  const requirements = usePasswordRequirements(password)
+  return (
+    <Layout gap={5}>
+      <Container>
+        <SecurityItem
+          icon={Passkey}
+          text="Passkeys"
+          badge={{ tone: 'positive', text: 'On (2)' }}
+          onPress={doNothing}
+        />
+        <SecurityItem
+          icon={Yubikey}
+          text="YubiKey"
+          badge={{ tone: 'warning', text: 'Action required' }}
+          onPress={doNothing}
+        />
+      </Container>
+      {['hybrid', 'internal', 'usb'].map(transport => (
+        <PasskeyItem
+          key={transport}
+          id={transport}
+          description="Added in May"
+          transports={[transport]}
+          numberOf2FAConfigurations={3}
+          onPressEditPasskey={doNothing}
+          onPressRemovePasskey={doNothing}
+          onPressCannotRemoveLast2FAMethod={doNothing}
+          translations={PASSKEY_TEXTS}
+        />
+      ))}
+      <AddAuthenticatorStepItem
+        number={1}
+        onPressLink={doNothing}
+        translations={{ title: 'Get an app', text: 'Any authenticator app will do.', linkText: 'Learn more' }}
+      />
+      <PasswordInput label="New password" value={password} onChange={setPassword} />
+      <PasswordRequirements {...requirements} translations={RULES} />
+    </Layout>
+  )
+}
