@@ -4,7 +4,6 @@ import { Phone } from '@veltra/design/icons/Phone'
 import { FactorMenu } from '../components/FactorMenu'
 import { MethodScreen } from '../components/MethodScreen'
 import { SecurityManageTfaItem } from '../components/SecurityManageTfaItem'
-import { TextWithLink } from '../components/TextWithLink'
 import { isAuthenticator } from '../tfaMethods'
 import { useMainFactors } from '../useMainFactors'
 import { useWithStepUp, type StepUpReturn } from '../useWithStepUp'
@@ -44,17 +43,12 @@ export const AuthenticatorApp = (props: AuthenticatorAppProps) => {
 
   return (
     <MethodScreen
-      title={translations.title}
+      translations={translations}
+      help={{ page: 'authenticatorApp2FA', testID: 'authenticatorApp.learnMore' }}
       onBack={props.onBack}
       main={main}
       footer={!app && <Button size="lg" text={translations.addAuthenticatorAppButtonText} onPress={add} />}
     >
-      <TextWithLink
-        text={translations.text}
-        link={translations.learnMoreLink}
-        page="authenticatorApp2FA"
-        testID="authenticatorApp.learnMore"
-      />
       {app && (
         <Container>
           <SecurityManageTfaItem

@@ -3,7 +3,6 @@ import { ToastService } from '@veltra/common-components/toast'
 import { Button } from '@veltra/design/button'
 import { Passkey } from '@veltra/design/icons/Passkey'
 import { WarningCircle } from '@veltra/design/icons/WarningCircle'
-import { Text } from '@veltra/design/text'
 import { MethodScreen } from '../components/MethodScreen'
 import { PasskeyItem, type PasskeyItemActions } from '../components/PasskeyItem'
 import { SecuritySection } from '../components/SecuritySection'
@@ -72,7 +71,7 @@ export const Passkeys = ({ onBack, translations, ...props }: PasskeysProps) => {
 
   return (
     <MethodScreen
-      title={translations.title}
+      translations={translations}
       onBack={onBack}
       main={main}
       footer={
@@ -87,9 +86,6 @@ export const Passkeys = ({ onBack, translations, ...props }: PasskeysProps) => {
         )
       }
     >
-      <Text type="body2" tone="neutral">
-        {translations.text}
-      </Text>
       {passkeys.length > 0 && (
         <SecuritySection title={translations.sectionTitle}>
           {passkeys.map(({ id, description, data }) => (

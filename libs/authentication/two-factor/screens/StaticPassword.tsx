@@ -5,7 +5,6 @@ import { Touchable } from '@veltra/design/touchable'
 import { MethodScreen } from '../components/MethodScreen'
 import { SecurityManageTfaItem } from '../components/SecurityManageTfaItem'
 import { SecuritySection } from '../components/SecuritySection'
-import { TextWithLink } from '../components/TextWithLink'
 import { isStaticPassword } from '../tfaMethods'
 import { useMainFactors } from '../useMainFactors'
 
@@ -36,17 +35,11 @@ export const StaticPassword = ({ onBack, translations, ...props }: StaticPasswor
   }
   return (
     <MethodScreen
-      title={translations.title}
+      translations={translations}
+      help={{ page: 'staticPassword2FA', testID: 'staticPassword.learnMore' }}
       onBack={onBack}
       main={main}
-      warning={translations.warningNotificationText}
     >
-      <TextWithLink
-        text={translations.text}
-        link={translations.learnMoreLink}
-        page="staticPassword2FA"
-        testID="staticPassword.learnMore"
-      />
       {password && (
         <SecuritySection title={translations.sectionTitle}>
           <SecurityManageTfaItem

@@ -3,7 +3,6 @@ import { FactorMenu } from '../components/FactorMenu'
 import { MethodScreen } from '../components/MethodScreen'
 import { SecurityManageTfaItem } from '../components/SecurityManageTfaItem'
 import { SecuritySection } from '../components/SecuritySection'
-import { TextWithLink } from '../components/TextWithLink'
 import { isYubikey } from '../tfaMethods'
 import { useMainFactors } from '../useMainFactors'
 
@@ -35,17 +34,11 @@ export const YubiKey = ({ onBack, translations, ...props }: YubiKeyProps) => {
   }
   return (
     <MethodScreen
-      title={translations.title}
+      translations={translations}
+      help={{ page: 'securityKey2FA', testID: 'yubiKey.learnMore' }}
       onBack={onBack}
       main={main}
-      warning={translations.warningNotificationText}
     >
-      <TextWithLink
-        text={translations.text}
-        link={translations.learnMoreLink}
-        page="securityKey2FA"
-        testID="yubiKey.learnMore"
-      />
       {key && (
         <SecuritySection title={translations.sectionTitle}>
           <SecurityManageTfaItem
