@@ -7,6 +7,8 @@ export type Topic = {
   update: () => object[]
   /** News that come in messages of another type. */
   others?: () => { type: string; data: object[] }[]
+  /** The session for which it was opened has ended. */
+  isOver?: () => boolean
 }
 
 /** One channel of a version-2 feed. */
@@ -19,6 +21,8 @@ export type Channel = {
   /** Its messages carry one record in the place of a list. */
   isRecord?: boolean
 }
+
+export const INVALID_SESSION = 'ESession:Invalid session'
 
 /** Its message is the text that the client gets as `error`. */
 export class FeedRefusal extends Error {}

@@ -1,5 +1,5 @@
 import { isRecord } from '../isRecord'
-import { FeedRefusal, type Channel, type Topic } from './channel'
+import { FeedRefusal, INVALID_SESSION, type Channel, type Topic } from './channel'
 import { BEATS_PER_SECOND, type Feed } from './feed'
 
 type Params = Record<string, unknown>
@@ -90,7 +90,12 @@ export const createChannelFeed =
       beat() {
         tellSystem()
         if (++beats % BEATS_PER_SECOND === 0) client.send({ channel: 'heartbeat' })
-        for (const { channel, topic } of followed.values()) {
+        for (const [key, { channel, topic }] of followed) {
+          if (topic.isOver?.()) {
+            followed.delete(key)
+            refuse('subscribe', new FeedRefusal(INVALID_SESSION))
+            continue
+          }
           const news = topic.update()
           if (news.length > 0) send(channel, 'update', news)
           for (const { type, data } of topic.others?.() ?? []) send(channel, type, data)

@@ -139,6 +139,16 @@ describe('the private feed', () => {
     await vi.waitFor(() => expect(feed.messages.at(-1)?.error).toBe('ESession:Invalid session'), soon)
     expect(feed.of('balances', 'snapshot')).toEqual([])
   })
+
+  it('tells a device that is disconnected at once, and nothing more', async () => {
+    const [phone, browser] = [await createUser(sandbox, 'maya'), await createUser(sandbox, 'maya')]
+    const { token } = (await phone.get('/session/trade-websocket')).result
+    const feed = await connect('/ws/v2/private')
+    feed.subscribe({ channel: 'balances', snapshot: true, token })
+    await vi.waitFor(() => expect(feed.of('balances', 'snapshot')).toHaveLength(1), soon)
+    expect((await browser.ask('DELETE', '/devices?include_current=false')).status).toBe(200)
+    await vi.waitFor(() => expect(feed.messages.at(-1)?.error).toBe('ESession:Invalid session'), soon)
+  })
 })
 
 it('keeps telling what a user’s portfolio is worth', async () => {

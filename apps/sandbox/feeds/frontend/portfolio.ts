@@ -4,7 +4,7 @@ import type { Account } from '../../accounts/demoAccounts'
 import type { Exchange } from '../../createExchange'
 import type { ListedAsset } from '../../market/assets'
 import type { Channel } from '../channel'
-import { findAccount } from '../private/findAccount'
+import { openAccount } from '../private/openAccount'
 
 /** Seconds between two messages. */
 const PACE = 2
@@ -15,7 +15,7 @@ const createChannel = (name: string, describe: Describe): Channel => ({
   name,
   isWhole: true,
   follow(exchange, _symbol, { token }) {
-    const account = findAccount(exchange, token)
+    const account = openAccount(exchange, token).account
     let sentAt = 0
     const snapshot = () => {
       sentAt = exchange.seconds()

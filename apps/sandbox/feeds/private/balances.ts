@@ -2,7 +2,7 @@ import type { LedgerEntry } from '../../accounts/books'
 import { commonCode } from '../../market/assets'
 import type { Channel } from '../channel'
 import { acquisitionLimitOf } from '../../trading/regionalRules'
-import { findAccount } from './findAccount'
+import { openAccount } from './openAccount'
 
 const SPOT = { type: 'spot', id: 'main' }
 /** Holds balances that earn by themselves and stay free to spend. */
@@ -12,7 +12,7 @@ export const balancesChannel: Channel = {
   name: 'balances',
   isWhole: true,
   follow(exchange, _symbol, { token }) {
-    const account = findAccount(exchange, token)
+    const { account, isOver } = openAccount(exchange, token)
     const books = exchange.booksOf(account)
     const earn = exchange.earnOf(account)
     let sentEntries = 0
@@ -38,6 +38,7 @@ export const balancesChannel: Channel = {
         timestamp: new Date(time * 1000).toISOString(),
       }))
     return {
+      isOver,
       snapshot() {
         sentEntries = books.entries.length
         const balances = new Map(books.balances)
