@@ -157,7 +157,13 @@ export const TextInput = ({
                 styles.input,
                 multiline && styles.multiline,
                 // The border of the field shows the focus.
-                { paddingTop, minHeight, outlineWidth: 0, textAlign: isInline ? 'right' : textAlign },
+                {
+                  // Lines begin at the top, below the label if there is one.
+                  paddingTop: paddingTop || (multiline ? spacing[3] : 0),
+                  minHeight,
+                  outlineWidth: 0,
+                  textAlign: isInline ? 'right' : textAlign,
+                },
               ]}
               onFocus={event => {
                 setIsFocused(true)

@@ -31,6 +31,7 @@ export const DeclarationForm = ({
   const sentences = isDeclarationRequiredInCountry(country)
     ? MARGIN_ELIGIBILITY_CONFIRMATION_SENTENCES[country]
     : undefined
+  const hint = sentences && t('marginEligibilityDeclaration.placeholder', sentences)
   const isAccepted = Object.values<string>(sentences ?? {}).includes(sentence)
 
   const submit = () => {
@@ -46,7 +47,9 @@ export const DeclarationForm = ({
         autoCorrect={false}
         autoCapitalize="characters"
         accessibilityLabel={t('marginEligibilityDeclaration.inputTitle')}
-        placeholder={sentences && t('marginEligibilityDeclaration.placeholder', sentences)}
+        placeholder={hint}
+        // The placeholder is gone with the first letter.
+        helperText={sentence ? hint : undefined}
         value={sentence}
         onChange={setSentence}
         error={hasFailed ? t('marginEligibilityDeclaration.error') : undefined}
