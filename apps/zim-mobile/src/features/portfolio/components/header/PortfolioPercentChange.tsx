@@ -16,7 +16,8 @@ interface PortfolioPercentChangeProps {
   hasError?: boolean
 }
 
-const BLANK = ' '
+/** Keeps the height of the line. */
+const BLANK = '\u00a0'
 
 export const PortfolioPercentChangeComponent = ({
   style,

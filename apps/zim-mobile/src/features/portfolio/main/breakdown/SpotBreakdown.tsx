@@ -22,6 +22,8 @@ export const SpotBreakdown = ({ balance, variation }: SpotBreakdownProps) => {
   const { t } = useTranslation()
   const { navigate } = useNavigation()
   const hasError = useSelector(portfolioBalanceSpotHasErrorSelector)
+  // What shows as nothing is neither a gain nor a loss.
+  const shownVariation = Number(variation?.toFixed(2) ?? 0)
   const since = useSelector(lastHistoricalItemSelector)?.time
   return (
     <PortfolioBalanceRow
@@ -32,8 +34,8 @@ export const SpotBreakdown = ({ balance, variation }: SpotBreakdownProps) => {
         since &&
         t('Portfolio.breakdown.spotVariation', { date: t('DATE_MED', { val: new Date(since * 1000) }) })
       }
-      variationValue={!hasError && formatPercentage(variation ?? 0, true, true)}
-      variationColor={getTextColor(variation)}
+      variationValue={!hasError && formatPercentage(shownVariation, true, true)}
+      variationColor={getTextColor(shownVariation)}
       isLoadingVariationValue={!variation && !hasError}
       onPress={() => navigate(Routes.PortfolioSpot)}
       testID={addTestID('portfolioSpotValue')}

@@ -1,0 +1,105 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { BalancesActions } from '@veltra/api/apiSlice'
+import { signalTickersInitialized } from '@veltra/api/apiSlice/actions/tickers'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { earnSetAllocations } from '@veltra/earn/actions'
+import type { Action } from '@veltra/framework/createAction'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { MARKETS } from '@veltra/orders/testing'
+import { portfolioChartTypeSelector } from '@veltra/portfolio/balances/selectors'
+import { setHistoricalBalances } from '@veltra/portfolio/history/actions'
+import { renderScreen } from '../../../testing'
+import { BalancesScreen } from './screens/BalancesScreen'
+
+const market = vi.hoisted(() => ({ isLoaded: true }))
+const getPrice = vi.hoisted(() => (asset: string) => ({ USD: 1, BTC: 50_000, XBT: 50_000 })[asset] ?? null)
+vi.mock('@veltra/market-data/conversion', async load => ({
+  ...(await load<object>()),
+  useAssetValueConversion: () => ({ loaded: market.isLoaded, getConvertedPrice: getPrice }),
+  useAssetValueConvertPrice: getPrice,
+}))
+vi.mock('@veltra/portfolio/nft/useFetchNftBalance', () => ({
+  useFetchNftBalance: () => ({ isLoading: false }),
+}))
+vi.mock('@veltra/portfolio/nft/useNftOpenOffers', () => ({ useNftOpenOffers: () => ({}) }))
+
+beforeEach(() => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  market.isLoaded = true
+})
+afterEach(() => void vi.useRealTimers())
+
+const hold = (balances: Record<string, string>) => {
+  const entries = Object.entries(balances).map(([asset, balance]) => [
+    asset,
+    { asset, balance, has_history: true },
+  ])
+  return BalancesActions.store({}, Object.fromEntries(entries))
+}
+
+const SIGNED_IN = [
+  setAuthenticated(true),
+  setCsrfAuth('token'),
+  signalTickersInitialized(),
+  earnSetAllocations({ items: [], converted_asset: 'USD' }),
+  ...MARKETS,
+]
+const show = (...actions: Action[]) => renderScreen(BalancesScreen, ...SIGNED_IN, ...actions)
+const total = () => screen.queryByTestId('portfolioBalance')?.textContent?.replace(/[$,]/g, '')
+
+it.each([
+  ['is signed out', () => renderScreen(BalancesScreen)],
+  ['owns nothing', () => show(hold({}))],
+])('invites who %s', (_, open) => {
+  open()
+  expect(screen.getByText('Your portfolio starts here')).toBeTruthy()
+})
+
+it('shows no figures before the balances and their prices are there', () => {
+  market.isLoaded = false
+  show(hold({ XBT: '0.2' }))
+  expect(total()).toBeUndefined()
+  expect(screen.queryByText('Your portfolio starts here')).toBeNull()
+})
+
+it('shows the total, and each asset with its share', async () => {
+  show(hold({ XBT: '0.03', USD: '500' }))
+  await waitFor(() => expect(Number(total())).toBe(2000))
+  const shares = screen.getAllByTestId(/^assetAllocationPercentage/).map(share => share.textContent)
+  expect(shares).toEqual(['75 %', '25 %'])
+  fireEvent.click(screen.getByTestId('assetAllocationPercentage0'))
+  await waitFor(() =>
+    expect(getCurrentRoute()).toMatchObject({ name: Routes.PortfolioAsset, params: { assetId: 'XBT' } }),
+  )
+})
+
+it('never shows a total that lacks a part', async () => {
+  const { store } = show(hold({ USD: '500' }), setFeatureFlags({ appErrorStatesEnabled: true }))
+  await waitFor(() => expect(Number(total())).toBe(500))
+  act(() => void store.dispatch(BalancesActions.fetchError('EGeneral:Unavailable')))
+  expect(total()).toBe('-')
+  expect(screen.getByText('We couldn’t load your assets')).toBeTruthy()
+  expect(screen.queryByText('US Dollar')).toBeNull()
+})
+
+it('charts the time frame that was chosen', async () => {
+  const series = { dates: [1, 2], historical_balances_per_asset_category: [] }
+  const { dispatched } = show(hold({ USD: '500' }), setHistoricalBalances(series as never))
+  fireEvent.click(await screen.findByText('1Y'))
+  await waitFor(() =>
+    expect(dispatched).toContainEqual(
+      expect.objectContaining({ payload: expect.objectContaining({ intervalKey: '1Y', quote: 'USD' }) }),
+    ),
+  )
+})
+
+it('tells the headers of all pages which chart really shows', async () => {
+  const { store } = show(hold({ USD: '500' }), setFeatureFlags({ portfolioPnlChartEnabled: true }))
+  fireEvent.click(await screen.findByText('Profit and loss'))
+  await waitFor(() => expect(portfolioChartTypeSelector(store.getState())).toBe('pnl'))
+  act(() => void store.dispatch(setFeatureFlags({ portfolioPnlChartEnabled: false })))
+  await waitFor(() => expect(portfolioChartTypeSelector(store.getState())).toBe('balance'))
+})
