@@ -1,6 +1,7 @@
 // @vitest-environment node
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { createAuthenticator } from '../accounts/authenticator'
+import { touchKey } from '../accounts/security'
 import { createSandbox, type Sandbox } from '../createSandbox'
 import { createUser, send, work } from '../testing/createUser'
 
@@ -130,4 +131,39 @@ it('asks for a second factor once it was set up, and for a fresh confirmation be
   expect([left.primary, others]).toEqual([true, []])
   const { answer } = await createUser(sandbox, 'maya', { tfa: second.generate() })
   expect(answer.status).toBe(200)
+})
+
+it('lets a user in only with what they have changed to', async () => {
+  const account = sandbox.accounts.find(({ username }) => username === 'ida')!
+  const [touched, unused] = [touchKey(account), touchKey(account)]
+  const ida = await createUser(sandbox, 'ida', { tfa: touched })
+  expect(ida.answer.status).toBe(200)
+  expect((await createUser(sandbox, 'ida', { tfa: touched })).answer.error).toBe('Auth:Login failed')
+
+  const change = (method: string, path: string, body: object) =>
+    ida.ask(method, `/account${path}`, body, 'securitytfa')
+  const stepUp = await change('POST', '/step-up/two-factor', { otp: touchKey(account) })
+  const step_up = stepUp.result.token
+  const replacement = '/settings/tfa/account/main'
+  const { result } = await change('POST', replacement, { auth: 'google_auth_totp', step_up })
+  const app = createAuthenticator('ida', result.data)
+  await change('PUT', replacement, { code: app.generate(), step_up })
+  expect((await createUser(sandbox, 'ida', { tfa: unused })).answer.error).toBe('Auth:Login failed')
+
+  const readMain = async () => (await ida.get('/account/settings/mfa')).result.main
+  const [{ id }] = await readMain()
+  await change('PATCH', `/settings/mfa/main/${id}`, { description: 'Old phone' })
+  expect(await readMain()).toMatchObject([
+    { description: 'Old phone', primary: false },
+    { type: 'password' },
+    { type: 'google_auth_totp', primary: true },
+  ])
+
+  const password = 'green-window-8!'
+  const body = { current_password: account.password, password, confirm_password: password }
+  const old = account.password
+  expect((await ida.ask('PUT', '/account/password', body, 'settingsaccount')).status).toBe(200)
+  const signIn = (given: string) => createUser(sandbox, 'ida', { password: given, tfa: app.generate() })
+  expect((await signIn(old)).answer.error).toBe('Auth:Login failed')
+  expect((await signIn(password)).answer.status).toBe(200)
 })
