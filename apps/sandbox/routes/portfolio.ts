@@ -83,7 +83,11 @@ export const portfolioRoutes = [
       historical_pnl_per_account_type: readList(query, 'selected_account_pnl_types').flatMap(account_type => {
         const wallet = wallets[ACCOUNT_TYPES[account_type] ?? '']
         if (!wallet) return []
-        return { account_type, historical_pnl: series(time => profitAt(market, wallet, quote, time)) }
+        const profit = (time: number) => profitAt(market, wallet, quote, time)
+        // Each point tells what has come since the one before.
+        const gain = (time: number) =>
+          profit(time)?.subtract(profit(dates[dates.indexOf(time) - 1] ?? time) ?? 0)
+        return { account_type, historical_pnl: series(gain) }
       }),
     }
   }),

@@ -18,6 +18,7 @@ export const PortfolioHistoricalAndPnlCharts = ({ chartType, setChartType, ...pr
       <Layout align="center" spacingTop={4}>
         <SegmentedControl
           size="sm"
+          itemSizing="flex"
           items={[
             { id: 'balance', label: t('Portfolio.chartType.balance') },
             { id: 'pnl', label: t('Portfolio.chartType.pnl') },
