@@ -22,13 +22,13 @@ it('has nothing to set for who is not certified', async () => {
 
 it('turns margin trading on at once, and off only after a question', async () => {
   const { unmount, dispatched } = open({ margin_enabled: false })
-  const findRow = async () => (await screen.findByTestId('marginAccessToggle')).closest('[role=button]')!
-  fireEvent.click(await findRow())
+  const findSwitch = () => screen.findByRole('switch', { name: 'Margin trading' })
+  fireEvent.click(await findSwitch())
   expect(findUpdates(dispatched)).toEqual([marginUpdateUserFlags({ marginEnabled: true })])
   unmount()
 
   const other = open({ margin_enabled: true })
-  fireEvent.click(await findRow())
+  fireEvent.click(await findSwitch())
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.MarginTradingDisablePanel))
   expect(findUpdates(other.dispatched)).toEqual([])
   other.unmount()

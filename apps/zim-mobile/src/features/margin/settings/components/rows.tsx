@@ -1,5 +1,4 @@
 import { useTranslation } from 'react-i18next'
-import { View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { Switch } from '@veltra/design/switch'
 import { Text } from '@veltra/design/text'
@@ -43,21 +42,23 @@ export const AccessControl = () => {
   const { navigate } = useNavigation()
   const isEnabled = useSelector(marginIsEnabledSelector)
   const title = t(`${TEXTS}.access`)
+  const toggle = () =>
+    isEnabled
+      ? navigate(Routes.MarginTradingDisablePanel)
+      : dispatch(marginUpdateUserFlags({ marginEnabled: true }))
   return (
     <AccountSectionItem
       isLastItem
       title={title}
       right={
-        // The whole row is the switch.
-        <View style={{ pointerEvents: 'none' }}>
-          <Switch selected={isEnabled} accessibilityLabel={title} testID="marginAccessToggle" />
-        </View>
+        <Switch
+          selected={isEnabled}
+          onChange={toggle}
+          accessibilityLabel={title}
+          testID="marginAccessToggle"
+        />
       }
-      onPress={() =>
-        isEnabled
-          ? navigate(Routes.MarginTradingDisablePanel)
-          : dispatch(marginUpdateUserFlags({ marginEnabled: true }))
-      }
+      onPress={toggle}
     />
   )
 }

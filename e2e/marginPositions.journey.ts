@@ -1,0 +1,50 @@
+import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
+import { openSignIn, press, signIn } from './account'
+import { journey } from './journey'
+
+const enter = async (page: Page, username: string, password: string) => {
+  await page.goto('/')
+  await openSignIn(page)
+  await signIn(page, username, password)
+  await press(page, 'Skip')
+}
+
+journey('a margin position is closed from its own screen by an order that only reduces it', async scene => {
+  const { page, exchange } = scene
+  const findOrders = () =>
+    exchange.requests.filter(({ method, path }) => method === 'POST' && path === '/orders')
+
+  await enter(page, 'maya', 'sunny-market-42!')
+  await page.goto('/goToBalances/margin')
+  await page.getByText('Long ETH').first().click()
+  await press(page, 'Close position')
+  await press(page, 'Sell ETH with 5x')
+  expect(findOrders()).toEqual([])
+  await page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
+  await press(page, 'Done')
+  expect(findOrders().map(({ body }) => body)).toEqual([
+    expect.objectContaining({ pair: 'ETHUSD', direction: 'sell', volume: '0.8', reduce_only: true }),
+  ])
+  await page.goto('/goToBalances/margin')
+  await page.getByText('Short SOL').waitFor()
+  expect(await page.getByText('Closed positions').isVisible()).toBe(true)
+})
+
+journey('an American declares to be eligible, and then sets up margin trading', async ({ page }) => {
+  await enter(page, 'grace', 'maple-harvest-26!')
+  await page.getByLabel('Go to Account').click()
+  await page.getByText('Margin eligibility').click()
+  await page.getByRole('textbox').fill('I AM AN ECP')
+  await press(page, 'Confirm')
+  await page.getByText('Certified').waitFor()
+
+  await page.getByText('Margin trading').click()
+  await page.getByText('Margin currency').click()
+  await page.getByText('Euro').click()
+  await page.getByRole('button', { name: 'Margin currency EUR' }).waitFor()
+  await page.getByRole('switch', { name: 'Margin trading' }).click()
+  await press(page, 'Turn off margin trading')
+  await page.getByLabel('Back').click()
+  await page.getByText('Off', { exact: true }).waitFor()
+})
