@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux'
 import type { EarnAllocation } from '@veltra/api/operations/earnRecords'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { autoEarnEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
-import { ErrorState } from '@veltra/common-components/empty-states'
+import { EmptyState, ErrorState } from '@veltra/common-components/empty-states'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import { Container } from '@veltra/design/container'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
@@ -69,6 +69,7 @@ export const useGetAllocationSection = ({
   )
   const loaded = hasError ? NO_ROWS : items
   const data = isLoading ? LOADING_ROWS : loaded
+  const EmptyFooter = (hasError ? ErrorState : EmptyState).Container
 
   return useMemo(
     () => ({
@@ -102,11 +103,11 @@ export const useGetAllocationSection = ({
           </Segment>
         )
       },
-      footer: hasError && !isLoading && (
-        <ErrorState.Container
+      footer: data.length === 0 && (
+        <EmptyFooter
           containerType="Bottom"
           spacingHorizontal={3}
-          copy={t('Portfolio.errors.couldNotLoadAllocations')}
+          copy={t(hasError ? 'Portfolio.errors.couldNotLoadAllocations' : 'Portfolio.onlySmallBalances')}
         />
       ),
     }),
@@ -114,7 +115,7 @@ export const useGetAllocationSection = ({
       t,
       data,
       hasError,
-      isLoading,
+      EmptyFooter,
       hasSmallBalances,
       hasAutoEarn,
       autoEarnAssets,
