@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { Container } from '@veltra/design/container'
 import { Layout } from '@veltra/design/layout'
 import { OpenPositionItem } from '@veltra/orders/rows/OpenPositionItem'
+import { toOpenPositionItem } from '@veltra/orders/rows/toOpenPositionItem'
 import type { ListedPosition } from '../hooks/sortOpenPositions'
 
 interface OpenPositionRowProps {
@@ -17,19 +18,7 @@ export const OpenPositionRow = ({ position, isLast, footer }: OpenPositionRowPro
   return (
     <Slice paddingSize="md">
       <Layout spacingBottom={5}>
-        <OpenPositionItem
-          pair={position.pair}
-          base={position.base}
-          quote={position.quote}
-          type={position.type}
-          volume={String(position.volume_open)}
-          averagePrice={String(position.averagePrice)}
-          net={String(position.net)}
-          profitAndLoss={position.profitAndLoss}
-          leverage={position.leverage ?? ''}
-          isBundledPosition={Number(position.positions) > 1}
-          instrument={'instrument' in position ? position.instrument : undefined}
-        />
+        <OpenPositionItem {...toOpenPositionItem(position)} />
       </Layout>
       {isLast && footer}
     </Slice>

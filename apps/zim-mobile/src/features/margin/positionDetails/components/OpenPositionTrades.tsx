@@ -10,21 +10,16 @@ import {
 } from '@veltra/margin/positions/selectors'
 import type { OpenPosition } from '@veltra/market-data/openPositions'
 import { OpenPositionItem } from '@veltra/orders/rows/OpenPositionItem'
+import { toOpenPositionItem } from '@veltra/orders/rows/toOpenPositionItem'
 import { TradingItemSkeletonLoader } from '@veltra/orders/rows/TradingItemSkeletonLoader'
 
 const renderPosition = ({ item }: { item: OpenPosition | undefined }) =>
   item ? (
     <OpenPositionItem
-      pair={item.pair}
-      base={item.base}
-      quote={item.quote}
-      type={item.type}
+      {...toOpenPositionItem(item)}
       volume={item.volume}
-      averagePrice={item.averagePrice}
-      net={item.net}
-      profitAndLoss={item.profitAndLoss}
-      leverage={item.leverage}
       transactionId={item.transaction_id}
+      isBundledPosition={false}
     />
   ) : (
     <TradingItemSkeletonLoader />

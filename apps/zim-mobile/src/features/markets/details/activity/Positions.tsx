@@ -7,6 +7,7 @@ import { isLoadingFistTimeOpenBundledPositionsSelector } from '@veltra/margin/po
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { OpenPositionItem } from '@veltra/orders/rows/OpenPositionItem'
+import { toOpenPositionItem } from '@veltra/orders/rows/toOpenPositionItem'
 import { TradingItemSkeletonLoader } from '@veltra/orders/rows/TradingItemSkeletonLoader'
 import { MAX_ITEM_DISPLAY_COUNT } from '../constants'
 import { useMarketParams } from '../hooks/useMarketParams'
@@ -26,22 +27,7 @@ import { useSectionTransactionList } from './useSectionTransactionList'
 
 const renderPosition = (position: AnyPosition): SectionRow => ({
   key: `position-${position.instrument ?? position.pair}`,
-  content: (
-    <OpenPositionItem
-      {...ROW_SPACING}
-      pair={position.pair}
-      base={position.base}
-      quote={position.quote}
-      type={position.type}
-      volume={position.volume_open}
-      averagePrice={position.averagePrice}
-      net={position.net}
-      profitAndLoss={position.profitAndLoss}
-      leverage={position.leverage}
-      isBundledPosition={Number(position.positions) > 1}
-      instrument={position.instrument}
-    />
-  ),
+  content: <OpenPositionItem {...ROW_SPACING} {...toOpenPositionItem(position)} />,
 })
 
 const renderPositions = (positions: readonly AnyPosition[], isLoading: boolean, group: string) =>

@@ -6,6 +6,7 @@ import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { AssetFormatter } from '@veltra/app-shared/formatting/selectors'
 import { HorizontalInfoRow } from '@veltra/common-components/info-rows'
 import { Container } from '@veltra/design/container'
+import { Text } from '@veltra/design/text'
 import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { MarginHealth } from '@veltra/margin/MarginHealth'
@@ -53,9 +54,12 @@ export const PortfolioMarginBreakdown = ({
       spacingVertical={2}
     />
   )
-  const amount = (text: string) => (
-    <ZimTextDuo type="body2" primaryText={text} secondaryText={/\d/.test(text) ? currency : ''} />
-  )
+  const amount = (text: string) =>
+    /\d/.test(text) ? (
+      <ZimTextDuo type="body2" primaryText={text} secondaryText={currency} />
+    ) : (
+      <Text type="body2">{text}</Text>
+    )
   return (
     <>
       <PortfolioBalanceHeader

@@ -10,6 +10,7 @@ import type { OpenPosition } from '@veltra/market-data/openPositions'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { OpenPositionItem } from '@veltra/orders/rows/OpenPositionItem'
+import { toOpenPositionItem } from '@veltra/orders/rows/toOpenPositionItem'
 import type {} from '../../routes'
 import { createTradingSection } from '../components/createTradingSection'
 
@@ -26,20 +27,7 @@ export const useOpenPositionsSection = (assetId?: string, showAll = false) => {
     title: t('Portfolio.openPositions'),
     rows: useParameterizedSelector(positionsSelector, { assetId }),
     getKey: ({ pair }) => `open-position-${pair}`,
-    draw: position => (
-      <OpenPositionItem
-        pair={position.pair}
-        base={position.base}
-        quote={position.quote}
-        type={position.type}
-        volume={position.volume_open}
-        averagePrice={position.averagePrice}
-        net={position.net}
-        profitAndLoss={position.profitAndLoss}
-        leverage={position.leverage}
-        isBundledPosition={Number(position.positions) > 1}
-      />
-    ),
+    draw: position => <OpenPositionItem {...toOpenPositionItem(position)} />,
     isWhole: showAll,
     onShowMore: () => navigate(Routes.PortfolioOpenPositions, { assetId }),
   })

@@ -3,8 +3,6 @@ import { useDispatch, useSelector } from 'react-redux'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { ErrorState } from '@veltra/common-components/empty-states'
 import { RefreshControl } from '@veltra/common-components/RefreshControl'
-import { IconButton } from '@veltra/design/icon-button'
-import { BackHistory } from '@veltra/design/icons/BackHistory'
 import { Screen } from '@veltra/design/screen'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
@@ -17,6 +15,7 @@ import { portfolioBalanceMarginHasErrorSelector } from '@veltra/portfolio/balanc
 import { equitySelector } from '@veltra/portfolio/balances/marginFigures'
 import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
 import { useTradeBalanceData } from '@veltra/user-account/tradeVolume/useTradeBalanceData'
+import { HistoryIconButton } from '../../components/HistoryIconButton'
 import { PortfolioSectionList } from '../../components/PortfolioSectionList'
 import { ViewHistoryButton } from '../../components/ViewHistoryButton'
 import type { PortfolioSection } from '../../sections'
@@ -62,17 +61,7 @@ export const PortfolioMargin = () => {
         <Screen.NavBar
           title={t('Portfolio.breakdown.margin')}
           onBack={goBack}
-          headerRight={
-            <IconButton
-              icon={BackHistory}
-              tone="neutral"
-              emphasis="medium"
-              size="sm"
-              spacingHorizontal={5}
-              accessibilityLabel={t('Portfolio.viewHistory')}
-              onPress={openHistory}
-            />
-          }
+          headerRight={<HistoryIconButton onPress={openHistory} />}
         />
       }
     >
