@@ -14,7 +14,7 @@ import { PortfolioBalanceRow } from './PortfolioBalanceRow'
 import { PortfolioBreakdownWarning } from './PortfolioBreakdownWarning'
 
 /** How healthy the margin account is, and what its open positions have gained or lost. */
-export const MarginBreakdown = ({ unrealizedPnL }: { unrealizedPnL: number }) => {
+export const MarginBreakdown = ({ unrealizedPnL }: { unrealizedPnL?: number }) => {
   const { navigate } = useNavigation()
   const health = useMarginHealth(useSelector(marginLevelSelector))
   const hasError = useSelector(portfolioBalanceMarginHasErrorSelector)

@@ -66,6 +66,7 @@ export const PortfolioBreakdownV2 = memo((props: PortfolioBreakdownProps) => {
     <PortfolioBreakdownView
       {...toFigures(props)}
       spotBalance={summary?.spotCashValue}
+      unrealizedPnL={summary?.marginUpnl}
       spotVariation={useSpotVariation(summary?.spotCashValue)}
       stakedBalance={summary?.stakedValue}
       parachainBalance={summary?.parachainValue ?? 0}

@@ -24,7 +24,8 @@ export interface PortfolioFigures {
   spotVariation: number | null
   stakedBalance?: number | null
   parachainBalance: number
-  unrealizedPnL: number
+  /** Absent until it is known. */
+  unrealizedPnL?: number
   nftBalances: number
   futuresBalance?: number
   futuresUnrealizedPnl?: number
