@@ -3,7 +3,7 @@ import { Specimens } from '@veltra/design/gallery/Specimens'
 import { Search } from '@veltra/design/icons/Search'
 import { Star } from '@veltra/design/icons/Star'
 import { CircleIcon } from '../circle-icon'
-import { EmptyState, EmptyTabOverview, GenericErrorScreen } from '../empty-states'
+import { EmptyState, ErrorState, EmptyTabOverview, GenericErrorScreen } from '../empty-states'
 import { Illustration } from '../illustration'
 
 const nothing = () => undefined
@@ -13,6 +13,8 @@ export const EmptyStateGallery = () => (
     <EmptyState icon={Search} copy="No markets match your search" />
     <EmptyState.Container icon={Star} copy="No favorites yet" />
     <EmptyState.Container onPress={nothing} />
+    <ErrorState copy="We couldn’t load your alerts" description="Pull down to try again." />
+    <ErrorState.Container copy="We couldn’t load your assets" onPress={nothing} buttonCopy="Try again" />
     <Specimens title="circle icon of the palettes">
       <CircleIcon name="InvestInfo" />
       <CircleIcon name="InvestInfo" transparent />
