@@ -26,9 +26,8 @@ journey('a margin position is closed from its own screen by an order that only r
   expect(findOrders().map(({ body }) => body)).toEqual([
     expect.objectContaining({ pair: 'ETHUSD', direction: 'sell', volume: '0.8', reduce_only: true }),
   ])
-  await page.goto('/goToBalances/margin')
-  await page.getByText('Short SOL').waitFor()
-  expect(await page.getByText('Closed positions').isVisible()).toBe(true)
+  await page.goto('/goToTrades')
+  await page.getByText('Positions (4)').waitFor()
 })
 
 journey('an American declares to be eligible, and then sets up margin trading', async ({ page }) => {
