@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux'
 import { FilterButton } from '@veltra/common-components/filter-panel'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import { RefreshControl } from '@veltra/common-components/RefreshControl'
+import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Tabs } from '@veltra/design/tabs'
 import { isFuturesSignedInSelector } from '@veltra/futures/slice/access'
@@ -54,11 +55,13 @@ export const PortfolioHistoryScreen = () => {
           title={t('Portfolio.activities')}
           onBack={goBack}
           headerRight={
-            <FilterButton
-              label={t('Portfolio.history.filters.title')}
-              count={filterCount > 0 ? String(filterCount) : ''}
-              onPress={() => navigate(FILTERS[selectedTabId], { assetName: assetId })}
-            />
+            <Layout spacingEnd={5}>
+              <FilterButton
+                label={t('Portfolio.history.filters.title')}
+                count={filterCount > 0 ? String(filterCount) : ''}
+                onPress={() => navigate(FILTERS[selectedTabId], { assetName: assetId })}
+              />
+            </Layout>
           }
         >
           {hasTabs && (

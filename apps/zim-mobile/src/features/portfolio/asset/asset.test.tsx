@@ -1,0 +1,94 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { BalancesActions } from '@veltra/api/apiSlice'
+import type { Asset } from '@veltra/api/operations/marketRecords'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { setAuthenticated } from '@veltra/authentication/auth'
+import type { Action } from '@veltra/framework/createAction'
+import { setAssets, setGeorestrictedPairNames } from '@veltra/market-data/assets/actions'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { MARKETS } from '@veltra/orders/testing'
+import { fetchLedgerEntries } from '@veltra/portfolio/ledger/actions'
+import { renderScreen } from '../../../testing'
+import { formatAprEstimate } from './autoEarnApr'
+import { PortfolioAssetScreen } from './screens/PortfolioAssetScreen'
+
+const offered = vi.hoisted(() => ({ deposit: true, withdraw: true }) as Record<string, boolean | undefined>)
+vi.mock('@veltra/funding/assetMethods', async load => ({
+  ...(await load<object>()),
+  useIsAssetHasFundingMethods: ({ mode }: { mode: string }) => ({ data: offered[mode] }),
+  useInitializeAssetFundingSDKState: () => () => undefined,
+}))
+vi.mock('@veltra/market-data/conversion', async load => ({
+  ...(await load<object>()),
+  useAssetValueConvertPrice: (asset: string) => ({ USD: 1, XBT: 50_000 })[asset] ?? null,
+}))
+
+beforeEach(() => void vi.useFakeTimers({ shouldAdvanceTime: true }))
+afterEach(() => void vi.useRealTimers())
+
+const ASSETS = [
+  { asset: 'XBT', name: 'Bitcoin', decimals: 10, virtual: true },
+  { asset: 'USD', name: 'US Dollar', decimals: 4, display_decimals: 2, virtual: false },
+]
+const entry = (asset: string, balance: string) => ({ [asset]: { asset, balance, has_history: true } })
+const open = (assetId: string, ...actions: Action[]) =>
+  renderScreen(
+    { screen: PortfolioAssetScreen, params: { assetId }, name: Routes.PortfolioAsset },
+    setAuthenticated(true),
+    ...MARKETS,
+    setAssets(ASSETS as Asset[], 'currency'),
+    setGeorestrictedPairNames(['XBTUSD']),
+    BalancesActions.store(entry('USD', '100'), { ...entry('XBT', '0.5'), ...entry('FEE', '7') }),
+    ...actions,
+  )
+const actionsShown = () =>
+  ['Deposit', 'Withdraw', 'Trade'].filter(name => screen.queryByRole('button', { name }))
+
+it.each([
+  [{ low: '4', high: '6' }, '4-6%'],
+  [{ low: '5.0', high: '5' }, '5%'],
+  [{ low: '3.10' }, '3.1%'],
+  [undefined, '-'],
+])('writes an estimate of %o a year as %s', (estimate, text) =>
+  expect(formatAprEstimate(estimate)).toBe(text),
+)
+
+it('shows how much there is of an asset, what it is worth, and loads what happened with it', () => {
+  const { container, dispatched } = open('XBT')
+  expect(container.textContent).toContain('0.50000000')
+  expect(container.textContent).toContain('$25,000.00 USD')
+  expect(dispatched.filter(({ type }) => type === fetchLedgerEntries.type)).toMatchObject([
+    { payload: { params: { type: 'all', asset: ['XBT'] } } },
+  ])
+})
+
+it.each([
+  ['a coin', 'XBT', {}, {}, ['Deposit', 'Withdraw', 'Trade']],
+  ['a coin that can not be withdrawn', 'XBT', {}, { withdraw: false }, ['Deposit', 'Trade']],
+  ['a coin while coins are not funded', 'XBT', { ENABLE_FUNDING_CRYPTO: false }, {}, ['Trade']],
+  ['a currency', 'USD', { ENABLE_FUNDING_CRYPTO: false }, {}, ['Deposit', 'Withdraw']],
+])('offers what can be done with %s', (_, assetId, flags, methods, expected) => {
+  Object.assign(offered, { deposit: true, withdraw: true }, methods)
+  open(assetId, setFeatureFlags(flags))
+  expect(actionsShown()).toEqual(expected)
+})
+
+it('begins a deposit with the asset', async () => {
+  Object.assign(offered, { deposit: true, withdraw: true })
+  open('XBT')
+  fireEvent.click(screen.getByRole('button', { name: 'Deposit' }))
+  await waitFor(() =>
+    expect(getCurrentRoute()).toMatchObject({
+      name: Routes.Funding,
+      params: { assetId: 'XBT', type: 'deposit' },
+    }),
+  )
+})
+
+it('shows no chart and no value of credit for fees', () => {
+  open('FEE')
+  expect(screen.getByText('In spot')).toBeTruthy()
+  expect(screen.queryByText('1M')).toBeNull()
+})

@@ -1,0 +1,190 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import type { Asset } from '@veltra/api/operations/marketRecords'
+import type { LedgerRecord } from '@veltra/api/operations/tradingRecords'
+import { setAuthenticated } from '@veltra/authentication/auth'
+import { typeOf } from '@veltra/framework/effects'
+import type { Action } from '@veltra/framework/createAction'
+import {
+  addLoadingAction,
+  markLoadingDone,
+  markLoadingFailed,
+  removeLoadingAction,
+} from '@veltra/framework/loading'
+import * as futures from '@veltra/futures/history/actions'
+import { setFuturesSignedIn } from '@veltra/futures/slice/actions'
+import { setAssets, setGeorestrictedPairNames } from '@veltra/market-data/assets/actions'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { MARKETS } from '@veltra/orders/testing'
+import * as ledger from '@veltra/portfolio/ledger/actions'
+import { renderScreen } from '../../../testing'
+import { getActivityLabel } from './ledgerTypes'
+import { DeepLinkLedgerEntryDetail } from './screens/DeepLinkLedgerEntryDetail'
+import { PortfolioAssetLedgerEntryDetailContainer } from './screens/PortfolioAssetLedgerEntryDetailContainer'
+import { PortfolioHistoryFiltersAsset } from './screens/PortfolioHistoryFiltersAsset'
+import { PortfolioHistoryScreen } from './screens/PortfolioHistoryScreen'
+
+vi.mock('@veltra/market-data/conversion', async load => ({
+  ...(await load<object>()),
+  useAssetValueConvertPrice: (asset: string) => ({ USD: 1, XBT: 50_000 })[asset] ?? null,
+}))
+
+const record = (id: string, entry: Partial<LedgerRecord> = {}): LedgerRecord => ({
+  id,
+  ref_id: `ref-${id}`,
+  time: 1_700_000_000,
+  type: 'deposit',
+  asset: 'XBT',
+  amount: '1',
+  balance: '1',
+  ...entry,
+})
+const store = (records: LedgerRecord[], page: Partial<ledger.LedgerPage> = {}) =>
+  ledger.storeLedgerEntries({ entries: Object.fromEntries(records.map(entry => [entry.id, entry])), ...page })
+
+const ASSETS = [
+  { asset: 'XBT', name: 'Bitcoin', decimals: 10, virtual: true },
+  { asset: 'ETH', name: 'Ethereum', decimals: 10, virtual: true },
+  { asset: 'USD', name: 'US Dollar', decimals: 4, display_decimals: 2, virtual: false },
+]
+const SIGNED_IN = [setAuthenticated(true), ...MARKETS, setAssets(ASSETS as Asset[], 'currency')]
+const open = (params: object, ...actions: Action[]) =>
+  renderScreen({ screen: PortfolioHistoryScreen, params }, ...SIGNED_IN, ...actions)
+
+const loadsOf = (dispatched: readonly { type: string }[], load: string = ledger.fetchLedgerEntries.type) =>
+  dispatched.filter(({ type }) => type === load) as ReturnType<typeof ledger.fetchLedgerEntries>[]
+
+it.each([
+  [{ type: 'staking', subtype: 'spottostaking' }, 'reward'],
+  [{ type: 'transfer', subtype: 'spottostaking' }, 'staking'],
+  [{ type: 'earn', subtype: 'autoallocation', category: 'staking-rewards' }, 'reward'],
+  [{ type: 'earn', subtype: 'autoallocation' }, 'autoallocation'],
+  [{ type: 'earn', subtype: 'allocation', source: 'opt-in-rewards' }, 'optIn'],
+  [{ type: 'earn', subtype: 'deallocation', source: 'opt-in-rewards' }, 'optOut'],
+  [{ type: 'transfer', subtype: 'futuresfromspot' }, 'spotToFutures'],
+  [{ type: 'withdrawal', subtype: '' }, 'withdrawal'],
+])('calls %o %s', (kind, label) => expect(getActivityLabel(kind)).toBe(label))
+
+it('shows what came in or went out after its fee, and what that is worth', () => {
+  open(
+    {},
+    store([
+      record('A', { amount: '1.5', fee: '0.01' }),
+      record('B', { type: 'withdrawal', amount: '-2', fee: '0.1' }),
+      record('C', { asset: 'USD', amount: '100' }),
+      record('D', { type: 'nobody-knows' as never }),
+    ]),
+  )
+  const texts = screen.getByTestId('historyContent').textContent ?? ''
+  expect(texts).toContain('+1.49000000 BTC$74,500.00 USD')
+  expect(texts).toContain('-2.10000000 BTC-$105,000.00 USD')
+  expect(texts).toMatch(/\+\$100\.00 USD(?!-?\$)/)
+  expect(texts).toContain('Other activity')
+})
+
+it('loads the history of one asset, whatever the ledger held, and shows nothing else', () => {
+  const { dispatched } = open(
+    { assetId: 'ETH' },
+    store([record('A'), record('B', { asset: 'ETH.S', type: 'staking' }), record('C', { asset: 'ETH2.S' })]),
+    ledger.setLedgerAssetsFilter(['ETH']),
+  )
+  expect(loadsOf(dispatched).map(({ payload }) => payload.params)).toMatchObject([
+    { type: 'all', asset: ['ETH'] },
+  ])
+  expect(screen.getByText('Reward')).toBeTruthy()
+  expect(screen.getAllByText('Deposit')).toHaveLength(1)
+})
+
+it('loads again for each new filter, but not for those that come with the answer', () => {
+  const { dispatched, store: app } = open({}, store([record('A')], { typeFilter: 'all', assetsFilter: [] }))
+  expect(loadsOf(dispatched)).toHaveLength(0)
+  act(() => void app.dispatch(ledger.setLedgerTypeFilter('trade')))
+  act(() => void app.dispatch(ledger.setLedgerAssetsFilter(['XBT'])))
+  const loads = loadsOf(dispatched)
+  expect(loads.map(({ payload }) => payload.params)).toMatchObject([
+    { type: 'trade', asset: [] },
+    { type: 'trade', asset: ['XBT'] },
+  ])
+  act(() => void app.dispatch(store([record('B')], { typeFilter: 'trade', assetsFilter: ['XBT'] })))
+  expect(loadsOf(dispatched)).toHaveLength(2)
+  expect(screen.getByRole('button', { name: 'Filters 2' })).toBeTruthy()
+})
+
+it('tells a failed load from an empty history, and tries again', async () => {
+  const { dispatched, store: app } = open({})
+  const load = ledger.fetchLedgerEntries.type
+  act(() => void app.dispatch(markLoadingFailed(load)))
+  fireEvent.click(await screen.findByRole('button', { name: 'Try again' }))
+  expect(loadsOf(dispatched)).toHaveLength(2)
+  act(() => void app.dispatch(markLoadingDone(load)))
+  expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull()
+})
+
+it('offers more of the futures log only below a page that is there', async () => {
+  const { dispatched, store: app } = open({ defaultTab: 'futures' }, setFuturesSignedIn(true))
+  expect(loadsOf(dispatched, typeOf(futures.fetchFuturesAccountLog))).toHaveLength(1)
+  expect(screen.queryByText('Load more')).toBeNull()
+  const entry = {
+    id: 1,
+    asset: 'xbt',
+    info: 'cross-exchange transfer',
+    old_balance: 0.3,
+    new_balance: 0.1,
+    date: new Date().toISOString(),
+  }
+  act(() => void app.dispatch(futures.setFuturesAccountLog([entry], '*', false)))
+  expect(screen.getByText('Transfer to spot')).toBeTruthy()
+  expect(screen.getByTestId('historyContent').textContent).toContain('-0.20000000 BTC')
+  expect(screen.getByText('Load more')).toBeTruthy()
+  act(() => void app.dispatch(futures.setFuturesHistoryTypeFilter('settlement')))
+  expect(loadsOf(dispatched, typeOf(futures.fetchFuturesAccountLog))).toHaveLength(2)
+})
+
+it('limits the history to the assets that are chosen when the screen closes', () => {
+  const { store: app, unmount } = renderScreen(
+    PortfolioHistoryFiltersAsset,
+    ...SIGNED_IN,
+    setGeorestrictedPairNames(['XBTUSD']),
+    ledger.setLedgerAssetsFilter(['USD']),
+  )
+  fireEvent.change(screen.getByPlaceholderText('Search assets'), { target: { value: 'btc' } })
+  fireEvent.click(screen.getByText('Bitcoin'))
+  expect(app.getState().ledger.assetsFilter).toEqual(['USD'])
+  unmount()
+  expect(app.getState().ledger.assetsFilter).toEqual(['USD', 'XBT'])
+})
+
+it('shows a booked entry while nobody knows where the transfers stand', () => {
+  renderScreen(
+    {
+      screen: PortfolioAssetLedgerEntryDetailContainer,
+      params: { assetId: 'XBT', ledgerId: 'A', type: 'deposit' },
+    },
+    ...SIGNED_IN,
+    store([record('A')]),
+  )
+  expect(screen.getByText('ref-A')).toBeTruthy()
+})
+
+it.each([
+  ['opens the entry of a link over the history', 'ref-A', Routes.LedgerEntryDetail],
+  ['stays nowhere for a link that names no entry', 'ref-Z', undefined],
+])('%s', async (_, refId, route) => {
+  const load = ledger.fetchLedgerEntries.type
+  const { store: app, dispatched } = renderScreen(
+    { screen: DeepLinkLedgerEntryDetail, params: { refId } },
+    ...SIGNED_IN,
+    addLoadingAction(load),
+  )
+  // The load of somebody else says nothing about the link.
+  expect(loadsOf(dispatched)).toHaveLength(0)
+  act(() => void app.dispatch(removeLoadingAction(load)))
+  expect(loadsOf(dispatched)).toHaveLength(1)
+  const before = getCurrentRoute()?.name
+  act(() => void app.dispatch(addLoadingAction(load)))
+  act(() => void app.dispatch(store([record('A')])))
+  expect(getCurrentRoute()?.name).toBe(before)
+  act(() => void app.dispatch(removeLoadingAction(load)))
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(route ?? before))
+})
