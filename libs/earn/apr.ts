@@ -1,3 +1,4 @@
+import { groupBy } from 'es-toolkit/array'
 import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
 
 /** Per cent a year. */
@@ -19,3 +20,10 @@ export const getStrategiesCombinedAPR = (strategies: readonly Estimated[]): AprR
 }
 
 export const formatAPR = ({ low, high }: AprRange) => (low === high ? String(low) : `${low}-${high}`)
+
+/** One for each asset: the last of its strategies, with what all of them pay. */
+export const mergeStrategiesByAsset = (strategies: readonly EarnStrategy[]) =>
+  Object.values(groupBy(strategies, ({ asset }) => asset)).map(ofAsset => ({
+    ...ofAsset.at(-1)!,
+    formattedCombinedAPR: formatAPR(getStrategiesCombinedAPR(ofAsset)),
+  }))

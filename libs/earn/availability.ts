@@ -8,14 +8,30 @@ import type { RootState } from '@veltra/framework/state'
 import { userCountrySelector } from '@veltra/market-data/account'
 import { isCountryIn } from '@veltra/market-data/futures'
 import { isStarterTierSelector } from '@veltra/onboarding/ftue'
-import { isFullyVerifiedSelector } from '@veltra/onboarding/verification'
+import { verificationStatusSelector } from '@veltra/onboarding/verification'
+import { isAccreditedInvestorSelector } from '@veltra/user-account/identity'
+import { earnStrategiesSelector } from './strategies'
 
 export const isStakeRestrictedSelector = (state: RootState) =>
   isCountryIn(stakeRestrictedCountriesSelector(state), userCountrySelector(state))
 
 /** Whether what is known of the user is enough to stake. */
 export const maySkipStakingVerificationSelector = (state: RootState) =>
-  !nativeOnboardingEnabledSelector(state) || isFullyVerifiedSelector(state) || isStarterTierSelector(state)
+  !nativeOnboardingEnabledSelector(state) ||
+  verificationStatusSelector(state) === 'verified' ||
+  isStarterTierSelector(state)
 
 export const isStakingAvailableSelector = (state: RootState) =>
   StakingEnabled(state) && isAuthenticatedSelector(state) && maySkipStakingVerificationSelector(state)
+
+/** False while it may still turn out that the user can stake. */
+export const isStakingKnownUnavailableSelector = (state: RootState) =>
+  isAuthenticatedSelector(state) &&
+  !isStakingAvailableSelector(state) &&
+  !(StakingEnabled(state) && verificationStatusSelector(state) === 'notLoaded')
+
+/** Whether the user is invited to put more to work. */
+export const isStakingButtonsAvailableSelector = (state: RootState) =>
+  isStakingAvailableSelector(state) &&
+  !isAccreditedInvestorSelector(state) &&
+  !!earnStrategiesSelector(state)?.length

@@ -1,60 +1,120 @@
+import { createSelector } from 'reselect'
 import type { EarnAllocation } from '@veltra/api/operations/earnRecords'
-import type { ParameterizedSelector, Selector } from '@veltra/framework/state'
-import { toCome } from '@veltra/framework/toCome'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { createCachedSelector } from '@veltra/framework/selectors'
+import type { ParameterizedSelector, RootState, Selector } from '@veltra/framework/state'
+import { earnListAllocations, earnListStrategies } from './actions'
+import { earnErrorForActionType, earnStrategiesSelector } from './strategies'
 
 interface OfAsset {
   assetName: string
 }
-
-/** The value of all allocations in the user's currency; null until they have loaded. */
-export const earnAllocatedBalanceSelector: Selector<number | null> = toCome(
-  'The value of what earns',
-  () => 0,
-)
-/** The value of what is allocated and still counts as spot balance; null until it has loaded. */
-export const earnOnHoldBalanceSelector: Selector<number | null> = toCome(
-  'The value of what earns within the spot balance',
-  () => 0,
-)
-export const earnAllocatedBalanceForAssetSelector: ParameterizedSelector<OfAsset, number> = toCome(
-  'How much of an asset earns',
-  () => 0,
-)
-/** How much of the asset is allocated and still counts as spot balance. */
-export const earnOnHoldBalanceForAssetSelector: ParameterizedSelector<OfAsset, number> = toCome(
-  'How much of an asset earns within the spot balance',
-  () => 0,
-)
-export const isEarnListStrategiesLoadingFirstTimeSelector: Selector<boolean> = toCome(
-  'The strategies to earn with, loading',
-  () => false,
-)
-export const portfolioBalanceEarnHasErrorSelector: Selector<boolean> = toCome(
-  'Whether what earns failed to load',
-  () => false,
-)
-
 type Allocations = readonly EarnAllocation[]
-const NO_ALLOCATIONS: Allocations = Object.freeze([])
+
+type GetAmount = (allocation: EarnAllocation) => string | undefined
+
+const sumOf = (allocations: Allocations, getAmount: GetAmount) =>
+  allocations.reduce((sum, allocation) => sum.add(getAmount(allocation) || 0), new NumberValue(0)).toNumber()
+
+// What the user has allocated
 
 /** Absent until they have loaded. */
-export const earnAllocationsItemsSelector: Selector<Allocations | undefined> = toCome(
-  'What the user has allocated to earn',
-  () => NO_ALLOCATIONS,
+export const earnAllocationsItemsSelector = ({ earn }: RootState): Allocations | undefined =>
+  earn.earnAllocations?.items
+export const earnAllocationsHaveLoadedSelector = ({ earn }: RootState) => !!earn.earnAllocations
+export const hasEarnAllocationsItemsSelector = (state: RootState) =>
+  !!earnAllocationsItemsSelector(state)?.length
+/** In which the values of the allocations are told. */
+export const earnAllocationsConvertedAsset = ({ earn }: RootState) => earn.earnAllocations?.converted_asset
+
+export const earnAllocationsByStrategySelector = createSelector(
+  [earnAllocationsItemsSelector],
+  (allocations): Readonly<Partial<Record<string, EarnAllocation>>> =>
+    Object.fromEntries((allocations ?? []).map(allocation => [allocation.strategy_id, allocation])),
 )
+export const earnAllocationByStrategyId = (state: RootState, { strategyId }: { strategyId: string }) =>
+  earnAllocationsByStrategySelector(state)[strategyId]
+
 /** Without what can be used at any time, which the spot balance holds. */
-export const earnAllocationsItemsNoFlexSelector: Selector<Allocations | undefined> = toCome(
-  'What the user has allocated to earn for a time',
-  () => NO_ALLOCATIONS,
+export const earnAllocationsItemsNoFlexSelector = createSelector(
+  [earnAllocationsItemsSelector, earnStrategiesSelector],
+  (allocations, strategies): Allocations | null => {
+    const flexible = new Set(
+      strategies?.filter(({ lock_type }) => lock_type.type === 'flex').map(({ id }) => id),
+    )
+    return (
+      allocations?.filter(
+        // Allocations may come before the strategies.
+        ({ strategy_id, auto_allocate_enabled }) => !auto_allocate_enabled && !flexible.has(strategy_id),
+      ) ?? null
+    )
+  },
 )
-/** Those with an amount that is on its way into the strategy or out of it. */
-export const earnAllocationsPendingSelector: Selector<Allocations | undefined> = toCome(
-  'What is about to earn, or no longer',
-  () => NO_ALLOCATIONS,
+export const isAutoEarnEnabledSelector = (state: RootState) =>
+  !!earnAllocationsItemsSelector(state)?.some(({ auto_allocate_enabled }) => auto_allocate_enabled)
+
+// On its way into a strategy or out of it
+
+const isMoving = ({ amount_allocated: { pending, bonding, unbonding } }: EarnAllocation) =>
+  [pending, bonding, unbonding].some(amount => Number(amount?.native ?? 0) > 0)
+
+export const earnAllocationsPendingSelector = createSelector([earnAllocationsItemsSelector], allocations =>
+  allocations?.filter(isMoving),
 )
-export const earnAllocationsPendingByAssetSelector: ParameterizedSelector<OfAsset, Allocations> = toCome(
-  'What of an asset is about to earn, or no longer',
-  () => NO_ALLOCATIONS,
+export const earnAllocationsPendingByAssetSelector = createCachedSelector(
+  ({ assetName }: OfAsset) => assetName,
+  ({ assetName }) =>
+    createSelector([earnAllocationsPendingSelector], (allocations): Allocations =>
+      (allocations ?? []).filter(({ native_asset }) => native_asset === assetName),
+    ),
+)
+
+// Amounts. What earns by itself stays in the spot balance, and is counted there alone.
+
+const createValueSelector = (
+  allocationsSelector: Selector<Allocations | null | undefined>,
+  getValue: GetAmount,
+): Selector<number | null> =>
+  createSelector([allocationsSelector], allocations => (allocations ? sumOf(allocations, getValue) : null))
+
+const createAmountSelector = (getAmount: GetAmount): ParameterizedSelector<OfAsset, number> =>
+  createCachedSelector(
+    ({ assetName }) => assetName,
+    ({ assetName }) =>
+      createSelector([earnAllocationsItemsNoFlexSelector], allocations =>
+        sumOf(allocations?.filter(({ native_asset }) => native_asset === assetName) ?? [], getAmount),
+      ),
+  )
+
+/** The value of all allocations in the user's currency; null until they have loaded. */
+export const earnAllocatedBalanceSelector = createValueSelector(
+  earnAllocationsItemsNoFlexSelector,
+  ({ amount_allocated }) => amount_allocated.total.converted,
+)
+export const earnAllocatedBalanceForAssetSelector = createAmountSelector(
+  ({ amount_allocated }) => amount_allocated.total.native,
 )
 /** In the user's currency; null until it has loaded. */
-export const earnTotalRewardsSelector: Selector<number | null> = toCome('All that was earned', () => 0)
+export const earnTotalRewardsSelector = createValueSelector(
+  earnAllocationsItemsSelector,
+  ({ total_rewarded }) => total_rewarded.converted,
+)
+
+/** How much of the asset is allocated and still counts as spot balance. */
+export const earnOnHoldBalanceForAssetSelector = createAmountSelector(
+  ({ amount_allocated }) => amount_allocated.legacy_held_on_spot?.native,
+)
+/** The value of what is allocated and still counts as spot balance; null until it has loaded. */
+export const earnOnHoldBalanceSelector = createValueSelector(
+  earnAllocationsItemsNoFlexSelector,
+  ({ amount_allocated: { total, legacy_held_on_spot: held } }) =>
+    // The exchange tells the value of the total alone.
+    held && Number(total.native)
+      ? new NumberValue(held.native).multiply(total.converted).divide(total.native).toString()
+      : undefined,
+)
+
+/** Whether what is shown of earning may be out of date, or is missing. */
+export const portfolioBalanceEarnHasErrorSelector = (state: RootState) =>
+  !!earnErrorForActionType(state, earnListAllocations.type) ||
+  !!earnErrorForActionType(state, earnListStrategies.type)

@@ -6,17 +6,15 @@ import { useKycTradeNavigation } from '@veltra/onboarding/useKycTradeNavigation'
 import { isAccreditedInvestorSelector } from '@veltra/user-account/identity'
 import {
   isStakeRestrictedSelector,
-  isStakingAvailableSelector,
+  isStakingButtonsAvailableSelector,
   maySkipStakingVerificationSelector,
 } from './availability'
-import { earnStrategiesSelector } from './strategies'
 
 /** Who still has to be verified sees the button too: it leads to the verification. */
 const isVisibleSelector = (state: RootState) =>
   !isStakeRestrictedSelector(state) &&
   !isAccreditedInvestorSelector(state) &&
-  (!maySkipStakingVerificationSelector(state) ||
-    (isStakingAvailableSelector(state) && earnStrategiesSelector(state).length > 0))
+  (!maySkipStakingVerificationSelector(state) || isStakingButtonsAvailableSelector(state))
 
 /** The way into earning, wherever it is offered. */
 export const useStakingButton = () => {

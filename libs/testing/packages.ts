@@ -13,6 +13,7 @@ import '@veltra/market-data/assetsModule'
 import '@veltra/notifications/texts'
 import '@veltra/orders/texts'
 import { AssetPairDetailsReducer } from '@veltra/market-data/assetPairDetails/reducer'
+import { earnReducer } from '@veltra/earn/reducer'
 import { marginSlices } from '@veltra/margin/slices'
 import { assetsCollectionReducer } from '@veltra/market-data/assetsList/reducer'
 import { futuresSlices } from '@veltra/futures/slices'
@@ -38,6 +39,7 @@ moduleManager.defineModule('slicesOfFeatures', () => ({
     assetsList: assetsCollectionReducer,
     balances: balancesReducer,
     branch: BranchReducer,
+    earn: earnReducer,
     editOrder: editOrderReducer,
     ...futuresSlices,
     historicalBalances: historicalBalancesReducer,

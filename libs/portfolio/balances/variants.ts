@@ -6,7 +6,7 @@ import {
   isStakingOrParachainAsset,
   underlyingAsset,
 } from '@veltra/app-shared/assetNames'
-import { isEarnListStrategiesLoadingFirstTimeSelector } from '@veltra/earn/selectors'
+import { isEarnListStrategiesLoadingFirstTimeSelector } from '@veltra/earn/strategies'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState } from '@veltra/framework/state'

@@ -3,6 +3,7 @@ import { useDispatch, useSelector, useStore } from 'react-redux'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { earnListStrategies } from '@veltra/earn/actions'
 import { isStakingAvailableSelector } from '@veltra/earn/availability'
+import { isStakeAssetAvailableSelector } from '@veltra/earn/stakeableAssets'
 import {
   earnErrorForActionType,
   earnStrategiesForAssetSelector,
@@ -10,7 +11,6 @@ import {
   getEarnYieldSourceOfAssetSelector,
   hasMultipleStakingTermsSelector,
   isEarnListStrategiesLoadingSelector,
-  isStakeAssetAvailableSelector,
 } from '@veltra/earn/strategies'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { RootState } from '@veltra/framework/state'
@@ -34,7 +34,7 @@ const useEarnStrategies = () => {
     const state = store.getState()
     if (!isStakingAvailable || isEarnListStrategiesLoadingSelector(state)) return
     const hasFailed = earnErrorForActionType(state, earnListStrategies.type)
-    if (hasFailed || earnStrategiesSelector(state).length === 0) store.dispatch(earnListStrategies())
+    if (hasFailed || !earnStrategiesSelector(state)?.length) store.dispatch(earnListStrategies())
   }, [store, isStakingAvailable])
 }
 

@@ -1,0 +1,142 @@
+import { expect, it, vi } from 'vitest'
+import { earnAllocationSuccess } from '@veltra/api/apiSlice/actions/investments'
+import { ApiError } from '@veltra/api/internalApi/ApiError'
+import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRecords'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authActions'
+import { createClock } from '@veltra/testing/runEffect'
+import { startStore, stateAfter } from '@veltra/testing/startStore'
+import * as actions from './actions'
+import { RETRIES_EXHAUSTED } from './createStatusPoll'
+import { createEarnEffects, EARN_OUTCOME_UNKNOWN } from './effects'
+import * as select from './selectors'
+import {
+  earnErrorForActionType,
+  earnStrategiesSelector,
+  mergedAllocatableEarnStrategiesSelector,
+} from './strategies'
+
+const strategy = (id: string, asset: string, type: EarnStrategy['lock_type']['type'] = 'bonded') =>
+  ({ id, asset, lock_type: { type }, can_allocate: true }) as EarnStrategy
+
+const allocation = (strategy_id: string, native_asset: string, amount: number, more: object = {}) =>
+  ({
+    strategy_id,
+    native_asset,
+    amount_allocated: { total: { native: String(amount), converted: String(amount * 10) }, ...more },
+    total_rewarded: { native: '0.1', converted: '1.1' },
+  }) as EarnAllocation
+
+const setUp = () => {
+  const client = {
+    listStrategies: vi.fn(async () => ({ data: { result: { items: [strategy('A', 'DOT')] } } })),
+    listAllocations: vi.fn(async () => ({ data: { result: { items: [], converted_asset: 'USD' } } })),
+    allocateStrategy: vi.fn(async () => ({ data: { result: true as boolean | undefined } })),
+    deallocateStrategy: vi.fn(async () => ({ data: { result: true } })),
+    getAllocateStrategyStatus: vi.fn(async () => ({ data: { result: { pending: true } } })),
+    getDeallocateStrategyStatus: vi.fn(async () => ({ data: { result: { pending: false } } })),
+  }
+  const clock = createClock()
+  const { store, dispatched } = startStore(createEarnEffects(client as never, clock))
+  store.dispatch(setCsrfAuth('held'))
+  store.dispatch(setAuthenticated(true))
+  return { client, clock, store, dispatched, earn: () => store.getState().earn }
+}
+
+it('asks for the strategies until they arrive, and tells of the failure meanwhile', async () => {
+  const { client, clock, store } = setUp()
+  client.listStrategies.mockRejectedValueOnce(new ApiError('Busy', 503))
+  store.dispatch(actions.earnListStrategies())
+  await clock.pass()
+  expect(select.portfolioBalanceEarnHasErrorSelector(store.getState())).toBe(true)
+  expect(earnStrategiesSelector(store.getState())).toBeNull()
+  await clock.pass(2000)
+  expect(select.portfolioBalanceEarnHasErrorSelector(store.getState())).toBe(false)
+  expect(earnStrategiesSelector(store.getState())).toMatchObject([{ id: 'A' }])
+})
+
+it('sends an allocation once, and follows it to its end', async () => {
+  const { client, clock, store, dispatched, earn } = setUp()
+  store.dispatch(actions.earnSetListStrategies([strategy('A', 'DOT')]))
+  store.dispatch(actions.earnAllocateStrategy('A', { amount: '2' }))
+  store.dispatch(actions.earnAllocateStrategy('A', { amount: '2' }))
+  await clock.pass()
+  expect(client.allocateStrategy).toHaveBeenCalledTimes(1)
+  expect(client.allocateStrategy).toHaveBeenCalledWith(
+    expect.objectContaining({ path: { strategyId: 'A' }, payload: { amount: '2' } }),
+  )
+  expect(earn().allocateStrategyResult).toBe(true)
+  expect(dispatched).toContainEqual(earnAllocationSuccess('DOT'))
+
+  store.dispatch(actions.earnPollAllocateStrategyStatus('A'))
+  store.dispatch(actions.earnPollAllocateStrategyStatus('A'))
+  await clock.pass(1500)
+  expect(client.getAllocateStrategyStatus).toHaveBeenCalledTimes(2)
+  client.getAllocateStrategyStatus.mockResolvedValue({ data: { result: { pending: false } } })
+  await clock.pass(1000)
+  expect(earn().allocateStrategyStatusPending).toBe(false)
+  expect(client.listAllocations).toHaveBeenCalledTimes(1)
+})
+
+it('tells a refusal from an outcome that nobody knows', async () => {
+  const { client, clock, store } = setUp()
+  const errorOf = () => earnErrorForActionType(store.getState(), actions.earnAllocateStrategy.type)
+  client.allocateStrategy.mockRejectedValueOnce(new ApiError('Insufficient funds', 400))
+  store.dispatch(actions.earnAllocateStrategy('A', { amount: '2' }))
+  await clock.pass()
+  expect(errorOf()).toMatchObject({ message: 'Insufficient funds' })
+  expect(client.listAllocations).not.toHaveBeenCalled()
+
+  client.allocateStrategy.mockRejectedValueOnce(new TypeError('Connection lost'))
+  store.dispatch(actions.earnAllocateStrategy('A', { amount: '2' }))
+  await clock.pass(60_000)
+  expect(errorOf()).toBe(EARN_OUTCOME_UNKNOWN)
+  expect(client.allocateStrategy).toHaveBeenCalledTimes(2)
+  expect(client.listAllocations).toHaveBeenCalled()
+})
+
+it('gives up on a request that the exchange never carries out, and stops at the sign-out', async () => {
+  const { client, clock, store, earn } = setUp()
+  store.dispatch(actions.earnPollAllocateStrategyStatus('A'))
+  for (let second = 0; second < 40; second++) await clock.pass(1000)
+  expect(client.getAllocateStrategyStatus).toHaveBeenCalledTimes(31)
+  expect(earnErrorForActionType(store.getState(), actions.earnPollAllocateStrategyStatus.type)).toBe(
+    RETRIES_EXHAUSTED,
+  )
+  store.dispatch(actions.earnPollAllocateStrategyStatus('A'))
+  await clock.pass(500)
+  store.dispatch(setAuthenticated(false))
+  await clock.pass(5000)
+  expect(client.getAllocateStrategyStatus).toHaveBeenCalledTimes(32)
+  expect(earn()).toEqual({ earnStrategies: null, earnAllocations: null, errors: {} })
+})
+
+it('counts what earns by itself in the spot balance alone', () => {
+  const state = stateAfter(
+    actions.earnSetListStrategies([strategy('A', 'DOT'), strategy('B', 'DOT', 'flex')]),
+    actions.earnSetAllocations({
+      converted_asset: 'USD',
+      items: [
+        allocation('A', 'DOT', 0.3, { legacy_held_on_spot: { native: '0.1' }, pending: { native: '0.2' } }),
+        allocation('B', 'DOT', 5),
+        allocation('C', 'ETH', 0.6),
+      ],
+    }),
+  )
+  expect(select.earnAllocatedBalanceSelector(state)).toBe(9)
+  expect(select.earnOnHoldBalanceSelector(state)).toBe(1)
+  expect(select.earnAllocatedBalanceForAssetSelector(state, { assetName: 'DOT' })).toBe(0.3)
+  expect(select.earnOnHoldBalanceForAssetSelector(state, { assetName: 'DOT' })).toBe(0.1)
+  expect(select.earnTotalRewardsSelector(state)).toBe(3.3)
+  expect(select.earnAllocationsPendingByAssetSelector(state, { assetName: 'DOT' })).toHaveLength(1)
+  expect(select.earnAllocationsPendingByAssetSelector(state, { assetName: 'ETH' })).toEqual([])
+})
+
+it('joins the terms of an asset into one offer', () => {
+  const estimate = (low: string, high: string) => ({ ...strategy(low, 'SOL'), apr_estimate: { low, high } })
+  const state = stateAfter(
+    actions.earnSetListStrategies([estimate('1', '2.50'), estimate('5', '6'), estimate('3', '4')]),
+  )
+  expect(mergedAllocatableEarnStrategiesSelector(state)).toMatchObject([
+    { id: '3', formattedCombinedAPR: '1-6' },
+  ])
+})

@@ -1,0 +1,132 @@
+import { distinctUntilChanged, filter, map, type SchedulerLike } from 'rxjs'
+import { BalancesActions } from '@veltra/api/apiSlice'
+import { earnAllocationSuccess } from '@veltra/api/apiSlice/actions/investments'
+import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
+import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
+import * as operations from '@veltra/api/operations/earnings'
+import { quoteSelector } from '@veltra/app-shared/appShared'
+import { filterSignOutAction } from '@veltra/authentication/auth'
+import type { Action } from '@veltra/framework/createAction'
+import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import type { Effect } from '@veltra/framework/effects'
+import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
+import type { RootState } from '@veltra/framework/state'
+import * as actions from './actions'
+import { isStakingKnownUnavailableSelector } from './availability'
+import { createStatusPoll } from './createStatusPoll'
+import { earnAllocationsHaveLoadedSelector } from './selectors'
+import { earnErrorForActionType, earnStrategyByIdSelector } from './strategies'
+
+/** The requests that the effects send. */
+export type EarnClient = Pick<
+  typeof operations,
+  | 'listStrategies'
+  | 'listAllocations'
+  | 'allocateStrategy'
+  | 'deallocateStrategy'
+  | 'getAllocateStrategyStatus'
+  | 'getDeallocateStrategyStatus'
+>
+
+/** The error of a request that was lost on its way, and may have been carried out all the same. */
+export const EARN_OUTCOME_UNKNOWN = 'EARN_OUTCOME_UNKNOWN'
+
+const clearError = ({ type }: Action) => actions.earnSetError(type, null)
+const tellOfError = (error: unknown, { type }: Action) => actions.earnSetError(type, parseApiError(error))
+/** A retry that brings the list leaves nothing to complain about. */
+const clearOldError = (action: Action, state: RootState) =>
+  earnErrorForActionType(state, action.type) ? [clearError(action)] : []
+
+const createLists = (client: EarnClient, scheduler?: SchedulerLike): readonly Effect[] => {
+  const untilItArrives = {
+    retries: Infinity,
+    retryDelay: createExponentialBackoffRetryTimer({ base: 2, startingDelay: 2000, maxDelay: 30_000 }),
+    cancelStream: filterSignOutAction,
+    onBeforeAsyncAction: clearError,
+    onEachError: tellOfError,
+    scheduler,
+  }
+  return [
+    createLoadingStateEpic(
+      actions.earnListStrategies,
+      () => client.listStrategies(),
+      ({ data }, action, state) => [
+        actions.earnSetListStrategies(data.result?.items ?? []),
+        ...clearOldError(action, state),
+      ],
+      untilItArrives,
+    ),
+    createLoadingStateEpic(
+      actions.earnListAllocations,
+      (_action, state) => client.listAllocations({ query: { converted_asset: quoteSelector(state) } }),
+      ({ data }, action, state) => [actions.earnSetAllocations(data.result), ...clearOldError(action, state)],
+      untilItArrives,
+    ),
+  ]
+}
+
+const createMoves = (client: EarnClient, scheduler?: SchedulerLike): readonly Effect[] => {
+  const outcomes = {
+    scheduler,
+    onRefused: tellOfError,
+    onUnknown: (_error: unknown, { type }: Action) => [
+      actions.earnSetError(type, EARN_OUTCOME_UNKNOWN),
+      actions.earnListAllocations(),
+      BalancesActions.fetchDirect(),
+    ],
+  }
+  return [
+    createMoneyEpic(
+      actions.earnAllocateStrategy,
+      ({ payload: { strategyId, data } }, _state, signal) =>
+        client.allocateStrategy({ path: { strategyId }, payload: data, options: { signal } }),
+      ({ data: { result } }, { payload }, state) => [
+        actions.earnSetAllocateStrategyResult(result),
+        ...(result ? [earnAllocationSuccess(earnStrategyByIdSelector(state, payload)?.asset ?? '')] : []),
+      ],
+      {
+        ...outcomes,
+        onBeforeAsyncAction: action => [clearError(action), actions.earnSetAllocateStrategyResult()],
+      },
+    ),
+    createMoneyEpic(
+      actions.earnDeallocateStrategy,
+      ({ payload: { strategyId, data } }, _state, signal) =>
+        client.deallocateStrategy({ path: { strategyId }, payload: data, options: { signal } }),
+      ({ data: { result } }) => actions.earnSetDeallocateStrategyResult(result),
+      {
+        ...outcomes,
+        onBeforeAsyncAction: action => [clearError(action), actions.earnSetDeallocateStrategyResult()],
+      },
+    ),
+  ]
+}
+
+/** Who can't earn has nothing allocated; the value of the portfolio must not wait for a list that nobody loads. */
+export const storeNoAllocations$: Effect = (_action$, state$) =>
+  state$.pipe(
+    map(state => isStakingKnownUnavailableSelector(state) && !earnAllocationsHaveLoadedSelector(state)),
+    distinctUntilChanged(),
+    filter(Boolean),
+    map(() => actions.earnSetAllocations({ items: [], converted_asset: quoteSelector(state$.value) })),
+  )
+
+export const createEarnEffects = (client: EarnClient, scheduler?: SchedulerLike): readonly Effect[] => [
+  ...createLists(client, scheduler),
+  ...createMoves(client, scheduler),
+  createStatusPoll(
+    actions.earnPollAllocateStrategyStatus,
+    client.getAllocateStrategyStatus,
+    actions.earnSetAllocateStrategyStatusPending,
+    scheduler,
+  ),
+  createStatusPoll(
+    actions.earnPollDeallocateStrategyStatus,
+    client.getDeallocateStrategyStatus,
+    actions.earnSetDeallocateStrategyStatusPending,
+    scheduler,
+  ),
+  storeNoAllocations$,
+]
+
+export const earnEffects = createEarnEffects(operations)
