@@ -10,6 +10,8 @@ export interface SlotComponents {
   OpenPositionsScreen: ComponentType
   /** The settings of the margin account, as a stack within the account's. */
   MarginTradingStack: ComponentType
+  /** How the account is protected, as a screen of the account's stack. */
+  SecurityScreen: ComponentType
   /** Opens the notices that the user has to accept, once the markets show; draws nothing. */
   RegulatoryNotices: ComponentType
 }

@@ -1,10 +1,11 @@
+import { filter } from 'rxjs'
 import { API_AUTH_CONNECTION_ERROR, getApiErrorCode } from '@veltra/api/errorCodes'
 import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
 import { listApprovedDevices, revokeAllDevices, revokeDevice } from '@veltra/api/operations/devices'
 import { confirmAccountTfa, createAccountTfa } from '@veltra/api/operations/secondFactors'
 import { createStepUpToken } from '@veltra/api/operations/stepUp'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
-import type { Effect } from '@veltra/framework/effects'
+import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { loadAccountSettings } from '@veltra/user-account/actions'
 import { logout } from '../authActions'
@@ -28,7 +29,15 @@ export const createSecurityEffects = (api: typeof REQUESTS): readonly Effect[] =
     ({ payload: { method, tfaId } }, state) =>
       api.createAccountTfa({ path: { id: tfaId }, payload: { auth: method, step_up: getStepUp(state) } }),
     ({ data }) => actions.setCreateTfaChallenge(data.result),
-    { onCatchError: error => actions.setSecurityError(parseApiError(error).message) },
+    {
+      onCatchError: error => actions.setSecurityError(parseApiError(error).message),
+      // A set-up that was left gets no secret any more.
+      cancelStream: action$ =>
+        action$.pipe(
+          ofType(actions.setCreateTfaChallenge),
+          filter(({ payload }) => !payload.challenge),
+        ),
+    },
   ),
 
   createLoadingStateEpic(

@@ -13,7 +13,8 @@ interface Settings<Result> extends MutationHandlers<Result> {
   onSettled?: () => void
 }
 
-const STEP_UP_REQUIRED = 'Step-up authentication required'
+/** What the exchange says of a token that it takes no longer. */
+export const STEP_UP_REQUIRED = 'Step-up authentication required'
 
 /** For requests that carry codes and passwords: nothing of them stays in the cache, and no next user hears of their end. */
 export const useSecretMutation = <Variables, Result>(

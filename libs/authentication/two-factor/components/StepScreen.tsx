@@ -8,25 +8,30 @@ import { Screen } from '@veltra/design/screen'
 
 interface StepScreenProps {
   /** How far the user has come, of 100. */
-  progress: number
-  onBack: () => void
+  progress?: number
+  onBack?: () => void
+  onClose?: () => void
   footer: ReactNode
   children: ReactNode
 }
 
-/** One of the steps in which a second factor is added. */
-export const StepScreen = ({ progress, onBack, footer, children }: StepScreenProps) => (
+/** One of the steps in which a second factor is set up. */
+export const StepScreen = ({ progress, onBack, onClose, footer, children }: StepScreenProps) => (
   <KeyboardAwareScreen
     scrollable
     header={
       <Screen.NavBar
         onBack={onBack}
+        onClose={onClose}
+        headerLeft={!onBack && progress !== undefined && <View style={styles.control} />}
         headerCenter={
-          <View style={styles.progress}>
-            <ProgressBar value={progress} />
-          </View>
+          progress !== undefined && (
+            <View style={styles.progress}>
+              <ProgressBar value={progress} />
+            </View>
+          )
         }
-        headerRight={<View style={styles.control} />}
+        headerRight={!onClose && <View style={styles.control} />}
       />
     }
     footer={<Layout spacingHorizontal={5}>{footer}</Layout>}

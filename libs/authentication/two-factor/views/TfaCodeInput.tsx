@@ -6,7 +6,7 @@ import { Button } from '@veltra/design/button'
 import { TextInput, type InputRef, type TextInputProps } from '@veltra/design/input'
 import { isValidOTP, withoutBlanks } from '../oneTimeCode'
 
-interface TfaCodeInputProps extends Pick<TextInputProps, 'label' | 'error' | 'testID'> {
+interface TfaCodeInputProps extends Pick<TextInputProps, 'label' | 'error' | 'readOnly' | 'testID'> {
   value: string
   /** Without it nothing can be pasted by button. */
   pasteText?: string

@@ -9,6 +9,7 @@ import { Slot } from '@veltra/navigation/slots'
 
 const AccountScreen = lazyScreen(() => import('./screens/AccountScreen').then(m => m.AccountScreen))
 
+const Security = () => <Slot name="SecurityScreen" />
 const MarginTrading = () => <Slot name="MarginTradingStack" />
 
 const AccountStack = createStack(Routes.Account, [
@@ -16,7 +17,7 @@ const AccountStack = createStack(Routes.Account, [
   [Routes.Support, placeToCome('Support')],
   [Routes.Settings, placeToCome('Settings')],
   [Routes.AccountDetails, placeToCome('Account details')],
-  [Routes.Security, placeToCome('Security')],
+  [Routes.Security, Security],
   [Routes.MarginTradingStack, MarginTrading],
   [Routes.AppCurrencySettings, placeToCome('Currency'), FullScreenLayout],
   [Routes.PushNotifications, placeToCome('Notifications')],

@@ -1,4 +1,5 @@
 import type { TfaMethod } from '@veltra/api/enumerations'
+import type { StepUpToken } from '@veltra/authentication/two-factor/stepUpToken'
 import type { RouteName } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
 
@@ -9,9 +10,33 @@ export interface OnSuccessRedirection {
   params?: object
 }
 
+interface Factor {
+  id: string
+  /** What the user has called it. */
+  description?: string
+}
+
+/** The `stepUpToken` comes with who returns from confirming who they are. */
+interface FactorToRemove extends Factor {
+  name?: string
+  stepUpToken?: StepUpToken
+}
+
 declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
     [Routes.SecurityStack]: { screen: Routes; params?: object } | undefined
+    [Routes.ManageTfaPanel]: { method: TfaMethod }
+    [Routes.RemoveTfaPanel]: { method: TfaMethod }
+    [Routes.DisconnectDevicePanel]: { deviceId: string }
+    [Routes.AuthenticatorApp]: { stepUpToken?: StepUpToken } | undefined
+    [Routes.Passkeys]: { stepUpToken?: StepUpToken } | undefined
+    [Routes.EditAuthenticatorAppPanel]: Factor
+    [Routes.EditPasskeyPanel]: Factor
+    [Routes.EditYubiKeyPanel]: Factor
+    [Routes.RemoveAuthenticatorAppPanel]: FactorToRemove
+    [Routes.RemovePasskeyPanel]: FactorToRemove
+    [Routes.RemoveStaticPasswordPanel]: FactorToRemove
+    [Routes.RemoveYubiKeyPanel]: FactorToRemove
     [Routes.StepUpTfaView]: {
       method?: TfaMethod
       /** Of the configuration to answer with. */

@@ -1,14 +1,17 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
 import type { Feature } from '@veltra/navigation/Feature'
 import { FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
+import { SecurityStackComponent } from './SecurityStack'
 
 const TfaInput = lazyScreen(() => import('./screens/TfaInput').then(m => m.TfaInput))
 const TradingTfaInput = lazyScreen(() => import('./screens/TradingTfaInput').then(m => m.TradingTfaInput))
 const FundingTfaInput = lazyScreen(() => import('./screens/FundingTfaInput').then(m => m.FundingTfaInput))
 const StepUpTfaInput = lazyScreen(() => import('./screens/StepUpTfaInput').then(m => m.StepUpTfaInput))
 const StepUpTfaView = lazyScreen(() => import('./screens/StepUpTfaView').then(m => m.StepUpTfaView))
+const SecurityAboveEverything = lazyScreen(() =>
+  import('./overview/screens/SecurityAboveEverything').then(m => m.SecurityAboveEverything),
+)
 const TFAMethodPanel = lazyScreen(() => import('./screens/TFAMethodPanel').then(m => m.TFAMethodPanel))
 const OtherTfaMethodsPanel = lazyScreen(() =>
   import('./screens/OtherTfaMethodsPanel').then(m => m.OtherTfaMethodsPanel),
@@ -17,8 +20,8 @@ const OtherTfaMethodsPanel = lazyScreen(() =>
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
   root: [
-    [Routes.SecurityStack, placeToCome('Security')],
-    [Routes.SecurityAboveEverything, placeToCome('Security'), FullScreenLayout],
+    [Routes.SecurityStack, SecurityStackComponent],
+    [Routes.SecurityAboveEverything, SecurityAboveEverything, FullScreenLayout],
     [Routes.TfaInput, TfaInput],
     [Routes.TradingTfaInput, TradingTfaInput, FullScreenLayout],
     [Routes.FundingTfaInput, FundingTfaInput, FullScreenLayout],

@@ -11,6 +11,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import { AccountContainer } from '@veltra/user-account/rows/AccountContainer'
 import { MarginEligibilitySectionItem } from '../components/MarginEligibilitySectionItem'
 import { MarginTradingStatus } from '../components/MarginTradingStatus'
+import { DeviceManagementSectionItem, SecuritySectionItem } from '../components/protectionItems'
 import { isMarginEligibilityVisible } from '../visibility'
 
 const Account = placeToCome('Account')
@@ -21,6 +22,10 @@ const User = () => {
   return (
     <Layout flex spacingHorizontal={5} spacingBottom={5}>
       <Account />
+      <AccountContainer spacingTop={3}>
+        <SecuritySectionItem />
+        <DeviceManagementSectionItem />
+      </AccountContainer>
       <AccountContainer spacingVertical={3}>
         <MarginTradingStatus isLastItem={!useSelector(isMarginEligibilityVisible)} />
         <MarginEligibilitySectionItem />

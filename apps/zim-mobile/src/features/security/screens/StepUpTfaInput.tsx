@@ -1,5 +1,4 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
-import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { config } from '@veltra/app-shared/config'
 import { useClipboardText } from '@veltra/app-shared/hooks/useClipboardText'
@@ -17,19 +16,8 @@ import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
 import { AssistiveLink } from '../components/AssistiveLink'
 import { TfaInputView } from '../components/TfaInputView'
+import { useAfterPaste } from '../hooks/useAfterPaste'
 import { useCloseControl } from '../hooks/useCloseControl'
-
-const PASTE_DELAY_IN_MS = 300
-
-/** The user sees for a moment what was pasted, before it is sent; a screen that is left sends nothing. */
-const useDelayedAnswer = () => {
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(() => () => clearTimeout(timer.current), [])
-  return (code: string) => {
-    clearTimeout(timer.current)
-    timer.current = setTimeout(() => emitTfaComplete(code), PASTE_DELAY_IN_MS)
-  }
-}
 
 /** Asks for the second factor with which the user confirms a change of the account's security. */
 export const StepUpTfaInput = () => {
@@ -39,7 +27,7 @@ export const StepUpTfaInput = () => {
   const { method, challenge, error, useSignInTfaForWithdrawing } = params
   const { clipboardHasText } = useClipboardText()
   const { tfa, setTfa, usedCodes, isUsed, isSubmitDisabled } = useTfaEntry(params)
-  const answerSoon = useDelayedAnswer()
+  const answerSoon = useAfterPaste(emitTfaComplete)
   useOnTfaComplete(() => navigation.goBack())
   useLeaveOnCancel(error)
   const closeControl = useCloseControl(() => {

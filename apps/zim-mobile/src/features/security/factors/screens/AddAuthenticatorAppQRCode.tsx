@@ -1,0 +1,15 @@
+import { AddAuthenticatorAppQRCode as QRCodeView } from '@veltra/authentication/two-factor/screens/AddAuthenticatorAppQRCode'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useTextsOf } from '../hooks/useTextsOf'
+
+export const AddAuthenticatorAppQRCode = () => {
+  const { navigate, goBack } = useNavigation()
+  return (
+    <QRCodeView
+      translations={useTextsOf('addAuthenticatorAppQRCode')}
+      onBack={goBack}
+      onPressContinue={() => navigate(Routes.AddAuthenticatorAppEnterCode)}
+    />
+  )
+}

@@ -1,0 +1,33 @@
+import { useRoute } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { Edit2FADescription } from '@veltra/authentication/two-factor/screens/Edit2FADescription'
+import { BottomSheet } from '@veltra/common-components/bottom-sheet'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import type { Routes } from '@veltra/navigation/Routes'
+import { useSheet } from '../../hooks/useSheet'
+import { useTextsOf } from '../hooks/useTextsOf'
+import { showFailure, showSuccess } from '../showResult'
+
+const createEditPanel = (name: 'editAuthenticatorApp' | 'editPasskey' | 'editYubiKey') => () => {
+  const { t } = useTranslation()
+  const { id, description } = useRoute().params as ParamsOf<Routes.EditPasskeyPanel>
+  const { sheet, close } = useSheet()
+  const texts = useTextsOf(name)
+  const getDescriptionLengthError = (length: number, maxLength: number) =>
+    t(`Security.${name}.descriptionLengthError`, { length, maxLength })
+  return (
+    <BottomSheet ref={sheet} title={texts.title}>
+      <Edit2FADescription
+        id={id}
+        description={description}
+        translations={{ ...texts, getDescriptionLengthError }}
+        onPressSaveSuccess={() => close(() => showSuccess(texts))}
+        onPressSaveError={() => close(() => showFailure(texts))}
+      />
+    </BottomSheet>
+  )
+}
+
+export const EditAuthenticatorAppPanel = createEditPanel('editAuthenticatorApp')
+export const EditPasskeyPanel = createEditPanel('editPasskey')
+export const EditYubiKeyPanel = createEditPanel('editYubiKey')

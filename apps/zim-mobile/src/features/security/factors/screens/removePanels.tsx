@@ -1,0 +1,59 @@
+import { useRoute } from '@react-navigation/native'
+import { CannotRemoveLast2FAMethod } from '@veltra/authentication/two-factor/screens/CannotRemoveLast2FAMethod'
+import { Remove2FA } from '@veltra/authentication/two-factor/screens/Remove2FA'
+import { BottomSheet } from '@veltra/common-components/bottom-sheet'
+import { navigationService } from '@veltra/navigation/navigationService'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import { Routes } from '@veltra/navigation/Routes'
+import { useSheet } from '../../hooks/useSheet'
+import { useStepUpReturn } from '../hooks/useStepUpReturn'
+import { useTextsOf } from '../hooks/useTextsOf'
+import { showFailure, showSuccess } from '../showResult'
+
+type Removal = 'removeAuthenticatorApp' | 'removePasskey' | 'removeStaticPassword' | 'removeYubiKey'
+
+/** These can't be added any more, and their screens have nothing to show once they are gone. */
+const OUTDATED: readonly Removal[] = ['removeStaticPassword', 'removeYubiKey']
+
+const createRemovePanel = (removal: Removal) => () => {
+  const { id, name, description } = useRoute().params as ParamsOf<Routes.RemovePasskeyPanel>
+  const { sheet, close } = useSheet()
+  const texts = useTextsOf(removal)
+
+  const finish = () => {
+    // Who has closed the sheet meanwhile stays where they are.
+    const isHere = sheet.current !== null
+    close(() => {
+      if (isHere && OUTDATED.includes(removal)) navigationService.navigate(Routes.Security)
+      showSuccess(texts)
+    })
+  }
+  return (
+    <BottomSheet ref={sheet} title={texts.title}>
+      <Remove2FA
+        {...useStepUpReturn()}
+        id={id}
+        name={name}
+        description={description}
+        translations={texts}
+        onPressRemoveSuccess={finish}
+        onPressRemoveError={() => close(() => showFailure(texts))}
+      />
+    </BottomSheet>
+  )
+}
+
+export const RemoveAuthenticatorAppPanel = createRemovePanel('removeAuthenticatorApp')
+export const RemovePasskeyPanel = createRemovePanel('removePasskey')
+export const RemoveStaticPasswordPanel = createRemovePanel('removeStaticPassword')
+export const RemoveYubiKeyPanel = createRemovePanel('removeYubiKey')
+
+export const CannotRemoveLast2FAMethodPanel = () => {
+  const { sheet, close } = useSheet()
+  const texts = useTextsOf('cannotRemoveLast2faMethod')
+  return (
+    <BottomSheet ref={sheet} title={texts.title}>
+      <CannotRemoveLast2FAMethod translations={texts} onPressGotIt={() => close()} />
+    </BottomSheet>
+  )
+}

@@ -1,0 +1,15 @@
+import { ToastService } from '@veltra/common-components/toast'
+import { CheckCircle } from '@veltra/design/icons/CheckCircle'
+import { WarningCircle } from '@veltra/design/icons/WarningCircle'
+
+interface ResultTexts {
+  successToastTitle: string
+  errorToastTitle: string
+  errorToastText: string
+}
+
+export const showSuccess = ({ successToastTitle }: ResultTexts) =>
+  ToastService.show({ tone: 'positive', title: successToastTitle, icon: CheckCircle })
+
+export const showFailure = ({ errorToastTitle, errorToastText }: ResultTexts) =>
+  ToastService.show({ tone: 'negative', title: errorToastTitle, text: errorToastText, icon: WarningCircle })

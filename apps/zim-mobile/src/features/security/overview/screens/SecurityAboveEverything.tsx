@@ -1,0 +1,25 @@
+import { useTranslation } from 'react-i18next'
+import { SecurityAboveEverything as InformationView } from '@veltra/authentication/two-factor/screens/SecurityAboveEverything'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { isAndroid } from '@veltra/platform/os'
+
+export const SecurityAboveEverything = () => {
+  const { t } = useTranslation()
+  const { goBack } = useNavigation()
+  const describe = (entry: string) => ({
+    title: t(`Security.aboveEverything.${entry}Title`),
+    text: t(`Security.aboveEverything.${entry}Subtitle`),
+    buttonText: t(`Security.aboveEverything.${entry}Cta`),
+  })
+  return (
+    <InformationView
+      {...(isAndroid ? { onBack: goBack } : { onClose: goBack })}
+      translations={{
+        supportArticles: describe('support'),
+        videoGuides: describe('video'),
+        securityAtVeltra: describe('veltra'),
+        veltraSecurityLabs: describe('labs'),
+      }}
+    />
+  )
+}

@@ -1,0 +1,101 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import type { StepUpTokenScope } from '@veltra/api/enumerations'
+import {
+  API_AUTH_PERMISSION_DENIED,
+  API_GENERAL_PERMISSION_DENIED,
+  translateApiErrorCode,
+  type ApiErrorCode,
+} from '@veltra/api/errorCodes'
+import { SEGMENTATION } from '@veltra/api/segmentation'
+import { createStepUpToken, setStepUpError } from '@veltra/authentication/security/actions'
+import {
+  createStepUpTokenLoadingSelector,
+  stepUpDataSelector,
+  stepUpErrorSelector,
+} from '@veltra/authentication/security/selectors'
+import { mapTfaErrorMessage } from '@veltra/authentication/two-factor/mapTfaErrorMessage'
+import { isStepUpTokenValid } from '@veltra/authentication/two-factor/stepUpToken'
+import { usePrepareTfaChallenge } from '@veltra/authentication/two-factor/usePrepareTfaChallenge'
+import { useTfaPrompt } from '@veltra/authentication/two-factor/useTfaPrompt'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { dismissKeyboard } from '@veltra/platform/keyboard'
+import { loadTfaChallenge } from '@veltra/user-account/actions'
+import { mainTfaMethodSelector } from '@veltra/user-account/tradingProtection'
+
+interface StepUpOptions {
+  /** Not for a panel over a screen that has fetched what a passkey signs. */
+  fetchChallengeOnMount?: boolean
+  /** Called once, when the user has confirmed who they are. */
+  onComplete: () => void
+}
+
+const WRONG_ANSWERS: readonly ApiErrorCode[] = [API_GENERAL_PERMISSION_DENIED, API_AUTH_PERMISSION_DENIED]
+
+/** Has the user confirm who they are by the second factor of their sign-in. */
+export const useStepUp = (
+  scope: StepUpTokenScope,
+  { fetchChallengeOnMount = true, onComplete }: StepUpOptions,
+) => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const method = useSelector(mainTfaMethodSelector)
+  const stepUpData = useSelector(stepUpDataSelector)
+  const error = useSelector(stepUpErrorSelector)
+  const { isLoadingTfaChallenge, tfaChallenge } = usePrepareTfaChallenge(method, 'main', {
+    fetchOnMount: fetchChallengeOnMount,
+  })
+  const isWaiting = useRef(false)
+
+  const { begin } = useTfaPrompt({
+    onComplete: otp => {
+      if (!otp) return
+      dispatch(createStepUpToken(scope, { otp }))
+      // A passkey signs nothing twice.
+      if (method === 'webauthn') dispatch(loadTfaChallenge('main', SEGMENTATION.Feature.Withdrawal))
+    },
+    onCancel: () => {
+      isWaiting.current = false
+    },
+  })
+
+  const open = (refusal?: string) => {
+    if (!method) return
+    isWaiting.current = true
+    begin()
+    dismissKeyboard()
+    navigationService.navigate(Routes.StepUpTfaInput, {
+      action: 'main',
+      method,
+      challenge: tfaChallenge,
+      error: refusal,
+    })
+  }
+
+  const goOn = useEffectEvent(() => {
+    if (!isWaiting.current || !isStepUpTokenValid(stepUpData)) return
+    isWaiting.current = false
+    onComplete()
+  })
+  useEffect(() => goOn(), [stepUpData])
+
+  // The prompt has closed with its answer. It opens again to tell what was wrong with it.
+  const askAgain = useEffectEvent((code: ApiErrorCode) => {
+    if (!isWaiting.current) return
+    dispatch(setStepUpError())
+    const isWrong = WRONG_ANSWERS.some(({ value }) => value === code.value)
+    open(isWrong ? t(mapTfaErrorMessage(method)) : translateApiErrorCode(code))
+  })
+  useEffect(() => {
+    if (error && !isLoadingTfaChallenge) askAgain(error)
+  }, [error, isLoadingTfaChallenge])
+
+  return {
+    isLoadingTfaChallenge,
+    createStepUpTokenLoading: useSelector(createStepUpTokenLoadingSelector),
+    openStepUp: () => open(),
+    stepUpData,
+  }
+}

@@ -1,0 +1,38 @@
+import { useEffect, useEffectEvent } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { confirmTfa } from '@veltra/authentication/security/actions'
+import { confirmTfaSuccessfulSelector } from '@veltra/authentication/security/selectors'
+import { createLoadingSelector, getLoading } from '@veltra/framework/loading'
+import type { RootState } from '@veltra/framework/state'
+import type { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { loadAccountSettings } from '@veltra/user-account/actions'
+import { mainTfaMethodSelector } from '@veltra/user-account/tradingProtection'
+
+const isConfirmingSelector = createLoadingSelector(confirmTfa)
+const isLoadingSettingsSelector = createLoadingSelector(loadAccountSettings)
+
+/** The first factor of an account counts once the settings tell of it, or can't be had. */
+const isDoneSelector = (state: RootState) =>
+  !!confirmTfaSuccessfulSelector(state) &&
+  (!!mainTfaMethodSelector(state) || getLoading(state, loadAccountSettings).hasFailed)
+
+/** Shows the exchange that the new second factor works, and goes on when it does. */
+export const useTfaConfirmation = ({ event, next }: { event: string; next: Routes }) => {
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const isDone = useSelector(isDoneSelector)
+  const isConfirming = useSelector(isConfirmingSelector)
+  const isLoadingSettings = useSelector(isLoadingSettingsSelector)
+
+  const goOn = useEffectEvent(() => {
+    trackEvent(event)
+    navigate(next)
+  })
+  useEffect(() => {
+    if (isDone) goOn()
+  }, [isDone])
+
+  return { isBusy: isConfirming || isLoadingSettings, confirm: (code: string) => dispatch(confirmTfa(code)) }
+}

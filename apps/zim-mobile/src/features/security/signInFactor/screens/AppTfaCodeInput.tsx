@@ -1,0 +1,84 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import { API_ACCOUNT_NO_PENDING_REQUEST, API_GENERAL_BAD_DATA } from '@veltra/api/errorCodes'
+import { setSecurityError } from '@veltra/authentication/security/actions'
+import { securityErrorSelector } from '@veltra/authentication/security/selectors'
+import { StepScreen } from '@veltra/authentication/two-factor/components/StepScreen'
+import { isValidOtpNewFormat } from '@veltra/authentication/two-factor/oneTimeCode'
+import { TfaCodeInput } from '@veltra/authentication/two-factor/views/TfaCodeInput'
+import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
+import { Button } from '@veltra/design/button'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { dismissKeyboard } from '@veltra/platform/keyboard'
+import { useAfterPaste } from '../../hooks/useAfterPaste'
+import { useTfaConfirmation } from '../hooks/useTfaConfirmation'
+
+const EXPLANATIONS = new Map([
+  [API_GENERAL_BAD_DATA.value, 'Security.badCodeError'],
+  [API_ACCOUNT_NO_PENDING_REQUEST.value, 'Security.expiredCodeError'],
+])
+
+/** Takes the first code of a new authenticator app, which shows that it works. */
+export const AppTfaCodeInput = () => {
+  const { t } = useTranslation()
+  const { navigate, goBack } = useNavigation()
+  const [code, setCode] = useState('')
+  const dispatch = useDispatch()
+  const refusal = useSelector(securityErrorSelector)
+  const forgetRefusal = () => dispatch(setSecurityError())
+  useUnmount(forgetRefusal)
+  const { isBusy, confirm } = useTfaConfirmation({
+    event: 'Authenticator app - Enabled',
+    next: Routes.AppTfaSuccess,
+  })
+  const submit = (value: string) => {
+    if (isBusy) return
+    forgetRefusal()
+    confirm(value)
+  }
+  const submitPasted = useAfterPaste(submit)
+  const explanation = EXPLANATIONS.get(refusal.errorCode?.value ?? '')
+
+  return (
+    <StepScreen
+      progress={66}
+      onBack={goBack}
+      onClose={() => {
+        dismissKeyboard()
+        navigate(Routes.AppTfaCancelPanel)
+      }}
+      footer={
+        <Button
+          size="lg"
+          text={t('Shared.continue')}
+          disabled={!isValidOtpNewFormat(code)}
+          loading={isBusy}
+          onPress={() => submit(code)}
+        />
+      }
+    >
+      <Layout gap={3}>
+        <Text type="heading4" accessibilityRole="header">
+          {t('Security.appTfa.enterCodeTitle')}
+        </Text>
+        <Text type="body2" tone="neutral" spacingBottom={3}>
+          {t('Security.appTfa.enterCodeDescription')}
+        </Text>
+        <TfaCodeInput
+          label={t('Security.appTfa.code')}
+          value={code}
+          readOnly={isBusy}
+          error={explanation ? t(explanation) : refusal.message}
+          pasteText={t('Tfa.input.paste')}
+          onChange={setCode}
+          onPaste={submitPasted}
+          testID="appTfaCodeInput.code"
+        />
+      </Layout>
+    </StepScreen>
+  )
+}

@@ -1,0 +1,98 @@
+import { useRoute } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { useOpenSupportPressHandler } from '@veltra/app-shared/support/useOpenSupportPressHandler'
+import { getNextTfaRoute } from '@veltra/authentication/two-factor/getNextTfaRoute'
+import { getSpecificTfaMethodTranslations } from '@veltra/authentication/two-factor/getSpecificTfaMethodTranslations'
+import { BottomSheet } from '@veltra/common-components/bottom-sheet'
+import { Button } from '@veltra/design/button'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import { navigationService } from '@veltra/navigation/navigationService'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import { Routes } from '@veltra/navigation/Routes'
+import { useSheet } from '../../hooks/useSheet'
+import { useOpenSetup } from '../hooks/useForgetSetup'
+import { useGuardedChange } from '../hooks/useGuardedChange'
+
+const Description = ({ text }: { text?: string }) => (
+  <Text type="body2" tone="neutral" textAlign="center" spacingBottom={3}>
+    {text}
+  </Text>
+)
+
+const useTfaPanel = () => {
+  const { method } = useRoute().params as ParamsOf<Routes.ManageTfaPanel>
+  const { sheet, close } = useSheet()
+  const openSetup = useOpenSetup()
+  const openFlow = (mode: 'replace' | 'opposite') => () => {
+    const flow = getNextTfaRoute(method, mode)
+    close(flow && (() => openSetup(flow)))
+  }
+  return { method, sheet, close, openFlow }
+}
+
+/** Replaces the second factor of the sign-in, or leads to its removal. */
+export const ManageTfaPanel = () => {
+  const { t } = useTranslation()
+  const { method, sheet, close, openFlow } = useTfaPanel()
+  const [title, description] = getSpecificTfaMethodTranslations('Security.manageTfaPanel', method, [
+    'title',
+    'description',
+  ])
+  // The screen beneath has fetched it.
+  const { isBusy, start } = useGuardedChange(openFlow('replace'), { fetchChallengeOnMount: false })
+  const remove = () => close(() => navigationService.navigate(Routes.RemoveTfaPanel, { method }))
+  return (
+    <BottomSheet ref={sheet} title={title}>
+      <Layout gap={4}>
+        <Description text={description} />
+        <Button text={t('Security.replace')} onPress={isBusy ? undefined : start} />
+        <Button emphasis="medium" text={t('Security.remove')} onPress={isBusy ? undefined : remove} />
+      </Layout>
+    </BottomSheet>
+  )
+}
+
+/** An account is never left without a second factor: one of the other kind takes the place of the removed one. */
+export const RemoveTfaPanel = () => {
+  const { t } = useTranslation()
+  const { method, sheet, close, openFlow } = useTfaPanel()
+  const { handlePress } = useOpenSupportPressHandler()
+  const [title, description, buttonText = ''] = getSpecificTfaMethodTranslations(
+    'Security.removeTfaPanel',
+    method,
+    ['title', 'description', 'ctaButtonTitle'],
+  )
+  const { isBusy, start } = useGuardedChange(openFlow('opposite'))
+  return (
+    <BottomSheet ref={sheet} title={title}>
+      <Layout gap={4}>
+        <Description text={description} />
+        <Button text={buttonText} onPress={isBusy ? undefined : start} />
+        <Button
+          emphasis="medium"
+          text={t('Security.contactSupport')}
+          onPress={isBusy ? undefined : () => close(handlePress)}
+        />
+      </Layout>
+    </BottomSheet>
+  )
+}
+
+export const NeedHelpWithTfaPanel = () => {
+  const { t } = useTranslation()
+  const { sheet, close } = useSheet()
+  const { handlePress } = useOpenSupportPressHandler()
+  return (
+    <BottomSheet ref={sheet} title={t('Security.needHelpWithTfaPanel.title')}>
+      <Layout gap={4}>
+        <Description text={t('Security.needHelpWithTfaPanel.description')} />
+        <Button
+          text={t('Security.needHelpWithTfaPanel.chatWithSupport')}
+          onPress={() => close(handlePress)}
+        />
+        <Button emphasis="medium" text={t('Security.needHelpWithTfaPanel.gotIt')} onPress={() => close()} />
+      </Layout>
+    </BottomSheet>
+  )
+}
