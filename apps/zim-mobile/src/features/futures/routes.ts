@@ -2,11 +2,16 @@ import type { FuturesMarketPanelParams } from '@veltra/market-data/routes'
 import type { Link } from '@veltra/navigation/Link'
 import { Routes } from '@veltra/navigation/Routes'
 
+/** Whether the flow that a panel leads to may take the place of the introduction to futures. */
+type PromptParams = { replaceCurrentScreen?: boolean } | undefined
+
 declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
     [Routes.HistoricalFundingRates]: { instrument: string }
     [Routes.FuturesChangeIsolatedMarginPanel]: FuturesMarketPanelParams
     [Routes.FuturesEditPositionPanel]: FuturesMarketPanelParams
+    [Routes.FuturesDepositFundsPanel]: PromptParams
+    [Routes.FuturesTransferFundsPanel]: PromptParams
   }
 }
 

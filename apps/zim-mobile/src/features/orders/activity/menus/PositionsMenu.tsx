@@ -1,7 +1,8 @@
-import { useNavigation, useRoute } from '@react-navigation/native'
+import { useRoute } from '@react-navigation/native'
 import { useEffect } from 'react'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
+import { usePreviousRouteName } from '@veltra/navigation/usePreviousRouteName'
 import { useSpotOrFuturesPosition } from '@veltra/orders/hooks/useSpotOrFuturesPosition'
 import { OpenPositionItem } from '@veltra/orders/rows/OpenPositionItem'
 import { isAndroid } from '@veltra/platform/os'
@@ -10,16 +11,9 @@ import { useMissingItem } from '../detail/hooks/useMissingItem'
 import { ItemMenu } from './ItemMenu'
 import { usePositionActions, type AnyPosition } from './usePositionActions'
 
-/** The list of positions may be a modal screen itself. */
-const useIsInsideModal = () => {
-  const { key } = useRoute()
-  const { routes = [] } = useNavigation().getState() ?? {}
-  const index = routes.findIndex(route => route.key === key)
-  return routes[index - 1]?.name === Routes.OpenPositionsModal
-}
-
 const MenuOfPosition = ({ position, instrument }: { position: AnyPosition; instrument?: string }) => {
-  const isInsideModal = useIsInsideModal()
+  // The list of positions may be a modal screen itself.
+  const isInsideModal = usePreviousRouteName() === Routes.OpenPositionsModal
   useEffect(() => {
     if (isInsideModal && !isAndroid) setStatusBarStyle('light-content')
   }, [isInsideModal])

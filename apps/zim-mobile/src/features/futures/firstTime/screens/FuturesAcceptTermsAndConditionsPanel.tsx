@@ -1,0 +1,112 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useStore } from 'react-redux'
+import { openInAppBrowser } from '@veltra/app-shared/support/openInAppBrowser'
+import { useOpenSupportPressHandler } from '@veltra/app-shared/support/useOpenSupportPressHandler'
+import { trackEvent } from '@veltra/app-shared/tracking'
+import { BottomSheet } from '@veltra/common-components/bottom-sheet'
+import { onFloatingPanelDismiss } from '@veltra/common-components/floating-panel/onFloatingPanelDismiss'
+import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
+import { Button } from '@veltra/design/button'
+import { Checkbox } from '@veltra/design/checkbox'
+import { CloseCircle } from '@veltra/design/icons/CloseCircle'
+import { Layout } from '@veltra/design/layout'
+import { Notification } from '@veltra/design/notification'
+import { FoundationText, Text } from '@veltra/design/text'
+import type { RootState } from '@veltra/framework/state'
+import { acceptFuturesTermsAndConditions } from '@veltra/futures/slice/actions'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { hasNoBalancesSelector } from '@veltra/portfolio/balances/selectors'
+import { useTermsAcceptance } from '../hooks/useTermsAcceptance'
+
+const AcceptanceError = () => {
+  const { t } = useTranslation()
+  const { handlePress } = useOpenSupportPressHandler()
+  return (
+    <Notification
+      tone="negative"
+      icon={CloseCircle}
+      title={t('futuresGetStarted.acceptTermsErrorTitle')}
+      renderTextWithLink={type => (
+        <>
+          {t('futuresGetStarted.acceptTermsErrorMessage')}{' '}
+          <FoundationText type={type} accessibilityRole="link" onPress={handlePress}>
+            {t('futuresGetStarted.contactSupport')}
+          </FoundationText>
+        </>
+      )}
+      spacingBottom={5}
+    />
+  )
+}
+
+const openTerms = () => {
+  trackEvent('Futures Terms and and conditions learn more')
+  void openInAppBrowser('futuresTerms')
+}
+
+/** Opens a futures account for who accepts the terms. */
+export const FuturesAcceptTermsAndConditionsPanel = () => {
+  const { t } = useTranslation()
+  const store = useStore<RootState>()
+  const { goBack } = useNavigation()
+  const leave = useLeaveScreen()
+  const { isAccepting, hasAccount } = useTermsAcceptance()
+  const [isTicked, setIsTicked] = useState(false)
+  const [hasTried, setHasTried] = useState(isAccepting)
+  if (isAccepting && !hasTried) setHasTried(true)
+  const isDone = hasTried && !isAccepting
+  useEffectOnce(() => trackEvent('Futures Terms and conditions opened'))
+
+  const proceed = useEffectEvent(() => {
+    const hasMoney = hasNoBalancesSelector(store.getState()) === false
+    leave()
+    onFloatingPanelDismiss(() =>
+      navigationService.navigate(
+        hasMoney ? Routes.FuturesTransferFundsPanel : Routes.FuturesDepositFundsPanel,
+        { replaceCurrentScreen: true },
+      ),
+    )
+  })
+  useEffect(() => {
+    if (isDone && hasAccount) proceed()
+  }, [isDone, hasAccount])
+
+  const dismiss = () => {
+    trackEvent('Futures Terms and conditions closed')
+    goBack()
+  }
+  const accept = () => {
+    trackEvent('Futures Terms and and conditions accepted')
+    store.dispatch(acceptFuturesTermsAndConditions())
+  }
+  const statement = t('futuresGetStarted.acceptTermsStatement')
+  return (
+    <BottomSheet title={t('futuresGetStarted.acceptTerms')} onDismiss={dismiss}>
+      <Text type="body1" tone="neutral" textAlign="center" spacingBottom={6}>
+        {t('futuresGetStarted.acceptTermsDescription')}
+      </Text>
+      <Layout horizontal align="center" gap={4} spacingBottom={6}>
+        <Checkbox selected={isTicked} onPress={setIsTicked} accessibilityLabel={statement} />
+        <Layout flex>
+          <Text type="body1" onPress={() => setIsTicked(!isTicked)}>
+            {statement}{' '}
+            <Text type="label1" tone="brand" accessibilityRole="link" onPress={openTerms}>
+              {t('futuresGetStarted.termsAndConditions')}
+            </Text>
+          </Text>
+        </Layout>
+      </Layout>
+      {isDone && !hasAccount && <AcceptanceError />}
+      <Button
+        text={t('futuresGetStarted.continue')}
+        disabled={!isTicked}
+        loading={isAccepting}
+        onPress={accept}
+      />
+    </BottomSheet>
+  )
+}

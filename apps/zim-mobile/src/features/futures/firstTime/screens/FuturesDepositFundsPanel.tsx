@@ -1,0 +1,38 @@
+import { useRoute } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { trackEvent } from '@veltra/app-shared/tracking'
+import { useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { PromptPanel } from '../components/PromptPanel'
+import { openFunding } from '../openFunding'
+
+/** Leads who has nothing to trade with to a deposit. */
+export const FuturesDepositFundsPanel = () => {
+  const { t } = useTranslation()
+  const { goBack } = useNavigation()
+  const { replaceCurrentScreen } = (useRoute().params ?? {}) as NonNullable<
+    ParamsOf<Routes.FuturesDepositFundsPanel>
+  >
+  const sheet = useBottomSheetRef()
+
+  const dismiss = () => {
+    trackEvent('Futures Transfer banner - closed')
+    goBack()
+  }
+  const deposit = async () => {
+    trackEvent('Futures Deposit banner - continue selected')
+    await sheet.current?.dismiss()
+    openFunding(replaceCurrentScreen, Routes.Funding, { type: 'deposit' })
+  }
+  return (
+    <PromptPanel
+      ref={sheet}
+      title={t('futuresGetStarted.depositFundsTitle')}
+      description={t('futuresGetStarted.depositFundsDescription')}
+      button={{ text: t('futuresGetStarted.depositFundsButton'), onPress: () => void deposit() }}
+      onDismiss={dismiss}
+    />
+  )
+}

@@ -1,0 +1,115 @@
+import { useNavigation as useStackNavigation, useRoute } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { useStore } from 'react-redux'
+import { openSupportService } from '@veltra/app-shared/openSupportService'
+import { openInAppBrowser } from '@veltra/app-shared/support/openInAppBrowser'
+import { getPageUrl } from '@veltra/app-shared/support/sitePages'
+import { trackEvent } from '@veltra/app-shared/tracking'
+import { YoutubeContainer } from '@veltra/common-components/video'
+import { Button } from '@veltra/design/button'
+import { Computer } from '@veltra/design/icons/Computer'
+import { FileChart } from '@veltra/design/icons/FileChart'
+import { FileText2 } from '@veltra/design/icons/FileText2'
+import { Layout } from '@veltra/design/layout'
+import { Screen } from '@veltra/design/screen'
+import { Text } from '@veltra/design/text'
+import { Touchable } from '@veltra/design/touchable'
+import type { RootState } from '@veltra/framework/state'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { ftueStepSelector, isStarterTierSelector } from '@veltra/onboarding/ftue'
+import { shouldOpenTradeFTUEPanel } from '@veltra/orders/shouldOpenTradeFTUEPanel'
+import { hasNoBalancesSelector } from '@veltra/portfolio/balances/selectors'
+import { FuturesFeatureItem, FuturesFeatures } from '../components/FuturesFeatures'
+import { useTermsAcceptance } from '../hooks/useTermsAcceptance'
+
+const VIDEO = getPageUrl('futuresVideo', {
+  autoplay: '0',
+  mute: '0',
+  showinfo: '1',
+  controls: '1',
+  fullscreen: '1',
+})
+
+const READINGS = [
+  {
+    icon: Computer,
+    label: 'stepByStepLabel',
+    description: 'stepByStepDescription',
+    open: () => openSupportService.openSection('13943393308948-Futures'),
+  },
+  {
+    icon: FileChart,
+    label: 'whatAreFuturesContractsLabel',
+    description: 'whatAreFuturesContractsDescription',
+    open: () => openInAppBrowser('learnFutures'),
+  },
+  {
+    icon: FileText2,
+    label: 'helpfulArticlesLabel',
+    open: () => openSupportService.openCategory('360001977131-Futures'),
+  },
+]
+
+const BITCOIN = { baseSymbol: 'XBT', quoteSymbol: 'USD', instrument: 'PF_XBTUSD' }
+
+const needsFirstSteps = (state: RootState) =>
+  hasNoBalancesSelector(state) !== false &&
+  shouldOpenTradeFTUEPanel(ftueStepSelector(state), isStarterTierSelector(state))
+
+/** Explains futures, and leads on to them. */
+export const FuturesLearnMoreScreen = () => {
+  const { t } = useTranslation()
+  const { getState } = useStore<RootState>()
+  const { navigate, goBack } = useNavigation()
+  const { isAccepting, hasAccount } = useTermsAcceptance()
+  const { key } = useRoute()
+  const isFirst = useStackNavigation().getState()?.routes[0]?.key === key
+  const say = (text: string) => t(`futuresGetStarted.${text}`)
+
+  const start = () => {
+    trackEvent('Futures Learn more - get started selected')
+    if (needsFirstSteps(getState())) navigate(Routes.FTUEPanel)
+    else if (isFirst) navigate(Routes.FuturesAcceptTermsAndConditionsPanel)
+    else goBack()
+  }
+  const button = hasAccount
+    ? { text: say('tradeFutures'), onPress: () => navigate(Routes.AssetPairDetails, BITCOIN) }
+    : { text: say('getStarted'), loading: isAccepting, onPress: start }
+
+  return (
+    <Screen
+      scrollable
+      header={<Screen.NavBar {...(isFirst ? { onClose: goBack } : { onBack: goBack })} />}
+      footer={<Button {...button} spacingHorizontal={6} />}
+    >
+      <Screen.ScrollView>
+        <Layout spacingHorizontal={6} spacingBottom={6}>
+          <YoutubeContainer link={VIDEO} />
+          <Text type="heading3">{say('titleLearnMore')}</Text>
+          <Text type="body1" tone="neutral" spacingTop={3} spacingBottom={7}>
+            {say('tradingRangeAndPayouts')}
+          </Text>
+          <FuturesFeatures />
+          <Text type="heading5" spacingTop={8}>
+            {say('learnMoreHeading')}
+          </Text>
+          <Text type="body1" tone="neutral" spacingTop={3} spacingBottom={6}>
+            {say('learnMoreDescription')}
+          </Text>
+          <Layout gap={7}>
+            {READINGS.map(({ icon, label, description, open }) => (
+              <Touchable key={label} accessibilityRole="link" activeOpacity={0.6} onPress={() => void open()}>
+                <FuturesFeatureItem
+                  icon={icon}
+                  label={say(label)}
+                  description={description && say(description)}
+                />
+              </Touchable>
+            ))}
+          </Layout>
+        </Layout>
+      </Screen.ScrollView>
+    </Screen>
+  )
+}

@@ -1,0 +1,33 @@
+import { useRoute } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { trackEvent } from '@veltra/app-shared/tracking'
+import { onFloatingPanelDismiss } from '@veltra/common-components/floating-panel/onFloatingPanelDismiss'
+import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { PromptPanel } from '../components/PromptPanel'
+import { openFunding } from '../openFunding'
+
+/** Leads who has money on the spot side to a transfer of it. */
+export const FuturesTransferFundsPanel = () => {
+  const { t } = useTranslation()
+  const { goBack } = useNavigation()
+  const { replaceCurrentScreen } = (useRoute().params ?? {}) as NonNullable<
+    ParamsOf<Routes.FuturesTransferFundsPanel>
+  >
+  useUnmount(() => trackEvent('Futures Transfer banner - closed'))
+
+  const transfer = () => {
+    trackEvent('Futures Transfer banner - continue selected')
+    goBack()
+    onFloatingPanelDismiss(() => openFunding(replaceCurrentScreen, Routes.Transfer))
+  }
+  return (
+    <PromptPanel
+      title={t('futuresGetStarted.transferFundsTitle')}
+      description={t('futuresGetStarted.transferFundsDescription')}
+      button={{ text: t('futuresGetStarted.transferFundsButton'), onPress: transfer }}
+    />
+  )
+}

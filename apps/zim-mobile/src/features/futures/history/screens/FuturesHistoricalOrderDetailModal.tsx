@@ -1,0 +1,105 @@
+import { useRoute } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import { AssetFormatter } from '@veltra/app-shared/formatting'
+import { EmptyState } from '@veltra/common-components/empty-states'
+import { Divider } from '@veltra/design/divider'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { futuresHistoricalOrderSelector } from '@veltra/futures/history/selectors'
+import {
+  getFutureHistoricalOrderStatus,
+  type FuturesHistoryOrder,
+} from '@veltra/futures/symbols/orderHistory'
+import { parseSymbol } from '@veltra/futures/symbols/parseSymbol'
+import { futureInstrumentSelector } from '@veltra/futures/slice/selectors'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import type { Routes } from '@veltra/navigation/Routes'
+import { DetailRow } from '@veltra/orders/details/DetailRow'
+import { TransactionScreen } from '@veltra/orders/details/TransactionScreen'
+import { useOrderFormats } from '@veltra/orders/details/useOrderFormats'
+import { getOrderPriceLabel } from '@veltra/orders/rows/getOrderPriceLabel'
+import { TransactionDetailSummary } from '@veltra/orders/rows/TransactionDetailSummary'
+import { TruncateCopyText } from '@veltra/orders/rows/TruncateCopyText'
+
+const Order = ({ order }: { order: FuturesHistoryOrder }) => {
+  const { t } = useTranslation()
+  const { tradeable: instrument, filled, limitPrice } = order
+  const market = useParameterizedSelector(futureInstrumentSelector, { symbol: instrument })
+  // A market that has matured is no longer listed, but its name still tells what was traded.
+  const pair = market?.pair ?? parseSymbol(instrument).pair
+  const [baseCode = '', quote = ''] = pair.split('/')
+  const base = getInverseCommonAssetName(baseCode)
+  const sizes = useParameterizedSelector(AssetFormatter, {
+    assetId: base,
+    numDecimals: market && Math.max(0, market.quantityDecimals),
+  })
+  const { baseName, quoteName, formatPrice, formatQuote } = useOrderFormats({
+    base,
+    quote,
+    priceDecimals: market?.priceDecimals,
+  })
+  const type = order.orderType === 'Limit' ? 'limit' : 'market'
+  const isExecuted = Number(filled) > 0
+
+  return (
+    <TransactionScreen
+      base={base}
+      quote={quote}
+      instrument={instrument}
+      summary={
+        <TransactionDetailSummary
+          base={base}
+          quote={quote}
+          size={sizes.format(new NumberValue(filled).add(order.quantity).toString())}
+          type={type}
+          side={order.direction === 'Buy' ? 'buy' : 'sell'}
+          price={Number(limitPrice ?? 0)}
+          triggerPrice={null}
+          instrument={instrument}
+        />
+      }
+    >
+      <DetailRow label="tradingActivity.details.status" value={getFutureHistoricalOrderStatus(order.event)} />
+      <Divider spacingBottom={4} />
+      <DetailRow label="tradingActivity.details.pair" value={`${baseName}/${quoteName}`} />
+      <DetailRow
+        label="tradingActivity.details.quantityExecuted"
+        value={isExecuted ? filled : '-'}
+        unit={isExecuted ? baseName : undefined}
+      />
+      {!!limitPrice && (
+        <DetailRow
+          label={`tradingActivity.priceType.${getOrderPriceLabel(type)}`}
+          value={formatPrice(limitPrice)}
+          unit={quoteName}
+        />
+      )}
+      <DetailRow
+        label="tradingActivity.details.total"
+        value={formatQuote(new NumberValue(limitPrice ?? 0).multiply(filled).toString())}
+        unit={quoteName}
+      />
+      <Divider spacingBottom={4} />
+      {order.reduceOnly && <DetailRow label="tradingActivity.details.reduceOnly" value={t('Shared.yes')} />}
+      <DetailRow
+        label="tradingActivity.details.closeTime"
+        value={t('DATETIME_MED_WITH_SECONDS', { val: new Date(order.timestamp) })}
+      />
+      <DetailRow label="tradingActivity.details.orderId" value={<TruncateCopyText value={order.uid} />} />
+    </TransactionScreen>
+  )
+}
+
+/** What has become of a futures order. */
+export const FuturesHistoricalOrderDetailModal = () => {
+  const { t } = useTranslation()
+  const { orderId } = useRoute().params as ParamsOf<Routes.FuturesHistoricalOrderDetailModal>
+  const order = useParameterizedSelector(futuresHistoricalOrderSelector, { orderId })
+  if (order) return <Order order={order} />
+  return (
+    <TransactionScreen>
+      <EmptyState grow copy={t('tradingActivity.orders.notFound')} />
+    </TransactionScreen>
+  )
+}

@@ -1,0 +1,71 @@
+import { useRoute } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { futuresTradingEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { BottomSheet } from '@veltra/common-components/bottom-sheet'
+import { FloatingMenuItem } from '@veltra/common-components/filter-panel'
+import { MarketListItem } from '@veltra/common-components/market-rows/MarketListItem'
+import { Eye } from '@veltra/design/icons/Eye'
+import { EyeOff } from '@veltra/design/icons/EyeOff'
+import { LineChartUp } from '@veltra/design/icons/LineChartUp'
+import { Transfer } from '@veltra/design/icons/Transfer'
+import { Layout } from '@veltra/design/layout'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { futureInstrumentSelector } from '@veltra/futures/slice/selectors'
+import { isFutureBookmarkedSelector } from '@veltra/market-data/assetsList/selectors'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import { Routes } from '@veltra/navigation/Routes'
+import { useMarketActions } from '../hooks/useMarketActions'
+
+/** What can be done with a futures market, after a long press on its row. */
+export const FuturesMarketMenu = () => {
+  const { t } = useTranslation()
+  const route = useRoute()
+  const params = route.params as ParamsOf<Routes.FuturesMarketActionSheet>
+  const { base, quote, instrument } = params
+  const carryOut = useMarketActions(params)
+  const isFavorite = useParameterizedSelector(isFutureBookmarkedSelector, { instrument })
+  const description = useParameterizedSelector(futureInstrumentSelector, {
+    symbol: instrument,
+  })?.marketDescription
+  const canTransfer = useSelector(futuresTradingEnabledSelector)
+  const market = [getCommonAssetName(base), description].filter(Boolean).join(' ')
+
+  return (
+    <BottomSheet isInsideModal={route.name === Routes.FuturesMarketActionSheetInModal}>
+      <Layout spacingBottom={5}>
+        <MarketListItem base={base} quote={quote} instrument={instrument} period="24h" disabled />
+      </Layout>
+      {isFavorite ? (
+        <FloatingMenuItem
+          action="removeWatchlist"
+          iconLeft={EyeOff}
+          text={t('ActionSheet.RemoveWatchlist')}
+          onPress={carryOut}
+        />
+      ) : (
+        <FloatingMenuItem
+          action="addWatchlist"
+          iconLeft={Eye}
+          text={t('ActionSheet.AddWatchlist')}
+          onPress={carryOut}
+        />
+      )}
+      <FloatingMenuItem
+        action="goToMarket"
+        iconLeft={LineChartUp}
+        text={t('ActionSheet.GoToMarket', { market })}
+        onPress={carryOut}
+      />
+      {canTransfer && (
+        <FloatingMenuItem
+          action="transfer"
+          iconLeft={Transfer}
+          text={t('ActionSheet.transfer')}
+          onPress={carryOut}
+        />
+      )}
+    </BottomSheet>
+  )
+}

@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { BottomSheet } from '@veltra/common-components/bottom-sheet'
+import { Button, type ButtonProps } from '@veltra/design/button'
+import { Layout } from '@veltra/design/layout'
+import { ReadOnlyPosition } from '@veltra/futures/rows/ReadOnlyPosition'
+import type { FuturesPosition } from '@veltra/futures/symbols/records'
+import { MarginNotification } from './MarginNotification'
+
+interface PositionSheetProps {
+  position: FuturesPosition
+  isIsolated: boolean
+  isInsideModal?: boolean
+  applyButton: Pick<ButtonProps, 'loading' | 'disabled' | 'onPress'>
+  /** What can be changed. */
+  children: ReactNode
+}
+
+/** An open position, and what the user changes of it. */
+export const PositionSheet = ({
+  position,
+  isIsolated,
+  isInsideModal,
+  applyButton,
+  children,
+}: PositionSheetProps) => {
+  const { t } = useTranslation()
+  return (
+    <BottomSheet isInsideModal={isInsideModal}>
+      <ReadOnlyPosition
+        base={position.base}
+        quote={position.quote}
+        instrument={position.instrument}
+        leverage={position.leverage}
+        side={position.type}
+        volume={position.volume_open}
+        net={position.net}
+        percentageText={position.profitAndLoss}
+      />
+      <Layout spacingVertical={5}>
+        <MarginNotification isIsolated={isIsolated} />
+      </Layout>
+      {children}
+      <Button text={t('EditFuturesTrade.applyChanges')} spacingTop={6} {...applyButton} />
+    </BottomSheet>
+  )
+}

@@ -1,0 +1,42 @@
+import { useRoute } from '@react-navigation/native'
+import { Toast } from '@veltra/common-components/toast'
+import { useFuturesPosition } from '@veltra/futures/hooks'
+import type { FuturesPosition } from '@veltra/futures/symbols/records'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import type { Routes } from '@veltra/navigation/Routes'
+import { useNavigateBackWhenPositionNonExistent } from '@veltra/orders/lists/positionGuards'
+import { PositionLeverage } from '../components/PositionLeverage'
+import { PositionSheet } from '../components/PositionSheet'
+import { useLeverageChoice } from '../hooks/useLeverageChoice'
+import { usePreferencesUpdate } from '../hooks/usePreferencesUpdate'
+
+const Panel = ({ position }: { position: FuturesPosition }) => {
+  const choice = useLeverageChoice(position.instrument)
+  const { isSubmitting, submit } = usePreferencesUpdate(position.instrument)
+  return (
+    <PositionSheet
+      position={position}
+      isIsolated
+      applyButton={{
+        loading: isSubmitting,
+        disabled: choice.newLeverage === undefined || choice.hasError,
+        onPress: () => submit({ leverage: choice.newLeverage }),
+      }}
+    >
+      <PositionLeverage position={position} choice={choice} isSubmitting={isSubmitting} />
+    </PositionSheet>
+  )
+}
+
+/** Changes the leverage of an isolated position from the order form. */
+export const FuturesChangeIsolatedMargin = () => {
+  const { instrument } = useRoute().params as ParamsOf<Routes.FuturesChangeIsolatedMarginPanel>
+  const position = useFuturesPosition(instrument)
+  useNavigateBackWhenPositionNonExistent(!!position)
+  return (
+    <>
+      {position && <Panel position={position} />}
+      <Toast.Modal />
+    </>
+  )
+}
