@@ -4,11 +4,11 @@ import { TfaId } from '@veltra/api/enumerations'
 import { useTradingTfa } from '@veltra/authentication/two-factor/useTradingTfa'
 import type { RootState } from '@veltra/framework/state'
 import { cancelAllFuturesOrder, cancelFuturesOrders } from '@veltra/futures/slice/actions'
-import { hasOpenFuturesOrdersSelector } from '@veltra/futures/slice/orders'
+import { hasOpenFuturesOrdersSelector, isFuturesOrderCancellingSelector } from '@veltra/futures/slice/orders'
 import type { TradeType } from '@veltra/market-data/tickers/Ticker'
 import { tradeTfaMethodSelector } from '@veltra/user-account/tradingProtection'
 import { cancelAllOrders, cancelOrders } from '../cancelling/actions'
-import { tfaRequiredToCancelOrderSelector } from '../cancelling/selectors'
+import { isSpotOrderCancellingSelector, tfaRequiredToCancelOrderSelector } from '../cancelling/selectors'
 import { setTradingTfa } from '../form/actions'
 import { hasOpenSpotOrdersSelector } from '../openOrders/selectors'
 
@@ -35,12 +35,16 @@ export const useCancelOrders = ({ orderIds, type, onSuccess, onError, onCancel }
     setIsActive(false)
     onSuccess?.()
   }
+  // A second press comes before the first has disabled the button, and would be told that the order is gone.
   const send = () => {
     if (orderIds === CANCEL_ALL) {
       if (hasOpenSpotOrdersSelector(getState())) dispatch(cancelAllOrders(succeed, onError))
       if (hasOpenFuturesOrdersSelector(getState())) dispatch(cancelAllFuturesOrder(succeed, onError))
-    } else if (type === 'spot') dispatch(cancelOrders(orderIds, succeed, onError))
-    else if (type === 'futures') dispatch(cancelFuturesOrders(orderIds, succeed, onError))
+    } else if (type === 'spot' && !isSpotOrderCancellingSelector(getState())) {
+      dispatch(cancelOrders(orderIds, succeed, onError))
+    } else if (type === 'futures' && !isFuturesOrderCancellingSelector(getState())) {
+      dispatch(cancelFuturesOrders(orderIds, succeed, onError))
+    }
   }
 
   const { openTradingTfa } = useTradingTfa({

@@ -5,11 +5,18 @@ import type { Order } from '@veltra/api/apiSlice/order'
 import { API_BM_LIMIT_EXCEEDED, API_EBM_CAL_LIMIT_EXCEEDED } from '@veltra/api/errorCodes/codes'
 import { tradingTfaService } from '@veltra/authentication/two-factor/tradingTfaService'
 import type { Action } from '@veltra/framework/createAction'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { editOrder, setError, successEditOrder } from '@veltra/orders/edit/actions'
-import { resetOrderForms, setSuitabilityLimitConfirmationStatus } from '@veltra/orders/form/actions'
+import {
+  resetOrderForms,
+  setAmount,
+  setSuitabilityLimitConfirmationStatus,
+  storeAssetPairId,
+} from '@veltra/orders/form/actions'
+import { orderParamsSelector } from '@veltra/orders/form/orderParams'
 import * as dialogs from '@veltra/platform/dialogs'
 import { renderScreen } from '../../../../testing'
 import { FILLED_TICKET, playExchange, PROTECTED } from '../testing'
@@ -76,6 +83,17 @@ it('sends one order, however often it is confirmed, and keeps showing it once it
   expect(screen.getByTestId('OrderSummaryTitle').textContent).toContain('0.5')
   fireEvent.click(screen.getByRole('button', { name: 'Done' }))
   await waitFor(() => expect(isClosed()).toBe(true))
+})
+
+it('sends what was reviewed, though the market moves and a link leads to another one', async () => {
+  const { confirm, store, getOrders } = await openReview(NEW_ORDER)
+  act(() => {
+    store.dispatch(setAmount(new NumberValue('0.7'), true))
+    store.dispatch(storeAssetPairId('ETHUSD'))
+  })
+  confirm()
+  expect(getOrders()).toHaveLength(1)
+  expect(orderParamsSelector(store.getState())).toMatchObject({ pair: 'XBTUSD', volume: '0.5', price: '100' })
 })
 
 it('goes back to the review without a code or with a refused one, and sends one order for each code', async () => {

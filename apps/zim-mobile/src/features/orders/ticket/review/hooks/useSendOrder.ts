@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { useStore } from 'react-redux'
 import { API_BM_LIMIT_EXCEEDED } from '@veltra/api/errorCodes/codes'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
@@ -6,7 +6,8 @@ import type { RootState } from '@veltra/framework/state'
 import { shouldSubmitCanadaClientCertification } from '@veltra/margin/account/eligibility'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { createOrder, setTradingTfa } from '@veltra/orders/form/actions'
+import { createOrder, setOrderFormState, setTradingTfa, storeAssetPairId } from '@veltra/orders/form/actions'
+import { assetPairIdSelector, currentOrderFormSelector } from '@veltra/orders/form/selectors'
 import { showLimitExceeded, showOrderPlaced } from '../../orderToasts'
 import type { Outcomes } from './outcomes'
 
@@ -18,7 +19,7 @@ const chooseCanadianPanel = (state: RootState, isCertificationPending: boolean) 
   return isCertificationPending ? Routes.ClientStatusUpdating : Routes.BuyLimitsPanel
 }
 
-/** Sends the order of the form. Who leaves the confirmation meanwhile still learns how it ended. */
+/** Sends the order of the form as it was when its review opened. Who leaves the confirmation meanwhile still learns how it ended. */
 export const useSendOrder = ({
   onAccepted,
   onLimitExceeded,
@@ -34,7 +35,15 @@ export const useSendOrder = ({
   const unlessLeft = (tell: () => void, tellElsewhere?: () => void) => () =>
     hasLeft.current ? tellElsewhere?.() : tell()
 
+  // Meanwhile the market moves on, and a link may have led to another one.
+  const [reviewed] = useState(() => ({
+    pair: assetPairIdSelector(getState()),
+    form: currentOrderFormSelector(getState()),
+  }))
+
   return (code?: string) => {
+    dispatch(storeAssetPairId(reviewed.pair))
+    dispatch(setOrderFormState(reviewed.pair, reviewed.form))
     if (code) dispatch(setTradingTfa(code))
     dispatch(
       createOrder({
