@@ -14,4 +14,6 @@ export interface PortfolioSection<Row = unknown> {
   /** Shown at the end of the title's row. */
   rightActionButton?: ReactNode
   testID?: string
+  /** Its rows bring their own surfaces. */
+  isBare?: boolean
 }

@@ -1,6 +1,7 @@
 import { useScrollToTop } from '@react-navigation/native'
 import { useRef, type ReactElement } from 'react'
 import type { RefreshControlProps, SectionList, StyleProp, ViewStyle } from 'react-native'
+import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import type { PortfolioSection } from '../sections'
 import { PortfolioSectionHeader } from './PortfolioSectionHeader'
@@ -28,9 +29,15 @@ export const PortfolioSectionList = ({ sections, ...props }: PortfolioSectionLis
       {...props}
       ref={list}
       sections={sections.filter(isShown)}
-      renderSectionHeader={({ section: { title, rightActionButton, testID } }) => (
-        <PortfolioSectionHeader title={title} rightActionButton={rightActionButton} testID={testID} />
-      )}
+      renderSectionHeader={({ section: { title, rightActionButton, testID, isBare } }) => {
+        const header = { title, rightActionButton, testID }
+        if (!isBare) return <PortfolioSectionHeader {...header} />
+        return (
+          <Layout spacingHorizontal={5} spacingTop={5}>
+            <PortfolioSectionHeader {...header} noContainer />
+          </Layout>
+        )
+      }}
       renderSectionFooter={({ section }) => <>{section.footer}</>}
       stickySectionHeadersEnabled={false}
     />

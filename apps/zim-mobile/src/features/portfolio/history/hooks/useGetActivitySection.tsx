@@ -19,23 +19,23 @@ import { useOpenLedgerEntry } from './useOpenLedgerEntry'
 const SHOWN = 3
 const LOADING: readonly null[] = Array.from({ length: SHOWN }, () => null)
 
-/** The latest that has happened with an asset, as a section of its page. */
-export const useGetActivitySection = (
-  assetId: string,
-  isLoading = false,
-): PortfolioSection<LedgerEntry | null> => {
-  const load = useLedgerOfAsset(assetId)
-  const { t } = useTranslation()
-  const dispatch = useDispatch()
-  const { navigate } = useNavigation()
-  const activities = useActivities(assetId)
-  const openEntry = useOpenLedgerEntry('Portfolio History Activity Pressed')
-  const showMore = useConstCallback(() => {
-    trackEvent('Portfolio History Show More Pressed')
-    dispatch(setLedgerAssetsFilter([assetId]))
-    navigate(Routes.PortfolioHistory, { assetId })
-  })
+interface LatestActivities {
+  activities: readonly LedgerEntry[]
+  isLoading: boolean
+  load: () => void
+  openEntry: (entry: LedgerEntry) => void
+  showMore: () => void
+}
 
+/** The latest that has happened, as a section of a page. */
+export const useLatestActivitiesSection = ({
+  activities,
+  isLoading,
+  load,
+  openEntry,
+  showMore,
+}: LatestActivities): PortfolioSection<LedgerEntry | null> => {
+  const { t } = useTranslation()
   return useMemo(() => {
     const data = isLoading ? LOADING : activities.slice(0, SHOWN)
     const hasMore = !isLoading && activities.length > SHOWN
@@ -61,4 +61,20 @@ export const useGetActivitySection = (
       ),
     }
   }, [activities, isLoading, load, openEntry, showMore, t])
+}
+
+/** The latest that has happened with an asset. */
+export const useGetActivitySection = (assetId: string, isLoading = false) => {
+  const load = useLedgerOfAsset(assetId)
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const activities = useActivities(assetId)
+  const openEntry = useOpenLedgerEntry('Portfolio History Activity Pressed')
+  const showMore = useConstCallback(() => {
+    trackEvent('Portfolio History Show More Pressed')
+    dispatch(setLedgerAssetsFilter([assetId]))
+    navigate(Routes.PortfolioHistory, { assetId })
+  })
+
+  return useLatestActivitiesSection({ activities, isLoading, load, openEntry, showMore })
 }

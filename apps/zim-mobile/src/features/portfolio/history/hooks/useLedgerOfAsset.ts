@@ -11,24 +11,26 @@ import {
   ledgerEntriesTypeFilterSelector,
 } from '@veltra/portfolio/ledger/selectors'
 
-/** Has the ledger hold the asset's entries whenever its page is in front; other pages ask for others. */
-export const useLedgerOfAsset = (assetId: string) => {
+const toList = (assetId?: string) => (assetId ? [assetId] : [])
+
+/** Has the ledger hold these entries whenever their page is in front; other pages ask for others. */
+export const useLedgerOf = (type: string, assetId?: string) => {
   const dispatch = useDispatch()
   const isFocused = useIsFocused()
   const isOther = useSelector(
     (state: RootState) =>
-      ledgerEntriesTypeFilterSelector(state) !== 'all' ||
-      !isEqual(ledgerEntriesAssetFilterSelector(state), [assetId]),
+      ledgerEntriesTypeFilterSelector(state) !== type ||
+      !isEqual(ledgerEntriesAssetFilterSelector(state) ?? [], toList(assetId)),
   )
   const load = useConstCallback(
     () =>
-      void dispatch(
-        fetchLedgerEntries({ isPullToRefresh: false, params: { type: 'all', asset: [assetId] } }),
-      ),
+      void dispatch(fetchLedgerEntries({ isPullToRefresh: false, params: { type, asset: toList(assetId) } })),
   )
   useEffect(() => {
     if (isFocused && isOther) load()
-  }, [isFocused, isOther, assetId, load])
+  }, [isFocused, isOther, type, assetId, load])
   useUnmount(() => dispatch(clearAllLedgerEntries()))
   return load
 }
+
+export const useLedgerOfAsset = (assetId: string) => useLedgerOf('all', assetId)

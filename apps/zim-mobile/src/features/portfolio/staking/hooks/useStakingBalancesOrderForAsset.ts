@@ -1,20 +1,22 @@
+import { isEmptyObject } from 'es-toolkit/predicate'
+import { useMemo } from 'react'
+import { useSelector } from 'react-redux'
+import { earnAllocationsByStrategySelector } from '@veltra/earn/selectors'
+import { earnStrategiesForAssetSelector } from '@veltra/earn/strategies'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { EMPTY_ARRAY } from '@veltra/market-data/collections'
-import { toCome } from '@veltra/framework/toCome'
-
-/** What the user has in one strategy. */
-export interface StakingBalance {
-  readonly strategyId: string
-  readonly assetId: string
-  /** As a decimal text. */
-  readonly balance: string
-  /** Per cent a year. */
-  readonly reward: string
-  /** Null where the strategy has no such period. */
-  readonly unbondingSeconds: number | null
-}
+import { allBalancesWithHistorySelector } from '@veltra/portfolio/balances/selectors'
+import { getStakingBalances, type StakingBalance } from '../stakingBalances'
 
 /** What the user has allocated of an asset, the largest amount first. */
-export const useStakingBalancesOrderForAsset = toCome(
-  'What the user has allocated of an asset',
-  (_assetId: string): readonly StakingBalance[] => EMPTY_ARRAY,
-)
+export const useStakingBalancesOrderForAsset = (assetId: string): readonly StakingBalance[] => {
+  const hasBalances = !isEmptyObject(useSelector(allBalancesWithHistorySelector))
+  const strategies = useParameterizedSelector(earnStrategiesForAssetSelector, { assetName: assetId })
+  const allocations = useSelector(earnAllocationsByStrategySelector)
+  return useMemo(() => {
+    if (!hasBalances) return EMPTY_ARRAY
+    return getStakingBalances(strategies, allocations).toSorted(
+      (a, b) => Number(b.balance) - Number(a.balance),
+    )
+  }, [hasBalances, strategies, allocations])
+}

@@ -1,3 +1,88 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { RefreshControl } from '@veltra/common-components/RefreshControl'
+import { Layout } from '@veltra/design/layout'
+import { Screen } from '@veltra/design/screen'
+import { earnListAllocations, earnListStrategies } from '@veltra/earn/actions'
+import { isStakingAvailableSelector } from '@veltra/earn/availability'
+import {
+  isEarnAllocationsLoadingSelector,
+  isEarnListStrategiesLoadingFirstTimeSelector,
+} from '@veltra/earn/strategies'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
+import { isAccreditedInvestorSelector } from '@veltra/user-account/identity'
+import { PortfolioChartContextProvider } from '../../components/chart/PortfolioChartContext'
+import { HistoryIconButton } from '../../components/HistoryIconButton'
+import { PortfolioSectionList } from '../../components/PortfolioSectionList'
+import { usePendingTransactions } from '../../hooks/usePendingTransactions'
+import { StakingListHeader } from '../components/StakingListHeader'
+import {
+  useGetAvailableToStakeSection,
+  useGetBuyStakeableAssetsSection,
+  useGetEmptyInfoSection,
+} from '../hooks/useEarnOffers'
+import { useGetStakingActivitySection } from '../hooks/useGetStakingActivitySection'
+import { useGetStakingAllocationSections } from '../hooks/useGetStakingAllocationSections'
 
-export const PortfolioStaking = placeToCome('Earn')
+/** What earns, what could, and what has come of it. */
+export const PortfolioStaking = () => {
+  const { t } = useTranslation()
+  const { navigate, goBack } = useNavigation()
+  const dispatch = useDispatch()
+  const conversionFunctions = useBalancesConversionFunctions()
+  const isAvailable = useSelector(isStakingAvailableSelector)
+  const isAccredited = useSelector(isAccreditedInvestorSelector)
+  const isRefreshing = useSelector(isEarnAllocationsLoadingSelector)
+  const isLoading = useSelector(isEarnListStrategiesLoadingFirstTimeSelector)
+
+  const allocations = useGetStakingAllocationSections(conversionFunctions, isLoading)
+  const available = useGetAvailableToStakeSection(conversionFunctions)
+  const invitation = useGetEmptyInfoSection()
+  const toBuy = useGetBuyStakeableAssetsSection()
+  const pending = usePendingTransactions()
+  const activity = useGetStakingActivitySection()
+  const hasInvitation = isAvailable && !isLoading && allocations.length === 0 && !available
+
+  const refresh = () => {
+    if (!isAvailable) return
+    dispatch(earnListStrategies())
+    dispatch(earnListAllocations())
+  }
+  const openHistory = () => {
+    trackEvent('Staking History NavBar Icon Pressed')
+    navigate(Routes.PortfolioHistory, {})
+  }
+  return (
+    <PortfolioChartContextProvider>
+      <Screen
+        scrollable
+        header={
+          <Screen.NavBar
+            title={t(isAccredited ? 'Portfolio.breakdown.rewards' : 'Portfolio.breakdown.staked')}
+            onBack={goBack}
+            headerRight={<HistoryIconButton onPress={openHistory} />}
+          />
+        }
+      >
+        <PortfolioSectionList
+          sections={[
+            ...allocations,
+            isAvailable && available,
+            hasInvitation && invitation,
+            isAvailable && toBuy,
+            isAvailable && pending,
+            activity,
+          ]}
+          ListHeaderComponent={
+            <StakingListHeader isLoading={!conversionFunctions.loaded} hasInvitation={hasInvitation} />
+          }
+          ListFooterComponent={<Layout spacingBottom={5} />}
+          refreshControl={<RefreshControl isLoading={isRefreshing} onRefresh={refresh} />}
+        />
+      </Screen>
+    </PortfolioChartContextProvider>
+  )
+}

@@ -1,3 +1,109 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
+import { useRoute } from '@react-navigation/native'
+import { differenceInMinutes } from 'date-fns'
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRecords'
+import { useGetFormattedValueAndCommonName } from '@veltra/app-shared/formatting'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
+import { HorizontalInfoRow } from '@veltra/common-components/info-rows'
+import { AssetIcon } from '@veltra/design/asset-icon'
+import { Button } from '@veltra/design/button'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import { earnAllocationByStrategyId } from '@veltra/earn/selectors'
+import { earnStrategyByIdSelector, isStrategyOnChain } from '@veltra/earn/strategies'
+import { isStrategyBonded } from '@veltra/earn/terms'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { AssetNameGetter } from '@veltra/market-data/assets/identifiers'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { LeaveScreen } from '../components/LeaveScreen'
+import { useAllocationInfo, useAllocationMoves } from '../hooks/useStakedAsset'
 
-export const StakedAssetPanel = placeToCome('Staked asset')
+interface StakedAssetProps {
+  strategy: EarnStrategy
+  allocation?: EarnAllocation
+}
+
+const DAY_IN_MINUTES = 24 * 60
+
+/** Who leaves shortly before a payout loses the reward, and is warned. */
+const losesReward = (strategy: EarnStrategy, payout: EarnAllocation['payout']) =>
+  isStrategyOnChain(strategy) &&
+  !isStrategyBonded(strategy) &&
+  !!payout &&
+  differenceInMinutes(new Date(payout.period_end), new Date()) <= DAY_IN_MINUTES
+
+const StakedAsset = ({ strategy, allocation }: StakedAssetProps) => {
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const sheet = useBottomSheetRef()
+  const { asset, id: strategyId } = strategy
+  const assetName = useSelector(AssetNameGetter)(asset)
+  const { getFormattedValueAndCommonName } = useGetFormattedValueAndCommonName({ assetId: asset })
+  const info = useAllocationInfo(strategy, allocation)
+  const { canAllocate, canDeallocate } = useAllocationMoves(strategy, allocation)
+  const isOnChain = isStrategyOnChain(strategy)
+
+  const allocate = async () => {
+    trackEvent('Stake Asset Pressed', { asset, from: 'asset portfolio' })
+    await sheet.current?.dismiss()
+    navigate(Routes.Staking, { strategyId, type: 'staking' })
+  }
+  const deallocate = async () => {
+    trackEvent('Unstake Asset Pressed', { asset, strategyId })
+    await sheet.current?.dismiss()
+    const route = losesReward(strategy, allocation?.payout) ? Routes.StakingNextReward : Routes.Staking
+    navigate(route, { strategyId, type: 'unstaking' })
+  }
+  return (
+    <BottomSheet ref={sheet}>
+      <Layout align="center" gap={2} spacingBottom={7}>
+        <AssetIcon asset={asset} size="xl" />
+        <Text type="body1">{assetName}</Text>
+        <Text type="heading3" textAlign="center">
+          {getFormattedValueAndCommonName(allocation?.amount_allocated.total.native)}
+        </Text>
+      </Layout>
+      <Layout gap={5}>
+        {info.map(({ label, value, tone }) => (
+          <HorizontalInfoRow key={label} left={label} right={value} rightType="body2" rightTone={tone} />
+        ))}
+      </Layout>
+      {(canAllocate || canDeallocate) && (
+        <Layout horizontal gap={3} spacingTop={9}>
+          {canAllocate && (
+            <Layout flex>
+              <Button
+                fullWidth
+                emphasis="medium"
+                text={t(isOnChain ? 'Portfolio.stakeMore' : 'Portfolio.allocateMore')}
+                onPress={allocate}
+              />
+            </Layout>
+          )}
+          {canDeallocate && (
+            <Layout flex>
+              <Button
+                fullWidth
+                emphasis="medium"
+                text={t(isOnChain ? 'Portfolio.unstake' : 'Portfolio.deallocate')}
+                onPress={deallocate}
+              />
+            </Layout>
+          )}
+        </Layout>
+      )}
+    </BottomSheet>
+  )
+}
+
+/** What the user has in one strategy, and the ways to put in more or take it out. */
+export const StakedAssetPanel = () => {
+  const params = useRoute().params as ParamsOf<Routes.StakedAssetPanel>
+  const strategy = useParameterizedSelector(earnStrategyByIdSelector, params)
+  const allocation = useParameterizedSelector(earnAllocationByStrategyId, params)
+  return strategy ? <StakedAsset strategy={strategy} allocation={allocation} /> : <LeaveScreen />
+}

@@ -1,0 +1,57 @@
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useStore } from 'react-redux'
+import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
+import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { addTestID } from '@veltra/common-components/legacy/addTestID'
+import { AssetIcon } from '@veltra/design/asset-icon'
+import { Card } from '@veltra/design/card'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import type { RootState } from '@veltra/framework/state'
+import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
+import { assetPairFromAssetPairId } from '@veltra/market-data/pairs/pairFacts'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { toUnderlyingAsset } from '@veltra/portfolio/balances/variants'
+
+export interface StakeableAsset {
+  stakingAssetId: string
+  /** Per cent a year. */
+  reward: string
+}
+
+const DOLLAR = 'USD'
+
+/** An asset that could earn once the user has some, and the way to get it. */
+export const StakeableAssetTile = ({ item: { stakingAssetId, reward } }: { item: StakeableAsset }) => {
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const dispatch = useDispatch()
+  const { getState } = useStore<RootState>()
+  const base = toUnderlyingAsset(stakingAssetId)
+
+  const buy = () => {
+    trackEvent('Buy Stakeable Asset Pressed', { assetId: stakingAssetId })
+    dispatch(setShowTradeTicket(true))
+    if (base === DOLLAR) {
+      return navigate(Routes.Funding, { assetId: DOLLAR, type: 'deposit' })
+    }
+    const quote = quoteSelector(getState())
+    const hasMarket = !!assetPairFromAssetPairId(getState(), { assetPairId: base + quote })
+    navigate(Routes.AssetPairDetails, { baseSymbol: base, quoteSymbol: hasMarket ? quote : DOLLAR })
+  }
+  return (
+    <Card onPress={buy}>
+      <Layout horizontal align="center" gap={4}>
+        <AssetIcon asset={base} />
+        <Layout>
+          <Text type="label1" testID={addTestID('assetName')}>
+            {getCommonAssetName(base)}
+          </Text>
+          <Text type="label1" tone="positive">{`${reward}% ${t('Portfolio.apr')}`}</Text>
+        </Layout>
+      </Layout>
+    </Card>
+  )
+}

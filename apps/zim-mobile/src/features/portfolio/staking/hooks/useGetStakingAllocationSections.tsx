@@ -1,0 +1,55 @@
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { ErrorState } from '@veltra/common-components/empty-states'
+import { EMPTY_ARRAY } from '@veltra/market-data/collections'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
+import { portfolioEarnStakingAllocationHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
+import { BalanceLoadingRow } from '../../components/rows/BalanceLoadingRow'
+import { SectionSlice } from '../../components/SectionSlice'
+import type { PortfolioSection } from '../../sections'
+import { StakingAllocationRow } from '../components/StakingAllocationRow'
+import type { StakingBalance } from '../stakingBalances'
+import { useStakingBalancesOrder } from './useStakingBalancesOrder'
+
+const SECTIONS = [
+  { kind: 'offChain', title: 'Portfolio.offChain', error: 'Portfolio.errors.couldNotLoadOptInRewards' },
+  { kind: 'onChain', title: 'Portfolio.staked', error: 'Portfolio.errors.couldNotLoadStaking' },
+] as const
+
+/** What the user has allocated, as sections of a page; none for what there is nothing of. */
+export const useGetStakingAllocationSections = (
+  conversionFunctions: ConversionFunctions,
+  isLoading: boolean,
+): readonly PortfolioSection<StakingBalance>[] => {
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const balances = useStakingBalancesOrder(conversionFunctions)
+  const hasError = useSelector(portfolioEarnStakingAllocationHasErrorSelector)
+
+  return SECTIONS.filter(({ kind }) => balances[kind].length > 0).map(({ kind, title, error }) => ({
+    title: t(title),
+    data: hasError ? EMPTY_ARRAY : balances[kind],
+    keyExtractor: ({ strategyId }) => `staking-balances-${strategyId}`,
+    renderItem: ({ item: { strategyId, balance, ...item }, index }) => {
+      const isLast = index === balances[kind].length - 1
+      return (
+        <SectionSlice isLast={isLast}>
+          {isLoading ? (
+            <BalanceLoadingRow isLast={isLast} />
+          ) : (
+            <StakingAllocationRow
+              {...item}
+              totalAssetBalance={Number(balance)}
+              index={index}
+              isLast={isLast}
+              onPress={() => navigate(Routes.StakedAssetPanel, { strategyId })}
+            />
+          )}
+        </SectionSlice>
+      )
+    },
+    footer: hasError && <ErrorState.Container containerType="Bottom" spacingHorizontal={3} copy={t(error)} />,
+  }))
+}

@@ -1,0 +1,34 @@
+import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRecords'
+import { earnApyString } from '@veltra/earn/strategies'
+import { getUnbondingSeconds } from '@veltra/earn/terms'
+
+/** What the user has in one strategy. */
+export interface StakingBalance {
+  readonly strategyId: string
+  readonly assetId: string
+  /** As a decimal text. */
+  readonly balance: string
+  /** Per cent a year. */
+  readonly reward: string
+  /** Null where the strategy has no such period. */
+  readonly unbondingSeconds: number | null
+}
+
+type Allocations = Readonly<Partial<Record<string, EarnAllocation>>>
+
+/** What of the strategies the user has something in. */
+export const getStakingBalances = (
+  strategies: readonly EarnStrategy[],
+  allocations: Allocations,
+): readonly StakingBalance[] =>
+  strategies.flatMap(strategy => {
+    const balance = allocations[strategy.id]?.amount_allocated.total.native
+    if (!balance || !Number(balance)) return []
+    return {
+      strategyId: strategy.id,
+      assetId: strategy.asset,
+      balance,
+      reward: earnApyString(strategy),
+      unbondingSeconds: getUnbondingSeconds(strategy),
+    }
+  })
