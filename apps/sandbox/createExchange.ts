@@ -1,10 +1,9 @@
 import { createMails } from './accounts/createMails'
 import { createSessions } from './accounts/createSessions'
-import { createDemoAccounts } from './accounts/demoAccounts'
+import { createDemoAccounts, type Account } from './accounts/demoAccounts'
 import { perAccount } from './accounts/perAccount'
 import { createProofOfWork } from './accounts/proofOfWork'
 import { replayPast } from './accounts/replayPast'
-import { createEarn } from './earn/createEarn'
 import { NO_FAULTS, type Faults } from './faults'
 import { createFunding } from './funding/createFunding'
 import { createLinkedAccounts } from './funding/createLinkedAccounts'
@@ -32,9 +31,10 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
   const opened = seconds()
   const market = createMarket(seedOf(0, seed))
   const accounts = createDemoAccounts(opened)
-  const booksOf = perAccount(account => replayPast(account, market, opened))
+  const pastOf = perAccount(account => replayPast(account, market, opened))
+  const booksOf = (account: Account) => pastOf(account).books
+  const earnOf = (account: Account) => pastOf(account).earn
   const tradingOf = perAccount(account => createTrading(booksOf(account), market, opened, account.margin))
-  const earnOf = perAccount(account => createEarn(booksOf(account), tradingOf(account).available))
   const fundingOf = perAccount(account => createFunding(booksOf(account), tradingOf(account).available))
   const futuresOf = perAccount(account =>
     createFuturesDesk(account, market, opened, () => fundingOf(account).futuresWallet()),

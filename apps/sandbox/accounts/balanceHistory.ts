@@ -16,11 +16,14 @@ type Wallet = {
 
 const PAYMENTS: LedgerEntry['type'][] = ['deposit', 'withdrawal', 'transfer', 'earn']
 
+/** Is earned in another wallet, but paid into this one. */
+const isReward = ({ subtype }: LedgerEntry) => subtype === 'reward'
+
 /** What has left the spot wallet for another one. */
 function createOtherWallet(entries: LedgerEntry[], type: LedgerEntry['type']): Wallet {
   const held = new Map<string, NumberValue>()
   const payments = entries
-    .filter(entry => entry.type === type)
+    .filter(entry => entry.type === type && !isReward(entry))
     .map(({ asset, time, amount }) => ({ asset, time, amount: new NumberValue(0).subtract(amount) }))
   const balances = payments.map(({ asset, time, amount }) => {
     const balance = (held.get(asset) ?? new NumberValue(0)).add(amount)
@@ -32,7 +35,10 @@ function createOtherWallet(entries: LedgerEntry[], type: LedgerEntry['type']): W
 
 /** An account's wallets by the categories in which the app asks for their past. */
 export const walletsOf = (entries: LedgerEntry[]): Record<string, Wallet> => ({
-  spot: { balances: entries, payments: entries.filter(({ type }) => PAYMENTS.includes(type)) },
+  spot: {
+    balances: entries,
+    payments: entries.filter(entry => PAYMENTS.includes(entry.type) && !isReward(entry)),
+  },
   staking: createOtherWallet(entries, 'earn'),
   'multi-futures-cash': createOtherWallet(entries, 'transfer'),
 })

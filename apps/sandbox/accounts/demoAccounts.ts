@@ -43,9 +43,11 @@ export type Account = {
   }
 }
 
-/** A sum paid in or moved to the futures wallet, or a sum of the pair's quote currency spent on or taken out of its base asset. */
+/** A sum paid in, moved to the futures wallet or staked, or a sum of the pair's quote currency spent on or taken out of its base asset. */
 export type Move = { daysAgo: number; amount: number } & (
-  { kind: 'deposit' | 'transfer'; asset: string } | { kind: 'buy' | 'sell'; pair: string }
+  | { kind: 'deposit' | 'transfer'; asset: string }
+  | { kind: 'buy' | 'sell'; pair: string }
+  | { kind: 'stake'; strategy: string }
 )
 
 const DAY = 86_400
@@ -75,11 +77,14 @@ export const createDemoAccounts = (now: number): Account[] => [
       { daysAgo: 150.4, kind: 'transfer', asset: 'USD', amount: 1_500 },
       { daysAgo: 122.6, kind: 'buy', pair: 'XRPUSD', amount: 800 },
       { daysAgo: 95.9, kind: 'buy', pair: 'DOTUSD', amount: 350 },
+      { daysAgo: 94.8, kind: 'stake', strategy: 'ESDOT-BONDED', amount: 20 },
       { daysAgo: 61.2, kind: 'buy', pair: 'USDTUSD', amount: 1_000 },
+      { daysAgo: 60.4, kind: 'stake', strategy: 'ESUSDT-INSTANT', amount: 400 },
       { daysAgo: 33.4, kind: 'buy', pair: 'XDGEUR', amount: 240 },
       { daysAgo: 19.7, kind: 'sell', pair: 'XBTUSD', amount: 1_100 },
       { daysAgo: 8.1, kind: 'buy', pair: 'LINKUSD', amount: 420 },
       { daysAgo: 2.6, kind: 'buy', pair: 'ETHUSD', amount: 650 },
+      { daysAgo: 0.5, kind: 'stake', strategy: 'ESDOT-BONDED', amount: 5 },
       { daysAgo: 0.3, kind: 'sell', pair: 'SOLEUR', amount: 150 },
     ],
     margin: [

@@ -1,18 +1,25 @@
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { TRANSACTION_SUBTYPE_SPOT_TO_FUTURES as TO_FUTURES } from '@veltra/api/ledgerSubtypes'
 import type { Market } from '../market/createMarket'
-import { createBooks, type Books } from './books'
+import { createEarn } from '../earn/createEarn'
+import { createBooks } from './books'
 import type { Account } from './demoAccounts'
 
 const DAY = 86_400
 const TAKER_FEE = '0.004'
 
 /** Plays the account's past through the simulated markets, so that prices, fees and balances fit together. */
-export function replayPast(account: Account, market: Market, now: number): Books {
+export function replayPast(account: Account, market: Market, now: number) {
   const books = createBooks(account)
+  const earn = createEarn(books)
   for (const move of account.past) {
     const time = now - move.daysAgo * DAY
     const amount = new NumberValue(move.amount)
+    earn.advance(time)
+    if (move.kind === 'stake') {
+      earn.allocate(move.strategy, amount, time)
+      continue
+    }
     if ('asset' in move) {
       const { kind: type, asset } = move
       const sign = type === 'deposit' ? 1 : -1
@@ -49,5 +56,6 @@ export function replayPast(account: Account, market: Market, now: number): Books
       margin: '0',
     })
   }
-  return books
+  earn.advance(now)
+  return { books, earn }
 }

@@ -1,3 +1,4 @@
+import { minBy } from 'es-toolkit/array'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { Books } from '../accounts/books'
 import { Rejection } from '../Rejection'
@@ -15,21 +16,23 @@ type Move = { amount: NumberValue; until: number }
 
 export type Allocation = {
   strategy: Strategy
-  /** All that is in the strategy, with what is still bonding and without what is leaving. */
+  /** All that is in the strategy, with what has yet to begin to earn and without what is leaving. */
   amount: NumberValue
   rewarded: NumberValue
+  /** What the exchange still works on. */
+  pending: Move[]
   bonding: Move[]
   unbonding: Move[]
+  /** The last payout, or the last change of what earns. */
   since: number
-  /** Until when the last request is worked on. */
-  allocating: number
+  /** Until when the last request to take something out is worked on. */
   deallocating: number
 }
 
 export type Earn = ReturnType<typeof createEarn>
 
 /** What one account has put to work, and what that earns. */
-export function createEarn(books: Books, available: (asset: string) => NumberValue) {
+export function createEarn(books: Books) {
   const allocations = new Map<string, Allocation>()
   let sources: YieldSource[] = []
 
@@ -38,8 +41,8 @@ export function createEarn(books: Books, available: (asset: string) => NumberVal
     if (known) return known
     const strategy = STRATEGIES.find(it => it.id === id)
     if (!strategy) throw new Rejection('General:Invalid arguments', 'strategy_id')
-    const nothing = { amount: ZERO, rewarded: ZERO, bonding: [], unbonding: [] }
-    const allocation = { strategy, ...nothing, since: time, allocating: 0, deallocating: 0 }
+    const nothing = { amount: ZERO, rewarded: ZERO, pending: [], bonding: [], unbonding: [] }
+    const allocation = { strategy, ...nothing, since: time, deallocating: 0 }
     allocations.set(id, allocation)
     return allocation
   }
@@ -62,19 +65,47 @@ export function createEarn(books: Books, available: (asset: string) => NumberVal
       .multiply(until - since)
       .divide(YEAR, DECIMALS)
 
-  function payOut(allocation: Allocation, now: number): void {
-    const { strategy } = allocation
-    while (allocation.since + strategy.payout <= now) {
-      const reward = accumulated(allocation, allocation.since + strategy.payout)
-      allocation.since += strategy.payout
-      allocation.amount = allocation.amount.add(reward)
-      allocation.rewarded = allocation.rewarded.add(reward)
-    }
+  /** Rewards go to the spot balance. */
+  function payOut(allocation: Allocation, time: number): void {
+    const reward = accumulated(allocation, time)
+    allocation.since = time
+    if (reward.isZero()) return
+    allocation.rewarded = allocation.rewarded.add(reward)
+    book(allocation, reward, 'reward', time)
+  }
+
+  /** What is due in an allocation, with its time. */
+  function nextEvent(allocation: Allocation): { at: number; happen: () => void } | undefined {
+    const { strategy, pending, bonding, unbonding, since, amount } = allocation
+    const events = [
+      ...pending.map(move => ({
+        at: move.until,
+        happen() {
+          allocation.pending = pending.filter(it => it !== move)
+          if (strategy.bonding > 0) bonding.push({ ...move, until: move.until + strategy.bonding })
+        },
+      })),
+      ...bonding.map(move => ({
+        at: move.until,
+        happen: () => void (allocation.bonding = bonding.filter(it => it !== move)),
+      })),
+      ...unbonding.map(move => ({
+        at: move.until,
+        happen() {
+          allocation.unbonding = unbonding.filter(it => it !== move)
+          book(allocation, move.amount, 'stakingtospot', move.until)
+        },
+      })),
+      ...(amount.gt(0)
+        ? [{ at: since + strategy.payout, happen: () => payOut(allocation, since + strategy.payout) }]
+        : []),
+    ]
+    return minBy(events, ({ at }) => at)
   }
 
   /** An asset whose balance earns by itself stays free to spend. */
   const autoStrategy = (asset: string) =>
-    STRATEGIES.find(it => it.asset === asset && it.isFlex && sources.includes(it.source))
+    STRATEGIES.find(it => it.asset === asset && it.kind === 'flex' && sources.includes(it.source))
 
   return {
     allocations,
@@ -83,7 +114,7 @@ export function createEarn(books: Books, available: (asset: string) => NumberVal
     autoStrategy,
     sources: () => sources,
     setSources(wanted: YieldSource[], time: number): void {
-      const assets = STRATEGIES.filter(it => it.isFlex).map(it => it.asset)
+      const assets = STRATEGIES.filter(it => it.kind === 'flex').map(it => it.asset)
       const before = assets.map(asset => autoStrategy(asset))
       sources = wanted
       assets.forEach((asset, index) => {
@@ -95,36 +126,31 @@ export function createEarn(books: Books, available: (asset: string) => NumberVal
     },
     allocate(id: string, amount: NumberValue, time: number): void {
       const allocation = openAllocation(id, time)
-      const { strategy } = allocation
-      if (available(strategy.asset).lt(amount)) throw new Rejection('Order:Insufficient funds')
       // What was there before is paid for its time, so that the new amount earns from now on.
-      const earned = accumulated(allocation, time)
-      allocation.amount = allocation.amount.add(earned).add(amount)
-      allocation.rewarded = allocation.rewarded.add(earned)
-      allocation.since = time
-      allocation.allocating = time + PENDING
-      if (strategy.bonding > 0) allocation.bonding.push({ amount, until: time + strategy.bonding })
+      payOut(allocation, time)
+      allocation.amount = allocation.amount.add(amount)
+      allocation.pending.push({ amount, until: time + PENDING })
       book(allocation, ZERO.subtract(amount), 'spottostaking', time)
     },
     deallocate(id: string, amount: NumberValue, time: number): void {
       const allocation = openAllocation(id, time)
-      const { strategy, bonding } = allocation
-      const bonded = allocation.amount.subtract(sumOf(bonding, move => move.amount))
-      if (bonded.lt(amount)) throw new Rejection('Order:Insufficient funds')
+      const { strategy, pending, bonding } = allocation
+      const settled = allocation.amount.subtract(sumOf([...pending, ...bonding], move => move.amount))
+      if (settled.lt(amount)) throw new Rejection('Order:Insufficient funds')
+      payOut(allocation, time)
       allocation.amount = allocation.amount.subtract(amount)
       allocation.deallocating = time + PENDING
       if (strategy.unbonding > 0) allocation.unbonding.push({ amount, until: time + strategy.unbonding })
       else book(allocation, amount, 'stakingtospot', time)
     },
-    /** Pays rewards, and gives back what has left its strategy by now. */
+    /** Pays rewards, and gives back what has left its strategy by now, in the order of time. */
     advance(now: number): void {
-      for (const allocation of allocations.values()) {
-        payOut(allocation, now)
-        const arrived = allocation.unbonding.filter(move => move.until <= now)
-        for (const { amount, until } of arrived) book(allocation, amount, 'stakingtospot', until)
-        allocation.unbonding = allocation.unbonding.filter(move => move.until > now)
-        allocation.bonding = allocation.bonding.filter(move => move.until > now)
-      }
+      const next = () =>
+        minBy(
+          Array.from(allocations.values()).flatMap(allocation => nextEvent(allocation) ?? []),
+          ({ at }) => at,
+        )
+      for (let event = next(); event && event.at <= now; event = next()) event.happen()
     },
   }
 }

@@ -25,20 +25,20 @@ const LEAST = '0.01'
 
 const SOURCES: YieldSource[] = ['staking', 'opt_in_rewards']
 
-const toStrategyRecord = ({ id, asset, isFlex, low, high, source, ...periods }: Strategy): EarnStrategy => ({
+const toStrategyRecord = ({ id, asset, kind, low, high, source, ...periods }: Strategy): EarnStrategy => ({
   id,
   asset,
   lock_type: {
-    type: isFlex ? 'flex' : 'bonded',
+    type: kind,
     payout_frequency: periods.payout,
-    ...(isFlex ? {} : { bonding_period: periods.bonding, unbonding_period: periods.unbonding }),
+    ...(kind === 'bonded' && { bonding_period: periods.bonding, unbonding_period: periods.unbonding }),
   },
   apr_estimate: { low: low.toFixed(4), high: high.toFixed(4) },
   yield_source: { type: source },
-  can_allocate: true,
-  can_deallocate: true,
+  can_allocate: kind !== 'flex',
+  can_deallocate: kind !== 'flex',
   user_min_allocation: LEAST,
-  auto_compound: { type: 'enabled' },
+  auto_compound: { type: 'disabled' },
   reward_asset: { type: 'base' },
 })
 
@@ -73,7 +73,7 @@ const toMoves = (moves: Allocation['bonding']) =>
       }
 
 function toAllocationRecord(call: Call, allocation: Allocation) {
-  const { strategy, amount, rewarded, bonding, unbonding, since } = allocation
+  const { strategy, amount, rewarded, pending, bonding, unbonding, since } = allocation
   const { accumulated } = call.exchange.earnOf(call.account)
   const amounts = createAmounts(call, strategy.asset)
   const end = since + strategy.payout
@@ -82,6 +82,7 @@ function toAllocationRecord(call: Call, allocation: Allocation) {
     native_asset: strategy.asset,
     amount_allocated: {
       total: amounts(amount.add(sumOf(unbonding, move => move.amount))),
+      pending: pending.length > 0 ? { native: String(sumOf(pending, move => move.amount)) } : undefined,
       bonding: toMoves(bonding),
       unbonding: toMoves(unbonding),
     },
@@ -137,9 +138,14 @@ export const earnRoutes = [
   signedIn(allocateStrategy, call => {
     const { exchange, account, params, body } = call
     const amount = new NumberValue(readAmount(body, 'amount'))
-    const asset = STRATEGIES.find(it => it.id === params.strategy_id)?.asset
-    const value = asset && createAmounts({ ...call, query: {} }, asset)(amount).converted
-    if (value && new NumberValue(value).lt(LEAST)) throw new Rejection('Quantity:Too small')
+    const strategy = STRATEGIES.find(it => it.id === params.strategy_id)
+    if (!strategy || strategy.kind === 'flex') throw invalidArgument('strategy_id', params.strategy_id)
+    const { asset } = strategy
+    const { converted } = createAmounts({ ...call, query: {} }, asset)(amount)
+    if (new NumberValue(converted).lt(LEAST)) throw new Rejection('Quantity:Too small')
+    if (exchange.tradingOf(account).available(asset).lt(amount)) {
+      throw new Rejection('Order:Insufficient funds')
+    }
     exchange.earnOf(account).allocate(params.strategy_id, amount, exchange.seconds())
     return true
   }),
@@ -152,7 +158,8 @@ export const earnRoutes = [
 
   signedIn(getAllocateStrategyStatus, ({ exchange, account, params }) => {
     const time = exchange.seconds()
-    return { pending: exchange.earnOf(account).openAllocation(params.strategy_id, time).allocating > time }
+    const { pending } = exchange.earnOf(account).openAllocation(params.strategy_id, time)
+    return { pending: pending.some(({ until }) => until > time) }
   }),
 
   signedIn(getDeallocateStrategyStatus, ({ exchange, account, params }) => {
