@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
 import { createUser } from '../apps/sandbox/testing/createUser'
 import { openSignIn, press, signIn } from './account'
 import { journey } from './journey'
@@ -57,3 +58,15 @@ journey(
   },
   { expected: /net::ERR_/ },
 )
+
+journey('an order is cancelled once, however often the user presses', async ({ page, exchange }) => {
+  const place = await startTrading(page, exchange)
+  await place('ADAUSD', '0.1')
+  await rowOf(page, 'ADA').click()
+  await page.getByRole('button', { name: 'Cancel order' }).evaluate((button: HTMLElement) => {
+    button.click()
+    button.click()
+  })
+  await page.getByText('Canceled').first().waitFor()
+  expect(exchange.requests.filter(({ method }) => method === 'DELETE')).toHaveLength(1)
+})
