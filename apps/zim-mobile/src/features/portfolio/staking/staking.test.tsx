@@ -1,0 +1,148 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { useImperativeHandle } from 'react'
+import { expect, it, vi } from 'vitest'
+import { BalancesActions } from '@veltra/api/apiSlice'
+import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRecords'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import type { BottomSheetProps } from '@veltra/common-components/bottom-sheet'
+import { earnSetAllocations, earnSetListStrategies } from '@veltra/earn/actions'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { MARKETS } from '@veltra/orders/testing'
+import { renderScreen } from '../../../testing'
+import { getAvailableToAllocate } from './getAvailableToAllocate'
+import { StakedAssetPanel } from './screens/StakedAssetPanel'
+import { TransactionItemDetail } from './screens/TransactionItemDetail'
+
+vi.mock('@veltra/market-data/conversion', async load => ({
+  ...(await load<object>()),
+  useAssetValueConvertPrice: () => 50_000,
+}))
+
+vi.mock('@veltra/common-components/bottom-sheet', async load => ({
+  ...(await load<object>()),
+  /** Closes at once. */
+  BottomSheet: ({ ref, children }: BottomSheetProps) => {
+    useImperativeHandle(ref, () => ({ dismiss: async () => undefined }))
+    return children
+  },
+}))
+
+const STRATEGY: EarnStrategy = {
+  id: 'A',
+  asset: 'XBT',
+  lock_type: { type: 'instant', payout_frequency: 604_800 },
+  apr_estimate: { low: '4.00', high: '7.5' },
+  yield_source: { type: 'staking' },
+  can_allocate: true,
+  can_deallocate: true,
+  user_min_allocation: '100',
+  auto_compound: { type: 'disabled' },
+  reward_asset: { type: 'base' },
+}
+const BONDED: Partial<EarnStrategy> = { lock_type: { type: 'bonded', unbonding_period: 864_000 } }
+const OFF_CHAIN: Partial<EarnStrategy> = { yield_source: { type: 'opt_in_rewards' } }
+
+const amount = (native: string) => ({ native, converted: native })
+const allocate = (hoursToPayout: number, more: object = {}): EarnAllocation => ({
+  strategy_id: 'A',
+  native_asset: 'XBT',
+  amount_allocated: { total: amount('0.5'), ...more },
+  total_rewarded: amount('0.01'),
+  payout: {
+    estimated_reward: amount('0.001'),
+    accumulated_reward: { native: '0.002' },
+    period_end: new Date(Date.now() + hoursToPayout * 3_600_000).toISOString(),
+  },
+  auto_allocate_enabled: false,
+})
+
+const show = (
+  Panel: typeof StakedAssetPanel,
+  { strategy = {}, allocation = allocate(30), balance = '1' } = {} as {
+    strategy?: Partial<EarnStrategy>
+    allocation?: EarnAllocation
+    balance?: string
+  },
+  id?: string,
+) =>
+  renderScreen(
+    { screen: Panel, params: { strategyId: 'A', id } },
+    setCsrfAuth('token'),
+    setAuthenticated(true),
+    ...MARKETS,
+    BalancesActions.store({}, { XBT: { asset: 'XBT', balance, has_history: true } }),
+    earnSetListStrategies([{ ...STRATEGY, ...strategy }]),
+    earnSetAllocations({ items: [allocation], converted_asset: 'USD' }),
+  )
+
+interface Leaving {
+  hours: number
+  strategy?: Partial<EarnStrategy>
+  button?: string
+}
+
+it.each<[string, Routes, Leaving]>([
+  ['long before a payout', Routes.Staking, { hours: 30 }],
+  ['shortly before a payout, with a warning', Routes.StakingNextReward, { hours: 2 }],
+  ['after a payout that is due', Routes.StakingNextReward, { hours: -1 }],
+  ['from a bonded strategy', Routes.Staking, { hours: 2, strategy: BONDED }],
+  ['from rewards', Routes.Staking, { hours: 2, strategy: OFF_CHAIN, button: 'Opt out' }],
+])('takes an amount out %s', async (_, name, { hours, strategy, button = 'Unstake' }) => {
+  show(StakedAssetPanel, { strategy, allocation: allocate(hours) })
+  fireEvent.click(screen.getByText(button))
+  await waitFor(() =>
+    expect(getCurrentRoute()).toMatchObject({ name, params: { strategyId: 'A', type: 'unstaking' } }),
+  )
+})
+
+it('tells what is earned, and offers to add only what the strategy takes', () => {
+  const { unmount } = show(StakedAssetPanel)
+  expect(screen.getByText('4-7.5%')).toBeTruthy()
+  expect(screen.getByText(/0\.0030* BTC$/)).toBeTruthy()
+  expect(screen.getByText('Total rewards')).toBeTruthy()
+  expect(screen.getByText('Stake more')).toBeTruthy()
+  unmount()
+  // At 50,000 dollars for one, the least is 0.002.
+  show(StakedAssetPanel, { balance: '0.0019' })
+  expect(screen.queryByText('Stake more')).toBeNull()
+  expect(screen.getByText('Unstake')).toBeTruthy()
+})
+
+it('follows an amount on its way out, and leaves once it has arrived', async () => {
+  const expires = new Date(Date.now() + 3 * 86_400_000).toISOString()
+  const unbonding = { native: '0.2', allocations: [{ native: '0.2', expires }] }
+  const { store } = show(
+    TransactionItemDetail,
+    { strategy: BONDED, allocation: allocate(30, { unbonding }) },
+    'unbonding-A-0',
+  )
+  expect(screen.getByText('Unstaked')).toBeTruthy()
+  expect(screen.getByText('3 days')).toBeTruthy()
+  store.dispatch(earnSetAllocations({ items: [allocate(30)], converted_asset: 'USD' }))
+  await waitFor(() => expect(screen.queryByText('Unstaked')).toBeNull())
+})
+
+it.each([
+  ['more than the least', '0.0021', {}, undefined, ['0.0021']],
+  ['exactly the least', '0.002', {}, undefined, []],
+  [
+    'an amount that an order holds',
+    '1',
+    { O: { type: 'limit', side: 'sell', pair: 'XBT/USD', size: '1', price: '60000' } },
+    undefined,
+    [],
+  ],
+  ['an amount whose orders are unknown', '1', {}, 'Busy', []],
+])('judges %s', (_, balance, orders, error, expected) => {
+  const assets = getAvailableToAllocate(
+    [{ ...STRATEGY, formattedCombinedAPR: '4-7.5' }],
+    { XBT: { asset: 'XBT', balance, has_history: true } },
+    orders as never,
+    {},
+    error,
+    () => ({ base: 'XBT', quote: 'USD' }) as never,
+    () => 50_000,
+  )
+  expect(assets.map(item => item.balance)).toEqual(expected)
+})
