@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import { Text, type TextProps } from '@veltra/design/text'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useTimeLeft } from './hooks/useTimeLeft'
 
 export type CountDownProps = Omit<TextProps, 'children'> & {

@@ -1,4 +1,4 @@
-import { useCallback, useInsertionEffect, useRef, useState } from 'react'
+import { useCallback, useState } from 'react'
 import type { LayoutChangeEvent, LayoutRectangle } from 'react-native'
 import { memoizeStyle } from './memoizeStyle'
 import {
@@ -54,13 +54,7 @@ export const useSpacingStyle = <Props extends SpacingProps>(
 export const useConst = <Value>(create: () => Value) => useState(create)[0]
 
 /** A callback whose identity never changes; it runs the function of the latest render. */
-export const useConstCallback = <Args extends unknown[], Result>(callback: (...args: Args) => Result) => {
-  const latest = useRef(callback)
-  useInsertionEffect(() => {
-    latest.current = callback
-  })
-  return useCallback((...args: Args) => latest.current(...args), [])
-}
+export { useEffectEvent as useConstCallback } from '@veltra/platform/useEffectEvent'
 
 const NOT_LAID_OUT: LayoutRectangle = { x: 0, y: 0, width: 0, height: 0 }
 

@@ -1,7 +1,8 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react'
+import { useEffect, useState, useSyncExternalStore } from 'react'
 import { useSelector } from 'react-redux'
 import type { Observable } from 'rxjs'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { getSession, subscribeToSession } from './session'
 import type { ParameterizedSelector, RootState } from './state'
 

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import { Subject } from 'rxjs'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 export interface PlaidEvent {
   /** In upper case: "SELECT_INSTITUTION". */

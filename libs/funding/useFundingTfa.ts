@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import type { TfaMethod } from '@veltra/api/enumerations'
@@ -10,6 +10,7 @@ import { navigationService } from '@veltra/navigation/navigationService'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 import { dismissKeyboard } from '@veltra/platform/keyboard'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import {
   hasFundingTfaForDepositsSelector,
   hasFundingTfaForWithdrawsSelector,

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, type CSSProperties } from 'react'
+import { useEffect, useImperativeHandle, useRef, type CSSProperties } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { CameraProps } from './camera'
 import { drawFrame, startCamera, watchForCodes } from './cameraStream.web'
+import { useEffectEvent } from './useEffectEvent'
 
 export type { CameraHandle, CameraProps, Picture } from './camera'
 export { useCameraPermission, type CameraPermission } from './cameraPermission.web'

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, type RefObject } from 'react'
+import { useEffect, type RefObject } from 'react'
 import type { View } from 'react-native'
+import { useEffectEvent } from './useEffectEvent'
 
 const FOCUSABLE = 'a[href], button, input, select, textarea, [tabindex="0"]'
 

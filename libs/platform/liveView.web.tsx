@@ -1,6 +1,7 @@
-import { useEffectEvent, useLayoutEffect, useRef } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import { View } from 'react-native'
 import type { LiveStyle, LiveViewProps } from './liveView'
+import { useEffectEvent } from './useEffectEvent'
 
 export type { LiveStyle, LiveViewProps } from './liveView'
 

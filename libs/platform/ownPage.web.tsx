@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, type CSSProperties } from 'react'
+import { useEffect, useImperativeHandle, useRef, type CSSProperties } from 'react'
 import { View } from 'react-native'
 import type { OwnPageProps } from './ownPage'
+import { useEffectEvent } from './useEffectEvent'
 
 export type { OwnPageHandle, OwnPageProps } from './ownPage'
 

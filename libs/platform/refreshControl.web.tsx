@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native'
 import { REFRESH_DISTANCE, watchPull } from './pullGesture'
+import { useEffectEvent } from './useEffectEvent'
 
 export type { RefreshControlProps }
 

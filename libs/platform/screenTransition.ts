@@ -1,6 +1,7 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native'
 import type { NativeStackNavigationEventMap } from '@react-navigation/native-stack'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
+import { useEffectEvent } from './useEffectEvent'
 
 type StackNavigation = NavigationProp<
   ParamListBase,

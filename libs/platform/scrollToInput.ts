@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, type RefObject } from 'react'
+import { useEffect, type RefObject } from 'react'
 import { Keyboard, TextInput, type ScrollView } from 'react-native'
 import { useReanimatedFocusedInput } from 'react-native-keyboard-controller'
 import { useAnimatedReaction } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import type { LiveNumber } from './liveNumber'
+import { useEffectEvent } from './useEffectEvent'
 
 export type ScrollToInputOptions = {
   scrollPosition: LiveNumber

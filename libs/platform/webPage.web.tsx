@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, type CSSProperties } from 'react'
+import { useEffect, useImperativeHandle, useRef, type CSSProperties } from 'react'
 import { View } from 'react-native'
+import { useEffectEvent } from './useEffectEvent'
 import type { WebPageProps } from './webPage'
 
 export type { WebPageHandle, WebPageProps } from './webPage'

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { useSelector } from 'react-redux'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { appStateSelector } from '../appShared/selectors'
 
 /** Calls back when the app returns after more than this many milliseconds in the background. */

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Subject } from 'rxjs'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 type Handler<Value> = (value: Value) => void
 

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useStepUpToken } from '../StepUpTokenProvider'
 import type { StepUpToken } from './stepUpToken'
 

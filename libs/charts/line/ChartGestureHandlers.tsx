@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useRef, type ReactNode } from 'react'
+import { useEffect, useRef, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useChartInteractionsContext } from './context'
 
 export interface ChartGestureHandlersProps {

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useMemo, useState, type ReactNode } from 'react'
+import { useEffect, useMemo, useState, type ReactNode } from 'react'
 import { useSharedValue } from 'react-native-reanimated'
 import { useLayout } from '@veltra/design/hooks'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { WINDOW_WIDTH } from './constants'
 import { ChartContext } from './context'
 import { usePercentageChange, usePriceChange } from './hooks/useChanges'

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import { Gesture } from 'react-native-gesture-handler'
 import {
   Easing,
@@ -9,6 +9,7 @@ import {
   withTiming,
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { findRestingPosition, getOffsets } from './geometry'
 import type { FloatingPanelProps, PanelPosition } from './types'
 

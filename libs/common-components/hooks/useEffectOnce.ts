@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, type EffectCallback } from 'react'
+import { useEffect, type EffectCallback } from 'react'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 /** Runs when the component first shows; what the effect returns runs when it goes. */
 export const useEffectOnce = (effect: EffectCallback) => {

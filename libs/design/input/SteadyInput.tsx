@@ -1,7 +1,8 @@
-import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState, type Ref } from 'react'
+import { useImperativeHandle, useLayoutEffect, useRef, useState, type Ref } from 'react'
 import { TextInput, type TextInputProps, type TextStyle } from 'react-native'
 import { isForwardDeletion, placeCaret, readCaret, type TextChange } from '@veltra/platform/caret'
 import { setInputText } from '@veltra/platform/liveText'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { completeDeletion, followCaret, transformTyping, type TextTransform, type Typing } from './typing'
 
 export type SteadyInputProps = TextInputProps & {

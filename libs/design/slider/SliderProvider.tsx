@@ -1,12 +1,4 @@
-import {
-  createContext,
-  use,
-  useEffect,
-  useEffectEvent,
-  useImperativeHandle,
-  type ReactNode,
-  type Ref,
-} from 'react'
+import { createContext, use, useEffect, useImperativeHandle, type ReactNode, type Ref } from 'react'
 import type { LayoutChangeEvent, LayoutRectangle } from 'react-native'
 import { Gesture, type PanGesture } from 'react-native-gesture-handler'
 import {
@@ -19,6 +11,7 @@ import {
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { triggerHaptic } from '@veltra/platform/haptics'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useLayout } from '../hooks'
 import { DURATION } from './constants'
 import type { AnimatedText } from './LiveValueText'

@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { listViewableItemsService } from './listViewableItemsService'
 import type { MarketPeriod } from './market'
 import type { PerformanceRecord } from './PerformanceService'

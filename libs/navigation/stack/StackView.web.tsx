@@ -1,6 +1,7 @@
 import { useTheme, type ParamListBase, type StackNavigationState } from '@react-navigation/native'
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
-import { memo, useEffect, useEffectEvent, useLayoutEffect, useRef, useState, type ReactNode } from 'react'
+import { memo, useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { getMotion, play, whenStill } from './motion.web'
 import { findChange, getPicture, type ScreenChange } from './screenChange'
 import { sceneStyle, stackStyle } from './styles.web'

@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native'
-import { memo, useEffect, useEffectEvent } from 'react'
+import { memo, useEffect } from 'react'
 import { useSelector } from 'react-redux'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { useHasFuturesPosition } from '@veltra/futures/hooks/positions'
@@ -10,6 +10,7 @@ import {
   openPositionByMarketSelector,
 } from '@veltra/margin/positions/selectors'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 /** Closes the screen of a position that is gone. What the user has opened above it stays. */
 export const useNavigateBackWhenPositionNonExistent = (exists: boolean) => {

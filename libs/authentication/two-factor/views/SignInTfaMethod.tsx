@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import type { TfaMethod } from '@veltra/api/enumerations'
 import type { WebauthnChallenge } from '@veltra/api/operations/secondFactorRecords'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import type { SignInTfaDescription } from '../../authActions'
 import type { TfaAnswer } from '../tfaEvents'
 import { canChangeMethod, isMasterKey } from '../tfaMethods'

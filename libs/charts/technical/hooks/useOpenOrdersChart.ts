@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useRef, type RefObject } from 'react'
+import { useEffect, useMemo, useRef, type RefObject } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { TEXT_TONE_MAP } from '@veltra/design/text/tones'
@@ -16,6 +16,7 @@ import { priceAlertsActiveByPairSelector } from '@veltra/notifications/priceAler
 import { openOrdersOfBaseQuoteInstrument } from '@veltra/orders/openOrders/selectors'
 import { historicTradesForAssetPairSelector } from '@veltra/orders/trades/selectors'
 import type { OwnPageHandle } from '@veltra/platform/ownPage'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { mergeTrades } from '../mergeTrades'
 import { useChartColors } from './useChartColors'
 

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, type RefObject } from 'react'
+import { useEffect, type RefObject } from 'react'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { assetPairChatIndicatorsSelector } from '@veltra/market-data/assetPairDetails/selectors'
 import type { OwnPageHandle } from '@veltra/platform/ownPage'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useMarket } from '../useMarket'
 
 type Options = { isLoaded: boolean; webViewRef: RefObject<OwnPageHandle | null> }

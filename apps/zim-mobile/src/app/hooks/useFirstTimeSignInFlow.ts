@@ -1,5 +1,5 @@
 import { useNavigationState } from '@react-navigation/native'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { isAppReadySelector } from '@veltra/app-shared/appShared'
 import { featureFlagsHaveLoadedSelector } from '@veltra/app-shared/flags/selectors'
@@ -17,6 +17,7 @@ import {
   nonDismissedRemediationFlowSelector,
 } from '@veltra/onboarding/verification'
 import { showPasscodeScreenSelector } from '@veltra/authentication/zimAuth'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useRegulatoryDynamicContent } from '../../features/dynamic-content/hooks/useRegulatoryDynamicContent'
 import { hasLedgersEntriesSelector } from '@veltra/portfolio/ledger/selectors'
 import { updateFirstTimeSignInFlow, type FirstTimeSignInStep } from '@veltra/app-shared/appState/actions'

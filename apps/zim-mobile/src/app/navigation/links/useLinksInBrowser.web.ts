@@ -1,6 +1,7 @@
 import { getActionFromState, type LinkingOptions, type ParamListBase } from '@react-navigation/native'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import { navigatorRef } from '@veltra/navigation/navigationService'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { APP_SCHEME, readOwnLink } from './ownLinks'
 
 /** In a browser React Navigation follows only the address; this follows the links that the app itself opens. */

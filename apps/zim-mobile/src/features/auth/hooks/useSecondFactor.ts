@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { TfaId } from '@veltra/api/enumerations'
@@ -17,6 +17,7 @@ import type { TfaAnswer } from '@veltra/authentication/two-factor/tfaEvents'
 import { isMasterKey } from '@veltra/authentication/two-factor/tfaMethods'
 import { closeTfa, useTfa } from '@veltra/authentication/two-factor/useTfa'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 type SignInWith = (answer?: TfaAnswer, methodId?: string) => void
 

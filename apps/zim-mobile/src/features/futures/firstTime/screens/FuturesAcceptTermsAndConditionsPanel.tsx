@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useStore } from 'react-redux'
 import { openInAppBrowser } from '@veltra/app-shared/support/openInAppBrowser'
@@ -19,6 +19,7 @@ import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { hasNoBalancesSelector } from '@veltra/portfolio/balances/selectors'
 import { useTermsAcceptance } from '../hooks/useTermsAcceptance'
 

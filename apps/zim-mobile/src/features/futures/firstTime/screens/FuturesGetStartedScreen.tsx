@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
@@ -10,6 +10,7 @@ import { Text } from '@veltra/design/text'
 import { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { FuturesFeatures } from '../components/FuturesFeatures'
 import { useTermsAcceptance } from '../hooks/useTermsAcceptance'
 

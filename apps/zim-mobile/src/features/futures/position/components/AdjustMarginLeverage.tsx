@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Divider } from '@veltra/design/divider'
 import { Slider } from '@veltra/design/slider'
@@ -6,6 +6,7 @@ import { Text } from '@veltra/design/text'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { useFuturesAvailableMargin } from '@veltra/futures/hooks/useFuturesAvailableMargin'
 import { futureInstrumentSelector } from '@veltra/futures/slice/selectors'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { findLeverageProblem, getNewMargin } from '../leverage'
 import {
   AvailableMargin,

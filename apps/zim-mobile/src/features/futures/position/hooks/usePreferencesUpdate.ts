@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
@@ -10,6 +10,7 @@ import {
   futuresCreateOrderPnlPreferencesErrorSelector,
 } from '@veltra/futures/orderForm/selectors'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 interface Changes {
   leverage?: number

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { getLoading } from '@veltra/framework/loading'
@@ -14,6 +14,7 @@ import {
   marketDetailsPriceAlertsSelector,
   priceAlertsOfMarketSelector,
 } from '@veltra/notifications/priceAlerts/selectors'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 /** Whether alerts are missing because a request for them has failed. */
 const hasFailedSelector = (state: RootState) =>

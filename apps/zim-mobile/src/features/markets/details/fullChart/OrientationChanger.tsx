@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { getCurrentNavigationRoute } from '@veltra/navigation/routeHelpers'
 import { Routes } from '@veltra/navigation/Routes'
 import { watchDeviceOrientation, type DeviceOrientation } from '@veltra/platform/deviceOrientation'
 import { isAndroid } from '@veltra/platform/os'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useMarketParams } from '../hooks/useMarketParams'
 import { getProduct } from '../product'
 

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import { useSelector } from 'react-redux'
 import { isFuturesRestrictedSelector } from '@veltra/market-data/futures'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useMarketParams } from './useMarketParams'
 
 /** Leaves a future as soon as the user may not see futures. */

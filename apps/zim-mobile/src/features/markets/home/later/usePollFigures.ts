@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import { useDispatch } from 'react-redux'
 import type { UnknownAction } from 'redux'
 import { watchForeground } from '@veltra/common-components/polling/watchForeground'
@@ -11,6 +11,7 @@ import {
   marketsVolumeCacheStaleDateSelector,
 } from '@veltra/market-data/markets/selectors'
 import type { TimePeriod } from '@veltra/market-data/markets/timePeriods'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 interface Polling {
   period: TimePeriod

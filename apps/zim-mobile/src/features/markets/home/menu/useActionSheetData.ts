@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import { useDispatch, useSelector, useStore } from 'react-redux'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { earnListStrategies } from '@veltra/earn/actions'
@@ -24,6 +24,7 @@ import { FundingMode } from '@veltra/funding/fundingMode'
 import { useFundingAvailable } from '@veltra/funding/useFundingAvailable'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { useAssetValueConvertPrice } from '@veltra/market-data/conversion/hooks'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { BalanceSelector } from '@veltra/portfolio/balances/selectors'
 
 /** Loads what can be earned with, unless that is there or on its way. */

@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { editOrderEditingSelector, editOrderSuccessSelector } from '@veltra/market-data/tradingState'
 import { removeSuccess } from '@veltra/orders/edit/actions'
 import { useHandleEditOrder } from '@veltra/orders/hooks/useHandleEditOrder'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useEditOrder } from '../detail/EditOrderContext'
 
 /** Sends the edit that the panel hands over, and tells the id of the order that comes out of it. */

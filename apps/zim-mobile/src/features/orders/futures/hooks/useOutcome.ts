@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import { useSelector, useStore } from 'react-redux'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { usePrevious } from '@veltra/common-components/hooks/usePrevious'
@@ -6,6 +6,7 @@ import { loadingActionSelector } from '@veltra/framework/loading'
 import { watchSession } from '@veltra/framework/session'
 import type { RootState, Selector } from '@veltra/framework/state'
 import { OUTCOME_UNKNOWN } from '@veltra/futures/orderForm/constants'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 interface OutcomeOptions {
   /** The type of the action that sends the request. */

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, type RefObject } from 'react'
+import { useEffect, useRef, type RefObject } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
 import { useDecimalSeparator } from '@veltra/app-shared/formatting'
@@ -22,6 +22,7 @@ import {
   calculateTotal,
   isNumberValueEq,
 } from '@veltra/orders/form/amounts'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { getOrderDecimals } from '../forms'
 import { useFuturesOrderCurrentPrice } from '../hooks/useFuturesOrderCurrentPrice'
 import { useFuturesOrderPriceTotal } from '../hooks/useFuturesOrderPriceTotal'

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { TriggerSignal } from '@veltra/api/enumerations'
 import { trackEvent } from '@veltra/app-shared/tracking'
@@ -13,6 +13,7 @@ import { OrderSummaryHeaderIcon } from '@veltra/order-form/summary/OrderSummaryH
 import { OrderSummaryTitle } from '@veltra/order-form/summary/OrderSummaryTitle'
 import { useFatFingerDetails } from '@veltra/order-form/useFatFingerDetails'
 import { calculateTotalWithOffset } from '@veltra/orders/form/amounts'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { OrderReviewDetails } from '../../ticket/review/OrderReviewDetails'
 import { useFuturesOrderCurrentPrice } from '../hooks/useFuturesOrderCurrentPrice'
 import { useShowReduceOnlyWarning } from '../hooks/useShowReduceOnlyWarning'

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { Slider } from '@veltra/design/slider'
@@ -6,6 +6,7 @@ import type { SliderRef } from '@veltra/design/slider/SliderProvider'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import { updateLeveragePreference } from '@veltra/futures/orderForm/actions'
 import { activeFuturesInstrumentSelector } from '@veltra/futures/orderForm/selectors'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 const MINIMUM_LEVERAGE = 1
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useDispatch, useSelector, useStore } from 'react-redux'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
@@ -8,6 +8,7 @@ import {
   futuresCreateOrderActiveInstrumentSelector,
 } from '@veltra/futures/orderForm/selectors'
 import { SwitchOptionView } from '@veltra/order-form/rows/SwitchOptionView'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 const isSubmittingSelector = createLoadingSelector(submitFuturesOrder)
 

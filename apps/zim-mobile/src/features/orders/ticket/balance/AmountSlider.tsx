@@ -1,4 +1,4 @@
-import { memo, useEffect, useEffectEvent, useRef, type RefObject } from 'react'
+import { memo, useEffect, useRef, type RefObject } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
 import { orderCreatingSelector } from '@veltra/api/apiSlice/selectors'
@@ -13,6 +13,7 @@ import { tickersService } from '@veltra/market-data/tickers/service'
 import { setActiveInput, setAmount, setPrice, setPrice2, setTotal } from '@veltra/orders/form/actions'
 import { tradeSavedBaseAndQuoteSelector } from '@veltra/orders/form/market'
 import { currentOrderFormSelector } from '@veltra/orders/form/selectors'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { isSizedByTotalSelector, orderPercentageSelector } from './orderMaximum'
 import { getOrderSize } from './orderSize'
 

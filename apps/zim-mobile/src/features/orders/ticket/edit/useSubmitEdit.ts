@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { useSelector, useStore } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import type { RootState } from '@veltra/framework/state'
@@ -19,6 +19,7 @@ import {
   isEditOrderTfaError,
 } from '@veltra/orders/hooks/editErrors'
 import type { OrderWithAssets } from '@veltra/orders/order'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { hasTradingTfaForOrderCreationSelector } from '@veltra/user-account/tradingProtection'
 import { useEditOrder } from '../../activity/detail/EditOrderContext'
 import { useSuitabilityQuestion } from '../hooks/useSuitabilityQuestion'

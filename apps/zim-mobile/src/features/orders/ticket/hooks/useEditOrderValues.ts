@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { getOrderLeverageNumber } from '@veltra/app-shared/utils/orders'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -17,6 +17,7 @@ import {
   trailingStopMaxDeviationSelector,
 } from '@veltra/orders/form/selectors'
 import type { OrderWithAssets } from '@veltra/orders/order'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { getPairId, getValueDecimals } from './getValueDecimals'
 
 const read = (value?: NumberInput | null) =>

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useStore } from 'react-redux'
 import type { RootState, Selector } from '@veltra/framework/state'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 /** A record of plain values as it is every so often. What changes in between draws nothing anew. */
 export const useRegularSelector = <Value extends object>(select: Selector<Value>, everyMs: number) => {

@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { setSuitabilityLimitConfirmationStatus } from '@veltra/orders/form/actions'
 import { suitabilityLimitConfirmationStatusSelector } from '@veltra/orders/form/selectors'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 interface Answers {
   /** What is sent now carries the confirmation. */

@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { SwitchOptionView } from '@veltra/order-form/rows/SwitchOptionView'
 import { setReduceOnly } from '@veltra/orders/form/actions'
 import { isMarginOrderReducingPositionSelector } from '@veltra/orders/form/margin'
 import { orderTypeSelector, reduceOnlySelector } from '@veltra/orders/form/selectors'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { TOOLTIP } from './tooltip'
 
 /** An order against the open position can only make it smaller, so there is no choice. */

@@ -1,7 +1,8 @@
 import { useRoute } from '@react-navigation/native'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import { useDispatch } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import {
   setPortfolioAssetChartIntervalKey,
   setPortfolioChartIntervalKey,

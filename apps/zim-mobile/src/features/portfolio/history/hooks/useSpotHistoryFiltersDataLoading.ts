@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { useDispatch, useSelector, useStore } from 'react-redux'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { nowUnix } from '@veltra/app-shared/utils/time'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { isFuturesRestrictedSelector } from '@veltra/market-data/futures'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { fetchTransferStatuses } from '@veltra/portfolio/balances/actions'
 import { fetchLedgerEntries, type LedgerFilters } from '@veltra/portfolio/ledger/actions'
 import {

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 /** Stands in for what is no longer there to show, and goes back once. */
 export const LeaveScreen = () => {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { WebauthnCreation } from '@veltra/api/operations/secondFactorRecords'
 import { isCancelled, registerFIDO2 } from '@veltra/authentication/two-factor/securityKeys'
@@ -6,6 +6,7 @@ import { useSecretMutation } from '@veltra/authentication/two-factor/useSecretMu
 import { buildConfig } from '@veltra/framework/buildConfig'
 import { Routes } from '@veltra/navigation/Routes'
 import { showDialog } from '@veltra/platform/dialogs'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useTfaConfirmation } from './useTfaConfirmation'
 import { useTfaRegistration } from './useTfaRegistration'
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import type { StepUpTokenScope } from '@veltra/api/enumerations'
@@ -22,6 +22,7 @@ import { useTfaPrompt } from '@veltra/authentication/two-factor/useTfaPrompt'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { dismissKeyboard } from '@veltra/platform/keyboard'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { loadTfaChallenge } from '@veltra/user-account/actions'
 import { mainTfaMethodSelector } from '@veltra/user-account/tradingProtection'
 

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import type { CreateTfaResult } from '@veltra/api/operations/secondFactorRecords'
@@ -7,6 +7,7 @@ import { createTfa, setStepUpData } from '@veltra/authentication/security/action
 import { createTfaChallengeSelector, securityErrorSelector } from '@veltra/authentication/security/selectors'
 import { STEP_UP_REQUIRED } from '@veltra/authentication/two-factor/useSecretMutation'
 import { showDialog } from '@veltra/platform/dialogs'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useCloseFlow } from '../components/SetupFlow'
 
 type Method = CreateTfaResult['type']

@@ -1,10 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { getPollingInterval } from '@veltra/app-shared/polling/getPollingInterval'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import type { OrderHistoryData } from '@veltra/orders/closedOrders/historyPage'
 import { orderHistoryOptions } from '@veltra/orders/closedOrders/orderHistoryQuery'
 import { useSingleClosedOrder } from '@veltra/orders/closedOrders/useOrdersHistory'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 /**
  * Looks for an order that a link names. The history may hold older answers, so that only one that came after the question

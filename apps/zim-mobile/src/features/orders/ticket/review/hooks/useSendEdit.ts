@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import { useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { editOrderErrorsSelector, editOrderSuccessSelector } from '@veltra/market-data/tradingState'
@@ -9,6 +9,7 @@ import {
 } from '@veltra/orders/hooks/editErrors'
 import { useHandleEditOrder } from '@veltra/orders/hooks/useHandleEditOrder'
 import { ORDER_ID_INVALID } from '@veltra/orders/order'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { showCodeRefused } from '../../orderToasts'
 import type { EditedOrderParams } from '../routes'
 import type { Outcomes } from './outcomes'
