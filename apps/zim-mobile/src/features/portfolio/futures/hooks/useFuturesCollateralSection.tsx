@@ -1,0 +1,61 @@
+import { useMemo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
+import { useGetFormattedValueAndCommonName } from '@veltra/app-shared/formatting'
+import { EmptyState, ErrorState } from '@veltra/common-components/empty-states'
+import { Layout } from '@veltra/design/layout'
+import { EMPTY_ARRAY } from '@veltra/market-data/collections'
+import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
+import { portfolioFuturesCollateralAssetsHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
+import { useFuturesAssetsBalances } from '@veltra/portfolio/hooks/useFuturesAssetsBalances'
+import { BalanceLoadingRow } from '../../components/rows/BalanceLoadingRow'
+import { SectionSlice } from '../../components/SectionSlice'
+import type { PortfolioSection } from '../../sections'
+import { getFuturesCollateral, type FuturesCollateral } from '../collateral'
+import { PortfolioFuturesCollateralRow } from '../components/PortfolioFuturesCollateralRow'
+
+const CLOSING = { containerType: 'Bottom', spacingHorizontal: 3 } as const
+
+/** What secures the futures account, as the section of its page. */
+export const useFuturesCollateralSection = (
+  { getConvertedPriceToAppCurrency: getPrice }: ConversionFunctions,
+  isLoading: boolean,
+): PortfolioSection<FuturesCollateral> => {
+  const { t } = useTranslation()
+  const quote = useSelector(quoteSelector)
+  const hasError = useSelector(portfolioFuturesCollateralAssetsHasErrorSelector)
+  const quantities = useFuturesAssetsBalances()
+  const { formatter } = useGetFormattedValueAndCommonName({
+    assetId: quote,
+    decimalPrecision: 'display_decimals',
+  })
+  const collateral = useMemo(() => getFuturesCollateral(quantities, getPrice), [quantities, getPrice])
+
+  const drawFooter = () => {
+    if (hasError) {
+      return <ErrorState.Container {...CLOSING} copy={t('Portfolio.errors.couldNotLoadCollateralAssets')} />
+    }
+    if (collateral.length > 0) return <Layout spacingBottom={3} />
+    if (!isLoading) return <EmptyState.Container {...CLOSING} copy={t('Portfolio.futures.noCollateral')} />
+    return (
+      <SectionSlice isLast>
+        <BalanceLoadingRow />
+      </SectionSlice>
+    )
+  }
+  return {
+    title: t('Portfolio.collateralAssets'),
+    data: hasError ? EMPTY_ARRAY : collateral,
+    keyExtractor: ({ asset }) => asset,
+    renderItem: ({ item, index }) => (
+      <PortfolioFuturesCollateralRow
+        {...item}
+        quote={quote}
+        quoteFormatter={formatter}
+        isLast={index === collateral.length - 1}
+      />
+    ),
+    footer: drawFooter(),
+  }
+}
