@@ -7,7 +7,8 @@ import { Routes } from '@veltra/navigation/Routes'
 import { isDeviceSecured } from '@veltra/platform/keychain'
 
 const ROOT = { name: Routes.Root }
-const CREATE_PASSCODE = { name: Routes.Login, params: { screen: Routes.CreatePasscode } }
+/** Made anew each time: React Navigation opens the screen that parameters name only once for each object. */
+const createPasscodeRoute = () => ({ name: Routes.Login, params: { screen: Routes.CreatePasscode } })
 
 /** Once the user is in: the lock of the device guards the session, or the user is offered a passcode. */
 export const useAfterLoginAttempt = () => {
@@ -19,7 +20,7 @@ export const useAfterLoginAttempt = () => {
     let isGone = false
     const goOn = (isSecured: boolean) => {
       if (isGone) return
-      if (!isSecured) return navigationService.reset({ index: 1, routes: [ROOT, CREATE_PASSCODE] })
+      if (!isSecured) return navigationService.reset({ index: 1, routes: [ROOT, createPasscodeRoute()] })
       dispatch(setWasCreatePasscodeScreenShown(true))
       dispatch(saveSession())
       navigationService.reset({ index: 0, routes: [ROOT] })

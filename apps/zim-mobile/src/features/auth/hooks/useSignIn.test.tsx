@@ -1,8 +1,16 @@
 import { act, renderHook } from '@testing-library/react'
-import { expect, it } from 'vitest'
-import { API_AUTH_CONNECTION_ERROR, API_AUTH_LOGIN_FAILED } from '@veltra/api/errorCodes'
+import { expect, it, vi } from 'vitest'
+import {
+  API_AUTH_CONNECTION_ERROR,
+  API_AUTH_DEVICE_ERROR,
+  API_AUTH_LOGIN_FAILED,
+  API_AUTH_MANDATORY_DEVICE_APPROVAL,
+  API_AUTH_MANDATORY_DEVICE_APPROVAL_ERROR,
+} from '@veltra/api/errorCodes'
 import { login, setAuthError, setTfaMethod } from '@veltra/authentication/auth'
 import { VendorSessionContext } from '@veltra/authentication/telemetrics/useTelemetrics'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
 import { setUpApp } from '../../../testing'
 import { useSignIn } from './useSignIn'
 
@@ -33,4 +41,17 @@ it.each([
   expect(!!store.getState().auth.tfaMethod).toBe(stillAsks)
   if (authError) expect(result.current.authError).toMatchObject(authError)
   else expect(result.current.authError).toBeUndefined()
+})
+
+it.each([
+  { error: API_AUTH_DEVICE_ERROR, isSignInApproval: false },
+  { error: API_AUTH_MANDATORY_DEVICE_APPROVAL, isSignInApproval: true },
+  { error: API_AUTH_MANDATORY_DEVICE_APPROVAL_ERROR, isSignInApproval: true },
+])('lets the user approve what $error.value asks for', ({ error, isSignInApproval }) => {
+  const navigate = vi.spyOn(navigationService, 'navigate')
+  const { wrapper, store } = setUpApp()
+  const { result } = renderHook(useSignIn, { wrapper })
+  act(() => result.current.changeUsername('ada'))
+  act(() => void store.dispatch(setAuthError(error)))
+  expect(navigate).toHaveBeenLastCalledWith(Routes.VerifyDevice, { username: 'ada', isSignInApproval })
 })

@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux'
 import {
   API_AUTH_ACCOUNT_UNCONFIRMED,
   API_AUTH_DEVICE_ERROR,
+  API_AUTH_MANDATORY_DEVICE_APPROVAL,
   API_AUTH_MANDATORY_DEVICE_APPROVAL_ERROR,
 } from '@veltra/api/errorCodes'
 import { config } from '@veltra/app-shared/config'
@@ -31,7 +32,8 @@ const useWayOut = (username: string) => {
   const error = useSelector(authErrorSelector)
 
   useEffect(() => {
-    const isSignInApproval = error === API_AUTH_MANDATORY_DEVICE_APPROVAL_ERROR
+    const isSignInApproval =
+      error === API_AUTH_MANDATORY_DEVICE_APPROVAL || error === API_AUTH_MANDATORY_DEVICE_APPROVAL_ERROR
     if (isSignInApproval || error === API_AUTH_DEVICE_ERROR) {
       dispatch(setAuthError())
       dispatch(setTfaMethod())

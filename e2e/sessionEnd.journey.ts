@@ -1,0 +1,24 @@
+import { openSignIn, press, signIn } from './account'
+import { journey } from './journey'
+
+journey(
+  'who was signed out by a blocked session learns why, and can sign in again',
+  async ({ page, exchange }) => {
+    const signInAndSkip = async () => {
+      await openSignIn(page)
+      await signIn(page, 'maya', 'sunny-market-42!')
+      await page.getByText('Create a passcode').waitFor()
+      await press(page, 'Skip')
+    }
+    await page.goto('/')
+    await signInAndSkip()
+    exchange.change({ endSessions: 'blocked' })
+    await page.getByLabel('Go to Balances').click()
+    await page.getByText('We’ve signed you out').waitFor()
+    await press(page, 'Close')
+    await signInAndSkip()
+    await page.getByLabel('Go to Account').click()
+    await page.getByText('Log out').waitFor()
+  },
+  { expected: /status of 401/ },
+)
