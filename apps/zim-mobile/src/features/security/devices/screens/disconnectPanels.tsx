@@ -27,34 +27,33 @@ const Description = ({ text }: { text: string }) => (
 )
 
 export const DisconnectAllDevicesPanel = () => {
-  const { t: translate } = useTranslation()
+  const { t } = useTranslation()
   const dispatch = useDispatch()
   const { sheet, close } = useSheet()
   const count = useSelector(approvedDevicesNumberSelector)
   const [isCurrentIncluded, setIsCurrentIncluded] = useState(false)
-  const t = (key: string, values = {}) =>
-    translate(`Security.devices.disconnectAllDevicesPanel.${key}`, values)
+  const read = (key: string, values = {}) => t(`Security.devices.disconnectAllDevicesPanel.${key}`, values)
 
   const disconnect = () => {
     close()
     dispatch(removeAllDevices(isCurrentIncluded))
   }
   return (
-    <BottomSheet ref={sheet} title={t('connectedDevices', { count })}>
+    <BottomSheet ref={sheet} title={read('connectedDevices', { count })}>
       <Layout gap={5}>
-        <Description text={t(isCurrentIncluded ? 'descriptionAllDevices' : 'descriptionExceptCurrent')} />
+        <Description text={read(isCurrentIncluded ? 'descriptionAllDevices' : 'descriptionExceptCurrent')} />
         <Layout horizontal align="center" justify="between" gap={4}>
           <Layout shrink>
-            <Text>{t('disconnectThisDeviceToo')}</Text>
+            <Text>{read('disconnectThisDeviceToo')}</Text>
           </Layout>
           <Switch
             selected={isCurrentIncluded}
             onChange={setIsCurrentIncluded}
-            accessibilityLabel={t('disconnectThisDeviceToo')}
+            accessibilityLabel={read('disconnectThisDeviceToo')}
           />
         </Layout>
-        {isCurrentIncluded && <Notification tone="warning" icon={Warning} text={t('warning')} />}
-        <Button size="lg" text={t('disconnectAllDevices')} onPress={disconnect} />
+        {isCurrentIncluded && <Notification tone="warning" icon={Warning} text={read('warning')} />}
+        <Button size="lg" text={read('disconnectAllDevices')} onPress={disconnect} />
       </Layout>
     </BottomSheet>
   )
@@ -70,7 +69,7 @@ const Detail = ({ title, value }: DetailProps) => (
 )
 
 export const DisconnectDevicePanel = () => {
-  const { t: translate } = useTranslation()
+  const { t } = useTranslation()
   const dispatch = useDispatch()
   const { deviceId } = useRoute().params as ParamsOf<Routes.DisconnectDevicePanel>
   const { sheet, close } = useSheet()
@@ -78,25 +77,25 @@ export const DisconnectDevicePanel = () => {
   // The list forgets the device while the sheet still closes.
   const [device] = useState(useDeviceById(deviceId))
   const isCurrent = device?.isCurrentDevice ?? false
-  const t = (key: string) => translate(`Security.devices.disconnectDevicePanel.${key}`)
+  const read = (key: string) => t(`Security.devices.disconnectDevicePanel.${key}`)
 
   const disconnect = () => {
     close()
     dispatch(removeDevice(deviceId, currentId))
   }
   return (
-    <BottomSheet ref={sheet} title={`${t('disconnectDevice')} ${device?.deviceName ?? ''}`.trim()}>
+    <BottomSheet ref={sheet} title={`${read('disconnectDevice')} ${device?.deviceName ?? ''}`.trim()}>
       <Layout gap={5}>
-        <Description text={t(isCurrent ? 'descriptionThisDevice' : 'descriptionOtherDevice')} />
+        <Description text={read(isCurrent ? 'descriptionThisDevice' : 'descriptionOtherDevice')} />
         <Layout>
-          {!isCurrent && <Detail title={t('lastTimeUsed')} value={device?.lastLogin} />}
-          <Detail title={t('location')} value={device?.areaName} />
-          <Detail title={t('ipAddress')} value={device?.ipAddress} />
+          {!isCurrent && <Detail title={read('lastTimeUsed')} value={device?.lastLogin} />}
+          <Detail title={read('location')} value={device?.areaName} />
+          <Detail title={read('ipAddress')} value={device?.ipAddress} />
         </Layout>
-        {isCurrent && <Notification tone="warning" icon={Warning} text={t('currentDeviceWarning')} />}
+        {isCurrent && <Notification tone="warning" icon={Warning} text={read('currentDeviceWarning')} />}
         <Button
           size="lg"
-          text={t(isCurrent ? 'disconnectThisDevice' : 'disconnectDevice')}
+          text={read(isCurrent ? 'disconnectThisDevice' : 'disconnectDevice')}
           onPress={disconnect}
         />
       </Layout>

@@ -7,11 +7,10 @@ import factors from '../texts/en.json'
 type Texts = { readonly [name: string]: string | Texts }
 
 const translate = <Table extends Texts>(t: TFunction, table: Table, path: string): Table =>
-  mapValues(table, (text, name) =>
-    typeof text === 'string'
-      ? t(`${path}.${String(name)}`)
-      : translate(t, text as Texts, `${path}.${String(name)}`),
-  ) as Table
+  mapValues(table, (text, name) => {
+    const key = `${path}.${String(name)}`
+    return typeof text === 'string' ? t(key) : translate(t, text as Texts, key)
+  }) as Table
 
 type Family = keyof typeof factors.Security
 

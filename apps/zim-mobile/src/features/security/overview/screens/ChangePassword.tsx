@@ -6,16 +6,16 @@ import { LockInput } from '@veltra/design/icons/LockInput'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 
 export const ChangePassword = () => {
-  const { t: translate } = useTranslation()
+  const { t } = useTranslation()
   const { goBack } = useNavigation()
-  const t = (key: string, values = {}) => translate(`Security.changePassword.${key}`, values)
+  const read = (key: string, values = {}) => t(`Security.changePassword.${key}`, values)
 
   const finish = () => {
     goBack()
     ToastService.show({
       tone: 'positive',
-      title: t('successToastTitle'),
-      text: t('successToastText'),
+      title: read('successToastTitle'),
+      text: read('successToastText'),
       icon: LockInput,
     })
   }
@@ -24,25 +24,25 @@ export const ChangePassword = () => {
       onBack={goBack}
       onPressChangePasswordSuccess={finish}
       translations={{
-        title: t('title'),
-        changePasswordButtonText: t('buttonCta'),
-        currentPasswordLabel: t('currentPassword'),
-        newPasswordLabel: t('newPassword'),
-        retypePasswordLabel: t('retypePassword'),
+        title: read('title'),
+        changePasswordButtonText: read('buttonCta'),
+        currentPasswordLabel: read('currentPassword'),
+        newPasswordLabel: read('newPassword'),
+        retypePasswordLabel: read('retypePassword'),
         errors: {
-          passwordsMustMatch: t('passwordsMustMatch'),
-          invalidCurrentPassword: t('invalidCurrentPassword'),
-          newPasswordSameAsCurrent: t('newPasswordSameAsCurrent'),
-          changePasswordFailed: t('failed'),
-          changePasswordFailedDescription: t('failedDescription'),
+          passwordsMustMatch: read('passwordsMustMatch'),
+          invalidCurrentPassword: read('invalidCurrentPassword'),
+          newPasswordSameAsCurrent: read('newPasswordSameAsCurrent'),
+          changePasswordFailed: read('failed'),
+          changePasswordFailedDescription: read('failedDescription'),
         },
         passwordRequirements: {
-          header: t('passwordRequirements.header'),
-          length: t('passwordRequirements.length', { length: MIN_PASSWORD_LENGTH }),
-          number: t('passwordRequirements.number'),
-          specialCharacter: t('passwordRequirements.specialCharacter'),
-          letter: t('passwordRequirements.letter'),
-          footer: t('passwordRequirements.footer'),
+          header: read('passwordRequirements.header'),
+          length: read('passwordRequirements.length', { length: MIN_PASSWORD_LENGTH }),
+          number: read('passwordRequirements.number'),
+          specialCharacter: read('passwordRequirements.specialCharacter'),
+          letter: read('passwordRequirements.letter'),
+          footer: read('passwordRequirements.footer'),
         },
       }}
     />

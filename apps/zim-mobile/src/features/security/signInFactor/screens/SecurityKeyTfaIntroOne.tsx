@@ -12,8 +12,6 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { HelpLink } from '../../components/HelpLink'
 import { Advice } from '../../components/Advice'
 
-const TEXTS = 'Security.securityKeyIntro.one'
-
 /** Tells what the user needs before they register a security key. */
 export const SecurityKeyTfaIntroOne = () => {
   const { t } = useTranslation()
@@ -34,13 +32,13 @@ export const SecurityKeyTfaIntroOne = () => {
         <Illustration name="warning" />
         <Advice
           left={<CircleIcon icon={Yubikey} />}
-          title={t(`${TEXTS}.securityKeyReady`)}
-          text={t(`${TEXTS}.securityKeyReadyDescription`)}
+          title={t(`Security.securityKeyIntro.one.securityKeyReady`)}
+          text={t(`Security.securityKeyIntro.one.securityKeyReadyDescription`)}
         />
         <Advice
           left={<CircleIcon icon={User} />}
-          title={t(`${TEXTS}.checkDevice`)}
-          text={t(`${TEXTS}.checkDeviceDescription`)}
+          title={t(`Security.securityKeyIntro.one.checkDevice`)}
+          text={t(`Security.securityKeyIntro.one.checkDeviceDescription`)}
         >
           <HelpLink text={t('Shared.learnMore')} articleId={config.VELTRA_SUPPORT_SECURITY_KEY_ARTICLE_ID} />
         </Advice>

@@ -12,13 +12,11 @@ import { asksItself } from '../../hooks/useKeyReaders'
 import { Advice } from '../../components/Advice'
 import { useScanCreateYubiKey, type Connection } from '../hooks/useScanCreateYubiKey'
 
-const TEXTS = 'Security.securityKeyIntro.two'
-
 const CONNECTIONS: readonly { connection: Connection; text: string }[] = asksItself
   ? [{ connection: 'any', text: 'Shared.continue' }]
   : [
-      { connection: 'USB', text: `${TEXTS}.insertSecurityKey` },
-      { connection: 'NFC', text: `${TEXTS}.holdSecurityKey` },
+      { connection: 'USB', text: `Security.securityKeyIntro.two.insertSecurityKey` },
+      { connection: 'NFC', text: `Security.securityKeyIntro.two.holdSecurityKey` },
     ]
 
 const CONNECT = asksItself ? 'connectSecurityKey' : 'chooseHowToConnect'
@@ -52,13 +50,13 @@ export const SecurityKeyTfaIntroTwo = () => {
         <Illustration name="yubikey" />
         <Advice
           left={<CircleIcon icon={Yubikey} />}
-          title={t(`${TEXTS}.${CONNECT}`)}
-          text={t(`${TEXTS}.${CONNECT}Description`)}
+          title={t(`Security.securityKeyIntro.two.${CONNECT}`)}
+          text={t(`Security.securityKeyIntro.two.${CONNECT}Description`)}
         />
         <Advice
           left={<CircleIcon icon={User} />}
-          title={t(`${TEXTS}.followOsInstructions`)}
-          text={t(`${TEXTS}.followOsInstructionsDescription`)}
+          title={t(`Security.securityKeyIntro.two.followOsInstructions`)}
+          text={t(`Security.securityKeyIntro.two.followOsInstructionsDescription`)}
         />
       </Layout>
     </StepScreen>
