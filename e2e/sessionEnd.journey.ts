@@ -13,7 +13,8 @@ journey(
     await page.goto('/')
     await signInAndSkip()
     exchange.change({ endSessions: 'blocked' })
-    await page.getByLabel('Go to Balances').click()
+    // A request of the screen that is open may have told of it already, and the tabs are covered then.
+    await page.getByLabel('Go to Balances').dispatchEvent('click')
     await page.getByText('We’ve signed you out').waitFor()
     await press(page, 'Close')
     await signInAndSkip()
