@@ -25,7 +25,10 @@ const NOT_REPORTED: ReadonlySet<string> = new Set([ERROR_RATE_LIMIT_EXCEEDED, NE
 
 const SESSION_END: ReadonlySet<ApiErrorCode> = new Set([
   codes.API_GENERAL_NO_SESSION,
+  codes.API_GENERAL_INVALID_SESSION,
+  codes.API_SESSION_NO_SESSION,
   codes.API_SESSION_INVALID_SESSION,
+  codes.API_ERROR_SESSION_EXPIRED,
   codes.API_AUTH_MUST_LOGOUT,
 ])
 

@@ -43,6 +43,21 @@ it.each(Object.entries(WAYS))('ends the session when a request by %s tells so', 
   expect(captureMessage).not.toHaveBeenCalled()
 })
 
+it.each(
+  Object.entries(WAYS).flatMap(([way, send]) =>
+    [
+      ['Session', 'Session expired'],
+      ['Session', 'No session'],
+      ['General', 'Invalid session'],
+    ].map(([errorClass = '', type = '']) => ({ way, send, errorClass, type })),
+  ),
+)('signs out on "$errorClass:$type" to a request by $way', async ({ send, errorClass, type }) => {
+  refuseWith(errorClass, type)
+  await expect(send()).rejects.toThrow()
+  await vi.waitFor(() => expect(logout).toHaveBeenCalled(), 10_000)
+  expect(logout.mock.calls[0]?.[0]).toBeFalsy()
+})
+
 it.each(Object.entries(WAYS))('reports other failures of a request by %s once', async (_, send) => {
   refuseWith('Order', 'Unknown order')
   await expect(send()).rejects.toThrow()
