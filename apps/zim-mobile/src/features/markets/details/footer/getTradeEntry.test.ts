@@ -25,7 +25,8 @@ it.each<[who: string, trader: Trader, opens: string, isDisabled?: boolean]>([
   ['who has futures funds', { ...FUTURES, futuresFunds: 0.01, hasNoBalances: true }, 'orderForm'],
   ['whose futures wallet is empty', { ...FUTURES, futuresFunds: 0 }, 'transfer'],
   ['who has no funds anywhere', { ...FUTURES, futuresFunds: 0, hasNoBalances: true }, 'deposit'],
-  ['whose balances are not known', { ...FUTURES, hasNoBalances: null }, 'deposit'],
+  ['whose balances are not known', { ...FUTURES, futuresFunds: 0, hasNoBalances: null }, 'deposit'],
+  ['whose futures funds are still on their way', FUTURES, 'orderForm'],
 ])('leads %s to what comes next', (_who, trader, opens, isDisabled = false) => {
   expect(getTradeEntry(trader)).toEqual({ opens, isDisabled })
 })

@@ -16,7 +16,8 @@ export interface Trader {
 
 const getFuturesEntry = (trader: Trader): TradeEntry => {
   if (!trader.hasFuturesAccount) return trader.mayNotStartFutures ? 'restricted' : 'getStarted'
-  if (trader.futuresFunds !== null && trader.futuresFunds > 0) return 'orderForm'
+  // Who has funds isn't asked for more while they load. The form itself shows what there is to trade with.
+  if (trader.futuresFunds === null || trader.futuresFunds > 0) return 'orderForm'
   return trader.hasNoBalances === false ? 'transfer' : 'deposit'
 }
 
