@@ -13,7 +13,7 @@ journey('a market’s chart is live, and shows what its user picks', async ({ pa
   await chart.getByText('Vol', { exact: true }).waitFor()
   await choose(page, 'Select studies', 'Relative Strength Index')
   await chart.getByText('RSI 14').waitFor()
-  await choose(page, 'Select time frame', '1m')
+  await choose(page, 'Select time frame: 1D', '1m')
   exchange.change({ prices: { 'BTC/USD': 123_456 } })
   await chart
     .getByText(/^1234\d\d\.\d$/)

@@ -130,7 +130,7 @@ export const ChartButtons = ({ isLandscape = false }: { isLandscape?: boolean })
   return (
     <Layout horizontal align="center" gap={2}>
       <ContextMenuButton
-        accessibilityLabel={t('MarketDetails.chartView.timeFrame')}
+        accessibilityLabel={`${t('MarketDetails.chartView.timeFrame')}: ${t(intervals[timeFrame].name)}`}
         items={TIME_FRAMES.map(id => ({ id, label: t(intervals[id].name) }))}
         value={timeFrame}
         onChange={changeTimeFrame}

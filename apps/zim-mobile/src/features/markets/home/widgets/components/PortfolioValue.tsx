@@ -25,6 +25,9 @@ interface PortfolioValueProps {
   right?: ReactElement
 }
 
+/** As large as a title, yet none: it is the face of a button. */
+const AMOUNT = { type: 'heading2', accessibilityRole: 'text', 'aria-level': undefined } as const
+
 const THIN_SPACE = '\u2009'
 
 const writeChange = (change?: number) =>
@@ -57,17 +60,17 @@ export const PortfolioValueComponent = ({ appQuote, getFormattedValue, right }: 
               onLongPress={onLongPress}
             >
               {isHidden ? (
-                <Text type="heading2" accessibilityLabel={t('Portfolio.hidden')}>
+                <Text {...AMOUNT} accessibilityLabel={t('Portfolio.hidden')}>
                   {DISPLAY_HIDDEN_BALANCES}
                 </Text>
               ) : (
-                <Text type="heading2" numberOfLines={1}>
+                <Text {...AMOUNT} numberOfLines={1}>
                   {hasError ? (
                     DISPLAY_NULL_NUMBER
                   ) : (
                     <>
                       {getFormattedValue(totalBalance)}
-                      <Text type="heading2" tone="dimmed">
+                      <Text {...AMOUNT} tone="dimmed">
                         {THIN_SPACE + getCommonAssetName(appQuote)}
                       </Text>
                     </>
