@@ -1,7 +1,8 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { onBrowserBack } from '@veltra/platform/browserBack'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 /** A browser's history moves a moment after the screen that it left. */
 const SETTLED_AFTER_MS = 500
@@ -9,10 +10,15 @@ const SETTLED_AFTER_MS = 500
 /** The first press on back, of a phone or a browser, closes the ticket, the next one leaves the screen. */
 export const useBackButtons = (close: () => void) => {
   const isClosing = useRef(false)
-  const focusedAt = useRef(Number.POSITIVE_INFINITY)
+  /** Never, while the user is on another screen. */
+  const returnedAt = useRef(Number.NEGATIVE_INFINITY)
   const isFocused = useIsFocused()
   useEffect(() => {
-    focusedAt.current = isFocused ? performance.now() : Number.POSITIVE_INFINITY
+    if (isFocused) return undefined
+    returnedAt.current = Number.POSITIVE_INFINITY
+    return () => {
+      returnedAt.current = performance.now()
+    }
   }, [isFocused])
 
   const handleBack = () => {
@@ -23,7 +29,7 @@ export const useBackButtons = (close: () => void) => {
   }
   useAndroidBackButton(handleBack)
   const handleBrowserBack = useEffectEvent(
-    () => performance.now() - focusedAt.current > SETTLED_AFTER_MS && handleBack(),
+    () => performance.now() - returnedAt.current > SETTLED_AFTER_MS && handleBack(),
   )
   useEffect(() => onBrowserBack(() => handleBrowserBack()), [])
 }
