@@ -2,7 +2,8 @@ import { createStack } from '@veltra/navigation/createStack'
 import { BasicModalLayout, PanelLayout } from '@veltra/navigation/layouts'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
-import { SetupFlow } from './signInFactor/components/SetupFlow'
+
+const SetupFlow = lazyScreen(() => import('./signInFactor/components/SetupFlow').then(m => m.SetupFlow))
 
 /** Panels of one kind share a file. */
 const loadPanels = {

@@ -1,0 +1,34 @@
+import { expect, it } from 'vitest'
+import { describeDevice } from './useDevices'
+
+const device = {
+  id: 'A',
+  name: 'Phone',
+  area: 'DE',
+  last_login: 1_600_000_000,
+  ip_address: '',
+  user_agent: '',
+  type: '',
+}
+const words = {
+  t: (key: string) => (key === 'COUNTRIES.GS' ? 'South Georgia Islands' : key),
+  exists: (key: string) => key !== 'COUNTRIES.XX',
+  locale: 'en-US',
+  currentId: 'A',
+}
+const describe = (change: Partial<typeof device>) => describeDevice({ ...device, ...change }, words)
+
+it.each([
+  [{ name: 'x'.repeat(18) }, { deviceName: 'x'.repeat(18) }],
+  [{ name: 'x'.repeat(19) }, { deviceName: `${'x'.repeat(17)}…` }],
+  [{ area: 'gs' }, { areaName: 'South Georgia I…' }],
+  [{ area: 'xx' }, { areaName: 'xx' }],
+  [{ area: '' }, { areaName: undefined }],
+  [{ id: 'B' }, { isCurrentDevice: false, lastLogin: expect.stringContaining('Sep 13, 2020') }],
+  [
+    { last_login: Date.now() / 1000 },
+    { isCurrentDevice: true, lastLogin: expect.stringMatching(/^COMMON.TODAY, \d/) },
+  ],
+])('shows a device with %o as %o', (change, shown) => {
+  expect(describe(change)).toMatchObject(shown)
+})
