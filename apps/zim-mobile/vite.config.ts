@@ -40,7 +40,10 @@ export default defineConfig(({ command }) => ({
   },
   // Browsers read a long text faster than as much code.
   json: { stringify: true, namedExports: false },
-  optimizeDeps: { include: [...packages, 'lightweight-charts', 'trading-signals'], rolldownOptions: packageOptions },
+  optimizeDeps: {
+    include: [...packages, 'lightweight-charts', 'trading-signals'],
+    rolldownOptions: packageOptions,
+  },
   build: {
     emptyOutDir: true,
     reportCompressedSize: false,

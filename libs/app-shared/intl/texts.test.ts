@@ -10,13 +10,13 @@ const allKeys = readEnglishTexts().map(([key]) => key)
 const keys = new Set(allKeys)
 
 const hasText = (key: string) => {
-  // Of a key that is put together at run time, only the family is known.
-  const family = /^(.*)\.[^.]*\$\{/.exec(key)?.[1]
-  if (family !== undefined) return allKeys.some(known => known.startsWith(`${family}.`))
-  return key.includes('${') || keys.has(key) || keys.has(`${key}_other`)
+  // Of a key that is put together at run time, only its beginning is known.
+  const [beginning = '', ...rest] = key.split('${')
+  if (rest.length > 0) return allKeys.some(known => known.startsWith(beginning))
+  return keys.has(key) || keys.has(`${key}_other`)
 }
 
-const USE = /(?:\bt\(\s*|\bi18nKey=\{?)(['"`])(.+?)\1/g
+const USE = /(?:\bt\(\s*|<Trans\s[^>]*?i18nKey=\{?)(['"`])(.+?)\1/g
 
 it('has a text for every key that the code uses', () => {
   const missing = ['apps/zim-mobile/src', 'libs']

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { BalancesActions, ErrorActions, TradeBalancesActions } from '@veltra/api/apiSlice'
+import { earnSetAllocations } from '@veltra/earn/actions'
 import { stateAfter } from '@veltra/testing/startStore'
 import type { ConversionFunctions } from './conversion'
 import { sumCryptoBalances, sumFiatBalances, sumParachainBalances, sumStakedBalances } from './sums'
@@ -27,12 +28,13 @@ it.each([
 
 const entry = (asset: string, balance: string) => ({ [asset]: { asset, balance, has_history: true } })
 const stored = BalancesActions.store(entry('USD', '0.1'), { ...entry('XBT', '0.02'), ...entry('DOT.P', '0') })
+const NOTHING_EARNS = earnSetAllocations({ converted_asset: 'USD', items: [] })
 
 it('tells the total only while it can be trusted, and reckons it once per set of prices', () => {
   const getPrice = vi.fn(toAppCurrency)
   const conversionFunctions = { getConvertedPriceToAppCurrency: getPrice } as unknown as ConversionFunctions
   const params = { conversionFunctions, isLoading: false }
-  const state = stateAfter(stored)
+  const state = stateAfter(stored, NOTHING_EARNS)
   expect(totalBalanceSelector(state, params)).toBeCloseTo(0.3, 12)
   const calls = getPrice.mock.calls.length
   totalBalanceSelector(state, { ...params })
@@ -40,6 +42,7 @@ it('tells the total only while it can be trusted, and reckons it once per set of
 
   expect(totalBalanceSelector(state, { ...params, isLoading: true })).toBeNull()
   expect(totalBalanceSelector(stateAfter(), params)).toBeNull()
+  expect(totalBalanceSelector(stateAfter(stored), params)).toBeNull()
   const failure = ErrorActions.setApiError(TradeBalancesActions.fetch.type, new Error('down'))
-  expect(totalBalanceSelector(stateAfter(stored, failure), params)).toBeNull()
+  expect(totalBalanceSelector(stateAfter(stored, NOTHING_EARNS, failure), params)).toBeNull()
 })

@@ -3,6 +3,7 @@ import { BehaviorSubject, Subject } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { BalancesActions, PortfolioActions } from '@veltra/api/apiSlice'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { earnSetAllocations } from '@veltra/earn/actions'
 import { setFuturesSignedIn } from '@veltra/futures/slice/actions'
 import { setUpApp } from '@veltra/testing/renderScreen'
 import { setUserNftWallet } from '../balances/actions'
@@ -45,6 +46,7 @@ const READY = [
   BalancesActions.store({}, { ...entry('XBT', '0.2'), ...entry('DOT.P', '0') }),
   setUserNftWallet({ userNftBalances: 120, nftTotalAmount: 3 }),
   setFuturesSignedIn(true),
+  earnSetAllocations({ converted_asset: 'USD', items: [] }),
 ]
 
 it('adds up balances, collectibles and the futures wallet on the device', () => {

@@ -1,1 +1,13 @@
-export { Circle, ClipPath, Defs, G, Line, LinearGradient, Mask, Path, Rect, Stop, Svg } from 'react-native-svg'
+export {
+  Circle,
+  ClipPath,
+  Defs,
+  G,
+  Line,
+  LinearGradient,
+  Mask,
+  Path,
+  Rect,
+  Stop,
+  Svg,
+} from 'react-native-svg'
