@@ -10,6 +10,7 @@ export interface RouteRecord {
 
 /** A navigation state as React Navigation gives it, also while it is still incomplete. */
 export interface NavigationStateLike {
+  key?: string
   index?: number
   type?: string
   routeNames?: readonly string[]

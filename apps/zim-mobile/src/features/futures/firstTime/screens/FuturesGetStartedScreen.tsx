@@ -1,6 +1,8 @@
 import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import { Illustration } from '@veltra/common-components/illustration'
 import { Button } from '@veltra/design/button'
@@ -19,6 +21,7 @@ export const FuturesGetStartedScreen = () => {
   const { t } = useTranslation()
   const { navigate, goBack } = useNavigation()
   const { isAccepting } = useTermsAcceptance()
+  const isAuthenticated = useSelector(isAuthenticatedSelector)
   const hasContinued = useRef(false)
   useUnmount(() => trackEvent('Futures Get started - closed'))
 
@@ -38,8 +41,10 @@ export const FuturesGetStartedScreen = () => {
     navigate(Routes.FuturesLearnMore)
   }
   const proceed = () => {
-    hasContinued.current = true
     trackEvent('Futures Get started - continue selected')
+    // A link leads here also who hasn't signed in.
+    if (!isAuthenticated) return navigate(Routes.FTUEPanel)
+    hasContinued.current = true
     navigate(Routes.FuturesAcceptTermsAndConditionsPanel)
   }
   return (

@@ -67,6 +67,7 @@ export const AdjustMarginLeverage = ({
         max={maxLeverage ?? undefined}
         step={STEP}
         numberOfSnapPoints={5}
+        spacingBottom={3}
         initialValue={currentLeverage}
         disabled={isSubmitting || !maxLeverage}
         label={leverage => `${leverage.toFixed(1)}X`}

@@ -21,7 +21,7 @@ interface AmountProps {
 }
 
 const Amount = ({ quote, value }: AmountProps) => {
-  const formatter = useParameterizedSelector(AssetFormatter, { assetId: quote })
+  const formatter = useParameterizedSelector(AssetFormatter, { assetId: quote, numDecimals: DECIMALS })
   if (value === undefined || value === null) return <Text>–</Text>
   return (
     <NumberWithCurrency

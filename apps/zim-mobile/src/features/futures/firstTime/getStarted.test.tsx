@@ -1,0 +1,34 @@
+import { act, fireEvent, screen } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
+import { acceptFuturesTermsAndConditions } from '@veltra/futures/slice/actions'
+import { navigatorRef, resetRoot } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { createStackNavigator } from '@veltra/navigation/stack/createStackNavigator'
+import { renderScreen } from '../../../testing'
+import { FuturesGetStartedScreen } from './screens/FuturesGetStartedScreen'
+
+const { Navigator, Screen } = createStackNavigator()
+const Introduction = () => (
+  <Navigator>
+    <Screen name={Routes.FuturesGetStarted} component={FuturesGetStartedScreen} />
+  </Navigator>
+)
+
+it('closes the introduction beneath the terms once they are accepted or have failed', () => {
+  const { store } = renderScreen(
+    { screen: Introduction, name: Routes.FuturesFTUE },
+    setCsrfAuth('held'),
+    setAuthenticated(true),
+  )
+  act(() => resetRoot({ index: 1, routes: [{ name: Routes.Root }, { name: Routes.FuturesFTUE }] }))
+  fireEvent.click(screen.getByRole('button', { name: 'Continue' }))
+  const { type } = acceptFuturesTermsAndConditions
+  act(() => void store.dispatch(addLoadingAction(type)))
+  act(() => void store.dispatch(removeLoadingAction(type)))
+  expect(navigatorRef.getRootState()?.routes.map(({ name }) => name)).toEqual([
+    Routes.Root,
+    Routes.FuturesAcceptTermsAndConditionsPanel,
+  ])
+})

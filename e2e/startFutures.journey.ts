@@ -1,0 +1,63 @@
+import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
+import { openSignIn, press, signIn } from './account'
+import { journey } from './journey'
+
+const TERMS = '/derivatives/api/v4/terms-and-conditions/sgb_terms_and_conditions'
+const LEVERAGE = '/derivatives/api/v4/leveragepreferences'
+
+journey('who has no futures account opens one, and is led on to fund it', async ({ page, exchange }) => {
+  await page.goto('/')
+  await openSignIn(page)
+  await signIn(page, 'noah', 'quiet-harbour-17!')
+  await page.getByLabel('Code', { exact: true }).fill(exchange.codeOf('noah') ?? '')
+  await press(page, 'Continue')
+  await press(page, 'Skip')
+
+  await page.goto('/goToFutures')
+  await press(page, 'Continue')
+  await page.getByRole('checkbox').click()
+  const accepted = page.waitForResponse(response => response.url().endsWith(TERMS) && response.ok())
+  await press(page, 'Continue')
+  await accepted
+  await page.getByText('Fund your futures account').waitFor()
+  // The introduction has served its end.
+  await page.getByText('Trade crypto futures').waitFor({ state: 'detached' })
+  await press(page, 'Transfer')
+  await page.getByText('Fund your futures account').waitFor({ state: 'detached' })
+  await page.goBack()
+  await page.getByLabel('Go to Markets').waitFor()
+})
+
+const openPosition = async (page: Page) => {
+  await page.goto('/goToTrades')
+  await page.getByText('Positions (5)').click()
+  const position = page.getByText('Perp', { exact: true }).filter({ visible: true }).first()
+  await position.click({ delay: 800 })
+  await page.getByText('Edit position').click()
+}
+
+journey(
+  'the leverage of an isolated position changes only to one that its margin allows',
+  async ({ page }) => {
+    await page.goto('/')
+    await openSignIn(page)
+    await signIn(page, 'maya', 'sunny-market-42!')
+    await press(page, 'Skip')
+    await page.goto('/goToTrades')
+    await page.getByText('Positions (5)').waitFor()
+    await page.evaluate(path => fetch(`${path}?symbol=PF_XBTUSD&maxLeverage=10`, { method: 'PUT' }), LEVERAGE)
+
+    await openPosition(page)
+    const slider = page.getByRole('slider', { name: 'Leverage limit' })
+    const apply = page.getByRole('button', { name: 'Apply changes' })
+    await slider.press('Home')
+    await page.getByText('Your free margin doesn’t cover this leverage.').waitFor()
+    expect(await apply.isDisabled()).toBe(true)
+    await slider.press('End')
+    const request = page.waitForRequest(sent => sent.method() === 'PUT' && sent.url().includes(LEVERAGE))
+    await apply.click()
+    expect((await request).url()).toContain('maxLeverage=50')
+    await apply.waitFor({ state: 'detached' })
+  },
+)
