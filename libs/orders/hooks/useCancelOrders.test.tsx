@@ -2,15 +2,27 @@ import { act, renderHook } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { OpenOrdersActions } from '@veltra/api/apiSlice'
 import type { Order } from '@veltra/api/apiSlice/order'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { tradingTfaService } from '@veltra/authentication/two-factor/tradingTfaService'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
-import { cancelFuturesOrders } from '@veltra/futures/slice/actions'
+import {
+  cancelAllFuturesOrder,
+  cancelFuturesOrders,
+  setHasFuturesAccount,
+} from '@veltra/futures/slice/actions'
 import { setUpApp } from '@veltra/testing/renderScreen'
 import { setAccountSettings } from '@veltra/user-account/actions'
 import { cancelAllOrders, cancelOrders } from '../cancelling/actions'
 import { CANCEL_ALL, useCancelOrders, type CancelOrdersOptions } from './useCancelOrders'
 
 const OPEN = OpenOrdersActions.storeOpenOrders({ A: {} as Order })
+const FUTURES_TRADER = [
+  setFeatureFlags({ futuresEnabled: true, futuresTradingCountryRestrictions: [] }),
+  setAuthenticated(true),
+  setCsrfAuth('token'),
+  setHasFuturesAccount(true),
+]
 const PROTECTED = setAccountSettings({
   access_flags: { tfa_trades_cancel: true },
   tfa: { trade: { type: 'google_auth_totp' } },
@@ -30,6 +42,12 @@ const cancel = async (options: CancelOrdersOptions, ...actions: readonly Action[
 
 it.each<[string, CancelOrdersOptions, readonly Action[], readonly string[]]>([
   ['all that is open', { orderIds: CANCEL_ALL }, [OPEN], [cancelAllOrders.type]],
+  [
+    'futures orders that are still loading too',
+    { orderIds: CANCEL_ALL },
+    [...FUTURES_TRADER, OPEN],
+    [cancelAllOrders.type, cancelAllFuturesOrder.type],
+  ],
   ['nothing where nothing is open', { orderIds: CANCEL_ALL }, [], []],
   ['listed orders', { orderIds: ['A'], type: 'spot' }, [OPEN], [cancelOrders.type]],
   [

@@ -4,7 +4,12 @@ import { TfaId } from '@veltra/api/enumerations'
 import { useTradingTfa } from '@veltra/authentication/two-factor/useTradingTfa'
 import type { RootState } from '@veltra/framework/state'
 import { cancelAllFuturesOrder, cancelFuturesOrders } from '@veltra/futures/slice/actions'
-import { hasOpenFuturesOrdersSelector, isFuturesOrderCancellingSelector } from '@veltra/futures/slice/orders'
+import { hasFuturesAccountSelector } from '@veltra/futures/slice/access'
+import {
+  hasOpenFuturesOrdersSelector,
+  isFuturesOpenOrdersLoadedSelector,
+  isFuturesOrderCancellingSelector,
+} from '@veltra/futures/slice/orders'
 import type { TradeType } from '@veltra/market-data/tickers/Ticker'
 import { tradeTfaMethodSelector } from '@veltra/user-account/tradingProtection'
 import { cancelAllOrders, cancelOrders } from '../cancelling/actions'
@@ -25,6 +30,11 @@ export interface CancelOrdersOptions {
   readonly onCancel?: () => void
 }
 
+/** Orders that are still loading count too: the user has asked for all to be cancelled, and would take them for gone. */
+const mayHaveFuturesOrders = (state: RootState) =>
+  hasOpenFuturesOrdersSelector(state) ||
+  (!!hasFuturesAccountSelector(state) && !isFuturesOpenOrdersLoadedSelector(state))
+
 /** Cancels orders, after the second factor where the account asks for it. */
 export const useCancelOrders = ({ orderIds, type, onSuccess, onError, onCancel }: CancelOrdersOptions) => {
   const { dispatch, getState } = useStore<RootState>()
@@ -39,7 +49,7 @@ export const useCancelOrders = ({ orderIds, type, onSuccess, onError, onCancel }
   const send = () => {
     if (orderIds === CANCEL_ALL) {
       if (hasOpenSpotOrdersSelector(getState())) dispatch(cancelAllOrders(succeed, onError))
-      if (hasOpenFuturesOrdersSelector(getState())) dispatch(cancelAllFuturesOrder(succeed, onError))
+      if (mayHaveFuturesOrders(getState())) dispatch(cancelAllFuturesOrder(succeed, onError))
     } else if (type === 'spot' && !isSpotOrderCancellingSelector(getState())) {
       dispatch(cancelOrders(orderIds, succeed, onError))
     } else if (type === 'futures' && !isFuturesOrderCancellingSelector(getState())) {
