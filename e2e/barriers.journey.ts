@@ -1,3 +1,4 @@
+import { expect } from 'vitest'
 import { expectNoBarriers } from './barriers'
 import { journey } from './journey'
 
@@ -11,8 +12,12 @@ journey('no main screen keeps people with disabilities out', async ({ page }) =>
   await page.goto('/')
   await page.getByTestId('price').first().waitFor()
   await expectNoBarriers(page)
-  for (const tab of await page.getByRole('tab').all()) {
-    await tab.click()
+  // By name, as the tabs of one screen go when another one opens.
+  const tabs = page.getByRole('tab')
+  const names = await tabs.evaluateAll(all => all.map(tab => tab.ariaLabel ?? tab.textContent ?? ''))
+  expect(names.length).toBeGreaterThan(4)
+  for (const name of names) {
+    await page.getByRole('tab', { name, exact: true }).click()
     await page.waitForTimeout(500)
     await expectNoBarriers(page)
   }
