@@ -64,7 +64,13 @@ export const ManageSecurityGallery = () => {
         onPressLink={doNothing}
         translations={{ title: 'Get an app', text: 'Any authenticator app will do.', linkText: 'Learn more' }}
       />
-      <PasswordInput label="New password" value={password} onChange={setPassword} />
+      <PasswordInput
+        label="New password"
+        value={password}
+        onChange={setPassword}
+        showPasswordAccessibilityLabel="Show password"
+        hidePasswordAccessibilityLabel="Hide password"
+      />
       <PasswordRequirements {...requirements} translations={RULES} />
     </Layout>
   )
