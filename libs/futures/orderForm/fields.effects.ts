@@ -78,6 +78,8 @@ export const createFuturesFieldEffects = (
         const position = positions.getPosition(instrument)
         if (!position) return []
         const closing = {
+          // An order whose outcome is unknown may still lend the form its id, and this is another order.
+          cliOrdId: null,
           orderType: 'market',
           size: position.volume_open ? new NumberValue(position.volume_open).toRecord() : null,
           side: position.type === 'buy' ? 'sell' : 'buy',

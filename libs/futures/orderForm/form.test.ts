@@ -91,14 +91,16 @@ describe('the form of a futures order', () => {
     expect([form()?.size?.value, form()?.limitPrice?.value]).toEqual(['4', '50'])
   })
 
-  it('closes a position with an order that can only reduce it, and takes over no hidden choice', async () => {
+  it('closes a position with an order of its own that can only reduce it, and takes over no hidden choice', async () => {
     const { act, form, read } = setUp(
+      actions.setFuturesOrderFormPrefilled('PF_XBTUSD', { cliOrdId: 'of an order without an answer' }),
       actions.setFuturesOrderIOC(true),
       actions.closeFuturesPositionOrder('PF_XBTUSD'),
     )
     await act(0)
     expect(form()).toMatchObject({ orderType: 'market', side: 'sell', reduceOnly: true, ioc: false })
-    expect([form()?.size?.value, read(state => state.assetPairDetails.showTradeTicket)]).toEqual(['3', true])
+    expect([form()?.size?.value, form()?.cliOrdId]).toEqual(['3', null])
+    expect(read(state => state.assetPairDetails.showTradeTicket)).toBe(true)
   })
 })
 
