@@ -7,7 +7,7 @@ import {
   hasOpenPositionTransactionByIdSelector,
   isLoadingFistTimeOpenBundledPositionsSelector,
   isLoadingFistTimeOpenPositionsSelector,
-  openPositionByMarketSelector,
+  isOpenBundledPositionExistingByAssetSelector,
 } from '@veltra/margin/positions/selectors'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
@@ -24,13 +24,13 @@ interface OfMarket {
   assetPairId?: string
 }
 
-/** For a screen that shows the position of a market, alone or in tabs. */
+/** For a screen that shows the position of a market, alone or in tabs. It keeps what it last saw until the user is gone. */
 export const CheckPositionExists = memo(() => {
-  const route = useRoute().params as OfMarket & { params?: OfMarket }
-  const { assetPairId = '' } = route.params ?? route
+  const { params, assetPairId = '' } = useRoute().params as OfMarket & { params?: OfMarket }
+  const assetId = params?.assetPairId ?? assetPairId
   const isLoading = useSelector(isLoadingFistTimeOpenBundledPositionsSelector)
-  const hasPosition = !!useParameterizedSelector(openPositionByMarketSelector, { assetPairId })
-  useNavigateBackWhenPositionNonExistent(isLoading || hasPosition)
+  const isKnown = useParameterizedSelector(isOpenBundledPositionExistingByAssetSelector, { assetId })
+  useNavigateBackWhenPositionNonExistent(isLoading || isKnown)
   return null
 })
 

@@ -1,12 +1,13 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it } from 'vitest'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { futuresPositionService } from '@veltra/futures/positions/service'
 import type { FuturesPosition } from '@veltra/futures/symbols/records'
-import { closePositions, storeBundledPositions, storeOpenPositions } from '@veltra/margin/positions/actions'
+import { storeBundledPositions, storeOpenPositions } from '@veltra/margin/positions/actions'
 import type { OpenPosition } from '@veltra/market-data/openPositions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { currentOrderFormSelector } from '@veltra/orders/form/selectors'
 import { MARKETS } from '@veltra/orders/testing'
 import { renderScreen } from '../../../testing'
 import { OpenPositionScreen } from './screens/OpenPositionScreen'
@@ -45,18 +46,26 @@ const readRow = (label: string) =>
   screen.queryByText(label)?.parentElement?.parentElement?.textContent?.replace(/\s+/g, ' ')
 
 it.each([
-  ['Close position', undefined],
-  ['Settle position', true],
-])('leads from a margin position to the ticket of its market: %s', async (button, settle = false) => {
-  const { dispatched } = renderScreen(
+  ['Close position', { orderType: 'market', tradeType: 'buy' }],
+  ['Settle position', { orderType: 'settle-position', tradeType: 'sell' }],
+])('leads from a margin position to the ticket of its market: %s', async (button, order) => {
+  const { store } = renderScreen(
     { screen: OpenSinglePositionScreen, params: { assetPairId: 'XBTUSD' } },
     ...signedIn,
     storeBundledPositions({ XBTUSD: POSITION }),
   )
-  fireEvent.click(await screen.findByRole('button', { name: button }))
+  const find = () => screen.findByRole('button', { name: button })
+  await find()
+  // A position that was closed elsewhere stays in sight. What ends it can't open a new one.
+  act(() => void store.dispatch(storeBundledPositions({})))
+  fireEvent.click(await find())
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.AssetPairDetails))
   expect(getCurrentRoute()?.params).toMatchObject({ baseSymbol: 'XBT', quoteSymbol: 'USD' })
-  expect(dispatched).toContainEqual(closePositions({ assetPairId: 'XBTUSD' }, settle))
+  expect(currentOrderFormSelector(store.getState())).toMatchObject({
+    ...order,
+    amount: { value: '1.5' },
+    reduceOnly: true,
+  })
 })
 
 it('lists the single positions of a market, newest first, and opens one', async () => {

@@ -1,4 +1,6 @@
 import { useMemo } from 'react'
+import { useSelector } from 'react-redux'
+import { spotOpenBundledPositionsSelector } from '@veltra/margin/positions/selectors'
 import { useAssetValueConversion } from '@veltra/market-data/conversion/hooks'
 import { EMPTY_ARRAY } from '@veltra/market-data/collections'
 import { useOpenPositionsData } from '@veltra/orders/hooks/useOpenPositionsData'
@@ -14,11 +16,10 @@ export const useSortedOpenPositions = () => {
       enabled: !!data && data.sortBy !== 'asset',
     },
   )
-  return useMemo(
-    () =>
-      data?.positions
-        ? sortOpenPositions(data.positions, data.sortBy, data.sortDirection, getConvertedPrice)
-        : null,
-    [data, getConvertedPrice],
-  )
+  const areMarginPositionsKnown = useSelector(spotOpenBundledPositionsSelector) !== null
+  return useMemo(() => {
+    // Without futures there may still be positions on margin.
+    if (!data?.positions || (data.positions.length === 0 && !areMarginPositionsKnown)) return null
+    return sortOpenPositions(data.positions, data.sortBy, data.sortDirection, getConvertedPrice)
+  }, [data, areMarginPositionsKnown, getConvertedPrice])
 }

@@ -5,6 +5,7 @@ import { EMPTY_ARRAY } from '@veltra/market-data/collections'
 import { ListModal } from '@veltra/orders/lists/ListModal'
 import { PositionsRefreshControl } from '@veltra/orders/lists/refreshControls'
 import { SectionHeader } from '@veltra/orders/lists/SectionHeader'
+import { MissingPositions } from '../components/MissingPositions'
 import { OpenPositionRow } from '../components/OpenPositionRow'
 import { OpenPositionsFilterButton } from '../components/OpenPositionsFilterButton'
 import { useSortedOpenPositions } from '../hooks/useSortedOpenPositions'
@@ -27,6 +28,7 @@ export const OpenPositionsModal = () => {
             RightButton={OpenPositionsFilterButton}
           />
         }
+        ListFooterComponent={<MissingPositions />}
         stickyHeaderIndices={[0]}
         bounces={positions.length > 0}
         refreshControl={<PositionsRefreshControl />}

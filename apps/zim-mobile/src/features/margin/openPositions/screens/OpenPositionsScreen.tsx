@@ -2,6 +2,7 @@ import { useScrollToTop } from '@react-navigation/native'
 import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { FlatList, StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
 import { BelgiumRegulatoryBanner } from '@veltra/common-components/banners/BelgiumRegulatoryBanner'
 import { EmptyState } from '@veltra/common-components/empty-states'
 import { Layout } from '@veltra/design/layout'
@@ -11,6 +12,7 @@ import { useFTUECardListStyle } from '@veltra/onboarding/useFTUECardListStyle'
 import { LoadingIndicatorPlaceholder } from '@veltra/orders/lists/placeholders'
 import { PositionsRefreshControl } from '@veltra/orders/lists/refreshControls'
 import { SectionHeader } from '@veltra/orders/lists/SectionHeader'
+import { areMarginPositionsMissingSelector, MissingPositions } from '../components/MissingPositions'
 import { OpenPositionRow } from '../components/OpenPositionRow'
 import { OpenPositionsFilterButton } from '../components/OpenPositionsFilterButton'
 import { OpenPositionsHistoryButton } from '../components/OpenPositionsHistoryButton'
@@ -27,7 +29,9 @@ export const OpenPositionsScreen = () => {
   const isEmpty = positions?.length === 0
   const { listContainerStyle } = useFTUECardListStyle({ listHasMore: false, listIsEmpty: isEmpty })
 
-  if (!positions) return <LoadingIndicatorPlaceholder />
+  const areSomeMissing = useSelector(areMarginPositionsMissingSelector)
+
+  if (!positions) return areSomeMissing ? <MissingPositions /> : <LoadingIndicatorPlaceholder />
   return (
     <View style={styles.screen}>
       <FlatList
@@ -55,7 +59,12 @@ export const OpenPositionsScreen = () => {
         ListEmptyComponent={
           <EmptyState.Container containerType="Bottom" copy={t('Trades.Positions.noOpenPositions')} />
         }
-        ListFooterComponent={<BelgiumRegulatoryBanner bannerLocation="bottom" spacingTop={4} />}
+        ListFooterComponent={
+          <>
+            <MissingPositions />
+            <BelgiumRegulatoryBanner bannerLocation="bottom" spacingTop={4} />
+          </>
+        }
         bounces={!isEmpty}
         refreshControl={<PositionsRefreshControl />}
         contentContainerStyle={[styles.content, listContainerStyle]}

@@ -1,6 +1,8 @@
-import { useDispatch } from 'react-redux'
+import { useStore } from 'react-redux'
+import type { Action } from '@veltra/framework/createAction'
+import type { RootState } from '@veltra/framework/state'
 import { closeFuturesPositionOrder } from '@veltra/futures/orderForm/actions'
-import { closePositions } from '@veltra/margin/positions/actions'
+import { createClosingOrder } from '@veltra/margin/positions/closingOrder'
 import type {} from '@veltra/market-data/routes'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
@@ -9,12 +11,12 @@ import { isFuturesPosition, type AnyPosition } from '../position'
 
 /** Leads from a position to the ticket of its market, filled with the order that ends it. The user still has to send it. */
 export const useCloseOrSettlePosition = () => {
-  const dispatch = useDispatch()
+  const { dispatch, getState } = useStore<RootState, Action>()
   const { goBack } = useNavigation()
   return (position: AnyPosition, isSettled = false) => {
-    const { pair, base, quote } = position
+    const { base, quote } = position
     const instrument = isFuturesPosition(position) ? position.instrument : undefined
-    if (!instrument) dispatch(closePositions({ assetPairId: pair }, isSettled))
+    if (!isFuturesPosition(position)) createClosingOrder(getState(), position, isSettled).forEach(dispatch)
     goBack()
     // The screen of the position has to be gone before the market opens.
     setTimeout(() => {

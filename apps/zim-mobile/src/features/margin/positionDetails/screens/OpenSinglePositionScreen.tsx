@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native'
 import { Toast } from '@veltra/common-components/toast'
 import { Screen } from '@veltra/design/screen'
+import { OpenBundledPositionsPoller } from '@veltra/margin/positions/pollers'
 import type {} from '@veltra/margin/routes'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
@@ -14,6 +15,7 @@ export const OpenSinglePositionScreen = () => {
     <Screen isModal>
       <OpenBundledPositionSummary assetPairId={assetPairId} />
       <OpenBundledPositionDetail assetPairId={assetPairId} />
+      <OpenBundledPositionsPoller />
       <CheckPositionExists />
       <Toast.Modal />
     </Screen>
