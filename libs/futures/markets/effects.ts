@@ -4,9 +4,12 @@ import {
   delay,
   distinctUntilChanged,
   filter,
+  ignoreElements,
   map,
   pairwise,
   startWith,
+  take,
+  tap,
   type Observable,
   type SchedulerLike,
 } from 'rxjs'
@@ -90,9 +93,23 @@ export const createStoreInstrumentsEffect =
       }),
     )
 
-const requests = createMarketRequests(futuresApiService, symbols =>
-  futuresPositionService.setWhitelistedSymbols(symbols),
-)
+type SetSymbols = Parameters<typeof createMarketRequests>[1]
+
+/** Positions needn't wait for the exchange's own list of markets, which may not come. */
+export const createStoredMarketsEffect =
+  (setWhitelistedSymbols: SetSymbols): Effect =>
+  (_action$, state$) =>
+    state$.pipe(
+      map(futuresInstrumentsSelector),
+      filter(instruments => instruments !== null),
+      take(1),
+      tap(instruments => setWhitelistedSymbols(instruments.map(({ symbol }) => symbol))),
+      ignoreElements(),
+    )
+
+const setWhitelistedSymbols: SetSymbols = symbols => futuresPositionService.setWhitelistedSymbols(symbols)
+
+const requests = createMarketRequests(futuresApiService, setWhitelistedSymbols)
 
 const onFetchFuturesTickers$ = createFuturesTickersEffect(tickersService)
 const storeFuturesInstruments$ = createStoreInstrumentsEffect()
@@ -107,4 +124,5 @@ export const futuresMarketsEffects: readonly Effect[] = [
   ...createPublicTradesEffects(futuresWebSocketService),
   storeFuturesInstruments$,
   requests.getFundingRates$,
+  createStoredMarketsEffect(setWhitelistedSymbols),
 ]

@@ -10,7 +10,11 @@ import * as actions from '../slice/actions'
 import { futuresFeesByInstrumentSelector } from '../slice/fees'
 import { assetPairsFuturesSelector } from '../slice/markets'
 import { createFuturesSymbol } from '../symbols/createFuturesSymbol'
-import { createStoreInstrumentsEffect, onFetchFuturesInstruments$ } from './effects'
+import {
+  createStoredMarketsEffect,
+  createStoreInstrumentsEffect,
+  onFetchFuturesInstruments$,
+} from './effects'
 import { createPublicTradesEffects } from './publicTrades.effects'
 import { createMarketRequests, type MarketsClient } from './requests.effects'
 import { sortAndFilterFutures } from './sortFutures'
@@ -54,6 +58,14 @@ it('lists the markets that the exchange has, without those settled in coins, as 
   expect(rows.map(({ assetPairId }) => assetPairId)).toEqual(['PF_XBTUSD', 'PF_ETHUSD'])
   expect(assetPairsFuturesByAssetSelector(store.getState(), { assetId: 'BTC' })).toHaveLength(2)
   expect(getFuturesInstruments).toHaveBeenCalledOnce()
+})
+
+it('knows whose positions count from the stored markets, while those of the exchange don’t come', () => {
+  const setSymbols = vi.fn()
+  const { store } = startStore([createStoredMarketsEffect(setSymbols)])
+  store.dispatch(actions.storeFuturesInstruments(INSTRUMENTS))
+  store.dispatch(actions.storeFuturesInstruments([]))
+  expect(setSymbols).toHaveBeenCalledExactlyOnceWith(SYMBOLS)
 })
 
 it('hides futures where they may not be traded', () => {
