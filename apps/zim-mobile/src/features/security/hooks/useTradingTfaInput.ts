@@ -13,7 +13,7 @@ const PASTE_DELAY_IN_MS = 300
 
 export const useTradingTfaInput = ({ method, action, error }: ParamsOf<Routes.TradingTfaInput>) => {
   const { goBack, replace } = useNavigation()
-  const { tfa, setTfa, usedCodes, isSubmitDisabled } = useTfaEntry({ method, action })
+  const { tfa, setTfa, usedCodes, isUsed, isSubmitDisabled } = useTfaEntry({ method, action })
   const isSettled = useRef(false)
 
   const submit = (code: string) => {
@@ -36,6 +36,7 @@ export const useTradingTfaInput = ({ method, action, error }: ParamsOf<Routes.Tr
     tfa,
     setTfa,
     isRefused: !!error,
+    isUsed,
     isSubmitDisabled,
     submit: () => submit(tfa),
     /** The user sees for a moment what was pasted. */

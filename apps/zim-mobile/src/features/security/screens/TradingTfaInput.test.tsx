@@ -29,12 +29,15 @@ const open = () =>
 const type = (value: string) => fireEvent.change(screen.getByLabelText('Code'), { target: { value } })
 const submit = () => fireEvent.click(screen.getByText('Continue'))
 
-it('hands over a fresh and complete code, once', () => {
+it('hands over a fresh and complete code, once, and tells why not a used one', () => {
   const { unmount } = open()
-  for (const code of ['11111', '111111', '222 222']) {
+  const isUsedCodeTold = ['11111', '111111', '222 222'].map(code => {
     type(code)
+    const isTold = !!screen.queryByText(/used this code already/)
     submit()
-  }
+    return isTold
+  })
+  expect(isUsedCodeTold).toEqual([false, true, false])
   submit()
   unmount()
   expect(heard).toEqual(['222222'])

@@ -18,13 +18,21 @@ import { useTradingTfaInput } from '../hooks/useTradingTfaInput'
 
 type Input = ReturnType<typeof useTradingTfaInput>
 
-const CodeField = ({ tfa, setTfa, isRefused, submitPasted }: Input) => {
+/** Why the answer doesn't serve. */
+const useErrorText = ({ isUsed, isRefused }: Input, refusal: string) => {
+  const { t } = useTranslation()
+  if (isUsed) return t('Tfa.tfaCodeIsUsed')
+  return isRefused && t(refusal)
+}
+
+const CodeField = (input: Input) => {
+  const { tfa, setTfa, submitPasted } = input
   const { t } = useTranslation()
   return (
     <TfaCodeInput
       label={t('Shared.tfa')}
       value={tfa}
-      error={isRefused && t('Tfa.authenticator_app.invalid_code_error')}
+      error={useErrorText(input, 'Tfa.authenticator_app.invalid_code_error')}
       pasteText={t('Tfa.input.paste')}
       onChange={setTfa}
       onPaste={submitPasted}
@@ -33,14 +41,15 @@ const CodeField = ({ tfa, setTfa, isRefused, submitPasted }: Input) => {
   )
 }
 
-const PasswordField = ({ tfa, setTfa, isRefused, submit }: Input) => {
+const PasswordField = (input: Input) => {
+  const { tfa, setTfa, submit } = input
   const { t } = useTranslation()
   return (
     <PasswordInput
       {...useFirstFocus()}
       label={t('Tfa.2faPassword')}
       value={tfa}
-      error={isRefused && t('Tfa.password.invalid_code_error')}
+      error={useErrorText(input, 'Tfa.password.invalid_code_error')}
       onChange={setTfa}
       autoCapitalize="none"
       autoCorrect={false}

@@ -26,7 +26,10 @@ export const useTradingCode = ({ onReady, onAsk, onCancel, enabled }: TradingCod
     onTfaCancel: onCancel,
     onReceivedCode: code => {
       if (!code) return
-      dispatch(storeUsedTFACode({ code, action: TfaId.Trade }))
+      // A password serves every order, a code only one.
+      if (tradeTfaMethodSelector(getState()) !== 'password') {
+        dispatch(storeUsedTFACode({ code, action: TfaId.Trade }))
+      }
       onReady(code)
     },
   })
