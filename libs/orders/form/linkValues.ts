@@ -63,8 +63,8 @@ export const followPrice = (form: OrderForm, pair: Pair): Change => {
 }
 
 export const followPrice2 = (form: OrderForm, pair: Pair): Change => {
-  const { orderType, price, price2, amount, total, activeInput } = form
+  const { orderType, price2, amount, total, activeInput } = form
   if (!price2 || !isTriggerWithLimitPriceOrderType(orderType)) return undefined
   if (activeInput === 'amount' && amount) return changeTotal(form, pair, amount, price2)
-  return activeInput === 'total' && total && price ? changeAmount(form, pair, total, price2) : undefined
+  return activeInput === 'total' && total ? changeAmount(form, pair, total, price2) : undefined
 }

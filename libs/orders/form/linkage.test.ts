@@ -136,6 +136,14 @@ it.each<Case>([
     total: '18',
   },
   {
+    rule: 'an order never costs another total than the one that was typed, also before its trigger is known',
+    form: { ...stopLimit, activeInput: 'total' },
+    values: { amount: '3', total: '18' },
+    action: actions.setPrice2(value('9')),
+    amount: '2',
+    total: '18',
+  },
+  {
     rule: 'another leverage starts anew',
     values: { amount: '1', total: '5' },
     action: actions.setLeverage(2),
