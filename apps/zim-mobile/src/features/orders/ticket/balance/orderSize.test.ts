@@ -28,6 +28,13 @@ it.each<[name: string, percent: number, actions: Action[], amount?: string, tota
   ['a buy by what it costs', 25, [BALANCES, at('20000')], '0.0125', '250'],
   ['a sell by the coins', 33, [BALANCES, setTradeType('sell'), at('3')], '0.099', '0.297'],
   ['a buy with margin by what it costs', 100, MARGIN, '24.5', '490'],
+  [
+    'nothing with margin where more is lost than left',
+    50,
+    [...MARGIN, storeTradeBalance({ free_margin: '-100' } as TradeBalance, 'USD')],
+    '0',
+    '0',
+  ],
   ['an order against a position by the position', 50, [...MARGIN, SHORT], '1', '20'],
   ['an order without a price as far as it can', 10, [BALANCES], undefined, '100'],
   [

@@ -74,6 +74,17 @@ it.each<[string, Partial<Order>, Action, Partial<EditOrderParams>]>([
   expect(sent).toEqual([expect.objectContaining(request)])
 })
 
+it('takes the way of a trailing stop along the market for no edit, and keeps what the user typed', () => {
+  const { sent, dispatch, submit } = openPanel(TRAILING, skipping)
+  dispatch(setPrice(new NumberValue('120'), true))
+  submit()
+  expect(sent).toEqual([])
+  dispatch(trailBy)
+  dispatch(setOpenOrdersWs({ A: { ...ORDER, ...TRAILING, price: 130 } }, { replace: true }))
+  submit()
+  expect(sent).toEqual([expect.objectContaining({ price: '+2.5%' })])
+})
+
 it('leads to the review, and sends nothing itself', () => {
   const { sent, dispatch, submit } = openPanel({})
   dispatch(changePrice)

@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit/object'
 import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { getOrderLeverageNumber } from '@veltra/app-shared/utils/orders'
@@ -16,7 +17,7 @@ import {
   trailingStopDeviationUnitSelector,
   trailingStopMaxDeviationSelector,
 } from '@veltra/orders/form/selectors'
-import type { OrderWithAssets } from '@veltra/orders/order'
+import type { Order, OrderWithAssets } from '@veltra/orders/order'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { getPairId, getValueDecimals } from './getValueDecimals'
 
@@ -49,6 +50,10 @@ const toForm = (order: OrderWithAssets, values: LoadedValues): Partial<OrderForm
   ...(order.trailingUnit && { trailingStopDeviationUnit: order.trailingUnit }),
 })
 
+/** A trailing stop moves with the market, so its price and its total are nobody's edit. */
+const omitMoving = <Values extends { price?: unknown; total?: unknown }>(order: Order, values: Values) =>
+  order.type === 'trailing-stop' ? omit(values, ['price', 'total']) : values
+
 const DECIMAL_PLACES = { pair: '' }
 const ignoreBook = () => undefined
 
@@ -72,7 +77,7 @@ export const useEditOrderValues = (order?: OrderWithAssets | null) => {
     dispatch(setOrderFormState(getPairId(order), form))
   })
   // A record may come anew with the same values, and must not undo what the user has typed.
-  const key = form && JSON.stringify(form)
+  const key = form && JSON.stringify(omitMoving(order, form))
   useEffect(() => {
     if (!key) return undefined
     load()
@@ -89,9 +94,10 @@ export const useEditOrderValues = (order?: OrderWithAssets | null) => {
   }
   const trailingStopUnit = useSelector(trailingStopDeviationUnitSelector)
   const isSame =
+    !!order &&
     !!loaded &&
-    trailingStopUnit === (order?.trailingUnit ?? trailingStopUnit) &&
-    (Object.keys(current) as (keyof typeof current)[]).every(field =>
+    trailingStopUnit === (order.trailingUnit ?? trailingStopUnit) &&
+    (Object.keys(omitMoving(order, current)) as (keyof typeof current)[]).every(field =>
       isNumberValueEq(current[field], loaded[field]),
     )
   return { ...current, trailingStopUnit, postOnly: order?.flags.postOnly ?? false, isEdited: !isSame }

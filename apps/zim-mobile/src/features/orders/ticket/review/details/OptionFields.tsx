@@ -3,6 +3,7 @@ import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { AssetPriceFormatter } from '@veltra/app-shared/formatting'
 import { isTriggerOrderType } from '@veltra/app-shared/utils/orders'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import type { TradeDetails } from '@veltra/orders/form/TradeDetails'
 import { OrderReviewField } from './OrderReviewField'
 
@@ -38,6 +39,9 @@ export const OptionFields = ({
     return key && value && <OrderReviewField key={key} label={say(`headings.${key}`)} value={value} />
   })
 }
+
+/** Every digit as it was typed, also of a price that a number would write with an exponent. */
+const write = (price = 0) => new NumberValue(price).toString()
 
 interface CloseFieldsProps extends Pick<
   TradeDetails,
@@ -77,12 +81,12 @@ export const CloseFields = ({
           quoteName={isInQuote ? quoteName : '%'}
         />
       ) : (
-        <OrderReviewField label={label} value={String(price)} quoteName={quoteName} />
+        <OrderReviewField label={label} value={write(price)} quoteName={quoteName} />
       )}
       {!isTrailing && !!price2 && (
         <OrderReviewField
           label={say(`headings.price2.${orderType}`)}
-          value={String(price2)}
+          value={write(price2)}
           quoteName={quoteName}
         />
       )}
