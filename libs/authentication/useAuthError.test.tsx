@@ -22,7 +22,11 @@ it.each([
     { isEmailSignIn: true },
     { isGeneric: true, errorText: 'Your email or password is incorrect.' },
   ],
-  ['AUTH.CONNECTION_ERROR', {}, { isGeneric: true, title: 'No connection' }],
+  [
+    'AUTH.CONNECTION_ERROR',
+    {},
+    { isGeneric: true, errorText: 'Check your connection, or try again in a moment.' },
+  ],
   ['AUTH.ACCOUNT_CLOSED', {}, { isGeneric: true, title: 'Account closed' }],
   ['GENERAL.BAD_REQUEST', {}, { isGeneric: false, title: undefined }],
   ['NOBODY.KNOWS', {}, { isGeneric: false, title: undefined, errorText: undefined }],

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
 import { Foundation } from '@veltra/design/Foundation'
 import type { IconComponent } from '@veltra/design/icons/core/createIconComponent'
-import { Warning } from '@veltra/design/icons/Warning'
+import { WarningCircle } from '@veltra/design/icons/WarningCircle'
 import { Layout } from '@veltra/design/layout'
 import { Notification } from '@veltra/design/notification'
 import { Screen } from '@veltra/design/screen'
@@ -70,7 +70,7 @@ export const TfaFrame = ({
         <Text type="body1" tone="neutral">
           {text}
         </Text>
-        {failure && <Notification tone="negative" icon={Warning} {...failure} />}
+        {failure && <Notification tone="negative" icon={WarningCircle} {...failure} />}
         {children}
       </Layout>
     </Screen.ScrollView>

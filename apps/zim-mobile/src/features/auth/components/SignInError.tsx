@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { API_ERROR_AUTH_ACCOUNT_CLOSED } from '@veltra/api/errorCodes'
+import { API_AUTH_CONNECTION_ERROR, API_ERROR_AUTH_ACCOUNT_CLOSED } from '@veltra/api/errorCodes'
 import { openSupportService } from '@veltra/app-shared/openSupportService'
 import { recordError } from '@veltra/app-shared/recordError'
 import { SIGN_IN_SUPPORT_FORM_ID } from '@veltra/authentication/two-factor/supportIds'
@@ -9,6 +9,7 @@ import { Notification } from '@veltra/design/notification'
 
 const contactSupport = () => void openSupportService.openForm(SIGN_IN_SUPPORT_FORM_ID).catch(recordError)
 
+/** The exchange may refuse a sign-in for a reason that the app has no words for. It is told as a failure all the same. */
 export const SignInError = ({ title, errorText, apiErrorCode }: AuthError) => {
   const { t } = useTranslation()
   // Nothing that the user could type opens a closed account.
@@ -22,8 +23,8 @@ export const SignInError = ({ title, errorText, apiErrorCode }: AuthError) => {
     <Notification
       tone="negative"
       icon={Warning}
-      title={title}
-      text={errorText}
+      title={title ?? t(`${API_AUTH_CONNECTION_ERROR.value}_TITLE`)}
+      text={errorText ?? t(API_AUTH_CONNECTION_ERROR.value)}
       buttonPropsList={isClosed ? [contact] : undefined}
     />
   )

@@ -29,6 +29,7 @@ export const SignInForm = ({ username, password, authError, isLoading, onClose, 
   const usernameRef = useRef<InputRef>(null)
   const passwordRef = useRef<InputRef>(null)
   useAutofocusAfterNavigationFocused(usernameRef)
+  // Without a text there is nothing that the user could mend in the fields.
   const fieldError = authError?.isGeneric ? undefined : authError?.errorText
 
   return (
@@ -84,7 +85,7 @@ export const SignInForm = ({ username, password, authError, isLoading, onClose, 
             showPasswordAccessibilityLabel={t('Login.showPasswordAccessibilityLabel')}
             hidePasswordAccessibilityLabel={t('Login.hidePasswordAccessibilityLabel')}
           />
-          {authError?.isGeneric && <SignInError {...authError} />}
+          {authError && !fieldError && <SignInError {...authError} />}
         </Layout>
       </Screen.ScrollView>
     </KeyboardAwareScreen>

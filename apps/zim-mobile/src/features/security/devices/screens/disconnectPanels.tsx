@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { LayoutAnimation } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { removeAllDevices, removeDevice } from '@veltra/authentication/security/actions'
 import {
@@ -34,6 +35,10 @@ export const DisconnectAllDevicesPanel = () => {
   const [isCurrentIncluded, setIsCurrentIncluded] = useState(false)
   const read = (key: string, values = {}) => t(`Security.devices.disconnectAllDevicesPanel.${key}`, values)
 
+  const include = (isIncluded: boolean) => {
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut)
+    setIsCurrentIncluded(isIncluded)
+  }
   const disconnect = () => {
     close()
     dispatch(removeAllDevices(isCurrentIncluded))
@@ -48,8 +53,8 @@ export const DisconnectAllDevicesPanel = () => {
           </Layout>
           <Switch
             selected={isCurrentIncluded}
-            onChange={setIsCurrentIncluded}
-            accessibilityLabel={read('disconnectThisDeviceToo')}
+            onChange={include}
+            accessibilityLabel={read(isCurrentIncluded ? 'keepThisDevice' : 'includeThisDevice')}
           />
         </Layout>
         {isCurrentIncluded && <Notification tone="warning" icon={Warning} text={read('warning')} />}

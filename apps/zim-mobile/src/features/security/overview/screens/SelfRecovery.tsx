@@ -19,6 +19,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { AccountContainer } from '@veltra/user-account/rows/AccountContainer'
 import { AccountSectionItem } from '@veltra/user-account/rows/AccountSectionItem'
+import { mainTfaMethodSelector } from '@veltra/user-account/tradingProtection'
 
 const Description = ({ text }: { text: string }) => (
   <Text type="body2" tone="neutral">
@@ -53,7 +54,9 @@ const Option = ({ icon, name, onPress }: OptionProps) => {
 export const SelfRecovery = () => {
   const { t } = useTranslation()
   const { navigate, goBack } = useNavigation()
-  const usesCodes = isCodeMethod(useSelector(tfaMethodSelector))
+  const askedAtSignIn = useSelector(tfaMethodSelector)
+  const ownMethod = useSelector(mainTfaMethodSelector)
+  const usesCodes = isCodeMethod(askedAtSignIn ?? ownMethod)
   return (
     <Screen scrollable header={<Screen.NavBar onBack={goBack} />}>
       <Screen.ScrollView contentContainerStyle={styles.content}>

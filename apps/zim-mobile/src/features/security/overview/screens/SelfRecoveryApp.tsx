@@ -1,5 +1,7 @@
 import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
 import { config } from '@veltra/app-shared/config'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { Illustration } from '@veltra/common-components/illustration'
 import { Button } from '@veltra/design/button'
 import { CircleIconText } from '@veltra/design/circle-icon'
@@ -16,17 +18,15 @@ const STEPS = [1, 2, 3, 4]
 export const SelfRecoveryApp = () => {
   const { t } = useTranslation()
   const { navigate, goBack } = useNavigation()
+  const isAuthenticated = useSelector(isAuthenticatedSelector)
+  const signIn = () => navigate(Routes.Login, { screen: Routes.Welcome, params: {} })
   return (
     <Screen
       scrollable
       header={<Screen.NavBar onBack={goBack} />}
       footer={
         <Layout spacingHorizontal={5}>
-          <Button
-            size="lg"
-            text={t('Shared.gotIt')}
-            onPress={() => navigate(Routes.Login, { screen: Routes.Welcome, params: {} })}
-          />
+          <Button size="lg" text={t('Shared.gotIt')} onPress={isAuthenticated ? goBack : signIn} />
         </Layout>
       }
     >

@@ -1,7 +1,12 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
-import { API_ACCOUNT_NO_PENDING_REQUEST, API_GENERAL_BAD_DATA } from '@veltra/api/errorCodes'
+import {
+  API_ACCOUNT_NO_PENDING_REQUEST,
+  API_GENERAL_BAD_DATA,
+  hasApiErrorCodeTranslation,
+} from '@veltra/api/errorCodes'
+import type { SecurityError } from '@veltra/authentication/security/reducer'
 import { setSecurityError } from '@veltra/authentication/security/actions'
 import { securityErrorSelector } from '@veltra/authentication/security/selectors'
 import { StepScreen } from '@veltra/authentication/two-factor/components/StepScreen'
@@ -22,6 +27,11 @@ const EXPLANATIONS = new Map([
   [API_ACCOUNT_NO_PENDING_REQUEST.value, 'Security.expiredCodeError'],
 ])
 
+/** The key of a text, if there is one: what a lost connection says of itself helps nobody. */
+const getExplanation = ({ errorCode }: SecurityError) =>
+  errorCode &&
+  (EXPLANATIONS.get(errorCode.value) ?? (hasApiErrorCodeTranslation(errorCode) ? errorCode.value : undefined))
+
 /** Takes the first code of a new authenticator app, which shows that it works. */
 export const AppTfaCodeInput = () => {
   const { t } = useTranslation()
@@ -41,7 +51,7 @@ export const AppTfaCodeInput = () => {
     confirm(value)
   }
   const submitPasted = useAfterPaste(submit)
-  const explanation = EXPLANATIONS.get(refusal.errorCode?.value ?? '')
+  const explanation = getExplanation(refusal)
 
   return (
     <StepScreen
