@@ -14,8 +14,11 @@ import type { RootState } from '@veltra/framework/state'
 import * as actions from './actions'
 import { isStakingKnownUnavailableSelector } from './availability'
 import { createStatusPoll } from './createStatusPoll'
-import { earnAllocationsHaveLoadedSelector } from './selectors'
-import { earnErrorForActionType, earnStrategyByIdSelector } from './strategies'
+import {
+  earnAllocationsHaveLoadedSelector,
+  earnErrorForActionType,
+  earnStrategyByIdSelector,
+} from './strategies'
 
 /** The requests that the effects send. */
 export type EarnClient = Pick<

@@ -21,7 +21,6 @@ const sumOf = (allocations: Allocations, getAmount: GetAmount) =>
 /** Absent until they have loaded. */
 export const earnAllocationsItemsSelector = ({ earn }: RootState): Allocations | undefined =>
   earn.earnAllocations?.items
-export const earnAllocationsHaveLoadedSelector = ({ earn }: RootState) => !!earn.earnAllocations
 export const hasEarnAllocationsItemsSelector = (state: RootState) =>
   !!earnAllocationsItemsSelector(state)?.length
 /** In which the values of the allocations are told. */
@@ -50,8 +49,6 @@ export const earnAllocationsItemsNoFlexSelector = createSelector(
     )
   },
 )
-export const isAutoEarnEnabledSelector = (state: RootState) =>
-  !!earnAllocationsItemsSelector(state)?.some(({ auto_allocate_enabled }) => auto_allocate_enabled)
 
 // On its way into a strategy or out of it
 

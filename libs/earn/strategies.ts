@@ -20,6 +20,9 @@ export const isEarnListStrategiesLoadingSelector = createLoadingSelector(earnLis
 export const isEarnListStrategiesLoadingFirstTimeSelector = (state: RootState) =>
   isEarnListStrategiesLoadingSelector(state) && !earnStrategiesSelector(state)
 export const isEarnAllocationsLoadingSelector = createLoadingSelector(earnListAllocations)
+export const earnAllocationsHaveLoadedSelector = ({ earn }: RootState) => !!earn.earnAllocations
+export const isAutoEarnEnabledSelector = ({ earn }: RootState) =>
+  !!earn.earnAllocations?.items.some(({ auto_allocate_enabled }) => auto_allocate_enabled)
 export const isEarnAllocationsLoadingFirstTimeSelector = (state: RootState) =>
   isEarnAllocationsLoadingSelector(state) && !state.earn.earnAllocations
 

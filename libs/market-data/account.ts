@@ -18,9 +18,3 @@ export const accountAvailablePairsSelector: Selector<readonly string[]> = toCome
   'The pairs that the account may trade',
   () => EMPTY_ARRAY,
 )
-
-/** The favourites of a signed-in user are among the preferences. Until those are read, each device has its own. */
-export const accountPreferencesLoadedSelector: Selector<boolean> = toCome(
-  'The preferences of the account, loaded',
-  () => true,
-)

@@ -7,3 +7,5 @@ export const onBackButton = (handler: () => boolean) => {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler)
   return () => subscription.remove()
 }
+
+export const exitApp = () => BackHandler.exitApp()

@@ -1,9 +1,10 @@
 import type { TfaId } from '@veltra/api/enumerations'
 import type { AccountProfile, AccountSettings } from '@veltra/api/operations/accountRecords'
+import type { AccountPreferences } from '@veltra/api/operations/preferences'
 import type { TfaChallenge } from '@veltra/api/operations/secondFactorRecords'
 import { loginSuccess, setAuthenticated } from '@veltra/authentication/authActions'
 import { createReducer } from '@veltra/framework/createReducer'
-import { setAccountProfile, setAccountSettings, setTfaChallenge } from './actions'
+import { setAccountPreferences, setAccountProfile, setAccountSettings, setTfaChallenge } from './actions'
 import {
   marginEligibilityCases,
   NO_DECLARATION,
@@ -13,6 +14,7 @@ import {
 export interface UserAccountState {
   readonly accountSettings?: AccountSettings
   readonly accountProfile?: AccountProfile
+  readonly accountPreferences?: AccountPreferences
   /** The user signed in with credentials since the app was started. */
   readonly hasLoggedIn: boolean
   /** What passkeys have to sign, by what it is for. */
@@ -35,6 +37,10 @@ const INITIAL_STATE: UserAccountState = Object.freeze({
 export const userAccountReducer = createReducer(INITIAL_STATE, on => [
   on(setAccountSettings, (state, { payload }) => ({ ...state, accountSettings: payload })),
   on(setAccountProfile, (state, { payload }) => ({ ...state, accountProfile: payload })),
+  on(setAccountPreferences, (state, { payload }) => ({
+    ...state,
+    accountPreferences: { ...state.accountPreferences, ...payload },
+  })),
   on(setTfaChallenge, (state, { payload: { tfaId, challenge } }) => ({
     ...state,
     tfaChallenge: { ...state.tfaChallenge, [tfaId]: challenge },

@@ -1,12 +1,10 @@
 import type { TfaId } from '@veltra/api/enumerations'
 import type { AccountProfile, AccountSettings } from '@veltra/api/operations/accountRecords'
+import type { AccountPreferences } from '@veltra/api/operations/preferences'
 import type { TfaChallenge } from '@veltra/api/operations/secondFactorRecords'
 import { createAction } from '@veltra/framework/createAction'
 
-/** What the user chose on any device, by the key under which the exchange keeps it. */
-export type AccountPreferences = Readonly<Record<string, unknown>>
-
-const DEFAULT_PREFERENCE_KEYS = [
+const DEFAULT_PREFERENCE_KEYS: readonly (keyof AccountPreferences)[] = [
   'global.display_currency',
   'global.favorite_pairs',
   'global.language',
@@ -35,7 +33,12 @@ export const setTfaChallenge = createAction(
 export const loadAccountAvailablePairs = createAction('USER_ACCOUNT/LOAD_AVAILABLE_PAIRS')
 export const loadAccountPreferences = createAction(
   'USER_ACCOUNT/LOAD_ACCOUNT_PREFERENCES',
-  (keys: readonly string[] = DEFAULT_PREFERENCE_KEYS) => ({ keys }),
+  (keys: readonly (keyof AccountPreferences)[] = DEFAULT_PREFERENCE_KEYS) => ({ keys }),
+)
+/** Stores preferences beside those that are known already. */
+export const setAccountPreferences = createAction(
+  'USER_ACCOUNT/SET_ACCOUNT_PREFERENCES',
+  (accountPreferences: AccountPreferences) => accountPreferences,
 )
 export const updateAccountPreferences = createAction(
   'USER_ACCOUNT/UPDATE_ACCOUNT_PREFERENCES',

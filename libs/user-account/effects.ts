@@ -4,6 +4,7 @@ import {
   readProfile,
   readSettings,
 } from '@veltra/api/operations/account'
+import { getAccountPreferencesTyped, updatePreferences } from '@veltra/api/operations/preferences'
 import { createTfaChallenge } from '@veltra/api/operations/secondFactors'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
@@ -42,6 +43,25 @@ export const loadAccountProfile$ = createLoadingStateEpic(
   UNTIL_THERE,
 )
 
+export const loadAccountPreferences$ = createLoadingStateEpic(
+  actions.loadAccountPreferences,
+  ({ payload }) => getAccountPreferencesTyped(payload.keys),
+  preferences => actions.setAccountPreferences(preferences),
+  UNTIL_THERE,
+)
+
+/** Whatever became of the write, the preferences are then read again. */
+export const updateAccountPreferences$ = createLoadingStateEpic(
+  actions.updateAccountPreferences,
+  ({ payload }) => updatePreferences({ payload: payload.accountPreferences }),
+  () => undefined,
+  {
+    ...OF_THE_USER,
+    allowConcurrentExecution: true,
+    onAfterAsyncAction: ({ payload }) => actions.updateAccountPreferencesSuccess(payload.accountPreferences),
+  },
+)
+
 export const loadTfaChallenge$ = createLoadingStateEpic(
   actions.loadTfaChallenge,
   ({ payload: { tfaId, feature } }, _state, signal) =>
@@ -53,6 +73,8 @@ export const loadTfaChallenge$ = createLoadingStateEpic(
 export const userAccountEffects: readonly Effect[] = [
   loadAccountSettings$,
   loadAccountProfile$,
+  loadAccountPreferences$,
+  updateAccountPreferences$,
   loadTfaChallenge$,
   ...createMarginEligibilityEffects({ getUserDeclaration, createUserDeclaration }),
   ...tradeVolumeEffects,

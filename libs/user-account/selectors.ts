@@ -1,5 +1,4 @@
-import type { RootState, Selector } from '@veltra/framework/state'
-import { toCome } from '@veltra/framework/toCome'
+import type { RootState } from '@veltra/framework/state'
 import { accountSettingsSelector } from './identity'
 
 /** Storage key of the account's data. */
@@ -10,11 +9,11 @@ export type Acknowledgements = Readonly<Record<string, { readonly dt: string }>>
 
 const NONE: Acknowledgements = Object.freeze({})
 
+export const accountPreferencesLoadedSelector = ({ userAccount }: RootState) =>
+  userAccount.accountPreferences !== undefined
 /** Part of the account's preferences. */
-export const acknowledgementsSelector: Selector<Acknowledgements> = toCome(
-  'What the user has acknowledged',
-  () => NONE,
-)
+export const acknowledgementsSelector = ({ userAccount }: RootState): Acknowledgements =>
+  userAccount.accountPreferences?.['global.terms_acknowledgement'] ?? NONE
 
 /** The account's global lock against changes of its settings. */
 export const hasSettingsLockSelector = (state: RootState) =>

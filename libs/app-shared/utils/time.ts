@@ -9,6 +9,9 @@ export const hours = (count: number) => minutes(count * 60)
 /** Seconds since the epoch, with their fraction. */
 export const nowUnix = () => Date.now() / 1000
 
+/** "2024-05-01". */
+export const getUtcDate = () => new Date().toISOString().slice(0, 10)
+
 export const delay = (duration: number) => new Promise<void>(resolve => setTimeout(resolve, duration))
 
 interface BackoffOptions {

@@ -2,8 +2,9 @@ import { describe, expect, it } from 'vitest'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
 import { createClock } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
+import { setPairs } from '../assets/actions'
 import type { SortDirection } from '../collections'
-import { setSpotMarginTimePeriodFilter } from '../homeFilters/actions'
+import { resetFilters, setSpotMarginSortBy, setSpotMarginTimePeriodFilter } from '../homeFilters/actions'
 import type { SpotSortBy } from '../homeFilters/filters'
 import { fetchVolumeError, storeVolumeData } from '../markets/actions'
 import {
@@ -79,6 +80,21 @@ describe('the order of the markets', () => {
     store.dispatch(storeVolumeData({ period: '1w', assetPairs: { ETHUSD: 9, XBTUSD: 7 }, updated: 0 }))
     await clock.pass()
     expect(read()).toEqual([false, 'ETHUSD XBTUSD NEWUSD'])
+  })
+
+  it('is that of the defaults again once the filters are reset', async () => {
+    const clock = createClock()
+    const { store } = startStore(
+      createAssetsCollectionEffects({ getAllTickers: () => FACTS.tickers, scheduler: clock }),
+    )
+    const read = () => store.getState().assetsList.assetPairs.join(' ')
+    store.dispatch(setPairs(Object.values(PAIRS), 'currency'))
+    store.dispatch(setSpotMarginSortBy('ticker'))
+    store.dispatch(setSpotMarginAssetPairs(['XBTUSD', 'ETHUSD', 'ADAUSD']))
+    expect(read()).toBe('ADAUSD XBTUSD ETHUSD')
+    store.dispatch(resetFilters('SpotMargin'))
+    await clock.pass()
+    expect(read()).toBe('ETHUSD XBTUSD ADAUSD')
   })
 })
 

@@ -32,6 +32,7 @@ const FAVORITES_CHANGES: readonly string[] = [
   filterActions.setFavoritesSortBy.type,
   filterActions.setFavoritesSortByDirection.type,
   filterActions.setFavoritesTimePeriodFilter.type,
+  filterActions.resetFilters.type,
 ]
 const SPOT_MARGIN_ORDER_CHANGES: readonly string[] = [
   filterActions.setSpotMarginSortBy.type,
@@ -90,6 +91,7 @@ export const createAssetsCollectionEffects = ({
         actions.setSpotMarginAssetPairs,
         ...SPOT_MARGIN_ORDER_CHANGES,
         ...NEW_FIGURES,
+        filterActions.resetFilters.type,
       ),
       // A list that is there already shows first that it is being ordered.
       delayWhen(action =>

@@ -4,7 +4,7 @@ import { tickersHasBeenInitialized } from '@veltra/api/apiSlice'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { RootState } from '@veltra/framework/state'
-import { accountPreferencesLoadedSelector } from '../account'
+import { accountPreferencesLoadedSelector } from '@veltra/user-account/selectors'
 import { assetPairsByNameSelector } from '../assets/selectors'
 import {
   areFuturesReadySelector,

@@ -2,6 +2,7 @@ import { distinctUntilChanged, EMPTY, filter, from, ignoreElements, map, mergeMa
 import { TradeBalancesActions } from '@veltra/api/apiSlice'
 import { quoteSelector, setQuote } from '@veltra/app-shared/appShared'
 import { trackEvent } from '@veltra/app-shared/tracking'
+import { getUtcDate } from '@veltra/app-shared/utils/time'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { loadAllDepositMethods } from '@veltra/funding/actions'
@@ -49,8 +50,6 @@ export const onAccountPreferencesUpdated$: Effect = action$ =>
     map(() => loadAccountPreferences()),
   )
 
-const todayInUtc = () => new Date().toISOString().slice(0, 10)
-
 export const onRegulatoryItemAcknowledgement$: Effect = (action$, state$) =>
   action$.pipe(
     ofType(saveRegulatoryItemAcknowledgement),
@@ -58,7 +57,7 @@ export const onRegulatoryItemAcknowledgement$: Effect = (action$, state$) =>
       updateAccountPreferences({
         'global.terms_acknowledgement': {
           ...acknowledgementsSelector(state$.value),
-          [payload.regulatoryItemKey]: { dt: todayInUtc() },
+          [payload.regulatoryItemKey]: { dt: getUtcDate() },
         },
       }),
     ),

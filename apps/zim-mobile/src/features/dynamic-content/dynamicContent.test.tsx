@@ -1,47 +1,99 @@
-import { act } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import * as preferences from '@veltra/api/operations/preferences'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { saveRegulatoryItemAcknowledgement } from '@veltra/app-shared/appState/actions'
 import type { DynamicContentItem } from '@veltra/app-shared/flags/tables/dynamic-content'
+import { STORAGE_KEY_SHOW_TERMS_OF_SERVICE } from '@veltra/app-shared/storageKeys'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { earnSetAllocations } from '@veltra/earn/actions'
+import { syncStorageService } from '@veltra/framework/storage'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import * as links from '@veltra/platform/links'
-import { renderScreen } from '../../testing'
+import { setAccountPreferences } from '@veltra/user-account/actions'
+import { renderScreen, startStore } from '../../testing'
 import { RegulatoryNotices } from './components/RegulatoryNotices'
 import { useNavigateTo } from './hooks/useNavigateTo'
+import { RegulatoryScreen } from './screens/RegulatoryScreen'
+import { acknowledgementsSyncSuccess, isAcknowledgementsSyncedSelector } from './state/acknowledgements'
+import { dynamicContentEffects } from './state/acknowledgements.effects'
 import { isExternalUrlValid } from './state/isExternalUrlValid'
 import { isItemVisible } from './state/isItemVisible'
 
-const regulatory = vi.hoisted(() => ({ isReady: true, items: [] as { id: string }[] }))
-vi.mock('./hooks/useRegulatoryDynamicContent', () => ({
-  useRegulatoryDynamicContent: () => ({
-    isReady: regulatory.isReady,
-    regulatoryDynamicContentItems: regulatory.items,
-  }),
-}))
-vi.mock('./state/facts', async load => ({
-  ...(await load<object>()),
-  isAcknowledgementsSyncedSelector: () => true,
-}))
+const NOTICE: DynamicContentItem = {
+  id: Routes.Staking,
+  type: 'regulatory',
+  component: 'Fragment',
+  children: [
+    { id: 'title', component: 'Label', children: 'New rules', translations: { fr: 'Nouvelles règles' } },
+    { id: 'clip', component: 'Video', children: 'Not known here' },
+  ],
+  conditions: { and: [{ fact: 'slot', operator: 'equals', value: 'regulatory' }] },
+  translatedAcceptButtonTitles: { en: 'I understand' },
+  regulatoryItemKey: 'rules',
+}
+const NEXT: DynamicContentItem = { ...NOTICE, id: Routes.Transfer, regulatoryItemKey: undefined }
+const NEWS: DynamicContentItem = { ...NOTICE, id: Routes.Funding, type: 'other' }
 
-const CONFIG = setFeatureFlags({ dynamicContentConfig: { config: [] } })
-const NOTICES = [{ id: Routes.Staking }, { id: Routes.Transfer }]
+const show = (...config: DynamicContentItem[]) => setFeatureFlags({ dynamicContentConfig: { config } })
+const SIGNED_IN = [
+  setAuthenticated(true),
+  setCsrfAuth('token'),
+  acknowledgementsSyncSuccess(),
+  earnSetAllocations({ items: [] } as unknown as Parameters<typeof earnSetAllocations>[0]),
+]
+const accepted = (...keys: string[]) =>
+  setAccountPreferences({
+    'global.terms_acknowledgement': Object.fromEntries(keys.map(key => [key, { dt: '2024-05-01' }])),
+  })
 
 it.each([
-  ['the first of two', true, NOTICES, Routes.Staking],
-  ['none before all is known', false, NOTICES, 'TestedScreen'],
-  ['none where none is due', true, [], 'TestedScreen'],
-])('opens %s notices', (_case, isReady, items, route) => {
-  Object.assign(regulatory, { isReady, items })
-  renderScreen(RegulatoryNotices, CONFIG)
+  ['the first of two', [...SIGNED_IN, accepted()], Routes.Staking],
+  ['the one that is left', [...SIGNED_IN, accepted('rules')], Routes.Transfer],
+  ['none that is accepted', [...SIGNED_IN, accepted('rules', Routes.Transfer)], 'TestedScreen'],
+  ['none before it is known what is accepted', SIGNED_IN, 'TestedScreen'],
+  ['none to a guest', [accepted()], 'TestedScreen'],
+])('opens %s notices', (_case, actions, route) => {
+  renderScreen(RegulatoryNotices, show(NEWS, NOTICE, NEXT), ...actions)
   expect(getCurrentRoute()?.name).toBe(route)
 })
 
 it('leaves a notice that becomes due later to the next visit', () => {
-  Object.assign(regulatory, { isReady: true, items: [] })
-  const { store } = renderScreen(RegulatoryNotices, CONFIG)
-  regulatory.items = NOTICES
-  act(() => void store.dispatch(setFeatureFlags({ dynamicContentConfig: { config: [] } })))
+  const { store } = renderScreen(RegulatoryNotices, show(), ...SIGNED_IN, accepted())
+  act(() => void store.dispatch(show(NOTICE)))
   expect(getCurrentRoute()?.name).toBe('TestedScreen')
+})
+
+it('remembers what is accepted, and leads on to the next notice', () => {
+  const { dispatched } = renderScreen(
+    { screen: RegulatoryScreen, name: NOTICE.id },
+    show(NOTICE, NEXT),
+    ...SIGNED_IN,
+    accepted(),
+  )
+  expect(document.body.textContent).toBe('New rulesI understand')
+  fireEvent.click(screen.getByRole('button', { name: 'I understand' }))
+  expect(dispatched).toEqual([saveRegulatoryItemAcknowledgement('rules')])
+  expect(getCurrentRoute()?.name).toBe(NEXT.id)
+})
+
+it('moves what was accepted on the device to the account, beside what is there', async () => {
+  syncStorageService.set(STORAGE_KEY_SHOW_TERMS_OF_SERVICE, false)
+  const sent = vi.spyOn(preferences, 'updatePreferences').mockResolvedValue({} as never)
+  vi.spyOn(preferences, 'getAccountPreferencesTyped').mockResolvedValue({})
+  const { store } = startStore(dynamicContentEffects)
+  for (const action of [setAuthenticated(true), setCsrfAuth('token'), accepted('au-stake')]) {
+    store.dispatch(action)
+  }
+  await vi.waitFor(() => expect(isAcknowledgementsSyncedSelector(store.getState())).toBe(true))
+  expect(sent).toHaveBeenCalledOnce()
+  expect(Object.keys(sent.mock.calls[0]![0].payload['global.terms_acknowledgement'] ?? {})).toEqual([
+    'au-stake',
+    'qura',
+    'tos',
+  ])
+  expect(syncStorageService.getBoolean(STORAGE_KEY_SHOW_TERMS_OF_SERVICE)).toBeUndefined()
 })
 
 type Condition = NonNullable<NonNullable<DynamicContentItem['conditions']>['and']>[number]

@@ -1,9 +1,14 @@
 import { dynamicContentFlags } from '@veltra/app-shared/flags/tables/dynamic-content'
 import type { Feature } from '@veltra/navigation/Feature'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
+import { dynamicContentReducer } from './state/acknowledgements'
+import en from './texts/en.json'
 
 export const dynamicContent = {
+  slices: { dynamicContent: dynamicContentReducer },
+  effects: () => import('./effects'),
   flags: dynamicContentFlags,
+  texts: { en },
   slots: {
     RegulatoryNotices: lazyScreen(() =>
       import('./components/RegulatoryNotices').then(module => module.RegulatoryNotices),

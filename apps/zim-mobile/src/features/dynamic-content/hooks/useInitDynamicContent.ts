@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux'
 import { dynamicContentConfigSelector } from '@veltra/app-shared/flags/featureSelectors'
 import type { RouteName } from '@veltra/navigation/RouteParams'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { isAcknowledgementsSyncedSelector } from '../state/facts'
+import { isAcknowledgementsSyncedSelector } from '../state/acknowledgements'
 import { useRegulatoryDynamicContent } from './useRegulatoryDynamicContent'
 
 /**

@@ -1,11 +1,8 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useSelector } from 'react-redux'
+import { dueNoticesSelector, isRegulatoryDynamicContentReadySelector } from '../state/notices'
 
-interface RegulatoryContent {
-  /** What the user still has to acknowledge. */
-  regulatoryDynamicContentItems: readonly { id: string }[]
-  isReady: boolean
-}
-
-const UNKNOWN: RegulatoryContent = { regulatoryDynamicContentItems: [], isReady: false }
-
-export const useRegulatoryDynamicContent = toCome('Notices that the user has to accept', () => UNKNOWN)
+export const useRegulatoryDynamicContent = () => ({
+  /** What the user still has to accept. */
+  regulatoryDynamicContentItems: useSelector(dueNoticesSelector),
+  isReady: useSelector(isRegulatoryDynamicContentReadySelector),
+})

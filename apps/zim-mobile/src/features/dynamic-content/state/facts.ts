@@ -1,21 +1,16 @@
 import { createSelector } from 'reselect'
 import { startCount } from '@veltra/app-shared/appState/selectors'
 import { localeSelector } from '@veltra/app-shared/appShared/selectors'
+import { getUtcDate } from '@veltra/app-shared/utils/time'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
-import type { Selector } from '@veltra/framework/state'
-import { toCome } from '@veltra/framework/toCome'
+import { isAutoEarnEnabledSelector } from '@veltra/earn/strategies'
 import { device } from '@veltra/platform/device'
 import { accountProfileSelector } from '@veltra/user-account/identity'
 
 export type DynamicContentFacts = Readonly<Record<string, string | number | boolean | undefined>>
 
 /** Content that is due from a day on comes with the first start of that day or later. */
-const currentDate = new Date().toISOString().slice(0, 10)
-
-const isAutoEarnEnabledSelector: Selector<boolean> = toCome(
-  'Whether the account earns by itself',
-  () => false,
-)
+const currentDate = getUtcDate()
 
 /** What decides which content a user sees. */
 export const dynamicContentFactsSelector = createSelector(
@@ -32,10 +27,4 @@ export const dynamicContentFactsSelector = createSelector(
     version: device.version,
     currentDate,
   }),
-)
-
-/** Whether what older versions kept on the device has been moved to the account. */
-export const isAcknowledgementsSyncedSelector: Selector<boolean> = toCome(
-  'Notices that were accepted on this device alone',
-  () => false,
 )

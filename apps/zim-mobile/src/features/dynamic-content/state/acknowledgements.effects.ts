@@ -1,0 +1,56 @@
+import { distinctUntilChanged, filter, map } from 'rxjs'
+import { getAccountPreferencesTyped, updatePreferences } from '@veltra/api/operations/preferences'
+import {
+  STORAGE_KEY_SHOW_QUL_REGULATORY_NOTICE,
+  STORAGE_KEY_SHOW_TERMS_OF_SERVICE,
+} from '@veltra/app-shared/storageKeys'
+import { getUtcDate } from '@veltra/app-shared/utils/time'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import type { Effect } from '@veltra/framework/effects'
+import type { RootState } from '@veltra/framework/state'
+import { syncStorageService } from '@veltra/framework/storage'
+import { setAccountPreferences } from '@veltra/user-account/actions'
+import { accountPreferencesLoadedSelector, acknowledgementsSelector } from '@veltra/user-account/selectors'
+import {
+  acknowledgementsSyncSuccess,
+  isAcknowledgementsSyncedSelector,
+  syncLocalAcknowledgementsToPreferences,
+} from './acknowledgements'
+
+/** Older versions set them once both notices had been accepted. */
+const LOCAL_FLAGS = [STORAGE_KEY_SHOW_TERMS_OF_SERVICE, STORAGE_KEY_SHOW_QUL_REGULATORY_NOTICE]
+const hasLocalFlags = () => LOCAL_FLAGS.some(key => syncStorageService.getBoolean(key) !== undefined)
+
+const isAccountKnown = (state: RootState) =>
+  isAuthenticatedSelector(state) && accountPreferencesLoadedSelector(state)
+
+export const onMigrateAcknowledgements$: Effect = (_action$, state$) =>
+  state$.pipe(
+    map(isAccountKnown),
+    distinctUntilChanged(),
+    filter(isKnown => isKnown && !isAcknowledgementsSyncedSelector(state$.value)),
+    map(() => (hasLocalFlags() ? syncLocalAcknowledgementsToPreferences() : acknowledgementsSyncSuccess())),
+  )
+
+export const onSyncLocalAcknowledgementsToPreferences$ = createLoadingStateEpic(
+  syncLocalAcknowledgementsToPreferences,
+  async (_action, state) => {
+    const accepted = { dt: getUtcDate() }
+    await updatePreferences({
+      payload: {
+        'global.terms_acknowledgement': { ...acknowledgementsSelector(state), qura: accepted, tos: accepted },
+      },
+    })
+    return getAccountPreferencesTyped(['global.terms_acknowledgement'])
+  },
+  preferences => {
+    LOCAL_FLAGS.forEach(key => syncStorageService.delete(key))
+    return [setAccountPreferences(preferences), acknowledgementsSyncSuccess()]
+  },
+)
+
+export const dynamicContentEffects: readonly Effect[] = [
+  onMigrateAcknowledgements$,
+  onSyncLocalAcknowledgementsToPreferences$,
+]

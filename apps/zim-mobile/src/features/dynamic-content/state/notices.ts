@@ -1,0 +1,41 @@
+import { createSelector } from 'reselect'
+import { dynamicContentConfigSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { featureFlagsHaveLoadedSelector } from '@veltra/app-shared/flags/selectors'
+import type { DynamicContentItem } from '@veltra/app-shared/flags/tables/dynamic-content'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { isStakingAvailableSelector } from '@veltra/earn/availability'
+import { earnAllocationsHaveLoadedSelector } from '@veltra/earn/strategies'
+import type { RootState } from '@veltra/framework/state'
+import { EMPTY_ARRAY } from '@veltra/market-data/collections'
+import { accountPreferencesLoadedSelector, acknowledgementsSelector } from '@veltra/user-account/selectors'
+import { dynamicContentFactsSelector } from './facts'
+import { isItemVisible } from './isItemVisible'
+
+/** Under which the account remembers that the user has accepted an item. */
+export const getAcknowledgementKey = ({ id, regulatoryItemKey = id }: DynamicContentItem) => regulatoryItemKey
+
+/** Whether all is known that decides which notices are due. */
+export const isRegulatoryDynamicContentReadySelector = (state: RootState) =>
+  featureFlagsHaveLoadedSelector(state) &&
+  accountPreferencesLoadedSelector(state) &&
+  isAuthenticatedSelector(state) &&
+  (!isStakingAvailableSelector(state) || earnAllocationsHaveLoadedSelector(state))
+
+/** The notices that the user still has to accept, in the order in which they open. */
+export const dueNoticesSelector = createSelector(
+  [
+    dynamicContentConfigSelector,
+    dynamicContentFactsSelector,
+    accountPreferencesLoadedSelector,
+    acknowledgementsSelector,
+  ],
+  ({ config = EMPTY_ARRAY }, facts, areAcknowledgementsKnown, acknowledgements) =>
+    areAcknowledgementsKnown
+      ? config.filter(
+          item =>
+            item.type === 'regulatory' &&
+            !(getAcknowledgementKey(item) in acknowledgements) &&
+            isItemVisible({ item, facts, slot: 'regulatory' }),
+        )
+      : EMPTY_ARRAY,
+)
