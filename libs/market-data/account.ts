@@ -1,5 +1,4 @@
-import type { RootState, Selector } from '@veltra/framework/state'
-import { toCome } from '@veltra/framework/toCome'
+import type { RootState } from '@veltra/framework/state'
 import { getAppCountry } from '@veltra/platform/locale'
 import { nativeUtils } from '@veltra/platform/nativeUtils'
 import { accountProfileCountrySelector } from '@veltra/user-account/identity'
@@ -13,8 +12,6 @@ const deviceCountry = (nativeUtils.country || getAppCountry() || '').toUpperCase
 export const userCountrySelector = (state: RootState) =>
   accountProfileCountrySelector(state)?.toUpperCase() || deviceCountry
 
-/** The pairs that the account may trade. */
-export const accountAvailablePairsSelector: Selector<readonly string[]> = toCome(
-  'The pairs that the account may trade',
-  () => EMPTY_ARRAY,
-)
+/** The pairs that the account may trade, as far as they are known. */
+export const accountAvailablePairsSelector = ({ userAccount }: RootState): readonly string[] =>
+  userAccount.accountAvailablePairs ?? EMPTY_ARRAY

@@ -4,7 +4,13 @@ import type { AccountPreferences } from '@veltra/api/operations/preferences'
 import type { TfaChallenge } from '@veltra/api/operations/secondFactorRecords'
 import { loginSuccess, setAuthenticated } from '@veltra/authentication/authActions'
 import { createReducer } from '@veltra/framework/createReducer'
-import { setAccountPreferences, setAccountProfile, setAccountSettings, setTfaChallenge } from './actions'
+import {
+  setAccountAvailablePairs,
+  setAccountPreferences,
+  setAccountProfile,
+  setAccountSettings,
+  setTfaChallenge,
+} from './actions'
 import {
   marginEligibilityCases,
   NO_DECLARATION,
@@ -15,6 +21,8 @@ export interface UserAccountState {
   readonly accountSettings?: AccountSettings
   readonly accountProfile?: AccountProfile
   readonly accountPreferences?: AccountPreferences
+  /** The ids of the pairs that the account may trade. */
+  readonly accountAvailablePairs?: readonly string[]
   /** The user signed in with credentials since the app was started. */
   readonly hasLoggedIn: boolean
   /** What passkeys have to sign, by what it is for. */
@@ -41,6 +49,7 @@ export const userAccountReducer = createReducer(INITIAL_STATE, on => [
     ...state,
     accountPreferences: { ...state.accountPreferences, ...payload },
   })),
+  on(setAccountAvailablePairs, (state, { payload }) => ({ ...state, accountAvailablePairs: payload.pairs })),
   on(setTfaChallenge, (state, { payload: { tfaId, challenge } }) => ({
     ...state,
     tfaChallenge: { ...state.tfaChallenge, [tfaId]: challenge },

@@ -31,6 +31,10 @@ export const setTfaChallenge = createAction(
   (tfaId: TfaId, challenge: TfaChallenge) => ({ tfaId, challenge }),
 )
 export const loadAccountAvailablePairs = createAction('USER_ACCOUNT/LOAD_AVAILABLE_PAIRS')
+export const setAccountAvailablePairs = createAction(
+  'USER_ACCOUNT/SET_ACCOUNT_AVAILABLE_PAIRS',
+  (pairs: readonly string[]) => ({ pairs }),
+)
 export const loadAccountPreferences = createAction(
   'USER_ACCOUNT/LOAD_ACCOUNT_PREFERENCES',
   (keys: readonly (keyof AccountPreferences)[] = DEFAULT_PREFERENCE_KEYS) => ({ keys }),

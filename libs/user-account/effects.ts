@@ -4,6 +4,7 @@ import {
   readProfile,
   readSettings,
 } from '@veltra/api/operations/account'
+import { getUserPairs } from '@veltra/api/operations/markets'
 import { getAccountPreferencesTyped, updatePreferences } from '@veltra/api/operations/preferences'
 import { createTfaChallenge } from '@veltra/api/operations/secondFactors'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
@@ -62,6 +63,16 @@ export const updateAccountPreferences$ = createLoadingStateEpic(
   },
 )
 
+export const loadAccountAvailablePairs$ = createLoadingStateEpic(
+  actions.loadAccountAvailablePairs,
+  (_action, _state, signal) => getUserPairs({ options: { signal } }),
+  ({ data }) => {
+    const offered = data.result.filter(pair => pair.enabled_for_user && pair.status !== 'delisted')
+    return actions.setAccountAvailablePairs(offered.map(({ name }) => name))
+  },
+  UNTIL_THERE,
+)
+
 export const loadTfaChallenge$ = createLoadingStateEpic(
   actions.loadTfaChallenge,
   ({ payload: { tfaId, feature } }, _state, signal) =>
@@ -75,6 +86,7 @@ export const userAccountEffects: readonly Effect[] = [
   loadAccountProfile$,
   loadAccountPreferences$,
   updateAccountPreferences$,
+  loadAccountAvailablePairs$,
   loadTfaChallenge$,
   ...createMarginEligibilityEffects({ getUserDeclaration, createUserDeclaration }),
   ...tradeVolumeEffects,
