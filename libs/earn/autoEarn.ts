@@ -1,5 +1,24 @@
-import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRecords'
-import { toCome } from '@veltra/framework/toCome'
+import { createSelector } from 'reselect'
+import type {
+  EarnAllocation,
+  EarnAllocationsList,
+  EarnStrategy,
+  YieldSource,
+} from '@veltra/api/operations/earnRecords'
+import { hours } from '@veltra/app-shared/utils/time'
+import { NumberValue } from '@veltra/framework/NumberValue'
+
+// Assets that earn while they stay in the spot balance, without the user allocating them.
+
+const createSourceTest =
+  (source: YieldSource) =>
+  ({ yield_source }: Pick<EarnStrategy, 'yield_source'>) =>
+    yield_source.type === source
+
+export const isAutoEarnStrategy = ({ lock_type }: Pick<EarnStrategy, 'lock_type'>) =>
+  lock_type.type === 'flex'
+export const isStakingStrategy = createSourceTest('staking')
+export const isOptInRewardsStrategy = createSourceTest('opt_in_rewards')
 
 /** A flexible strategy, with what the user has in it. */
 export type AutoEarnAsset = Pick<
@@ -10,57 +29,105 @@ export type AutoEarnAsset = Pick<
     Pick<EarnAllocation, 'total_rewarded' | 'payout' | 'auto_allocate_enabled' | 'amount_allocated'>
   > & { strategy_id: string }
 
-interface AutoEarnOptions {
-  /** Without it only what has been loaded already is read. */
-  enabled: boolean
-  /** The fields of the result that render the caller again; all unless told otherwise. */
-  notifyOnChangeProps?: ('data' | 'isFetching' | 'isLoading')[]
-}
-
 export interface AutoEarnAssets {
   assets: Readonly<Partial<Record<string, AutoEarnAsset>>>
   nextPayoutDate?: Date
-  /** In `rewardsCurrency`. */
+  /** Both in the currency of the allocations. */
   totalRewarded: number
   totalEarningOn: number
-  rewardsCurrency?: string
-  isLoading: boolean
-  isFetching: boolean
-  refetch: () => void
-  refetchStrategies: () => void
-  refetchAllocations: () => void
 }
 
-const ignore = () => undefined
-const NO_ASSETS: AutoEarnAssets = {
-  assets: {},
-  totalRewarded: 0,
-  totalEarningOn: 0,
-  isLoading: false,
-  isFetching: false,
-  refetch: ignore,
-  refetchStrategies: ignore,
-  refetchAllocations: ignore,
+export const autoEarnStrategiesSelector = ({ items }: { items?: EarnStrategy[] }) =>
+  (items ?? []).filter(isAutoEarnStrategy)
+
+export const autoEarnAllocationsSelector = ({ items, converted_asset }: EarnAllocationsList) => ({
+  allocations: items.filter(({ auto_allocate_enabled }) => auto_allocate_enabled),
+  currency: converted_asset,
+})
+
+/** Absent until they have loaded. */
+interface Lists {
+  strategies?: readonly EarnStrategy[]
+  allocations?: readonly EarnAllocation[]
 }
 
-/** What earns by itself, by asset. */
-export const useAutoEarnAssets = toCome(
-  'What earns by itself',
-  (_options: AutoEarnOptions): AutoEarnAssets => NO_ASSETS,
+const addUp = (amounts: readonly (string | undefined)[]) =>
+  amounts.reduce((sum, amount) => sum.add(amount || 0), new NumberValue(0)).toNumber()
+
+/** What earns by itself, or could, by asset. */
+export const autoEarnAssetsSelector = createSelector(
+  [({ strategies }: Lists) => strategies, ({ allocations }: Lists) => allocations],
+  (strategies = [], allocations = []): AutoEarnAssets => {
+    const entries = strategies.map(({ id, asset, lock_type, apr_estimate, yield_source, user_cap }) => {
+      const allocation = allocations.find(({ strategy_id }) => strategy_id === id)
+      return {
+        asset,
+        strategy_id: id,
+        lock_type,
+        apr_estimate,
+        yield_source,
+        user_cap,
+        total_rewarded: allocation?.total_rewarded,
+        payout: allocation?.payout,
+        auto_allocate_enabled: allocation?.auto_allocate_enabled,
+        amount_allocated: allocation?.amount_allocated,
+      }
+    })
+    const payout = entries.find(entry => entry.payout?.period_end)?.payout
+    return {
+      assets: Object.fromEntries(entries.map(entry => [entry.asset, entry])),
+      nextPayoutDate: payout && new Date(payout.period_end),
+      totalRewarded: addUp(entries.map(entry => entry.total_rewarded?.converted)),
+      totalEarningOn: addUp(entries.map(entry => entry.amount_allocated?.total.converted)),
+    }
+  },
 )
 
-type Activity = Record<
-  'isAutoEarnActive' | 'isStakingAutoEarnActive' | 'isOptInRewardsAutoEarnActive',
+const getMaxApr = (strategies: readonly EarnStrategy[]) =>
+  Math.max(0, ...strategies.map(({ apr_estimate }) => Number(apr_estimate?.high ?? 0)))
+
+/** From which sources assets can earn by themselves, and how much at most, in per cent a year. */
+export const autoEarnMetadataSelector = createSelector(
+  [({ strategies }: Pick<Lists, 'strategies'>) => strategies],
+  (strategies = []) => {
+    const stakingStrategies = strategies.filter(isStakingStrategy)
+    const optInRewardsStrategies = strategies.filter(isOptInRewardsStrategy)
+    return {
+      stakingStrategies,
+      optInRewardsStrategies,
+      isStakingAutoEarnAvailable: stakingStrategies.length > 0,
+      isOptInRewardsAutoEarnAvailable: optInRewardsStrategies.length > 0,
+      maxStakingAutoEarnApr: getMaxApr(stakingStrategies),
+      maxOptInRewardsAutoEarnApr: getMaxApr(optInRewardsStrategies),
+    }
+  },
+)
+
+/** What of it the user is invited to switch on. */
+export enum AutoEarnPromotionState {
+  Hidden = 'hidden',
+  PromoteAll = 'promote-all',
+  PromoteStaking = 'promote-staking',
+  PromoteOptInRewards = 'promote-opt-in-rewards',
+}
+
+type Sources = Record<
+  | 'isStakingAutoEarnAvailable'
+  | 'isOptInRewardsAutoEarnAvailable'
+  | 'isStakingAutoEarnActive'
+  | 'isOptInRewardsAutoEarnActive',
   boolean
 >
-const INACTIVE: Activity = {
-  isAutoEarnActive: false,
-  isStakingAutoEarnActive: false,
-  isOptInRewardsAutoEarnActive: false,
-}
 
-/** From which sources the user lets assets earn by themselves. */
-export const useAutoEarnMetadata = toCome(
-  'Whether assets earn by themselves',
-  (_options?: Pick<AutoEarnOptions, 'enabled'>): Activity => INACTIVE,
-)
+const QUIET_TIME = hours(24 * 90)
+
+/** @param dismissedAt when the user closed the invitation, in milliseconds; false where that doesn't count */
+export const useAutoEarnPromotionState = (sources: Sources, dismissedAt: number | false) => {
+  const { Hidden, PromoteAll, PromoteStaking, PromoteOptInRewards } = AutoEarnPromotionState
+  if (dismissedAt !== false && dismissedAt > Date.now() - QUIET_TIME) return Hidden
+  const canStake = sources.isStakingAutoEarnAvailable && !sources.isStakingAutoEarnActive
+  const canOptIn = sources.isOptInRewardsAutoEarnAvailable && !sources.isOptInRewardsAutoEarnActive
+  if (canStake && canOptIn) return PromoteAll
+  if (canOptIn) return PromoteOptInRewards
+  return canStake ? PromoteStaking : Hidden
+}

@@ -7,7 +7,7 @@ import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { autoEarnEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { QuoteFormatter } from '@veltra/app-shared/formatting'
-import { useAutoEarnAssets, useAutoEarnMetadata } from '@veltra/earn/autoEarn'
+import { useAutoEarnAssets, useAutoEarnMetadata } from '@veltra/earn/autoEarnQueries'
 import type { RootState } from '@veltra/framework/state'
 import { AutoEarnCard, AutoEarnRow } from '../../components/AutoEarnCard'
 

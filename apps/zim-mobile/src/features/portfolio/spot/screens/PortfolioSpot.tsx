@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useStore } from 'react-redux'
 import { Screen } from '@veltra/design/screen'
-import { useAutoEarnAssets } from '@veltra/earn/autoEarn'
+import { useAutoEarnAssets } from '@veltra/earn/autoEarnQueries'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'

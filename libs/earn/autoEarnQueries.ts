@@ -1,0 +1,92 @@
+import { useQuery } from '@tanstack/react-query'
+import { useSelector } from 'react-redux'
+import {
+  getAutoAllocateStatus,
+  getAutoAllocateStatusCacheKeys,
+  listAllocations,
+  listAllocationsCacheKeys,
+  listStrategies,
+  listStrategiesCacheKeys,
+} from '@veltra/api/operations/earnings'
+import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
+import {
+  autoEarnAllocationsSelector,
+  autoEarnAssetsSelector,
+  autoEarnMetadataSelector,
+  autoEarnStrategiesSelector,
+} from './autoEarn'
+
+interface AutoEarnOptions {
+  /** Without it only what has been loaded already is read. */
+  enabled: boolean
+  /** The fields of the result that render the caller again; all that it reads unless told otherwise. */
+  notifyOnChangeProps?: ('data' | 'isFetching' | 'isLoading')[]
+}
+
+const useAutoEarnStrategies = (options: AutoEarnOptions) =>
+  useQuery({
+    queryKey: listStrategiesCacheKeys(),
+    queryFn: async ({ signal }) => (await listStrategies({ options: { signal } })).data.result,
+    select: autoEarnStrategiesSelector,
+    ...options,
+  })
+
+/** Valued in the user's currency, in which their sums are shown. */
+const useAutoEarnAllocations = (options: AutoEarnOptions) => {
+  const query = { converted_asset: useSelector(quoteSelector) }
+  return useQuery({
+    queryKey: listAllocationsCacheKeys({ query }),
+    queryFn: async ({ signal }) => (await listAllocations({ query, options: { signal } })).data.result,
+    select: autoEarnAllocationsSelector,
+    ...options,
+  })
+}
+
+/** What earns by itself, by asset. */
+export const useAutoEarnAssets = (options: AutoEarnOptions) => {
+  const strategies = useAutoEarnStrategies(options)
+  const allocations = useAutoEarnAllocations(options)
+  const { refetch: refetchStrategies } = strategies
+  const { refetch: refetchAllocations } = allocations
+  return {
+    ...autoEarnAssetsSelector({ strategies: strategies.data, allocations: allocations.data?.allocations }),
+    rewardsCurrency: allocations.data?.currency,
+    isLoading: strategies.isLoading || allocations.isLoading,
+    isFetching: strategies.isFetching || allocations.isFetching,
+    refetch: () => {
+      void refetchStrategies()
+      void refetchAllocations()
+    },
+    refetchStrategies,
+    refetchAllocations,
+  }
+}
+
+const POLLING_INTERVAL = 2000
+
+/** The exchange works for a while on a change of the sources. */
+const useAutoEarnSettings = (enabled: boolean) =>
+  useQuery({
+    queryKey: getAutoAllocateStatusCacheKeys(),
+    queryFn: async ({ signal }) => (await getAutoAllocateStatus({ options: { signal } })).data.result,
+    refetchInterval: ({ state }) => (state.data?.pending ? POLLING_INTERVAL : false),
+    enabled,
+  })
+
+/** From which sources assets can earn by themselves, and from which the user lets them. */
+export const useAutoEarnMetadata = ({ enabled }: Pick<AutoEarnOptions, 'enabled'>) => {
+  const strategies = useAutoEarnStrategies({ enabled })
+  const settings = useAutoEarnSettings(enabled)
+  const sources = settings.data?.yield_source ?? []
+  const metadata = autoEarnMetadataSelector({ strategies: strategies.data })
+  return {
+    ...metadata,
+    isStakingAutoEarnActive: sources.includes('staking'),
+    isOptInRewardsAutoEarnActive: sources.includes('opt_in_rewards'),
+    isAutoEarnActive: sources.length > 0,
+    isAutoEarnAvailableToUser:
+      metadata.isStakingAutoEarnAvailable || metadata.isOptInRewardsAutoEarnAvailable,
+    isLoading: strategies.isLoading || settings.isLoading,
+    isPending: settings.data?.pending ?? false,
+  }
+}
