@@ -14,6 +14,7 @@ import '@veltra/notifications/texts'
 import '@veltra/orders/texts'
 import { AssetPairDetailsReducer } from '@veltra/market-data/assetPairDetails/reducer'
 import { earnReducer } from '@veltra/earn/reducer'
+import { depositReducer, withdrawalReducer } from '@veltra/funding/statuses'
 import { marginSlices } from '@veltra/margin/slices'
 import { assetsCollectionReducer } from '@veltra/market-data/assetsList/reducer'
 import { futuresSlices } from '@veltra/futures/slices'
@@ -39,6 +40,7 @@ moduleManager.defineModule('slicesOfFeatures', () => ({
     assetsList: assetsCollectionReducer,
     balances: balancesReducer,
     branch: BranchReducer,
+    deposit: depositReducer,
     earn: earnReducer,
     editOrder: editOrderReducer,
     ...futuresSlices,
@@ -53,6 +55,7 @@ moduleManager.defineModule('slicesOfFeatures', () => ({
     spotCreateOrder: spotCreateOrderReducer,
     tradesHistory: tradesHistoryReducer,
     tradingFilters: tradingFiltersReducer,
+    withdrawal: withdrawalReducer,
     zimAuth: zimAuthReducer,
   },
 }))

@@ -6,11 +6,11 @@ import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { autoEarnEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { EmptyState, ErrorState } from '@veltra/common-components/empty-states'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
-import { Container } from '@veltra/design/container'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
 import { portfolioAllocationsHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { useNftBalance } from '@veltra/portfolio/nft/useNftBalance'
 import { BalanceLoadingRow } from '../../components/rows/BalanceLoadingRow'
+import { SectionSlice } from '../../components/SectionSlice'
 import { SmallBalancesIconButton } from '../../components/SmallBalancesIconButton'
 import { useCombinedBalances } from '../../hooks/useCombinedBalances'
 import type { PortfolioSection } from '../../sections'
@@ -81,9 +81,8 @@ export const useGetAllocationSection = ({
       keyExtractor: getKey,
       renderItem: ({ item, index }) => {
         const isLast = index === data.length - 1
-        const Segment = isLast ? Container.Bottom : Container.Mid
         return (
-          <Segment paddingSize="none" spacingHorizontal={3}>
+          <SectionSlice isLast={isLast}>
             {item ? (
               <AllocationItemRow
                 item={item}
@@ -100,7 +99,7 @@ export const useGetAllocationSection = ({
             ) : (
               <BalanceLoadingRow />
             )}
-          </Segment>
+          </SectionSlice>
         )
       },
       footer: data.length === 0 && (
