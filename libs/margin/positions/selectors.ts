@@ -6,6 +6,7 @@ import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState } from '@veltra/framework/state'
 import { EMPTY_ARRAY } from '@veltra/market-data/collections'
 import type { OpenPosition } from '@veltra/market-data/openPositions'
+import { CountryWithMarginSelector } from '@veltra/market-data/pairs/pairFacts'
 import { spotOpenBundledPositionsSelector, spotOpenPositionsSelector } from '@veltra/market-data/tradingState'
 import {
   equitySelector,
@@ -30,8 +31,11 @@ export const openBundledPositionsCountSelector = (state: RootState) =>
   spotOpenBundledPositionsFormattedSelector(state)?.length ?? 0
 export const hasSpotOpenBundledPositionsSelector = (state: RootState) =>
   openBundledPositionsCountSelector(state) > 0
+/** Where no margin is offered there is nothing to wait for. */
 export const isLoadingFistTimeOpenBundledPositionsSelector = (state: RootState) =>
-  isAuthenticatedSelector(state) && spotOpenBundledPositionsSelector(state) === null
+  isAuthenticatedSelector(state) &&
+  CountryWithMarginSelector(state) &&
+  spotOpenBundledPositionsSelector(state) === null
 
 interface OfMarket {
   assetPairId: string

@@ -1,22 +1,29 @@
 import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useSelector } from 'react-redux'
+import { useDispatch, useSelector } from 'react-redux'
+import { BalancesActions } from '@veltra/api/apiSlice'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { BalanceLoadingRow } from '@veltra/common-components/asset-list-item/BalanceLoadingRow'
 import type { RootState } from '@veltra/framework/state'
 import { usePositionPnl } from '@veltra/margin/usePositionPnl'
-import { isBalancesLoadedSelector } from '@veltra/portfolio/balances/selectors'
+import { BalancesHasErrors, isBalancesLoadedSelector } from '@veltra/portfolio/balances/selectors'
 import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
 import { useMarketParams } from '../hooks/useMarketParams'
 import { useSectionRows, type SectionRow } from '../hooks/useSectionRows'
 import type { SectionProps } from '../sections'
 import { BalanceAllocationRow } from './BalanceAllocationRow'
-import { renderEmptyState, renderLoading, renderSectionHeader, ROW_SPACING } from '../components/cardRows'
+import {
+  renderEmptyState,
+  renderFailure,
+  renderLoading,
+  renderSectionHeader,
+  ROW_SPACING,
+} from '../components/cardRows'
 import { useGroupedBalancesByAssetPair, type BalanceItem } from './useGroupedBalancesByAssetPair'
 import { useSectionTransactionList } from './useSectionTransactionList'
 
-const isLoadingSelector = (state: RootState) =>
+const areMissingSelector = (state: RootState) =>
   isAuthenticatedSelector(state) && !isBalancesLoadedSelector(state)
 
 const renderBalance = ({ assetId, balance, value }: BalanceItem, total: number): SectionRow => ({
@@ -36,7 +43,9 @@ const renderBalance = ({ assetId, balance, value }: BalanceItem, total: number):
 export const Balances = (props: SectionProps) => {
   const { t } = useTranslation()
   const { baseSymbol: base, quoteSymbol: quote } = useMarketParams()
-  const isLoading = useSelector(isLoadingSelector)
+  const dispatch = useDispatch()
+  const areMissing = useSelector(areMissingSelector)
+  const hasFailed = useSelector(BalancesHasErrors) && areMissing
   const {
     totalBalance: total,
     balancesForAssetPair: own,
@@ -53,20 +62,34 @@ export const Balances = (props: SectionProps) => {
 
   const rows = useMemo(() => {
     const title = `${getCommonAssetName(base)}/${getCommonAssetName(quote)}`
-    if (isLoading) return [renderSectionHeader({ title }), ...renderLoading(BalanceLoadingRow, 'balances')]
+    const header = renderSectionHeader({ title })
+    if (hasFailed) return [header, renderFailure(() => void dispatch(BalancesActions.fetchDirect()))]
+    if (areMissing) return [header, ...renderLoading(BalanceLoadingRow, 'balances')]
     const hasOthers = others.length > 0
     const otherHeader = renderSectionHeader({
       title: t('MarketDetails.shared.other'),
       rightActionButton: toggleOtherItemsButton,
     })
     return [
-      renderSectionHeader({ title }),
+      header,
       ...own.map(item => renderBalance(item, total)),
       ...(own.length === 0 ? [renderEmptyState(t('MarketDetails.emptyState.balance'))] : []),
       ...(hasOthers ? [otherHeader] : []),
       ...(areOtherItemsVisible ? others.map(item => renderBalance(item, total)) : []),
     ]
-  }, [t, base, quote, isLoading, total, own, others, areOtherItemsVisible, toggleOtherItemsButton])
+  }, [
+    t,
+    dispatch,
+    base,
+    quote,
+    areMissing,
+    hasFailed,
+    total,
+    own,
+    others,
+    areOtherItemsVisible,
+    toggleOtherItemsButton,
+  ])
 
   useSectionRows(props, rows)
   return null

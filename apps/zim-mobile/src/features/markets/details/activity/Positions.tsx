@@ -1,9 +1,13 @@
 import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useSelector } from 'react-redux'
+import { useDispatch, useSelector } from 'react-redux'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
-import { isLoadingFistTimeOpenBundledPositionsSelector } from '@veltra/margin/positions/selectors'
+import { fetchBundledPositions } from '@veltra/margin/positions/actions'
+import {
+  errorForBundledPositionsSelector,
+  isLoadingFistTimeOpenBundledPositionsSelector,
+} from '@veltra/margin/positions/selectors'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { OpenPositionItem } from '@veltra/orders/rows/OpenPositionItem'
@@ -17,6 +21,7 @@ import type { SectionProps } from '../sections'
 import { HistoryMenu } from './MoreOptionsButton'
 import {
   renderEmptyState,
+  renderFailure,
   renderFooter,
   renderLoading,
   renderSectionHeader,
@@ -61,7 +66,10 @@ export const Positions = (props: SectionProps) => {
   const { baseSymbol, quoteSymbol, instrument } = useMarketParams()
   const positions = useGroupedPositionsByAssetPair(baseSymbol + quoteSymbol, instrument)
   const { allOpenPositionsOfAssetPair: own, allOpenPositionsOfNotAssetPair: others } = positions
-  const isLoading = useSelector(isLoadingFistTimeOpenBundledPositionsSelector)
+  const dispatch = useDispatch()
+  const isMissing = useSelector(isLoadingFistTimeOpenBundledPositionsSelector)
+  const hasFailed = useSelector(errorForBundledPositionsSelector) !== null && isMissing
+  const isLoading = isMissing && !hasFailed
   const hidesOwn = useSelector(isSMv2EnabledSelector)
   const { areOtherItemsVisible, toggleOtherItemsButton, hasMoreItems } = useSectionTransactionList({
     currentTab: 'positions',
@@ -78,9 +86,11 @@ export const Positions = (props: SectionProps) => {
     return [
       renderSectionHeader({ title, rightActionButton: menu }),
       ...renderPositions(own, isLoading, 'own'),
-      ...(!isLoading && own.length === 0 ? [renderEmptyState(t(emptyText))] : []),
+      // Those of futures come another way.
+      ...(hasFailed ? [renderFailure(() => void dispatch(fetchBundledPositions()))] : []),
+      ...(!isMissing && own.length === 0 ? [renderEmptyState(t(emptyText))] : []),
     ]
-  }, [t, title, menu, own, others.length, isLoading, hidesOwn])
+  }, [t, dispatch, title, menu, own, others.length, isMissing, isLoading, hasFailed, hidesOwn])
 
   const otherRows = useMemo(() => {
     if (!isLoading && others.length === 0 && !hidesOwn) return []

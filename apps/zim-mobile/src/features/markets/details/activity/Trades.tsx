@@ -2,10 +2,13 @@ import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { useLoadedRows } from '@veltra/common-components/list-state/useLoadedRows'
+import { useConstCallback } from '@veltra/design/hooks'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { TradeHistoryItem } from '@veltra/orders/rows/TradeHistoryItem'
 import { TradingItemSkeletonLoader } from '@veltra/orders/rows/TradingItemSkeletonLoader'
+import { loadTradesHistory } from '@veltra/orders/trades/actions'
 import {
   allTradesCombinedSelector,
   isTradesHistoryLoadingInitiallySelector,
@@ -16,6 +19,7 @@ import type { SectionProps } from '../sections'
 import { HistoryMenu } from './MoreOptionsButton'
 import {
   renderEmptyState,
+  renderFailure,
   renderFooter,
   renderLoading,
   renderSectionHeader,
@@ -49,7 +53,10 @@ export const Trades = (props: SectionProps) => {
   const { t } = useTranslation()
   const { instrument } = useMarketParams()
   const isSignedIn = useSelector(isAuthenticatedSelector)
-  const isLoading = useSelector(isTradesHistoryLoadingInitiallySelector)
+  const isMissing = useSelector(isTradesHistoryLoadingInitiallySelector)
+  const { isError, refetch } = useLoadedRows(null, loadTradesHistory())
+  const hasFailed = isMissing && isError
+  const retry = useConstCallback(refetch)
   const trades = useSelector(allTradesCombinedSelector)
 
   const rows = useMemo(() => {
@@ -58,19 +65,21 @@ export const Trades = (props: SectionProps) => {
     const menu = isSignedIn && (
       <HistoryMenu label={t('MarketDetails.tradeMenu.history')} onOpen={openHistory} />
     )
-    const isEmpty = !isLoading && trades.length === 0
+    const header = renderSectionHeader({
+      title: t('MarketDetails.shared.mostRecent'),
+      rightActionButton: menu || undefined,
+    })
+    if (hasFailed) return [header, renderFailure(retry)]
+    const isEmpty = !isMissing && trades.length === 0
     return [
-      renderSectionHeader({
-        title: t('MarketDetails.shared.mostRecent'),
-        rightActionButton: menu || undefined,
-      }),
-      ...(isLoading
+      header,
+      ...(isMissing
         ? renderLoading(TradingItemSkeletonLoader, 'trades')
         : trades.slice(0, MAX_TRADES).map(renderTrade)),
       ...(isEmpty ? [renderEmptyState(t('Trades.TradesHistory.emptyState.noItems.title'))] : []),
       ...(trades.length > MAX_TRADES ? [renderFooter(openHistory)] : []),
     ]
-  }, [t, instrument, isSignedIn, isLoading, trades])
+  }, [t, instrument, isSignedIn, isMissing, hasFailed, retry, trades])
 
   useSectionRows(props, rows)
   return null
