@@ -1,5 +1,5 @@
 import { Badge } from '@veltra/design/badge'
 
 export const LeverageLabel = ({ leverage }: { leverage: number }) => (
-  <Badge text={`${leverage}x`} tone="neutral" size="sm" />
+  <Badge text={`${Number(leverage.toFixed(1))}x`} tone="neutral" size="sm" />
 )

@@ -54,14 +54,15 @@ it.each([
   ['none that is accepted', [...SIGNED_IN, accepted('rules', Routes.Transfer)], 'TestedScreen'],
   ['none before it is known what is accepted', SIGNED_IN, 'TestedScreen'],
   ['none to a guest', [accepted()], 'TestedScreen'],
-])('opens %s notices', (_case, actions, route) => {
+])('opens %s notices', async (_case, actions, route) => {
   renderScreen(RegulatoryNotices, show(NEWS, NOTICE, NEXT), ...actions)
+  await act(async () => undefined)
   expect(getCurrentRoute()?.name).toBe(route)
 })
 
-it('leaves a notice that becomes due later to the next visit', () => {
+it('leaves a notice that becomes due later to the next visit', async () => {
   const { store } = renderScreen(RegulatoryNotices, show(), ...SIGNED_IN, accepted())
-  act(() => void store.dispatch(show(NOTICE)))
+  await act(async () => void store.dispatch(show(NOTICE)))
   expect(getCurrentRoute()?.name).toBe('TestedScreen')
 })
 

@@ -23,7 +23,7 @@ export const useInitDynamicContent = () => {
     if (isDone.current || !isReady || !hasConfig || !isSeen || !isSynced) return
     isDone.current = true
     const [first] = regulatoryDynamicContentItems
-    // The exchange names these routes while the app runs.
-    if (first) push(first.id as RouteName)
+    // The exchange names these routes while the app runs. The navigation gets the route in the same render as this.
+    if (first) queueMicrotask(() => push(first.id as RouteName))
   })
 }

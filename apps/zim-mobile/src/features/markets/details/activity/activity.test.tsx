@@ -1,21 +1,31 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { BalancesActions } from '@veltra/api/apiSlice'
 import { setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
+import type { ApiFailure } from '@veltra/api/errorCodes/parseApiError'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { markLoadingFailed } from '@veltra/framework/loading'
+import { fetchBundledPositions, positionsSetError } from '@veltra/margin/positions/actions'
 import { setShowOnlyOrdersForThisMarket } from '@veltra/market-data/assetPairDetails/actions'
 import { cancelOrders } from '@veltra/orders/cancelling/actions'
 import type { Order } from '@veltra/orders/order'
 import { MARKETS } from '@veltra/orders/testing'
+import { loadTradesHistory } from '@veltra/orders/trades/actions'
 import { getCurrentDialog } from '@veltra/platform/dialogs'
 import { renderScreen } from '../../../../testing'
 import { createSectionScreen } from '../testing'
+import { Balances } from './Balances'
 import { OpenOrders } from './OpenOrders'
+import { Positions } from './Positions'
+import { Trades } from './Trades'
 import { groupBalances } from './useGroupedBalancesByAssetPair'
 
 vi.mock('@veltra/orders/closedOrders/useOrdersHistory', () => ({
   useRecentlyClosedOrders: () => ({ isLoading: false, recentlyClosedOrders: CLOSED }),
 }))
 const CLOSED: never[] = []
+
+const FAILURE = { message: 'Offline' } as ApiFailure
 
 const SIGNED_IN = [setAuthenticated(true), setCsrfAuth('token')]
 
@@ -85,6 +95,27 @@ it('cancels every order of the market once the user has confirmed it, also those
   vi.useRealTimers()
   const [cancelled] = dispatched.filter(({ type }) => type === cancelOrders.type)
   expect(cancelled?.payload).toMatchObject({ orderIds: { length: 7 } })
+})
+
+it.each([
+  ['trades', Trades, markLoadingFailed(loadTradesHistory.type), loadTradesHistory.type],
+  [
+    'positions',
+    Positions,
+    positionsSetError(fetchBundledPositions.type, FAILURE),
+    fetchBundledPositions.type,
+  ],
+  ['balances', Balances, BalancesActions.fetchError('Offline'), BalancesActions.fetchDirect.type],
+])('says that the %s could not be loaded, and loads them again', (_what, Section, failure, load) => {
+  const { dispatched } = renderScreen(
+    { screen: createSectionScreen(Section), params: { baseSymbol: 'XBT', quoteSymbol: 'USD' } },
+    ...MARKETS,
+    ...SIGNED_IN,
+    failure,
+  )
+  expect(readRows()).toEqual([expect.any(String), expect.stringContaining('Try again')])
+  fireEvent.click(screen.getByRole('button', { name: 'Try again' }))
+  expect(dispatched.map(({ type }) => type)).toEqual([load])
 })
 
 it('adds up what is staked of an asset, and lists others only when they are worth something', () => {
