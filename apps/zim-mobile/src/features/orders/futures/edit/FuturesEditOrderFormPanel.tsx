@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
-import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
 import { onFloatingPanelDismiss } from '@veltra/common-components/floating-panel/onFloatingPanelDismiss'
@@ -10,6 +9,7 @@ import { setFuturesEditOrderOrderId } from '@veltra/futures/editOrder/actions'
 import { futuresEditOrderSubmitSuccessAtSelector } from '@veltra/futures/editOrder/selectors'
 import { futuresOpenOrdersCollectionSelector } from '@veltra/futures/slice/orders'
 import { useEditOrder } from '../../activity/detail/EditOrderContext'
+import { useBackButtons } from '../../hooks/useBackButtons'
 import { PriceInputs } from '../inputs/PriceInputs'
 import { AvailableMargin } from '../rows/AvailableMargin'
 import { ApplyChangesButton } from './ApplyChangesButton'
@@ -35,10 +35,7 @@ export const FuturesEditOrderFormPanel = () => {
   useEffect(() => {
     if (successAt) void sheet.current?.dismiss()
   }, [successAt, sheet])
-  useAndroidBackButton(() => {
-    void sheet.current?.dismiss()
-    return true
-  })
+  useBackButtons(() => void sheet.current?.dismiss())
 
   const close = () => {
     if (hasClosed.current) return

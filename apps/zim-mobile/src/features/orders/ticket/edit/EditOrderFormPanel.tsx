@@ -1,7 +1,6 @@
 import { memo, useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
 import { onFloatingPanelDismiss } from '@veltra/common-components/floating-panel/onFloatingPanelDismiss'
@@ -17,6 +16,7 @@ import type { OrderWithAssets } from '@veltra/orders/order'
 import { useEditOrder } from '../../activity/detail/EditOrderContext'
 import { BalanceOrMargin } from '../balance/BalanceOrMargin'
 import { BalanceOrMarginV2 } from '../balance/BalanceOrMarginV2'
+import { useBackButtons } from '../../hooks/useBackButtons'
 import { useEditOrderValues } from '../hooks/useEditOrderValues'
 import { DisplayVolume } from '../prices/DisplayVolume'
 import { PriceInputs } from '../prices/PriceInputs'
@@ -63,10 +63,7 @@ const EditForm = ({ order }: { order: OrderWithAssets }) => {
     trackEvent('Edit Order Form Closed', { product: 'spotMargin' })
     onFloatingPanelDismiss(() => setShowEditOrderForm(false))
   }
-  useAndroidBackButton(() => {
-    dismiss()
-    return true
-  })
+  useBackButtons(dismiss)
   return (
     <BottomSheet ref={sheet} isInsideModal onDismiss={close}>
       <Layout spacingBottom={5}>

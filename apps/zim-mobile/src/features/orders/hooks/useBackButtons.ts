@@ -7,7 +7,7 @@ import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 /** A browser's history moves a moment after the screen that it left. */
 const SETTLED_AFTER_MS = 500
 
-/** The first press on back, of a phone or a browser, closes the ticket, the next one leaves the screen. */
+/** The first press on back, of a phone or a browser, closes the panel, the next one leaves the screen below it. */
 export const useBackButtons = (close: () => void) => {
   const isClosing = useRef(false)
   /** Never, while the user is on another screen. */
