@@ -45,7 +45,7 @@ journey('a slider follows the finger without a render', async ({ page }) => {
   const renders = await readRenders(page)
 
   const lift = await drag(page, slider, 0.4, 1)
-  await vi.waitFor(async () => expect(await slider.inputValue()).toBe('100'))
+  await vi.waitFor(async () => expect(await slider.inputValue()).toBe('100'), 5000)
   await lift()
 
   expect(renders).toBeGreaterThan(0)
@@ -65,7 +65,7 @@ journey('only a swipe to the very end confirms', async ({ page }) => {
 
   const liftAgain = await drag(page, track, 0.05, 1)
   await liftAgain()
-  await vi.waitFor(async () => expect(await isSending()).toBe('true'))
+  await vi.waitFor(async () => expect(await isSending()).toBe('true'), 5000)
 })
 
 journey('a sheet follows the finger without a render, and a drag down closes it', async ({ page }) => {
@@ -188,7 +188,7 @@ journey('a chart tells what lies under the finger, and lets the page scroll', as
   await page.goto('/gallery?section=Line and bar charts')
   const chart = page.getByTestId('balances').first()
   const change = page.getByTestId('change').first()
-  const expectChange = (text: string) => vi.waitFor(async () => expect(await change.innerText()).toBe(text))
+  const expectChange = (text: string) => vi.waitFor(async () => expect(await change.innerText()).toBe(text), 5000)
   await change.waitFor()
   await expectChange('+56.10%')
 

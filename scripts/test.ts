@@ -14,6 +14,6 @@ const results = await Promise.all([
   check('web build', buildWeb()),
 ])
 await browser
-// Alone on the machine, so that nothing slows the browser down.
-const journeys = await checkTests('journeys', 'run --project journeys')
+// Alone on the machine, and half as many browsers as processors, so that nothing slows them down.
+const journeys = await checkTests('journeys', 'run --project journeys --maxWorkers=50%')
 conclude([...results, journeys])

@@ -63,10 +63,13 @@ export default defineConfig(({ command }) => ({
             {
               debugName: 'texts',
               name: id => /[\\/]texts[\\/](\w+)\.json$/.exec(id)?.[1] ?? null,
-              priority: 2,
+              priority: 3,
             },
-            { name: FIRST_REQUESTS, test: /firstRequests\.ts$/, priority: 1 },
-            { name: 'start', tags: ['$initial'] },
+            { name: FIRST_REQUESTS, test: /firstRequests\.ts$/, priority: 2 },
+            { name: 'start', tags: ['$initial'], priority: 1 },
+            // The rest comes in few files: hundreds of small ones hold up a screen on a slow connection.
+            { name: 'effects', test: /effects\.ts$/i },
+            { name: 'shared', minShareCount: 3, maxModuleSize: 10_000 },
           ],
         },
       },

@@ -61,6 +61,8 @@ const useSlide = ({ toast, isOpen, onHidden }: FloatingToastProps) => {
   const tellHidden = useConstCallback(onHidden)
 
   useEffect(() => {
+    // Its time begins once it can be read: its code may have come late.
+    if (isOpen) startTimer()
     offset.set(
       withTiming(isOpen ? 0 : DEFAULT_OFFSET, undefined, isFinished => {
         if (isFinished && !isOpen) scheduleOnRN(tellHidden)
