@@ -35,7 +35,7 @@ export const StakeableAssetTile = ({ item: { stakingAssetId, reward } }: { item:
     trackEvent('Buy Stakeable Asset Pressed', { assetId: stakingAssetId })
     dispatch(setShowTradeTicket(true))
     if (base === DOLLAR) {
-      return navigate(Routes.Funding, { assetId: DOLLAR, type: 'deposit' })
+      return navigate(Routes.Funding, { assetId: DOLLAR, isFiat: true, type: 'deposit' })
     }
     const quote = quoteSelector(getState())
     const hasMarket = !!assetPairFromAssetPairId(getState(), { assetPairId: base + quote })
