@@ -34,7 +34,20 @@ const Page = ({
   style,
 }: OwnPageProps) => {
   const view = useRef<WebView>(null)
-  useImperativeHandle(ref, () => ({ call: call => view.current?.injectJavaScript(toPageScript(call)) }))
+  // Scripts that come before the page's own are lost, so they wait.
+  const early = useRef<string[] | undefined>([])
+  const run = (script: string) => view.current?.injectJavaScript(script)
+  const start = () => {
+    early.current?.forEach(run)
+    early.current = undefined
+  }
+  useImperativeHandle(ref, () => ({
+    call(call) {
+      const script = toPageScript(call)
+      if (early.current) early.current.push(script)
+      else run(script)
+    },
+  }))
   // Android runs scripts for the start of a page too late at times. In the document they always come first.
   const [source] = useState(() => ({
     html: page.replace('<head>', () => `<head><script>${toPageScript({ globals })}</script>`),
@@ -44,6 +57,7 @@ const Page = ({
     <WebView
       ref={view}
       source={source}
+      onLoadEnd={start}
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => {

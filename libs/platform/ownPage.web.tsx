@@ -17,13 +17,11 @@ const Page = ({ ref, page, globals, title, onMessage, style }: OwnPageProps) => 
     },
   }))
 
-  const open = useEffectEvent(() => {
-    if (!frame.current) return
-    // Nothing can run in a page before its own scripts, so they look here.
-    Object.assign(frame.current, { pageGlobals: globals })
-    frame.current.src = page
-  })
-  useEffect(() => open(), [])
+  // Nothing can run in a page before its own scripts, so they look here. Calls that came too early are in it.
+  useEffect(() => void Object.assign(frame.current!, { pageGlobals: globals }), [globals])
+  useEffect(() => {
+    frame.current!.src = page
+  }, [page])
 
   const report = useEffectEvent((event: MessageEvent<unknown>) => {
     if (event.source === frame.current?.contentWindow && typeof event.data === 'string') onMessage(event.data)

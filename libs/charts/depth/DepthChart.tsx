@@ -55,7 +55,7 @@ const Plot = ({ entries, midPoint, formatPrice, formatVolume, locale }: PlotProp
   return (
     <ChartInteractions data={entries} locale={locale} enableDepthChartCorrection>
       <DepthAreas entries={entries} midPoint={midPoint} />
-      <VolumeAxis volumes={volumes} locale={locale} />
+      <VolumeAxis volumes={volumes} format={formatVolume} />
       <ChartInteractions.Line color={SCRUBBER_COLORS[useTheme()]} lineTopOffset={40} />
       <ChartInteractions.Label
         formatter={formatLabel}
@@ -81,9 +81,9 @@ export const DepthChart = ({
       (data?.points ?? []).filter(({ price }) => price > 0).map(({ price, vol }) => ({ x: price, y: vol })),
     [data],
   )
-  // The best bid, the mid price and the best ask make no chart.
-  const isRangeTooSmall = entries.length === 3
   const { midPoint } = data ?? {}
+  // The best bid, the mid price and the best ask make no chart.
+  const isRangeTooSmall = midPoint !== undefined && entries.length === 3
   return (
     <View style={styles.section}>
       {isRangeTooSmall ? (

@@ -106,6 +106,14 @@ it('sends what the chart shows once its page has loaded, and again whenever the 
   expect(findPage()?.veltraData).toMatchObject({ symbol: 'XBTUSD', resolution: 60, chartType: 'area' })
 })
 
+it('opens its page with what was chosen while it loaded', () => {
+  const { change } = open()
+  change(setAssetPairDetailsTimeFrame('1H', 'XBT', 'USD'))
+  expect(screen.getByTitle('Market chart')).toMatchObject({
+    pageGlobals: { veltraData: { symbol: 'XBTUSD', resolution: 60 } },
+  })
+})
+
 it('draws the open orders of its market, as long as they are wanted', () => {
   const { change } = open()
   startPage()

@@ -1,14 +1,29 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
+import { debounceTime, defer, filter } from 'rxjs'
 import { getTradesHistory, getTradesHistoryCacheKeys } from '@veltra/api/operations/trades'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { EMPTY_ARRAY } from '@veltra/market-data/collections'
 import { setTradesHistoryByAssetPair } from '@veltra/orders/trades/actions'
+import type { Execution } from '@veltra/orders/openOrders/Execution'
 import { addBaseAndQuoteToTrades } from '@veltra/orders/trades/transforms'
 import { device } from '@veltra/platform/device'
+import type { FeedMessage } from '@veltra/web-socket/openConnection'
+import { webSocketAuthV2Service } from '@veltra/web-socket/services'
 
 const LIMIT = device.isLowEnd ? 100 : 500
+
+const FILLED: readonly (string | undefined)[] = ['partially_filled', 'filled']
+/** Orders often fill in several parts, and the history learns of them a moment later. */
+const PAUSE = 1000
+
+const isFill = ({ channel, type, data }: FeedMessage) =>
+  channel === 'executions' &&
+  type === 'update' &&
+  (data as readonly Execution[]).some(({ order_status }) => FILLED.includes(order_status))
+
+const fill$ = defer(() => webSocketAuthV2Service.socket).pipe(filter(isFill), debounceTime(PAUSE))
 
 type Options = { base: string; quote: string; enabled: boolean }
 
@@ -18,7 +33,8 @@ export const useChartHistoricTrades = ({ base, quote, enabled }: Options) => {
   const isSignedIn = useSelector(isAuthenticatedSelector)
   const assetPair = base + quote
   const pairs = [assetPair]
-  const { data: trades = EMPTY_ARRAY } = useQuery({
+  const isOn = isSignedIn && enabled
+  const { data: trades = EMPTY_ARRAY, refetch } = useQuery({
     queryKey: getTradesHistoryCacheKeys({ query: { pairs } }),
     queryFn: async () => {
       const { data } = await getTradesHistory({ query: { limit: LIMIT, pairs, without_count: true } })
@@ -26,8 +42,14 @@ export const useChartHistoricTrades = ({ base, quote, enabled }: Options) => {
     },
     // The same trades are the same list, so that the chart doesn't draw them anew.
     select: addBaseAndQuoteToTrades,
-    enabled: isSignedIn && enabled,
+    enabled: isOn,
   })
+
+  useEffect(() => {
+    if (!isOn) return undefined
+    const subscription = fill$.subscribe(() => void refetch())
+    return () => subscription.unsubscribe()
+  }, [isOn, refetch])
 
   useEffect(() => {
     if (enabled) dispatch(setTradesHistoryByAssetPair(assetPair, trades))

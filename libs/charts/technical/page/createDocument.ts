@@ -10,7 +10,9 @@ const STYLE = `
   html, body, #chart { height: 100%; margin: 0; overflow: hidden; background: transparent }
   body { font: 11px 'IBM Plex Sans', system-ui, sans-serif; -webkit-user-select: none; user-select: none;
     -webkit-tap-highlight-color: transparent }
-  #chart { position: relative }
+  #chart { position: relative; transition: opacity 0.2s }
+  /* The bars of another time frame are on their way. */
+  #chart[aria-busy='true'] { opacity: 0.4 }
   .legend { position: absolute; top: 0; left: 0; z-index: 3; pointer-events: none;
     font-size: 10px; font-variant-numeric: tabular-nums }
   .legend > div { position: absolute; left: 8px; right: 4px; padding-top: 4px; display: flex; flex-wrap: wrap;

@@ -31,8 +31,15 @@ const root = document.getElementById('chart')!
 const problem = document.getElementById('problem')!
 const overlays = createOverlays()
 
-type Shown = { market: Market; view: ReturnType<typeof drawMarket>; trades: ReturnType<typeof followTrades> }
+type Shown = {
+  market: Market
+  view: ReturnType<typeof drawMarket>
+  take: (trades: readonly Trade[]) => void
+}
 let shown: Shown | undefined
+let feed: (ReturnType<typeof followTrades> & { symbol: string }) | undefined
+/** Trades since bars were asked for: the answer may hold them or not. */
+let early: Trade[] | undefined
 let studies: readonly string[] = []
 /** Changes with everything that a late answer must not undo. */
 let turn = 0
@@ -78,13 +85,25 @@ const showStudies = async () => {
 }
 
 const close = () => {
-  shown?.trades.stop()
   shown?.view.remove()
   shown = undefined
 }
 
 const isShown = ({ symbol, resolution }: Market) =>
   shown?.market.symbol === symbol && shown.market.resolution === resolution
+
+/** Begins before the bars are there, so that none of them misses a trade. */
+const follow = (market: Market) => {
+  early = []
+  const { symbol } = market
+  if (feed?.symbol === symbol) return
+  feed?.stop()
+  const take = (news: Trade[]) => {
+    early?.push(...news)
+    if (shown?.market.symbol === symbol) shown.take(news)
+  }
+  feed = { symbol, ...followTrades(market, window.veltraPage?.feeds ?? {}, take, () => void open()) }
+}
 
 /** Draws a market in place of the last one. */
 const show = (market: Market, bars: Bar[], times: ReturnType<typeof createTimes>) => {
@@ -105,8 +124,9 @@ const show = (market: Market, bars: Bar[], times: ReturnType<typeof createTimes>
       addTrade(bars, { ...trade, time: trade.time + times.offset }, market.resolution * MINUTE)
     frame ||= requestAnimationFrame(draw)
   }
-  const trades = followTrades(market, window.veltraPage?.feeds ?? {}, take, () => void open())
-  shown = { market, view, trades }
+  shown = { market, view, take }
+  // Their volume is in the bars, but for the last moment.
+  take((early ?? []).map(trade => ({ ...trade, amount: 0 })))
   getWeeks = createWeeks(market, times.offset)
   void showStudies()
 }
@@ -119,6 +139,8 @@ const open = async () => {
   }
   const market = readMarket(window.veltraData!)
   problem.hidden = true
+  root.ariaBusy = String(!isShown(market))
+  follow(market)
   try {
     const times = createTimes(market)
     const bars = await loadBars(market)
@@ -138,6 +160,8 @@ const open = async () => {
       showProblem(retry)
     }
   }
+  early = undefined
+  root.ariaBusy = 'false'
   if (isAwaited) post('chartLoaded')
   isAwaited = false
 }
@@ -171,7 +195,7 @@ Object.assign(window, {
     studies = names
     void showStudies()
   },
-  resetWebSocket: () => shown?.trades.reset(),
+  resetWebSocket: () => feed?.reset(),
   ...overlays.functions,
 })
 

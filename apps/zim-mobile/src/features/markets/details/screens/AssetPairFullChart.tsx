@@ -45,9 +45,9 @@ export const AssetPairFullChart = () => {
         />
         <ZimAssetPairIcon base={baseSymbol} quote={quoteSymbol} size="sm" />
         <MarketLabel />
+        <NavBarVolume volume={instrument ? ticker?.volumeQuote : ticker?.volume} />
         <NavBarPrice price={ticker?.price} />
         <NavBarPercentChange percentChange={ticker?.last24HrChange} />
-        <NavBarVolume volume={instrument ? ticker?.volumeQuote : ticker?.volume} />
         <Layout flex />
         <ChartButtons isLandscape />
       </View>
