@@ -115,7 +115,7 @@ export function createFuturesDesk(
     const order = findWaiting(body.orderId)
     const { terms, contract } = order
     const prices = readPrices({ ...describePrices(order), ...body }, terms.type, contract)
-    const volume = body.size === undefined ? terms.volume : readSize(body.size)
+    const volume = body.size === undefined ? terms.volume : readSize(body.size, contract)
     const changed = { ...order, terms: { ...terms, ...prices, volume }, peak: undefined }
     const others = waiting().filter(it => it !== order)
     try {

@@ -1,5 +1,5 @@
 import { NumberValue } from '@veltra/framework/NumberValue'
-import type { Contract } from '../market/createFutures'
+import { sizeDecimalsOf, type Contract } from '../market/createFutures'
 import { Rejection } from '../Rejection'
 import { ZERO, type Order, type OrderType, type Terms } from '../trading/order'
 
@@ -16,7 +16,6 @@ export type FuturesOrder = Order & {
 
 export type Body = Record<string, unknown>
 
-const SIZE_DECIMALS = 4
 const SIGNALS: readonly unknown[] = ['last', 'spot', 'mark']
 
 const WITHOUT_LIMIT: Readonly<Record<string, OrderType>> = {
@@ -34,16 +33,18 @@ const WITH_LIMIT: Readonly<Record<string, OrderType>> = {
   take_profit: 'take-profit-limit',
 }
 
-/** A number above zero with so many decimals, as a text. */
+/** A number above zero with so many decimals, as a text. Below zero they ask for tens, hundreds and so on. */
 function readDecimal(value: unknown, decimals: number, refusal: string): string {
   const amount = new NumberValue(typeof value === 'number' || typeof value === 'string' ? value : NaN)
-  if (!amount.gt(0) || !amount.isFinite() || !amount.eq(amount.withDecimals(decimals))) {
+  const steps = amount.multiply(Number(`1e${decimals}`))
+  if (!amount.gt(0) || !amount.isFinite() || !steps.eq(steps.withDecimals(0))) {
     throw new Rejection(refusal)
   }
   return amount.toString()
 }
 
-export const readSize = (value: unknown) => readDecimal(value, SIZE_DECIMALS, 'QUANTITY_NOT_RESPECTED')
+export const readSize = (value: unknown, contract: Contract) =>
+  readDecimal(value, sizeDecimalsOf(contract), 'QUANTITY_NOT_RESPECTED')
 
 function readOffset({ trailingStopMaxDeviation, trailingStopDeviationUnit: unit }: Body, decimals: number) {
   const isPercent = unit === 'percent'
@@ -76,7 +77,7 @@ export function readOrder(body: Body, contract: Contract, id: string, time: numb
       pair: contract.pair,
       side,
       type,
-      volume: readSize(body.size),
+      volume: readSize(body.size, contract),
       isInQuote: false,
       ...readPrices(body, type, contract),
       isReduceOnly: body.reduceOnly === true,

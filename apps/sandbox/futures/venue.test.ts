@@ -76,6 +76,7 @@ describe('an order', () => {
   it.each<[Body, reason: string]>([
     [{ limitPrice: 48_000.123 }, 'BAD_PRICE'],
     [{ limitPrice: 48_000, size: 0.00001 }, 'QUANTITY_NOT_RESPECTED'],
+    [{ symbol: 'PF_XDGUSD', orderType: 'market', size: 15 }, 'QUANTITY_NOT_RESPECTED'],
     [{ limitPrice: 60_000 }, 'OUTSIDE_PRICE_COLLAR'],
     [{ limitPrice: 50_500, orderType: 'post' }, 'POST_WOULD_EXECUTE'],
     [{ limitPrice: 48_000, orderType: 'ioc' }, 'IOC_WOULD_NOT_EXECUTE'],

@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify'
 import type { Exchange } from '../createExchange'
+import { sizeDecimalsOf } from '../market/createFutures'
 import { Rejection } from '../Rejection'
 import { answerOnce } from './answerOnce'
 import { addFaultHooks } from './faultHooks'
@@ -41,13 +42,13 @@ export async function serveFuturesApi(server: FastifyInstance, { exchange }: { e
   const listContracts = () => market.futures.contracts(exchange.seconds())
 
   server.get('/derivatives/api/v4/instruments', () => ({
-    instruments: listContracts().map(({ symbol, pair }) => ({
-      symbol,
-      tickSize: 10 ** -pair.decimals,
-      contractValueTradePrecision: 4,
+    instruments: listContracts().map(contract => ({
+      symbol: contract.symbol,
+      tickSize: 10 ** -contract.pair.decimals,
+      contractValueTradePrecision: sizeDecimalsOf(contract),
       marginLevels: [
         { contracts: 0, initialMargin: 0.02, maintenanceMargin: 0.01 },
-        { contracts: Math.round(1e6 / pair.base.usd), initialMargin: 0.1, maintenanceMargin: 0.05 },
+        { contracts: Math.round(1e6 / contract.pair.base.usd), initialMargin: 0.1, maintenanceMargin: 0.05 },
       ],
       feeScheduleUid: 'standard',
       postOnly: false,

@@ -19,6 +19,9 @@ export type Contract = {
   maturity?: number
 }
 
+/** The smallest size is worth some dollars: where a coin costs less than one, sizes are tens, hundreds and so on. */
+export const sizeDecimalsOf = ({ pair }: Contract) => Math.min(4, Math.floor(Math.log10(pair.base.usd)))
+
 /** The last Fridays of the next two quarters, at 8 o'clock UTC. */
 function nextMaturities(time: number): number[] {
   const today = new Date(time * 1000)
