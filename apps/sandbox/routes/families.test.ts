@@ -1,4 +1,5 @@
 // @vitest-environment node
+import { readdirSync, readFileSync } from 'node:fs'
 import { afterAll, beforeAll, describe, expect, it } from 'vitest'
 import { createSandbox, type Sandbox } from '../createSandbox'
 import { createUser } from '../testing/createUser'
@@ -146,6 +147,15 @@ describe('what is written can be read', () => {
     expect(await maya.ask(method, path, body, csrf)).toMatchObject({ status: 200, error: undefined })
     expect((await maya.get(read)).result).toEqual(shown)
   })
+})
+
+it('serves every family of routes', () => {
+  const read = (file: string) => readFileSync(new URL(file, import.meta.url), 'utf8')
+  const families = readdirSync(new URL('.', import.meta.url)).filter(file =>
+    /^export const \w+Routes = \[/m.test(read(file)),
+  )
+  const index = read('index.ts')
+  expect(families.filter(file => !index.includes(`'./${file.replace('.ts', '')}'`))).toEqual([])
 })
 
 it('answers every read of the signed-in user with something', async () => {
