@@ -94,7 +94,7 @@ journey(
     await confirm(page)
     await page.getByText('can’t tell whether your order was placed').first().waitFor()
     await page.getByRole('button', { name: 'Swipe to confirm', disabled: false }).press('Enter')
-    await page.getByText('This order has been placed already').waitFor()
+    await page.getByText('It was placed the first time').waitFor()
     // The form is ready for another order.
     await page.getByRole('button', { name: 'Buy BTC Perp', disabled: true }).waitFor()
     await page.goto('/goToTrades')

@@ -14,7 +14,7 @@ import { OUTCOME_UNKNOWN } from '../orderForm/constants'
 import { getDeviationDecimals } from '../orderForm/decimals'
 import { getFormPrice } from '../orderForm/fields.effects'
 import { getMarketPrice, type TickerSource } from '../orderForm/market'
-import { calculateSizeFromTotal, calculateVolumeInQuote } from '../orderForm/sizes'
+import { calculateSizeFromTotal, createTotalKeeper } from '../orderForm/sizes'
 import { DEFAULT_TRAILING_DEVIATION } from '../orderForm/state'
 import { renewEndedSession } from '../orderForm/submission.effects'
 import * as actions from './actions'
@@ -98,20 +98,17 @@ export const createFuturesEditFieldEffects = (
       ),
     )
 
-  /** The order keeps its value at the new price. Without a size it has none to keep. */
+  const keepTotal = createTotalKeeper()
   const adjustEditLimitPriceWithFixedTotal$: Effect = (action$, state$) =>
     action$.pipe(
       ofType(actions.setFuturesEditOrderFormLimitPriceWithTotal),
       mergeMap(({ payload: { limitPrice } }) =>
-        readEdit(state$.value).map(({ form, instrument }) => {
-          const total = calculateVolumeInQuote(form.size ?? 0, form.limitPrice ?? 0, false, form.side)
-          const size = calculateSizeFromTotal(total, limitPrice ?? 0, instrument.quantityDecimals)
-          return actions.setFuturesEditOrderFormPrefilled({
+        readEdit(state$.value).map(({ form, instrument }) =>
+          actions.setFuturesEditOrderFormPrefilled({
             ...form,
-            size: form.size && size.toRecord(),
-            limitPrice: limitPrice?.toRecord() ?? null,
-          })
-        }),
+            ...keepTotal(form, limitPrice, instrument.quantityDecimals),
+          }),
+        ),
       ),
     )
 

@@ -1,6 +1,6 @@
 import { asyncScheduler, concatMap, debounceTime, filter, map, mergeMap, type SchedulerLike } from 'rxjs'
 import { isLimitOrderType, isTriggerMarketOrderType } from '@veltra/app-shared/utils/orders'
-import { ofType, toActionStream, type Effect } from '@veltra/framework/effects'
+import { ofType, type Effect } from '@veltra/framework/effects'
 import { NumberValue, type NumberInput } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
@@ -16,7 +16,7 @@ import { DEFAULT_FUTURES_ORDER_DECIMALS } from './constants'
 import { getDeviationDecimals } from './decimals'
 import { getMarketPrice, type TickerSource } from './market'
 import * as select from './selectors'
-import { calculateSizeFromTotal, calculateVolumeInQuote } from './sizes'
+import { calculateSizeFromTotal, createTotalKeeper } from './sizes'
 import { DEFAULT_TRAILING_DEVIATION, type FuturesOrderForm } from './state'
 
 const TYPING_PAUSE_IN_MS = 250
@@ -120,23 +120,17 @@ export const createFuturesFieldEffects = (
       }),
     )
 
-  /** The order keeps its value at the new price. Without a size it has none to keep. */
+  const keepTotal = createTotalKeeper()
   const updatePriceWithFixedTotal$: Effect = (action$, state$) =>
     action$.pipe(
       ofType(actions.setFuturesOrderFormLimitPriceWithTotal),
       mergeMap(({ payload: { limitPrice } }) => {
         const state = state$.value
         const form = select.activeFuturesCreateOrderFormSelector(state)
-        if (!form) return toActionStream(undefined)
-        const total = calculateVolumeInQuote(form.size ?? 0, form.limitPrice ?? 0, false, form.side)
-        const size = calculateSizeFromTotal(total, limitPrice ?? 0, decimalsOf(state).quantityDecimals)
-        const changed = {
-          ...form,
-          size: form.size && size.toRecord(),
-          limitPrice: limitPrice?.toRecord() ?? null,
-        }
+        if (!form) return []
+        const changed = keepTotal(form, limitPrice, decimalsOf(state).quantityDecimals)
         const instrument = select.futuresCreateOrderActiveInstrumentSelector(state)
-        return toActionStream(actions.setFuturesOrderFormPrefilled(instrument, changed))
+        return [actions.setFuturesOrderFormPrefilled(instrument, { ...form, ...changed })]
       }),
     )
 

@@ -82,13 +82,24 @@ describe('the form of a futures order', () => {
     expect(Number(form()?.size?.value)).toBe(Number(size))
   })
 
-  it('keeps the total when the price changes', async () => {
+  it('keeps the total when another price is typed, digit by digit', async () => {
     const { act, form } = setUp(
-      actions.setFuturesOrderFormSize(decimal(2)),
-      actions.setFuturesOrderFormLimitPrice(decimal(100)),
+      actions.setFuturesOrderFormSize(decimal(0.02)),
+      actions.setFuturesOrderFormLimitPrice(decimal(50_000)),
     )
-    await act(0, actions.setFuturesOrderFormLimitPriceWithTotal(decimal(50)))
-    expect([form()?.size?.value, form()?.limitPrice?.value]).toEqual(['4', '50'])
+    for (const price of [5000, 5, null, 3, 31, 312, 3125, 31_250]) {
+      await act(0, actions.setFuturesOrderFormLimitPriceWithTotal(price === null ? price : decimal(price)))
+    }
+    expect([form()?.size?.value, form()?.limitPrice?.value]).toEqual(['0.032', '31250'])
+  })
+
+  it('describes an order by the prices of its own type', () => {
+    const { read } = setUp(
+      actions.setFuturesOrderFormLimitPrice(decimal(100)),
+      actions.setFuturesOrderFormStopPrice(decimal(90)),
+      actions.setFuturesOrderFormOrderType('stop-loss'),
+    )
+    expect(read(select.activeFuturesOrderSummarySelector)).toMatchObject({ price: 90, price2: undefined })
   })
 
   it('closes a position with an order of its own that can only reduce it, and takes over no hidden choice', async () => {

@@ -17,14 +17,14 @@ import {
 import { appStateSelector } from '@veltra/app-shared/appShared'
 import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect } from '@veltra/framework/effects'
-import { NumberValue } from '@veltra/framework/NumberValue'
+import type { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import type { FuturesApiService } from '../api/FuturesApiService'
 import { isFuturesSignedInSelector } from '../slice/access'
 import * as actions from './actions'
 import { DEFAULT_FUTURES_ORDER_DECIMALS, FuturesFormErrorFlags } from './constants'
 import * as select from './selectors'
-import { isMaxOrderEqual } from './sizes'
+import { cutSize, isMaxOrderEqual } from './sizes'
 
 const TYPING_PAUSE_IN_MS = 100
 const MAX_ORDER_PERIOD_IN_MS = 2000
@@ -64,7 +64,7 @@ const checkSize = (state: RootState): Action[] => {
     return [actions.setFuturesOrderFormValidations({ size: FuturesFormErrorFlags.IS_OVER_MAX })]
   }
   const { quantityDecimals } = select.activeFuturesInstrumentSelector(state) ?? DEFAULT_FUTURES_ORDER_DECIMALS
-  return [actions.setFuturesOrderFormSize(new NumberValue(max, Math.max(0, quantityDecimals)))]
+  return [actions.setFuturesOrderFormSize(cutSize(max, quantityDecimals))]
 }
 
 type LimitsClient = Pick<FuturesApiService, 'maxOrderSize' | 'getInitialMarginRequirements'>

@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect'
-import { isTriggerOrderType } from '@veltra/app-shared/utils/orders'
+import { isTriggerOrderType, isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import { NumberValue, type NumberRecord } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { mapFuturesInstrumentsSelector } from '@veltra/market-data/futures'
@@ -128,9 +128,6 @@ export const activeFuturesOrderSummarySelector = createSelector(
     if (!instrument || !form) return undefined
     const [base = '', quote = ''] = instrument.pair.split('/')
     const [limitPrice, stopPrice] = [toNumber(form.limitPrice), toNumber(form.stopPrice)]
-    const [price, price2] = isTriggerOrderType(form.orderType)
-      ? [stopPrice, limitPrice]
-      : [limitPrice, stopPrice]
     const totalPrice = form.limitPrice ?? form.stopPrice ?? 0
     return {
       ...NO_EXTRAS,
@@ -143,8 +140,9 @@ export const activeFuturesOrderSummarySelector = createSelector(
       postOnly: form.postOnly,
       ioc: form.ioc,
       total: new NumberValue(form.size ?? 0).multiply(totalPrice).toNumber(),
-      price: price ?? 0,
-      price2,
+      price: (isTriggerOrderType(form.orderType) ? stopPrice : limitPrice) ?? 0,
+      // What another order type has left in the form is no price of this one.
+      price2: isTriggerWithLimitPriceOrderType(form.orderType) ? limitPrice : undefined,
       leverage: leverage ?? instrument.maxLeverage,
       trigger: form.triggerSignal,
       instrument: instrument.symbol,

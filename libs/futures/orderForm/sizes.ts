@@ -1,6 +1,5 @@
-import type { OrderSide } from '@veltra/api/enumerations'
 import { NumberValue, type NumberInput } from '@veltra/framework/NumberValue'
-import type { MaxOrder } from './state'
+import type { FuturesOrderForm, MaxOrder } from './state'
 
 const MAX_ORDER_FIELDS = ['buyPrice', 'sellPrice', 'maxBuySize', 'maxSellSize'] as const
 
@@ -19,6 +18,13 @@ export const roundSizeToNegativeDecimals = (
   return mode === 'floor' ? size - (size % step) : Math.round(size / step) * step
 }
 
+/** The largest size that the market trades and that is no more than this one. */
+export const cutSize = (size: NumberInput, quantityDecimals: number) => {
+  const cut = new NumberValue(size, Math.max(0, quantityDecimals))
+  if (quantityDecimals >= 0) return cut
+  return new NumberValue(roundSizeToNegativeDecimals(cut.toNumber(), quantityDecimals, 'floor'), 0)
+}
+
 /** What a total buys, never more than it pays for; nothing while there is no price. */
 export const calculateSizeFromTotal = (
   total: NumberInput | null | undefined,
@@ -26,18 +32,35 @@ export const calculateSizeFromTotal = (
   quantityDecimals: number,
   offset?: (price: NumberInput) => NumberValue,
 ) => {
-  const decimals = Math.max(quantityDecimals, 0)
   const effectivePrice = offset ? offset(price) : new NumberValue(price)
-  if (!total || !effectivePrice.gt(0)) return new NumberValue(0, decimals)
-  const size = new NumberValue(total).divide(effectivePrice, decimals)
-  if (quantityDecimals >= 0) return size
-  return new NumberValue(roundSizeToNegativeDecimals(size.toNumber(), quantityDecimals, 'floor'), decimals)
+  const isPriced = !!total && effectivePrice.gt(0)
+  return cutSize(isPriced ? new NumberValue(total).divide(effectivePrice) : 0, quantityDecimals)
 }
 
-/** Neither the side nor the flag changes it: every contract here is settled in its quote currency. */
-export const calculateVolumeInQuote = (
-  size: NumberInput,
-  price: NumberInput,
-  _isInverse?: boolean,
-  _side?: OrderSide,
-) => new NumberValue(size).multiply(price)
+/** Every contract here is settled in its quote currency. */
+export const calculateVolumeInQuote = (size: NumberInput, price: NumberInput) =>
+  new NumberValue(size).multiply(price)
+
+type PricedSize = Pick<FuturesOrderForm, 'size' | 'limitPrice'>
+
+/**
+ * Gives an order the size with which it keeps its value at another price. That value holds through all the digits in which a
+ * price is typed: counted anew from the size of each step, it would shrink, and be gone with the last digit deleted.
+ */
+export const createTotalKeeper = () => {
+  let last: (PricedSize & { total: NumberValue }) | undefined
+  return (
+    { size, limitPrice }: PricedSize,
+    newPrice: NumberValue | null | undefined,
+    quantityDecimals: number,
+  ): PricedSize => {
+    const isLast = last?.size === size && last?.limitPrice === limitPrice
+    const total = last && isLast ? last.total : calculateVolumeInQuote(size ?? 0, limitPrice ?? 0)
+    const changed = {
+      size: size && calculateSizeFromTotal(total, newPrice ?? 0, quantityDecimals).toRecord(),
+      limitPrice: newPrice?.toRecord() ?? null,
+    }
+    last = { ...changed, total }
+    return changed
+  }
+}

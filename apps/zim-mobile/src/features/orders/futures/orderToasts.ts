@@ -18,11 +18,13 @@ const describeFuturesOrder = (state: RootState, order: FuturesOrderSummary) => {
   const { base, quote, instrument, tradeType, orderType, price } = order
   const market = futureInstrumentSelector(state, { symbol: instrument })
   const formatter = AssetPriceFormatter(state, { base, quote, numDecimals: market?.priceDecimals })
+  // A trailing stop follows the market at a distance.
+  const hasPrice = orderType !== 'market' && orderType !== 'trailing-stop'
   const parts = [
     i18next.t(`Trades.Orders.titles.${tradeType}.${camelCase(orderType)}`),
     getCommonAssetName(base),
     market?.marketDescription,
-    orderType !== 'market' && `@ ${formatter.formatToParts(price).formattedValue} ${quote}`,
+    hasPrice && `@ ${formatter.formatToParts(price).formattedValue} ${quote}`,
   ]
   return parts.filter(Boolean).join(' ')
 }

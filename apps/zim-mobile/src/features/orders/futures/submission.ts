@@ -32,7 +32,7 @@ const checkForm = ({ dispatch, getState }: AppStore, isEditing: boolean) => {
     dispatch(select.setSize(new NumberValue(roundSizeToNegativeDecimals(size, quantityDecimals))))
   }
   const lastPrice = market && tickersService.getTicker('', '', market.symbol)?.price
-  const [minSize, minTotal] = [select.minSize(state), 10 ** -priceDecimals]
+  const [minSize, minTotal] = [select.minSize(state), Number(`1e${-priceDecimals}`)]
   const flags = checkValidOrder(form, minSize, minTotal, select.maxSize(state), lastPrice)
   dispatch(select.setFlags(flags))
   return isValidValidations(flags)

@@ -15,7 +15,7 @@ import {
   updateLeveragePreference,
 } from '@veltra/futures/orderForm/actions'
 import * as select from '@veltra/futures/orderForm/selectors'
-import { roundSizeToNegativeDecimals } from '@veltra/futures/orderForm/sizes'
+import { cutSize } from '@veltra/futures/orderForm/sizes'
 import {
   calculateAmountFromPercent,
   calculatePercentage,
@@ -50,10 +50,7 @@ interface AmountSliderProps {
   totalRef: RefObject<InputRef | null>
 }
 
-/**
- * Picks the size of a new order as a share of the largest one. While it is dragged only the fields' texts follow. In a
- * `memo` its effect events would keep the values of the first render.
- */
+/** Picks the size of a new order as a share of the largest one. While it is dragged only the fields' texts follow. */
 export const AmountSlider = ({ amountRef, totalRef }: AmountSliderProps) => {
   const { t } = useTranslation()
   const store = useStore<RootState>()
@@ -79,9 +76,10 @@ export const AmountSlider = ({ amountRef, totalRef }: AmountSliderProps) => {
   /** Nothing while nobody knows how large the order may be. */
   const getSize = (percent: number) => {
     if (maxSize === undefined) return undefined
-    const size = calculateAmountFromPercent(maxSize, Math.min(percent, FULL), sizeDecimals)
-    if (quantityDecimals >= 0) return size
-    return new NumberValue(roundSizeToNegativeDecimals(size.toNumber(), quantityDecimals, 'floor'))
+    return cutSize(
+      calculateAmountFromPercent(maxSize, Math.min(percent, FULL), sizeDecimals),
+      quantityDecimals,
+    )
   }
 
   const setSize = (percent: number) => {

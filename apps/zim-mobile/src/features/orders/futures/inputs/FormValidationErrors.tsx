@@ -10,6 +10,7 @@ import type { InputRef } from '@veltra/design/input/useFieldText'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { activeFuturesCreateOrderMaxOrderSizeSelector } from '@veltra/futures/orderForm/selectors'
+import { cutSize } from '@veltra/futures/orderForm/sizes'
 import { OrderFormInputError } from '@veltra/order-form/OrderFormInputError'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { getFormErrors, type FormError, type OrderLimit } from '../formErrors'
@@ -70,7 +71,7 @@ export const FormValidationErrors = ({ base, quote, totalRef, isEditing }: FormV
   const limits: Readonly<Record<OrderLimit, () => string>> = {
     minSize: () => new NumberValue(minSize).toString(),
     minTotal: () => `${minTotal.toString()} ${quote}`,
-    maxSize: () => new NumberValue(maxSize, Math.max(0, quantityDecimals)).toString(),
+    maxSize: () => cutSize(maxSize, quantityDecimals).toString(),
     maxTotal: () => formatter.format((effectivePrice ?? new NumberValue(0)).multiply(maxSize)),
   }
   if (errors.length === 0) return null

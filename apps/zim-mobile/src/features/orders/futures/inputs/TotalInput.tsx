@@ -33,7 +33,8 @@ export const TotalInput = memo(
     const orderType = useSelector(form.orderType)
     const asset = getCommonAssetName(quote)
 
-    /** While the user works here the field shows what was typed, not what became of it. */
+    /** While the user works here the field shows what was typed, not what became of it. The cursor can stay behind. */
+    const isWorking = useSelector(form.focusedControl) === 'total'
     const [typed, setTyped] = useState<NumberValue | null>()
     const [typedText, type] = useLocaleNumberValueInput(
       typed,
@@ -46,7 +47,7 @@ export const TotalInput = memo(
       decimals,
     )
     const formatted = total ? formatter.formatToParts(total).formattedValue : ''
-    const value = typed === undefined ? formatted : typedText
+    const value = isWorking && typed !== undefined ? typedText : formatted
     const hasPrefix = !!value && (isApproximate(orderType) || shouldShowPrefix)
 
     return (
