@@ -1,6 +1,9 @@
 import type { OrderChange } from '@veltra/api/operations/orderRecords'
 import { createAction } from '@veltra/framework/createAction'
 
+/** The error of an edit that was lost on its way, and may have been made all the same. */
+export const EDIT_OUTCOME_UNKNOWN = 'EDIT_OUTCOME_UNKNOWN'
+
 export const editOrder = createAction('EDIT_ORDER/EDIT', (params: OrderChange) => ({ params }))
 /** Without an error, that of the order is forgotten. */
 export const setError = createAction(

@@ -8,11 +8,8 @@ import { editOrder as sendEdit } from '@veltra/api/operations/orders'
 import { SEGMENTATION } from '@veltra/api/segmentation'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import type { Effect } from '@veltra/framework/effects'
-import { clearErrors, editOrder, setError, successEditOrder } from './actions'
+import { clearErrors, EDIT_OUTCOME_UNKNOWN, editOrder, setError, successEditOrder } from './actions'
 import { compareEditOrderParams } from './compareEditOrderParams'
-
-/** The error of an edit that was lost on its way, and may have been made all the same. */
-export const EDIT_OUTCOME_UNKNOWN = 'EDIT_OUTCOME_UNKNOWN'
 
 /** An error without words must not look like none. */
 const getMessage = (error: unknown) =>

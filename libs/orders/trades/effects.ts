@@ -87,6 +87,7 @@ export const createTradesHistoryEffects = (
       ),
     {
       filter: (_action, state) => hasMoreTradesSelector(state),
+      whileRunning: 'ignore',
       cancelStream: filterSignOutAction,
       scheduler,
     },

@@ -19,6 +19,7 @@ import type { ClosedOrderWithAssets, OpenOrder } from '@veltra/orders/order'
 import { OpenOrderItem } from '@veltra/orders/rows/OpenOrderItem'
 import { toOpenOrderItem } from '@veltra/orders/rows/toOpenOrderItem'
 import { OrdersHistoryItem } from '@veltra/orders/rows/OrdersHistoryItem'
+import { toOrdersHistoryItem } from '@veltra/orders/rows/toOrdersHistoryItem'
 import { RecentlyClosedHistoryButton } from '@veltra/orders/rows/RecentlyClosedHistoryButton'
 import { TradingItemSkeletonLoader } from '@veltra/orders/rows/TradingItemSkeletonLoader'
 import { MAX_ITEM_DISPLAY_COUNT } from '../constants'
@@ -28,6 +29,7 @@ import type { SectionProps } from '../sections'
 import { OrdersOptionsButton } from './OrdersOptionsButton'
 import {
   renderEmptyState,
+  renderFailure,
   renderFooter,
   renderLoading,
   renderSectionHeader,
@@ -45,28 +47,7 @@ const renderOrder = (order: OpenOrder): SectionRow => ({
 
 const renderClosedOrder = (order: ClosedOrderWithAssets): SectionRow => ({
   key: `order-${order.orderId}`,
-  content: (
-    <OrdersHistoryItem
-      {...ROW_SPACING}
-      isDimmed
-      base={order.base}
-      quote={order.quote}
-      orderId={order.orderId}
-      orderType={order.type}
-      side={order.side}
-      size={order.size}
-      price={order.price}
-      price2={order.price2}
-      averagePrice={order.averagePrice}
-      percentFill={order.percentFill}
-      volumeExecuted={order.volumeExecuted}
-      status={order.status}
-      closedTime={order.closedTime}
-      flags={order.flags}
-      isTriggered={order.triggered}
-      leverage={order.leverage}
-    />
-  ),
+  content: <OrdersHistoryItem {...toOrdersHistoryItem(order)} {...ROW_SPACING} isDimmed />,
 })
 
 const HISTORY_ROW: SectionRow = {
@@ -134,20 +115,31 @@ const useOpenOrderRows = (): readonly SectionRow[] => {
 const useClosedOrderRows = (): readonly SectionRow[] => {
   const { t } = useTranslation()
   const isSignedIn = useSelector(isAuthenticatedSelector)
-  const { isLoading, recentlyClosedOrders } = useRecentlyClosedOrders()
+  const { isLoading, isError, refetch, recentlyClosedOrders } = useRecentlyClosedOrders()
+  const hasFailed = isError && recentlyClosedOrders.length === 0
   const { areOtherItemsVisible, toggleOtherItemsButton } = useSectionTransactionList({ currentTab: 'orders' })
 
   return useMemo(() => {
-    if (!isSignedIn || (!isLoading && recentlyClosedOrders.length === 0)) return []
+    if (!isSignedIn || (!isLoading && !hasFailed && recentlyClosedOrders.length === 0)) return []
     const header = renderSectionHeader({
       title: t('tradingActivity.orders.recentlyClosedTitle'),
       rightActionButton: toggleOtherItemsButton,
     })
     if (!areOtherItemsVisible) return [header]
     if (isLoading) return [header, ...renderLoading(TradingItemSkeletonLoader, 'closed')]
+    if (hasFailed) return [header, renderFailure(refetch)]
     const hasHistory = recentlyClosedOrders.length === RECENTLY_CLOSED_COUNT
     return [header, ...recentlyClosedOrders.map(renderClosedOrder), ...(hasHistory ? [HISTORY_ROW] : [])]
-  }, [t, isSignedIn, isLoading, recentlyClosedOrders, areOtherItemsVisible, toggleOtherItemsButton])
+  }, [
+    t,
+    isSignedIn,
+    isLoading,
+    hasFailed,
+    refetch,
+    recentlyClosedOrders,
+    areOtherItemsVisible,
+    toggleOtherItemsButton,
+  ])
 }
 
 export const OpenOrders = (props: SectionProps) => {

@@ -21,6 +21,8 @@ interface OpenOrderDetailButtonsProps {
   /** Gets the id of the order that has taken the place of the edited one. */
   onEditOrderSuccess: (orderId: string) => void
   onCancelOrderSuccess: () => void
+  /** An edit got no answer: the list of orders tells what has become of this one. */
+  onEditOrderUnknown: () => void
 }
 
 const isSendingEditSelector = createLoadingSelector(editOrder)
@@ -30,13 +32,14 @@ export const OpenOrderDetailButtons = ({
   order,
   onEditOrderSuccess,
   onCancelOrderSuccess,
+  onEditOrderUnknown,
 }: OpenOrderDetailButtonsProps) => {
   const { t } = useTranslation()
   const { bottom } = useSafeAreaInsets()
   const { orderId, setShowEditOrderForm } = useEditOrder()
   const isFuturesOrder = !!order.instrument
 
-  const isEditing = useSpotOrderEdit(onEditOrderSuccess)
+  const isEditing = useSpotOrderEdit({ onSuccess: onEditOrderSuccess, onUnknown: onEditOrderUnknown })
   useFuturesOrderEditHandler({ orderId, disabled: !isFuturesOrder })
   const { isEditOrderEnabled, onHandleEditOrder } = useIsEditOrderAvailable({
     orderType: order.type,

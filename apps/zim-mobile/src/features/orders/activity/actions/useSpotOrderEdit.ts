@@ -1,13 +1,24 @@
 import { useEffect, useRef } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
-import { editOrderEditingSelector, editOrderSuccessSelector } from '@veltra/market-data/tradingState'
-import { removeSuccess } from '@veltra/orders/edit/actions'
+import {
+  editOrderEditingSelector,
+  editOrderErrorsSelector,
+  editOrderSuccessSelector,
+} from '@veltra/market-data/tradingState'
+import { EDIT_OUTCOME_UNKNOWN, removeSuccess } from '@veltra/orders/edit/actions'
 import { useHandleEditOrder } from '@veltra/orders/hooks/useHandleEditOrder'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useEditOrder } from '../detail/EditOrderContext'
 
-/** Sends the edit that the panel hands over, and tells the id of the order that comes out of it. */
-export const useSpotOrderEdit = (onSuccess: (orderId: string) => void) => {
+interface Outcomes {
+  /** Gets the id of the order that has taken the place of the edited one. */
+  onSuccess: (orderId: string) => void
+  /** Another order may have taken its place, but nobody knows which. */
+  onUnknown: () => void
+}
+
+/** Sends the edit that the panel hands over, and follows also one that its review has sent. */
+export const useSpotOrderEdit = ({ onSuccess, onUnknown }: Outcomes) => {
   const dispatch = useDispatch()
   const { orderId, editOrderParams, setEditOrderParams } = useEditOrder()
   const { handleEditOrder } = useHandleEditOrder({ orderId })
@@ -31,5 +42,11 @@ export const useSpotOrderEdit = (onSuccess: (orderId: string) => void) => {
     wasEditing.current = isEditing
   })
   useEffect(() => finish(), [isEditing])
+
+  const isUnknown = useSelector(editOrderErrorsSelector)[orderId] === EDIT_OUTCOME_UNKNOWN
+  const leave = useEffectEvent(onUnknown)
+  useEffect(() => {
+    if (isUnknown) leave()
+  }, [isUnknown])
   return isEditing
 }

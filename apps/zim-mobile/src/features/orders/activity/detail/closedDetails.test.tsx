@@ -81,10 +81,11 @@ const TRADE = {
   time: '1700000000',
 } as Trade
 
-it.each<[change: Partial<Trade>, rows: Rows]>([
+it.each<[change: Partial<Trade> & { fee_currency?: string }, rows: Rows]>([
   [{}, { Price: '$40,000.5 USD', Leverage: undefined, 'Principal or agent': undefined }],
   [{ leverage: '5' }, { Leverage: '5x' }],
   [{ leverage: '0' }, { Leverage: 'None' }],
+  [{ fee: '0.00002', fee_currency: 'BTC' }, { Fee: '0.00002000 BTC' }],
 ])('tells the terms of a trade: %j', async (change, rows) => {
   renderScreen(
     { screen: TradeHistoryDetailsScreen, params: { transactionId: 'TRADE' } },

@@ -1,12 +1,19 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { removeOrders, setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
 import type { Order } from '@veltra/api/apiSlice/order'
 import { DialogHost, type DialogTheme } from '@veltra/platform/DialogHost'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
-import { setOrderEditing, successEditOrder } from '@veltra/orders/edit/actions'
+import {
+  EDIT_OUTCOME_UNKNOWN,
+  setError,
+  setOrderEditing,
+  successEditOrder,
+} from '@veltra/orders/edit/actions'
 import { MARKETS } from '@veltra/orders/testing'
 import { renderScreen } from '../../../../testing'
+import { OpenOrderDetail } from './components/OpenOrderDetail'
+import { EditOrderProvider } from './EditOrderContext'
 import { OpenOrderDetailNavigator } from './screens/OpenOrderDetailNavigator'
 
 const ORDER: Order = {
@@ -127,6 +134,27 @@ it('follows an edited order to its new id', async () => {
   await screen.findByText('NEW')
   expect(readRow('Limit price')).toContain('$45,000.0 ')
   expect(store.getState().editOrder).toMatchObject({ success: {}, editing: {} })
+})
+
+it.each([
+  ['is left when an edit got no answer, since another may have taken its place', EDIT_OUTCOME_UNKNOWN, 1],
+  ['stays when the exchange has refused its edit', 'Order:Cost minimum not met', 0],
+])('an order %s', async (_rule, error, times) => {
+  const leave = vi.fn()
+  const { store } = renderScreen(
+    () => (
+      <EditOrderProvider initialOrderId="OLD" initialShowEditOrderForm={false}>
+        <OpenOrderDetail leave={leave} />
+      </EditOrderProvider>
+    ),
+    ...MARKETS,
+    load(),
+  )
+  await screen.findByText('Order ID')
+  act(() => void store.dispatch(setOrderEditing('OLD', true)))
+  act(() => void store.dispatch(setError('OLD', error)))
+  expect(leave).toHaveBeenCalledTimes(times)
+  expect(store.getState().editOrder).toMatchObject({ errors: {}, editing: {} })
 })
 
 it('leads to the order that follows, and back', async () => {

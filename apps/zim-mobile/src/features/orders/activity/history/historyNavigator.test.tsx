@@ -5,8 +5,16 @@ import { markLoadingDone, markLoadingFailed } from '@veltra/framework/loading'
 import { fetchPositionsHistory, setPositionsHistory } from '@veltra/margin/history/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import {
+  loadMoreTradesHistory,
+  setGroupedTradesHistory,
+  setTradesHistory,
+  setTradesHistoryCount,
+} from '@veltra/orders/trades/actions'
+import type { Trade } from '@veltra/orders/trades/Trade'
 import { renderScreen } from '../../../../testing'
 import { HistoryNavigator } from './screens/HistoryNavigator'
+import { SpotTradesHistoryScreen } from './screens/SpotTradesHistoryScreen'
 
 // The browser of the tests measures nothing.
 performance.mark = vi.fn()
@@ -39,4 +47,29 @@ it('never takes positions that could not be loaded for none', async () => {
   act(() => void store.dispatch(setPositionsHistory([])))
   act(() => void store.dispatch(markLoadingDone(fetchPositionsHistory.type)))
   await screen.findByText('No closed positions yet')
+})
+
+it('offers to load a further page again that could not be loaded', async () => {
+  const trades = Array.from(
+    { length: 30 },
+    (_, index) =>
+      ({
+        transaction_id: String(index),
+        base: 'XBT',
+        quote: 'USD',
+        type: 'buy',
+        price: '1',
+        volume: '1',
+      }) as Trade,
+  )
+  const { store, dispatched } = renderScreen(
+    SpotTradesHistoryScreen,
+    setTradesHistory(trades),
+    setGroupedTradesHistory([{ name: 'older', trades }]),
+    setTradesHistoryCount(45),
+  )
+  expect(screen.queryByText('Try again')).toBeNull()
+  act(() => void store.dispatch(markLoadingFailed(loadMoreTradesHistory.type)))
+  fireEvent.click(screen.getByText('Try again'))
+  expect(dispatched.at(-1)).toEqual(loadMoreTradesHistory())
 })

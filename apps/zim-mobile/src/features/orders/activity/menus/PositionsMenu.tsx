@@ -5,6 +5,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import { usePreviousRouteName } from '@veltra/navigation/usePreviousRouteName'
 import { useSpotOrFuturesPosition } from '@veltra/orders/hooks/useSpotOrFuturesPosition'
 import { OpenPositionItem } from '@veltra/orders/rows/OpenPositionItem'
+import { toOpenPositionItem } from '@veltra/orders/rows/toOpenPositionItem'
 import { isAndroid } from '@veltra/platform/os'
 import { setStatusBarStyle } from '@veltra/platform/statusBar'
 import { useMissingItem } from '../detail/hooks/useMissingItem'
@@ -20,19 +21,7 @@ const MenuOfPosition = ({ position, instrument }: { position: AnyPosition; instr
 
   return (
     <ItemMenu items={usePositionActions(position, instrument)} isInsideModal={isInsideModal}>
-      <OpenPositionItem
-        isBundledPosition={false}
-        pair={position.pair}
-        base={position.base}
-        quote={position.quote}
-        type={position.type}
-        volume={position.volume_open}
-        averagePrice={position.averagePrice}
-        net={position.net}
-        profitAndLoss={position.profitAndLoss}
-        leverage={position.leverage}
-        instrument={instrument}
-      />
+      <OpenPositionItem {...toOpenPositionItem(position)} isBundledPosition={false} />
     </ItemMenu>
   )
 }

@@ -8,7 +8,7 @@ import { useOpenOrder } from '../hooks/useOpenOrder'
 import { OpenOrderRows } from './OpenOrderRows'
 
 /** An open order with all its terms, to be edited or cancelled. */
-export const OpenOrderDetail = ({ onCancelled }: { onCancelled: () => void }) => {
+export const OpenOrderDetail = ({ leave }: { leave: () => void }) => {
   const { orderId, setOrderId } = useEditOrder()
   const order = useOpenOrder(orderId)
   if (!order) {
@@ -26,7 +26,8 @@ export const OpenOrderDetail = ({ onCancelled }: { onCancelled: () => void }) =>
       <OpenOrderDetailButtons
         order={order}
         onEditOrderSuccess={setOrderId}
-        onCancelOrderSuccess={onCancelled}
+        onCancelOrderSuccess={leave}
+        onEditOrderUnknown={leave}
       />
     </>
   )

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import type { OrderType } from '@veltra/api/enumerations'
-import { getCommonAssetName, getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
 import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import { Divider } from '@veltra/design/divider'
 import type { FuturesTrade } from '@veltra/futures/symbols/records'
@@ -31,13 +31,13 @@ const getAssets = ({ base, quote, pair }: AnyTrade) =>
 export const TradeHistoryDetails = ({ trade }: { trade: AnyTrade }) => {
   const { t } = useTranslation()
   const [base = '', quote = ''] = getAssets(trade)
-  const formats = useOrderFormats({ base, quote })
-  const { baseName, quoteName, formatPrice, formatQuote } = formats
+  const { baseName, quoteName, formatPrice, formatQuote } = useOrderFormats({ base, quote })
   const quantity = useOrderSize({ pair: `${base}/${quote}`, size: trade.volume })
   const { tradeDate, tradeTime } = useFormattedOrderDate({ time: trade.time })
   const leverage = getLeverage(trade)
   const price = Number(trade.price)
-  const feeCurrency = 'fee_currency' in trade && trade.fee_currency
+  const feeCurrency = 'fee_currency' in trade && getInverseCommonAssetName(trade.fee_currency)
+  const fees = useOrderFormats({ base, quote: feeCurrency || quote })
   const instrument = 'instrument' in trade ? trade.instrument : undefined
 
   return (
@@ -66,8 +66,8 @@ export const TradeHistoryDetails = ({ trade }: { trade: AnyTrade }) => {
       )}
       <DetailRow
         label="tradingActivity.details.fee"
-        value={formatQuote(trade.fee)}
-        unit={feeCurrency ? getCommonAssetName(feeCurrency) : quoteName}
+        value={fees.formatQuote(trade.fee)}
+        unit={fees.quoteName}
       />
       {leverage !== undefined && (
         <DetailRow

@@ -27,7 +27,7 @@ export const OpenOrderDetailNavigator = () => {
           tabBar={props => <OpenOrderTabBar {...props} hasConditionalOrder={hasConditionalOrder} />}
         >
           <Tabs.Screen name={Routes.OpenOrderDetailScreen}>
-            {() => <OpenOrderDetail onCancelled={leave} />}
+            {() => <OpenOrderDetail leave={leave} />}
           </Tabs.Screen>
           {hasConditionalOrder && (
             <Tabs.Screen name={Routes.ConditionalOrders} component={ConditionalOrders} />

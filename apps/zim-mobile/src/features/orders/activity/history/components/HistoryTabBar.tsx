@@ -7,8 +7,7 @@ import { isFuturesTradingAllowedToConnectSelector } from '@veltra/futures/slice/
 import { Routes } from '@veltra/navigation/Routes'
 import type { TopTabBarProps } from '@veltra/navigation/tabs/createTopTabNavigator'
 import { useNavigatorTabBar } from '@veltra/navigation/tabs/useNavigatorTabBar'
-
-const TOP_TABS_BOTTOM_SPACING = 4
+import { TOP_TABS_BOTTOM_SPACING } from '@veltra/orders/filters/selectors'
 
 const EVENTS: Readonly<Record<string, readonly [name: string, product: 'spotMargin' | 'futures']>> = {
   [Routes.OrdersHistory]: ['Open history orders tab', 'spotMargin'],

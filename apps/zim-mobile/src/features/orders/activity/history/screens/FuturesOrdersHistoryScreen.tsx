@@ -17,13 +17,17 @@ const renderRow = (order: FuturesHistoryOrder) => (
   <FuturesOrdersHistoryItem item={order} closedTime={new Date(Number(order.timestamp))} spacingBottom={5} />
 )
 
-const FuturesOrdersHistoryListFooter = () => (
-  <PagedListFooter
-    isShort={!useSelector(select.futuresOrdersHistorySelector)?.length}
-    hasMore={useSelector(select.hasMoreFuturesOrdersHistorySelector)}
-    isLoadingMore={useSelector(select.isLoadMoreFutureOrdersHistoryLoadingSelector)}
-  />
-)
+const FuturesOrdersHistoryListFooter = () => {
+  const { isError, refetch } = useLoadedRows(null, loadMoreFuturesOrdersHistory())
+  return (
+    <PagedListFooter
+      isShort={!useSelector(select.futuresOrdersHistorySelector)?.length}
+      hasMore={useSelector(select.hasMoreFuturesOrdersHistorySelector)}
+      isLoadingMore={useSelector(select.isLoadMoreFutureOrdersHistoryLoadingSelector)}
+      retry={isError ? refetch : undefined}
+    />
+  )
+}
 
 /** What has become of the user's futures orders. */
 export const FuturesOrdersHistoryScreen = () => {

@@ -36,6 +36,7 @@ export const FuturesTradesHistoryScreen = () => {
               isShort={firstPageCount < MAX_TRADES_PER_PAGE}
               hasMore={history.hasNextPage}
               isLoadingMore={history.isFetching && !isLoading}
+              retry={history.isError ? history.onFetchMore : undefined}
             />
           }
         />

@@ -5,31 +5,14 @@ import { MAX_ORDERS_PER_PAGE } from '@veltra/orders/closedOrders/orderHistoryQue
 import { useOrdersHistory } from '@veltra/orders/closedOrders/useOrdersHistory'
 import type { ClosedOrderWithAssets } from '@veltra/orders/order'
 import { OrdersHistoryItem } from '@veltra/orders/rows/OrdersHistoryItem'
+import { toOrdersHistoryItem } from '@veltra/orders/rows/toOrdersHistoryItem'
 import { HistoryList } from '../components/HistoryList'
 import { PagedListFooter } from '../components/PagedListFooter'
 
 const getKey = ({ orderId }: ClosedOrderWithAssets) => orderId
 
 const renderRow = (order: ClosedOrderWithAssets) => (
-  <OrdersHistoryItem
-    side={order.side}
-    size={order.size}
-    base={order.base}
-    quote={order.quote}
-    price={order.price}
-    price2={order.price2}
-    orderType={order.type}
-    percentFill={order.percentFill}
-    averagePrice={order.averagePrice}
-    status={order.status}
-    closedTime={order.closedTime}
-    flags={order.flags}
-    isTriggered={order.triggered}
-    leverage={order.leverage}
-    orderId={order.orderId}
-    volumeExecuted={order.volumeExecuted}
-    spacingBottom={5}
-  />
+  <OrdersHistoryItem {...toOrdersHistoryItem(order)} spacingBottom={5} />
 )
 
 /** The user's closed spot and margin orders. */
@@ -62,6 +45,7 @@ export const OrdersHistoryScreen = () => {
           isShort={(data?.pages[0]?.closed.length ?? 0) < MAX_ORDERS_PER_PAGE}
           hasMore={history.hasNextPage}
           isLoadingMore={isFetching && !isLoading}
+          retry={history.isError ? history.onFetchMore : undefined}
         />
       }
     />

@@ -9,15 +9,19 @@ import {
   refetchPositionsHistory,
 } from '@veltra/margin/history/actions'
 import type { ClosedPosition } from '@veltra/margin/history/closedPosition'
+import { MAX_POSITIONS_PER_PAGE } from '@veltra/margin/history/effects'
 import {
   groupedPositionsHistorySelector,
+  hasMorePositionsHistorySelector,
+  isLoadMorePositionsHistoryLoadingSelector,
   isPositionsHistoryLoadingInitiallySelector,
   rawPositionsHistorySelector,
+  totalPositionsHistoryCountSelector,
 } from '@veltra/margin/history/selectors'
-import { PositionsHistoryListFooter } from '@veltra/orders/lists/PositionsHistoryListFooter'
 import { PositionsHistoryRefreshControl } from '@veltra/orders/lists/refreshControls'
 import { PositionHistoryItem } from '@veltra/orders/rows/PositionHistoryItem'
 import { HistoryList } from '../components/HistoryList'
+import { PagedListFooter } from '../components/PagedListFooter'
 
 const fetchPositions = () => fetchPositionsHistory()
 
@@ -37,6 +41,18 @@ const renderRow = (position: ClosedPosition) => (
     spacingBottom={5}
   />
 )
+
+const PositionsHistoryListFooter = () => {
+  const { isError, refetch } = useLoadedRows(null, loadMorePositionsHistory())
+  return (
+    <PagedListFooter
+      isShort={useSelector(totalPositionsHistoryCountSelector) <= MAX_POSITIONS_PER_PAGE}
+      hasMore={useSelector(hasMorePositionsHistorySelector)}
+      isLoadingMore={useSelector(isLoadMorePositionsHistoryLoadingSelector)}
+      retry={isError ? refetch : undefined}
+    />
+  )
+}
 
 /** The user's closed margin positions. */
 export const PositionsHistoryScreen = () => {

@@ -18,11 +18,13 @@ const loadTrades = () => loadTradesHistory()
 const SectionListFooter = () => {
   const count = useSelector(select.fetchedTradesHistoryCountSelector)
   const hasMore = useSelector(select.hasMoreTradesSelector)
+  const { isError, refetch } = useLoadedRows(null, loadMoreTradesHistory())
   return (
     <PagedListFooter
       isShort={count < MAX_TRADES_PER_PAGE || (count === MAX_TRADES_PER_PAGE && !hasMore)}
       hasMore={hasMore}
       isLoadingMore={useSelector(select.isLoadMoreTradesHistoryLoadingSelector)}
+      retry={isError ? refetch : undefined}
     />
   )
 }

@@ -8,6 +8,7 @@ import type { TickerMap } from '@veltra/market-data/tickers/Ticker'
 import type { TradingFilters } from '@veltra/market-data/tradingState'
 import { SectionHeader } from '@veltra/orders/lists/SectionHeader'
 import { OrdersHistoryItem } from '@veltra/orders/rows/OrdersHistoryItem'
+import { toOrdersHistoryItem } from '@veltra/orders/rows/toOrdersHistoryItem'
 import { TradingItemSkeletonLoader } from '@veltra/orders/rows/TradingItemSkeletonLoader'
 import type { OpenOrdersEntry } from '../hooks/openOrdersEntries'
 import { OpenOrderRow } from './OpenOrderRow'
@@ -27,28 +28,7 @@ interface EntryRowProps {
 const EntryContent = ({ entry, tickers, display }: Pick<EntryRowProps, 'entry' | 'tickers' | 'display'>) => {
   if (entry.kind === 'open') return <OpenOrderRow order={entry.order} tickers={tickers} display={display} />
   if (entry.kind !== 'closed') return <TradingItemSkeletonLoader />
-  const { type, triggered, ...order } = entry.order
-  return (
-    <OrdersHistoryItem
-      base={order.base}
-      quote={order.quote}
-      closedTime={order.closedTime}
-      flags={order.flags}
-      percentFill={order.percentFill}
-      orderId={order.orderId}
-      price={order.price}
-      price2={order.price2}
-      side={order.side}
-      status={order.status}
-      size={order.size}
-      averagePrice={order.averagePrice}
-      leverage={order.leverage}
-      volumeExecuted={order.volumeExecuted}
-      orderType={type}
-      isTriggered={triggered}
-      isDimmed
-    />
-  )
+  return <OrdersHistoryItem {...toOrdersHistoryItem(entry.order)} isDimmed />
 }
 
 export const EntryRow = ({ entry, isLast, onRetry, footer, ...figures }: EntryRowProps) => {
