@@ -61,10 +61,11 @@ export const StackView = ({ state, descriptors, onTransitionEnd }: StackViewProp
 
   useLayoutEffect(() => {
     if (!change) return undefined
-    const { from, to, isBack } = change
+    const { from, to, isBack, isFromGone } = change
     const [lower, upper] = [...(stack.current?.children ?? [])].slice(-2)
     const onEnd = () => {
-      reportEnd(from.key, true)
+      // Below a panel the screen stays in sight.
+      if (isFromGone || !isSeeThrough(to)) reportEnd(from.key, true)
       reportEnd(to.key, false)
       setShown(now => (now.change === change ? { ...now, change: undefined } : now))
     }
