@@ -55,7 +55,7 @@ const Plot = ({ entries, midPoint, formatPrice, formatVolume, locale }: PlotProp
   return (
     <ChartInteractions data={entries} locale={locale} enableDepthChartCorrection>
       <DepthAreas entries={entries} midPoint={midPoint} />
-      <VolumeAxis volumes={volumes} format={formatVolume} />
+      <VolumeAxis volumes={volumes} locale={locale} />
       <ChartInteractions.Line color={SCRUBBER_COLORS[useTheme()]} lineTopOffset={40} />
       <ChartInteractions.Label
         formatter={formatLabel}

@@ -1,6 +1,7 @@
 import { ticks } from 'd3-array'
 import { memo } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { getNumberFormatter } from '@veltra/app-shared/formatting/numberFormatter'
 import { useLayout, useTypeStyle } from '@veltra/design/hooks'
 import { useTheme } from '@veltra/design/theme'
 import { color } from '@veltra/design/tokens/colors'
@@ -11,16 +12,20 @@ const TICKS = 5
 const LABEL_HEIGHT = 12
 const INSET = 5
 
+/** The heights are chosen for round volumes, which need no zeros at their end. */
+const SHORT = { minFractions: 0, maxFractions: 8 }
+
 export interface VolumeAxisProps {
   volumes: readonly number[]
-  format: (volume: number) => string
+  locale: string
 }
 
 /** Tells at a few heights how much volume they stand for. */
-export const VolumeAxis = memo(({ volumes, format }: VolumeAxisProps) => {
+export const VolumeAxis = memo(({ volumes, locale }: VolumeAxisProps) => {
   const { layout, onLayout } = useLayout()
   const textStyle = [useTypeStyle('plex/10/semiboldCaps'), { color: COLORS[useTheme()] }]
   const { max } = getExtent(volumes)
+  const formatter = getNumberFormatter(locale, SHORT)
   const toY = createScale({ min: 0, max }, layout.height, 0)
   const isWithin = (y: number) => y >= INSET && y <= layout.height - INSET
   return (
@@ -29,7 +34,7 @@ export const VolumeAxis = memo(({ volumes, format }: VolumeAxisProps) => {
         .filter(volume => volume > 0 && isWithin(toY(volume)))
         .map(volume => (
           <Text key={volume} style={[textStyle, styles.label, { top: toY(volume) - LABEL_HEIGHT / 2 }]}>
-            {format(volume)}
+            {formatter.format(volume)}
           </Text>
         ))}
     </View>

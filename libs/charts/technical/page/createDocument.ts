@@ -8,7 +8,7 @@ const COLORS: Readonly<Record<PageTheme, { text: string; surface: string }>> = {
 
 const STYLE = `
   html, body, #chart { height: 100%; margin: 0; overflow: hidden; background: transparent }
-  body { font: 11px 'IBM Plex Sans', system-ui, sans-serif; -webkit-user-select: none; user-select: none;
+  body { font: 11px IBMPlexSans, system-ui, sans-serif; -webkit-user-select: none; user-select: none;
     -webkit-tap-highlight-color: transparent }
   #chart { position: relative; transition: opacity 0.2s }
   /* The bars of another time frame are on their way. */
@@ -18,8 +18,8 @@ const STYLE = `
   .legend > div { position: absolute; left: 8px; right: 4px; padding-top: 4px; display: flex; flex-wrap: wrap;
     gap: 0 6px; line-height: 14px }
   .legend > div > span { display: inline-flex; gap: 3px; white-space: nowrap }
-  /* The mark of the library's makers: seen, but behind the figures. */
-  #chart a { opacity: 0.4 }
+  /* The mark of the library's makers: seen, but in the corner between the axes. */
+  #chart td > a { left: calc(100% + 14px); bottom: -24px; opacity: 0.4 }
   #problem { position: absolute; inset: 0; display: flex; flex-direction: column; gap: 16px;
     align-items: center; justify-content: center; padding: 24px; font-size: 14px; text-align: center }
   #problem[hidden] { display: none }

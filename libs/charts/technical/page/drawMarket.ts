@@ -13,7 +13,6 @@ const DAY = 1440
 /** Bars that a phone shows at first. */
 const VISIBLE = 70
 const ROOM_FOR_NEXT = 4
-const FONT = "'IBM Plex Sans', system-ui, sans-serif"
 
 type Drawing = {
   root: HTMLElement
@@ -32,7 +31,7 @@ const createMarketChart = ({ root, market: { colors, resolution, locale }, times
     layout: {
       background: { color: colors.background },
       textColor: colors.label,
-      fontFamily: FONT,
+      fontFamily: getComputedStyle(root).fontFamily,
       fontSize: 11,
       panes: { separatorColor: colors.grid, enableResize: false },
     },

@@ -1,4 +1,4 @@
-import './takeGlobals'
+import './prepareWindow'
 import type { ChartType } from '@veltra/market-data/assetPairDetails'
 import { addTrade, loadBars, type Bar, type Trade } from './bars'
 import { createOverlays } from './createOverlays'
@@ -143,7 +143,8 @@ const open = async () => {
   follow(market)
   try {
     const times = createTimes(market)
-    const bars = await loadBars(market)
+    // The chart keeps the widths of its first texts.
+    const [bars] = await Promise.all([loadBars(market), document.fonts.load(getComputedStyle(root).font)])
     if (own !== turn) return
     const { chartType } = window.veltraData!
     show(
