@@ -11,6 +11,10 @@ import { Routes } from '@veltra/navigation/Routes'
 import { AccountContainer } from '@veltra/user-account/rows/AccountContainer'
 import { MarginEligibilitySectionItem } from '../components/MarginEligibilitySectionItem'
 import { MarginTradingStatus } from '../components/MarginTradingStatus'
+import {
+  PersistOrderFormDetailsSwitchSectionItem,
+  SkipOrderConfirmationSwitchSectionItem,
+} from '../components/orderCreationItems'
 import { DeviceManagementSectionItem, SecuritySectionItem } from '../components/protectionItems'
 import { isMarginEligibilityVisible } from '../visibility'
 
@@ -29,6 +33,10 @@ const User = () => {
       <AccountContainer spacingVertical={3}>
         <MarginTradingStatus isLastItem={!useSelector(isMarginEligibilityVisible)} />
         <MarginEligibilitySectionItem />
+      </AccountContainer>
+      <AccountContainer spacingBottom={3}>
+        <PersistOrderFormDetailsSwitchSectionItem />
+        <SkipOrderConfirmationSwitchSectionItem />
       </AccountContainer>
       <Button
         emphasis="medium"

@@ -1,0 +1,57 @@
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { Switch } from '@veltra/design/switch'
+import { setPersistOrderFormDetails, setSkipOrderConfirmation } from '@veltra/orders/form/actions'
+import { persistOrderFormDetailsSelector, skipOrderConfirmationSelector } from '@veltra/orders/form/selectors'
+import { AccountSectionItem } from '@veltra/user-account/rows/AccountSectionItem'
+
+const CHOICES = {
+  persistOrderFormDetails: {
+    select: persistOrderFormDetailsSelector,
+    set: setPersistOrderFormDetails,
+    event: 'Persist Order Form Details',
+  },
+  skipOrderConfirmation: {
+    select: skipOrderConfirmationSelector,
+    set: setSkipOrderConfirmation,
+    event: 'Skip Order Confirmation',
+  },
+}
+
+interface ChoiceItemProps {
+  name: keyof typeof CHOICES
+  isLastItem?: boolean
+}
+
+const ChoiceItem = ({ name, isLastItem }: ChoiceItemProps) => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const { select, set, event } = CHOICES[name]
+  const isActive = useSelector(select)
+  const change = (next: boolean) => {
+    trackEvent(`${event} ${next ? 'Enabled' : 'Disabled'}`)
+    dispatch(set(next))
+  }
+  return (
+    <AccountSectionItem
+      isLastItem={isLastItem}
+      title={t(`Account.orderCreation.${name}.label`)}
+      right={
+        <Switch
+          selected={isActive}
+          onChange={change}
+          accessibilityLabel={t(`Account.orderCreation.${name}.${isActive ? 'disable' : 'enable'}`)}
+        />
+      }
+    />
+  )
+}
+
+/** Order forms stay filled in after their order and a visit to their market. */
+export const PersistOrderFormDetailsSwitchSectionItem = () => <ChoiceItem name="persistOrderFormDetails" />
+
+/** Orders go out without a review. */
+export const SkipOrderConfirmationSwitchSectionItem = () => (
+  <ChoiceItem name="skipOrderConfirmation" isLastItem />
+)
