@@ -14,8 +14,11 @@ import { INITIAL_STATE, NO_ERRORS, type OrderFormField, type SpotCreateOrderStat
 
 type State = SpotCreateOrderState
 
-/** Market prices come with every tick, and each is part of a stored form. */
-const PAUSE_BETWEEN_WRITES_IN_MS = 1000
+/**
+ * Market prices come with every tick, and each is part of a stored form. Fields take turns, so a new start stores nothing
+ * before each has had its own.
+ */
+const PAUSE_BETWEEN_WRITES_IN_MS = 250
 
 const toRecord = (value: NumberValue | null | undefined) => (value?.isFinite() ? value.toRecord() : null)
 

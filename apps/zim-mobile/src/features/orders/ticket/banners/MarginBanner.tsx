@@ -23,7 +23,7 @@ export const MarginBanner = ({ renderForStatuses }: MarginBannerProps) => {
         <Trans
           i18nKey={textKey}
           components={[
-            <FoundationText key="text" type={type} />,
+            <FoundationText key="text" />,
             <FoundationText key="link" type={type} accessibilityRole="link" onPress={onTextActionPress} />,
           ]}
         />

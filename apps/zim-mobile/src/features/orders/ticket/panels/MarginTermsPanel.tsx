@@ -49,15 +49,15 @@ export const MarginTermsPanel = () => {
           name="leverageSelection"
           icon={Percentage}
           links={{
-            1: config.VELTRA_SUPPORT_MAXIMUM_LEVERAGE_ARTICLE_ID,
-            3: config.VELTRA_SUPPORT_MARGIN_ARTICLE_ID,
+            1: config.VELTRA_SUPPORT_MAXIMUM_LEVERAGE_ARTICLE_ID ?? '',
+            3: config.VELTRA_SUPPORT_MARGIN_ARTICLE_ID ?? '',
           }}
         />
         <Term name="marginProjections" icon={LineChartAxis} />
         <Term
           name="reduceOnly"
           icon={LineChartAxis}
-          links={{ 1: config.VELTRA_SUPPORT_OTHER_ORDERS_OPTIONS_ARTICLE_ID }}
+          links={{ 1: config.VELTRA_SUPPORT_OTHER_ORDERS_OPTIONS_ARTICLE_ID ?? '' }}
         />
       </Layout>
     </BottomSheet>
@@ -68,7 +68,7 @@ interface TermProps {
   name: string
   icon: IconComponent
   /** Articles of the help centre, by the part of the text that leads there. */
-  links?: Readonly<Record<number, string | undefined>>
+  links?: Readonly<Record<number, string>>
 }
 
 const MOST_SEGMENTS = 5

@@ -20,14 +20,14 @@ export const FatFingerWarning = () => {
       tone="negative"
       spacingBottom={9}
       renderTextWithLink={type => (
-        <FoundationText type={type} textAlign="center">
+        <>
           {say('description1')}{' '}
           <FoundationText type={type} accessibilityRole="link" onPress={openArticle}>
             {say('descriptionLinkText')}
           </FoundationText>
           {'\n\n'}
           {say('description2')}
-        </FoundationText>
+        </>
       )}
     />
   )
