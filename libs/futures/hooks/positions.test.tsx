@@ -10,6 +10,7 @@ import {
   useFuturesPosition,
   useFuturesPositionSubset,
   useHasFuturesPosition,
+  useIsFuturesPositionClosed,
 } from './positions'
 
 const feed = vi.hoisted(() => ({ socket: undefined as unknown }))
@@ -98,6 +99,15 @@ it('tells whether there is a position, here or anywhere', () => {
   expect(result.current).toEqual([true, false, false])
   say({})
   expect(result.current).toEqual([false, false, false])
+})
+
+it('takes no position for closed because the session at the venue begins anew', () => {
+  say({ PF_XBTUSD: 1 })
+  const { result } = renderHook(() => useIsFuturesPositionClosed('PF_XBTUSD'), setUpApp())
+  act(() => futuresPositionService.clear())
+  expect(result.current).toBe(false)
+  say({ PF_ETHUSD: 1 })
+  expect(result.current).toBe(true)
 })
 
 it('counts the positions that have a margin of their own apart from the others', () => {

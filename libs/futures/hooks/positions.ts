@@ -90,6 +90,15 @@ export const useHasFuturesPosition = (symbol?: string | null) =>
     ),
   )
 
+/** A session that begins anew at the venue empties the positions for a moment, but closes none. */
+export const useIsFuturesPositionClosed = (symbol: string) => {
+  const isClosed = (positions: FuturesPositions) =>
+    futuresPositionService.areKnown && !hasPosition(positions, symbol)
+  return useOfSymbol(symbol, isClosed(futuresPositionService.cache), positions$ =>
+    positions$.pipe(map(isClosed), distinctUntilChanged()),
+  )
+}
+
 const NO_POSITIONS = Object.freeze({ isolated: 0, crossMargin: 0 })
 
 const countByMargin = (positions: FuturesPositions, preferences: readonly LeveragePreference[]) => {

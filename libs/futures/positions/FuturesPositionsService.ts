@@ -11,6 +11,8 @@ export type FuturesPositions = Readonly<Record<string, FuturesPosition>>
 export class FuturesPositionsService {
   /** The latest positions, now and whenever they move. */
   readonly positionsSubject$ = new BehaviorSubject<FuturesPositions>({})
+  /** Whether the feed has told them. Until then an empty list says nothing. */
+  areKnown = false
 
   private whitelistedSymbols: ReadonlySet<string> = new Set()
 
@@ -56,10 +58,12 @@ export class FuturesPositionsService {
 
   /** Nothing of a user may reach the next one. */
   clear() {
+    this.areKnown = false
     this.positionsSubject$.next({})
   }
 
   private take(positions: readonly FuturesPositionMessage[]) {
+    this.areKnown = true
     const known = positions.filter(({ instrument }) => this.whitelistedSymbols.has(instrument))
     this.positionsSubject$.next(
       Object.fromEntries(

@@ -103,6 +103,9 @@ export const positionsErrorForActionType = ({ positions }: RootState, type: stri
 /** Why the open margin positions could not be loaded. */
 export const errorForBundledPositionsSelector = (state: RootState) =>
   positionsErrorForActionType(state, fetchBundledPositions.type)
+/** What was known before a failure stays in sight. */
+export const areMarginPositionsMissingSelector = (state: RootState) =>
+  spotOpenBundledPositionsSelector(state) === null && errorForBundledPositionsSelector(state) !== null
 
 /** The margin account in the user's currency. */
 export const marginSummarySelector = createSelector(

@@ -7,7 +7,7 @@ import {
 } from '@veltra/margin/positions/selectors'
 
 /** Something, or how it was when last seen: a screen that shows it doesn't go blank once it is closed. */
-const useLastSeen = <Value>(value: Value | null | undefined) => {
+export const useLastSeen = <Value>(value: Value | null | undefined) => {
   const [lastSeen, setLastSeen] = useState(value)
   if (value && value !== lastSeen) setLastSeen(value)
   return value ?? lastSeen

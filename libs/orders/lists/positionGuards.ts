@@ -1,8 +1,9 @@
 import { useRoute } from '@react-navigation/native'
 import { memo, useEffect } from 'react'
 import { useSelector } from 'react-redux'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { useHasFuturesPosition } from '@veltra/futures/hooks/positions'
+import { useIsFuturesPositionClosed } from '@veltra/futures/hooks/positions'
 import {
   hasOpenPositionTransactionByIdSelector,
   isLoadingFistTimeOpenBundledPositionsSelector,
@@ -13,7 +14,7 @@ import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 /** Closes the screen of a position that is gone. What the user has opened above it stays. */
-export const useNavigateBackWhenPositionNonExistent = (exists: boolean) => {
+const useNavigateBackWhenPositionNonExistent = (exists: boolean) => {
   const leave = useEffectEvent(useLeaveScreen())
   useEffect(() => {
     if (!exists) leave()
@@ -34,7 +35,7 @@ export const CheckPositionExists = memo(() => {
   return null
 })
 
-/** For a screen that shows one position among several of a market, or that of a future. */
+/** For a screen that shows one position among several of a market, or one that speaks of the position of a future. */
 export const CheckPositionTransactionExists = memo(() => {
   const { transactionId = '', instrument } = useRoute().params as {
     transactionId?: string
@@ -42,7 +43,8 @@ export const CheckPositionTransactionExists = memo(() => {
   }
   const isOpen = useParameterizedSelector(hasOpenPositionTransactionByIdSelector, { transactionId })
   const isLoading = useSelector(isLoadingFistTimeOpenPositionsSelector)
-  const hasFuture = useHasFuturesPosition(instrument ?? '')
-  useNavigateBackWhenPositionNonExistent(instrument ? hasFuture : isOpen || isLoading)
+  const isSignedIn = useSelector(isAuthenticatedSelector)
+  const isFutureClosed = useIsFuturesPositionClosed(instrument ?? '')
+  useNavigateBackWhenPositionNonExistent(instrument ? isSignedIn && !isFutureClosed : isOpen || isLoading)
   return null
 })

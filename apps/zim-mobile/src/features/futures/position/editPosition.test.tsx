@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { Action } from '@veltra/framework/createAction'
 import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
@@ -53,6 +54,8 @@ const PANEL = Routes.FuturesEditPositionPanel
 const open = (...more: Action[]) => {
   const app = renderScreen(
     { screen: FuturesEditPosition, params: PARAMS, name: PANEL },
+    setCsrfAuth('held'),
+    setAuthenticated(true),
     setFuturesSignedIn(true),
     storeFuturesInstruments([market]),
     ...more,

@@ -8,7 +8,7 @@ import type { TextTone } from '@veltra/design/text'
 import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { useMarginHealth } from '@veltra/margin/account/health'
-import { marginSummarySelector } from '@veltra/margin/positions/selectors'
+import { areMarginPositionsMissingSelector, marginSummarySelector } from '@veltra/margin/positions/selectors'
 import { usePositionPnl } from '@veltra/margin/usePositionPnl'
 import { useTradeBalanceData } from '@veltra/user-account/tradeVolume/useTradeBalanceData'
 import { SummaryCard } from './SummaryCard'
@@ -23,6 +23,7 @@ export const MarginSummary = memo(() => {
   const { t } = useTranslation()
   const { appCurrency, freeMargin, leverage, marginLevel } = useSelector(marginSummarySelector)
   const { loading: isPnlLoading, totalPnlValue, totalPnlPercent } = usePositionPnl()
+  const isPnlUnknown = useSelector(areMarginPositionsMissingSelector)
   const { isLoadingInitially } = useTradeBalanceData('margin-summary', appCurrency)
   const formatter = useParameterizedSelector(AssetFormatter, {
     assetId: appCurrency,
@@ -49,7 +50,9 @@ export const MarginSummary = memo(() => {
           label: t('Trades.Positions.profitAndLoss'),
           value: isPnlLoading
             ? undefined
-            : `${formatter.format(totalPnlValue)} ${currency}  (${totalPnlPercent})`,
+            : isPnlUnknown
+              ? '-'
+              : `${formatter.format(totalPnlValue)} ${currency} (${totalPnlPercent})`,
           tone: getTone(totalPnlValue),
         },
         {

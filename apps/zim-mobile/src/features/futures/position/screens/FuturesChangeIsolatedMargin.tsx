@@ -4,7 +4,8 @@ import { useFuturesPosition } from '@veltra/futures/hooks'
 import type { FuturesPosition } from '@veltra/futures/symbols/records'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
-import { useNavigateBackWhenPositionNonExistent } from '@veltra/orders/lists/positionGuards'
+import { useLastSeen } from '@veltra/orders/hooks/useSafeGuardPosition'
+import { CheckPositionTransactionExists } from '@veltra/orders/lists/positionGuards'
 import { PositionLeverage } from '../components/PositionLeverage'
 import { PositionSheet } from '../components/PositionSheet'
 import { useLeverageChoice } from '../hooks/useLeverageChoice'
@@ -31,11 +32,11 @@ const Panel = ({ position }: { position: FuturesPosition }) => {
 /** Changes the leverage of an isolated position from the order form. */
 export const FuturesChangeIsolatedMargin = () => {
   const { instrument } = useRoute().params as ParamsOf<Routes.FuturesChangeIsolatedMarginPanel>
-  const position = useFuturesPosition(instrument)
-  useNavigateBackWhenPositionNonExistent(!!position)
+  const position = useLastSeen(useFuturesPosition(instrument))
   return (
     <>
       {position && <Panel position={position} />}
+      <CheckPositionTransactionExists />
       <Toast.Modal />
     </>
   )

@@ -7,7 +7,8 @@ import type { FuturesPosition } from '@veltra/futures/symbols/records'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 import { usePreviousRouteName } from '@veltra/navigation/usePreviousRouteName'
-import { useNavigateBackWhenPositionNonExistent } from '@veltra/orders/lists/positionGuards'
+import { useLastSeen } from '@veltra/orders/hooks/useSafeGuardPosition'
+import { CheckPositionTransactionExists } from '@veltra/orders/lists/positionGuards'
 import { FuturesPnlPoller } from '../components/FuturesPnlPoller'
 import { PositionLeverage } from '../components/PositionLeverage'
 import { PositionSheet } from '../components/PositionSheet'
@@ -57,12 +58,12 @@ const Panel = ({ position }: { position: FuturesPosition }) => {
 /** Changes the leverage of an open position, and the currency of its profits. */
 export const FuturesEditPosition = () => {
   const { instrument } = useRoute().params as ParamsOf<Routes.FuturesEditPositionPanel>
-  const position = useFuturesPosition(instrument)
-  useNavigateBackWhenPositionNonExistent(!!position)
+  const position = useLastSeen(useFuturesPosition(instrument))
   return (
     <>
       {position && <Panel position={position} />}
       <FuturesPnlPoller />
+      <CheckPositionTransactionExists />
       <Toast.Modal />
     </>
   )

@@ -1,16 +1,8 @@
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { ErrorState } from '@veltra/common-components/empty-states'
-import type { RootState } from '@veltra/framework/state'
 import { fetchBundledPositions } from '@veltra/margin/positions/actions'
-import {
-  errorForBundledPositionsSelector,
-  spotOpenBundledPositionsSelector,
-} from '@veltra/margin/positions/selectors'
-
-/** What was known before a failure stays in sight. */
-export const areMarginPositionsMissingSelector = (state: RootState) =>
-  spotOpenBundledPositionsSelector(state) === null && errorForBundledPositionsSelector(state) !== null
+import { areMarginPositionsMissingSelector } from '@veltra/margin/positions/selectors'
 
 /** Says that the list lacks the margin positions, if they could not be loaded. */
 export const MissingPositions = () => {

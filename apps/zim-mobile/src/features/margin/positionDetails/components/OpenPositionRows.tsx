@@ -54,7 +54,8 @@ export const OpenPositionRows = ({ position }: { position: AnyPosition }) => {
         <>
           {price('markPrice', future.markPrice)}
           {price('indexPrice', future.indexPrice)}
-          {price('liquidation', future.liquidation)}
+          {/* Without one, no price can close the position. */}
+          {!!future.liquidation && price('liquidation', future.liquidation)}
         </>
       ) : (
         <CurrentPrice base={base} quote={quote} />
