@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import type { AccountProfile } from '@veltra/api/operations/accountRecords'
 import * as preferences from '@veltra/api/operations/preferences'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { saveRegulatoryItemAcknowledgement } from '@veltra/app-shared/appState/actions'
@@ -11,7 +12,7 @@ import { syncStorageService } from '@veltra/framework/storage'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import * as links from '@veltra/platform/links'
-import { setAccountPreferences } from '@veltra/user-account/actions'
+import { setAccountPreferences, setAccountProfile } from '@veltra/user-account/actions'
 import { renderScreen, startStore } from '../../testing'
 import { RegulatoryNotices } from './components/RegulatoryNotices'
 import { useNavigateTo } from './hooks/useNavigateTo'
@@ -29,7 +30,12 @@ const NOTICE: DynamicContentItem = {
     { id: 'title', component: 'Label', children: 'New rules', translations: { fr: 'Nouvelles règles' } },
     { id: 'clip', component: 'Video', children: 'Not known here' },
   ],
-  conditions: { and: [{ fact: 'slot', operator: 'equals', value: 'regulatory' }] },
+  conditions: {
+    and: [
+      { fact: 'slot', operator: 'equals', value: 'regulatory' },
+      { fact: 'accountProfileCountry', operator: 'equals', value: 'ES' },
+    ],
+  },
   translatedAcceptButtonTitles: { en: 'I understand' },
   regulatoryItemKey: 'rules',
 }
@@ -43,16 +49,17 @@ const SIGNED_IN = [
   acknowledgementsSyncSuccess(),
   earnSetAllocations({ items: [] } as unknown as Parameters<typeof earnSetAllocations>[0]),
 ]
+const SPANIARD = [...SIGNED_IN, setAccountProfile({ country: 'ES' } as AccountProfile)]
 const accepted = (...keys: string[]) =>
   setAccountPreferences({
     'global.terms_acknowledgement': Object.fromEntries(keys.map(key => [key, { dt: '2024-05-01' }])),
   })
 
 it.each([
-  ['the first of two', [...SIGNED_IN, accepted()], Routes.Staking],
-  ['the one that is left', [...SIGNED_IN, accepted('rules')], Routes.Transfer],
-  ['none that is accepted', [...SIGNED_IN, accepted('rules', Routes.Transfer)], 'TestedScreen'],
-  ['none before it is known what is accepted', SIGNED_IN, 'TestedScreen'],
+  ['the first of two', [...SPANIARD, accepted()], Routes.Staking],
+  ['the one that is left', [...SPANIARD, accepted('rules')], Routes.Transfer],
+  ['none that is accepted', [...SPANIARD, accepted('rules', Routes.Transfer)], 'TestedScreen'],
+  ['none before it is known what is accepted', SPANIARD, 'TestedScreen'],
   ['none to a guest', [accepted()], 'TestedScreen'],
 ])('opens %s notices', async (_case, actions, route) => {
   renderScreen(RegulatoryNotices, show(NEWS, NOTICE, NEXT), ...actions)
@@ -60,8 +67,14 @@ it.each([
   expect(getCurrentRoute()?.name).toBe(route)
 })
 
+it('waits until it knows where the user lives', async () => {
+  const { store } = renderScreen(RegulatoryNotices, show(NOTICE), ...SIGNED_IN, accepted())
+  await act(async () => void store.dispatch(setAccountProfile({ country: 'ES' } as AccountProfile)))
+  expect(getCurrentRoute()?.name).toBe(NOTICE.id)
+})
+
 it('leaves a notice that becomes due later to the next visit', async () => {
-  const { store } = renderScreen(RegulatoryNotices, show(), ...SIGNED_IN, accepted())
+  const { store } = renderScreen(RegulatoryNotices, show(), ...SPANIARD, accepted())
   await act(async () => void store.dispatch(show(NOTICE)))
   expect(getCurrentRoute()?.name).toBe('TestedScreen')
 })
@@ -70,7 +83,7 @@ it('remembers what is accepted, and leads on to the next notice', () => {
   const { dispatched } = renderScreen(
     { screen: RegulatoryScreen, name: NOTICE.id },
     show(NOTICE, NEXT),
-    ...SIGNED_IN,
+    ...SPANIARD,
     accepted(),
   )
   expect(document.body.textContent).toBe('New rulesI understand')

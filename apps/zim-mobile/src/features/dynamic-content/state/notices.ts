@@ -7,6 +7,7 @@ import { isStakingAvailableSelector } from '@veltra/earn/availability'
 import { earnAllocationsHaveLoadedSelector } from '@veltra/earn/strategies'
 import type { RootState } from '@veltra/framework/state'
 import { EMPTY_ARRAY } from '@veltra/market-data/collections'
+import { accountProfileSelector } from '@veltra/user-account/identity'
 import { accountPreferencesLoadedSelector, acknowledgementsSelector } from '@veltra/user-account/selectors'
 import { dynamicContentFactsSelector } from './facts'
 import { isItemVisible } from './isItemVisible'
@@ -18,6 +19,8 @@ export const getAcknowledgementKey = ({ id, regulatoryItemKey = id }: DynamicCon
 export const isRegulatoryDynamicContentReadySelector = (state: RootState) =>
   featureFlagsHaveLoadedSelector(state) &&
   accountPreferencesLoadedSelector(state) &&
+  // Some are meant for one country alone.
+  accountProfileSelector(state) !== undefined &&
   isAuthenticatedSelector(state) &&
   (!isStakingAvailableSelector(state) || earnAllocationsHaveLoadedSelector(state))
 
