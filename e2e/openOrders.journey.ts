@@ -59,6 +59,26 @@ journey(
   { expected: /net::ERR_/ },
 )
 
+journey(
+  'a lost answer to an edit is told, and the list shows the order that came of it',
+  async ({ page, exchange }) => {
+    const place = await startTrading(page, exchange)
+    await place('ADAUSD', '0.1')
+    await rowOf(page, 'ADA').click()
+    await press(page, 'Edit order')
+    await page.getByLabel('Price in USD').fill('0.12')
+    await press(page, 'Change order')
+    exchange.change({ lose: [{ method: 'PUT', path: '/orders' }] })
+    await page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
+    await page.getByText('No answer from the exchange').waitFor()
+    await press(page, 'OK')
+    await page.getByText('Order ID').waitFor({ state: 'hidden' })
+    await rowOf(page, 'ADA').getByText('0.12').waitFor()
+    expect(exchange.requests.filter(({ method }) => method === 'PUT')).toHaveLength(1)
+  },
+  { expected: /net::ERR_/ },
+)
+
 journey('an order is cancelled once, however often the user presses', async ({ page, exchange }) => {
   const place = await startTrading(page, exchange)
   await place('ADAUSD', '0.1')
