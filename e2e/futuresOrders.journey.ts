@@ -69,6 +69,18 @@ journey('a futures order at market becomes a position', async ({ page }) => {
   expect(order).not.toHaveProperty('limitPrice')
 })
 
+journey(
+  'an order that would pay far more than the best price is confirmed with a warning',
+  async ({ page, exchange }) => {
+    exchange.change({ thin: true })
+    await openTicket(page)
+    await chooseType(page, 'Limit', 'Market')
+    await page.getByLabel('BTC amount').fill('0.5')
+    await press(page, 'Buy BTC Perp')
+    await page.getByText('would trade far from the current price').waitFor()
+  },
+)
+
 journey('a futures position is closed by an order that can only make it smaller', async ({ page }) => {
   await enter(page)
   await page.goto('/goToTrades')

@@ -29,7 +29,8 @@ export type Exchange = ReturnType<typeof createExchange>
 export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOptions) {
   const seconds = () => now() / 1000
   const opened = seconds()
-  const market = createMarket(seedOf(0, seed))
+  const faults = structuredClone<Faults>(NO_FAULTS)
+  const market = createMarket(seedOf(0, seed), () => faults.thin)
   const accounts = createDemoAccounts(opened)
   const pastOf = perAccount(account => replayPast(account, market, opened))
   const booksOf = (account: Account) => pastOf(account).books
@@ -66,7 +67,7 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
     futuresSessions: createFuturesSessions(now),
     proofOfWork: createProofOfWork(now),
     mails: createMails(now),
-    faults: structuredClone<Faults>(NO_FAULTS),
+    faults,
     log: createRequestLog(),
   }
 }

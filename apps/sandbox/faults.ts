@@ -15,6 +15,8 @@ export type Faults = {
   system: 'online' | 'maintenance'
   /** How trading is at the futures venue. */
   futures: FuturesServiceHealth
+  /** Order books hold so little that a large order pays much more than the best price. */
+  thin: boolean
   /** Milliseconds by which the answers of the API are late. */
   delay: number
   /** Requests that will be refused, each once. */
@@ -57,6 +59,7 @@ export const NO_FAULTS: Readonly<Faults> = {
   refuseSockets: false,
   system: 'online',
   futures: 'operational',
+  thin: false,
   delay: 0,
   refuse: [],
   lose: [],
@@ -74,6 +77,7 @@ const TESTS: Record<keyof FaultChange, (value: unknown, exchange: Exchange) => b
   dropSockets: isBoolean,
   system: value => value === 'online' || value === 'maintenance',
   futures: value => typeof value === 'string' && Object.hasOwn(FuturesServiceHealth, value),
+  thin: isBoolean,
   endFuturesSessions: isBoolean,
   delay: value => typeof value === 'number' && value >= 0,
   refuse: isListOfRecords,

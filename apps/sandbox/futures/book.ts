@@ -1,5 +1,6 @@
 import { NumberValue } from '@veltra/framework/NumberValue'
-import type { Contract } from '../market/createFutures'
+import { cutSize } from '@veltra/futures/orderForm/sizes'
+import { sizeDecimalsOf, type Contract } from '../market/createFutures'
 import type { Market } from '../market/createMarket'
 import { takeLevels, type Traded } from '../trading/match'
 import { limitOf, ZERO, type Side } from '../trading/order'
@@ -13,7 +14,12 @@ export function bookOf(market: Market, contract: Contract, time: number, depth =
   const premium = market.futures.premium(contract, time)
   const { asks, bids } = market.orderBook(pair, time, depth)
   const shift = (levels: typeof asks) =>
-    levels.map(({ price, amount }) => ({ price: market.prices.round(pair, price + premium), amount }))
+    levels
+      .map(({ price, amount }) => ({
+        price: market.prices.round(pair, price + premium),
+        amount: cutSize(amount, sizeDecimalsOf(contract)).toNumber(),
+      }))
+      .filter(({ amount }) => amount > 0)
   return { asks: shift(asks), bids: shift(bids) }
 }
 

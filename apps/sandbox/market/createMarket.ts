@@ -16,7 +16,7 @@ export type Market = ReturnType<typeof createMarket>
  * The simulated markets. Everything is computed from the time asked for, in seconds since the epoch: nothing runs
  * while nobody looks, and the same seed and time give the same answer.
  */
-export function createMarket(seed: number) {
+export function createMarket(seed: number, isThin = () => false) {
   const prices = createPrices(seed)
   const trades = createTrades(seed, prices)
   return {
@@ -28,7 +28,7 @@ export function createMarket(seed: number) {
     prices,
     trades,
     ...createStatistics(seed, prices, trades),
-    orderBook: createOrderBook(seed, prices),
+    orderBook: createOrderBook(seed, prices, isThin),
     futures: createFutures(seed, prices),
   }
 }

@@ -9,19 +9,23 @@ export type OrderBook = { asks: Level[]; bids: Level[] }
 /** Distance between two prices at which orders wait, as a part of the price. */
 const GAP = 0.00003
 
+/** How much farther apart the orders of a thin book lie, and which part of their size is left. */
+const THIN = { gap: 40, size: 0.0005 }
+
 /**
  * The waiting orders. They lie at fixed prices, so that a move of the market eats some and uncovers others; now and
  * then one changes its size.
  */
-export function createOrderBook(seed: number, prices: Prices) {
+export function createOrderBook(seed: number, prices: Prices, isThin: () => boolean) {
   const seeds = new Map(PAIRS.map(pair => [pair, seedOf(seed, `${pair.name} orders`)]))
 
   return (pair: Pair, time: number, depth: number): OrderBook => {
     const own = seeds.get(pair) ?? seed
     const tick = 10 ** -pair.decimals
-    const gap = tick * Math.max(1, Math.round(((pair.base.usd / pair.quote.usd) * GAP) / tick))
+    const parts = isThin() ? THIN : { gap: 1, size: 1 }
+    const gap = tick * Math.max(1, Math.round(((pair.base.usd / pair.quote.usd) * GAP * parts.gap) / tick))
     const { bid, ask } = prices.best(pair, time)
-    const usual = (pair.turnover * 0.0001) / pair.base.usd
+    const usual = (pair.turnover * 0.0001 * parts.size) / pair.base.usd
 
     function levelAt(price: number, place: number, distance: number): Level {
       const lifetime = 2 + 40 * chance(own, place)

@@ -5,7 +5,7 @@ import type { FuturesFill } from '../../futures/createFuturesBooks'
 import type { MarginReport } from '../../futures/createMargin'
 import { heldOf, movableOf } from '../../futures/movableOf'
 import { describePrices, type FuturesOrder } from '../../futures/order'
-import { remainingOf, ZERO } from '../../trading/order'
+import { remainingOf, stopPriceOf, ZERO } from '../../trading/order'
 
 /** Makes a feed of one account, which gives its news each time it is asked. */
 type AccountFeed = (exchange: Exchange, account: Account) => () => object[]
@@ -34,7 +34,7 @@ const toNumber = (value: unknown) => (value === undefined ? null : Number(value)
 
 function toOrder(order: FuturesOrder) {
   const { id, contract, terms, signal, executed, openTime } = order
-  const { limitPrice, stopPrice, trailingStopMaxDeviation, trailingStopDeviationUnit } = describePrices(order)
+  const { limitPrice, trailingStopMaxDeviation, trailingStopDeviationUnit } = describePrices(order)
   return {
     instrument: contract.symbol,
     order_id: id,
@@ -43,7 +43,7 @@ function toOrder(order: FuturesOrder) {
     qty: remainingOf(order, ZERO).toNumber(),
     filled: executed.toNumber(),
     limit_price: toNumber(limitPrice),
-    stop_price: toNumber(stopPrice),
+    stop_price: stopPriceOf(order)?.toNumber() ?? null,
     time: Math.round(openTime * 1000),
     reduce_only: terms.isReduceOnly,
     triggerSignal: signal,
