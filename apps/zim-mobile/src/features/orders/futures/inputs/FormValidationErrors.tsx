@@ -12,6 +12,7 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import { activeFuturesCreateOrderMaxOrderSizeSelector } from '@veltra/futures/orderForm/selectors'
 import { cutSize } from '@veltra/futures/orderForm/sizes'
 import { OrderFormInputError } from '@veltra/order-form/OrderFormInputError'
+import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { getFormErrors, type FormError, type OrderLimit } from '../formErrors'
 import { getForm, getOrderDecimals } from '../forms'
@@ -50,6 +51,7 @@ export const FormValidationErrors = ({ base, quote, totalRef, isEditing }: FormV
     useSelector(form.instrument),
   )
   const { effectivePrice } = useFuturesOrderPriceTotal()
+  const sizeFormatter = useAmountFormatter(base)
   const formatter = useParameterizedSelector(AssetPriceFormatter, {
     base,
     quote,
@@ -69,9 +71,9 @@ export const FormValidationErrors = ({ base, quote, totalRef, isEditing }: FormV
   useErrorTracking(errors)
 
   const limits: Readonly<Record<OrderLimit, () => string>> = {
-    minSize: () => new NumberValue(minSize).toString(),
+    minSize: () => sizeFormatter.format(minSize),
     minTotal: () => `${minTotal.toString()} ${quote}`,
-    maxSize: () => cutSize(maxSize, quantityDecimals).toString(),
+    maxSize: () => sizeFormatter.format(cutSize(maxSize, quantityDecimals)),
     maxTotal: () => formatter.format((effectivePrice ?? new NumberValue(0)).multiply(maxSize)),
   }
   if (errors.length === 0) return null
