@@ -39,7 +39,6 @@ export const MarginEligibilitySectionItem = () => {
   const panel = isVerified ? getPanel(status) : Routes.NotVerifiedForMarginElibilityPanel
   return (
     <AccountSectionItem
-      isLastItem
       left={<CircleIcon icon={Trade} tone="neutral" />}
       title={t('Account.settings.accountDetails.items.marginEligibility')}
       right={

@@ -9,14 +9,13 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { AccountSectionItem } from '@veltra/user-account/rows/AccountSectionItem'
 
 /** Leads to the settings of the margin account, where there are any. */
-export const MarginTradingStatus = ({ isLastItem = false }: { isLastItem?: boolean }) => {
+export const MarginTradingStatus = () => {
   const { t } = useTranslation()
   const { navigate } = useNavigation()
   const isActive = useSelector(marginIsMarginActiveSelector)
   if (!useSelector(isSMv2EnabledSelector)) return null
   return (
     <AccountSectionItem
-      isLastItem={isLastItem}
       left={<CircleIcon icon={Eye} tone="neutral" />}
       title={t('Account.settings.accountDetails.items.marginTrading')}
       right={

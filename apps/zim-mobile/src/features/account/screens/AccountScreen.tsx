@@ -2,9 +2,9 @@ import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { isAuthenticatedSelector, isLoggingOutSelector } from '@veltra/authentication/auth'
 import { signOut } from '@veltra/authentication/signOut'
-import { placeToCome } from '@veltra/common-components/placeToCome'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
+import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
@@ -16,35 +16,36 @@ import {
   SkipOrderConfirmationSwitchSectionItem,
 } from '../components/orderCreationItems'
 import { DeviceManagementSectionItem, SecuritySectionItem } from '../components/protectionItems'
-import { isMarginEligibilityVisible } from '../visibility'
-
-const Account = placeToCome('Account')
 
 const User = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   return (
-    <Layout flex spacingHorizontal={5} spacingBottom={5}>
-      <Account />
-      <AccountContainer spacingTop={3}>
-        <SecuritySectionItem />
-        <DeviceManagementSectionItem />
-      </AccountContainer>
-      <AccountContainer spacingVertical={3}>
-        <MarginTradingStatus isLastItem={!useSelector(isMarginEligibilityVisible)} />
-        <MarginEligibilitySectionItem />
-      </AccountContainer>
-      <AccountContainer spacingBottom={3}>
-        <PersistOrderFormDetailsSwitchSectionItem />
-        <SkipOrderConfirmationSwitchSectionItem />
-      </AccountContainer>
-      <Button
-        emphasis="medium"
-        text={t('Login.logout')}
-        loading={useSelector(isLoggingOutSelector)}
-        onPress={() => dispatch(signOut('Valid'))}
-      />
-    </Layout>
+    <Screen scrollable hasSafeArea>
+      <Screen.ScrollView>
+        <Layout gap={3} spacingHorizontal={3} spacingVertical={5}>
+          <Text type="heading2" accessibilityRole="header" spacingHorizontal={3}>
+            {t('Tabs.Account')}
+          </Text>
+          <AccountContainer>
+            <SecuritySectionItem />
+            <DeviceManagementSectionItem />
+          </AccountContainer>
+          <AccountContainer>
+            <MarginTradingStatus />
+            <MarginEligibilitySectionItem />
+            <PersistOrderFormDetailsSwitchSectionItem />
+            <SkipOrderConfirmationSwitchSectionItem />
+          </AccountContainer>
+          <Button
+            emphasis="medium"
+            text={t('Login.logout')}
+            loading={useSelector(isLoggingOutSelector)}
+            onPress={() => dispatch(signOut('Valid'))}
+          />
+        </Layout>
+      </Screen.ScrollView>
+    </Screen>
   )
 }
 
