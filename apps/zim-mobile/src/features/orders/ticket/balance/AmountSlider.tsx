@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef, type RefObject } from 'react'
+import { memo, useEffect, useRef, useState, type RefObject } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
 import { orderCreatingSelector } from '@veltra/api/apiSlice/selectors'
@@ -46,6 +46,8 @@ export const AmountSlider = memo(({ amountRef, totalRef }: AmountSliderProps) =>
   const slider = useRef<SliderRef>(null)
   const isDragging = useRef(false)
   const percentage = useSelector(orderPercentageSelector)
+  // From here on the slider is moved past its properties, so that a key press doesn't draw it anew.
+  const [initialValue] = useState(percentage)
   const isCreating = useSelector(orderCreatingSelector)
 
   const follow = useEffectEvent(() => {
@@ -86,7 +88,7 @@ export const AmountSlider = memo(({ amountRef, totalRef }: AmountSliderProps) =>
       snapPointTestID="snapPoints"
       spacingTop={3}
       spacingBottom={3}
-      initialValue={percentage}
+      initialValue={initialValue}
       label={formatPercent}
       accessibilityLabel={t('CreateTrade.amountSlider')}
       onChangeStart={start}
