@@ -73,7 +73,7 @@ interface Expectations {
   expected?: RegExp
 }
 
-type Scene = { page: Page; exchange: Exchange }
+export type Scene = { page: Page; exchange: Exchange }
 
 /**
  * A user's way through the app, on a phone of their own and with an exchange of their own.

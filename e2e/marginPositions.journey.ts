@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { openSignIn, press, signIn } from './account'
-import { journey } from './journey'
+import { journey, type Scene } from './journey'
 
 const enter = async (page: Page, username: string, password: string) => {
   await page.goto('/')
@@ -10,25 +10,52 @@ const enter = async (page: Page, username: string, password: string) => {
   await press(page, 'Skip')
 }
 
-journey('a margin position is closed from its own screen by an order that only reduces it', async scene => {
-  const { page, exchange } = scene
-  const findOrders = () =>
-    exchange.requests.filter(({ method, path }) => method === 'POST' && path === '/orders')
+const ORDERS = { method: 'POST', path: '/orders' }
 
+const findOrders = ({ requests }: Scene['exchange']) =>
+  requests.filter(({ method, path }) => method === ORDERS.method && path === ORDERS.path)
+
+const reviewClosing = async ({ page, exchange }: Scene) => {
   await enter(page, 'maya', 'sunny-market-42!')
   await page.goto('/goToBalances/margin')
   await page.getByText('Long ETH').first().click()
   await press(page, 'Close position')
   await press(page, 'Sell ETH with 5x')
-  expect(findOrders()).toEqual([])
-  await page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
+  expect(findOrders(exchange)).toEqual([])
+}
+
+const confirm = (page: Page) => page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
+
+journey('a margin position is closed from its own screen by an order that only reduces it', async scene => {
+  const { page, exchange } = scene
+  await reviewClosing(scene)
+  await confirm(page)
   await press(page, 'Done')
-  expect(findOrders().map(({ body }) => body)).toEqual([
+  expect(findOrders(exchange).map(({ body }) => body)).toEqual([
     expect.objectContaining({ pair: 'ETHUSD', direction: 'sell', volume: '0.8', reduce_only: true }),
   ])
   await page.goto('/goToTrades')
   await page.getByText('Positions (4)').waitFor()
 })
+
+journey(
+  'closing a margin position again, after its answer got lost, opens no other one',
+  async scene => {
+    const { page, exchange } = scene
+    await reviewClosing(scene)
+    exchange.change({ lose: [ORDERS] })
+    await confirm(page)
+    await page.getByText('No answer from the exchange').waitFor()
+    await press(page, 'OK')
+    expect(findOrders(exchange)).toHaveLength(1)
+
+    await press(page, 'Sell ETH with 5x')
+    await confirm(page)
+    await page.goto('/goToTrades')
+    await page.getByText('Positions (4)').waitFor()
+  },
+  { expected: /net::ERR_|status of 400/ },
+)
 
 journey('an American declares to be eligible, and then sets up margin trading', async ({ page }) => {
   await enter(page, 'grace', 'maple-harvest-26!')
@@ -44,6 +71,6 @@ journey('an American declares to be eligible, and then sets up margin trading', 
   await page.getByRole('button', { name: 'Margin currency EUR' }).waitFor()
   await page.getByRole('switch', { name: 'Margin trading' }).click()
   await press(page, 'Turn off margin trading')
-  await page.getByLabel('Back').click()
+  await press(page, 'Back')
   await page.getByText('Off', { exact: true }).waitFor()
 })

@@ -75,6 +75,7 @@ export const createDemoAccounts = (now: number): Account[] => [
       { daysAgo: 180.3, kind: 'deposit', asset: 'USD', amount: 8_000 },
       { daysAgo: 179.8, kind: 'buy', pair: 'XBTUSD', amount: 3_200 },
       { daysAgo: 150.4, kind: 'transfer', asset: 'USD', amount: 1_500 },
+      { daysAgo: 150.3, kind: 'transfer', asset: 'XBT', amount: 0.002 },
       { daysAgo: 122.6, kind: 'buy', pair: 'XRPUSD', amount: 800 },
       { daysAgo: 95.9, kind: 'buy', pair: 'DOTUSD', amount: 350 },
       { daysAgo: 94.8, kind: 'stake', strategy: 'ESDOT-BONDED', amount: 20 },
