@@ -23,7 +23,7 @@ const User = () => {
   return (
     <Screen scrollable hasSafeArea>
       <Screen.ScrollView>
-        <Layout gap={3} spacingHorizontal={3} spacingVertical={5}>
+        <Layout gap={3} spacingHorizontal={3} spacingBottom={5}>
           <Text type="heading2" accessibilityRole="header" spacingHorizontal={3}>
             {t('Tabs.Account')}
           </Text>
