@@ -33,7 +33,14 @@ export interface OrdersHistory {
   readonly isFetchingNewItems: boolean
 }
 
-const readPage = ({ closed }: OrderHistoryPage) => transformInternalApiOrder(closed)
+const readPages = new WeakMap<OrderHistoryPage, readonly ClosedOrderWithAssets[]>()
+
+/** Orders keep their identity while further pages come, so that no row is drawn again. */
+const readPage = (page: OrderHistoryPage) => {
+  const orders = readPages.get(page) ?? transformInternalApiOrder(page.closed)
+  readPages.set(page, orders)
+  return orders
+}
 
 /** A failure leaves the history as it is. */
 const useNewOrders = (lastClose: string | undefined) => {
