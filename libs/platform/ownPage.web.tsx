@@ -1,12 +1,21 @@
-import { useEffect, useImperativeHandle, useRef, type CSSProperties } from 'react'
+import { useEffect, useImperativeHandle, useRef, useState, type CSSProperties } from 'react'
 import { View } from 'react-native'
 import type { OwnPageProps } from './ownPage'
 import { useEffectEvent } from './useEffectEvent'
 
 export type { OwnPageHandle, OwnPageProps } from './ownPage'
 
-const Page = ({ ref, page, globals, title, onMessage, style }: OwnPageProps) => {
+const Page = ({
+  ref,
+  page,
+  globals,
+  title,
+  onMessage,
+  onMissing,
+  style,
+}: OwnPageProps & { onMissing: () => void }) => {
   const frame = useRef<HTMLIFrameElement>(null)
+  const hasArrived = useRef(false)
   useImperativeHandle(ref, () => ({
     call({ globals: news, name = '', args = [] }) {
       const target = frame.current?.contentWindow as (Window & Record<string, unknown>) | null | undefined
@@ -24,8 +33,18 @@ const Page = ({ ref, page, globals, title, onMessage, style }: OwnPageProps) => 
   }, [page])
 
   const report = useEffectEvent((event: MessageEvent<unknown>) => {
-    if (event.source === frame.current?.contentWindow && typeof event.data === 'string') onMessage(event.data)
+    if (event.source !== frame.current?.contentWindow || typeof event.data !== 'string') return
+    hasArrived.current = true
+    onMessage(event.data)
   })
+  const askAgain = useEffectEvent(() => {
+    if (!hasArrived.current) onMissing()
+  })
+  useEffect(() => {
+    const listen = () => askAgain()
+    window.addEventListener('online', listen)
+    return () => window.removeEventListener('online', listen)
+  }, [])
   useEffect(() => {
     const listen = (event: MessageEvent<unknown>) => report(event)
     window.addEventListener('message', listen)
@@ -39,8 +58,15 @@ const Page = ({ ref, page, globals, title, onMessage, style }: OwnPageProps) => 
   )
 }
 
-/** A page that ships with the app, and works together with it. Another page takes the place of the first. */
-export const OwnPage = (props: OwnPageProps) => <Page key={props.page} {...props} />
+/**
+ * A page that ships with the app, and works together with it. Another page takes the place of the first. A browser fetches
+ * it: without a connection it comes with the next one, in a new frame, as the old one would remember the failure as a step
+ * back.
+ */
+export const OwnPage = (props: OwnPageProps) => {
+  const [attempt, setAttempt] = useState(1)
+  return <Page key={`${props.page} ${attempt}`} {...props} onMissing={() => setAttempt(attempt + 1)} />
+}
 
 /** Browsers paint a frame white if its colour scheme differs from that of its page. */
 const FRAME: CSSProperties = { width: '100%', height: '100%', border: 0, colorScheme: 'light' }

@@ -13,6 +13,7 @@ import {
   marketVolatilityForPeriodSelector,
   marketVolumeForPeriodInBaseCurrencySelector,
   volatilityErrorSelector,
+  volumeErrorSelector,
 } from '@veltra/market-data/markets/selectors'
 import type { TimePeriod } from '@veltra/market-data/markets/timePeriods'
 import { AssetPairLaunchTime } from '@veltra/market-data/pairs/pairFacts'
@@ -43,7 +44,8 @@ export const AssetVolume = memo(({ base, quote, period }: ValueProps) => {
     price,
   })
   const toText = useVolumeText(assetId)
-  return <AssetValueRender value={volume === null ? undefined : toText(volume)} testID="periodVolume" />
+  const missing = useSelector(volumeErrorSelector)[period] ? NOTHING : undefined
+  return <AssetValueRender value={volume === null ? missing : toText(volume)} testID="periodVolume" />
 })
 
 export const AssetVolatility = memo(({ base, quote, period }: ValueProps) => {

@@ -3,7 +3,11 @@ import { useDispatch, useSelector } from 'react-redux'
 import { isNearZero } from '@veltra/app-shared/formatting/isNearZero'
 import { useIsLoadingFirstTime } from '@veltra/common-components/polling/useIsLoadingFirstTime'
 import { isEarnAllocationsLoadingSelector } from '@veltra/earn/strategies'
-import { isLoadingFistTimeOpenBundledPositionsSelector } from '@veltra/margin/positions/selectors'
+import type { RootState } from '@veltra/framework/state'
+import {
+  errorForBundledPositionsSelector,
+  isLoadingFistTimeOpenBundledPositionsSelector,
+} from '@veltra/margin/positions/selectors'
 import { portfolioBalanceHasAnyErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { loadHistoricalBalances } from '@veltra/portfolio/history/actions'
 import { useSelectedAssetCategoriesAll } from '@veltra/portfolio/history/selectedCategories'
@@ -16,6 +20,9 @@ import { useIsBalanceLoading } from '@veltra/portfolio/hooks/useIsBalanceLoading
 import { useIsFuturesBalancesLoading } from '@veltra/portfolio/hooks/useIsFuturesBalancesLoading'
 import { useTotalPortfolioBalance } from '@veltra/portfolio/hooks/useTotalPortfolioBalance'
 import { useFetchNftBalance } from '@veltra/portfolio/nft/useFetchNftBalance'
+
+const arePositionsOnTheirWay = (state: RootState) =>
+  isLoadingFistTimeOpenBundledPositionsSelector(state) && !errorForBundledPositionsSelector(state)
 
 /** In percent; absent where there is nothing to compare with. */
 export const getChange = (now: number, before?: number | null) => {
@@ -50,7 +57,7 @@ export const usePortfolioValue = (appQuote: string) => {
     isLoading: areBalancesLoading,
     conversionFunctions,
   })
-  const isLoadingPositions = useSelector(isLoadingFistTimeOpenBundledPositionsSelector)
+  const isLoadingPositions = useSelector(arePositionsOnTheirWay)
   const isNftLoading = useFetchNftBalance().isLoading
   const isFuturesLoading = useIsFuturesBalancesLoading(
     futuresBalance === undefined ? null : { value: futuresBalance, pnl: futuresPnl },
