@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useWindowDimensions } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import type { OrderType } from '@veltra/api/enumerations'
 import { appLanguageSelector } from '@veltra/app-shared/appShared/selectors'
@@ -26,14 +27,20 @@ const ORDER_TYPES: readonly OrderType[] = [
 /** Labels that share their line with another choice. */
 const SHORT_LABELS: Partial<Record<OrderType, string>> = {
   'stop-loss-limit': 'CreateTrade.abbreviationOrderType.sll',
-  'take-profit': 'CreateTrade.abbreviationOrderType.tp',
   'take-profit-limit': 'CreateTrade.abbreviationOrderType.tpl',
+}
+/** Those that share it with the side too. */
+const SHORTER_LABELS: typeof SHORT_LABELS = {
+  ...SHORT_LABELS,
+  'take-profit': 'CreateTrade.abbreviationOrderType.tp',
   'trailing-stop': 'CreateTrade.abbreviationOrderType.ts',
   'settle-position': 'CreateTrade.abbreviationOrderType.sp',
 }
 
 /** Their words for the types of orders need a line of their own. */
 const WORDY_LANGUAGES = ['es', 'fr', 'pt']
+/** In points: below it, one line has no room for three choices in any language. */
+const ROOMY_WINDOW = 390
 
 /** What kind of order it is to be: side, type, and with or without margin. */
 export const Header = () => {
@@ -43,8 +50,10 @@ export const Header = () => {
   const tradeType = useSelector(tradeTypeSelector)
   const hasLeverage = useSelector(leverageSelector) !== null
   const canSettle = useSelector(canSettlePositionSelector)
-  const isStacked = WORDY_LANGUAGES.includes(useSelector(appLanguageSelector))
   const { hasMarginChoice, requestMargin } = useRequestMargin()
+  const isNarrow = useWindowDimensions().width < ROOMY_WINDOW
+  const isWordy = WORDY_LANGUAGES.includes(useSelector(appLanguageSelector))
+  const isStacked = isWordy || (isNarrow && hasMarginChoice)
   const isSettling = orderType === 'settle-position'
 
   useEffect(() => {
@@ -67,7 +76,7 @@ export const Header = () => {
     if (isSettling) dispatch(setOrderType('market'))
   }
   const types = canSettle ? [...ORDER_TYPES, 'settle-position' as const] : ORDER_TYPES
-  const shortLabel = hasMarginChoice ? SHORT_LABELS[orderType] : undefined
+  const shortLabel = hasMarginChoice ? (isStacked ? SHORT_LABELS : SHORTER_LABELS)[orderType] : undefined
 
   return (
     <>
