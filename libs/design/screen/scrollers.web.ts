@@ -6,9 +6,9 @@ import {
   type NativeSyntheticEvent,
 } from 'react-native'
 import type { LiveNumber } from '@veltra/platform/liveNumber'
+import { LongList } from './LongList.web'
 
-/** A browser scrolls rows that stay more smoothly than rows that are used again for others. */
-export const Scrollers = { ScrollView, FlatList, SectionList, FlashList: FlatList }
+export const Scrollers = { ScrollView, FlatList, SectionList, FlashList: LongList }
 
 /** Writes the offset of the content into the position with every movement. */
 export const useScrollHandler =
