@@ -98,7 +98,9 @@ export const OrderSummary = ({
         total={total}
         isFatFingerWarning={isFatFingerWarning}
         fatFingerDetails={fatFingerDetails}
-        notification={notice ?? (isReduceOnlyWarning ? t('orderForm.reducePositionWarning') : null)}
+        notification={
+          notice ?? (isReduceOnlyWarning ? t('orderForm.reducePositionWarning', { context: 'larger' }) : null)
+        }
       />
       {isAccepted ? (
         <Button text={t('Shared.done')} onPress={onDone} />
