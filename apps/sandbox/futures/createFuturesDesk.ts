@@ -31,7 +31,8 @@ export function createFuturesDesk(
 ) {
   let count = 0
   let fundedUntil = Math.floor(opened / HOUR) * HOUR
-  const newId = () => `${account.id.slice(2, 7).toLowerCase()}-${String(++count).padStart(6, '0')}`
+  /** The app shows the first part alone. */
+  const newId = () => `${String(++count).padStart(6, '0')}-${account.id.slice(2, 7).toLowerCase()}`
   const orders: FuturesOrder[] = []
   const leverages = new Map<string, number>()
   const pnlCurrencies = new Map<string, string>()
