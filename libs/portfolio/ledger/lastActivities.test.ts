@@ -1,20 +1,12 @@
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import type { DepositStatus, WithdrawalStatus } from '@veltra/api/operations/fundingRecords'
 import type { LedgerRecord } from '@veltra/api/operations/tradingRecords'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { setDepositStatuses, setWithdrawalStatuses } from '@veltra/funding/actions'
 import { stateAfter } from '@veltra/testing/startStore'
 import { setTransferStatuses } from '../balances/actions'
 import { setLedgerTypeFilter, storeLedgerEntries } from './actions'
 import { lastActivitiesSelector } from './lastActivities'
-
-const statuses = vi.hoisted(() => ({
-  deposits: [] as DepositStatus[],
-  withdrawals: [] as WithdrawalStatus[],
-}))
-vi.mock('@veltra/funding/statuses', () => ({
-  depositStatusesSelector: () => statuses.deposits,
-  withdrawalStatusesSelector: () => statuses.withdrawals,
-}))
 
 const at = (clock: string) => Date.parse(`2026-05-01T${clock}:00Z`) / 1000
 
@@ -54,11 +46,12 @@ interface Scene {
 }
 
 const list = ({ deposits = [], withdrawals = [], ledger = [], type = 'all', assetId }: Scene) => {
-  Object.assign(statuses, { deposits, withdrawals })
   const state = stateAfter(
     setFeatureFlags({ ENABLE_FUNDING_FIAT: true }),
     storeLedgerEntries({ entries: Object.fromEntries(ledger.map(record => [record.id, record])) }),
     setLedgerTypeFilter(type),
+    setDepositStatuses(deposits),
+    setWithdrawalStatuses(withdrawals),
     setTransferStatuses('futures', [{ reference_id: 'moved', status: 'Pending' }]),
   )
   return lastActivitiesSelector(state, { assetId }).map(({ id, status }) => `${id} ${status}`)
