@@ -10,6 +10,7 @@ import { SkeletonLoader } from '@veltra/common-components/skeleton'
 import { Container } from '@veltra/design/container'
 import { Layout } from '@veltra/design/layout'
 import { Tabs } from '@veltra/design/tabs'
+import { hasFuturesAccountSelector } from '@veltra/futures/slice/access'
 import type { WithConversionFunctions } from '@veltra/portfolio/balances/conversion'
 import { portfolioFuturesBreakdownHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import type { FuturesBreakdownData } from '../breakdown'
@@ -88,7 +89,11 @@ export const FuturesBreakdown = ({ conversionFunctions }: WithConversionFunction
     decimalPrecision: 'display_decimals',
   })
   const data = useFuturesBalanceBreakdownData(formatter, conversionFunctions)
+  const hasAccount = useSelector(hasFuturesAccountSelector)
   const quoteCommonName = getCommonAssetName(quote)
+  // Whose account has yet to be opened waits for nothing.
+  if (!hasAccount && !hasError) return null
+
   const drawContent = () => {
     if (hasError) {
       return <ErrorState spacingVertical={5} copy={t('Portfolio.errors.couldNotLoadFuturesOverview')} />
