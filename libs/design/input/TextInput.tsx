@@ -74,7 +74,11 @@ export const TextInput = ({
   const theme = useTheme()
   const { spacingStyle, restProps } = useSpacingStyle(props)
   const [isFocused, setIsFocused] = useState(false)
-  const field = useFieldText({ ref, value, defaultValue: props.defaultValue, placeholder, isFocused })
+  const {
+    input,
+    label: raisedLabel,
+    noteTyping,
+  } = useFieldText({ ref, value, defaultValue: props.defaultValue, placeholder, isFocused })
   const sizes = useZimInputSizes(size)
   const { minHeight } = sizes
 
@@ -84,7 +88,7 @@ export const TextInput = ({
   const paddingTop = label && !isInline ? toLabelOffset(minHeight, multiline) : 0
   const textStyle = useInputTextStyle({ isStrong: !!value || !placeholder, isMultiline: multiline })
 
-  const focus = () => field.input.current?.focus()
+  const focus = () => input.current?.focus()
   const focusProps = {
     onPress: focus,
     onLongPress: focus,
@@ -94,7 +98,7 @@ export const TextInput = ({
   } as const
 
   const change = (text: string) => {
-    field.noteTyping(text)
+    noteTyping(text)
     onChange?.(text)
   }
 
@@ -121,7 +125,7 @@ export const TextInput = ({
         <View style={styles.content}>
           {!!label && (
             <InputLabel
-              ref={field.label}
+              ref={raisedLabel}
               label={label}
               isInline={isInline}
               isRaisedAtFirst={!!(value ?? props.defaultValue) || !!placeholder}
@@ -140,7 +144,7 @@ export const TextInput = ({
             testID={testID}
           >
             <SteadyInput
-              ref={field.input}
+              ref={input}
               transform={maskType && maskOptions && (text => applyMask(text, maskOptions))}
               selectionColor={color.purple[500]}
               cursorColor={CURSOR[theme]}

@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { MenuOptionView } from '@veltra/order-form/rows/MenuOptionView'
@@ -15,6 +16,8 @@ export const FeeRow = () => {
   const feeCurrency = useSelector(tradeFeeCurrencySelector)
   const asset = feeCurrency === 'quote' ? quote : base
   const formatter = useAmountFormatter(asset)
+  // The fields come first while the user types.
+  const fee = useDeferredValue(useSelector(feeEstimationSelector))
   useTradeVolumeData(base + quote, { forceInitFetch: true })
   return (
     <MenuOptionView
@@ -26,7 +29,7 @@ export const FeeRow = () => {
         { id: 'quote', label: getCommonAssetName(quote) },
       ]}
       value={feeCurrency}
-      text={formatter.format(useSelector(feeEstimationSelector).toString())}
+      text={formatter.format(fee.toString())}
       unit={getCommonAssetName(asset)}
       onChange={next => dispatch(setFeeCurrency(next))}
     />
