@@ -1,9 +1,9 @@
 export type PageTheme = 'light' | 'dark'
 
 /** The words over the chart have their colours before its record is there. */
-const COLORS: Readonly<Record<PageTheme, { text: string; surface: string }>> = {
-  light: { text: '#0d0d12', surface: 'rgba(133, 133, 146, 0.16)' },
-  dark: { text: '#f6f6fa', surface: 'rgba(133, 133, 146, 0.32)' },
+const COLORS: Readonly<Record<PageTheme, Record<'text' | 'surface' | 'veil', string>>> = {
+  light: { text: '#0d0d12', surface: 'rgba(133, 133, 146, 0.16)', veil: 'rgba(255, 255, 255, 0.7)' },
+  dark: { text: '#f6f6fa', surface: 'rgba(133, 133, 146, 0.32)', veil: 'rgba(5, 5, 8, 0.7)' },
 }
 
 const STYLE = `
@@ -16,7 +16,7 @@ const STYLE = `
   .legend { position: absolute; top: 0; left: 0; z-index: 3; pointer-events: none;
     font-size: 10px; font-variant-numeric: tabular-nums }
   .legend > div { position: absolute; left: 8px; right: 4px; padding-top: 4px; display: flex; flex-wrap: wrap;
-    gap: 0 6px; line-height: 14px }
+    gap: 0 6px; line-height: 14px; overflow-y: clip }
   .legend > div > span { display: inline-flex; gap: 3px; white-space: nowrap }
   /* The mark of the library's makers: seen, but in the corner between the axes. */
   #chart td > a { left: calc(100% + 14px); bottom: -24px; opacity: 0.4 }
@@ -28,7 +28,7 @@ const STYLE = `
 
 /** The page as a document. `script` is the element that brings its code. */
 export const createDocument = (theme: PageTheme, script: string) => {
-  const { text, surface } = COLORS[theme]
+  const { text, surface, veil } = COLORS[theme]
   return `<!doctype html>
 <html lang="en">
 <head>
@@ -37,6 +37,7 @@ export const createDocument = (theme: PageTheme, script: string) => {
 <title>Chart</title>
 <style>${STYLE}
   #problem { color: ${text} }
+  .legend > div > span { background: ${veil} }
   #problem button { background: ${surface} }
 </style>
 </head>

@@ -106,6 +106,7 @@ export const drawMarket = (drawing: Drawing) => {
     const drawn = [...studies.values()]
     const boxes = panes.map((pane, paneIndex) => ({
       top: panes.slice(0, paneIndex).reduce((sum, above) => sum + above.getHeight() + 1, 0),
+      height: pane.getHeight(),
       entries: [
         ...(paneIndex === 0 ? describePrice(index) : []),
         ...drawn
