@@ -21,6 +21,9 @@ const leaveStep = (page?: string) => {
   window.addEventListener('popstate', handlePop)
 }
 
+/** Whoever manages the history of pages writes an entry anew after a return to it. */
+const REWRITTEN_AFTER_MS = 500
+
 /**
  * Gives the browser's back button a step of its own to take back, before that of the page. The handler answers whether the
  * press was meant for it. Returns what ends it, and takes the step back if the user hasn't.
@@ -28,13 +31,21 @@ const leaveStep = (page?: string) => {
 export const onBrowserBack = (handler: () => boolean) => {
   let page: string | undefined
   let isOpen = false
+  const mark = (write: 'pushState' | 'replaceState') =>
+    window.history[write]({ ...window.history.state, isStep: true }, '')
+
   const handlePop = () => {
-    if (isOpen) isOpen = !handler()
+    if (!isOpen) return
+    const { id, isStep } = readEntry()
+    // A page that lay above the step was closed.
+    if (isStep && id === page) {
+      setTimeout(() => isOpen && readEntry().id === page && mark('replaceState'), REWRITTEN_AFTER_MS)
+    } else isOpen = !handler()
   }
   // A page that opens together with this step gets its own entry in the history first, a moment from now.
   const opening = setTimeout(() => {
     page = readEntry().id
-    window.history.pushState({ ...window.history.state, isStep: true }, '')
+    mark('pushState')
     window.addEventListener('popstate', handlePop)
     isOpen = true
   })
@@ -42,5 +53,6 @@ export const onBrowserBack = (handler: () => boolean) => {
     clearTimeout(opening)
     window.removeEventListener('popstate', handlePop)
     if (isOpen) leaveStep(page)
+    isOpen = false
   }
 }
