@@ -5,7 +5,7 @@ import { futuresPositionService } from '@veltra/futures/positions/service'
 import type { FuturesPosition } from '@veltra/futures/symbols/records'
 import { storeBundledPositions, storeOpenPositions } from '@veltra/margin/positions/actions'
 import type { OpenPosition } from '@veltra/market-data/openPositions'
-import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigatorRef, resetRoot } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { currentOrderFormSelector } from '@veltra/orders/form/selectors'
 import { MARKETS } from '@veltra/orders/testing'
@@ -49,18 +49,24 @@ it.each([
   ['Close position', { orderType: 'market', tradeType: 'buy' }],
   ['Settle position', { orderType: 'settle-position', tradeType: 'sell' }],
 ])('leads from a margin position to the ticket of its market: %s', async (button, order) => {
+  const [name, params] = [Routes.OpenSingleBundledPositionDetail, { assetPairId: 'XBTUSD' }]
   const { store } = renderScreen(
-    { screen: OpenSinglePositionScreen, params: { assetPairId: 'XBTUSD' } },
+    { screen: OpenSinglePositionScreen, name, params },
     ...signedIn,
     storeBundledPositions({ XBTUSD: POSITION }),
   )
+  const below = [{ name: Routes.Trades }, { name: Routes.OpenPositionsModal }]
+  act(() => resetRoot({ index: 2, routes: [...below, { name, params }] }))
   const find = () => screen.findByRole('button', { name: button })
   await find()
   // A position that was closed elsewhere stays in sight. What ends it can't open a new one.
   act(() => void store.dispatch(storeBundledPositions({})))
-  fireEvent.click(await find())
+  const target = await find()
+  fireEvent.click(target)
+  fireEvent.click(target)
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.AssetPairDetails))
   expect(getCurrentRoute()?.params).toMatchObject({ baseSymbol: 'XBT', quoteSymbol: 'USD' })
+  expect(navigatorRef.getRootState()?.routes).toMatchObject([...below, { name: Routes.AssetPairDetails }])
   expect(currentOrderFormSelector(store.getState())).toMatchObject({
     ...order,
     amount: { value: '1.5' },

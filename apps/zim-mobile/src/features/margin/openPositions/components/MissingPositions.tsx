@@ -1,20 +1,29 @@
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { ErrorState } from '@veltra/common-components/empty-states'
+import { hasFuturesSignInErrorSelector } from '@veltra/futures/slice/access'
 import { fetchBundledPositions } from '@veltra/margin/positions/actions'
 import { areMarginPositionsMissingSelector } from '@veltra/margin/positions/selectors'
 
-/** Says that the list lacks the margin positions, if they could not be loaded. */
+/** Says which positions the list lacks because they could not be loaded. Those of futures come as soon as they can. */
 export const MissingPositions = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
-  if (!useSelector(areMarginPositionsMissingSelector)) return null
+  const areOnMarginMissing = useSelector(areMarginPositionsMissingSelector)
+  const areFuturesMissing = useSelector(hasFuturesSignInErrorSelector)
   return (
-    <ErrorState.Container
-      copy={t('Trades.Positions.loadFailed')}
-      buttonCopy={t('Components.listState.retry')}
-      spacingTop={4}
-      onPress={() => dispatch(fetchBundledPositions())}
-    />
+    <>
+      {areOnMarginMissing && (
+        <ErrorState.Container
+          copy={t('Trades.Positions.loadFailed')}
+          buttonCopy={t('Components.listState.retry')}
+          spacingTop={4}
+          onPress={() => dispatch(fetchBundledPositions())}
+        />
+      )}
+      {areFuturesMissing && (
+        <ErrorState.Container copy={t('Trades.Positions.futuresLoadFailed')} spacingTop={4} />
+      )}
+    </>
   )
 }
