@@ -86,8 +86,12 @@ describe('markets of the user', () => {
     actions.setGeorestrictedPairNames(['XBTUSD', 'GONEUSD']),
   )
 
-  it('are those of the region that the exchange lists', () => {
-    expect(Object.keys(GetViewableAssetPairs(state))).toEqual(['XBTUSD'])
+  it.each([
+    ['of the region', undefined, ['XBTUSD']],
+    ['of the account, as far as it names any', ['ETHUSD', 'GONEUSD'], ['ETHUSD']],
+  ])('are those %s that the exchange lists', (_whose, accountAvailablePairs, ids) => {
+    const userAccount = { accountAvailablePairs } as RootState['userAccount']
+    expect(Object.keys(GetViewableAssetPairs({ ...state, userAccount }))).toEqual(ids)
   })
 
   it.each([

@@ -27,6 +27,7 @@ import {
   zimAuthReducer,
 } from '@veltra/authentication/zimAuth'
 import { initialiseApp } from './actions'
+import { userAccountReducer } from '@veltra/user-account/account'
 import { createFeedTroubleEffect, createSystemStatusEffect } from './frontendFeed.effects'
 import { assetLoadErrorAlert$, createStartWatch, onViewablePairsEmpty$ } from './marketsMissing.effects'
 import { onStartSettled$ } from './startup.effects'
@@ -43,6 +44,7 @@ const start = (effects: readonly Effect[] = []) => {
       appShared: appSharedReducer,
       assets: assetsReducer,
       loading: loadingReducer,
+      userAccount: userAccountReducer,
       zimAuth: zimAuthReducer,
     },
     effects: [onViewablePairsEmpty$, assetLoadErrorAlert$, onStartSettled$, ...effects],
