@@ -1,0 +1,45 @@
+import { renderHook, waitFor } from '@testing-library/react'
+import { Subject } from 'rxjs'
+import { expect, it, vi } from 'vitest'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { historicTradesForAssetPairSelector } from '@veltra/orders/trades/selectors'
+import { setUpApp } from '@veltra/testing/renderScreen'
+import { useChartHistoricTrades } from './useChartHistoricTrades'
+
+const exchange = vi.hoisted(() => ({ getTradesHistory: vi.fn(), feed: undefined as unknown }))
+vi.mock('@veltra/api/operations/trades', async load => ({
+  ...(await load<object>()),
+  getTradesHistory: exchange.getTradesHistory,
+}))
+vi.mock('@veltra/web-socket/services', async load => {
+  const { Subject: Feed } = await import('rxjs')
+  const socket = new Feed()
+  exchange.feed = socket
+  return { ...(await load<object>()), webSocketAuthV2Service: { socket } }
+})
+
+const answer = (...ids: string[]) => {
+  const trades = ids.map(transaction_id => ({ transaction_id, pair: 'BTC/USD' }))
+  exchange.getTradesHistory.mockResolvedValueOnce({ data: { result: { trades } } })
+}
+
+it('loads the trades of a pair, and again once an order of the user has filled', async () => {
+  const { wrapper, store } = setUpApp(setCsrfAuth('token'), setAuthenticated(true))
+  const readIds = () =>
+    historicTradesForAssetPairSelector(store.getState(), { assetPairId: 'XBTUSD' }).map(
+      ({ transaction_id }) => transaction_id,
+    )
+  const tell = (type: string, order_status: string) =>
+    (exchange.feed as Subject<object>).next({ channel: 'executions', type, data: [{ order_status }] })
+
+  answer('A')
+  renderHook(() => useChartHistoricTrades({ base: 'XBT', quote: 'USD', enabled: true }), { wrapper })
+  await waitFor(() => expect(readIds()).toEqual(['A']))
+
+  answer('B', 'A')
+  tell('update', 'partially_filled')
+  tell('update', 'filled')
+  tell('update', 'canceled')
+  await waitFor(() => expect(readIds()).toEqual(['B', 'A']), { timeout: 3000 })
+  expect(exchange.getTradesHistory).toHaveBeenCalledTimes(2)
+})
