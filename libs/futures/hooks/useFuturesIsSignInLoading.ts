@@ -3,7 +3,7 @@ import { futuresEnabledSelector } from '@veltra/app-shared/flags/featureSelector
 import { loadingActionSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { accountSettingsLoadedSelector, isFuturesEligibleSelector } from '@veltra/user-account/identity'
-import { isFuturesSignedInSelector } from '../slice/access'
+import { hasFuturesAccountSelector, isFuturesSignedInSelector } from '../slice/access'
 import { getFuturesAccount, setHasFuturesAccount } from '../slice/actions'
 
 const isFuturesSignInLoadingSelector = (state: RootState) => {
@@ -11,7 +11,11 @@ const isFuturesSignInLoadingSelector = (state: RootState) => {
   if (loadingActionSelector(state, setHasFuturesAccount.type)) return true
   if (isFuturesSignedInSelector(state)) return false
   if (!accountSettingsLoadedSelector(state)) return true
-  return isFuturesEligibleSelector(state) && loadingActionSelector(state, getFuturesAccount.type)
+  // A session of before is looked for first, and only then an account.
+  const isUnknown = hasFuturesAccountSelector(state) === null
+  return (
+    isFuturesEligibleSelector(state) && (isUnknown || loadingActionSelector(state, getFuturesAccount.type))
+  )
 }
 
 /** Whether the sign-in to the futures venue is still pending. */

@@ -4,13 +4,15 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { BalancesActions, PortfolioActions } from '@veltra/api/apiSlice'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { earnSetAllocations } from '@veltra/earn/actions'
-import { setFuturesSignedIn } from '@veltra/futures/slice/actions'
+import { setFuturesSignedIn, setHasFuturesAccount } from '@veltra/futures/slice/actions'
 import { setUpApp } from '@veltra/testing/renderScreen'
+import { setAccountSettings } from '@veltra/user-account/actions'
 import { setUserNftWallet } from '../balances/actions'
 import type { ConversionFunctions } from '../balances/conversion'
 import { portfolioService } from '../summary/service'
 import type { PortfolioValues } from '../summary/summary'
 import { useCurrentBalanceForChart } from './useCurrentBalanceForChart'
+import { useIsFuturesBalancesLoading } from './useIsFuturesBalancesLoading'
 import { useTotalPortfolioBalance } from './useTotalPortfolioBalance'
 
 vi.mock('@react-navigation/native', async importOriginal => ({
@@ -63,6 +65,17 @@ it('adds up balances, collectibles and the futures wallet on the device', () => 
   })
   act(() => void store.dispatch(setFuturesSignedIn(false)))
   expect(result.current).toMatchObject({ totalBalance: 260, futuresBalance: undefined })
+})
+
+it('waits for the futures wallet until it is known that there is none', () => {
+  const { wrapper, store } = setUpApp(
+    setFeatureFlags({ futuresEnabled: true }),
+    setAccountSettings({ trade_futures: true } as never),
+  )
+  const { result } = renderHook(() => useIsFuturesBalancesLoading(null), { wrapper })
+  expect(result.current).toBe(true)
+  act(() => void store.dispatch(setHasFuturesAccount(false)))
+  expect(result.current).toBe(false)
 })
 
 it("takes the exchange's figures when it reckons: the first read, then the feed", async () => {

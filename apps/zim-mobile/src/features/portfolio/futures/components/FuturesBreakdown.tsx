@@ -92,7 +92,7 @@ export const FuturesBreakdown = ({ conversionFunctions }: WithConversionFunction
   const hasAccount = useSelector(hasFuturesAccountSelector)
   const quoteCommonName = getCommonAssetName(quote)
   // Whose account has yet to be opened waits for nothing.
-  if (!hasAccount && !hasError) return null
+  if (hasAccount === false && !hasError) return null
 
   const drawContent = () => {
     if (hasError) {
