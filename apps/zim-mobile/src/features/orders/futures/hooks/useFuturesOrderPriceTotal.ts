@@ -1,6 +1,6 @@
-import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
 import { isLimitOrderType, isTriggerMarketOrderType } from '@veltra/app-shared/utils/orders'
+import type { NumberValue } from '@veltra/framework/NumberValue'
 import { calculateTotalWithOffset, isNumberValueEq } from '@veltra/orders/form/amounts'
 import { getForm } from '../forms'
 import { useFuturesOrderCurrentPrice } from './useFuturesOrderCurrentPrice'
@@ -19,21 +19,18 @@ export const useFuturesOrderPriceTotal = (isEstimate = false, decimals = 2, isEd
 
   const isTriggered = isTriggerMarketOrderType(orderType) && orderType !== 'trailing-stop'
   const price = isLimitOrderType(orderType) ? limitPrice : isTriggered ? stopPrice : marketPrice
-  const priceText = price?.toString()
 
-  const total = useMemo(
-    () =>
-      calculateTotalWithOffset(
-        orderType,
-        side,
-        size,
-        priceText,
-        trailingUnit,
-        trailingOffset,
-        decimals,
-        isEstimate,
-      ),
-    [orderType, side, size, priceText, trailingUnit, trailingOffset, decimals, isEstimate],
-  )
-  return { effectivePrice: price, ...total }
+  /** Of an order of any size. */
+  const getTotal = (amount: NumberValue | null) =>
+    calculateTotalWithOffset(
+      orderType,
+      side,
+      amount,
+      price,
+      trailingUnit,
+      trailingOffset,
+      decimals,
+      isEstimate,
+    )
+  return { effectivePrice: price, getTotal, ...getTotal(size) }
 }

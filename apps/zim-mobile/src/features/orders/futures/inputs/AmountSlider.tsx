@@ -7,7 +7,7 @@ import type { InputRef } from '@veltra/design/input/useFieldText'
 import { Slider } from '@veltra/design/slider'
 import type { SliderRef } from '@veltra/design/slider/SliderProvider'
 import { createLoadingSelector } from '@veltra/framework/loading'
-import { NumberValue } from '@veltra/framework/NumberValue'
+import type { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import {
   setFuturesOrderFormSize,
@@ -16,34 +16,18 @@ import {
 } from '@veltra/futures/orderForm/actions'
 import * as select from '@veltra/futures/orderForm/selectors'
 import { cutSize } from '@veltra/futures/orderForm/sizes'
-import {
-  calculateAmountFromPercent,
-  calculatePercentage,
-  calculateTotal,
-  isNumberValueEq,
-} from '@veltra/orders/form/amounts'
+import { calculateAmountFromPercent, calculatePercentage, isNumberValueEq } from '@veltra/orders/form/amounts'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { getOrderDecimals } from '../forms'
-import { useFuturesOrderCurrentPrice } from '../hooks/useFuturesOrderCurrentPrice'
 import { useFuturesOrderPriceTotal } from '../hooks/useFuturesOrderPriceTotal'
 import { useFocusedControl } from './FormInput'
 
 const FULL = 100
-/** Says that the total is more than the account can pay for. */
+/** Says that the order is larger than the account can place. */
 const BEYOND = 101
 
 const isSubmittingSelector = createLoadingSelector(submitFuturesOrder)
 const isChangingLeverageSelector = createLoadingSelector(updateLeveragePreference)
-
-/** The price by which the largest order is valued. */
-const useReferencePrice = () => {
-  const orderType = useSelector(select.activeFuturesCreateOrderOrderTypeSelector)
-  const limitPrice = useSelector(select.activeFuturesCreateOrderLimitPriceSelector, isNumberValueEq)
-  const marketPrice = useFuturesOrderCurrentPrice()
-  if (orderType === 'market' || orderType === 'trailing-stop') return marketPrice
-  if (!limitPrice) return new NumberValue(0)
-  return marketPrice.lt(limitPrice) ? marketPrice : limitPrice
-}
 
 interface AmountSliderProps {
   amountRef: RefObject<InputRef | null>
@@ -68,10 +52,9 @@ export const AmountSlider = ({ amountRef, totalRef }: AmountSliderProps) => {
   const isSubmitting = useSelector(isSubmittingSelector)
   const isChangingLeverage = useSelector(isChangingLeverageSelector)
   const isFocused = useSelector(select.futuresCreateOrderFormFocusedControlSelector) === 'slider'
-  const price = useReferencePrice()
-  const { total } = useFuturesOrderPriceTotal()
-  const share = calculatePercentage(price.multiply(maxSize ?? 0), total ?? 0)
-  const position = Math.min(share, BEYOND)
+  const size = useSelector(select.activeFuturesCreateOrderSizeSelector, isNumberValueEq)
+  const { getTotal } = useFuturesOrderPriceTotal(false, volumeInQuoteDecimals)
+  const position = Math.min(calculatePercentage(maxSize ?? 0, size ?? 0), BEYOND)
 
   /** Nothing while nobody knows how large the order may be. */
   const getSize = (percent: number) => {
@@ -83,19 +66,26 @@ export const AmountSlider = ({ amountRef, totalRef }: AmountSliderProps) => {
   }
 
   const setSize = (percent: number) => {
-    const size = getSize(percent)
+    const next = getSize(percent)
     const current = select.activeFuturesCreateOrderSizeSelector(store.getState())
-    if (size && !isNumberValueEq(size, current)) store.dispatch(setFuturesOrderFormSize(size))
+    if (next && !isNumberValueEq(next, current)) store.dispatch(setFuturesOrderFormSize(next))
   }
 
   const showSize = (percent: number) => {
-    const size = getSize(percent)
-    if (!size) return
-    const write = (input: InputRef | null, value: NumberValue, decimals: number) =>
+    const next = getSize(percent)
+    if (!next) return
+    const write = (input: InputRef | null, value: NumberValue | undefined, decimals: number) =>
+      value &&
       input?.setNativeProps({ text: value.withDecimals(decimals).toString().replace('.', separator) })
-    write(amountRef.current, size, sizeDecimals)
-    write(totalRef.current, calculateTotal(size, price, volumeInQuoteDecimals), volumeInQuoteDecimals)
+    write(amountRef.current, next, sizeDecimals)
+    write(totalRef.current, getTotal(next).total, volumeInQuoteDecimals)
   }
+
+  // Each move of the market has the fields drawn anew, with what the form still holds.
+  const keepShown = useEffectEvent(() => {
+    if (isDragging.current) showSize(slider.current?.getValue() ?? 0)
+  })
+  useEffect(() => keepShown(), [getTotal])
 
   const followTotal = useEffectEvent(() => {
     if (isDragging.current || isFocused || isSubmitting) return
