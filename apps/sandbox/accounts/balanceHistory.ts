@@ -1,4 +1,6 @@
+import { sortBy } from 'es-toolkit/array'
 import { NumberValue, type NumberInput } from '@veltra/framework/NumberValue'
+import type { LogEntry } from '../futures/createFuturesBooks'
 import type { ListedAsset } from '../market/assets'
 import type { Market } from '../market/createMarket'
 import { convert } from '../trading/desk'
@@ -19,13 +21,17 @@ const PAYMENTS: LedgerEntry['type'][] = ['deposit', 'withdrawal', 'transfer', 'e
 /** Is earned in another wallet, but paid into this one. */
 const isReward = ({ subtype }: LedgerEntry) => subtype === 'reward'
 
-/** What has left the spot wallet for another one. */
-function createOtherWallet(entries: LedgerEntry[], type: LedgerEntry['type']): Wallet {
+/** What has left the spot wallet for another one, and what was gained there. */
+function createOtherWallet(
+  entries: LedgerEntry[],
+  type: LedgerEntry['type'],
+  gains: readonly Change[] = [],
+): Wallet {
   const held = new Map<string, NumberValue>()
   const payments = entries
     .filter(entry => entry.type === type && !isReward(entry))
     .map(({ asset, time, amount }) => ({ asset, time, amount: new NumberValue(0).subtract(amount) }))
-  const balances = payments.map(({ asset, time, amount }) => {
+  const balances = sortBy([...payments, ...gains], ['time']).map(({ asset, time, amount }) => {
     const balance = (held.get(asset) ?? new NumberValue(0)).add(amount)
     held.set(asset, balance)
     return { asset, time, balance }
@@ -34,13 +40,24 @@ function createOtherWallet(entries: LedgerEntry[], type: LedgerEntry['type']): W
 }
 
 /** An account's wallets by the categories in which the app asks for their past. */
-export const walletsOf = (entries: LedgerEntry[]): Record<string, Wallet> => ({
+export const walletsOf = (
+  entries: LedgerEntry[],
+  futuresLog: readonly Pick<LogEntry, 'time' | 'oldBalance' | 'newBalance'>[],
+): Record<string, Wallet> => ({
   spot: {
     balances: entries,
     payments: entries.filter(entry => PAYMENTS.includes(entry.type) && !isReward(entry)),
   },
   staking: createOtherWallet(entries, 'earn'),
-  'multi-futures-cash': createOtherWallet(entries, 'transfer'),
+  'multi-futures-cash': createOtherWallet(
+    entries,
+    'transfer',
+    futuresLog.map(({ time, oldBalance, newBalance }) => ({
+      asset: 'USD',
+      time,
+      amount: newBalance.subtract(oldBalance),
+    })),
+  ),
 })
 
 /** What a wallet was worth at a time in one asset; nothing before it was used. */

@@ -4,13 +4,14 @@ import type { Contract } from '../market/createFutures'
 import type { Market } from '../market/createMarket'
 import { Rejection } from '../Rejection'
 import { isOpen, limitOf, shapeOf, watchPrice, ZERO } from '../trading/order'
+import { sumOf } from '../trading/positions'
 import { matchContract } from './book'
 import { checkOrder, tradableOf } from './checkOrder'
 import { createFuturesBooks } from './createFuturesBooks'
 import { createMargin, MOST_LEVERAGE, type Holdings } from './createMargin'
 import { createQuotes } from './createQuotes'
 import { describePrices, readOrder, readPrices, readSize, type Body, type FuturesOrder } from './order'
-import { absolute, negate, type Position } from './positions'
+import { absolute, negate, signed, type Position } from './positions'
 import { replayFutures } from './replayFutures'
 
 const HOUR = 3600
@@ -170,6 +171,14 @@ export function createFuturesDesk(
     pnlCurrencies,
     report,
     markOf: margin.markOf,
+    /** What the positions that were open at a time had gained by then, in dollars. */
+    gainedAt(time: number): NumberValue {
+      const isPast = (event: { time: number }) => event.time <= time
+      const gained = sumOf(fills.filter(isPast), ({ order: { contract, terms }, volume, price }) =>
+        signed(terms.side, volume).multiply(margin.markOf(contract, time).subtract(price)),
+      )
+      return gained.subtract(sumOf(books.log.filter(isPast), ({ profit }) => profit ?? 0))
+    },
     /** What was traded within a month, in dollars. */
     volume: (time: number) =>
       fills

@@ -1,5 +1,6 @@
 // @vitest-environment node
 import { beforeEach, describe, expect, it } from 'vitest'
+import { valueAt, walletsOf } from '../accounts/balanceHistory'
 import { ACCOUNT_FEEDS } from '../feeds/futures/account'
 import { createExchange, type Exchange } from '../createExchange'
 import type { Body } from './order'
@@ -40,6 +41,22 @@ it('opens with positions that have won and lost', () => {
   const fresh = createExchange({ now: () => time })
   const { positions } = fresh.futuresOf(fresh.accounts[0]!).report(fresh.seconds())
   expect(new Set(positions.map(({ pnl }) => pnl.gt(0)))).toEqual(new Set([true, false]))
+})
+
+it('tells of the past what led to the wallet and the positions of now', () => {
+  const now = exchange.seconds()
+  const { cash, positions } = desk().report(now)
+  const gained = positions.reduce((sum, { pnl }) => sum + pnl.toNumber(), 0)
+  expect(desk().gainedAt(now).toNumber()).toBeCloseTo(gained, 4)
+  expect(
+    desk()
+      .gainedAt(now - 100 * 86_400)
+      .toNumber(),
+  ).toBe(0)
+
+  const dollar = exchange.market.findAsset('USD')!
+  const wallet = walletsOf(exchange.booksOf(maya()).entries, desk().log)['multi-futures-cash']!
+  expect(valueAt(exchange.market, wallet, dollar, now)?.toNumber()).toBeCloseTo(cash.toNumber(), 4)
 })
 
 describe('an order', () => {

@@ -13,6 +13,7 @@ import { invalidArgument } from '../http/Refusal'
 import { signedIn } from '../http/route'
 import { isRecord } from '../isRecord'
 import { parseJson } from '../parseJson'
+import { convert } from '../trading/desk'
 
 const POINTS = 120
 const DECIMALS = 4
@@ -23,6 +24,9 @@ const ACCOUNT_TYPES: Record<string, string> = {
   staking: 'staking',
   futures: 'multi-futures-cash',
 }
+
+/** What open positions at the futures venue have gained, which is in no wallet. */
+const OPEN_FUTURES = 'multi-futures-unrealized-pnl'
 
 /** Each is written as JSON: an asset in one of the wallets. */
 function readSelectedAsset(text: string) {
@@ -56,8 +60,10 @@ export const portfolioRoutes = [
     const quote = exchange.market.findAsset(query.quote ?? 'USD')
     if (!quote) throw invalidArgument('quote', query.quote)
     const { market } = exchange
+    const dollar = market.findAsset('USD') ?? quote
     const { entries } = exchange.booksOf(account)
-    const wallets = walletsOf(entries)
+    const futures = exchange.futuresOf(account)
+    const wallets = walletsOf(entries, futures.log)
     const now = exchange.seconds()
     const start = readNumber(query, 'start_date', 0) || (entries[0]?.time ?? now)
     const dates = Array.from({ length: POINTS }, (_, n) =>
@@ -71,8 +77,12 @@ export const portfolioRoutes = [
       dates,
       historical_balances_per_asset_category: categories.flatMap(asset_category => {
         const wallet = wallets[asset_category]
-        if (!wallet) return []
-        return { asset_category, historical_balances: series(time => valueAt(market, wallet, quote, time)) }
+        if (wallet) {
+          return { asset_category, historical_balances: series(time => valueAt(market, wallet, quote, time)) }
+        }
+        if (asset_category !== OPEN_FUTURES) return []
+        const gains = (time: number) => convert(market, futures.gainedAt(time), [dollar, quote], time)
+        return { asset_category, historical_balances: series(gains) }
       }),
       historical_balances_per_asset: selectedAssets.flatMap(asset => {
         const balances = wallets[asset.category]?.balances.filter(it => it.asset === asset.name)
