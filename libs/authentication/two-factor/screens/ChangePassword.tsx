@@ -80,8 +80,10 @@ export const ChangePassword = (props: ChangePasswordProps) => {
   const { t } = useTranslation()
   const { onBack, translations } = props
   const form = usePasswordForm(props)
-  const first = useRef<InputRef>(null)
-  useAutofocusAfterNavigationFocused(first)
+  const currentRef = useRef<InputRef>(null)
+  const newRef = useRef<InputRef>(null)
+  const retypeRef = useRef<InputRef>(null)
+  useAutofocusAfterNavigationFocused(currentRef)
   const common = {
     ...AS_TYPED,
     showPasswordAccessibilityLabel: t('Inputs.showPassword'),
@@ -109,7 +111,9 @@ export const ChangePassword = (props: ChangePasswordProps) => {
             <PasswordInput
               {...common}
               {...form.bind('current_password')}
-              ref={first}
+              ref={currentRef}
+              submitBehavior="submit"
+              onSubmitEditing={() => newRef.current?.focus()}
               label={translations.currentPasswordLabel}
               error={form.currentError}
               textContentType="password"
@@ -118,6 +122,9 @@ export const ChangePassword = (props: ChangePasswordProps) => {
             <PasswordInput
               {...common}
               {...form.bind('password')}
+              ref={newRef}
+              submitBehavior="submit"
+              onSubmitEditing={() => retypeRef.current?.focus()}
               label={translations.newPasswordLabel}
               textContentType="password"
               testID="changePassword.newPassword"
@@ -125,6 +132,7 @@ export const ChangePassword = (props: ChangePasswordProps) => {
             <PasswordInput
               {...common}
               {...form.bind('confirm_password')}
+              ref={retypeRef}
               label={translations.retypePasswordLabel}
               error={form.retypeError}
               textContentType="newPassword"

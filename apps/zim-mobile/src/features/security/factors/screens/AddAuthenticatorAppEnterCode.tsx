@@ -1,16 +1,16 @@
-import { CommonActions, useNavigation } from '@react-navigation/native'
 import { AddAuthenticatorAppEnterCode as EnterCodeView } from '@veltra/authentication/two-factor/screens/AddAuthenticatorAppEnterCode'
 import { ToastService } from '@veltra/common-components/toast'
 import { CheckCircle } from '@veltra/design/icons/CheckCircle'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useTextsOf } from '../hooks/useTextsOf'
 
 export const AddAuthenticatorAppEnterCode = () => {
-  const navigation = useNavigation()
+  const { navigate, goBack } = useNavigation()
   const texts = useTextsOf('addAuthenticatorAppEnterCode')
   const finish = () => {
-    // Nothing leads back to the steps of a set-up that is done.
-    navigation.dispatch(CommonActions.reset({ routes: [{ name: Routes.AuthenticatorApp }] }))
+    // Returns to the screen on which the set-up began, so that nothing leads back to its steps, not even in a browser.
+    navigate(Routes.AuthenticatorApp)
     ToastService.show({
       tone: 'positive',
       title: texts.successToastTitle,
@@ -18,7 +18,5 @@ export const AddAuthenticatorAppEnterCode = () => {
       icon: CheckCircle,
     })
   }
-  return (
-    <EnterCodeView translations={texts} onBack={navigation.goBack} onAddAuthenticatorAppSuccess={finish} />
-  )
+  return <EnterCodeView translations={texts} onBack={goBack} onAddAuthenticatorAppSuccess={finish} />
 }

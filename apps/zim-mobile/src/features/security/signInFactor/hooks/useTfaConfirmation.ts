@@ -1,4 +1,5 @@
-import { useEffect } from 'react'
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useRef } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { confirmTfa } from '@veltra/authentication/security/actions'
@@ -10,6 +11,7 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { loadAccountSettings } from '@veltra/user-account/actions'
 import { mainTfaMethodSelector } from '@veltra/user-account/tradingProtection'
+import { useCloseFlow } from '../components/SetupFlow'
 
 const isConfirmingSelector = createLoadingSelector(confirmTfa)
 const isLoadingSettingsSelector = createLoadingSelector(loadAccountSettings)
@@ -23,17 +25,23 @@ const isDoneSelector = (state: RootState) =>
 export const useTfaConfirmation = ({ event, next }: { event: string; next: Routes }) => {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
+  const close = useCloseFlow()
+  const isFocused = useIsFocused()
+  const hasGoneOn = useRef(false)
   const isDone = useSelector(isDoneSelector)
   const isConfirming = useSelector(isConfirmingSelector)
   const isLoadingSettings = useSelector(isLoadingSettingsSelector)
 
   const goOn = useEffectEvent(() => {
+    // A browser leads back here, where nothing is left to do.
+    if (hasGoneOn.current) return close()
+    hasGoneOn.current = true
     trackEvent(event)
     navigate(next)
   })
   useEffect(() => {
-    if (isDone) goOn()
-  }, [isDone])
+    if (isDone && isFocused) goOn()
+  }, [isDone, isFocused])
 
   return { isBusy: isConfirming || isLoadingSettings, confirm: (code: string) => dispatch(confirmTfa(code)) }
 }

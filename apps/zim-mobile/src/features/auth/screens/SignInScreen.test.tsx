@@ -1,0 +1,16 @@
+import { act, screen } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import { API_AUTH_CONNECTION_ERROR, ApiErrorCode } from '@veltra/api/errorCodes'
+import { setAuthError } from '@veltra/authentication/auth'
+import { Routes } from '@veltra/navigation/Routes'
+import { renderScreen } from '../../../testing'
+import { SignInScreen } from './SignInScreen'
+
+it.each([API_AUTH_CONNECTION_ERROR, ApiErrorCode.from('API_ERROR.SERVICE.UNAVAILABLE')])(
+  'tells a sign-in that failed with $value',
+  error => {
+    const { store } = renderScreen({ screen: SignInScreen, name: Routes.SignIn })
+    act(() => void store.dispatch(setAuthError(error)))
+    expect(screen.getByText('Check your connection, or try again in a moment.')).toBeTruthy()
+  },
+)
