@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
-import { ToastService } from '@veltra/common-components/toast/ToastService'
+import { ToastControllerService, ToastService } from '@veltra/common-components/toast/ToastService'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { updateLeveragePreference, updatePnlPreference } from '@veltra/futures/orderForm/actions'
@@ -55,6 +55,8 @@ export const usePreferencesUpdate = (instrument: string) => {
   const submit = (changes: Changes) => {
     const { leverage, currency } = changes
     sent.current = changes
+    // What failed before may now hold.
+    ToastControllerService.remove()
     if (leverage !== undefined) store.dispatch(updateLeveragePreference(leverage, instrument))
     if (currency !== undefined) store.dispatch(updatePnlPreference(currency, instrument))
   }

@@ -7,13 +7,12 @@ import { BelgiumRegulatoryBanner } from '@veltra/common-components/banners/Belgi
 import { EmptyState } from '@veltra/common-components/empty-states'
 import { Layout } from '@veltra/design/layout'
 import { spacing } from '@veltra/design/tokens/metrics'
-import { areMarginPositionsMissingSelector } from '@veltra/margin/positions/selectors'
 import { FTUECard } from '@veltra/onboarding/FTUECard'
 import { useFTUECardListStyle } from '@veltra/onboarding/useFTUECardListStyle'
 import { LoadingIndicatorPlaceholder } from '@veltra/orders/lists/placeholders'
 import { PositionsRefreshControl } from '@veltra/orders/lists/refreshControls'
 import { SectionHeader } from '@veltra/orders/lists/SectionHeader'
-import { MissingPositions } from '../components/MissingPositions'
+import { arePositionsMissingSelector, MissingPositions } from '../components/MissingPositions'
 import { OpenPositionRow } from '../components/OpenPositionRow'
 import { OpenPositionsFilterButton } from '../components/OpenPositionsFilterButton'
 import { OpenPositionsHistoryButton } from '../components/OpenPositionsHistoryButton'
@@ -30,7 +29,7 @@ export const OpenPositionsScreen = () => {
   const isEmpty = positions?.length === 0
   const { listContainerStyle } = useFTUECardListStyle({ listHasMore: false, listIsEmpty: isEmpty })
 
-  const areSomeMissing = useSelector(areMarginPositionsMissingSelector)
+  const areSomeMissing = useSelector(arePositionsMissingSelector)
 
   if (!positions) return areSomeMissing ? <MissingPositions /> : <LoadingIndicatorPlaceholder />
   return (
