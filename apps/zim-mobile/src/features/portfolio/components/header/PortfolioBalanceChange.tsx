@@ -7,6 +7,8 @@ import { useGetFormattedValueAndCommonName } from '@veltra/app-shared/formatting
 import { SkeletonLoader } from '@veltra/common-components/skeleton'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { DISPLAY_NULL_NUMBER } from '@veltra/market-data/constants'
 import { LiveView } from '@veltra/platform/liveView'
 import type { ChartReading } from '../chart/reading'
@@ -54,9 +56,11 @@ export const PortfolioBalanceChange = ({
   const scrollPosition = use(Screen.ScreenContext)?.scrollPosition
   const quote = useSelector(quoteSelector)
   const asset = balanceAsset ?? quote
+  const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: asset })
   const { formatter } = useGetFormattedValueAndCommonName({
     assetId: asset,
-    decimalPrecision: asset === quote ? 'display_decimals' : undefined,
+    // Of a coin every fraction counts, unless all is valued in it.
+    decimalPrecision: isFiat || asset === quote ? 'display_decimals' : undefined,
   })
   const isIncomplete = !!portfolioValueWarningElement
   const isKnown = !isIncomplete && typeof balance === 'number'
