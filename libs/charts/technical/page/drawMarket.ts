@@ -124,6 +124,14 @@ export const drawMarket = (drawing: Drawing) => {
     chart.priceScale('right').applyOptions({ scaleMargins: { top, bottom: 0.18 } })
   }
 
+  /** The panes have their heights once they are drawn. */
+  let frame = 0
+  const makeRoomSoon = () => {
+    cancelAnimationFrame(frame)
+    frame = requestAnimationFrame(makeRoom)
+  }
+  const sizes = new ResizeObserver(makeRoomSoon)
+
   /** Halfway between the highest and the lowest price in view. */
   const placeBaseline = () => {
     const range = chart.timeScale().getVisibleLogicalRange()
@@ -160,7 +168,9 @@ export const drawMarket = (drawing: Drawing) => {
     .timeScale()
     .setVisibleLogicalRange(drawing.range ?? { from: bars.length - VISIBLE, to: bars.length + ROOM_FOR_NEXT })
   chart.timeScale().subscribeVisibleLogicalRangeChange(placeBaseline)
+  // The time scale tells of its width alone, which changes with the prices beside it too.
   chart.timeScale().subscribeSizeChange(makeRoom)
+  sizes.observe(root)
   chart.subscribeCrosshairMove(({ logical }) => {
     pointed = logical !== undefined && bars[logical] ? logical : undefined
     showLegend()
@@ -183,8 +193,7 @@ export const drawMarket = (drawing: Drawing) => {
         studies.set(name, study)
       }
       chart.panes().forEach((pane, index) => pane.setStretchFactor(index === 0 ? 3 : 1))
-      // The panes have their heights once they are drawn.
-      requestAnimationFrame(makeRoom)
+      makeRoomSoon()
     },
     /** After the newest bar has changed, or others have followed it. */
     update(countBefore: number) {
@@ -195,6 +204,8 @@ export const drawMarket = (drawing: Drawing) => {
       showLegend()
     },
     remove() {
+      sizes.disconnect()
+      cancelAnimationFrame(frame)
       legend.remove()
       chart.remove()
     },
