@@ -1,28 +1,7 @@
-interface Entry {
-  /** Tells pages apart. */
-  id?: string
-  isStep?: boolean
-}
-
-const readEntry = () => (window.history.state ?? {}) as Entry
-
-/** Leaves a step that is over as soon as the browser comes back to it. */
-const leaveStep = (page?: string) => {
-  const leave = () => {
-    const { id, isStep } = readEntry()
-    if (id !== page) return false
-    if (isStep) window.history.back()
-    return true
-  }
-  if (leave()) return
-  const handlePop = () => {
-    if (leave()) window.removeEventListener('popstate', handlePop)
-  }
-  window.addEventListener('popstate', handlePop)
-}
-
-/** Whoever manages the history of pages writes an entry anew after a return to it. */
-const REWRITTEN_AFTER_MS = 500
+/** Tells pages apart: a step has the id of its page. */
+const readPage = () => (window.history.state as { id?: string } | null)?.id
+/** Tells all entries of the browser's history apart, where the browser can. */
+const readEntry = () => window.navigation?.currentEntry?.key
 
 /**
  * Gives the browser's back button a step of its own to take back, before that of the page. The handler answers whether the
@@ -30,29 +9,29 @@ const REWRITTEN_AFTER_MS = 500
  */
 export const onBrowserBack = (handler: () => boolean) => {
   let page: string | undefined
+  let step: string | undefined
   let isOpen = false
-  const mark = (write: 'pushState' | 'replaceState') =>
-    window.history[write]({ ...window.history.state, isStep: true }, '')
+  const isAtStep = () => !!step && readEntry() === step
 
   const handlePop = () => {
-    if (!isOpen) return
-    const { id, isStep } = readEntry()
-    // A page that lay above the step was closed.
-    if (isStep && id === page) {
-      setTimeout(() => isOpen && readEntry().id === page && mark('replaceState'), REWRITTEN_AFTER_MS)
-    } else isOpen = !handler()
+    // Otherwise a page was closed that lay above.
+    if (isOpen && !isAtStep()) isOpen = !handler()
   }
   // A page that opens together with this step gets its own entry in the history first, a moment from now.
   const opening = setTimeout(() => {
-    page = readEntry().id
-    mark('pushState')
-    window.addEventListener('popstate', handlePop)
+    page = readPage()
+    window.history.pushState(window.history.state, '')
+    step = readEntry()
     isOpen = true
+    window.addEventListener('popstate', handlePop)
   })
   return () => {
     clearTimeout(opening)
     window.removeEventListener('popstate', handlePop)
-    if (isOpen) leaveStep(page)
+    if (!isOpen) return
     isOpen = false
+    if (readPage() === page) window.history.back()
+    // The step goes once the pages above it are closed.
+    else window.addEventListener('popstate', () => isAtStep() && window.history.back(), { once: true })
   }
 }
