@@ -7,6 +7,8 @@ import { absolute, least, signed } from './positions'
 
 const SIZE_DECIMALS = 4
 const PRICE_DECIMALS = 8
+/** Of the margin: the market moves while the user confirms the largest order. */
+const USABLE_PART = 0.98
 
 /** What an order would cost, and how large it may be. */
 export function createQuotes(market: Market) {
@@ -31,7 +33,7 @@ export function createQuotes(market: Market) {
       const prices = pricesOf(contract, limitPrice, time)
       const balance = balanceIn(report, contract)
       const sizeOf = (side: Side) => {
-        const opened = report.available.multiply(leverage).divide(prices[side], SIZE_DECIMALS)
+        const opened = report.available.multiply(USABLE_PART * leverage).divide(prices[side], SIZE_DECIMALS)
         // What closes a position needs no margin.
         const closed = balance.multiply(signed(side, new NumberValue(1))).lt(0) ? absolute(balance) : ZERO
         return opened.add(closed).toNumber()
