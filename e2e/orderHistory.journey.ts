@@ -35,8 +35,15 @@ journey('an open order is edited, followed to its new id and cancelled', async (
   await page.getByText('$50,000.0').last().waitFor()
   await page.getByText(id).waitFor()
 
+  const price = page.getByLabel('Price in USD')
   await press(page, 'Edit order')
-  await page.getByLabel('Price in USD').fill('48000')
+  await price.waitFor()
+  await page.goBack()
+  await price.waitFor({ state: 'hidden' })
+  await page.getByText(id).waitFor()
+
+  await press(page, 'Edit order')
+  await price.fill('48000')
   await press(page, 'Change order')
   await page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
   await press(page, 'Done')
