@@ -1,6 +1,7 @@
 import isEqual from 'fast-deep-equal'
 import i18next from 'i18next'
 import { asyncScheduler, delay, map, merge, type SchedulerLike } from 'rxjs'
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
@@ -9,6 +10,7 @@ import { loadingActionSelector } from '@veltra/framework/loading'
 import type { FuturesApiService } from '../api/FuturesApiService'
 import { getErrorKey, getErrorMessage } from '../api/getErrorKey'
 import * as actions from './actions'
+import { OUTCOME_UNKNOWN } from './constants'
 import * as select from './selectors'
 
 /** A slider sends each step on its way. */
@@ -19,12 +21,14 @@ const LEVERAGE_ERRORS: Readonly<Record<string, string>> = {
   WOULD_CAUSE_LIQUIDATION: 'wouldCauseLiquidation',
   WOULD_EXCEED_MAX_POSITION: 'exceedsMaxPosition',
   INSUFFICIENT_MARGIN: 'insufficientMargin',
+  [OUTCOME_UNKNOWN]: 'outcomeUnknown',
 }
 
 const showLeverageError = (code: string) => {
   const reason = LEVERAGE_ERRORS[code]
+  const title = code === OUTCOME_UNKNOWN ? 'Errors.noAnswer.title' : 'EditFuturesTrade.errors.leverageTitle'
   ToastService.show({
-    title: i18next.t('EditFuturesTrade.errors.leverageTitle'),
+    title: i18next.t(title),
     text: reason ? i18next.t(`EditFuturesTrade.errors.${reason}`) : '',
     tone: 'negative',
   })
@@ -80,7 +84,7 @@ export const createFuturesPreferenceEffects = (
     },
     {
       onCatchError: (error, { payload: { symbol, leverage } }) => {
-        const code = getErrorKey(error)
+        const code = isRefusal(error) ? getErrorKey(error) : OUTCOME_UNKNOWN
         showLeverageError(code)
         if (symbol) track('Edit position error', { pair: symbol, leverage })
         return actions.updateLeveragePreferenceError(code)
@@ -112,7 +116,7 @@ export const createFuturesPreferenceEffects = (
       onCatchError: (error, { payload: { symbol, pnlPreference } }) => {
         track('Edit position error', { pair: symbol, pnlPreference })
         return [
-          actions.updatePnlPreferenceError(getErrorMessage(error)),
+          actions.updatePnlPreferenceError(isRefusal(error) ? getErrorMessage(error) : OUTCOME_UNKNOWN),
           actions.fetchFuturesPnlPreferences(),
         ]
       },

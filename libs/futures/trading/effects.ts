@@ -1,3 +1,4 @@
+import i18next from 'i18next'
 import {
   combineLatest,
   defer,
@@ -9,8 +10,10 @@ import {
   mergeMap,
   switchMap,
 } from 'rxjs'
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { appConnectionStatusSelector, appStateSelector } from '@veltra/app-shared/appShared'
 import { trackEvent, trackingService } from '@veltra/app-shared/tracking'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import type { Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
@@ -38,6 +41,16 @@ const isOf = (name: string) => (message: FeedMessage) =>
   typeof message.feed === 'string' && message.feed.startsWith(name)
 
 const CANCELLING = 'Bulk Futures Cancelling Orders'
+
+/** An order that is taken for cancelled may still trade. */
+const showFailure = (error: unknown) => {
+  const key = isRefusal(error) ? 'Errors.notCanceled' : 'Errors.noAnswer'
+  ToastService.show({
+    title: i18next.t(`${key}.title`),
+    text: i18next.t(`${key}.message`),
+    tone: 'negative',
+  })
+}
 
 export const createFuturesTradingEffects = (
   feed: TradingFeed,
@@ -85,6 +98,7 @@ export const createFuturesTradingEffects = (
       onCatchError: (error, { payload }) => {
         const message = getErrorMessage(error)
         payload.onCancelError?.(message)
+        showFailure(error)
         trackEvent('Order Cancellation Failed', { message })
         return actions.cancelFuturesOrdersError(message)
       },
@@ -104,6 +118,7 @@ export const createFuturesTradingEffects = (
       onCatchError: (error, { payload }) => {
         const message = getErrorMessage(error)
         payload.onCancelError?.(message)
+        showFailure(error)
         trackEvent('Futures Order Cancellation Failed', { message })
         return actions.cancelFuturesOrdersError(message)
       },

@@ -1,6 +1,9 @@
+import i18next from 'i18next'
 import { BehaviorSubject, NEVER, Observable, Subject } from 'rxjs'
 import { describe, expect, it, vi } from 'vitest'
 import { appStateChanged, setFeatureFlags } from '@veltra/app-shared/appShared'
+import { ApiError } from '@veltra/api/internalApi/ApiError'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { startStore } from '@veltra/testing/startStore'
 import type { Connection, FeedMessage } from '@veltra/web-socket/openConnection'
 import * as actions from '../slice/actions'
@@ -83,7 +86,8 @@ it('forgets the trades that a snapshot no longer has', () => {
 describe('cancelling several orders', () => {
   it('removes none when one is refused, and says why', async () => {
     const cancel = vi.fn(async ({ order_id }: { order_id?: string }) => {
-      if (order_id === 'B') throw new Error(JSON.stringify({ errors: [{ message: 'ORDER_NOT_FOUND' }] }))
+      if (order_id === 'B')
+        throw new ApiError(JSON.stringify({ errors: [{ message: 'ORDER_NOT_FOUND' }] }), 400)
     })
     const { store, say, orders } = setUp(cancel)
     say({ feed: 'open_orders_snapshot', orders: [order('A'), order('B')] })
@@ -92,5 +96,18 @@ describe('cancelling several orders', () => {
     await vi.waitFor(() => expect(onError).toHaveBeenCalledExactlyOnceWith('ORDER_NOT_FOUND'))
     expect([onSuccess.mock.calls.length, orders().join('')]).toEqual([0, 'AB'])
     expect(store.getState().futures.errors.cancelOrders).toBe('ORDER_NOT_FOUND')
+  })
+  it.each([
+    ['a refusal', new ApiError('{}', 400), 'Errors.notCanceled.title'],
+    ['a lost answer', new TypeError('Failed to fetch'), 'Errors.noAnswer.title'],
+  ])('tells of %s, after which the orders stay until the feed takes them away', async (_, error, title) => {
+    vi.spyOn(i18next, 't').mockImplementation(((key: string) => key) as never)
+    const show = vi.spyOn(ToastService, 'show').mockReturnValue()
+    const { store, say, orders } = setUp(vi.fn().mockRejectedValue(error))
+    say({ feed: 'open_orders_snapshot', orders: [order('A')] })
+    store.dispatch(actions.cancelFuturesOrders(['A']))
+    await vi.waitFor(() => expect(show).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ title })))
+    expect(orders()).toEqual(['A'])
+    vi.restoreAllMocks()
   })
 })

@@ -5,6 +5,7 @@ import { ToastControllerService, ToastService } from '@veltra/common-components/
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { updateLeveragePreference, updatePnlPreference } from '@veltra/futures/orderForm/actions'
+import { OUTCOME_UNKNOWN } from '@veltra/futures/orderForm/constants'
 import {
   futuresCreateOrderLeveragePreferencesErrorSelector,
   futuresCreateOrderPnlPreferencesErrorSelector,
@@ -41,9 +42,10 @@ export const usePreferencesUpdate = (instrument: string) => {
     sent.current = undefined
     const hasFailed = (name: keyof Changes) => changes[name] !== undefined && !!ERRORS[name](store.getState())
     if (hasFailed('currency')) {
+      const isUnknown = ERRORS.currency(store.getState()) === OUTCOME_UNKNOWN
       ToastService.show({
-        title: t('EditFuturesTrade.errors.profitCurrencyTitle'),
-        text: t('EditFuturesTrade.errors.profitCurrency'),
+        title: t(isUnknown ? 'Errors.noAnswer.title' : 'EditFuturesTrade.errors.profitCurrencyTitle'),
+        text: t(`EditFuturesTrade.errors.${isUnknown ? 'outcomeUnknown' : 'profitCurrency'}`),
         tone: 'negative',
       })
     } else if (!hasFailed('leverage')) leave()
