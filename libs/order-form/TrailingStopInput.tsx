@@ -9,6 +9,7 @@ import { TextInput, type TextInputProps } from '@veltra/design/input'
 import { SegmentedControl } from '@veltra/design/segmented-control'
 import type { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
+import { PERCENT_DECIMALS } from '@veltra/orders/form/amounts'
 import { toNumberValue, useInlineErrors, useLocaleNumberValueInput, useMarketPrice } from './inputs'
 import { OrderFormInputError } from './OrderFormInputError'
 
@@ -29,8 +30,6 @@ export interface TrailingStopInputProps extends TextInputProps {
   hasError?: boolean
   isFutures?: boolean
 }
-
-const PERCENT_DECIMALS = 1
 
 /** How far a trailing stop stays behind the market, in per cent or in the quote asset. */
 export const TrailingStopInput = ({

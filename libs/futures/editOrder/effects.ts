@@ -11,7 +11,6 @@ import { getErrorMessage, refuseOnErrors } from '../api/getErrorKey'
 import { futuresApiService } from '../api/service'
 import { fetchFuturesOrdersHistory } from '../history/actions'
 import { OUTCOME_UNKNOWN } from '../orderForm/constants'
-import { getDeviationDecimals } from '../orderForm/decimals'
 import { getFormPrice } from '../orderForm/fields.effects'
 import { getMarketPrice, type TickerSource } from '../orderForm/market'
 import { calculateSizeFromTotal, createTotalKeeper } from '../orderForm/sizes'
@@ -91,7 +90,7 @@ export const createFuturesEditFieldEffects = (
               form.trailingStopMaxDeviation ?? DEFAULT_TRAILING_DEVIATION,
               getMarketPrice(tickers, instrument, form.side),
               unit,
-              getDeviationDecimals(unit, instrument.priceDecimals),
+              instrument.priceDecimals,
             ),
           ),
         ),

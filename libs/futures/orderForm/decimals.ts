@@ -1,14 +1,13 @@
 import { NumberValue, type NumberRecord } from '@veltra/framework/NumberValue'
+import { PERCENT_DECIMALS } from '@veltra/orders/form/amounts'
 import type { TrailingStopUnit } from '../symbols/records'
-
-const PERCENT_DECIMALS = 1
 
 /** A price as it is sent: no finer than the market's. */
 export const toSentPrice = (record: NumberRecord | null | undefined, priceDecimals: number) =>
   record ? new NumberValue(record).withDecimals(priceDecimals, true).toNumber() : null
 
 /** A percentage is no price: 2.5 % stays that also where prices have no decimals. */
-export const getDeviationDecimals = (unit: TrailingStopUnit | null, priceDecimals: number) =>
+const getDeviationDecimals = (unit: TrailingStopUnit | null, priceDecimals: number) =>
   unit === 'percent' ? Math.max(PERCENT_DECIMALS, priceDecimals) : priceDecimals
 
 export const toSentDeviation = (

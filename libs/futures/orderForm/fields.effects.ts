@@ -13,7 +13,6 @@ import {
 import type { FuturesPositionsService } from '../positions/FuturesPositionsService'
 import * as actions from './actions'
 import { DEFAULT_FUTURES_ORDER_DECIMALS } from './constants'
-import { getDeviationDecimals } from './decimals'
 import { getMarketPrice, type TickerSource } from './market'
 import * as select from './selectors'
 import { calculateSizeFromTotal, createTotalKeeper } from './sizes'
@@ -114,7 +113,7 @@ export const createFuturesFieldEffects = (
           form?.trailingStopMaxDeviation ?? DEFAULT_TRAILING_DEVIATION,
           marketPriceOf(state),
           unit,
-          getDeviationDecimals(unit, decimalsOf(state).priceDecimals),
+          decimalsOf(state).priceDecimals,
         )
         return actions.setFuturesOrderFormTrailingStopMaxDeviation(deviation)
       }),

@@ -43,7 +43,13 @@ export const percentOffsetFn =
   price =>
     new NumberValue(offset).divide(100).add(1).multiply(price).withDecimals(decimals, true)
 
-/** The same distance in the other unit, at this price. */
+/** With how many decimals the distance of a trailing stop is typed in per cent. */
+export const PERCENT_DECIMALS = 1
+
+const roundTo = (value: NumberValue, decimals: number) =>
+  value.add(`5e${-decimals - 1}`).withDecimals(decimals, true)
+
+/** The same distance in the other unit, at this price. Rounded, so that 5 % is 5 % again after a change there and back. */
 export const changeTrailingValue = (
   deviation: NumberInput,
   price: NumberInput,
@@ -53,8 +59,8 @@ export const changeTrailingValue = (
   const distance = new NumberValue(deviation)
   if (new NumberValue(price).isZero()) return distance
   return unit === 'percent'
-    ? distance.multiply(100).divide(price).withDecimals(decimals, true)
-    : distance.multiply(price).divide(100).withDecimals(decimals, true)
+    ? roundTo(distance.multiply(100).divide(price), PERCENT_DECIMALS)
+    : roundTo(distance.multiply(price).divide(100), decimals)
 }
 
 /** At whatever price these trade, their total is an estimate, shown with a "~". */

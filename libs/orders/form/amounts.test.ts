@@ -1,0 +1,8 @@
+import { expect, it } from 'vitest'
+import { changeTrailingValue } from './amounts'
+
+it('keeps the distance of a trailing stop when its unit changes there and back', () => {
+  const inQuote = changeTrailingValue(5, 84_349.1, 'quote_currency', 1)
+  const inPercent = changeTrailingValue(inQuote, 84_349.1, 'percent', 1)
+  expect([inQuote, inPercent].map(String)).toEqual(['4217.5', '5'])
+})
