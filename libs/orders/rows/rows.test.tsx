@@ -105,7 +105,7 @@ it.each<[summary: Partial<TransactionDetailSummaryProps>, ...texts: string[]]>([
   ],
   [
     { type: 'trailing-stop', price: 1, trailingMaxDeviation: 2, trailingUnit: 'percent' },
-    'Follows the market price at 2%',
+    'Follows the market price at a distance of 2%',
   ],
   [{ type: 'market', orderTitle: 'Settled' }, 'Settled'],
 ])('sums up %j', (summary, ...texts) => {
