@@ -31,7 +31,13 @@ import { loadTickers } from '@veltra/market-data/tickers/actions'
 import { tickersService } from '@veltra/market-data/tickers/service'
 import { createDeviceCookie } from '@veltra/platform/deviceCookie'
 import { hideSplashScreen } from '@veltra/platform/splashScreen'
-import { isAuthLoadingSelector, loadUserSession, setIsAuthLoading } from '@veltra/authentication/zimAuth'
+import {
+  isAuthLoadingSelector,
+  loadUserSession,
+  setIsAuthLoading,
+  showBiometricsRetryScreenSelector,
+  showPasscodeScreenSelector,
+} from '@veltra/authentication/zimAuth'
 import { setIsSplashHidden } from '@veltra/app-shared/appState/actions'
 import { initialiseApp } from './actions'
 
@@ -94,7 +100,7 @@ export const onAssetsLoaded$: Effect = (_action$, state$) =>
 /**
  * The start is settled when the stored session has been looked for and there are markets to show, in whichever order
  * the two came about. With the markets of an earlier start, the first screen can itself say that the exchange is out of
- * reach.
+ * reach. Who still has to unlock the app counts as signed out, and the link that opened it would lead nowhere.
  */
 export const onStartSettled$: Effect = (_action$, state$) =>
   changesOf(
@@ -103,6 +109,8 @@ export const onStartSettled$: Effect = (_action$, state$) =>
       isAuthLoadingSelector(state) &&
       (isAllAssetsLoadedSelector(state) || getLoading(state, loadTickers).hasFailed) &&
       !loadingActionSelector(state, loadUserSession.type) &&
+      !showPasscodeScreenSelector(state) &&
+      !showBiometricsRetryScreenSelector(state) &&
       viewableAssetPairIdsSelector(state).length > 0,
   ).pipe(
     filter(Boolean),

@@ -24,6 +24,7 @@ import {
   isAuthLoadingSelector,
   loadUserSession,
   setIsAuthLoading,
+  setShowPasscodeScreen,
   zimAuthReducer,
 } from '@veltra/authentication/zimAuth'
 import { initialiseApp } from './actions'
@@ -125,6 +126,15 @@ describe('the loading state of the start', () => {
     first?.()
     expect(isAuthLoadingSelector(store.getState())).toBe(true)
     second?.()
+    expect(isAuthLoadingSelector(store.getState())).toBe(false)
+  })
+
+  it('waits for who has a passcode, so that they get to the screen of their link', () => {
+    const { store, receivePairs } = start()
+    store.dispatch(setShowPasscodeScreen(true))
+    receivePairs(['XBTUSD'])
+    expect(isAuthLoadingSelector(store.getState())).toBe(true)
+    store.dispatch(setShowPasscodeScreen(false))
     expect(isAuthLoadingSelector(store.getState())).toBe(false)
   })
 
