@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import { setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import type { ClosedOrderWithAssets, OpenOrder, Order } from '@veltra/orders/order'
@@ -62,4 +63,16 @@ it('offers what can be done with open orders only while there are some', async (
   await screen.findByText('Buy BTC')
   fireEvent.click(screen.getByRole('button', { name: 'Filter orders' }))
   expect(getCurrentRoute()?.name).toBe(Routes.OpenOrdersFilterPanel)
+})
+
+it('never takes the orders of the futures venue for none while the user is signed in there', async () => {
+  const { store } = renderScreen(
+    OpenOrdersModal,
+    setFeatureFlags({ futuresEnabled: true }),
+    setOpenOrdersWs({}, { replace: true }),
+  )
+  await screen.findByText('OPEN ORDERS')
+  expect(screen.queryByText('No open orders')).toBeNull()
+  store.dispatch(setFeatureFlags({ futuresEnabled: false }))
+  await screen.findByText('No open orders')
 })

@@ -1,19 +1,18 @@
 import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { FlatList, StyleSheet } from 'react-native'
-import { useSelector } from 'react-redux'
-import { openOrdersWebSocketsHaveLoadedSelector } from '@veltra/api/apiSlice/selectors'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { useSortedOpenOrders } from '@veltra/orders/hooks/useSortedOpenOrders'
 import { ListModal } from '@veltra/orders/lists/ListModal'
 import { EntryRow } from '../components/EntryRow'
 import { OpenOrdersScreenRefreshControl } from '../components/OpenOrdersScreenRefreshControl'
 import { getOpenEntries } from '../hooks/openOrdersEntries'
+import { useHaveOpenOrdersLoaded } from '../hooks/useHaveOpenOrdersLoaded'
 
 /** All open orders, over the market that the user looks at. */
 export const OpenOrdersModal = () => {
   const { t } = useTranslation()
-  const haveOpenOrdersLoaded = useSelector(openOrdersWebSocketsHaveLoadedSelector)
+  const haveOpenOrdersLoaded = useHaveOpenOrdersLoaded()
   const { openOrders, tickers, ordersDisplay } = useSortedOpenOrders()
   const entries = useMemo(
     () => getOpenEntries({ openOrders, haveOpenOrdersLoaded }),

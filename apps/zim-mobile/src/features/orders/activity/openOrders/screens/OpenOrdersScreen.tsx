@@ -1,8 +1,6 @@
 import { useScrollToTop } from '@react-navigation/native'
 import { useMemo, useRef } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
-import { openOrdersWebSocketsHaveLoadedSelector } from '@veltra/api/apiSlice/selectors'
 import { BelgiumRegulatoryBanner } from '@veltra/common-components/banners/BelgiumRegulatoryBanner'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { FTUECard } from '@veltra/onboarding/FTUECard'
@@ -14,12 +12,13 @@ import { EntryRow } from '../components/EntryRow'
 import { OpenOrdersScreenRefreshControl } from '../components/OpenOrdersScreenRefreshControl'
 import { OpenOrderSummary } from '../components/OpenOrdersTotal'
 import { getOpenOrdersEntries, type OpenOrdersEntry } from '../hooks/openOrdersEntries'
+import { useHaveOpenOrdersLoaded } from '../hooks/useHaveOpenOrdersLoaded'
 
 /** The open orders, live, and those that were closed last. */
 export const OpenOrdersScreen = () => {
   const list = useRef<FlatList<OpenOrdersEntry>>(null)
   useScrollToTop(list)
-  const haveOpenOrdersLoaded = useSelector(openOrdersWebSocketsHaveLoadedSelector)
+  const haveOpenOrdersLoaded = useHaveOpenOrdersLoaded()
   const { openOrders, tickers, ordersDisplay } = useSortedOpenOrders()
   const recent = useRecentlyClosedOrders()
   const { isLoading, isError, recentlyClosedOrders } = recent
