@@ -27,3 +27,6 @@ export const useKeyboardHeight = () => {
 }
 
 export const dismissKeyboard = () => Keyboard.dismiss()
+
+/** Whether the user has chosen a field already. Phones take no touches while a screen is on its way. */
+export const isTyping = () => false

@@ -29,3 +29,6 @@ export const useKeyboardHeight = () => {
 export const dismissKeyboard = () => {
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
 }
+
+/** A field of a screen that is covered or on its way out doesn't count. */
+export const isTyping = () => document.activeElement?.matches(':is(input, textarea):not([inert] *)') ?? false

@@ -14,6 +14,12 @@ const Code = () => {
   return <TextInput ref={field} aria-label="Code" />
 }
 const Help = () => <TextInput aria-label="Search" />
+const Form = () => (
+  <>
+    <Code />
+    <Help />
+  </>
+)
 
 const Stack = createStackNavigator()
 
@@ -36,4 +42,18 @@ it('focuses the field when its screen has opened, and again when the user comes 
   expect(document.activeElement).toBe(screen.getByLabelText('Search'))
   act(() => navigation.goBack())
   await vi.waitFor(() => expect(document.activeElement).toBe(field))
+})
+
+it('leaves who has chosen another field meanwhile where they are', async () => {
+  render(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="Form" component={Form} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  )
+  const chosen = screen.getByLabelText('Search')
+  act(() => chosen.focus())
+  await act(() => new Promise(resolve => setTimeout(resolve, 600)))
+  expect(document.activeElement).toBe(chosen)
 })

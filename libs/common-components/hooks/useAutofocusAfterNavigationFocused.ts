@@ -1,11 +1,15 @@
 import { useNavigation } from '@react-navigation/native'
 import type { RefObject } from 'react'
+import { isTyping } from '@veltra/platform/keyboard'
 import { useTransitionEnd } from '@veltra/platform/screenTransition'
 
-/** Focuses a field once its screen has arrived: a keyboard that rises earlier makes the screen stumble. */
+/**
+ * Focuses a field once its screen has arrived: a keyboard that rises earlier makes the screen stumble. Who types already
+ * goes on where they are, or their password might end up in the field for the name.
+ */
 export const useAutofocusAfterNavigationFocused = (field: RefObject<{ focus: () => void } | null>) => {
   const navigation = useNavigation()
   useTransitionEnd(isClosing => {
-    if (!isClosing && navigation.isFocused()) field.current?.focus()
+    if (!isClosing && navigation.isFocused() && !isTyping()) field.current?.focus()
   })
 }
