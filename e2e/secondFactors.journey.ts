@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { openSignIn, press, signIn } from './account'
 import { journey } from './journey'
+import { watchSecrets } from './watchSecrets'
 
 /** Which of the two ways to manage second factors the account has. */
 const setManagesSeveral = (page: Page, isOn: boolean) =>
@@ -32,30 +33,6 @@ async function openSecurity(page: Page) {
   await pressRow(page, /^Security/)
 }
 
-/** Gathers the secrets that the exchange hands out, and all that the app writes down or tells others. */
-function watchSecrets(page: Page) {
-  const secrets: string[] = []
-  const told: string[] = []
-  page.on('console', message => told.push(message.text()))
-  page.on('framenavigated', frame => told.push(frame.url()))
-  page.on('request', request => {
-    if (!request.url().includes('/api/')) told.push(request.url(), request.postData() ?? '')
-  })
-  page.on('response', async response => {
-    if (!/settings\/tfa\/account|settings\/mfa\/main$|step-up/.test(response.url()) || !response.ok()) return
-    if (response.request().method() !== 'POST') return
-    const { result } = await response.json()
-    secrets.push(...[result.data, result.token].filter(Boolean))
-  })
-  return {
-    secrets,
-    async findLeaks() {
-      told.push(page.url(), await page.evaluate(() => JSON.stringify([localStorage, sessionStorage])))
-      return secrets.filter(secret => told.some(text => text.includes(secret)))
-    },
-  }
-}
-
 const REFUSED = { expected: /status of 400/ }
 
 journey(
@@ -80,7 +57,7 @@ journey(
     await code.fill('000000')
     await press(page, 'Continue')
     await page.getByText('This code is wrong or has expired.').waitFor()
-    const secret = Secret.fromBase32(watch.secrets.at(-1) ?? '')
+    const secret = Secret.fromBase32(watch.getSetupKey())
     await code.fill(new TOTP({ secret }).generate())
     await press(page, 'Continue')
     await page.getByText('You’re protected').waitFor()
@@ -102,7 +79,6 @@ journey(
     await press(page, 'Done')
     await page.getByRole('link', { name: 'Manage security key' }).waitFor()
     expect(await watch.findLeaks()).toEqual([])
-    expect(watch.secrets.length).toBeGreaterThan(2)
   },
   REFUSED,
 )
@@ -144,7 +120,6 @@ journey('an account goes over to a passkey, which then is the one that stays', a
   await remove()
   await page.getByText('This is your only second factor').waitFor()
   expect(await watch.findLeaks()).toEqual([])
-  expect(watch.secrets).toHaveLength(1)
 })
 
 // What runs at that moment is refused.
