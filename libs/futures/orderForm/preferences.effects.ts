@@ -21,7 +21,7 @@ const LEVERAGE_ERRORS: Readonly<Record<string, string>> = {
   WOULD_CAUSE_LIQUIDATION: 'wouldCauseLiquidation',
   WOULD_EXCEED_MAX_POSITION: 'exceedsMaxPosition',
   INSUFFICIENT_MARGIN: 'insufficientMargin',
-  [OUTCOME_UNKNOWN]: 'outcomeUnknown',
+  [OUTCOME_UNKNOWN]: 'changeUnknown',
 }
 
 const showLeverageError = (code: string) => {

@@ -45,7 +45,7 @@ export const usePreferencesUpdate = (instrument: string) => {
       const isUnknown = ERRORS.currency(store.getState()) === OUTCOME_UNKNOWN
       ToastService.show({
         title: t(isUnknown ? 'Errors.noAnswer.title' : 'EditFuturesTrade.errors.profitCurrencyTitle'),
-        text: t(`EditFuturesTrade.errors.${isUnknown ? 'outcomeUnknown' : 'profitCurrency'}`),
+        text: t(`EditFuturesTrade.errors.${isUnknown ? 'changeUnknown' : 'profitCurrency'}`),
         tone: 'negative',
       })
     } else if (!hasFailed('leverage')) leave()
