@@ -114,3 +114,28 @@ journey(
   },
   { expected: /net::ERR_|status of 400/ },
 )
+
+journey(
+  'lost answers to the change and the cancellation of a futures order are told, and what became of it is shown',
+  async ({ page, exchange }) => {
+    await enter(page)
+    await page.goto('/goToTrades')
+    await page.getByText('Orders (1)').waitFor()
+    await page.getByTestId(/^Order(Buy|Sell)BTC/).click()
+    await press(page, 'Edit order')
+    await page.getByLabel('BTC amount').fill('0.03')
+    await press(page, 'Apply changes')
+    exchange.change({ lose: [{ path: '/derivatives/api/v4/editorder' }] })
+    await confirm(page)
+    await page.getByText('can’t tell whether your order was changed').first().waitFor()
+
+    await page.goto('/goToTrades')
+    await page.getByTestId(/^Order(Buy|Sell)BTC/).click()
+    await page.getByText('0.03').filter({ visible: true }).first().waitFor()
+    exchange.change({ lose: [{ path: '/derivatives/api/v4/cancelorder' }] })
+    await press(page, 'Cancel order')
+    await page.getByText('No answer from the exchange').waitFor()
+    await page.getByText('No open orders').waitFor()
+  },
+  { expected: /net::ERR_/ },
+)

@@ -87,7 +87,7 @@ it.each(['some', 'all'] as const)('asks anew for a refused code when cancelling 
 })
 
 it('tells of a lost answer, and asks the exchange which orders are still open', async () => {
-  const { store, dispatched, cancel, cancelAll, settle } = app
+  const { store, dispatched, cancel, cancelAll, callbacks, settle } = app
   const lost = new TypeError('Failed to fetch')
   cancelAll.mockRejectedValue(lost)
   store.dispatch(cancel.all())
@@ -96,4 +96,5 @@ it('tells of a lost answer, and asks the exchange which orders are still open', 
     expect.objectContaining({ payload: { context: 'order-form', error: lost, options: { useToast: true } } }),
   )
   expect(dispatched).toContainEqual(resubscribe())
+  expect(callbacks.onError).toHaveBeenCalledOnce()
 })

@@ -30,19 +30,20 @@ const handleFailure = (
 ): readonly Action[] => {
   const failure = error instanceof Error ? error : new Error(String(error))
   const reason = getApiErrors(error)?.[0]
+  const isUnknown = !isRefusal(error)
   if (reason?.type === 'Permission denied' && trading2faSelector(state)) {
     tradingTfaService.onTfaError(true)
     onTfaError?.()
-  } else if (reason) {
-    onCancelError?.(failure.message)
-    handlePrivateRequestError(error, state)
+  } else {
+    if (reason || isUnknown) onCancelError?.(failure.message)
+    if (reason) handlePrivateRequestError(error, state)
   }
   trackEvent('Order Cancellation Failed', { message: failure.message })
   return [
     ErrorActions.setApiError(CONTEXT, failure, { useToast: true }),
     cancelOrderError(failure.message),
     // An order whose cancellation got no answer may be gone or not: the exchange tells.
-    ...(isRefusal(error) ? [] : [resubscribe()]),
+    ...(isUnknown ? [resubscribe()] : []),
   ]
 }
 

@@ -21,8 +21,8 @@ interface OpenOrderDetailButtonsProps {
   /** Gets the id of the order that has taken the place of the edited one. */
   onEditOrderSuccess: (orderId: string) => void
   onCancelOrderSuccess: () => void
-  /** An edit got no answer: the list of orders tells what has become of this one. */
-  onEditOrderUnknown: () => void
+  /** The list of orders tells what has become of this one, as after an edit that got no answer. */
+  onOrderUnknown: () => void
 }
 
 const isSendingEditSelector = createLoadingSelector(editOrder)
@@ -32,14 +32,14 @@ export const OpenOrderDetailButtons = ({
   order,
   onEditOrderSuccess,
   onCancelOrderSuccess,
-  onEditOrderUnknown,
+  onOrderUnknown,
 }: OpenOrderDetailButtonsProps) => {
   const { t } = useTranslation()
   const { bottom } = useSafeAreaInsets()
   const { orderId, setShowEditOrderForm } = useEditOrder()
   const isFuturesOrder = !!order.instrument
 
-  const isEditing = useSpotOrderEdit({ onSuccess: onEditOrderSuccess, onUnknown: onEditOrderUnknown })
+  const isEditing = useSpotOrderEdit({ onSuccess: onEditOrderSuccess, onUnknown: onOrderUnknown })
   useFuturesOrderEditHandler({ orderId, disabled: !isFuturesOrder })
   const { isEditOrderEnabled, onHandleEditOrder } = useIsEditOrderAvailable({
     orderType: order.type,
@@ -50,6 +50,8 @@ export const OpenOrderDetailButtons = ({
     orderIds: [orderId],
     type: isFuturesOrder ? 'futures' : 'spot',
     onSuccess: onCancelOrderSuccess,
+    // Without a message the user was asked for another code.
+    onError: message => message !== undefined && onOrderUnknown(),
   })
 
   const isCancelling = useSelector(

@@ -27,7 +27,7 @@ export const OpenOrderDetail = ({ leave }: { leave: () => void }) => {
         order={order}
         onEditOrderSuccess={setOrderId}
         onCancelOrderSuccess={leave}
-        onEditOrderUnknown={leave}
+        onOrderUnknown={leave}
       />
     </>
   )
