@@ -1,4 +1,5 @@
 import { expect } from 'vitest'
+import { openSignIn, press, signIn } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey } from './journey'
 
@@ -21,4 +22,29 @@ journey('no main screen keeps people with disabilities out', async ({ page }) =>
     await page.waitForTimeout(500)
     await expectNoBarriers(page)
   }
+})
+
+journey('nothing that a trader needs keeps people with disabilities out', async ({ page }) => {
+  await page.goto('/')
+  await openSignIn(page)
+  await expectNoBarriers(page)
+  await signIn(page, 'maya', 'sunny-market-42!')
+  await press(page, 'Skip')
+  for (const [path, sign] of [
+    ['/goToTrades', 'Orders (1)'],
+    ['/goToBalances', 'Futures'],
+    ['/goToPair/futures/BTC/USD/PF_XBTUSD', 'Orders (1)'],
+    ['/goToPair/BTC/USD', 'Buy'],
+  ] as const) {
+    await page.goto(path)
+    await page.getByText(sign).filter({ visible: true }).first().waitFor()
+    await page.waitForTimeout(500)
+    await expectNoBarriers(page)
+  }
+  await press(page, 'Buy')
+  await page.getByLabel('BTC amount').fill('0.00123456')
+  await expectNoBarriers(page)
+  await press(page, 'Buy BTC')
+  await page.getByRole('button', { name: 'Swipe to confirm' }).waitFor()
+  await expectNoBarriers(page)
 })

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { memo, useEffect, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react'
+import { useTranslation } from 'react-i18next'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
@@ -22,6 +23,8 @@ export const useBottomSheetRef = () => useRef<BottomSheetRef>(null)
 export interface BottomSheetProps {
   ref?: Ref<BottomSheetRef>
   title?: string
+  /** What a sheet without a title is called for those who can't see it. */
+  accessibilityLabel?: string
   footer?: ReactNode | (() => ReactNode)
   /** Opened from a modal screen. */
   isInsideModal?: boolean
@@ -43,6 +46,7 @@ const useContentPadding = ({ footer, isInsideModal }: BottomSheetProps) => {
 /** The app's titled sheet. Most are screens of their own, which closing leaves. */
 export const BottomSheet = memo((props: BottomSheetProps) => {
   const { ref, title, footer, onDismiss, scrollable = true, disableInteraction = false, children } = props
+  const { t } = useTranslation()
   const navigation = useNavigation()
   const panel = useRef<NaturalFloatingPanelRef>(null)
   const tellGone = useRef<() => void>(undefined)
@@ -79,7 +83,7 @@ export const BottomSheet = memo((props: BottomSheetProps) => {
       nonScrolling={disableInteraction || !scrollable ? true : undefined}
       disableBackdropTap={disableInteraction}
       disableUserDragging={disableInteraction}
-      accessibilityLabel={title}
+      accessibilityLabel={title || props.accessibilityLabel || t('Shared.details')}
       onDismiss={() => void setTimeout(onDismiss ?? navigation.goBack, CLOSED_AFTER_MS)}
     >
       <Layout

@@ -33,7 +33,10 @@ export const FuturesMarketMenu = () => {
   const market = [getCommonAssetName(base), description].filter(Boolean).join(' ')
 
   return (
-    <BottomSheet isInsideModal={route.name === Routes.FuturesMarketActionSheetInModal}>
+    <BottomSheet
+      isInsideModal={route.name === Routes.FuturesMarketActionSheetInModal}
+      accessibilityLabel={market}
+    >
       <Layout spacingBottom={5}>
         <MarketListItem base={base} quote={quote} instrument={instrument} period="24h" disabled />
       </Layout>

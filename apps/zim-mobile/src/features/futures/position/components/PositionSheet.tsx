@@ -26,7 +26,7 @@ export const PositionSheet = ({
 }: PositionSheetProps) => {
   const { t } = useTranslation()
   return (
-    <BottomSheet isInsideModal={isInsideModal}>
+    <BottomSheet isInsideModal={isInsideModal} accessibilityLabel={t('ActionSheet.EditPosition')}>
       <ReadOnlyPosition
         base={position.base}
         quote={position.quote}

@@ -74,7 +74,10 @@ export const MarketMenu = () => {
   ]
 
   return (
-    <BottomSheet isInsideModal={route.name === Routes.AssetPairActionSheetInModal || undefined}>
+    <BottomSheet
+      isInsideModal={route.name === Routes.AssetPairActionSheetInModal || undefined}
+      accessibilityLabel={market}
+    >
       <MarketListItem base={base} quote={quote} period={period} disabled spacingVertical={4} />
       <View>
         {entries

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
 import type { ViewStyle } from 'react-native'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { FloatingMenuItem } from '@veltra/common-components/filter-panel'
@@ -23,19 +24,22 @@ interface ItemMenuProps {
 const press = (item: MenuItem) => item.onPress()
 
 /** What can be done with an order or a position. */
-export const ItemMenu = ({ items, isInsideModal, children }: ItemMenuProps) => (
-  <BottomSheet isInsideModal={isInsideModal}>
-    <Layout spacingBottom={5}>{children}</Layout>
-    {items.map(item => (
-      <FloatingMenuItem
-        key={item.text}
-        action={item}
-        text={item.text}
-        iconLeft={item.icon}
-        iconContainerStyle={item.iconStyle}
-        tone={item.tone}
-        onPress={press}
-      />
-    ))}
-  </BottomSheet>
-)
+export const ItemMenu = ({ items, isInsideModal, children }: ItemMenuProps) => {
+  const { t } = useTranslation()
+  return (
+    <BottomSheet isInsideModal={isInsideModal} accessibilityLabel={t('Shared.options')}>
+      <Layout spacingBottom={5}>{children}</Layout>
+      {items.map(item => (
+        <FloatingMenuItem
+          key={item.text}
+          action={item}
+          text={item.text}
+          iconLeft={item.icon}
+          iconContainerStyle={item.iconStyle}
+          tone={item.tone}
+          onPress={press}
+        />
+      ))}
+    </BottomSheet>
+  )
+}

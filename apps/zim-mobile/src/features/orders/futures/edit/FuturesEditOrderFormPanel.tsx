@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
@@ -18,6 +19,7 @@ import { toEditForm } from './prefill'
 /** Changes the size and the prices of an open futures order, above the screen that shows it. */
 export const FuturesEditOrderFormPanel = () => {
   const dispatch = useDispatch()
+  const { t } = useTranslation()
   const sheet = useBottomSheetRef()
   const { orderId, setShowEditOrderForm } = useEditOrder()
   const orders = useSelector(futuresOpenOrdersCollectionSelector)
@@ -45,7 +47,7 @@ export const FuturesEditOrderFormPanel = () => {
   }
   const [base = '', quote = ''] = order?.pair.split('/') ?? []
   return (
-    <BottomSheet ref={sheet} isInsideModal onDismiss={close}>
+    <BottomSheet ref={sheet} isInsideModal accessibilityLabel={t('ActionSheet.EditOrder')} onDismiss={close}>
       {order && (
         <Layout>
           <Layout spacingBottom={5}>

@@ -91,7 +91,12 @@ export const FuturesOrderConfirmation = () => {
     store.dispatch(submit())
   }
   return (
-    <BottomSheet isInsideModal={isModal} scrollable={!isSubmitting} onDismiss={leave(context.closed)}>
+    <BottomSheet
+      accessibilityLabel={t('CreateTrade.title')}
+      isInsideModal={isModal}
+      scrollable={!isSubmitting}
+      onDismiss={leave(context.closed)}
+    >
       {order && (
         <OrderSummary
           tradeDetails={order}

@@ -65,7 +65,7 @@ const EditForm = ({ order }: { order: OrderWithAssets }) => {
   }
   useBackButtons(dismiss)
   return (
-    <BottomSheet ref={sheet} isInsideModal onDismiss={close}>
+    <BottomSheet ref={sheet} isInsideModal accessibilityLabel={t('ActionSheet.EditOrder')} onDismiss={close}>
       <Layout spacingBottom={5}>
         <MarketListItem base={base} quote={quote} period="24h" disabled />
       </Layout>

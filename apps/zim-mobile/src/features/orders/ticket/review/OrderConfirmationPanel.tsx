@@ -27,6 +27,7 @@ const useLeaveWithoutOrder = (isMissing: boolean) => {
 
 /** The review of a new order or an edit, before it is sent. */
 export const OrderConfirmationPanel = () => {
+  const { t } = useTranslation()
   const sheet = useBottomSheetRef()
   const stakingBanner = useStakingBannerInfo()
   const { tradeDetails, status, isInsideModal, confirm, dismiss, finish } = useConfirmation()
@@ -37,6 +38,7 @@ export const OrderConfirmationPanel = () => {
     <StakingBannerContextProvider {...stakingBanner} bottomSheetRef={sheet}>
       <BottomSheet
         ref={sheet}
+        accessibilityLabel={t('CreateTrade.title')}
         isInsideModal={isInsideModal}
         disableInteraction={status.name === 'sending'}
         onDismiss={dismiss}
