@@ -1,8 +1,21 @@
-import { catchError, concat, delay, filter, from, ignoreElements, map, mergeMap, of, tap } from 'rxjs'
+import {
+  catchError,
+  concat,
+  delay,
+  EMPTY,
+  filter,
+  from,
+  ignoreElements,
+  map,
+  mergeMap,
+  of,
+  takeUntil,
+  tap,
+} from 'rxjs'
 import { themeSelector } from '@veltra/app-shared/appShared'
 import { recordError } from '@veltra/app-shared/recordError'
 import { trackEvent } from '@veltra/app-shared/tracking'
-import { csrfAuthSelector } from '@veltra/authentication/auth'
+import { csrfAuthSelector, filterSignOutAction } from '@veltra/authentication/auth'
 import { sessionService } from '@veltra/authentication/sessionService'
 import {
   loadRequiredAppStartData,
@@ -18,23 +31,33 @@ import { handleStatusBarChange } from '@veltra/navigation/statusBar'
 
 const USED_CODE_LIFETIME_IN_MS = 120_000
 
-/** The session then stays stored as the sign-in has left it. */
-const forgetPasscode = (error: unknown) => {
-  recordError(error)
-  return of(setHasPasscode(false))
+/**
+ * The user goes on while the session is encrypted. Only then does the passcode count: who closes the app before could
+ * unlock nothing with it.
+ */
+const encryptSession = (csrfAuth: string, passcode: string) => {
+  const saving = sessionService.saveSession(csrfAuth, passcode)
+  trackEvent('Sign In Successful - Session Stored')
+  return from(saving).pipe(
+    map(() => setHasPasscode(true)),
+    catchError((error: unknown) => {
+      recordError(error)
+      return EMPTY
+    }),
+  )
 }
 
-/** The user goes on while the session is encrypted. */
 export const onSaveSession$: Effect = (action$, state$) =>
   action$.pipe(
     ofType(saveSession),
     mergeMap(({ payload: { passcode } }) => {
       const csrfAuth = csrfAuthSelector(state$.value)
-      const goOn = (hasPasscode: boolean) => of(setHasPasscode(hasPasscode), loadRequiredAppStartData())
-      if (!passcode || !csrfAuth) return goOn(false)
-      const saving = sessionService.saveSession(csrfAuth, passcode)
-      trackEvent('Sign In Successful - Session Stored')
-      return concat(goOn(true), from(saving).pipe(ignoreElements(), catchError(forgetPasscode)))
+      return concat(
+        of(setHasPasscode(false), loadRequiredAppStartData()),
+        passcode && csrfAuth
+          ? encryptSession(csrfAuth, passcode).pipe(takeUntil(filterSignOutAction(action$)))
+          : EMPTY,
+      )
     }),
   )
 

@@ -16,7 +16,12 @@ import { setApiCsrf$ } from '@veltra/authentication/csrfAuth.effects'
 import { authEffects } from '@veltra/authentication/effects'
 import { SessionService, sessionService } from '@veltra/authentication/sessionService'
 import { signOut } from '@veltra/authentication/signOut'
-import { loadUserSession, setHasPasscode, setInvalidPasscode } from '@veltra/authentication/zimAuth'
+import {
+  loadUserSession,
+  saveSession,
+  setHasPasscode,
+  setInvalidPasscode,
+} from '@veltra/authentication/zimAuth'
 import { sessionCookie } from '@veltra/platform/sessionCookie'
 import { createSandbox, type Sandbox } from '../../../../../sandbox/createSandbox'
 import { startStore } from '../../../testing'
@@ -196,3 +201,15 @@ it.each<
     vi.restoreAllMocks()
   },
 )
+
+it('asks for a new passcode only once the session is encrypted with it', async () => {
+  const app = start()
+  await signIn(app, 'maya', MAYA)
+  let finish = () => {}
+  vi.spyOn(sessionService, 'saveSession').mockReturnValue(new Promise(resolve => (finish = resolve)))
+  app.store.dispatch(saveSession('135790'))
+  expect(app.store.getState().zimAuth.hasPasscode).toBe(false)
+  finish()
+  await waitUntil(() => app.store.getState().zimAuth.hasPasscode)
+  vi.restoreAllMocks()
+})
