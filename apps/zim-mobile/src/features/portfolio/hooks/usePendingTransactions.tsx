@@ -7,7 +7,6 @@ import { Container } from '@veltra/design/container'
 import { useConstCallback } from '@veltra/design/hooks'
 import { earnAllocationsPendingByAssetSelector, earnAllocationsPendingSelector } from '@veltra/earn/selectors'
 import type { RootState } from '@veltra/framework/state'
-import { EMPTY_ARRAY } from '@veltra/market-data/collections'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { portfolioEarnPendingTransactionsHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
@@ -43,10 +42,10 @@ export const usePendingTransactions = (assetId?: string): PortfolioSection<Ledge
     )
     return {
       title: t('Portfolio.pendingTransactions'),
-      data: hasError ? EMPTY_ARRAY : entries,
+      data: entries,
       keyExtractor: ({ id }) => `portfolio-pending-transaction-${id}`,
       renderItem: ({ item, index }) => {
-        const isLast = index === entries.length - 1
+        const isLast = !hasError && index === entries.length - 1
         return (
           <SectionSlice isLast={isLast}>
             <PendingTransactionRow transaction={item} onTransactionPress={open} isLast={isLast} />

@@ -1,16 +1,22 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react'
-import { useImperativeHandle } from 'react'
+import { Fragment, useImperativeHandle } from 'react'
 import { expect, it, vi } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRecords'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import type { BottomSheetProps } from '@veltra/common-components/bottom-sheet'
-import { earnSetAllocations, earnSetListStrategies } from '@veltra/earn/actions'
+import {
+  earnListAllocations,
+  earnSetAllocations,
+  earnSetError,
+  earnSetListStrategies,
+} from '@veltra/earn/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { MARKETS } from '@veltra/orders/testing'
 import { renderScreen } from '../../../testing'
 import { getAvailableToAllocate } from './getAvailableToAllocate'
+import { useGetStakingAllocationSections } from './hooks/useGetStakingAllocationSections'
 import { StakedAssetPanel } from './screens/StakedAssetPanel'
 import { TransactionItemDetail } from './screens/TransactionItemDetail'
 
@@ -145,4 +151,29 @@ it.each([
     () => 50_000,
   )
   expect(assets.map(item => item.balance)).toEqual(expected)
+})
+
+it.each([
+  ['leaves the rows that are there', [allocate(30)], 1],
+  ['never looks as if nothing were allocated', undefined, 0],
+])('a failed load %s', async (_rule, items, rows) => {
+  const conversion = { getConvertedPriceToAppCurrency: () => 50_000 } as never
+  let lengths: number[] = []
+  const Allocations = () => {
+    const sections = useGetStakingAllocationSections(conversion, false)
+    lengths = sections.map(({ data }) => data.length)
+    return sections.map(({ footer }, index) => <Fragment key={index}>{footer}</Fragment>)
+  }
+  renderScreen(
+    Allocations,
+    setCsrfAuth('token'),
+    setAuthenticated(true),
+    ...MARKETS,
+    BalancesActions.store({}, { XBT: { asset: 'XBT', balance: '1', has_history: true } }),
+    earnSetListStrategies([{ ...STRATEGY, ...BONDED }]),
+    ...(items ? [earnSetAllocations({ items, converted_asset: 'USD' })] : []),
+    earnSetError(earnListAllocations.type, new Error('Service unavailable') as never),
+  )
+  await screen.findByRole('alert')
+  expect(lengths).toEqual([rows])
 })

@@ -5,7 +5,6 @@ import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { useGetFormattedValueAndCommonName } from '@veltra/app-shared/formatting'
 import { EmptyState, ErrorState } from '@veltra/common-components/empty-states'
 import { Layout } from '@veltra/design/layout'
-import { EMPTY_ARRAY } from '@veltra/market-data/collections'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
 import { portfolioFuturesCollateralAssetsHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { useFuturesAssetsBalances } from '@veltra/portfolio/hooks/useFuturesAssetsBalances'
@@ -46,14 +45,14 @@ export const useFuturesCollateralSection = (
   }
   return {
     title: t('Portfolio.collateralAssets'),
-    data: hasError ? EMPTY_ARRAY : collateral,
+    data: collateral,
     keyExtractor: ({ asset }) => asset,
     renderItem: ({ item, index }) => (
       <PortfolioFuturesCollateralRow
         {...item}
         quote={quote}
         quoteFormatter={formatter}
-        isLast={index === collateral.length - 1}
+        isLast={!hasError && index === collateral.length - 1}
       />
     ),
     footer: drawFooter(),

@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { ErrorState } from '@veltra/common-components/empty-states'
-import { EMPTY_ARRAY } from '@veltra/market-data/collections'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
@@ -18,7 +17,10 @@ const SECTIONS = [
   { kind: 'onChain', title: 'Portfolio.staked', error: 'Portfolio.errors.couldNotLoadStaking' },
 ] as const
 
-/** What the user has allocated, as sections of a page; none for what there is nothing of. */
+/**
+ * What the user has allocated, as sections of a page; none for what there is nothing of. A load that failed takes no rows
+ * away, and never looks as if nothing were allocated.
+ */
 export const useGetStakingAllocationSections = (
   conversionFunctions: ConversionFunctions,
   isLoading: boolean,
@@ -28,28 +30,34 @@ export const useGetStakingAllocationSections = (
   const balances = useStakingBalancesOrder(conversionFunctions)
   const hasError = useSelector(portfolioEarnStakingAllocationHasErrorSelector)
 
-  return SECTIONS.filter(({ kind }) => balances[kind].length > 0).map(({ kind, title, error }) => ({
-    title: t(title),
-    data: hasError ? EMPTY_ARRAY : balances[kind],
-    keyExtractor: ({ strategyId }) => `staking-balances-${strategyId}`,
-    renderItem: ({ item: { strategyId, balance, ...item }, index }) => {
-      const isLast = index === balances[kind].length - 1
-      return (
-        <SectionSlice isLast={isLast}>
-          {isLoading ? (
-            <BalanceLoadingRow isLast={isLast} />
-          ) : (
-            <StakingAllocationRow
-              {...item}
-              totalAssetBalance={Number(balance)}
-              index={index}
-              isLast={isLast}
-              onPress={() => navigate(Routes.StakedAssetPanel, { strategyId })}
-            />
-          )}
-        </SectionSlice>
-      )
-    },
-    footer: hasError && <ErrorState.Container containerType="Bottom" spacingHorizontal={3} copy={t(error)} />,
-  }))
+  const isMissing = hasError && SECTIONS.every(({ kind }) => balances[kind].length === 0)
+
+  return SECTIONS.filter(({ kind }) => balances[kind].length > 0 || (isMissing && kind === 'onChain')).map(
+    ({ kind, title, error }) => ({
+      title: t(title),
+      data: balances[kind],
+      keyExtractor: ({ strategyId }) => `staking-balances-${strategyId}`,
+      renderItem: ({ item: { strategyId, balance, ...item }, index }) => {
+        const isLast = !hasError && index === balances[kind].length - 1
+        return (
+          <SectionSlice isLast={isLast}>
+            {isLoading ? (
+              <BalanceLoadingRow isLast={isLast} />
+            ) : (
+              <StakingAllocationRow
+                {...item}
+                totalAssetBalance={Number(balance)}
+                index={index}
+                isLast={isLast}
+                onPress={() => navigate(Routes.StakedAssetPanel, { strategyId })}
+              />
+            )}
+          </SectionSlice>
+        )
+      },
+      footer: hasError && (
+        <ErrorState.Container containerType="Bottom" spacingHorizontal={3} copy={t(error)} />
+      ),
+    }),
+  )
 }
