@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { expect } from 'vitest'
+import { expect, vi } from 'vitest'
 import { openSignIn, press, signIn } from './account'
 import { journey } from './journey'
 
@@ -37,18 +37,23 @@ const openPosition = async (page: Page) => {
   await page.getByText('Edit position').click()
 }
 
+/** Opens the panel of a position that has a margin of its own. */
+const openIsolatedPosition = async (page: Page) => {
+  await page.goto('/')
+  await openSignIn(page)
+  await signIn(page, 'maya', 'sunny-market-42!')
+  await press(page, 'Skip')
+  await page.goto('/goToTrades')
+  await page.getByText('Positions (5)').waitFor()
+  await page.evaluate(path => fetch(`${path}?symbol=PF_XBTUSD&maxLeverage=10`, { method: 'PUT' }), LEVERAGE)
+
+  await openPosition(page)
+}
+
 journey(
   'the leverage of an isolated position changes only to one that its margin allows',
   async ({ page }) => {
-    await page.goto('/')
-    await openSignIn(page)
-    await signIn(page, 'maya', 'sunny-market-42!')
-    await press(page, 'Skip')
-    await page.goto('/goToTrades')
-    await page.getByText('Positions (5)').waitFor()
-    await page.evaluate(path => fetch(`${path}?symbol=PF_XBTUSD&maxLeverage=10`, { method: 'PUT' }), LEVERAGE)
-
-    await openPosition(page)
+    await openIsolatedPosition(page)
     const slider = page.getByRole('slider', { name: 'Leverage limit' })
     const apply = page.getByRole('button', { name: 'Apply changes' })
     await slider.press('Home')
@@ -60,4 +65,19 @@ journey(
     expect((await request).url()).toContain('maxLeverage=50')
     await apply.waitFor({ state: 'detached' })
   },
+)
+
+journey(
+  'a lost answer to a change of leverage is told as such, and the leverage that holds is shown',
+  async ({ page, exchange }) => {
+    await openIsolatedPosition(page)
+    await page.getByRole('slider', { name: 'Leverage limit' }).press('End')
+    exchange.change({ lose: [{ method: 'PUT', path: LEVERAGE }] })
+    const apply = page.getByRole('button', { name: 'Apply changes' })
+    await apply.click()
+    await page.getByText('No answer from the exchange').waitFor()
+    // The exchange has made the change, so that there is nothing left to apply.
+    await vi.waitFor(async () => expect(await apply.isDisabled()).toBe(true), 10_000)
+  },
+  { expected: /net::ERR_/ },
 )

@@ -1,25 +1,44 @@
 import { sortBy } from 'es-toolkit/array'
 import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
 import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import { BalanceLoadingRow } from '@veltra/common-components/asset-list-item/BalanceLoadingRow'
+import { hasFuturesSignInErrorSelector } from '@veltra/futures/slice/access'
+import { getFuturesAccount } from '@veltra/futures/slice/actions'
 import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
 import { useFuturesAssetsBalances } from '@veltra/portfolio/hooks/useFuturesAssetsBalances'
+import { useFuturesBalance } from '@veltra/portfolio/hooks/useFuturesBalance'
+import { useIsFuturesBalancesLoading } from '@veltra/portfolio/hooks/useIsFuturesBalancesLoading'
 import { useSectionRows } from '../hooks/useSectionRows'
 import type { SectionProps } from '../sections'
 import { BalanceAllocationRow } from './BalanceAllocationRow'
-import { renderEmptyState, renderSectionHeader, ROW_SPACING } from '../components/cardRows'
+import {
+  renderEmptyState,
+  renderFailure,
+  renderLoading,
+  renderSectionHeader,
+  ROW_SPACING,
+} from '../components/cardRows'
 
 /** What the futures wallet holds, the largest value first. */
 export const FuturesBalances = (props: SectionProps) => {
   const { t } = useTranslation()
   const quantities = useFuturesAssetsBalances()
-  const { getConvertedPriceToAppCurrency: getPrice } = useBalancesConversionFunctions({
-    useOwnedAssets: true,
-  })
+  const dispatch = useDispatch()
+  const conversionFunctions = useBalancesConversionFunctions({ useOwnedAssets: true })
+  const { getConvertedPriceToAppCurrency: getPrice } = conversionFunctions
+  const isLoading = useIsFuturesBalancesLoading(useFuturesBalance(conversionFunctions))
+  const hasFailed = useSelector(hasFuturesSignInErrorSelector)
 
   const rows = useMemo(() => {
     const held = Object.entries(quantities).filter(([, quantity]) => quantity > 0)
     const sorted = sortBy(held, [([currency, quantity]) => -quantity * (getPrice(currency) ?? 1)])
+    const explainNothing = () => {
+      if (hasFailed) return [renderFailure(() => void dispatch(getFuturesAccount()))]
+      if (isLoading) return renderLoading(BalanceLoadingRow, 'futures-balances')
+      return [renderEmptyState(t('MarketDetails.emptyState.balance'))]
+    }
     return [
       renderSectionHeader({ title: t('MarketDetails.futuresBalances') }),
       ...sorted.map(([currency, quantity]) => ({
@@ -34,9 +53,9 @@ export const FuturesBalances = (props: SectionProps) => {
           />
         ),
       })),
-      ...(held.length === 0 ? [renderEmptyState(t('MarketDetails.emptyState.balance'))] : []),
+      ...(held.length === 0 ? explainNothing() : []),
     ]
-  }, [t, quantities, getPrice])
+  }, [t, dispatch, quantities, getPrice, isLoading, hasFailed])
 
   useSectionRows(props, rows)
   return null

@@ -5,6 +5,7 @@ import { setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
 import type { ApiFailure } from '@veltra/api/errorCodes/parseApiError'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { markLoadingFailed } from '@veltra/framework/loading'
+import { getFuturesAccount, setFuturesError } from '@veltra/futures/slice/actions'
 import { fetchBundledPositions, positionsSetError } from '@veltra/margin/positions/actions'
 import { setShowOnlyOrdersForThisMarket } from '@veltra/market-data/assetPairDetails/actions'
 import { cancelOrders } from '@veltra/orders/cancelling/actions'
@@ -15,6 +16,7 @@ import { getCurrentDialog } from '@veltra/platform/dialogs'
 import { renderScreen } from '../../../../testing'
 import { createSectionScreen } from '../testing'
 import { Balances } from './Balances'
+import { FuturesBalances } from './FuturesBalances'
 import { OpenOrders } from './OpenOrders'
 import { Positions } from './Positions'
 import { Trades } from './Trades'
@@ -106,6 +108,7 @@ it.each([
     fetchBundledPositions.type,
   ],
   ['balances', Balances, BalancesActions.fetchError('Offline'), BalancesActions.fetchDirect.type],
+  ['futures wallet', FuturesBalances, setFuturesError('futuresSignIn', 'Offline'), getFuturesAccount.type],
 ])('says that the %s could not be loaded, and loads them again', (_what, Section, failure, load) => {
   const { dispatched } = renderScreen(
     { screen: createSectionScreen(Section), params: { baseSymbol: 'XBT', quoteSymbol: 'USD' } },
