@@ -13,6 +13,7 @@ import { Slot } from '@veltra/navigation/slots'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { CreateAlertButton } from '../alerts/CreateAlertButton'
 import { MarketDetailsSectionList } from '../components/MarketDetailsSectionList'
+import { UnknownMarket, useIsMarketUnknown } from '../components/UnknownMarket'
 import { BuySellButtons } from '../footer/BuySellButtons'
 import { FuturesFavoriteButton } from '../footer/FuturesFavoriteButton'
 import { SpotFavoriteButton } from '../footer/SpotFavoriteButton'
@@ -32,8 +33,7 @@ const useNavBarHeight = () => {
   return useState(MARKET_DETAILS_NAV_BAR_DEFAULT_HEIGHT + top - 8 + (hasBanner ? BANNER_HEIGHT : 0))
 }
 
-/** One market: a pair, or a future. Another market may open on the same screen. */
-export const MarketDetails = () => {
+const Market = () => {
   useRunMarkerOnce(NAME)
   useStartPerformanceTracking(PerformanceLabel.MarketDetails)
   useMarketDetails()
@@ -61,3 +61,6 @@ export const MarketDetails = () => {
     </>
   )
 }
+
+/** One market: a pair, or a future. Another market may open on the same screen. */
+export const MarketDetails = () => (useIsMarketUnknown() ? <UnknownMarket /> : <Market />)
