@@ -10,8 +10,10 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { EMPTY_ARRAY } from '@veltra/market-data/collections'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
 import { portfolioSpotAssetsHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
+import { BalancesHasErrors, isBalancesLoadedSelector } from '@veltra/portfolio/balances/selectors'
 import { spotBalanceSelector } from '@veltra/portfolio/balances/totals'
 import { AllocationRow } from '../../components/rows/AllocationRow'
+import { BalanceLoadingRow } from '../../components/rows/BalanceLoadingRow'
 import { PortfolioAllocationPercentage } from '../../components/rows/PortfolioAllocationRow'
 import { SectionSlice } from '../../components/SectionSlice'
 import { SmallBalancesIconButton } from '../../components/SmallBalancesIconButton'
@@ -29,7 +31,9 @@ export const useGetSpotAllocationSection = (
   const { balances = EMPTY_ARRAY, hasSmallBalances = false } =
     useCryptoAndFiatBalancesOrder(conversionFunctions) ?? {}
   const spotValue = useParameterizedSelector(spotBalanceSelector, { conversionFunctions })
-  const hasError = useSelector(portfolioSpotAssetsHasErrorSelector)
+  const areLoaded = useSelector(isBalancesLoadedSelector)
+  const haveFailed = useSelector(BalancesHasErrors) && !areLoaded
+  const hasError = useSelector(portfolioSpotAssetsHasErrorSelector) || haveFailed
   const hasAutoEarn = useSelector(autoEarnEnabledSelector)
   const { getConvertedPriceToAppCurrency: getPrice } = conversionFunctions
 
@@ -38,6 +42,13 @@ export const useGetSpotAllocationSection = (
     const drawFooter = () => {
       if (hasError) {
         return <ErrorState.Container {...CLOSING} copy={t('Portfolio.errors.couldNotLoadAllocations')} />
+      }
+      if (!areLoaded) {
+        return (
+          <SectionSlice isLast>
+            <BalanceLoadingRow />
+          </SectionSlice>
+        )
       }
       if (held.length === 0) return <EmptyState.Container {...CLOSING} copy={t('Portfolio.noAssets')} />
       return <Layout spacingBottom={3} />
@@ -74,5 +85,5 @@ export const useGetSpotAllocationSection = (
       ),
       footer: drawFooter(),
     }
-  }, [t, balances, hasSmallBalances, spotValue, hasError, hasAutoEarn, autoEarnAssets, getPrice])
+  }, [t, balances, hasSmallBalances, spotValue, areLoaded, hasError, hasAutoEarn, autoEarnAssets, getPrice])
 }
