@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { expect } from 'vitest'
+import { expect, vi } from 'vitest'
 import { openSignIn, press, signIn } from './account'
 import { journey } from './journey'
 
@@ -22,6 +22,8 @@ journey(
     const ofMaya = /fdt-AA24N84GMTRADER1|maya/
     expect(await readStorage(page)).toMatch(ofMaya)
 
+    // From now on it counts.
+    await vi.waitFor(async () => expect(await readStorage(page)).toMatch(/hasPasscode\W+true/))
     await page.reload()
     await typePasscode(page, 'Enter your passcode', '000000')
     await press(page, 'Try again')
