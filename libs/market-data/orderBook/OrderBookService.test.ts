@@ -194,11 +194,25 @@ it('tells listeners at once of a first snapshot, and of changes once a second', 
   say('snapshot', [[5, 1]], [], 'ETH/USD')
   expect(countCalls()).toEqual([2, 1])
 
+  // What came during the pause is told at its end.
   vi.advanceTimersByTime(PAUSE_IN_MS)
-  say('update', [[3, 1]])
   expect(countCalls()).toEqual([3, 1])
+  say('update', [[3, 1]])
+  expect(countCalls()).toEqual([4, 1])
   expect(bitcoin.mock.lastCall?.[0].getAsks()).toEqual([
     { price: 2, vol: 8 },
     { price: 3, vol: 1 },
   ])
+})
+
+it('tells of the last change before a market went quiet', () => {
+  const { watch, say } = setUp()
+  const { listener } = watch()
+  say('snapshot', [[2, 1]])
+  vi.advanceTimersByTime(1)
+  say('update', [[2, 5]])
+  say('update', [[2, 7]])
+  const heard = listener.mock.calls.length
+  vi.advanceTimersByTime(10 * PAUSE_IN_MS)
+  expect(listener.mock.calls.length).toBe(heard + 1)
 })

@@ -32,6 +32,8 @@ interface WatchedMarket {
   /** That of the subscription; absent while there is none. */
   depth?: number
   hasChangedDepth: boolean
+  /** The book has changed since the listeners heard of it. */
+  hasNews: boolean
   /** Requests that are still to be sent. */
   readonly pending: Subscription
 }
@@ -99,6 +101,7 @@ export class OrderBookService {
       listeners: [],
       wishes: [],
       hasChangedDepth: false,
+      hasNews: false,
       pending: new Subscription(),
     }
     this.markets.set(symbol, market)
@@ -187,9 +190,25 @@ export class OrderBookService {
   /** The screen waits for the first snapshot of a book. All else is told of at a pace at which it can be read. */
   private notify(market: WatchedMarket, isFirst: boolean) {
     const { type } = market
+    market.hasNews = true
     if (!isFirst && !this.pauses[type].closed) return
+    this.pause(type, isFirst ? 0 : this.pauseInMs)
+    this.tellNews(market)
+  }
+
+  /** Its end brings what came meanwhile: a quiet market would show an old book until its next change. */
+  private pause(type: MarketType, milliseconds: number) {
     this.pauses[type].unsubscribe()
-    this.pauses[type] = timer(isFirst ? 0 : this.pauseInMs, this.scheduler).subscribe()
+    this.pauses[type] = timer(milliseconds, this.scheduler).subscribe(() => {
+      const late = [...this.markets.values()].filter(market => market.type === type && market.hasNews)
+      if (late.length === 0) return
+      this.pause(type, this.pauseInMs)
+      for (const market of late) this.tellNews(market)
+    })
+  }
+
+  private tellNews(market: WatchedMarket) {
+    market.hasNews = false
     this.tellListeners(market)
     this.mendCrossedBook(market)
   }
