@@ -188,7 +188,8 @@ journey('a chart tells what lies under the finger, and lets the page scroll', as
   await page.goto('/gallery?section=Line and bar charts')
   const chart = page.getByTestId('balances').first()
   const change = page.getByTestId('change').first()
-  const expectChange = (text: string) => vi.waitFor(async () => expect(await change.innerText()).toBe(text), 5000)
+  const expectChange = (text: string) =>
+    vi.waitFor(async () => expect(await change.innerText()).toBe(text), 5000)
   await change.waitFor()
   await expectChange('+56.10%')
 

@@ -28,6 +28,6 @@ journey(
     await known
     await page.getByText('Portfolio value').waitFor()
     await page.waitForTimeout(500)
-  expect(await page.getByRole('button', { name: 'I understand' }).count()).toBe(0)
+    expect(await page.getByRole('button', { name: 'I understand' }).count()).toBe(0)
   },
 )
