@@ -1,8 +1,11 @@
 import { expect, it, vi } from 'vitest'
 import { OpenPositionsActions } from '@veltra/api/apiSlice'
 import type { PositionRecord, TradeRecord } from '@veltra/api/operations/tradingRecords'
+import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { i18NextService } from '@veltra/app-shared/intl/i18NextService'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { Action } from '@veltra/framework/createAction'
 import type { Effect } from '@veltra/framework/effects'
 import { getLoading } from '@veltra/framework/loading'
@@ -138,4 +141,28 @@ it('changes one setting of the margin account with the others as they are, once 
   update.mockRejectedValueOnce(new Error('down'))
   await run(marginUpdateUserFlags({ marginEnabled: false }))
   expect(account.marginIsEnabledSelector(store.getState())).toBe(true)
+})
+
+const refusal = new VwebRequestError('refused', {
+  response: Response.json({}, { status: 400 }),
+  vwebErrors: [{ errorClass: 'General', type: 'Permission denied' }],
+})
+
+it.each([
+  ['was refused', refusal, /^Your account isn’t allowed to do this/],
+  ['got no answer', new TypeError('Failed to fetch'), /^We couldn’t reach the exchange/],
+])('says so when a change of the margin account %s, and shows what holds', async (_what, error, text) => {
+  await i18NextService.initialize('en-US')
+  const show = vi.spyOn(ToastService, 'show').mockClear()
+  const client = {
+    getSpotMarginFlags: async () => ({ data: { result: { margin_enabled: true } } }),
+    updateSpotMarginFlags: () => Promise.reject(error),
+  }
+  const { store, run } = signIn(createMarginEffects(client as never))
+  store.dispatch(marginSetUserFlags({ margin_enabled: false }))
+  await run(marginUpdateUserFlags({ marginEnabled: true }))
+  expect(show).toHaveBeenCalledExactlyOnceWith(
+    expect.objectContaining({ text: expect.stringMatching(text), tone: 'negative' }),
+  )
+  await vi.waitFor(() => expect(account.marginIsEnabledSelector(store.getState())).toBe(true))
 })

@@ -1,7 +1,11 @@
+import i18next from 'i18next'
 import { distinctUntilChanged, filter, map } from 'rxjs'
+import { getApiErrorCode } from '@veltra/api/errorCodes/getApiErrorCode'
+import { translateApiErrorCode } from '@veltra/api/errorCodes/translateApiErrorCode'
 import * as operations from '@veltra/api/operations/margin'
 import { isSMv2FeatureFlagEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import type { Effect } from '@veltra/framework/effects'
@@ -51,8 +55,19 @@ export const createMarginEffects = (client: MarginClient): readonly Effect[] => 
       return settings
     },
     settings => actions.marginUpdateUserFlagsSuccess(settings),
-    // A second change would go out with the value from before the first.
-    { whileRunning: 'ignore', onCatchError: () => actions.marginGetUserFlags() },
+    {
+      // A second change would go out with the value from before the first.
+      whileRunning: 'ignore',
+      onCatchError: error => {
+        ToastService.show({
+          title: i18next.t('Shared.error'),
+          text: translateApiErrorCode(getApiErrorCode(error)),
+          tone: 'negative',
+        })
+        // A change whose answer got lost may have been made all the same.
+        return actions.marginGetUserFlags()
+      },
+    },
   ),
 ]
 
