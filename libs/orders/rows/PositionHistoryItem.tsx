@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import type { OrderSide } from '@veltra/api/enumerations'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { AssetPriceFormatter } from '@veltra/app-shared/formatting'
+import { AssetFormatter, AssetPriceFormatter } from '@veltra/app-shared/formatting'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import type { SpacingProps } from '@veltra/design/styleUtils'
@@ -48,9 +48,14 @@ export const PositionHistoryItem = ({
   const { t } = useTranslation()
   const { navigate } = useNavigation()
   const priceFormatter = useParameterizedSelector(AssetPriceFormatter, { base, quote })
+  const valueFormatter = useParameterizedSelector(AssetFormatter, {
+    assetId: quote,
+    decimalPrecision: 'display_decimals',
+    shouldTruncate: true,
+  })
   const gain = new NumberValue(net)
   const isProfitable = gain.gt(0)
-  const amount = priceFormatter.format(isProfitable ? net : gain.multiply(-1).toString())
+  const amount = valueFormatter.format(isProfitable ? net : gain.multiply(-1).toString())
   const sideText = t(`tradingActivity.positions.${side}`)
   return (
     <TradingItem

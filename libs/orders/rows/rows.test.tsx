@@ -1,5 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
+import type { Asset } from '@veltra/api/operations/marketRecords'
+import { setAssets } from '@veltra/market-data/assets/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '@veltra/testing/renderScreen'
@@ -86,13 +88,19 @@ it('leads nowhere from an order that is not placed yet', () => {
 })
 
 it.each([
-  ['-12.5', '250', '-$12.5 USD', '-5.00%'],
-  ['25', '250', '+$25.0 USD', '+10.00%'],
-  ['3', '0', '+$3.0 USD', undefined],
+  ['-12.5', '250', '-$12.50 USD', '-5.00%'],
+  ['25.04502', '250', '+$25.05 USD', '+10.02%'],
+  ['3', '0', '+$3.00 USD', undefined],
 ])('tells what a position with a net of %s on %s came to', (net, cost, value, percentage) => {
   const position = { ...PAIR, price: '50000', time: 1, side: 'buy', volume: '1', transactionId: 'P' } as const
-  renderScreen(() => <PositionHistoryItem {...position} net={net} cost={cost} />, ...MARKETS)
+  const assets = [{ asset: 'XBT' }, { asset: 'USD', display_decimals: 2 }] as Asset[]
+  renderScreen(
+    () => <PositionHistoryItem {...position} net={net} cost={cost} />,
+    ...MARKETS,
+    setAssets(assets, 'currency'),
+  )
   expect(screen.getByText(value)).toBeTruthy()
+  expect(textOf('BTCUSDorderPrice')).toBe('@ $50,000.0 USD')
   expect(screen.queryByText(/^[+-][\d.]+%$/)?.textContent).toBe(percentage)
 })
 

@@ -1,12 +1,17 @@
 import { screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
+import type { Asset } from '@veltra/api/operations/marketRecords'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import type { ClosedPosition } from '@veltra/margin/history/closedPosition'
+import { setPositionsHistory } from '@veltra/margin/history/actions'
+import { setAssets } from '@veltra/market-data/assets/actions'
 import type { ClosedOrderWithAssets } from '@veltra/orders/order'
 import { MARKETS } from '@veltra/orders/testing'
 import { setTradesHistory } from '@veltra/orders/trades/actions'
 import type { Trade } from '@veltra/orders/trades/Trade'
 import { renderScreen } from '../../../../testing'
 import { ClosedOrder } from './components/ClosedOrder'
+import { HistoricalPositionDetailModal } from './screens/HistoricalPositionDetailModal'
 import { TradeHistoryDetailsScreen } from './screens/TradeHistoryDetailsScreen'
 
 type Rows = Record<string, string | undefined>
@@ -105,4 +110,28 @@ it('says in Canada on whose behalf a trade was made', async () => {
   )
   await screen.findByText('Trade ID')
   expectRows({ 'Principal or agent': 'Agent', 'Account ID': undefined })
+})
+
+it('writes the money of a closed position in cents, whatever the decimals of its price', async () => {
+  const position = {
+    ...TRADE,
+    cost: '4000.0512',
+    margin: '800.0102',
+    fee: '1.6',
+    close: { volume: '0.1', cost: '4002.0962', net: '2.04502' },
+  } as ClosedPosition
+  renderScreen(
+    { screen: HistoricalPositionDetailModal, params: { positionId: 'TRADE' } },
+    ...MARKETS,
+    setAssets([{ asset: 'XBT' }, { asset: 'USD', display_decimals: 2 }] as Asset[], 'currency'),
+    setPositionsHistory([position]),
+  )
+  await screen.findByText('Position ID')
+  expectRows({
+    'Profit / loss': '$2.05 USD (+0.05%)',
+    'Opening cost': '$4,000.05 USD',
+    'Closing cost': '$4,002.10 USD',
+    'Total cost': '$4,002.10 USD',
+    Fee: '$1.60 USD',
+  })
 })

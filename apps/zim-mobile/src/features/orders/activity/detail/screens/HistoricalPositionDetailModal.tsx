@@ -1,7 +1,6 @@
 import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import type { OrderType } from '@veltra/api/enumerations'
-import { AssetFormatter } from '@veltra/app-shared/formatting/selectors'
 import { Divider } from '@veltra/design/divider'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { ClosedPosition } from '@veltra/margin/history/closedPosition'
@@ -9,6 +8,7 @@ import { singlePositionSelector } from '@veltra/margin/history/selectors'
 import { calculatePnl } from '@veltra/margin/positions/openPosition'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { DetailRow } from '@veltra/orders/details/DetailRow'
 import { TransactionScreen } from '@veltra/orders/details/TransactionScreen'
 import { useOrderFormats } from '@veltra/orders/details/useOrderFormats'
@@ -24,11 +24,8 @@ const Position = ({ position }: { position: ClosedPosition }) => {
   const { t } = useTranslation()
   const { base, quote, type, close } = position
   const isLong = type === 'buy'
-  const { baseName, quoteName, formatBase, formatQuote, formatPrice } = useOrderFormats({ base, quote })
-  const money = useParameterizedSelector(AssetFormatter, {
-    assetId: quote,
-    decimalPrecision: 'display_decimals',
-  })
+  const { baseName, quoteName, formatBase } = useOrderFormats({ base, quote })
+  const money = useAmountFormatter(quote)
   const net = close?.net || 0
 
   return (
@@ -62,13 +59,13 @@ const Position = ({ position }: { position: ClosedPosition }) => {
       <DetailRow label="tradingActivity.details.quantity" value={formatBase(close?.volume)} unit={baseName} />
       <DetailRow
         label="Trades.Positions.DetailsTable.initial-cost"
-        value={formatQuote(position.cost)}
+        value={money.format(position.cost || 0)}
         unit={quoteName}
       />
       {!!close?.cost && (
         <DetailRow
           label="Trades.Positions.DetailsTable.closing-cost"
-          value={formatQuote(close.cost)}
+          value={money.format(close.cost)}
           unit={quoteName}
         />
       )}
@@ -79,7 +76,7 @@ const Position = ({ position }: { position: ClosedPosition }) => {
       />
       <DetailRow
         label="tradingActivity.details.totalCost"
-        value={formatPrice(close?.cost)}
+        value={money.format(close?.cost || 0)}
         unit={quoteName}
       />
       <DetailRow label="tradingActivity.details.leverage" value={getLeverage(position)} />
