@@ -1,17 +1,10 @@
-import { useState } from 'react'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { useFuturesPosition } from '@veltra/futures/hooks/positions'
 import {
   openPositionByMarketSelector,
   openPositionTransactionByIdSelector,
 } from '@veltra/margin/positions/selectors'
-
-/** Something, or how it was when last seen: a screen that shows it doesn't go blank once it is closed. */
-export const useLastSeen = <Value>(value: Value | null | undefined) => {
-  const [lastSeen, setLastSeen] = useState(value)
-  if (value && value !== lastSeen) setLastSeen(value)
-  return value ?? lastSeen
-}
+import { useLastSeen } from './useLastSeen'
 
 /** The margin positions of a market, summed up. */
 export const useSafeGuardPosition = (assetPairId: string) =>

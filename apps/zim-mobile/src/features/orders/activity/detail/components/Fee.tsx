@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { useSelector } from 'react-redux'
 import { fetch as fetchTradeVolume } from '@veltra/api/apiSlice/actions/tradeVolume'
 import { SkeletonLoader } from '@veltra/common-components/skeleton'
@@ -7,6 +6,7 @@ import { getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { DetailRow } from '@veltra/orders/details/DetailRow'
 import type { OrderFormats } from '@veltra/orders/details/useOrderFormats'
+import { useLastSeen } from '@veltra/orders/hooks/useLastSeen'
 import { OpenOrderEstimatedFee } from '@veltra/orders/openOrders/selectors'
 import {
   isTradeVolumeAvailableForPairSelector,
@@ -25,9 +25,7 @@ interface FeeProps {
 export const Fee = ({ orderId, ticker, feeInBaseCurrency, formats }: FeeProps) => {
   useTradeVolumeData(ticker, { forceInitFetch: true })
   const areFeesKnown = useParameterizedSelector(isTradeVolumeAvailableForPairSelector, { ticker })
-  const estimate = useParameterizedSelector(OpenOrderEstimatedFee, { orderId })
-  const [lastSeen, setLastSeen] = useState(estimate)
-  if (estimate && estimate !== lastSeen) setLastSeen(estimate)
+  const estimate = useLastSeen(useParameterizedSelector(OpenOrderEstimatedFee, { orderId }))
 
   const hasFailed = useSelector((state: RootState) => getLoading(state, fetchTradeVolume).hasFailed)
 
@@ -40,7 +38,7 @@ export const Fee = ({ orderId, ticker, feeInBaseCurrency, formats }: FeeProps) =
   return (
     <DetailRow
       label="tradingActivity.details.fee"
-      value={format(estimate ?? lastSeen)}
+      value={format(estimate)}
       unit={feeInBaseCurrency ? baseName : quoteName}
     />
   )
