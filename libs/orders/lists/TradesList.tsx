@@ -4,11 +4,10 @@ import { useTranslation } from 'react-i18next'
 import type { ScrollViewProps, SectionList, StyleProp, ViewStyle } from 'react-native'
 import { EmptyState } from '@veltra/common-components/empty-states'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
-import { Container } from '@veltra/design/container'
 import type { HistoryGroup } from '../historyGroups'
 import { TradeHistoryItem, type TradeHistoryItemProps } from '../rows/TradeHistoryItem'
-import { TradingItemSkeletonLoader } from '../rows/TradingItemSkeletonLoader'
 import { getGroupedTransactionItemsSectionTitle } from './getGroupedTransactionItemsSectionTitle'
+import { drawInSlice, LOADING_SECTION } from './loadingSection'
 import { TransactionsSectionList, type TransactionsSection } from './TransactionsSectionList'
 
 /** A fill of any market. */
@@ -26,23 +25,7 @@ interface TradesListProps {
   contentContainerStyle?: StyleProp<ViewStyle>
 }
 
-type Row = ListedTrade | number
-type Section = TransactionsSection<Row>
-
-const SKELETONS = Array.from({ length: 30 }, (_, index) => index)
-
-const LOADING: Section = {
-  data: SKELETONS,
-  keyExtractor: String,
-  renderItem: ({ index }) => {
-    const Slice = index === SKELETONS.length - 1 ? Container.Bottom : Container.Mid
-    return (
-      <Slice paddingSize="md">
-        <TradingItemSkeletonLoader />
-      </Slice>
-    )
-  },
-}
+type Section = TransactionsSection<unknown>
 
 const createSection = (
   { trades }: HistoryGroup<ListedTrade>,
@@ -51,28 +34,26 @@ const createSection = (
 ): Section => ({
   title,
   data: trades,
-  keyExtractor: row => (typeof row === 'number' ? String(row) : row.transaction_id),
+  keyExtractor: trade => (trade as ListedTrade).transaction_id,
   renderItem: ({ item, index }) => {
-    if (typeof item === 'number') return <TradingItemSkeletonLoader />
+    const trade = item as ListedTrade
     const isLast = index === trades.length - 1
-    const Slice = isLast && isLastGroup ? Container.Bottom : Container.Mid
-    return (
-      <Slice paddingSize="md">
-        <TradeHistoryItem
-          base={item.base}
-          quote={item.quote}
-          price={item.price}
-          volume={item.volume}
-          type={item.type}
-          time={item.time}
-          leverage={item.leverage}
-          instrument={item.instrument}
-          transactionId={item.transaction_id}
-          testID={addTestID(`tradeItem-${index + 1}`)}
-          spacingTop={index === 0 ? undefined : 5}
-          spacingBottom={isLast ? 5 : undefined}
-        />
-      </Slice>
+    return drawInSlice(
+      <TradeHistoryItem
+        base={trade.base}
+        quote={trade.quote}
+        price={trade.price}
+        volume={trade.volume}
+        type={trade.type}
+        time={trade.time}
+        leverage={trade.leverage}
+        instrument={trade.instrument}
+        transactionId={trade.transaction_id}
+        testID={addTestID(`tradeItem-${index + 1}`)}
+        spacingTop={index === 0 ? undefined : 5}
+        spacingBottom={isLast ? 5 : undefined}
+      />,
+      isLast && isLastGroup,
     )
   },
 })
@@ -88,11 +69,11 @@ export const TradesList = ({
   contentContainerStyle,
 }: TradesListProps) => {
   const { t } = useTranslation()
-  const list = useRef<SectionList<Row, Section>>(null)
+  const list = useRef<SectionList<unknown, Section>>(null)
   useScrollToTop(list)
 
   const sections = useMemo(() => {
-    if (isLoadingInitially) return [LOADING]
+    if (isLoadingInitially) return [LOADING_SECTION]
     if (hasNoTrades) return []
     return tradesGroup.map((group, index) =>
       createSection(

@@ -1,14 +1,13 @@
 import { useMemo, type ComponentProps, type ReactElement } from 'react'
 import { useTranslation } from 'react-i18next'
 import { EmptyState } from '@veltra/common-components/empty-states'
-import { Container } from '@veltra/design/container'
 import type { HistoryGroupName } from '@veltra/futures/history/groupHistoryItems'
 import { getGroupedTransactionItemsSectionTitle } from '@veltra/orders/lists/getGroupedTransactionItemsSectionTitle'
+import { drawInSlice, LOADING_SECTION } from '@veltra/orders/lists/loadingSection'
 import {
   TransactionsSectionList,
   type TransactionsSection,
 } from '@veltra/orders/lists/TransactionsSectionList'
-import { TradingItemSkeletonLoader } from '@veltra/orders/rows/TradingItemSkeletonLoader'
 import { LoadFailure } from '../../components/LoadFailure'
 
 interface HistoryListProps<Item> extends Omit<
@@ -28,19 +27,6 @@ interface HistoryListProps<Item> extends Omit<
   empty: string
 }
 
-const SKELETONS = Array.from({ length: 30 }, (_, index) => `loader-${index}`)
-
-const drawInSlice = (row: ReactElement, isLast: boolean) => {
-  const Slice = isLast ? Container.Bottom : Container.Mid
-  return <Slice paddingSize="md">{row}</Slice>
-}
-
-const LOADING: TransactionsSection<unknown> = {
-  data: SKELETONS,
-  keyExtractor: String,
-  renderItem: ({ index }) => drawInSlice(<TradingItemSkeletonLoader />, index === SKELETONS.length - 1),
-}
-
 /** What has ended, by period. */
 export const HistoryList = <Item,>({
   groups,
@@ -53,7 +39,7 @@ export const HistoryList = <Item,>({
 }: HistoryListProps<Item>) => {
   const { t } = useTranslation()
   const sections = useMemo(() => {
-    if (isLoading) return [LOADING]
+    if (isLoading) return [LOADING_SECTION]
     return groups.map(({ name, items }, group): TransactionsSection<unknown> => ({
       title: getGroupedTransactionItemsSectionTitle(name, t, groups.length === 1),
       data: items,
