@@ -17,14 +17,15 @@ import type { OrderForm } from './OrderForm'
 type Change = Partial<OrderForm> | undefined
 type Pair = Pick<AssetPair, 'lot_decimals' | 'pair_decimals'> | undefined
 
-const getValueDecimals = (pair: Pair) => Math.max(pair?.lot_decimals ?? 0, pair?.pair_decimals ?? 0)
+/** A total is written as finely as the finer of price and amount. */
+export const getTotalDecimals = (pair: Pair) => Math.max(pair?.lot_decimals ?? 0, pair?.pair_decimals ?? 0)
 
 /** A trailing stop trades away from the price that the market has now. Others have no offset. */
 export const getTrailingOffset = (form: OrderForm, pair: Pair): OffsetFunction | undefined => {
   const { orderType, tradeType, trailingStopMaxDeviation, trailingStopDeviationUnit } = form
   if (orderType !== 'trailing-stop' || !trailingStopMaxDeviation) return undefined
   const createOffset = trailingStopDeviationUnit === 'quote_currency' ? currencyOffsetFn : percentOffsetFn
-  return createOffset(calcOffsetWithDirection(tradeType, trailingStopMaxDeviation), getValueDecimals(pair))
+  return createOffset(calcOffsetWithDirection(tradeType, trailingStopMaxDeviation), getTotalDecimals(pair))
 }
 
 /** The price at which the order trades. */
@@ -32,7 +33,7 @@ const getReferencePrice = ({ orderType, price, price2 }: OrderForm) =>
   isTriggerWithLimitPriceOrderType(orderType) ? price2 : price
 
 const changeTotal = (form: OrderForm, pair: Pair, amount: NumberRecord, price: NumberRecord): Change => ({
-  total: calculateTotal(amount, price, getValueDecimals(pair), getTrailingOffset(form, pair)).toRecord(),
+  total: calculateTotal(amount, price, getTotalDecimals(pair), getTrailingOffset(form, pair)).toRecord(),
 })
 
 const changeAmount = (form: OrderForm, pair: Pair, total: NumberRecord, price: NumberRecord): Change => ({

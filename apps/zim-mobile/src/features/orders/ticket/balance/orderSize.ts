@@ -1,7 +1,7 @@
 import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import type { RootState } from '@veltra/framework/state'
 import { calculateAmount, calculateTotal, calculateValueByPercentage } from '@veltra/orders/form/amounts'
-import { getTrailingOffset } from '@veltra/orders/form/linkValues'
+import { getTotalDecimals, getTrailingOffset } from '@veltra/orders/form/linkValues'
 import { tradeAssetPairSelector } from '@veltra/orders/form/market'
 import { currentOrderFormSelector } from '@veltra/orders/form/selectors'
 import { isSizedByTotalSelector, orderMaximumSelector } from './orderMaximum'
@@ -10,8 +10,7 @@ import { isSizedByTotalSelector, orderMaximumSelector } from './orderMaximum'
 export const getOrderSize = (state: RootState, percent: number) => {
   const form = currentOrderFormSelector(state)
   const pair = tradeAssetPairSelector(state)
-  const { lot_decimals = 0, pair_decimals = 0 } = pair ?? {}
-  const totalDecimals = Math.max(lot_decimals, pair_decimals)
+  const totalDecimals = getTotalDecimals(pair)
   const price = isTriggerWithLimitPriceOrderType(form.orderType) ? form.price2 : form.price
   const offset = getTrailingOffset(form, pair)
   const maximum = orderMaximumSelector(state)
@@ -20,6 +19,6 @@ export const getOrderSize = (state: RootState, percent: number) => {
     const total = calculateValueByPercentage(maximum, percent, totalDecimals)
     return { total, amount: price ? calculateAmount(total, price, pair, offset) : undefined }
   }
-  const amount = calculateValueByPercentage(maximum, percent, lot_decimals)
+  const amount = calculateValueByPercentage(maximum, percent, pair?.lot_decimals ?? 0)
   return { amount, total: price ? calculateTotal(amount, price, totalDecimals, offset) : undefined }
 }

@@ -14,6 +14,7 @@ import {
   setPrice2,
   setTotal,
 } from '@veltra/orders/form/actions'
+import { getTotalDecimals } from '@veltra/orders/form/linkValues'
 import { tradeAssetPairSelector } from '@veltra/orders/form/market'
 import {
   amountSelector,
@@ -33,9 +34,9 @@ const FIELDS = {
 export type OrderInputField = keyof typeof FIELDS
 
 const useDecimals = (field: OrderInputField) => {
-  const { lot_decimals = 0, pair_decimals = 0 } = useSelector(tradeAssetPairSelector) ?? {}
-  if (field === 'amount') return lot_decimals
-  return field === 'total' ? Math.max(lot_decimals, pair_decimals) : pair_decimals
+  const pair = useSelector(tradeAssetPairSelector)
+  if (field === 'total') return getTotalDecimals(pair)
+  return pair?.[field === 'amount' ? 'lot_decimals' : 'pair_decimals'] ?? 0
 }
 
 interface OrderInputProps extends TextInputProps {
