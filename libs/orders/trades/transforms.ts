@@ -1,4 +1,4 @@
-import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import { addBaseAndQuoteToSingleOrder } from '../openOrders/assets'
 
 /** The newest first; those of one moment keep their order. */
 export const sortTrades = <Item extends { time: number | string }>(trades: readonly Item[]): Item[] =>
@@ -6,7 +6,4 @@ export const sortTrades = <Item extends { time: number | string }>(trades: reado
 
 /** Adds the exchange codes of the pair, which may name its assets as people do. */
 export const addBaseAndQuoteToTrades = <Item extends { pair: string }>(trades: readonly Item[]) =>
-  trades.map(trade => {
-    const [base = '', quote = ''] = trade.pair.split('/')
-    return { ...trade, base: getInverseCommonAssetName(base), quote: getInverseCommonAssetName(quote) }
-  })
+  trades.map(addBaseAndQuoteToSingleOrder)

@@ -17,13 +17,12 @@ import {
   requiredMarginSelector,
 } from '@veltra/orders/form/margin'
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
+import { TOOLTIP } from '../options/tooltip'
 
 const Amount = ({ value, asset }: { value: number; asset: string }) => {
   const formatter = useAmountFormatter(asset)
   return <NumberWithCurrency value={formatter.format(value)} asset={getCommonAssetName(asset)} />
 }
-
-const TOOLTIP = { product: 'spotMargin', isUsingBottomSheet: true } as const
 
 /** What the order needs of the margin account, and what it does to it. */
 export const MarginSummaryV1 = ({ asset }: { asset: string }) => {

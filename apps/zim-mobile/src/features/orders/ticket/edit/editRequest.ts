@@ -1,3 +1,4 @@
+import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import type { OrderWithAssets } from '@veltra/orders/order'
 import type { EditOrderParams } from '../../activity/detail/EditOrderContext'
 import { getPairId } from '../hooks/getValueDecimals'
@@ -42,6 +43,6 @@ export const toReview = (
 
 /** Whether the edit holds all that the exchange needs. */
 export const isComplete = ({ type }: OrderWithAssets, { amount, price, price2, total }: EditedValues) => {
-  const needed = type === 'stop-loss-limit' || type === 'take-profit-limit' ? [price2] : []
+  const needed = isTriggerWithLimitPriceOrderType(type) ? [price2] : []
   return [amount, price, total, ...needed].every(value => value?.gt(0))
 }
