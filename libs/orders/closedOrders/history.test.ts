@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { removeOrders, setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
 import type { InternalApiOrder } from '@veltra/api/operations/orderRecords'
+import * as orders from '@veltra/api/operations/orders'
 import { queryClient } from '@veltra/api/queryClient'
 import { appStateChanged } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authActions'
@@ -14,6 +15,7 @@ import { loadTradesHistory } from '../trades/actions'
 import { notifyUserIfOrderWasClosedDueToInsuficientMargin } from './closedForMargin'
 import { createOrdersHistoryEffects } from './effects'
 import { addNewOrders, getNextPageParam, ORDER_HISTORY_KEY, type OrderHistoryPage } from './historyPage'
+import { fetchOrderHistoryInfiniteQuery, orderHistoryOptions } from './orderHistoryQuery'
 
 const order = (transaction_id: string, close_time = 1000, more: Partial<InternalApiOrder> = {}) =>
   ({
@@ -46,6 +48,38 @@ it.each([
   const history = { pages: [page('DC'), page('BA')], pageParams: [undefined, undefined] }
   expect(idsOf(addNewOrders(history, page(news, 47)))).toEqual(pages)
 })
+
+it.each([
+  ['nothing', 0, 1],
+  ['an order', 1, 1],
+  ['more than a page', 40, 2],
+])(
+  'asks only for new orders when %s was closed since three pages were loaded',
+  async (_what, news, requests) => {
+    queryClient.clear()
+    const ids = Array.from({ length: 200 }, (_, index) => `O${index}`)
+    let exchange = ids.slice(news)
+    const ask = vi.spyOn(orders, 'getOrderHistory').mockImplementation((async ({ query }: never) => {
+      const { close_end, close_count } = query as { close_end?: string; close_count: number }
+      const start = close_end ? exchange.indexOf(close_end) + 1 : 0
+      const closed = exchange.slice(start, start + close_count).map(id => order(id))
+      return { data: { result: { closed, close_count: exchange.length } } }
+    }) as never)
+    const getPages = () => queryClient.getQueryData(orderHistoryOptions.queryKey)?.pages ?? []
+    await queryClient.infiniteQuery({ ...orderHistoryOptions, pages: 3 })
+    const before = getPages()
+    ask.mockClear()
+
+    exchange = ids
+    fetchOrderHistoryInfiniteQuery()
+    await vi.waitFor(() => expect(queryClient.isFetching()).toBe(0))
+    expect(ask).toHaveBeenCalledTimes(requests)
+    expect(getPages().flatMap(({ closed }) => closed.map(it => it.transaction_id))).toEqual(ids.slice(0, 92))
+    // Rows are drawn again only for pages that have changed.
+    expect(getPages()[2] === before[2]).toBe(news === 0)
+    ask.mockRestore()
+  },
+)
 
 describe('the notice of orders closed for their margin', () => {
   const LAST_NOTICE = 'lastMarginBannerDismissedDate'

@@ -36,6 +36,15 @@ export const getNextPageParam = (
   return { close_end: getId(last), close_count: 31 }
 }
 
+/** What follows this place, if it is held. Closed orders don't change, so that a reload needs only the new ones. */
+export const getHeldPage = ({ close_end, close_count }: NextPage): OrderHistoryPage | undefined => {
+  const pages = getHeldHistory()?.pages ?? []
+  const orders = pages.flatMap(({ closed }) => closed)
+  const start = orders.findIndex(order => getId(order) === close_end) + 1
+  const closed = start > 0 ? orders.slice(start, start + close_count) : []
+  return closed.length > 0 ? { ...pages[0], closed } : undefined
+}
+
 /**
  * Puts newly closed orders before those that are held. When none of them is known, more may have been closed than came,
  * and the history begins anew with them, so that paging brings the rest.

@@ -5,6 +5,7 @@ import { notifyUserIfOrderWasClosedDueToInsuficientMargin } from './closedForMar
 import {
   addNewOrders,
   CLOSED_ORDERS,
+  getHeldPage,
   getNextPageParam,
   ORDER_HISTORY_KEY,
   type NextPage,
@@ -31,7 +32,8 @@ export const fetchOrderHistoryQueryFn = ({ pageParam }: { pageParam?: NextPage }
 
 export const orderHistoryOptions = infiniteQueryOptions({
   queryKey: ORDER_HISTORY_KEY,
-  queryFn: fetchOrderHistoryQueryFn,
+  queryFn: ({ pageParam }) =>
+    (pageParam && getHeldPage(pageParam)) ?? fetchOrderHistoryQueryFn({ pageParam }),
   initialPageParam: undefined as NextPage | undefined,
   getNextPageParam,
 })
