@@ -1,9 +1,11 @@
+import i18next from 'i18next'
 import { filter } from 'rxjs'
-import { API_AUTH_CONNECTION_ERROR, getApiErrorCode } from '@veltra/api/errorCodes'
+import { API_AUTH_CONNECTION_ERROR, getApiErrorCode, translateApiErrorCode } from '@veltra/api/errorCodes'
 import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
 import { listApprovedDevices, revokeAllDevices, revokeDevice } from '@veltra/api/operations/devices'
 import { confirmAccountTfa, createAccountTfa } from '@veltra/api/operations/secondFactors'
 import { createStepUpToken } from '@veltra/api/operations/stepUp'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
@@ -22,6 +24,16 @@ const REQUESTS = {
 }
 
 const getStepUp = (state: RootState) => validStepUpDataSelector(state)?.token
+
+const showFailedRemoval = (error: unknown) => {
+  ToastService.show({
+    title: i18next.t('Shared.error'),
+    text: translateApiErrorCode(getApiErrorCode(error)),
+    tone: 'negative',
+  })
+  // A device whose answer got lost may be gone all the same.
+  return actions.loadApprovedDevices()
+}
 
 export const createSecurityEffects = (api: typeof REQUESTS): readonly Effect[] => [
   createLoadingStateEpic(
@@ -70,7 +82,7 @@ export const createSecurityEffects = (api: typeof REQUESTS): readonly Effect[] =
       actions.deleteApprovedDevice(id),
     ],
     // A device that is gone has to leave the list, however soon the next one is disconnected.
-    { allowConcurrentExecution: true },
+    { allowConcurrentExecution: true, onCatchError: showFailedRemoval },
   ),
 
   createLoadingStateEpic(
@@ -91,6 +103,7 @@ export const createSecurityEffects = (api: typeof REQUESTS): readonly Effect[] =
       ...(isCurrentIncluded ? [logout()] : []),
       actions.deleteAllApprovedDevices(isCurrentIncluded),
     ],
+    { onCatchError: showFailedRemoval },
   ),
 ]
 

@@ -1,5 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { API_AUTH_CONNECTION_ERROR, API_CONNECTION_ERROR } from '@veltra/api/errorCodes'
+import { i18NextService } from '@veltra/app-shared/intl/i18NextService'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { Action } from '@veltra/framework/createAction'
 import { loadAccountSettings } from '@veltra/user-account/actions'
 import { createClock, runEffect } from '@veltra/testing/runEffect'
@@ -98,6 +100,24 @@ it('signs out with the device that the app runs on, and with no other', async ()
     logout(),
     actions.deleteApprovedDevice('at 300'),
   ])
+})
+
+it.each([
+  ['revokeDevice', actions.removeDevice('at 100', 'at 100')],
+  ['revokeAllDevices', actions.removeAllDevices(true)],
+] as const)('tells when %s got no answer, and shows which devices are left', async (request, removal) => {
+  await i18NextService.initialize('en-US')
+  const show = vi.spyOn(ToastService, 'show').mockClear()
+  const { api, dispatch, getSecurity } = start(devicesLoaded)
+  api[request].mockRejectedValue(new TypeError('Failed to fetch'))
+  expect(await dispatch(removal)).toEqual([actions.loadApprovedDevices()])
+  expect(show).toHaveBeenCalledExactlyOnceWith(
+    expect.objectContaining({
+      text: expect.stringMatching(/^We couldn’t reach the exchange/),
+      tone: 'negative',
+    }),
+  )
+  expect(getSecurity().approvedDevices).toEqual(DEVICES)
 })
 
 it('keeps nothing for the next user', () => {
