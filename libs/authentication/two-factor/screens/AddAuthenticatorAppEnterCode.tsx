@@ -4,6 +4,7 @@ import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { useStepUpToken } from '../../StepUpTokenProvider'
 import { StepScreen } from '../components/StepScreen'
+import { explainFailure } from '../explainFailure'
 import { useConfirmAccountTfa } from '../mutations'
 import { isValidOTP } from '../oneTimeCode'
 import { TfaCodeInput } from '../views/TfaCodeInput'
@@ -29,7 +30,7 @@ export const AddAuthenticatorAppEnterCode = ({
 }: AddAuthenticatorAppEnterCodeProps) => {
   const [code, setCode] = useState('')
   const { getStepUpToken } = useStepUpToken()
-  const { mutate, isPending, isError } = useConfirmAccountTfa({})
+  const { mutate, isPending, error } = useConfirmAccountTfa({})
 
   const submit = (value: string) => {
     if (isPending) return
@@ -64,7 +65,7 @@ export const AddAuthenticatorAppEnterCode = ({
         <TfaCodeInput
           label={translations.codeLabel}
           value={code}
-          error={isError && translations.invalidCodeError}
+          error={error ? (explainFailure(error) ?? translations.invalidCodeError) : undefined}
           pasteText={translations.pasteButtonText}
           onChange={setCode}
           onPaste={submit}

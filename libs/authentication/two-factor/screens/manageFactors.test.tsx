@@ -7,6 +7,7 @@ import {
   listTwoFactorConfigurations,
   removeTwoFactorConfiguration,
 } from '@veltra/api/operations/secondFactors'
+import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { ToastService } from '@veltra/common-components/toast'
 import { securityKey } from '@veltra/platform/securityKey'
 import { renderScreen } from '@veltra/testing/renderScreen'
@@ -148,9 +149,14 @@ it('removes with the token that the user comes back with, and asks for another o
 
 const REMOVAL = { token: 'R' }
 
+const WRONG_CODE = new VwebRequestError('General:Bad data', {
+  response: Response.json({}, { status: 400 }),
+  vwebErrors: [{ errorClass: 'General', type: 'Bad data' }],
+})
+
 it('finishes an authenticator app with its first code', async () => {
   const onAddAuthenticatorAppSuccess = vi.fn()
-  vi.mocked(confirmAccountTfa).mockRejectedValueOnce(new Error('Bad data'))
+  vi.mocked(confirmAccountTfa).mockRejectedValueOnce(WRONG_CODE)
   const texts = { heading: '', text: '', pasteButtonText: 'Paste' }
   renderScreen(() => (
     <AddAuthenticatorAppEnterCode

@@ -21,6 +21,8 @@ export interface SignInTfaMethodProps {
   isLoading: boolean
   /** The last answer was refused. */
   isError: boolean
+  /** Why the last answer failed without being wrong. */
+  otherFailure?: string
   onPressSubmit: () => void
   /** Gets what was pasted, read from a key or signed by it. */
   onComplete: (answer: TfaAnswer) => void
@@ -60,6 +62,7 @@ export const SignInTfaMethod = (props: SignInTfaMethodProps) => {
     isChangeMethodAvailable: canChangeMethod(tfaMain?.options, tfaMaster?.options),
     isSubmitButtonLoading: props.isLoading,
     isError: props.isError,
+    otherFailure: props.otherFailure,
     isMasterKey: isMasterKey(tfaMaster?.options, props.tfaMethodId),
     isSafeArea: props.isSafeArea,
     isModal: props.isModal,

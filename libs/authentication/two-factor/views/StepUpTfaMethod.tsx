@@ -2,6 +2,7 @@ import { useState } from 'react'
 import type { TfaMethod } from '@veltra/api/enumerations'
 import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { isAndroid } from '@veltra/platform/os'
+import { explainFailure } from '../explainFailure'
 import { isValidOTP } from '../oneTimeCode'
 import { useCreateStepUpToken, useGetWebauthnStepUpChallenge } from '../stepUpQueries'
 import type { StepUpToken } from '../stepUpToken'
@@ -45,15 +46,15 @@ export const StepUpTfaMethod = (props: StepUpTfaMethodProps) => {
   const { method, tfaMethodId, translations, tracking } = props
   const { main, masterKeys, usesMasterKey, challenge, asked } = useFactors(props)
   const [tfa, setTfa] = useState('')
-  const [hasFailed, setHasFailed] = useState(false)
-  const { mutate, isPending } = useCreateStepUpToken({
+  const { mutate, isPending, error } = useCreateStepUpToken({
     onSuccess: props.onSuccess,
-    onError: error => {
-      if (asked) tracking.trackTfaInputError(usesMasterKey, asked, error)
-      setHasFailed(true)
+    onError: failure => {
+      if (asked) tracking.trackTfaInputError(usesMasterKey, asked, failure)
       if (asked === 'webauthn') void challenge.refetch()
     },
   })
+
+  const otherFailure = error ? explainFailure(error) : undefined
 
   const close = () => {
     if (asked) tracking.trackOnClose(asked)
@@ -78,7 +79,8 @@ export const StepUpTfaMethod = (props: StepUpTfaMethodProps) => {
       setTfa={setTfa}
       isSignInButtonDisabled={isCodeMethod(asked) ? !isValidOTP(tfa) : !tfa}
       isLoading={isPending || (asked === 'webauthn' && challenge.isFetching)}
-      isError={hasFailed}
+      isError={!!error && !otherFailure}
+      otherFailure={otherFailure}
       onPressSubmit={() => tfa && answer(tfa)}
       onComplete={answer}
       onPressTfaError={tellNothing}

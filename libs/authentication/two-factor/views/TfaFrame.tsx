@@ -20,6 +20,8 @@ export interface TfaViewProps
   translations: TfaTexts
   /** The last answer was refused. */
   isError?: boolean
+  /** Why the last answer failed without being wrong. */
+  otherFailure?: string
   isModal?: boolean
 }
 
@@ -35,7 +37,8 @@ export const TfaFrame = ({
   translations,
   icon,
   text,
-  failure,
+  otherFailure,
+  failure = otherFailure ? { text: otherFailure } : undefined,
   isModal,
   children,
   ...props

@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { listTwoFactorConfigurations } from '@veltra/api/operations/secondFactors'
 import { createStepUpToken } from '@veltra/api/operations/stepUp'
+import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../../testing'
@@ -17,6 +18,11 @@ vi.mock('@veltra/api/operations/secondFactors', () => ({
 
 const answer = <Result,>(result: Result) => ({ data: { result } }) as never
 
+const refusal = new VwebRequestError('General:Permission denied', {
+  response: Response.json({}, { status: 400 }),
+  vwebErrors: [{ errorClass: 'General', type: 'Permission denied' }],
+})
+
 it.each([
   { id: undefined, scope: 'two-factor' },
   { id: 'master', scope: 'bypass' },
@@ -26,13 +32,17 @@ it.each([
   const secret = [{ ...option, id: 'master', primary: true }]
   vi.mocked(listTwoFactorConfigurations).mockResolvedValue(answer({ main, secret, trade: [], funds: [] }))
   vi.mocked(createStepUpToken)
-    .mockRejectedValueOnce(new Error('refused'))
+    .mockRejectedValueOnce(new TypeError('Failed to fetch'))
+    .mockRejectedValueOnce(refusal)
     .mockResolvedValue(answer({ token: 'T' }))
   const onSuccessRedirection = { name: Routes.RemoveTfaPanel, params: { tfaId: 'old' } }
   renderScreen({ screen: StepUpTfaView, name: Routes.StepUpTfaView, params: { id, onSuccessRedirection } })
 
   const field = await screen.findByLabelText(id ? 'Master key' : 'Second password')
   fireEvent.change(field, { target: { value: 'lantern' } })
+  fireEvent.click(screen.getByText('Continue'))
+  await screen.findByText(/^We couldn’t reach the exchange/)
+  expect(screen.queryByText('This password is wrong. Try again.')).toBeNull()
   fireEvent.click(screen.getByText('Continue'))
   await screen.findByText('This password is wrong. Try again.')
   fireEvent.click(screen.getByText('Continue'))

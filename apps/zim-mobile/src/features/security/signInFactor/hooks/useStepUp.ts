@@ -2,12 +2,7 @@ import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import type { StepUpTokenScope } from '@veltra/api/enumerations'
-import {
-  API_AUTH_PERMISSION_DENIED,
-  API_GENERAL_PERMISSION_DENIED,
-  translateApiErrorCode,
-  type ApiErrorCode,
-} from '@veltra/api/errorCodes'
+import { translateApiErrorCode, type ApiErrorCode } from '@veltra/api/errorCodes'
 import { SEGMENTATION } from '@veltra/api/segmentation'
 import { createStepUpToken, setStepUpError } from '@veltra/authentication/security/actions'
 import {
@@ -15,6 +10,7 @@ import {
   stepUpDataSelector,
   stepUpErrorSelector,
 } from '@veltra/authentication/security/selectors'
+import { isWrongAnswer } from '@veltra/authentication/two-factor/explainFailure'
 import { mapTfaErrorMessage } from '@veltra/authentication/two-factor/mapTfaErrorMessage'
 import { isStepUpTokenValid } from '@veltra/authentication/two-factor/stepUpToken'
 import { usePrepareTfaChallenge } from '@veltra/authentication/two-factor/usePrepareTfaChallenge'
@@ -32,8 +28,6 @@ interface StepUpOptions {
   /** Called once, when the user has confirmed who they are. */
   onComplete: () => void
 }
-
-const WRONG_ANSWERS: readonly ApiErrorCode[] = [API_GENERAL_PERMISSION_DENIED, API_AUTH_PERMISSION_DENIED]
 
 /** Has the user confirm who they are by the second factor of their sign-in. */
 export const useStepUp = (
@@ -86,8 +80,7 @@ export const useStepUp = (
   const askAgain = useEffectEvent((code: ApiErrorCode) => {
     if (!isWaiting.current) return
     dispatch(setStepUpError())
-    const isWrong = WRONG_ANSWERS.some(({ value }) => value === code.value)
-    open(isWrong ? t(mapTfaErrorMessage(method)) : translateApiErrorCode(code))
+    open(isWrongAnswer(code) ? t(mapTfaErrorMessage(method)) : translateApiErrorCode(code))
   })
   useEffect(() => {
     if (error && !isLoadingTfaChallenge) askAgain(error)
