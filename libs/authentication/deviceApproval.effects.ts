@@ -1,4 +1,5 @@
-import { interval, map, merge, switchMap, takeUntil } from 'rxjs'
+import i18next from 'i18next'
+import { EMPTY, ignoreElements, interval, map, merge, startWith, switchMap, takeUntil, tap } from 'rxjs'
 import { SessionType } from '@veltra/api/enumerations'
 import {
   API_DEVICE_APPROVAL_FAILED,
@@ -8,6 +9,7 @@ import {
 import { approveDevice } from '@veltra/api/operations/devices'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type Effect } from '@veltra/framework/effects'
+import { showDialog } from '@veltra/platform/dialogs'
 import {
   approveDeviceLongToken,
   checkDeviceApproval,
@@ -72,4 +74,30 @@ export const checkDeviceApprovalLoop$: Effect = action$ =>
         takeUntil(action$.pipe(ofType(stopCheckDeviceApproval))),
       ),
     ),
+  )
+
+/** Who waits for the approval right here sees it by being signed in. */
+export const tellDeviceApproved$: Effect = action$ =>
+  merge(
+    action$.pipe(
+      ofType(startCheckDeviceApproval),
+      map(() => true),
+    ),
+    action$.pipe(
+      ofType(stopCheckDeviceApproval),
+      map(() => false),
+    ),
+  ).pipe(
+    startWith(false),
+    switchMap(isWaiting => (isWaiting ? EMPTY : action$.pipe(ofType(deviceLongTokenApproved)))),
+    // A dialog waits for the app to be drawn, which a link may have opened only now.
+    tap(() => {
+      void showDialog({
+        title: i18next.t('APPROVAL.APPROVED_TITLE'),
+        message: i18next.t('APPROVAL.APPROVED_BODY'),
+        buttons: [{ text: i18next.t('Shared.ok') }],
+        cancelable: true,
+      })
+    }),
+    ignoreElements(),
   )

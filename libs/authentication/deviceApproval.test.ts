@@ -2,9 +2,18 @@ import { afterEach, expect, it, vi } from 'vitest'
 import { API_DEVICE_APPROVAL_FAILED } from '@veltra/api/errorCodes'
 import { setVwebRequestConfig } from '@veltra/api/runtime/requestConfig'
 import { segmentation } from '@veltra/api/segmentation'
+import '@veltra/testing/packages'
 import { runEffect } from '@veltra/testing/runEffect'
-import { approveDeviceLongToken, deviceLongTokenApproved, setDeviceApprovalLinkExpired } from './authActions'
-import { approveDeviceLongToken$ } from './deviceApproval.effects'
+import { i18NextService } from '@veltra/app-shared/intl/i18NextService'
+import { getCurrentDialog } from '@veltra/platform/dialogs'
+import {
+  approveDeviceLongToken,
+  deviceLongTokenApproved,
+  setDeviceApprovalLinkExpired,
+  startCheckDeviceApproval,
+  stopCheckDeviceApproval,
+} from './authActions'
+import { approveDeviceLongToken$, tellDeviceApproved$ } from './deviceApproval.effects'
 
 afterEach(() => vi.unstubAllGlobals())
 
@@ -28,4 +37,16 @@ it.each([
     ['https://exchange.test/api/internal/devices/approved', { credentials: 'omit' }],
   ])
   expect(JSON.stringify(send.mock.lastCall)).not.toContain('mine')
+})
+
+it('says that a device is approved, but not to who waits for it right there', async () => {
+  await i18NextService.initialize('en-US')
+  const { send } = runEffect(tellDeviceApproved$)
+  send(startCheckDeviceApproval('ada'))
+  send(deviceLongTokenApproved())
+  expect(getCurrentDialog()).toBeUndefined()
+
+  send(stopCheckDeviceApproval())
+  send(deviceLongTokenApproved())
+  expect(getCurrentDialog()).toMatchObject({ title: 'Device approved' })
 })

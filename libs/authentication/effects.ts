@@ -3,6 +3,7 @@ import {
   approveDeviceLongToken$,
   checkDeviceApproval$,
   checkDeviceApprovalLoop$,
+  tellDeviceApproved$,
 } from './deviceApproval.effects'
 import { changePassword$, resetPassword$ } from './password.effects'
 import {
@@ -26,6 +27,7 @@ export const authEffects: readonly Effect[] = [
   approveDeviceLongToken$,
   checkDeviceApproval$,
   checkDeviceApprovalLoop$,
+  tellDeviceApproved$,
   resetPassword$,
   changePassword$,
   endLeftSession$,
