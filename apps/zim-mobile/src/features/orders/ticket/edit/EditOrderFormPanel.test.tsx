@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { useEffect } from 'react'
 import { expect, it } from 'vitest'
+import { BalancesActions } from '@veltra/api/apiSlice'
 import { setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
 import type { Order } from '@veltra/api/apiSlice/order'
 import { tradingTfaService } from '@veltra/authentication/two-factor/tradingTfaService'
@@ -83,6 +84,12 @@ it('takes the way of a trailing stop along the market for no edit, and keeps wha
   dispatch(setOpenOrdersWs({ A: { ...ORDER, ...TRAILING, price: 130 } }, { replace: true }))
   submit()
   expect(sent).toEqual([expect.objectContaining({ price: '+2.5%' })])
+})
+
+it('lets an order spend again what it holds already', () => {
+  const holding = (asset: string, balance: string) => ({ [asset]: { asset, balance, has_history: true } })
+  openPanel({}, BalancesActions.store({ ...holding('USD', '1000'), ...holding('XBT', '2') }))
+  expect(screen.getByText(/^\$1,000\.0+$/)).toBeTruthy()
 })
 
 it('leads to the review, and sends nothing itself', () => {

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import { useSelector } from 'react-redux'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
@@ -8,11 +7,12 @@ import { tradeTypeSelector } from '@veltra/orders/form/selectors'
 import { GetFormattedOpenOrder } from '@veltra/orders/openOrders/selectors'
 import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
+import { useEditOrder } from '../../activity/detail/EditOrderContext'
 import { getValueDecimals } from './getValueDecimals'
 
 /** What the order that the screen edits holds already, in the asset that it spends. */
-const reservedSelector = (state: RootState, { orderId }: { orderId?: string }) => {
-  const order = orderId ? GetFormattedOpenOrder(state, { orderId }) : null
+const reservedSelector = (state: RootState, { orderId }: { orderId: string }) => {
+  const order = GetFormattedOpenOrder(state, { orderId })
   if (!order) return null
   if (tradeTypeSelector(state) === 'sell') return order.size
   return calculateTotal(order.size, order.price2 ?? order.price, getValueDecimals(state, order)).toNumber()
@@ -20,7 +20,8 @@ const reservedSelector = (state: RootState, { orderId }: { orderId?: string }) =
 
 /** What an order may spend: the quote asset for a buy, the base asset for a sell. */
 export const useBalanceForOrder = (base: string, quote: string) => {
-  const { orderId } = (useRoute().params ?? {}) as { orderId?: string }
+  // Each edit gives the order another id than the screen was opened with.
+  const { orderId } = useEditOrder()
   const assetId = useSelector(tradeTypeSelector) === 'buy' ? quote : base
   const available = useParameterizedSelector(AvailableSpotBalanceSelector, { assetName: assetId })
   const reserved = useParameterizedSelector(reservedSelector, { orderId })
