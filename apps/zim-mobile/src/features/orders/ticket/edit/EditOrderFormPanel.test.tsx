@@ -87,8 +87,7 @@ it('takes the way of a trailing stop along the market for no edit, and keeps wha
 })
 
 it('lets an order spend again what it holds already', () => {
-  const holding = (asset: string, balance: string) => ({ [asset]: { asset, balance, has_history: true } })
-  openPanel({}, BalancesActions.store({ ...holding('USD', '1000'), ...holding('XBT', '2') }))
+  openPanel({}, BalancesActions.store({ USD: { asset: 'USD', balance: '1000', has_history: true } }, {}))
   expect(screen.getByText(/^\$1,000\.0+$/)).toBeTruthy()
 })
 
