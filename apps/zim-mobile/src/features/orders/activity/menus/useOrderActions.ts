@@ -4,27 +4,23 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { CloseCircle } from '@veltra/design/icons/CloseCircle'
 import { Edit } from '@veltra/design/icons/Edit'
 import { File } from '@veltra/design/icons/File'
-import { LineChartUp } from '@veltra/design/icons/LineChartUp'
 import { isFuturesOrderCancellingSelector } from '@veltra/futures/slice/orders'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { isSpotOrderCancellingSelector } from '@veltra/orders/cancelling/selectors'
 import { useCancelOrders } from '@veltra/orders/hooks/useCancelOrders'
 import { useIsEditOrderAvailable } from '@veltra/orders/hooks/useIsEditOrderAvailable'
 import type { OpenOrder } from '@veltra/orders/order'
 import { isAndroid } from '@veltra/platform/os'
 import type { MenuItem } from './ItemMenu'
-import { runAfterMenu } from './runAfterMenu'
-import { useMarketName } from './useMarketName'
+import { useMarketMenu } from './useMarketMenu'
 
 /** What can be done with an open order. */
 export const useOrderActions = (order: OpenOrder): MenuItem[] => {
   const { t } = useTranslation()
   const { orderId, instrument } = order
   const [base = '', quote = ''] = order.pair.split('/')
-  const market = useMarketName({ base, quote, instrument })
-  const leave = useLeaveScreen()
+  const { leave, closeAndRun, goToMarket } = useMarketMenu({ base, quote, instrument })
   const isCancelling = useSelector(
     instrument ? isFuturesOrderCancellingSelector : isSpotOrderCancellingSelector,
   )
@@ -40,10 +36,6 @@ export const useOrderActions = (order: OpenOrder): MenuItem[] => {
     hasPartialFill: !!order.volumeExecuted,
   })
 
-  const closeAndRun = (action: () => void) => () => {
-    leave()
-    runAfterMenu(action)
-  }
   const openOrder = (showEditOrderForm?: boolean) =>
     navigationService.navigate(Routes.OpenOrderDetailModal, {
       orderId,
@@ -65,19 +57,6 @@ export const useOrderActions = (order: OpenOrder): MenuItem[] => {
     onPress: closeAndRun(() => {
       trackEvent('Panel Edit Order Pressed', { product: instrument ? 'futures' : 'spotMargin' })
       if (!onHandleEditOrder()) openOrder(true)
-    }),
-  }
-  const goToMarket: MenuItem = {
-    text: t('ActionSheet.GoToMarket', { market }),
-    icon: LineChartUp,
-    onPress: closeAndRun(() => {
-      if (!instrument && !(base && quote)) return
-      trackEvent('Panel Go To Market', { pair: base + quote, instrument })
-      navigationService.navigate(Routes.AssetPairDetails, {
-        baseSymbol: base,
-        quoteSymbol: quote,
-        instrument,
-      })
     }),
   }
   const cancel: MenuItem = {

@@ -5,17 +5,14 @@ import { Balance } from '@veltra/design/icons/Balance'
 import { CloseCircle } from '@veltra/design/icons/CloseCircle'
 import { Edit } from '@veltra/design/icons/Edit'
 import { File } from '@veltra/design/icons/File'
-import { LineChartUp } from '@veltra/design/icons/LineChartUp'
 import { closeFuturesPositionOrder } from '@veltra/futures/orderForm/actions'
 import type { FuturesPosition } from '@veltra/futures/symbols/records'
 import { closePositions } from '@veltra/margin/positions/actions'
 import type { OpenPosition } from '@veltra/market-data/openPositions'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import type { MenuItem } from './ItemMenu'
-import { runAfterMenu } from './runAfterMenu'
-import { useMarketName } from './useMarketName'
+import { useMarketMenu } from './useMarketMenu'
 
 export type AnyPosition = OpenPosition | FuturesPosition
 
@@ -33,16 +30,9 @@ const openPosition = (position: AnyPosition, instrument?: string) => {
 export const usePositionActions = (position: AnyPosition, instrument?: string): MenuItem[] => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
-  const leave = useLeaveScreen()
   const { base, quote, pair: assetPairId } = position
-  const market = useMarketName({ base, quote, instrument })
+  const { closeAndRun, openMarket, goToMarket } = useMarketMenu({ base, quote, instrument })
 
-  const closeAndRun = (action: () => void) => () => {
-    leave()
-    runAfterMenu(action)
-  }
-  const openMarket = () =>
-    navigate(Routes.AssetPairDetails, { baseSymbol: base, quoteSymbol: quote, instrument })
   /** Shows the ticket of the market, filled with the order that ends the position. */
   const endPosition = (isSettled: boolean) => {
     dispatch(closePositions({ assetPairId }, isSettled))
@@ -55,15 +45,6 @@ export const usePositionActions = (position: AnyPosition, instrument?: string): 
     onPress: closeAndRun(() => {
       trackEvent('Panel View Position Pressed')
       openPosition(position, instrument)
-    }),
-  }
-  const goToMarket: MenuItem = {
-    text: t('ActionSheet.GoToMarket', { market }),
-    icon: LineChartUp,
-    onPress: closeAndRun(() => {
-      if (!instrument && !(base && quote)) return
-      trackEvent('Panel Go To Market', { pair: base + quote, instrument })
-      openMarket()
     }),
   }
   const settle: MenuItem = {
