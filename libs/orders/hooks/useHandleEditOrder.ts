@@ -70,7 +70,8 @@ const useEditNotices = () => {
 
 /**
  * Edits an open order and tells the user how it went. Several screens over one another may do so for one order: the focused
- * one tells it, once, and a failure is told when all of them have gone too. It leaves a refused second factor and the suitability limit to the screens that ask again.
+ * one tells it, once, and a failure is told when all of them have gone too. A refused second factor and the suitability
+ * limit are left to the screens that ask again.
  */
 export const useHandleEditOrder = ({ orderId }: { orderId: string }) => {
   const { dispatch, getState, subscribe } = useStore<RootState>()

@@ -19,7 +19,10 @@ const chooseCanadianPanel = (state: RootState, isCertificationPending: boolean) 
   return isCertificationPending ? Routes.ClientStatusUpdating : Routes.BuyLimitsPanel
 }
 
-/** Sends the order of the form as it was when its review opened. Who leaves the confirmation meanwhile still learns how it ended. */
+/**
+ * Sends the order of the form as it was when its review opened. Who leaves the confirmation meanwhile still learns how it
+ * ended.
+ */
 export const useSendOrder = ({
   onAccepted,
   onLimitExceeded,
