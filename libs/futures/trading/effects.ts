@@ -42,15 +42,21 @@ const isOf = (name: string) => (message: FeedMessage) =>
 
 const CANCELLING = 'Bulk Futures Cancelling Orders'
 
-/** An order that is taken for cancelled may still trade. */
-const showFailure = (error: unknown) => {
-  const key = isRefusal(error) ? 'Errors.notCanceled' : 'Errors.noAnswer'
-  ToastService.show({
-    title: i18next.t(`${key}.title`),
-    text: i18next.t(`${key}.message`),
-    tone: 'negative',
-  })
-}
+/** Shown in any case: an order that is taken for cancelled may still trade. */
+const createFailureHandler =
+  (eventName: string) =>
+  (error: unknown, { payload }: { payload: { onCancelError?: (message: string) => void } }) => {
+    const message = getErrorMessage(error)
+    payload.onCancelError?.(message)
+    const key = isRefusal(error) ? 'Errors.notCanceled' : 'Errors.noAnswer'
+    ToastService.show({
+      title: i18next.t(`${key}.title`),
+      text: i18next.t(`${key}.message`),
+      tone: 'negative',
+    })
+    trackEvent(eventName, { message })
+    return actions.cancelFuturesOrdersError(message)
+  }
 
 export const createFuturesTradingEffects = (
   feed: TradingFeed,
@@ -95,13 +101,7 @@ export const createFuturesTradingEffects = (
     },
     {
       allowConcurrentExecution: true,
-      onCatchError: (error, { payload }) => {
-        const message = getErrorMessage(error)
-        payload.onCancelError?.(message)
-        showFailure(error)
-        trackEvent('Order Cancellation Failed', { message })
-        return actions.cancelFuturesOrdersError(message)
-      },
+      onCatchError: createFailureHandler('Order Cancellation Failed'),
     },
   )
 
@@ -115,13 +115,7 @@ export const createFuturesTradingEffects = (
     },
     {
       whileRunning: 'ignore',
-      onCatchError: (error, { payload }) => {
-        const message = getErrorMessage(error)
-        payload.onCancelError?.(message)
-        showFailure(error)
-        trackEvent('Futures Order Cancellation Failed', { message })
-        return actions.cancelFuturesOrdersError(message)
-      },
+      onCatchError: createFailureHandler('Futures Order Cancellation Failed'),
     },
   )
 
