@@ -31,6 +31,11 @@ export const MenuModal = ({ children, onClose }: MenuModalProps) => {
     const start = items.find(item => item.ariaChecked === 'true') ?? items[0]
     start?.focus()
   }, [])
+  // It lies over all pages, and would stay behind when the browser's back button leaves its own.
+  useEffect(() => {
+    window.addEventListener('popstate', onClose)
+    return () => window.removeEventListener('popstate', onClose)
+  }, [onClose])
   return (
     <Modal transparent onRequestClose={onClose}>
       <View ref={content} style={APPEAR} {...{ onKeyDown: moveFocus }}>
