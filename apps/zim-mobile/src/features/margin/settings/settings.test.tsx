@@ -16,7 +16,7 @@ const findUpdates = (dispatched: readonly { type: string }[]) =>
 
 it('has nothing to set for who is not certified', async () => {
   open({ ecp_status: 'eligible_uncertified' })
-  await screen.findByText('Not certified')
+  await screen.findByText('Not declared')
   expect(screen.queryByText('Margin currency')).toBeNull()
 })
 
