@@ -15,6 +15,7 @@ import {
   type LedgerRecords,
 } from './actions'
 import {
+  hasMoreLedgerEntriesSelector,
   ledgerEntriesLatestTimeSelector,
   ledgerEntriesOldestTimeSelector,
   ledgerEntriesSelector,
@@ -60,7 +61,9 @@ export const createLedgerEffects = (getLedgers: GetLedgers): readonly Effect[] =
   createLoadingStateEpic(
     fetchLedgerEntries,
     ({ payload: { isPullToRefresh, params = {} } }, state) => {
-      const start = isPullToRefresh ? toCursor(ledgerEntriesLatestTimeSelector(state)) : undefined
+      // Only whole pages tell that others follow, so a few new entries must not be added to them.
+      const isAddition = isPullToRefresh && !hasMoreLedgerEntriesSelector(state)
+      const start = isAddition ? toCursor(ledgerEntriesLatestTimeSelector(state)) : undefined
       return getLedgers({ ...createQuery(params, state), start })
     },
     ({ result, total }, { payload: { isPullToRefresh, params } }, state) => {

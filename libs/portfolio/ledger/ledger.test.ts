@@ -66,6 +66,14 @@ it('asks only for what is new when the user pulls, unless there may be a gap', a
   expect(countEntries()).toBe(PAGE)
 })
 
+it('still offers older entries after the user has pulled', async () => {
+  const { load, read } = setUp()
+  await load(FIRST_PAGE, createPage(1000, PAGE), 2 * PAGE)
+  expect(await load(REFRESH, createPage(1002, PAGE), 2 * PAGE + 2)).toMatchObject({ start: undefined })
+  expect(read(selectors.hasMoreLedgerEntriesSelector)).toBe(true)
+  expect(await load(MORE, [])).toMatchObject({ end: String(1003 - PAGE) })
+})
+
 it('asks for all that a filter means, and remembers what the user chose', async () => {
   const { store, load, read } = setUp()
   const staked = { asset: 'ETH.S', balance: '1', has_history: true }
