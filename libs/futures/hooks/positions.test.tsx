@@ -106,6 +106,11 @@ it('takes no position for closed because the session at the venue begins anew', 
   const { result } = renderHook(() => useIsFuturesPositionClosed('PF_XBTUSD'), setUpApp())
   act(() => futuresPositionService.clear())
   expect(result.current).toBe(false)
+  // Which markets there are may be told after the positions.
+  futuresPositionService.setWhitelistedSymbols([])
+  say({ PF_XBTUSD: 1 })
+  expect(result.current).toBe(false)
+  futuresPositionService.setWhitelistedSymbols(['PF_XBTUSD', 'PF_ETHUSD'])
   say({ PF_ETHUSD: 1 })
   expect(result.current).toBe(true)
 })

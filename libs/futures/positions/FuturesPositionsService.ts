@@ -63,7 +63,8 @@ export class FuturesPositionsService {
   }
 
   private take(positions: readonly FuturesPositionMessage[]) {
-    this.areKnown = true
+    // Without the markets every position is left out, which doesn't mean that there is none.
+    this.areKnown = positions.length === 0 || this.whitelistedSymbols.size > 0
     const known = positions.filter(({ instrument }) => this.whitelistedSymbols.has(instrument))
     this.positionsSubject$.next(
       Object.fromEntries(
