@@ -6,6 +6,7 @@ import { buildWeb, WEB_ROOT } from '../buildWeb'
 import { ROOT } from '../run'
 import { benchFeeds } from './feeds'
 import { median } from './median'
+import { benchScreens } from './screens'
 
 const RUNS = 15
 const MOST_TIMES_SLOWER = 3
@@ -56,6 +57,7 @@ for (let round = 0; round <= RUNS; round++) {
     if (round) times.push(time)
   }
 }
+await benchScreens(browser, candidates[1]!.sandbox)
 await Promise.all([browser.close(), ...candidates.map(({ sandbox }) => sandbox.close())])
 
 const [empty = NaN, app = NaN] = candidates.map(({ times }) => median(times))
