@@ -1,10 +1,19 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import type { MarginFlags } from '@veltra/api/operations/margin'
-import { marginSetUserFlags, marginUpdateUserFlags } from '@veltra/margin/account/actions'
+import type { Asset } from '@veltra/api/operations/marketRecords'
+import { markLoadingFailed } from '@veltra/framework/loading'
+import {
+  marginGetRefCurrencies,
+  marginSetRefCurrencies,
+  marginSetUserFlags,
+  marginUpdateUserFlags,
+} from '@veltra/margin/account/actions'
+import { setAssets } from '@veltra/market-data/assets/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../../testing'
+import { CurrencySelect } from './screens/CurrencySelect'
 import { DisableMarginTrading } from './screens/DisableMarginTrading'
 import { MarginTrading } from './screens/MarginTrading'
 
@@ -36,4 +45,17 @@ it('turns margin trading on at once, and off only after a question', async () =>
   const panel = renderScreen(DisableMarginTrading)
   fireEvent.click(await screen.findByRole('button', { name: 'Turn off margin trading' }))
   expect(findUpdates(panel.dispatched)).toEqual([marginUpdateUserFlags({ marginEnabled: false })])
+})
+
+it('says that the currencies could not be loaded, and loads them again', async () => {
+  const { store, dispatched } = renderScreen(
+    CurrencySelect,
+    setAssets([{ asset: 'EUR' }] as Asset[], 'currency'),
+    markLoadingFailed(marginGetRefCurrencies.type),
+  )
+  fireEvent.click(await screen.findByRole('button', { name: 'Try again' }))
+  expect(dispatched).toContainEqual(marginGetRefCurrencies())
+
+  act(() => void store.dispatch(marginSetRefCurrencies(['EUR'])))
+  await screen.findByRole('button', { name: /EUR/ })
 })

@@ -2,12 +2,14 @@ import { useTranslation } from 'react-i18next'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useDispatch, useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { ListState } from '@veltra/common-components/list-state/ListState'
+import { useLoadedRows } from '@veltra/common-components/list-state/useLoadedRows'
 import { AssetIcon } from '@veltra/design/asset-icon'
 import { Check } from '@veltra/design/icons/Check'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import { spacing } from '@veltra/design/tokens/metrics'
-import { marginUpdateUserFlags } from '@veltra/margin/account/actions'
+import { marginGetRefCurrencies, marginUpdateUserFlags } from '@veltra/margin/account/actions'
 import {
   marginCurrencyOptionsSelector,
   marginUserRefCurrencySelector,
@@ -24,7 +26,10 @@ export const CurrencySelect = () => {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
   const { bottom } = useSafeAreaInsets()
-  const options = Object.entries(useSelector(marginCurrencyOptionsSelector))
+  const options = useLoadedRows(
+    Object.entries(useSelector(marginCurrencyOptionsSelector)),
+    marginGetRefCurrencies(),
+  )
   const chosen = useSelector(marginUserRefCurrencySelector)
   const getName = useSelector(AssetNameGetter)
 
@@ -46,25 +51,27 @@ export const CurrencySelect = () => {
       }
     >
       <Screen.ScrollView contentContainerStyle={{ paddingBottom: bottom || spacing[5] }}>
-        {options.length > 0 && (
-          <AccountContainer spacingHorizontal={3}>
-            {options.map(([currency, asset], index) => (
-              <AccountSectionItem
-                key={currency}
-                left={<AssetIcon asset={asset} size="lg" />}
-                title={getCommonAssetName(asset)}
-                subtitle={
-                  <Text type="body2" tone="neutral">
-                    {getName(currency)}
-                  </Text>
-                }
-                right={asset === chosen && <Check tone="brand" />}
-                isLastItem={index === options.length - 1}
-                onPress={() => choose(asset)}
-              />
-            ))}
-          </AccountContainer>
-        )}
+        <ListState of={options} empty={t('Account.settings.marginTrading.noCurrencies')}>
+          {rows => (
+            <AccountContainer spacingHorizontal={3}>
+              {rows.map(([currency, asset], index) => (
+                <AccountSectionItem
+                  key={currency}
+                  left={<AssetIcon asset={asset} size="lg" />}
+                  title={getCommonAssetName(asset)}
+                  subtitle={
+                    <Text type="body2" tone="neutral">
+                      {getName(currency)}
+                    </Text>
+                  }
+                  right={asset === chosen && <Check tone="brand" />}
+                  isLastItem={index === rows.length - 1}
+                  onPress={() => choose(asset)}
+                />
+              ))}
+            </AccountContainer>
+          )}
+        </ListState>
       </Screen.ScrollView>
     </Screen>
   )
