@@ -2,10 +2,8 @@ import type { EarnAllocation } from '@veltra/api/operations/earnRecords'
 import { isParachainAsset, isStakingAsset, underlyingAsset } from '@veltra/app-shared/assetNames'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { getAvailableBalance } from '@veltra/portfolio/balances/availableBalance'
-import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
-import { MIN_VISIBILITY_USD_PRICE } from '@veltra/portfolio/balances/selectors'
 import { getFuturesQuantity } from './futuresQuantity'
-import { sortAssetBalances } from './sortAssetBalances'
+import { listByValue, type ListingOptions } from './listByValue'
 
 /** All that the user has of one asset, and where it sits. */
 export interface CombinedBalance {
@@ -33,11 +31,8 @@ export interface CombinedBalances {
 
 type AvailableBalanceParams = Parameters<typeof getAvailableBalance>
 
-interface Sources {
+interface Sources extends ListingOptions {
   cryptoAndFiatBalances?: Readonly<Record<string, { balance: string }>> | null
-  conversionFunctions: Pick<ConversionFunctions, 'getConvertedPriceToAppCurrency' | 'getConvertedPriceToUsd'>
-  showAllAssets: boolean
-  getAssetName: (asset: string) => string
   openOrders: AvailableBalanceParams[1]
   userNftOffers: AvailableBalanceParams[3]
   openOrderErrors: AvailableBalanceParams[4]
@@ -109,22 +104,8 @@ const combine = (asset: string, keys: readonly string[], sources: Sources): Comb
 
 /** One record for each asset that the user has, the most valuable first. */
 export const getCombinedBalances = (sources: Sources): CombinedBalances => {
-  const { cryptoAndFiatBalances, conversionFunctions, showAllAssets, getAssetName } = sources
-  const { getConvertedPriceToAppCurrency, getConvertedPriceToUsd } = conversionFunctions
-  const held = [...groupByAsset(Object.keys(cryptoAndFiatBalances ?? {}))]
+  const held = [...groupByAsset(Object.keys(sources.cryptoAndFiatBalances ?? {}))]
     .map(([asset, keys]) => combine(asset, keys, sources))
     .filter(({ totalAssetBalance }) => totalAssetBalance > 0)
-  const visible = held.filter(
-    ({ assetId, totalAssetBalance }) =>
-      totalAssetBalance * (getConvertedPriceToUsd(assetId) ?? 0) >= MIN_VISIBILITY_USD_PRICE,
-  )
-  const prices = Object.fromEntries(
-    held.map(({ assetId }) => [assetId, getConvertedPriceToAppCurrency(assetId)]),
-  )
-  return {
-    balances: (showAllAssets ? held : visible).toSorted((a, b) =>
-      sortAssetBalances(a.assetId, b.assetId, a.totalAssetBalance, b.totalAssetBalance, getAssetName, prices),
-    ),
-    hasSmallBalances: visible.length < held.length,
-  }
+  return listByValue(held, ({ totalAssetBalance }) => totalAssetBalance, sources)
 }

@@ -6,11 +6,8 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import { AssetNameGetter } from '@veltra/market-data/assets/identifiers'
 import { showAllAssetsSelector } from '@veltra/market-data/tradingState'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
-import {
-  allBalancesWithHistorySelector,
-  MIN_VISIBILITY_USD_PRICE,
-} from '@veltra/portfolio/balances/selectors'
-import { sortAssetBalances } from '../balances/sortAssetBalances'
+import { allBalancesWithHistorySelector } from '@veltra/portfolio/balances/selectors'
+import { listByValue } from '../balances/listByValue'
 
 export interface SpotBalance {
   readonly assetId: string
@@ -27,10 +24,9 @@ interface SpotBalances {
 const STAKED_ETHER = 'ETH2'
 
 /** What the spot account holds, the most valuable first; nothing while there is no balance at all. */
-export const useCryptoAndFiatBalancesOrder = ({
-  getConvertedPriceToAppCurrency,
-  getConvertedPriceToUsd,
-}: ConversionFunctions): SpotBalances | undefined => {
+export const useCryptoAndFiatBalancesOrder = (
+  conversionFunctions: ConversionFunctions,
+): SpotBalances | undefined => {
   const all = useSelector(allBalancesWithHistorySelector)
   const allocations = useSelector(earnAllocationsItemsSelector)
   const showAllAssets = useSelector(showAllAssetsSelector)
@@ -42,12 +38,6 @@ export const useCryptoAndFiatBalancesOrder = ({
     const held = entries
       .filter(([asset]) => !isStakingOrParachainAsset(asset) && asset !== STAKED_ETHER)
       .map(([assetId, { balance }]) => ({ assetId, balance, amount: Number(balance) }))
-    const visible = held.filter(
-      ({ assetId, amount }) => amount * (getConvertedPriceToUsd(assetId) ?? 0) >= MIN_VISIBILITY_USD_PRICE,
-    )
-    const prices = Object.fromEntries(
-      held.map(({ assetId }) => [assetId, getConvertedPriceToAppCurrency(assetId)]),
-    )
     const getOnHold = (asset: string) =>
       (allocations ?? [])
         .filter(({ native_asset }) => native_asset === asset)
@@ -55,14 +45,17 @@ export const useCryptoAndFiatBalancesOrder = ({
           (sum, { amount_allocated }) => sum.add(amount_allocated.legacy_held_on_spot?.native ?? 0),
           new NumberValue(0),
         )
+    const { balances, hasSmallBalances } = listByValue(held, ({ amount }) => amount, {
+      conversionFunctions,
+      showAllAssets,
+      getAssetName,
+    })
     return {
-      balances: (showAllAssets ? held : visible)
-        .toSorted((a, b) => sortAssetBalances(a.assetId, b.assetId, a.amount, b.amount, getAssetName, prices))
-        .map(({ assetId, balance }) => ({
-          assetId,
-          balance: new NumberValue(balance).subtract(getOnHold(assetId)).toString(),
-        })),
-      hasSmallBalances: visible.length < held.length,
+      balances: balances.map(({ assetId, balance }) => ({
+        assetId,
+        balance: new NumberValue(balance).subtract(getOnHold(assetId)).toString(),
+      })),
+      hasSmallBalances,
     }
-  }, [all, allocations, showAllAssets, getAssetName, getConvertedPriceToAppCurrency, getConvertedPriceToUsd])
+  }, [all, allocations, showAllAssets, getAssetName, conversionFunctions])
 }

@@ -1,16 +1,13 @@
 import { useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useConstCallback } from '@veltra/design/hooks'
-import { createLoadingSelector } from '@veltra/framework/loading'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { fetchLedgerEntries } from '@veltra/portfolio/ledger/actions'
 import { useActivities } from '../../history/hooks/useActivities'
 import { useLatestActivitiesSection } from '../../history/hooks/useGetActivitySection'
 import { useLedgerOf } from '../../history/hooks/useLedgerOfAsset'
 import { useOpenLedgerEntry } from '../../history/hooks/useOpenLedgerEntry'
-
-const isLedgerLoadingSelector = createLoadingSelector(fetchLedgerEntries)
+import { isLedgerLoadingSelector } from '../../history/hooks/useSpotHistoryFiltersDataLoading'
 
 /** The latest that has happened with what earns. */
 export const useGetStakingActivitySection = () => {
