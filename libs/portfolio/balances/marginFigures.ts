@@ -6,8 +6,11 @@ import type { RootState } from '@veltra/framework/state'
 
 // The margin account in the user's currency. What is missing or zero is no number.
 
+const marginAccountSelector = (state: RootState) => tradeBalancesSelector(state)?.[quoteSelector(state)]
+export const isMarginAccountKnownSelector = (state: RootState) => !!marginAccountSelector(state)
+
 const createFigureSelector = (field: keyof TradeBalance) => (state: RootState) =>
-  stringToNumberOrUndefined(tradeBalancesSelector(state)?.[quoteSelector(state)]?.[field])
+  stringToNumberOrUndefined(marginAccountSelector(state)?.[field])
 
 export const equitySelector = createFigureSelector('equity')
 export const freeMarginSelector = createFigureSelector('free_margin')

@@ -9,6 +9,7 @@ import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { useMarginHealth } from '@veltra/margin/account/health'
 import { areMarginPositionsMissingSelector, marginSummarySelector } from '@veltra/margin/positions/selectors'
+import { isMarginAccountKnownSelector } from '@veltra/portfolio/balances/marginFigures'
 import { usePositionPnl } from '@veltra/margin/usePositionPnl'
 import { useTradeBalanceData } from '@veltra/user-account/tradeVolume/useTradeBalanceData'
 import { SummaryCard } from './SummaryCard'
@@ -32,18 +33,21 @@ export const MarginSummary = memo(() => {
   const health = useMarginHealth(marginLevel)
   const currency = getCommonAssetName(appCurrency)
 
+  const isKnown = useSelector(isMarginAccountKnownSelector)
+  const showOnceLoaded = <Figure,>(figure: Figure) => {
+    if (isLoadingInitially) return undefined
+    return isKnown ? figure : '-'
+  }
   const level = marginLevel === undefined ? '-' : formatPercentage(marginLevel, false, true)
   return (
     <SummaryCard
       label={t('Trades.Positions.marginAvailable')}
-      amount={isLoadingInitially ? undefined : formatter.format(freeMargin ?? 0)}
+      amount={showOnceLoaded(formatter.format(freeMargin ?? 0))}
       currency={currency}
       rows={[
         {
           label: t('Trades.Positions.leverage'),
-          value: isLoadingInitially ? undefined : (
-            <ZimTextDuo primaryText={String(leverage)} secondaryText="x" />
-          ),
+          value: showOnceLoaded(<ZimTextDuo primaryText={String(leverage)} secondaryText="x" />),
           skeletonWidth: 40,
         },
         {

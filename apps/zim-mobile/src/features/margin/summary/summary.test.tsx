@@ -1,8 +1,9 @@
-import { fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import { TradeBalancesActions } from '@veltra/api/apiSlice'
 import type { TradeBalance } from '@veltra/api/operations/tradingRecords'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import { getFuturesMarginLevel } from '@veltra/futures/balances/getFuturesMarginLevel'
 import { setHasFuturesAccount } from '@veltra/futures/slice/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
@@ -20,6 +21,16 @@ it.each([
   renderScreen(MarginSummary, TradeBalancesActions.storeTradeBalance(balance as TradeBalance, 'USD'))
   const label = await screen.findByText('Margin health')
   expect(label.parentElement?.parentElement?.textContent?.trim()).toBe(`Margin health${health}`)
+})
+
+it('never takes a margin account that could not be loaded for an empty one', async () => {
+  const { store } = renderScreen(MarginSummary)
+  const { type } = TradeBalancesActions.fetch
+  act(() => void store.dispatch(addLoadingAction(type)))
+  act(() => void store.dispatch(removeLoadingAction(type)))
+  const label = await screen.findByText('Leverage')
+  expect(label.parentElement?.parentElement?.textContent?.trim()).toBe('Leverage-')
+  expect(screen.queryByText(/0\.00/)).toBeNull()
 })
 
 it('measures by how much the equity of a futures account exceeds what its positions need', () => {
