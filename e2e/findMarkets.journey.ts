@@ -57,3 +57,14 @@ journey('filters leave what they say, count themselves, and can be taken back', 
     expect(markets[0]).toMatch(/^AAVE|^ADA/)
   }, 5000)
 })
+
+journey('the other favourites stay on the screen when the first one loses its star', async ({ page }) => {
+  await page.goto('/')
+  await row(page, 'ETH USD').waitFor()
+  await row(page, 'BTC USD').click()
+  await press(page, 'Remove from favorites BTC USD')
+  await page.goBack()
+  await row(page, 'BTC USD').waitFor({ state: 'detached' })
+  await row(page, 'ETH USD').click()
+  await press(page, 'Remove from favorites ETH USD')
+})

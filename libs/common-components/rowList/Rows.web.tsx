@@ -52,6 +52,8 @@ export const Rows = <Item,>({
   }, [data, middle$, onViewableItemsChanged])
 
   const keepHeight = (height: number) => {
+    // While another page covers the list, its rows measure nothing.
+    if (!height) return
     onRowHeight(height)
     setRowHeight(height)
   }
