@@ -73,7 +73,7 @@ journey(
     await page.getByText('No answer from the exchange').waitFor()
     await press(page, 'OK')
     await page.getByText('Order ID').waitFor({ state: 'hidden' })
-    await rowOf(page, 'ADA').getByText('0.12').waitFor()
+    await rowOf(page, 'ADA').getByText('$0.12').waitFor()
     expect(exchange.requests.filter(({ method }) => method === 'PUT')).toHaveLength(1)
   },
   { expected: /net::ERR_/ },
