@@ -57,9 +57,6 @@ for (let round = 0; round <= RUNS; round++) {
     if (round) times.push(time)
   }
 }
-await benchScreens(browser, candidates[1]!.sandbox)
-await Promise.all([browser.close(), ...candidates.map(({ sandbox }) => sandbox.close())])
-
 const [empty = NaN, app = NaN] = candidates.map(({ times }) => median(times))
 for (const { name, times } of candidates) {
   console.log(
@@ -73,4 +70,7 @@ if (ratio > MOST_TIMES_SLOWER) {
     `That is slow: at most ${MOST_TIMES_SLOWER} times were meant. See what came to the start since.`,
   )
 }
+await benchScreens(browser, candidates[1]!.sandbox)
+await Promise.all([browser.close(), ...candidates.map(({ sandbox }) => sandbox.close())])
+
 process.exitCode = areFeedsFast ? 0 : 1

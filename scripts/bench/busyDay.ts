@@ -41,7 +41,10 @@ export const bringBusyDay = (page: Page) =>
         }
       }
     }, BEAT_IN_MS)
-    client.onClose(() => clearInterval(timer))
+    const stop = () => clearInterval(timer)
+    client.onClose(stop)
+    // A page that is closed doesn't close its sockets first.
+    page.once('close', stop)
   })
 
 const LEDGER_ENTRIES = 10_000
@@ -51,18 +54,13 @@ type Answer = { result: Record<string, unknown>[] }
 
 /** Gives the account a long past, and many positions. */
 export async function bringLargeAccount(page: Page) {
-  const now = Math.floor(Date.now() / 1000)
-  let samples: Answer['result'] = []
+  // All at once, in place of page after page.
   await page.route(/\/ledgers\?/, async route => {
-    if (samples.length === 0) samples = ((await (await route.fetch()).json()) as Answer).result
-    const { searchParams } = new URL(route.request().url())
-    const end = Number(searchParams.get('end') ?? Infinity)
-    const first = Math.max(0, Math.ceil((now - end) / 60) + (end < Infinity ? 1 : 0))
-    const length = Math.min(Number(searchParams.get('limit') ?? 50), LEDGER_ENTRIES - first)
-    const entries = Array.from({ length: Math.max(0, length) }, (_none, index) => ({
-      ...samples[index % samples.length],
-      id: `L${first + index}`,
-      time: now - (first + index) * 60,
+    const { result } = (await (await route.fetch()).json()) as Answer
+    const entries = Array.from({ length: LEDGER_ENTRIES }, (_none, index) => ({
+      ...result[index % result.length],
+      id: `L${index}`,
+      time: Math.floor(Date.now() / 1000) - index * 60,
     }))
     await route.fulfill({ json: { result: entries, errors: [], total: LEDGER_ENTRIES } })
   })
