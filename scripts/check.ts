@@ -14,7 +14,21 @@ async function findFiles(): Promise<string[]> {
 }
 
 const files = (await findFiles()).map(file => `"${file}"`).join(' ')
-const checks = [check('types', 'tsc -p .'), check('lint', 'oxlint'), check('start', checkStart())]
+/** Tests that read the tree, so that nothing they would find imports them. */
+const TREE_TESTS = [
+  'apps/sandbox/routes/families.test.ts',
+  'apps/zim-mobile/src/app/edition/registration.test.ts',
+  'libs/api/operations/operations.test.ts',
+  'libs/app-shared/intl/texts.test.ts',
+  'scripts/docs.test.ts',
+].join(' ')
+
+const checks = [
+  check('types', 'tsc -p .'),
+  check('lint', 'oxlint'),
+  check('start', checkStart()),
+  checkTests('tree', `run ${TREE_TESTS}`),
+]
 if (files) {
   checks.push(check('format', `prettier --check --ignore-unknown --log-level=warn ${files}`))
   checks.push(checkTests('tests', `related --run --passWithNoTests --project app --project sandbox ${files}`))

@@ -27,6 +27,8 @@ export async function checkTests(name: string, vitestArguments: string): Promise
   const file = `${ROOT}/node_modules/.cache/${name}.json`
   const done = await run(
     `vitest ${vitestArguments} --silent=passed-only --reporter=minimal --reporter=json --outputFile=${file}`,
+    // A build beside the tests sets it to production, which React takes for itself.
+    { env: { NODE_ENV: 'test' } },
   )
   if (!done.ok && !done.output.includes('JSON report written'))
     return report(name, done, { passed: 0, failed: 1 })
