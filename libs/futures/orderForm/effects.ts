@@ -4,7 +4,6 @@ import { futuresApiService } from '../api/service'
 import { futuresPositionService } from '../positions/service'
 import { createFuturesFieldEffects } from './fields.effects'
 import {
-  createClearOnRestore,
   futuresClearOrderActiveInstrument$,
   futuresClearPersistedOrdersOnDeactivatePersist$,
 } from './lifetime.effects'
@@ -15,8 +14,6 @@ import { createFuturesSubmission } from './submission.effects'
 const preferences = createFuturesPreferenceEffects(futuresApiService)
 const limits = createFuturesLimitEffects(futuresApiService)
 const fields = createFuturesFieldEffects(tickersService, futuresPositionService)
-
-const futuresClearPersistedOrdersOnRehydrate$ = createClearOnRestore()
 
 export const futuresCreateOrderEffects: readonly Effect[] = [
   preferences.loadLeverage$,
@@ -34,7 +31,6 @@ export const futuresCreateOrderEffects: readonly Effect[] = [
   fields.futuresReduceOnlySetSize$,
   futuresClearOrderActiveInstrument$,
   futuresClearPersistedOrdersOnDeactivatePersist$,
-  futuresClearPersistedOrdersOnRehydrate$,
   fields.futuresTrailingStopUnitChange$,
   fields.updatePriceWithFixedTotal$,
 ]

@@ -1,4 +1,5 @@
 import { futuresFlags } from '@veltra/app-shared/flags/tables/futures'
+import { dropFuturesFormsOfLastRun$ } from '@veltra/futures/orderForm/restoring.effects'
 import { futuresSlices } from '@veltra/futures/slices'
 import type { Feature } from '@veltra/navigation/Feature'
 import { links } from './routes'
@@ -7,6 +8,7 @@ import { texts } from './texts'
 
 export const futures = {
   slices: futuresSlices,
+  startEffects: [dropFuturesFormsOfLastRun$],
   effects: () => import('./effects'),
   flags: futuresFlags,
   screens,
