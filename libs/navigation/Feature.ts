@@ -17,6 +17,14 @@ export type ShellStack =
   | 'login'
   /** The steps of the sign-in. */
   | 'signIn'
+  /** The steps from a stranger to an account. */
+  | 'signUp'
+  /** The steps by which the user says who they are. */
+  | 'verification'
+  /** The tab of the account, with the settings. */
+  | 'account'
+  /** The ways in and out for money. */
+  | 'funding'
 
 /** Groups of effects by their place among those of all features: a lower one hears each action first. */
 export type EffectGroups = Readonly<Record<number, readonly Effect[]>>

@@ -1,20 +1,21 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import type { ComponentType } from 'react'
+import { shallowEqual, useSelector } from 'react-redux'
+import type { RootState } from '@veltra/framework/state'
 import { registerScreens } from './holders'
 import { noHeadersOption } from './layouts'
-import type { Routes } from './Routes'
 import { createStackNavigator } from './stack/createStackNavigator'
 
 export type StackScreen = readonly [
   name: string,
   component: ComponentType,
   options?: NativeStackNavigationOptions,
+  /** For a screen that isn't always there. */
+  isOffered?: (state: RootState) => boolean,
 ]
 
 type StackProps = {
-  initialRouteName?: Routes
-  /** Screens that are not offered now. */
-  without?: readonly Routes[]
+  initialRouteName?: string
   /** Screens that are known only while the app runs. */
   more?: readonly StackScreen[]
 }
@@ -38,8 +39,11 @@ export const createStack = (
     holder,
     screens.map(([name]) => name),
   )
-  return ({ initialRouteName, without = [], more = [] }: StackProps) => {
-    const offered = screens.filter(([name]) => !without.some(hidden => hidden === name))
+  return ({ initialRouteName, more = [] }: StackProps) => {
+    const offered = useSelector(
+      (state: RootState) => screens.filter(([, , , isOffered]) => isOffered?.(state) ?? true),
+      shallowEqual,
+    )
     return (
       <Navigator initialRouteName={initialRouteName} screenOptions={screenOptions}>
         {[...offered, ...more].map(([name, component, options]) => (

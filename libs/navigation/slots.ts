@@ -8,10 +8,6 @@ export interface SlotComponents {
   FuturesLeveragePoller: ComponentType
   /** The open positions on margin and of futures, as a tab of the user's trades. */
   OpenPositionsScreen: ComponentType
-  /** The settings of the margin account, as a stack within the account's. */
-  MarginTradingStack: ComponentType
-  /** How the account is protected, as a screen of the account's stack. */
-  SecurityScreen: ComponentType
   /** Opens the notices that the user has to accept, once the markets show; draws nothing. */
   RegulatoryNotices: ComponentType
 }

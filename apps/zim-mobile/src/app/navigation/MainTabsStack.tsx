@@ -15,6 +15,7 @@ import { registerScreens } from '@veltra/navigation/holders'
 import { Routes } from '@veltra/navigation/Routes'
 import { createTabNavigator } from '@veltra/navigation/tabs/createTabNavigator'
 import { gatherScreens } from '../edition/gather'
+import { AccountStackComponent } from './AccountStack'
 import { TradeButton } from './TradeButton'
 
 const { color } = Foundation
@@ -59,7 +60,7 @@ const MAIN_TABS: readonly Tab[] = [
   },
 ]
 
-const COMPONENTS = Object.fromEntries(gatherScreens('tabs'))
+const COMPONENTS = Object.fromEntries([...gatherScreens('tabs'), [Routes.Account, AccountStackComponent]])
 
 registerScreens(
   Routes.Main,

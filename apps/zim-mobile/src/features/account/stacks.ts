@@ -1,12 +1,20 @@
 import { placeToCome } from '@veltra/common-components/placeToCome'
 import type { Feature } from '@veltra/navigation/Feature'
-import { CardLayout, PanelLayout } from '@veltra/navigation/layouts'
+import { CardLayout, FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
+import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
-import { AccountStackComponent } from './AccountStack'
+
+const AccountScreen = lazyScreen(() => import('./screens/AccountScreen').then(m => m.AccountScreen))
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
-  tabs: [[Routes.Account, AccountStackComponent]],
+  account: [
+    [Routes.AccountMain, AccountScreen],
+    [Routes.Settings, placeToCome('Settings')],
+    [Routes.AccountDetails, placeToCome('Account details')],
+    [Routes.AppCurrencySettings, placeToCome('Currency'), FullScreenLayout],
+    [Routes.WebSocketDebugMessages, placeToCome('Messages')],
+  ],
   modal: [[Routes.FeesInfo, placeToCome('Fees'), CardLayout]],
   root: [
     [Routes.AppLanguageSettings, placeToCome('Language')],

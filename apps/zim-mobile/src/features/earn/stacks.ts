@@ -10,6 +10,7 @@ const StakingStackComponent = createStack(Routes.Staking, [
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
+  account: [[Routes.AutoEarnSettings, placeToCome('Auto earn')]],
   modal: [[Routes.StakingNextReward, placeToCome('Next reward'), PanelLayout]],
   root: [
     [Routes.Staking, StakingStackComponent, FullScreenLayout],

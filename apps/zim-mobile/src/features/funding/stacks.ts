@@ -1,19 +1,16 @@
 import { placeToCome } from '@veltra/common-components/placeToCome'
-import { createStack } from '@veltra/navigation/createStack'
 import type { Feature } from '@veltra/navigation/Feature'
 import { FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
 import { Routes } from '@veltra/navigation/Routes'
 
-const FundingStackComponent = createStack(Routes.Funding, [
-  [Routes.CurrencySearch, placeToCome('Deposit and withdraw')],
-  [Routes.FundNewVerifiedAccount, placeToCome('Your first deposit')],
-])
-
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
+  funding: [
+    [Routes.CurrencySearch, placeToCome('Deposit and withdraw')],
+    [Routes.FundNewVerifiedAccount, placeToCome('Your first deposit')],
+  ],
   modal: [[Routes.FundingInfoPanel, placeToCome('Funding'), PanelLayout]],
   root: [
-    [Routes.Funding, FundingStackComponent, FullScreenLayout],
     [Routes.Transfer, placeToCome('Transfer'), FullScreenLayout],
     [Routes.PlaidFundYourAccount, placeToCome('Fund your account'), FullScreenLayout],
     [Routes.FundingSupportPanel, placeToCome('Help with funding'), PanelLayout],

@@ -2,7 +2,6 @@ import { marginFlags } from '@veltra/app-shared/flags/tables/margin'
 import { marginSlices } from '@veltra/margin/slices'
 import type { Feature } from '@veltra/navigation/Feature'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
-import { MarginTradingStackComponent } from './settings/MarginTradingStack'
 import { screens } from './stacks'
 import { texts } from './texts'
 
@@ -12,7 +11,6 @@ export const margin = {
   flags: marginFlags,
   screens,
   slots: {
-    MarginTradingStack: MarginTradingStackComponent,
     OpenPositionsScreen: lazyScreen(() =>
       import('./openPositions/screens/OpenPositionsScreen').then(module => module.OpenPositionsScreen),
     ),

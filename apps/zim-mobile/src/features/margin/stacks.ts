@@ -1,7 +1,9 @@
+import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import type { Feature } from '@veltra/navigation/Feature'
 import { FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
 import { Routes } from '@veltra/navigation/Routes'
+import { MarginTradingStackComponent } from './settings/MarginTradingStack'
 
 const SimpleTooltipPanel = lazyScreen(() =>
   import('@veltra/common-components/label-with-tooltip/SimpleTooltipPanel').then(
@@ -50,6 +52,8 @@ const ClientStatusUpdating = lazyScreen(() =>
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
+  // Only the newer rules for margin have settings.
+  account: [[Routes.MarginTradingStack, MarginTradingStackComponent, undefined, isSMv2EnabledSelector]],
   modal: [
     [Routes.MarginEligibilityApprovedPanel, MarginEligibilityApprovedPanel, PanelLayout],
     [Routes.MarginEligibilityRejectedPanel, MarginEligibilityRejectedPanel, PanelLayout],

@@ -5,6 +5,7 @@ import { Routes } from '@veltra/navigation/Routes'
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
+  account: [[Routes.PushNotifications, placeToCome('Notifications')]],
   modal: [[Routes.NotificationCenter, placeToCome('Notifications'), BasicModalLayout]],
   root: [
     [Routes.PriceAlertsNavigatorFullScreen, placeToCome('Price alerts')],

@@ -11,25 +11,21 @@ const AccountClosure = createStack('AccountClosure', [
   ['AccountClosureReason', placeToCome('Close your account')],
 ])
 
-const Onboarding = createStack(Routes.Onboarding, [
-  ['OnboardingPhoneNumber', placeToCome('Verify yourself')],
-  ['AccountClosure', AccountClosure],
-])
-
-const OnboardingSignUp = createStack(Routes.OnboardingSignUp, [
-  ['OnboardingEmail', placeToCome('Create an account')],
-  ['OnboardingVerifyEmail', placeToCome('Verify your e-mail')],
-])
-
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
+  signUp: [
+    ['OnboardingEmail', placeToCome('Create an account')],
+    ['OnboardingVerifyEmail', placeToCome('Verify your e-mail')],
+  ],
+  verification: [
+    ['OnboardingPhoneNumber', placeToCome('Verify yourself')],
+    ['AccountClosure', AccountClosure],
+  ],
   modal: [
     [Routes.FTUEPanel, FTUEPanel, PanelLayout],
     [Routes.VerificationDeeplinkingView, placeToCome('Verification'), OverAllLayout],
   ],
   root: [
-    [Routes.Onboarding, Onboarding],
-    [Routes.OnboardingSignUp, OnboardingSignUp],
     [Routes.AccountVerifyingPanel, placeToCome('Verifying your account'), PanelLayout],
     [Routes.AccountUploadingDocumentsSuccess, placeToCome('Documents received'), FullScreenLayout],
     [Routes.DropdownOptionsPanel, placeToCome('Options'), FullScreenLayout],

@@ -9,6 +9,9 @@ const TradingTfaInput = lazyScreen(() => import('./screens/TradingTfaInput').the
 const FundingTfaInput = lazyScreen(() => import('./screens/FundingTfaInput').then(m => m.FundingTfaInput))
 const StepUpTfaInput = lazyScreen(() => import('./screens/StepUpTfaInput').then(m => m.StepUpTfaInput))
 const StepUpTfaView = lazyScreen(() => import('./screens/StepUpTfaView').then(m => m.StepUpTfaView))
+const SecurityScreen = lazyScreen(() =>
+  import('./overview/screens/SecurityScreen').then(m => m.SecurityScreen),
+)
 const SecurityAboveEverything = lazyScreen(() =>
   import('./overview/screens/SecurityAboveEverything').then(m => m.SecurityAboveEverything),
 )
@@ -19,6 +22,7 @@ const OtherTfaMethodsPanel = lazyScreen(() =>
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
+  account: [[Routes.Security, SecurityScreen]],
   root: [
     [Routes.SecurityStack, SecurityStackComponent],
     [Routes.SecurityAboveEverything, SecurityAboveEverything, FullScreenLayout],

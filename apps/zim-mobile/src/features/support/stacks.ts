@@ -5,6 +5,7 @@ import { Routes } from '@veltra/navigation/Routes'
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
+  account: [[Routes.Support, placeToCome('Support')]],
   modal: [[Routes.InAppSupportWelcome, placeToCome('Support'), PanelLayout]],
   root: [
     [Routes.DynamicContentWhatsNew, placeToCome('What’s new'), FullScreenLayout],
