@@ -1,5 +1,5 @@
 import { futuresFlags } from '@veltra/app-shared/flags/tables/futures'
-import { dropFuturesFormsOfLastRun$ } from '@veltra/futures/orderForm/restoring.effects'
+import { dropFuturesFormsOfLastRun$ } from '@veltra/futures/orderForm/formsOfLastRun'
 import { futuresSlices } from '@veltra/futures/slices'
 import type { Feature } from '@veltra/navigation/Feature'
 import { links } from './routes'

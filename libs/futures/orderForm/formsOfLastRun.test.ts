@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { runEffect } from '@veltra/testing/runEffect'
 import { resetAllFuturesOrderForms } from './actions'
-import { dropFuturesFormsOfLastRun$ } from './restoring.effects'
+import { dropFuturesFormsOfLastRun$ } from './formsOfLastRun'
 
 const restored = { _persist: { version: -1, rehydrated: true } }
 
