@@ -1,3 +1,4 @@
+import '@veltra/platform/engine'
 import './src/app/startup/firstRequests'
 import './src/app/modules'
 import { AppRegistry, I18nManager } from 'react-native'

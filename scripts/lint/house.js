@@ -97,6 +97,31 @@ const translatedTexts = context => ({
   },
 })
 
+/** What the phones' JavaScript engine lacks, though browsers have it. The types of tsconfig.json leave out the rest. */
+const LACKING = {
+  'Array.fromAsync': 'Collect the values with `for await`.',
+  FinalizationRegistry: 'Clean up where the use ends.',
+  'Intl.DisplayNames': 'Put the names into the texts.',
+  'Intl.ListFormat': 'Join the texts.',
+  'Intl.Locale': "Ask '@veltra/platform/locale'.",
+  'Intl.PluralRules': 'Give the text a form for each kind of number, such as "days_one" and "days_other".',
+  'Intl.RelativeTimeFormat': "Take a function of 'date-fns', or a text with {{count}}.",
+  'Intl.Segmenter': 'Spread the text for its characters.',
+  'Map.groupBy': "Take groupBy from 'es-toolkit/array'.",
+  'Object.groupBy': "Take groupBy from 'es-toolkit/array'.",
+}
+
+const phoneEngine = context => {
+  const check = (node, name) => {
+    if (!Object.hasOwn(LACKING, name)) return
+    context.report({ node, message: `Phones don't have ${name}. ${LACKING[name]}` })
+  }
+  return {
+    MemberExpression: node => check(node, `${node.object.name}.${node.property.name}`),
+    NewExpression: node => check(node, node.callee.name),
+  }
+}
+
 const rule = create => ({ create })
 
 export default {
@@ -104,6 +129,7 @@ export default {
   rules: {
     borders: rule(borders),
     'is-android-only': rule(isAndroidOnly),
+    'phone-engine': rule(phoneEngine),
     'theme-colors': rule(themeColors),
     'translated-texts': rule(translatedTexts),
   },
