@@ -4,16 +4,14 @@ import { moduleManager } from '@veltra/framework/moduleManager'
 import { createAppFlags, type AppFlagAliases } from './flags/appFlags'
 import { getLanguageTag } from './intl/locale'
 import { appSharedReducer } from './appShared/reducer'
-import type { OpenSupportService } from './support/OpenSupportService'
 import en from './texts/en.json'
 
+/** Other packages add what they keep here. */
 export interface AppConfiguration extends AppFlagAliases {
   /** Currencies in which the user may see values. */
   appQuotes?: readonly string[]
   /** What `internalApiService` hands out. */
   api?: InternalApiService
-  /** What `openSupportService` hands out. */
-  openSupport?: OpenSupportService
   /** The locale until the user chooses one. */
   defaultLocale?: string
 }
@@ -41,14 +39,13 @@ const appLanguageLoaders = {
 /** Selectors read their settings here, so the effects, which use selectors, are defined apart. */
 export const appModuleConfig = moduleManager.defineModule(
   'app',
-  ({ api, openSupport, appQuotes, defaultLocale, ...aliases }) => ({
-    api,
-    openSupport,
+  ({ appQuotes, defaultLocale, ...configuration }) => ({
+    ...configuration,
     appQuotes: appQuotes ?? DEFAULT_QUOTES,
     defaultLocale: defaultLocale || getLanguageTag(),
     reducers: { appShared: appSharedReducer, loading: loadingReducer },
     translations: appLanguages,
     translationLoaders: appLanguageLoaders,
-    featureFlags: createAppFlags(aliases),
+    featureFlags: createAppFlags(configuration),
   }),
 )

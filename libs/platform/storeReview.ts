@@ -8,6 +8,6 @@ export const requestReview = () => StoreReview.requestReview()
 
 /** Opens the app's page in the platform's app store. */
 export const openStorePage = async (storeId: string) => {
-  const url = isAndroid ? `market://details?id=${storeId}` : `itms-apps://apps.apple.com/app/${storeId}`
+  const url = isAndroid ? `market://details?id=${storeId}` : `itms-apps://apps.apple.com/app/id${storeId}`
   await Linking.openURL(url)
 }

@@ -1,7 +1,7 @@
 import { Trans, useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { stakeRestrictionWarningSelector } from '@veltra/app-shared/flags/featureSelectors'
-import { openSupportService } from '@veltra/app-shared/openSupportService'
+import { openSupportService } from '@veltra/support/openSupportService'
 import { getFoundationalComponent } from '@veltra/design/Foundation'
 import { Notification } from '@veltra/design/notification'
 import { Text } from '@veltra/design/text'

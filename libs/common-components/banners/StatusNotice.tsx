@@ -1,5 +1,5 @@
 import { Trans } from 'react-i18next'
-import { openInAppBrowser } from '@veltra/app-shared/support/openInAppBrowser'
+import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
 import { getFoundationalComponent } from '@veltra/design/Foundation'
 import { Notification } from '@veltra/design/notification'
 import { Text } from '@veltra/design/text'

@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native'
-import { openSupportService } from '@veltra/app-shared/openSupportService'
+import { openSupportService } from '@veltra/support/openSupportService'
 import { CircleIcon } from '@veltra/design/circle-icon'
 import { Help } from '@veltra/design/icons/Help'
 import { Layout } from '@veltra/design/layout'

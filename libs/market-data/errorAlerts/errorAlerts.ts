@@ -1,7 +1,7 @@
 import i18next from 'i18next'
 import { config } from '@veltra/app-shared/config'
 import { recordError } from '@veltra/app-shared/recordError'
-import { openSupportService } from '@veltra/app-shared/openSupportService'
+import { openSupportService } from '@veltra/support/openSupportService'
 import type { RootState } from '@veltra/framework/state'
 import { showDialog, type DialogRequest } from '@veltra/platform/dialogs'
 import { explainError, getMessageToShow } from './explainError'

@@ -1,5 +1,5 @@
-import { openInAppBrowser } from '@veltra/app-shared/support/openInAppBrowser'
-import type { SitePage } from '@veltra/app-shared/support/sitePages'
+import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
+import type { SitePage } from '@veltra/support/sitePages'
 import { Text } from '@veltra/design/text'
 
 interface TextWithLinkProps {

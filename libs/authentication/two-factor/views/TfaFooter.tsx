@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { openSupportService } from '@veltra/app-shared/openSupportService'
+import { openSupportService } from '@veltra/support/openSupportService'
 import { recordError } from '@veltra/app-shared/recordError'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'

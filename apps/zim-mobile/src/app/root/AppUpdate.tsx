@@ -8,10 +8,8 @@ import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { useTheme } from '@veltra/design/theme'
 import { setStatusBarStyle } from '@veltra/platform/statusBar'
-import { openStorePage } from '@veltra/platform/storeReview'
+import { openStore } from '@veltra/support/openStore'
 import { Logo } from './Logo'
-
-const STORE_ID = 'veltra-zim'
 
 /** Takes the place of the whole app while the exchange no longer serves this version. */
 export const AppUpdate = () => {
@@ -27,7 +25,7 @@ export const AppUpdate = () => {
 
   useEffect(() => setStatusBarStyle(theme === 'dark' ? 'light-content' : 'dark-content'), [theme])
 
-  const handleUpdatePress = () => void openStorePage(STORE_ID)
+  const handleUpdatePress = () => void openStore('veltra-zim')
 
   return (
     <Layout flex style={{ paddingTop: top, paddingBottom: bottom }}>

@@ -12,12 +12,8 @@ import {
   nonDismissedLegalFlowSelector,
   tier3VerificationSuccessful,
 } from '@veltra/onboarding/verification'
-import {
-  hasReviewAction,
-  isReviewAvailable,
-  openStorePage,
-  requestReview,
-} from '@veltra/platform/storeReview'
+import { hasReviewAction, isReviewAvailable, requestReview } from '@veltra/platform/storeReview'
+import { openStore } from '@veltra/support/openStore'
 import {
   loadAccountPreferences,
   updateAccountPreferences,
@@ -31,8 +27,6 @@ import {
 } from '@veltra/app-shared/appState/actions'
 import { firstTimeSignInFlowSelector } from '@veltra/app-shared/appState/selectors'
 import { rateApp } from './actions'
-
-const STORE_ID = 'veltra-zim'
 
 export const appCurrencyChange$: Effect = (action$, state$) =>
   action$.pipe(
@@ -93,7 +87,7 @@ const askForReview = async () => {
   } catch {
     // The store's page remains.
   }
-  await openStorePage(STORE_ID)
+  await openStore('veltra-zim')
 }
 
 export const onRateApp$: Effect = action$ =>

@@ -1,5 +1,5 @@
 import { config } from '@veltra/app-shared/config'
-import { openSupportService } from '@veltra/app-shared/openSupportService'
+import { openSupportService } from '@veltra/support/openSupportService'
 import { recordError } from '@veltra/app-shared/recordError'
 
 /** For who is signed out: the article that tells how to write to support. */

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { API_AUTH_CONNECTION_ERROR, API_ERROR_AUTH_ACCOUNT_CLOSED } from '@veltra/api/errorCodes'
-import { openSupportService } from '@veltra/app-shared/openSupportService'
+import { openSupportService } from '@veltra/support/openSupportService'
 import { recordError } from '@veltra/app-shared/recordError'
 import { SIGN_IN_SUPPORT_FORM_ID } from '@veltra/authentication/two-factor/supportIds'
 import type { AuthError } from '@veltra/authentication/useAuthError'

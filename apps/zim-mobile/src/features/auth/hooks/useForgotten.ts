@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux'
 import { nativeOnboardingEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { recordError } from '@veltra/app-shared/recordError'
-import { openInAppBrowser } from '@veltra/app-shared/support/openInAppBrowser'
+import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { recordView } from '@veltra/navigation/recordView'
 import { Routes } from '@veltra/navigation/Routes'

@@ -1,6 +1,6 @@
 import type { ComponentProps, ElementType, ReactNode } from 'react'
 import { useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native'
-import { useOpenSupportPressHandler } from '@veltra/app-shared/support/useOpenSupportPressHandler'
+import { useOpenSupportPressHandler } from '@veltra/support/useOpenSupportPressHandler'
 import { Label } from '@veltra/common-components/legacy/Label'
 import { Card } from '@veltra/design/card'
 import { useIllustrations, type IllustrationName } from '@veltra/design/illustrations'

@@ -1,5 +1,5 @@
 import i18next from 'i18next'
-import { getSiteUrl } from '@veltra/app-shared/support/sitePages'
+import { getSiteUrl } from '@veltra/support/sitePages'
 import { canOpenLink, openLink } from '@veltra/platform/links'
 
 /** Opens the article on following a transfer, where something can open it. */

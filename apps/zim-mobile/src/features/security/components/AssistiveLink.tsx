@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { openSupportService } from '@veltra/app-shared/openSupportService'
+import { openSupportService } from '@veltra/support/openSupportService'
 import { recordError } from '@veltra/app-shared/recordError'
 import { Button } from '@veltra/design/button'
 import { recordView } from '@veltra/navigation/recordView'

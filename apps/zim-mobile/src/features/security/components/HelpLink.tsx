@@ -1,4 +1,4 @@
-import { openSupportService } from '@veltra/app-shared/openSupportService'
+import { openSupportService } from '@veltra/support/openSupportService'
 import { recordError } from '@veltra/app-shared/recordError'
 import { TextLink } from './TextLink'
 

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { config } from '@veltra/app-shared/config'
-import { openSupportService } from '@veltra/app-shared/openSupportService'
+import { openSupportService } from '@veltra/support/openSupportService'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import { PromptPanel } from '../components/PromptPanel'

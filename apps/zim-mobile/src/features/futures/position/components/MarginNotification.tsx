@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
-import { openSupportService } from '@veltra/app-shared/openSupportService'
-import { getPageUrl } from '@veltra/app-shared/support/sitePages'
+import { openSupportService } from '@veltra/support/openSupportService'
+import { getPageUrl } from '@veltra/support/sitePages'
 import { Notification } from '@veltra/design/notification'
 import { FoundationText } from '@veltra/design/text'
 

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { config } from '@veltra/app-shared/config'
-import { openSupportService } from '@veltra/app-shared/openSupportService'
+import { openSupportService } from '@veltra/support/openSupportService'
 import { Text } from '@veltra/design/text'
 
 const NUMBERS = [1, 2, 3, 4, 5, 6]

@@ -1,7 +1,7 @@
 import { Trans, useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { config } from '@veltra/app-shared/config'
-import { openSupportService } from '@veltra/app-shared/openSupportService'
+import { openSupportService } from '@veltra/support/openSupportService'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { HorizontalInfoRow } from '@veltra/common-components/info-rows'
 import { Text } from '@veltra/design/text'

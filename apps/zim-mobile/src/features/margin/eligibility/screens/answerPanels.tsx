@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { useOpenSupportPressHandler } from '@veltra/app-shared/support/useOpenSupportPressHandler'
+import { useOpenSupportPressHandler } from '@veltra/support/useOpenSupportPressHandler'
 import { useVerifyButton } from '@veltra/onboarding/useVerifyButton'
 import { PanelTemplate } from '../../components/PanelTemplate'
 

@@ -1,6 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux'
 import { selfCertificationEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
-import { useOpenSupportPressHandler } from '@veltra/app-shared/support/useOpenSupportPressHandler'
+import { useOpenSupportPressHandler } from '@veltra/support/useOpenSupportPressHandler'
 import {
   marginAndSpotEligibilityStatusSelector,
   shouldSubmitCanadaClientCertification,
@@ -68,7 +68,7 @@ export const useMarginBanner = (
       isVisible: hasLeverage,
       tone: 'warning',
       textKey: 'CreateTrade.marginBanner.requirementsNotMet',
-      onTextActionPress: openSupport,
+      onTextActionPress: () => void openSupport(true),
     },
     NOT_REQUIRED: maximumLeverage,
     APPROVED: maximumLeverage,

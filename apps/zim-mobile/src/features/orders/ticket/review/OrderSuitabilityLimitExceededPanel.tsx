@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useDispatch } from 'react-redux'
-import { openInAppBrowser } from '@veltra/app-shared/support/openInAppBrowser'
+import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'

@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
-import { useOpenSupportPressHandler } from '@veltra/app-shared/support/useOpenSupportPressHandler'
+import { useOpenSupportPressHandler } from '@veltra/support/useOpenSupportPressHandler'
 import { getNextTfaRoute } from '@veltra/authentication/two-factor/getNextTfaRoute'
 import { getSpecificTfaMethodTranslations } from '@veltra/authentication/two-factor/getSpecificTfaMethodTranslations'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { config } from '@veltra/app-shared/config'
 import { formatPercentage } from '@veltra/app-shared/formatting'
-import { openSupportService } from '@veltra/app-shared/openSupportService'
+import { openSupportService } from '@veltra/support/openSupportService'
 import { recordError } from '@veltra/app-shared/recordError'
 import { Notification } from '@veltra/design/notification'
 import { FoundationText } from '@veltra/design/text'

@@ -1,6 +1,14 @@
+import { appModuleConfig } from '@veltra/app-shared/appModule'
+import { launchDarklyService } from '@veltra/app-shared/flags/LaunchDarklyService'
 import { createOnFirstUse } from '@veltra/framework/createOnFirstUse'
-import { appModuleConfig } from './appModule'
-import { launchDarklyService } from './flags/LaunchDarklyService'
+import type { OpenSupportService } from './helpCentre/OpenSupportService'
+
+declare module '@veltra/app-shared/appModule' {
+  interface AppConfiguration {
+    /** What `openSupportService` hands out. */
+    openSupport?: OpenSupportService
+  }
+}
 
 /** The way to help of the app that this package runs in. */
 export const openSupportService = createOnFirstUse(() => {

@@ -1,7 +1,7 @@
 import i18next from 'i18next'
 import { getZendeskJwt } from '@veltra/api/operations/zendesk'
 import { canOpenLink, openLink } from '@veltra/platform/links'
-import { getSiteUrl } from './sitePages'
+import { getSiteUrl } from '../sitePages'
 
 const HELP_CENTRE_LANGUAGES = ['en', 'fr', 'it', 'pt', 'ja', 'es']
 const GENERAL_FORM = '96688'

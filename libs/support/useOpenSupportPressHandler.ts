@@ -1,0 +1,37 @@
+import { useDispatch, useStore } from 'react-redux'
+import { setHasSeenInAppSupportWelcomeScreen } from '@veltra/app-shared/appState/actions'
+import { hasSeenInAppSupportWelcomeScreenSelector } from '@veltra/app-shared/appState/selectors'
+import { config } from '@veltra/app-shared/config'
+import { enableInAppSupportSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { recordError } from '@veltra/app-shared/recordError'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import type { RootState } from '@veltra/framework/state'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { openZendesk } from './chat/actions'
+import { openSupportService } from './openSupportService'
+
+/** Whether the user can talk to support in the app. */
+export const isChatAvailableSelector = (state: RootState) =>
+  enableInAppSupportSelector(state) && isAuthenticatedSelector(state)
+
+/** Leads to somebody who can help: the chat, which is introduced once, or a ticket where there is none. */
+export const useOpenSupportPressHandler = () => {
+  const dispatch = useDispatch()
+  const store = useStore<RootState>()
+
+  const handlePress = async (skipWelcome?: unknown) => {
+    const state = store.getState()
+    if (!isChatAvailableSelector(state)) {
+      return openSupportService.openArticle(config.VELTRA_NEW_TICKET_ARTICLE_ID ?? '').catch(recordError)
+    }
+    // As a press handler it gets the event, which is no wish to skip anything.
+    if (skipWelcome === true || hasSeenInAppSupportWelcomeScreenSelector(state)) {
+      dispatch(openZendesk())
+      return
+    }
+    dispatch(setHasSeenInAppSupportWelcomeScreen())
+    navigationService.navigate(Routes.InAppSupportWelcome)
+  }
+  return { handlePress }
+}
