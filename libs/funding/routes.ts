@@ -4,7 +4,7 @@ declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
     [Routes.Funding]:
       | { screen: Routes; params?: object }
-      | { type: 'deposit' | 'withdraw'; assetId?: string; isFiat?: boolean }
+      | { type?: 'deposit' | 'withdraw'; assetId?: string; isFiat?: boolean }
       | undefined
     [Routes.Transfer]: { screen: Routes; params?: object } | undefined
   }

@@ -4,10 +4,11 @@ import { shallowEqual, useSelector } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
 import { registerScreens } from './holders'
 import { noHeadersOption } from './layouts'
+import type { RouteName } from './RouteParams'
 import { createStackNavigator } from './stack/createStackNavigator'
 
-export type StackScreen = readonly [
-  name: string,
+export type StackScreen<Name extends string = RouteName> = readonly [
+  name: Name,
   component: ComponentType,
   options?: NativeStackNavigationOptions,
   /** For a screen that isn't always there. */
@@ -15,9 +16,9 @@ export type StackScreen = readonly [
 ]
 
 type StackProps = {
-  initialRouteName?: string
+  initialRouteName?: RouteName
   /** Screens that are known only while the app runs. */
-  more?: readonly StackScreen[]
+  more?: readonly StackScreen<string>[]
 }
 
 /**
@@ -30,7 +31,7 @@ type StackProps = {
  */
 export const createStack = (
   /** The route that shows this stack; null for the root stack. */
-  holder: string | null,
+  holder: RouteName | null,
   screens: readonly StackScreen[],
   screenOptions: NativeStackNavigationOptions = noHeadersOption,
 ) => {

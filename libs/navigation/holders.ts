@@ -17,3 +17,6 @@ export const getHolders = (screen: string): string[] => {
   const holder = holders.get(screen)
   return holder ? [...getHolders(holder), holder] : []
 }
+
+/** Whether any stack has the screen. */
+export const isPlaced = (screen: string) => holders.has(screen)

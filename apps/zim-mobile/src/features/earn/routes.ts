@@ -1,4 +1,4 @@
-import type { Link } from '@veltra/navigation/Link'
+import { link } from '@veltra/navigation/Link'
 import { Routes } from '@veltra/navigation/Routes'
 
 interface StakingParams {
@@ -21,4 +21,4 @@ declare module '@veltra/navigation/RouteParams' {
   }
 }
 
-export const links: readonly Link[] = [{ path: 'goToStake', to: Routes.Staking, isPrivate: true }]
+export const links = [link('goToStake', Routes.Staking, { isPrivate: true })]

@@ -1,4 +1,6 @@
-import type { Link } from '@veltra/navigation/Link'
+import { link } from '@veltra/navigation/Link'
 import { Routes } from '@veltra/navigation/Routes'
 
-export const links: readonly Link[] = [{ path: 'goToFunding/:type?', to: Routes.Funding }]
+const parseType = (text: string) => (text === 'deposit' || text === 'withdraw' ? text : undefined)
+
+export const links = [link('goToFunding/:type?', Routes.Funding, { parse: { type: parseType } })]

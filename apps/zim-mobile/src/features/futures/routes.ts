@@ -1,5 +1,5 @@
 import type { FuturesMarketPanelParams } from '@veltra/market-data/routes'
-import type { Link } from '@veltra/navigation/Link'
+import { link } from '@veltra/navigation/Link'
 import { Routes } from '@veltra/navigation/Routes'
 
 /** Whether the flow that a panel leads to may take the place of the introduction to futures. */
@@ -15,4 +15,4 @@ declare module '@veltra/navigation/RouteParams' {
   }
 }
 
-export const links: readonly Link[] = [{ path: 'goToFutures', to: Routes.FuturesFTUEDeepLink }]
+export const links = [link('goToFutures', Routes.FuturesFTUEDeepLink)]

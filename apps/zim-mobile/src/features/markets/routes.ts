@@ -1,27 +1,31 @@
 import { getCommonAssetName, getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
-import { NO_INSTRUMENT } from '@veltra/navigation/Link'
-import type { Link } from '@veltra/navigation/Link'
+import { link, NO_INSTRUMENT } from '@veltra/navigation/Link'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
+
+declare module '@veltra/navigation/RouteParams' {
+  interface RouteParams {
+    [Routes.MarketsNavigation]: { tab?: string } | undefined
+  }
+}
 
 /** Links name assets as users do, also in lower case. */
 const parseSymbol = (symbol: string) => getInverseCommonAssetName(symbol.toUpperCase())
 
-const getMarketAddress = ({ baseSymbol, quoteSymbol, instrument }: Record<string, unknown>) => {
-  const pair = `${getCommonAssetName(String(baseSymbol))}/${getCommonAssetName(String(quoteSymbol))}`
-  return instrument ? `goToPair/futures/${pair}/${String(instrument)}` : `goToPair/${pair}`
+const getMarketAddress = ({ baseSymbol, quoteSymbol, instrument }: ParamsOf<Routes.AssetPairDetails>) => {
+  const pair = `${getCommonAssetName(baseSymbol)}/${getCommonAssetName(quoteSymbol)}`
+  return instrument ? `goToPair/futures/${pair}/${instrument}` : `goToPair/${pair}`
 }
 
-export const links: readonly Link[] = [
+export const links = [
   // The screen itself reads which tab is meant.
-  { path: 'goToMarkets/:tab?', to: Routes.MarketsNavigation, getAddress: () => '' },
-  {
-    path: 'goToPair/:baseSymbol/:quoteSymbol/:instrument',
-    to: Routes.AssetPairDetails,
+  link('goToMarkets/:tab?', Routes.MarketsNavigation, { getAddress: () => '' }),
+  link('goToPair/:baseSymbol/:quoteSymbol/:instrument', Routes.AssetPairDetails, {
     parse: {
       baseSymbol: parseSymbol,
       quoteSymbol: parseSymbol,
       instrument: value => (value === NO_INSTRUMENT ? undefined : value),
     },
     getAddress: getMarketAddress,
-  },
+  }),
 ]

@@ -1,5 +1,5 @@
 import type { MarketAlertTrigger } from '@veltra/api/operations/alertRecords'
-import type { Link } from '@veltra/navigation/Link'
+import { link } from '@veltra/navigation/Link'
 import { Routes } from '@veltra/navigation/Routes'
 
 interface CreateAlertParams {
@@ -15,14 +15,17 @@ interface CreateAlertParams {
 declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
     [Routes.CreateAlertPanel]: CreateAlertParams
-    [Routes.PriceAlertsNavigator]: { isModal: boolean; tab: 'active' | 'triggered' }
+    [Routes.PriceAlertsNavigator]: { isModal: boolean; tab?: 'active' | 'history' }
     [Routes.EnablePushNotificationsPanel]: { isBlocked: boolean }
   }
 }
 
-export const links: readonly Link[] = [
-  { path: 'goToNotificationCenter', to: Routes.NotificationCenter, isPrivate: true },
-  { path: 'goToNotifications', to: Routes.PushNotificationsPanel },
-  { path: 'goToPriceAlertModal', to: Routes.PriceAlertsNavigatorFullScreen, isPrivate: true },
-  { path: 'goToPriceAlertModal/:isModal', to: Routes.PriceAlertsNavigator, isPrivate: true },
+export const links = [
+  link('goToNotificationCenter', Routes.NotificationCenter, { isPrivate: true }),
+  link('goToNotifications', Routes.PushNotificationsPanel),
+  link('goToPriceAlertModal', Routes.PriceAlertsNavigatorFullScreen, { isPrivate: true }),
+  link('goToPriceAlertModal/:isModal', Routes.PriceAlertsNavigator, {
+    isPrivate: true,
+    parse: { isModal: (text: string) => text !== 'false' },
+  }),
 ]

@@ -1,16 +1,24 @@
-import type { Link } from '@veltra/navigation/Link'
+import { link } from '@veltra/navigation/Link'
 import { Routes } from '@veltra/navigation/Routes'
 
 declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
     [Routes.OnboardingSignUp]: { screen: 'OnboardingEmail' | 'OnboardingVerifyEmail' } | undefined
+    OnboardingEmail: undefined
+    /** The key comes by e-mail. */
+    OnboardingVerifyEmail: { key?: string } | undefined
+    OnboardingPhoneNumber: undefined
+    AccountClosure: undefined
+    AccountClosureReason: undefined
+    ExpressVerificationSuccess: undefined
+    ExpressVerificationFailed: undefined
     [Routes.DepositAdditionalVerificationPanel]: { assetId: string }
     [Routes.WithdrawalAdditionalVerificationPanel]: { isFiat: boolean }
   }
 }
 
-export const links: readonly Link[] = [
-  { path: 'zim-mobile-verify', to: Routes.VerificationDeeplinkingView, isPrivate: true },
-  { path: 'accountClosure', to: 'AccountClosureReason' },
-  { path: 'zim-mobile-activate-account', to: 'OnboardingVerifyEmail', secret: 'key' },
+export const links = [
+  link('zim-mobile-verify', Routes.VerificationDeeplinkingView, { isPrivate: true }),
+  link('accountClosure', 'AccountClosureReason'),
+  link('zim-mobile-activate-account', 'OnboardingVerifyEmail', { secret: 'key' }),
 ]

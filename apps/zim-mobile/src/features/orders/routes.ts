@@ -1,7 +1,7 @@
-import type { Link } from '@veltra/navigation/Link'
+import { link } from '@veltra/navigation/Link'
 import { Routes } from '@veltra/navigation/Routes'
 
-export const links: readonly Link[] = [
-  { path: 'goToTrades', to: Routes.Trades },
-  { path: 'goToFilledOrder/:orderId', to: Routes.DeepLinkHistoricalOrderDetail, isPrivate: true },
+export const links = [
+  link('goToTrades', Routes.Trades),
+  link('goToFilledOrder/:orderId', Routes.DeepLinkHistoricalOrderDetail, { isPrivate: true }),
 ]

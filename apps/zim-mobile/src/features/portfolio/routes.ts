@@ -1,5 +1,5 @@
 import type { AccountLogEntry } from '@veltra/futures/history/state'
-import type { Link } from '@veltra/navigation/Link'
+import { link } from '@veltra/navigation/Link'
 import { Routes } from '@veltra/navigation/Routes'
 
 interface OfAsset {
@@ -27,11 +27,11 @@ declare module '@veltra/navigation/RouteParams' {
   }
 }
 
-export const links: readonly Link[] = [
-  { path: 'goToBalances', to: Routes.Balances, tab: Routes.Balances },
-  { path: 'goToBalances/spot', to: Routes.PortfolioSpot, isPrivate: true },
-  { path: 'goToBalances/margin', to: Routes.PortfolioMargin, isPrivate: true },
-  { path: 'goToBalances/futures', to: Routes.PortfolioFutures, isPrivate: true },
-  { path: 'goToBalances/earn', to: Routes.PortfolioStaking, isPrivate: true },
-  { path: 'goToPortfolioHistory/:refId', to: Routes.DeepLinkLedgerEntryDetail, isPrivate: true },
+export const links = [
+  link('goToBalances', Routes.Balances, { tab: Routes.Balances }),
+  link('goToBalances/spot', Routes.PortfolioSpot, { isPrivate: true }),
+  link('goToBalances/margin', Routes.PortfolioMargin, { isPrivate: true }),
+  link('goToBalances/futures', Routes.PortfolioFutures, { isPrivate: true }),
+  link('goToBalances/earn', Routes.PortfolioStaking, { isPrivate: true }),
+  link('goToPortfolioHistory/:refId', Routes.DeepLinkLedgerEntryDetail, { isPrivate: true }),
 ]

@@ -11,15 +11,15 @@ const ContentScreen = lazyScreen(() =>
 )
 
 /** One screen for each notice that the user still has to accept and for each page to read, under the item's own id. */
-export const useDynamicContentScreens = (): StackScreen[] => {
+export const useDynamicContentScreens = (): StackScreen<string>[] => {
   const { regulatoryDynamicContentItems } = useRegulatoryDynamicContent()
   const { basicDynamicContentScreens } = useBasicDynamicContentScreens()
   return [
-    ...regulatoryDynamicContentItems.map(({ id }): StackScreen => [
+    ...regulatoryDynamicContentItems.map(({ id }): StackScreen<string> => [
       id,
       RegulatoryScreen,
       { gestureEnabled: false },
     ]),
-    ...basicDynamicContentScreens.map(({ id }): StackScreen => [id, ContentScreen]),
+    ...basicDynamicContentScreens.map(({ id }): StackScreen<string> => [id, ContentScreen]),
   ]
 }

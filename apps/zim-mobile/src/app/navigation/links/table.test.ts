@@ -1,0 +1,28 @@
+import { expect, it } from 'vitest'
+import { isPlaced } from '@veltra/navigation/holders'
+import { FEATURES } from '../../edition/gather'
+import '../RootStack'
+import { LINKS } from './table'
+
+const findTwice = (names: readonly string[]) => names.filter((name, index) => names.indexOf(name) !== index)
+
+/** A path that may lack its last parameter is two; how a parameter is called makes no difference. */
+const spellOut = (path: string) => {
+  const named = path.replaceAll(/:\w+/g, ':')
+  return named.endsWith('/:?') ? [named.slice(0, -3), named.slice(0, -1)] : [named]
+}
+
+it('has one link for each path', () => {
+  expect(findTwice(LINKS.flatMap(({ path }) => spellOut(path)))).toEqual([])
+})
+
+it('has the screen of every link in a stack', () => {
+  expect(LINKS.map(({ to }) => to).filter(screen => !isPlaced(screen))).toEqual([])
+})
+
+it('has each screen once in a stack, however many features fill it', () => {
+  const places = FEATURES.flatMap(({ screens = {} }) =>
+    Object.entries(screens).flatMap(([stack, entries]) => entries.map(([name]) => `${stack}: ${name}`)),
+  )
+  expect(findTwice(places)).toEqual([])
+})
