@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useRef, useState, useSyncExternalStore } from 'react'
-import { Modal, Platform, Pressable, ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { Platform, Pressable, ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { type DialogButton, type OpenDialog, getCurrentDialog, subscribeToDialogs } from './dialogs'
+import { DialogWindow } from './DialogWindow'
 
 type ButtonTone = 'primary' | 'secondary' | 'destructive'
 
@@ -88,22 +89,14 @@ export const DialogHost = ({ theme }: { theme: DialogTheme }) => {
   }, [dialog])
 
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      visible={dialog !== undefined}
-      // A browser gives the focus back only after the fade, and would take it from the field of the next screen.
-      animationType={isWeb ? 'none' : 'fade'}
-      onRequestClose={dialog?.cancel}
-      aria-label={shown?.title}
-    >
+    <DialogWindow isOpen={dialog !== undefined} label={shown?.title} onCancel={dialog?.cancel}>
       <View style={[styles.backdrop, { backgroundColor: theme.backdrop }]}>
         <Pressable style={StyleSheet.absoluteFill} onPress={dialog?.cancel} tabIndex={-1} aria-hidden />
         {shown ? (
           <DialogCard key={shown.id} dialog={shown} theme={theme} safestButton={safestButton} />
         ) : null}
       </View>
-    </Modal>
+    </DialogWindow>
   )
 }
 

@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { appReady, isAppReadySelector } from '@veltra/app-shared/appShared'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
+import { TopLayer } from '@veltra/platform/topLayer'
 import { whenDrawn } from '@veltra/platform/whenDrawn'
 import {
   hasPasscodeSelector,
@@ -63,7 +64,7 @@ export const AppBody = () => {
   return (
     <Providers>
       <Screens />
-      {isDrawn && <LaterParts />}
+      <TopLayer>{isDrawn && <LaterParts />}</TopLayer>
       <Overlays />
     </Providers>
   )

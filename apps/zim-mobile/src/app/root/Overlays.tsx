@@ -1,15 +1,30 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { Foundation } from '@veltra/design/Foundation'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import { noHeadersOption } from '@veltra/navigation/layouts'
 import { createStackNavigator } from '@veltra/navigation/stack/createStackNavigator'
+import { TopLayer } from '@veltra/platform/topLayer'
 import { PasscodeLogin, RetryBiometrics } from '../../features/auth/locks'
 import { showBiometricsRetryScreenSelector, showPasscodeScreenSelector } from '@veltra/authentication/zimAuth'
 import { useScreenBackground } from './useScreenBackground'
 
 const Stack = createStackNavigator()
+
+/** Hides all that is open, modal screens too. */
+const Cover = ({ children }: { children: ReactNode }) => (
+  <TopLayer isModal>
+    <View style={[StyleSheet.absoluteFill, { backgroundColor: useScreenBackground() }]}>{children}</View>
+  </TopLayer>
+)
+
+const Passcode = () => (
+  <Cover>
+    <PasscodeLogin />
+  </Cover>
+)
 
 /** Has a navigation of its own, for the screens beneath may not be there yet. */
 const PasscodeNavigation = ({ background }: { background: string }) => (
@@ -18,7 +33,7 @@ const PasscodeNavigation = ({ background }: { background: string }) => (
     documentTitle={{ enabled: false }}
   >
     <Stack.Navigator screenOptions={{ ...noHeadersOption, orientation: 'portrait' }}>
-      <Stack.Screen name="PasscodeLogin" component={PasscodeLogin} />
+      <Stack.Screen name="PasscodeLogin" component={Passcode} />
     </Stack.Navigator>
   </NavigationContainer>
 )
@@ -28,20 +43,19 @@ export const Overlays = () => {
   const backgroundColor = useScreenBackground()
   const isPasscodeShown = useSelector(showPasscodeScreenSelector)
   const isRetryShown = useSelector(showBiometricsRetryScreenSelector)
-  const cover = [StyleSheet.absoluteFill, { backgroundColor }]
 
   return (
     <>
       {isPasscodeShown && (
-        <View style={cover}>
+        <View style={StyleSheet.absoluteFill}>
           <PasscodeNavigation background={backgroundColor} />
         </View>
       )}
       {buildConfig.VELTRA_URL_OVERRIDDEN && <View style={styles.overriddenBar} />}
       {isRetryShown && (
-        <View style={cover}>
+        <Cover>
           <RetryBiometrics />
-        </View>
+        </Cover>
       )}
     </>
   )
