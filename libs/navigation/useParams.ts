@@ -16,4 +16,7 @@ const NONE = {}
  *
  *   const { orderId } = useParams<Routes.OrderActionSheet>()
  */
-export const useParams = <Name extends RouteName = never>() => (useRoute().params ?? NONE) as Read<Name>
+export const useParams = <Name extends RouteName = never>() => {
+  const { params = NONE } = useRoute()
+  return params as Read<Name>
+}

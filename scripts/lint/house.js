@@ -122,6 +122,16 @@ const phoneEngine = context => {
   }
 }
 
+const routeParams = context => ({
+  MemberExpression(node) {
+    if (node.object.callee?.name !== 'useRoute' || node.property.name !== 'params') return
+    context.report({
+      node,
+      message: "Read them with useParams<Routes.…>() of '@veltra/navigation/useParams'.",
+    })
+  },
+})
+
 const rule = create => ({ create })
 
 export default {
@@ -130,6 +140,7 @@ export default {
     borders: rule(borders),
     'is-android-only': rule(isAndroidOnly),
     'phone-engine': rule(phoneEngine),
+    'route-params': rule(routeParams),
     'theme-colors': rule(themeColors),
     'translated-texts': rule(translatedTexts),
   },

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import { useSelector } from 'react-redux'
 import {
   AssetFormatter,
@@ -7,6 +6,8 @@ import {
 } from '@veltra/app-shared/formatting/selectors'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { BookMarket } from '@veltra/market-data/orderBook/messages'
+import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { DepthChart } from './DepthChart'
 import { useDepth } from './useDepth'
 
@@ -27,15 +28,9 @@ const MarketDepth = ({ base, quote, instrument }: BookMarket) => {
   )
 }
 
-interface MarketParams {
-  baseSymbol: string
-  quoteSymbol: string
-  instrument?: string
-}
-
 /** The depth chart of the market that the route names. Another market begins anew. */
 export const Depth = () => {
-  const { baseSymbol, quoteSymbol, instrument } = useRoute().params as MarketParams
+  const { baseSymbol, quoteSymbol, instrument } = useParams<Routes.AssetPairDetails>()
   return (
     <MarketDepth
       key={`${baseSymbol}/${quoteSymbol}/${instrument ?? ''}`}

@@ -1,19 +1,16 @@
-import { useRoute } from '@react-navigation/native'
 import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import type { RootState } from '@veltra/framework/state'
 import { systemStatusSelector } from '@veltra/market-data/exchangeStatus'
 import { futureInstrumentSelector, futuresInstrumentStatusSelector } from '@veltra/market-data/futures'
 import { assetPairStatusSelector } from '@veltra/market-data/pairs'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { StatusNotice } from './StatusNotice'
 
-/** Of the screen that shows a market. */
-interface MarketParams {
-  baseSymbol?: string
-  quoteSymbol?: string
-  /** Only of a futures market. */
-  instrument?: string
-}
+/** A screen without a market has none. */
+type MarketParams = Partial<ParamsOf<Routes.AssetPairDetails>>
 
 const RESTRICTIONS = new Set(['cancel_only', 'limit_only', 'maintenance', 'post_only', 'reduce_only'])
 
@@ -37,7 +34,7 @@ const marketNameSelector = (
 
 /** Restrictions of the market on screen, unless the whole exchange is restricted. */
 export const PairStatusBanner = () => {
-  const params = (useRoute().params ?? {}) as MarketParams
+  const params: MarketParams = useParams<Routes.AssetPairDetails>()
   const status = useSelector((state: RootState) => marketStatusSelector(state, params))
   const pair = useSelector((state: RootState) => marketNameSelector(state, params))
   const systemStatus = useSelector(systemStatusSelector)

@@ -1,9 +1,10 @@
-import { useRoute } from '@react-navigation/native'
 import { openSupportService } from '@veltra/support/openSupportService'
 import { CircleIcon } from '@veltra/design/circle-icon'
 import { Help } from '@veltra/design/icons/Help'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
+import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { BottomSheet } from '../bottom-sheet'
 import type { SimpleTooltipPanelParams } from './panelParams'
 
@@ -14,7 +15,7 @@ const openExplanation = async ({ linkURL, linkSupportArticleId }: SimpleTooltipP
 
 /** Explains one thing, and leads to more about it. */
 export const SimpleTooltipPanel = () => {
-  const params: SimpleTooltipPanelParams = useRoute().params ?? {}
+  const params = useParams<Routes.SimpleTooltipPanel>()
   const { title, text, linkText, linkURL, linkSupportArticleId, isModal } = params
   return (
     <BottomSheet title={title} isInsideModal={isModal}>

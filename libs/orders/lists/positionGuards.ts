@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import { memo, useEffect } from 'react'
 import { useSelector } from 'react-redux'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
@@ -12,6 +11,8 @@ import {
 } from '@veltra/margin/positions/selectors'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 
 /** Closes the screen of a position that is gone. What the user has opened above it stays. */
 const useNavigateBackWhenPositionNonExistent = (exists: boolean) => {
@@ -21,14 +22,10 @@ const useNavigateBackWhenPositionNonExistent = (exists: boolean) => {
   }, [exists])
 }
 
-interface OfMarket {
-  assetPairId?: string
-}
-
 /** For a screen that shows the position of a market, alone or in tabs. It keeps what it last saw until the user is gone. */
 export const CheckPositionExists = memo(() => {
-  const { params, assetPairId = '' } = useRoute().params as OfMarket & { params?: OfMarket }
-  const assetId = params?.assetPairId ?? assetPairId
+  const params = useParams<Routes.OpenPositionNavigator | Routes.OpenSingleBundledPositionDetail>()
+  const { assetPairId: assetId = '' } = 'params' in params ? params.params : params
   const isLoading = useSelector(isLoadingFistTimeOpenBundledPositionsSelector)
   const isKnown = useParameterizedSelector(isOpenBundledPositionExistingByAssetSelector, { assetId })
   useNavigateBackWhenPositionNonExistent(isLoading || isKnown)
@@ -37,10 +34,7 @@ export const CheckPositionExists = memo(() => {
 
 /** For a screen that shows one position among several of a market, or one that speaks of the position of a future. */
 export const CheckPositionTransactionExists = memo(() => {
-  const { transactionId = '', instrument } = useRoute().params as {
-    transactionId?: string
-    instrument?: string
-  }
+  const { transactionId = '', instrument } = useParams<Routes.OpenSinglePositionDetail>()
   const isOpen = useParameterizedSelector(hasOpenPositionTransactionByIdSelector, { transactionId })
   const isLoading = useSelector(isLoadingFistTimeOpenPositionsSelector)
   const isSignedIn = useSelector(isAuthenticatedSelector)

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
@@ -8,9 +7,9 @@ import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackBut
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { CountDown } from '@veltra/common-components/CountDown'
 import { confirm } from '@veltra/common-components/legacy/confirm'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
 import { AuthVerifyDevice } from '../components/AuthVerifyDevice'
 import { useDeviceApproval } from '../hooks/useDeviceApproval'
 import { useLeave } from '../hooks/useLeave'
@@ -20,7 +19,7 @@ const VIA_LINK = { viaLink: true }
 /** Shown after a sign-in that the user has to confirm by e-mail. */
 export const VerifyDevice = () => {
   const { t } = useTranslation()
-  const { username, isSignInApproval } = useRoute().params as ParamsOf<Routes.VerifyDevice>
+  const { username, isSignInApproval } = useParams<Routes.VerifyDevice>()
   const isApprovalMandatory = useSelector(euMandatoryDeviceApprovalFeatureSelector)
   const { expiresAt, onExpired, error, ...approval } = useDeviceApproval(username)
   const { isLinkExpired } = approval

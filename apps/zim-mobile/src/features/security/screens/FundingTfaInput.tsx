@@ -1,18 +1,17 @@
-import { useRoute } from '@react-navigation/native'
 import { useState } from 'react'
 import { emitTfaCancel, useOnTfaError, useOnTfaLoading } from '@veltra/authentication/two-factor/tfaEvents'
 import { useLeaveOnCancel } from '@veltra/authentication/two-factor/useLeaveOnCancel'
 import { useTfaTexts } from '@veltra/authentication/two-factor/useTfaTexts'
 import { SignInTfaMethod } from '@veltra/authentication/two-factor/views/SignInTfaMethod'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { useCloseControl } from '../hooks/useCloseControl'
 import { useTfaAnswer } from '../hooks/useTfaAnswer'
 
 /** Asks for the second factor of a deposit or a withdrawal. Whoever has opened it tells it what becomes of the answer. */
 export const FundingTfaInput = () => {
-  const params = useRoute().params as ParamsOf<Routes.FundingTfaInput>
+  const params = useParams<Routes.FundingTfaInput>()
   const [error, setError] = useState('')
   const [isLoading, setIsLoading] = useState(false)
   const { viewProps } = useTfaAnswer(params)

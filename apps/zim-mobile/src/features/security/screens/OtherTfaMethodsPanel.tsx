@@ -1,13 +1,12 @@
-import { useRoute } from '@react-navigation/native'
 import { useListTwoFactorConfigurations } from '@veltra/authentication/two-factor/useListTwoFactorConfigurations'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
 import { OtherMethodsSheet } from '../components/OtherMethodsSheet'
 
 /** Offers other methods to who confirms a change of the account's security. */
 export const OtherTfaMethodsPanel = () => {
-  const params = useRoute().params as ParamsOf<Routes.OtherTfaMethodsPanel>
+  const params = useParams<Routes.OtherTfaMethodsPanel>()
   const { navigate } = useNavigation()
   const main = useListTwoFactorConfigurations({ configurationType: 'main' })
   const masterKeys = useListTwoFactorConfigurations({ configurationType: 'secret' })

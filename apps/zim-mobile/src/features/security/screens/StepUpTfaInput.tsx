@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { config } from '@veltra/app-shared/config'
 import { useClipboardText } from '@veltra/app-shared/hooks/useClipboardText'
@@ -12,8 +12,8 @@ import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { AssistiveLink } from '../components/AssistiveLink'
 import { TfaInputView } from '../components/TfaInputView'
 import { useAfterPaste } from '../hooks/useAfterPaste'
@@ -23,7 +23,7 @@ import { useCloseControl } from '../hooks/useCloseControl'
 export const StepUpTfaInput = () => {
   const { t } = useTranslation()
   const navigation = useNavigation()
-  const params = useRoute().params as ParamsOf<Routes.StepUpTfaInput>
+  const params = useParams<Routes.StepUpTfaInput>()
   const { method, challenge, error, useSignInTfaForWithdrawing } = params
   const { clipboardHasText } = useClipboardText()
   const { tfa, setTfa, usedCodes, isUsed, isSubmitDisabled } = useTfaEntry(params)

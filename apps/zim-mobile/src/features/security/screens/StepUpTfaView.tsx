@@ -1,13 +1,12 @@
-import { useRoute } from '@react-navigation/native'
 import { getApiErrorCode } from '@veltra/api/errorCodes'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useStepUpToken } from '@veltra/authentication/StepUpTokenProvider'
 import type { StepUpToken } from '@veltra/authentication/two-factor/stepUpToken'
 import { useTfaTexts } from '@veltra/authentication/two-factor/useTfaTexts'
 import { StepUpTfaMethod } from '@veltra/authentication/two-factor/views/StepUpTfaMethod'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
 
 const tfaScope = 'step_up'
 
@@ -26,7 +25,7 @@ const TRACKING = {
 
 /** Confirms who the user is, and returns with the proof to the screen that needs it. */
 export const StepUpTfaView = () => {
-  const { method, id, onSuccessRedirection } = useRoute().params as ParamsOf<Routes.StepUpTfaView>
+  const { method, id, onSuccessRedirection } = useParams<Routes.StepUpTfaView>()
   const { goBack, navigate } = useNavigation()
   const { setStepUpToken } = useStepUpToken()
   const translations = useTfaTexts('step_up')

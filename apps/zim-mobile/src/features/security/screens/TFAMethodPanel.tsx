@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import { useDispatch, useSelector } from 'react-redux'
 import {
   setAuthError,
@@ -7,12 +6,12 @@ import {
   tfaMasterOptionsSelector,
   tfaMethodIdSelector,
 } from '@veltra/authentication/auth'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import { useParams } from '@veltra/navigation/useParams'
 import { OtherMethodsSheet } from '../components/OtherMethodsSheet'
 
 /** Offers other methods to who signs in. The sign-in then asks for the chosen one. */
 export const TFAMethodPanel = () => {
-  const params = useRoute().params as ParamsOf<'TFAMethods'>
+  const params = useParams<'TFAMethods'>()
   const dispatch = useDispatch()
   return (
     <OtherMethodsSheet

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import { useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { isLoggingInSelector } from '@veltra/authentication/auth'
@@ -8,6 +7,7 @@ import { useTfaTexts } from '@veltra/authentication/two-factor/useTfaTexts'
 import { SignInTfaMethod } from '@veltra/authentication/two-factor/views/SignInTfaMethod'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { useCloseControl } from '../hooks/useCloseControl'
 import { useTfaAnswer } from '../hooks/useTfaAnswer'
 
@@ -38,7 +38,7 @@ const SignInPrompt = ({ method, challenge, action, error }: Params) => {
 
 /** Asks for the second factor with which a sign-in goes on. */
 export const TfaInput = () => {
-  const params = useRoute().params as Params
+  const params = useParams<Routes.TfaInput>()
   useLeaveOnCancel(params.error)
   // What was typed for one method means nothing to another.
   return <SignInPrompt key={`${params.method} ${params.id}`} {...params} />

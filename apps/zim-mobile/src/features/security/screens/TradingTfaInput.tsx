@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { TfaHeader } from '@veltra/authentication/two-factor/views/TfaHeader'
@@ -12,8 +11,8 @@ import { PasswordInput } from '@veltra/design/input'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { useTradingTfaInput } from '../hooks/useTradingTfaInput'
 
 type Input = ReturnType<typeof useTradingTfaInput>
@@ -70,7 +69,7 @@ const KINDS = {
 
 /** Asks for the second factor of an order, before it is placed, changed or cancelled. */
 export const TradingTfaInput = () => {
-  const params = useRoute().params as ParamsOf<Routes.TradingTfaInput>
+  const params = useParams<Routes.TradingTfaInput>()
   const { t } = useTranslation()
   const input = useTradingTfaInput(params)
   const { texts, icon, Field } = KINDS[input.isCode ? 'code' : 'password']

@@ -1,10 +1,9 @@
-import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
 import { PromptPanel } from '../components/PromptPanel'
 import { openFunding } from '../openFunding'
 
@@ -12,9 +11,7 @@ import { openFunding } from '../openFunding'
 export const FuturesDepositFundsPanel = () => {
   const { t } = useTranslation()
   const { goBack } = useNavigation()
-  const { replaceCurrentScreen } = (useRoute().params ?? {}) as NonNullable<
-    ParamsOf<Routes.FuturesDepositFundsPanel>
-  >
+  const { replaceCurrentScreen } = useParams<Routes.FuturesDepositFundsPanel>()
   const sheet = useBottomSheetRef()
 
   const dismiss = () => {

@@ -1,11 +1,10 @@
-import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { onFloatingPanelDismiss } from '@veltra/common-components/floating-panel/onFloatingPanelDismiss'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
 import { PromptPanel } from '../components/PromptPanel'
 import { openFunding } from '../openFunding'
 
@@ -13,9 +12,7 @@ import { openFunding } from '../openFunding'
 export const FuturesTransferFundsPanel = () => {
   const { t } = useTranslation()
   const { goBack } = useNavigation()
-  const { replaceCurrentScreen } = (useRoute().params ?? {}) as NonNullable<
-    ParamsOf<Routes.FuturesTransferFundsPanel>
-  >
+  const { replaceCurrentScreen } = useParams<Routes.FuturesTransferFundsPanel>()
   useUnmount(() => trackEvent('Futures Transfer banner - closed'))
 
   const transfer = () => {

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import type { FlashListRef } from '@shopify/flash-list'
 import { useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
@@ -8,9 +7,9 @@ import { DropdownButton } from '@veltra/design/dropdown-button'
 import { Calendar } from '@veltra/design/icons/Calendar'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
 import { isAndroid } from '@veltra/platform/os'
 import { RATE_SKELETONS, RateRow } from '../components/RateRow'
 import { useFundingRates } from '../hooks/useFundingRates'
@@ -26,7 +25,7 @@ const getKey = ({ key }: FundingRateRow) => key
 export const HistoricalFundingRatesScreen = () => {
   const { t } = useTranslation()
   const { goBack } = useNavigation()
-  const { instrument } = useRoute().params as ParamsOf<Routes.HistoricalFundingRates>
+  const { instrument } = useParams<Routes.HistoricalFundingRates>()
   const { months, hasFailed, refetch } = useFundingRates(instrument)
   const [monthId, setMonthId] = useState(NEWEST)
   const list = useRef<FlashListRef<FundingRateRow>>(null)

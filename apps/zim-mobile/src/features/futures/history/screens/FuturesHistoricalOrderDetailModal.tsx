@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
 import { AssetFormatter } from '@veltra/app-shared/formatting'
@@ -13,8 +12,8 @@ import {
 } from '@veltra/futures/symbols/orderHistory'
 import { parseSymbol } from '@veltra/futures/symbols/parseSymbol'
 import { futureInstrumentSelector } from '@veltra/futures/slice/selectors'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { DetailRow } from '@veltra/orders/details/DetailRow'
 import { TransactionScreen } from '@veltra/orders/details/TransactionScreen'
 import { useOrderFormats } from '@veltra/orders/details/useOrderFormats'
@@ -94,7 +93,7 @@ const Order = ({ order }: { order: FuturesHistoryOrder }) => {
 /** What has become of a futures order. */
 export const FuturesHistoricalOrderDetailModal = () => {
   const { t } = useTranslation()
-  const { orderId } = useRoute().params as ParamsOf<Routes.FuturesHistoricalOrderDetailModal>
+  const { orderId } = useParams<Routes.FuturesHistoricalOrderDetailModal>()
   const order = useParameterizedSelector(futuresHistoricalOrderSelector, { orderId })
   if (order) return <Order order={order} />
   return (

@@ -14,15 +14,15 @@ import { Layout } from '@veltra/design/layout'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { futureInstrumentSelector } from '@veltra/futures/slice/selectors'
 import { isFutureBookmarkedSelector } from '@veltra/market-data/assetsList/selectors'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { useMarketActions } from '../hooks/useMarketActions'
 
 /** What can be done with a futures market, after a long press on its row. */
 export const FuturesMarketMenu = () => {
   const { t } = useTranslation()
-  const route = useRoute()
-  const params = route.params as ParamsOf<Routes.FuturesMarketActionSheet>
+  const { name } = useRoute()
+  const params = useParams<Routes.FuturesMarketActionSheet>()
   const { base, quote, instrument } = params
   const carryOut = useMarketActions(params)
   const isFavorite = useParameterizedSelector(isFutureBookmarkedSelector, { instrument })
@@ -33,10 +33,7 @@ export const FuturesMarketMenu = () => {
   const market = [getCommonAssetName(base), description].filter(Boolean).join(' ')
 
   return (
-    <BottomSheet
-      isInsideModal={route.name === Routes.FuturesMarketActionSheetInModal}
-      accessibilityLabel={market}
-    >
+    <BottomSheet isInsideModal={name === Routes.FuturesMarketActionSheetInModal} accessibilityLabel={market}>
       <Layout spacingBottom={5}>
         <MarketListItem base={base} quote={quote} instrument={instrument} period="24h" disabled />
       </Layout>

@@ -1,9 +1,8 @@
-import { useRoute } from '@react-navigation/native'
 import { Toast } from '@veltra/common-components/toast'
 import { useFuturesPosition } from '@veltra/futures/hooks'
 import type { FuturesPosition } from '@veltra/futures/symbols/records'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { useLastSeen } from '@veltra/orders/hooks/useLastSeen'
 import { CheckPositionTransactionExists } from '@veltra/orders/lists/positionGuards'
 import { PositionLeverage } from '../components/PositionLeverage'
@@ -31,7 +30,7 @@ const Panel = ({ position }: { position: FuturesPosition }) => {
 
 /** Changes the leverage of an isolated position from the order form. */
 export const FuturesChangeIsolatedMargin = () => {
-  const { instrument } = useRoute().params as ParamsOf<Routes.FuturesChangeIsolatedMarginPanel>
+  const { instrument } = useParams<Routes.FuturesChangeIsolatedMarginPanel>()
   const position = useLastSeen(useFuturesPosition(instrument))
   return (
     <>

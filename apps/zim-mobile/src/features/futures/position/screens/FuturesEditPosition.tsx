@@ -1,12 +1,11 @@
-import { useRoute } from '@react-navigation/native'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { Toast } from '@veltra/common-components/toast'
 import { useFuturesPosition } from '@veltra/futures/hooks'
 import type { FuturesPosition } from '@veltra/futures/symbols/records'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 import { usePreviousRouteName } from '@veltra/navigation/usePreviousRouteName'
+import { useParams } from '@veltra/navigation/useParams'
 import { useLastSeen } from '@veltra/orders/hooks/useLastSeen'
 import { CheckPositionTransactionExists } from '@veltra/orders/lists/positionGuards'
 import { FuturesPnlPoller } from '../components/FuturesPnlPoller'
@@ -57,7 +56,7 @@ const Panel = ({ position }: { position: FuturesPosition }) => {
 
 /** Changes the leverage of an open position, and the currency of its profits. */
 export const FuturesEditPosition = () => {
-  const { instrument } = useRoute().params as ParamsOf<Routes.FuturesEditPositionPanel>
+  const { instrument } = useParams<Routes.FuturesEditPositionPanel>()
   const position = useLastSeen(useFuturesPosition(instrument))
   return (
     <>

@@ -1,11 +1,10 @@
-import { useRoute } from '@react-navigation/native'
 import { Toast } from '@veltra/common-components/toast'
 import { Screen } from '@veltra/design/screen'
 import { OpenBundledPositionsPoller } from '@veltra/margin/positions/pollers'
 import type {} from '@veltra/margin/routes'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 import { createTopTabNavigator } from '@veltra/navigation/tabs/createTopTabNavigator'
+import { useParams } from '@veltra/navigation/useParams'
 import { CheckPositionExists } from '@veltra/orders/lists/positionGuards'
 import { OpenBundledPositionDetail } from '../components/bundledPosition'
 import { OpenPositionTabBar } from '../components/OpenPositionTabBar'
@@ -15,7 +14,7 @@ const Tabs = createTopTabNavigator()
 
 /** The open positions of a market, summed up and one by one. */
 export const OpenPositionScreen = () => {
-  const { params } = useRoute().params as ParamsOf<Routes.OpenPositionNavigator>
+  const { params } = useParams<Routes.OpenPositionNavigator>()
   const { assetPairId = '' } = params
   return (
     <Screen isModal>

@@ -1,16 +1,15 @@
-import { useRoute } from '@react-navigation/native'
 import { Toast } from '@veltra/common-components/toast'
 import { Screen } from '@veltra/design/screen'
 import { OpenBundledPositionsPoller } from '@veltra/margin/positions/pollers'
 import type {} from '@veltra/margin/routes'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { CheckPositionExists } from '@veltra/orders/lists/positionGuards'
 import { OpenBundledPositionDetail, OpenBundledPositionSummary } from '../components/bundledPosition'
 
 /** The only open position of a market. */
 export const OpenSinglePositionScreen = () => {
-  const { assetPairId = '' } = useRoute().params as ParamsOf<Routes.OpenSingleBundledPositionDetail>
+  const { assetPairId = '' } = useParams<Routes.OpenSingleBundledPositionDetail>()
   return (
     <Screen isModal>
       <OpenBundledPositionSummary assetPairId={assetPairId} />

@@ -18,8 +18,8 @@ import { Stake } from '@veltra/design/icons/Stake'
 import { Withdraw } from '@veltra/design/icons/Withdraw'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { isAssetPairBookmarkedSelector } from '@veltra/market-data/assetsList/selectors'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { useActionSheetData } from '../menu/useActionSheetData'
 import { usePairActions, type PairAction } from '../menu/usePairActions'
 
@@ -34,8 +34,8 @@ interface Entry {
 /** What can be done with a pair, after a long press on its row. */
 export const MarketMenu = () => {
   const { t } = useTranslation()
-  const route = useRoute()
-  const pair = route.params as ParamsOf<Routes.AssetPairActionSheet>
+  const { name } = useRoute()
+  const pair = useParams<Routes.AssetPairActionSheet>()
   const { assetPairId, base, quote, period } = pair
   const { stakingData, ...data } = useActionSheetData(base)
   const carryOut = usePairActions(pair, stakingData)
@@ -75,7 +75,7 @@ export const MarketMenu = () => {
 
   return (
     <BottomSheet
-      isInsideModal={route.name === Routes.AssetPairActionSheetInModal || undefined}
+      isInsideModal={name === Routes.AssetPairActionSheetInModal || undefined}
       accessibilityLabel={market}
     >
       <MarketListItem base={base} quote={quote} period={period} disabled spacingVertical={4} />

@@ -1,12 +1,11 @@
-import { useRoute } from '@react-navigation/native'
 import { useDispatch } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { requestRecentSearchMarketsUpdate } from '@veltra/market-data/marketsSearch/actions'
 import type { Ticker } from '@veltra/market-data/tickers/Ticker'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
 import { setAlertForm } from '@veltra/notifications/priceAlerts/actions'
 import { MAX_RECENT_COUNT_ITEMS } from '../constants'
 
@@ -20,7 +19,7 @@ interface Market {
 export const useSearchResult = ({ base, quote, instrument }: Market) => {
   const dispatch = useDispatch()
   const { navigate, goBack } = useNavigation()
-  const { isCreatingPriceAlert } = (useRoute().params ?? {}) as NonNullable<ParamsOf<Routes.MarketsSearch>>
+  const { isCreatingPriceAlert } = useParams<Routes.MarketsSearch>()
 
   const fillAlert = (ticker?: Ticker) => {
     if (ticker) {

@@ -1,12 +1,11 @@
-import { useRoute } from '@react-navigation/native'
 import { useMemo, useState } from 'react'
 import { useSelector } from 'react-redux'
 import { useSelectorSnapshot } from '@veltra/app-shared/appShared/useSelectorSnapshot'
 import { bookmarkedSymbolsByNameSelector } from '@veltra/market-data/assetsList/selectors'
 import type { HomeTabId } from '@veltra/market-data/homeFilters/filters'
 import { TradeType } from '@veltra/market-data/tickers/Ticker'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { lastNRecentSearchMarketsSelector } from '../../home/state/recentMarkets'
 import { MAX_RECENT_COUNT_ITEMS } from '../constants'
 import { getSearchContentType } from '../state/contentType'
@@ -31,9 +30,7 @@ const useTabFilter = (tab?: HomeTabId) => {
 
 /** All that the search screen shows. */
 export const useSearchScreen = () => {
-  const { forcePopularMarkets = false } = (useRoute().params ?? {}) as NonNullable<
-    ParamsOf<Routes.MarketsSearch>
-  >
+  const { forcePopularMarkets = false } = useParams<Routes.MarketsSearch>()
   const [selectedTabId, setSelectedTab] = useState<HomeTabId>()
   const recentMarkets = useSelectorSnapshot(lastNRecentSearchMarketsSelector, {
     amount: MAX_RECENT_COUNT_ITEMS,

@@ -1,6 +1,5 @@
-import { useRoute } from '@react-navigation/native'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import type { OpenOrder } from '@veltra/orders/order'
 import { OpenOrderItem } from '@veltra/orders/rows/OpenOrderItem'
 import { toOpenOrderItem } from '@veltra/orders/rows/toOpenOrderItem'
@@ -16,7 +15,7 @@ const MenuOfOrder = ({ order }: { order: OpenOrder }) => (
 
 /** Opens with a long press on an open order. */
 export const OrderMenu = () => {
-  const { orderId } = useRoute().params as ParamsOf<Routes.OrderActionSheet>
+  const { orderId } = useParams<Routes.OrderActionSheet>()
   const order = useOpenOrder(orderId)
   return order && <MenuOfOrder order={order} />
 }

@@ -1,8 +1,7 @@
-import { useRoute } from '@react-navigation/native'
 import { useEffect } from 'react'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 import { usePreviousRouteName } from '@veltra/navigation/usePreviousRouteName'
+import { useParams } from '@veltra/navigation/useParams'
 import { useSpotOrFuturesPosition } from '@veltra/orders/hooks/useSpotOrFuturesPosition'
 import { OpenPositionItem } from '@veltra/orders/rows/OpenPositionItem'
 import { toOpenPositionItem } from '@veltra/orders/rows/toOpenPositionItem'
@@ -28,7 +27,7 @@ const MenuOfPosition = ({ position, instrument }: { position: AnyPosition; instr
 
 /** Opens with a long press on an open position. */
 export const PositionsMenu = () => {
-  const { assetPairId, instrument } = useRoute().params as ParamsOf<Routes.PositionActionSheet>
+  const { assetPairId, instrument } = useParams<Routes.PositionActionSheet>()
   const position = useSpotOrFuturesPosition(assetPairId, instrument)
   useMissingItem(!position, 'Errors.positionUnknownOrder')
   return position && <MenuOfPosition position={position} instrument={instrument} />

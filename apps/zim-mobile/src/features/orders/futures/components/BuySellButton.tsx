@@ -1,4 +1,4 @@
-import { useFocusEffect, useRoute } from '@react-navigation/native'
+import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
@@ -20,6 +20,7 @@ import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
+import { useParams } from '@veltra/navigation/useParams'
 import { useFutureOrderCreationHandler } from '../hooks/useFutureOrderCreationHandler'
 import { useKeepMarketLive } from '../hooks/useKeepMarketLive'
 import { showFuturesOrderCreated } from '../orderToasts'
@@ -78,7 +79,7 @@ const useSubmit = (instrument: string | undefined) => {
 /** Sends the order of the futures ticket; stands in the ticket's footer. */
 export const BuySellButton = () => {
   const { t } = useTranslation()
-  const { instrument }: { instrument?: string } = useRoute().params ?? {}
+  const { instrument } = useParams<Routes.AssetPairDetails>()
   const market = useParameterizedSelector(futureInstrumentSelector, { symbol: instrument })
   const side = useSelector(activeFuturesCreateOrderTradeSideSelector) ?? 'buy'
   const hasSize = useSelector(isActiveFuturesSizeSetSelector)

@@ -1,8 +1,9 @@
-import { useRoute } from '@react-navigation/native'
 import { useSelector } from 'react-redux'
 import type { OrderSide } from '@veltra/api/enumerations'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { activeFuturesCreateOrderTradeSideSelector } from '@veltra/futures/orderForm/selectors'
+import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { useBidAsk } from './useBidAsk'
 
 /**
@@ -10,7 +11,7 @@ import { useBidAsk } from './useBidAsk'
  * the screen, without a side that of the new order.
  */
 export const useFuturesOrderCurrentPrice = (instrument?: string, side?: OrderSide) => {
-  const params: { instrument?: string } = useRoute().params ?? {}
+  const params = useParams<Routes.AssetPairDetails>()
   const formSide = useSelector(activeFuturesCreateOrderTradeSideSelector)
   const { bid = 0, ask = 0 } = useBidAsk(instrument || params.instrument)
   return new NumberValue((side ?? formSide) === 'buy' ? ask : bid)

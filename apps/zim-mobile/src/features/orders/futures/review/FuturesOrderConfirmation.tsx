@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
@@ -16,11 +15,12 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { ORDER_ID_INVALID } from '@veltra/orders/order'
 import { dismissKeyboard } from '@veltra/platform/keyboard'
+import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { getForm } from '../forms'
 import { useFutureOrderCreationHandler } from '../hooks/useFutureOrderCreationHandler'
 import { useFuturesOrderEditHandler } from '../hooks/useFuturesOrderEditHandler'
 import { showFuturesOrderCreated } from '../orderToasts'
-import type { FuturesConfirmationParams } from '../routes'
 import { OrderSummary, type FuturesOrderStatus } from './OrderSummary'
 
 const CONTEXTS = {
@@ -47,7 +47,9 @@ export const FuturesOrderConfirmation = () => {
   const { t } = useTranslation()
   const store = useStore<RootState>()
   const { goBack } = useNavigation()
-  const { tradingActionContext, isModal, orderId } = useRoute().params as FuturesConfirmationParams
+  const { tradingActionContext, isModal, orderId } = useParams<
+    Routes.FuturesOrderConfirmation | Routes.FuturesOrderConfirmationModal
+  >()
   const isEditing = tradingActionContext === TradingActionContext.EDIT
   const { submit, isSubmittingSelector, ...context } = CONTEXTS[tradingActionContext]
   /** What was confirmed stays in view, whatever becomes of the form. */

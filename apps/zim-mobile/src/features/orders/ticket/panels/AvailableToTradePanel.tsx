@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
@@ -6,8 +5,8 @@ import { formatPercentage } from '@veltra/app-shared/formatting'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { HorizontalInfoRow } from '@veltra/common-components/info-rows'
 import { Layout } from '@veltra/design/layout'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { NumberWithCurrency } from '@veltra/order-form/NumberWithCurrency'
 import { maxLeverageOfOrderFormSelector } from '@veltra/orders/form/margin'
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
@@ -15,7 +14,7 @@ import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 /** Where the sum comes from that the user can trade on margin. */
 export const AvailableToTradePanel = () => {
   const { t } = useTranslation()
-  const params = useRoute().params as ParamsOf<Routes.AvailableToTradePanel>
+  const params = useParams<Routes.AvailableToTradePanel>()
   const { base, quote, tradeType, availableToTrade, availableMargin = 0, refCurrency = '' } = params
   const asset = tradeType === 'buy' ? quote : base
   const marginFormatter = useAmountFormatter(refCurrency)

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import type { ReactNode } from 'react'
 import { Trans, useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
@@ -14,25 +13,26 @@ import { Percentage } from '@veltra/design/icons/Percentage'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { buildConfig } from '@veltra/framework/buildConfig'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { setLeverage, setOrderType, setViewedMarginTerms } from '@veltra/orders/form/actions'
 import { maxLeverageOfOrderFormSelector } from '@veltra/orders/form/margin'
-import { viewedMarginTermsSelector } from '@veltra/orders/form/selectors'
+import { assetPairIdSelector, viewedMarginTermsSelector } from '@veltra/orders/form/selectors'
 
 /** What margin means, before the first order with it. */
 export const MarginTermsPanel = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
+  const pair = useSelector(assetPairIdSelector)
   const sheet = useBottomSheetRef()
-  const { action } = useRoute().params as ParamsOf<Routes.MarginTermsPanel>
+  const { action } = useParams<Routes.MarginTermsPanel>()
   const highestLeverage = useSelector(maxLeverageOfOrderFormSelector)
   const hasSeenTerms = useSelector(viewedMarginTermsSelector)
 
   const accept = () => {
     if (!hasSeenTerms && highestLeverage !== null) {
-      dispatch(setLeverage(highestLeverage))
-      if (action === 'settle') dispatch(setOrderType('settle-position'))
+      dispatch(setLeverage(pair, highestLeverage))
+      if (action === 'settle') dispatch(setOrderType(pair, 'settle-position'))
     }
     dispatch(setViewedMarginTerms())
     void sheet.current?.dismiss()

@@ -1,16 +1,15 @@
-import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { HorizontalInfoRow } from '@veltra/common-components/info-rows'
 import { Layout } from '@veltra/design/layout'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { LeverageStatus } from '@veltra/order-form/LeverageStatus'
 
 /** How the margin account stands, and how it would with the order. */
 export const ProjectedStatePanel = () => {
   const { t } = useTranslation()
-  const state = useRoute().params as ParamsOf<Routes.ProjectedStatePanel>
+  const state = useParams<Routes.ProjectedStatePanel>()
   return (
     <BottomSheet>
       <Layout gap={5}>

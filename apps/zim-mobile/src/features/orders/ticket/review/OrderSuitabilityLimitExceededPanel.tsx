@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useDispatch } from 'react-redux'
 import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
@@ -6,9 +5,9 @@ import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
 import { setSuitabilityLimitConfirmationStatus } from '@veltra/orders/form/actions'
 import type { SuitabilityLimitConfirmation } from '@veltra/orders/form/state'
 
@@ -17,9 +16,7 @@ export const OrderSuitabilityLimitExceededPanel = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
-  const { isModal } = (useRoute().params ?? {}) as NonNullable<
-    ParamsOf<Routes.OrderSuitabilityLimitExceededPanel>
-  >
+  const { isModal } = useParams<Routes.OrderSuitabilityLimitExceededPanel>()
   const say = (key: string) => t(`orderForm.panels.suitabilityLimitExceeded.${key}`)
   const answer = (status: SuitabilityLimitConfirmation) => () => {
     dispatch(setSuitabilityLimitConfirmationStatus(status))

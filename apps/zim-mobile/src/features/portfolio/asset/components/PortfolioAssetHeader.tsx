@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { AssetIcon } from '@veltra/design/asset-icon'
@@ -6,15 +5,15 @@ import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { ZimTextDuo } from '@veltra/design/text-duo'
 import { AssetNameGetter } from '@veltra/market-data/assets/identifiers'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
 import { HistoryIconButton } from '../../components/HistoryIconButton'
 
 /** The bar over the page of an asset. */
 export const PortfolioAssetHeader = ({ onHistoryPress }: { onHistoryPress: () => void }) => {
   const { goBack } = useNavigation()
-  const { assetId } = useRoute().params as ParamsOf<Routes.PortfolioAsset>
+  const { assetId } = useParams<Routes.PortfolioAsset>()
   const name = useSelector(AssetNameGetter)(assetId)
   return (
     <Screen.NavBar

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import { useRunMarkerOnce } from '@veltra/app-shared/performance/navigationMarks'
 import { TimeToRender } from '@veltra/app-shared/performance/TimeToRender'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
@@ -6,9 +5,9 @@ import { RefreshControl } from '@veltra/common-components/RefreshControl'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { OpenBundledPositionsPoller } from '@veltra/margin/positions/pollers'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
 import { PortfolioChartContextProvider } from '../../components/chart/PortfolioChartContext'
 import { PortfolioSectionList } from '../../components/PortfolioSectionList'
 import { AssetListHeader } from '../components/AssetListHeader'
@@ -21,7 +20,7 @@ const NAME = 'PortfolioAsset'
 export const PortfolioAssetScreen = () => {
   useRunMarkerOnce(NAME)
   const { navigate } = useNavigation()
-  const { assetId } = useRoute().params as ParamsOf<Routes.PortfolioAsset>
+  const { assetId } = useParams<Routes.PortfolioAsset>()
   const { sections, areOrdersLoading, isRefreshing, refresh } = useAssetPage(assetId)
   const openHistory = () => {
     trackEvent('Portfolio Asset History Pressed', { assetId })

@@ -1,17 +1,16 @@
-import { useRoute } from '@react-navigation/native'
 import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
 import { Screen } from '@veltra/design/screen'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
 import { isAndroid } from '@veltra/platform/os'
 import { useLedgerEntrySearch } from '../hooks/useLedgerEntrySearch'
 
 /** Leads from a link to the entry that it names, with the history behind it. */
 export const DeepLinkLedgerEntryDetail = () => {
-  const { refId } = useRoute().params as ParamsOf<Routes.DeepLinkLedgerEntryDetail>
+  const { refId } = useParams<Routes.DeepLinkLedgerEntryDetail>()
   const { navigate, goBack } = useNavigation()
   const leave = useLeaveScreen()
   useLedgerEntrySearch(refId, record => {

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { AssetFormatter } from '@veltra/app-shared/formatting'
@@ -7,8 +6,8 @@ import { EmptyState } from '@veltra/common-components/empty-states'
 import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { accountProfileCountrySelector } from '@veltra/user-account/identity'
 import { LedgerEntryDetail } from '../components/LedgerEntryDetail'
 import { useLedgerEntry } from '../hooks/useLedgerEntry'
@@ -18,7 +17,7 @@ const FUNDING = ['deposit', 'withdrawal']
 /** The panel of one entry of the ledger, or of a transfer that is still under way. */
 export const PortfolioAssetLedgerEntryDetailContainer = () => {
   const { t } = useTranslation()
-  const params = useRoute().params as ParamsOf<Routes.LedgerEntryDetail>
+  const params = useParams<Routes.LedgerEntryDetail>()
   const { assetId } = params
   const { entry, isLoading } = useLedgerEntry(params)
   const country = useSelector(accountProfileCountrySelector)

@@ -1,10 +1,9 @@
-import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { TruncateCopyText } from '@veltra/orders/rows/TruncateCopyText'
 import { InfoRow } from '../components/InfoRow'
 import { PortfolioHistoryFuturesIcon } from '../components/PortfolioHistoryFuturesIcon'
@@ -16,7 +15,7 @@ const TEXTS = 'Portfolio.FuturesAccountLogEntry'
 /** All that the log of the futures wallet tells of one entry. */
 export const PortfolioFuturesAccountLogEntryPanel = () => {
   const { t } = useTranslation()
-  const entry = useRoute().params as ParamsOf<Routes.FuturesLedgerEntryDetail>
+  const entry = useParams<Routes.FuturesLedgerEntryDetail>()
   const { asset, info, realized_funding, realized_pnl, fee, new_balance, execution, booking_uid } = entry
   const { base, quote, isInstrumentAsset, marketDescription, name, amount, getFormattedValue } =
     useAccountLogEntry(entry)

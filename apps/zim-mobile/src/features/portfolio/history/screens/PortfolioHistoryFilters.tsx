@@ -1,11 +1,10 @@
-import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { FilterPanel } from '@veltra/common-components/filter-panel'
 import { DropdownButton } from '@veltra/design/dropdown-button'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { setLedgerTypeFilter } from '@veltra/portfolio/ledger/actions'
 import { ledgerEntriesTypeFilterSelector } from '@veltra/portfolio/ledger/selectors'
 import { AssetFilterCard } from '../components/AssetFilterCard'
@@ -17,7 +16,7 @@ const TYPES = ['all', 'deposit', 'withdrawal', 'trade', 'earn', 'margin', 'rollo
 export const PortfolioHistoryFilters = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
-  const { assetName } = (useRoute().params ?? {}) as NonNullable<ParamsOf<Routes.PortfolioHistoryFilters>>
+  const { assetName } = useParams<Routes.PortfolioHistoryFilters>()
   const choose = (type: string) => {
     trackEvent('History - Type filter selection', { type })
     dispatch(setLedgerTypeFilter(type))

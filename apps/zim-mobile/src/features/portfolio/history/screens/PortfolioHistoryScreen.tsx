@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
@@ -9,9 +8,9 @@ import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Tabs } from '@veltra/design/tabs'
 import { isFuturesSignedInSelector } from '@veltra/futures/slice/access'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
 import { TOP_TABS_BOTTOM_SPACING } from '@veltra/orders/filters/selectors'
 import { HistoryPlaceholder } from '../components/HistoryPlaceholder'
 import { HistorySlice } from '../components/HistorySlice'
@@ -33,9 +32,7 @@ const TABS_HEIGHT = 48
 export const PortfolioHistoryScreen = () => {
   const { t } = useTranslation()
   const { navigate, goBack } = useNavigation()
-  const { assetId, defaultTab = 'spot' } = (useRoute().params ?? {}) as NonNullable<
-    ParamsOf<Routes.PortfolioHistory>
-  >
+  const { assetId, defaultTab = 'spot' } = useParams<Routes.PortfolioHistory>()
   const [selectedTabId, setSelectedTabId] = useState<TabId>(defaultTab)
   const hasTabs = useSelector(isFuturesSignedInSelector) && !assetId
 

@@ -1,10 +1,9 @@
-import { useRoute } from '@react-navigation/native'
 import { useDispatch, useSelector } from 'react-redux'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import { fetchBundledPositions } from '@veltra/margin/positions/actions'
 import { OpenBundledPositionsPoller } from '@veltra/margin/positions/pollers'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import type {} from '../../routes'
 import { SectionScreen } from '../components/SectionScreen'
 import { useOpenPositionsSection } from '../hooks/useOpenPositionsSection'
@@ -14,7 +13,7 @@ const isLoadingSelector = createLoadingSelector(fetchBundledPositions)
 /** All open margin positions, or those of an asset. */
 export const OpenPositionsScreen = () => {
   const dispatch = useDispatch()
-  const params = useRoute().params as ParamsOf<Routes.PortfolioOpenPositions>
+  const params = useParams<Routes.PortfolioOpenPositions>()
   return (
     <SectionScreen
       section={useOpenPositionsSection(params?.assetId, true)}

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import { differenceInMinutes } from 'date-fns'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
@@ -16,9 +15,9 @@ import { earnStrategyByIdSelector, isStrategyOnChain } from '@veltra/earn/strate
 import { isStrategyBonded } from '@veltra/earn/terms'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { AssetNameGetter } from '@veltra/market-data/assets/identifiers'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
 import { LeaveScreen } from '../components/LeaveScreen'
 import { useAllocationInfo, useAllocationMoves } from '../hooks/useStakedAsset'
 
@@ -102,7 +101,7 @@ const StakedAsset = ({ strategy, allocation }: StakedAssetProps) => {
 
 /** What the user has in one strategy, and the ways to put in more or take it out. */
 export const StakedAssetPanel = () => {
-  const params = useRoute().params as ParamsOf<Routes.StakedAssetPanel>
+  const params = useParams<Routes.StakedAssetPanel>()
   const strategy = useParameterizedSelector(earnStrategyByIdSelector, params)
   const allocation = useParameterizedSelector(earnAllocationByStrategyId, params)
   return strategy ? <StakedAsset strategy={strategy} allocation={allocation} /> : <LeaveScreen />

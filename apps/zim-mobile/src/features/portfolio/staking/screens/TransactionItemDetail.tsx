@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import { formatDistanceToNow } from 'date-fns'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
@@ -16,8 +15,8 @@ import { earnStrategyByIdSelector, isStrategyOnChain } from '@veltra/earn/strate
 import { isStrategyBonded } from '@veltra/earn/terms'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { AssetNameGetter } from '@veltra/market-data/assets/identifiers'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import {
   transformEarnPendingAllocationToLedgerEntries,
   type LedgerEntry,
@@ -61,7 +60,7 @@ const Transaction = ({ entry, strategy }: { entry: LedgerEntry; strategy: EarnSt
 
 /** An amount on its way into a strategy or out of it. The panel leaves once the amount has arrived. */
 export const TransactionItemDetail = () => {
-  const { id, strategyId } = useRoute().params as ParamsOf<Routes.TransactionItemDetail>
+  const { id, strategyId } = useParams<Routes.TransactionItemDetail>()
   const strategy = useParameterizedSelector(earnStrategyByIdSelector, { strategyId })
   const allocation = useParameterizedSelector(earnAllocationByStrategyId, { strategyId })
   const entry =

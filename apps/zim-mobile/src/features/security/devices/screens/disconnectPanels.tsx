@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { LayoutAnimation } from 'react-native'
@@ -15,8 +14,8 @@ import { Layout } from '@veltra/design/layout'
 import { Notification } from '@veltra/design/notification'
 import { Switch } from '@veltra/design/switch'
 import { Text } from '@veltra/design/text'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { AccountSectionItem } from '@veltra/user-account/rows/AccountSectionItem'
 import { useSheet } from '../../hooks/useSheet'
 import { useDeviceById } from '../hooks/useDevices'
@@ -76,7 +75,7 @@ const Detail = ({ title, value }: DetailProps) => (
 export const DisconnectDevicePanel = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
-  const { deviceId } = useRoute().params as ParamsOf<Routes.DisconnectDevicePanel>
+  const { deviceId } = useParams<Routes.DisconnectDevicePanel>()
   const { sheet, close } = useSheet()
   const currentId = useSelector(currentDeviceIdSelector)
   // The list forgets the device while the sheet still closes.

@@ -1,16 +1,15 @@
-import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { Edit2FADescription } from '@veltra/authentication/two-factor/screens/Edit2FADescription'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { useSheet } from '../../hooks/useSheet'
 import { useTextsOf } from '../hooks/useTextsOf'
 import { showFailure, showSuccess } from '../showResult'
 
 const createEditPanel = (name: 'editAuthenticatorApp' | 'editPasskey' | 'editYubiKey') => () => {
   const { t } = useTranslation()
-  const { id, description } = useRoute().params as ParamsOf<Routes.EditPasskeyPanel>
+  const { id, description } = useParams<Routes.EditPasskeyPanel>()
   const { sheet, close } = useSheet()
   const texts = useTextsOf(name)
   const getDescriptionLengthError = (length: number, maxLength: number) =>

@@ -1,10 +1,9 @@
-import { useRoute } from '@react-navigation/native'
 import { CannotRemoveLast2FAMethod } from '@veltra/authentication/two-factor/screens/CannotRemoveLast2FAMethod'
 import { Remove2FA } from '@veltra/authentication/two-factor/screens/Remove2FA'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { navigationService } from '@veltra/navigation/navigationService'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { useSheet } from '../../hooks/useSheet'
 import { useStepUpReturn } from '../hooks/useStepUpReturn'
 import { useTextsOf } from '../hooks/useTextsOf'
@@ -16,7 +15,7 @@ type Removal = 'removeAuthenticatorApp' | 'removePasskey' | 'removeStaticPasswor
 const OUTDATED: readonly Removal[] = ['removeStaticPassword', 'removeYubiKey']
 
 const createRemovePanel = (removal: Removal) => () => {
-  const { id, name, description } = useRoute().params as ParamsOf<Routes.RemovePasskeyPanel>
+  const { id, name, description } = useParams<Routes.RemovePasskeyPanel>()
   const { sheet, close } = useSheet()
   const texts = useTextsOf(removal)
 

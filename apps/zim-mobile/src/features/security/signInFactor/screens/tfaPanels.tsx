@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useOpenSupportPressHandler } from '@veltra/support/useOpenSupportPressHandler'
 import { getNextTfaRoute } from '@veltra/authentication/two-factor/getNextTfaRoute'
@@ -8,8 +7,8 @@ import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { navigationService } from '@veltra/navigation/navigationService'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { useSheet } from '../../hooks/useSheet'
 import { useOpenSetup } from '../hooks/useForgetSetup'
 import { useGuardedChange } from '../hooks/useGuardedChange'
@@ -21,7 +20,7 @@ const Description = ({ text }: { text?: string }) => (
 )
 
 const useTfaPanel = () => {
-  const { method } = useRoute().params as ParamsOf<Routes.ManageTfaPanel>
+  const { method } = useParams<Routes.ManageTfaPanel>()
   const { sheet, close } = useSheet()
   const openSetup = useOpenSetup()
   const openFlow = (mode: 'replace' | 'opposite') => () => {

@@ -1,6 +1,5 @@
-import { useRoute } from '@react-navigation/native'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { TransactionScreen } from '@veltra/orders/details/TransactionScreen'
 import { LoadingIndicatorPlaceholder } from '@veltra/orders/lists/placeholders'
 import { LoadFailure } from '../../components/LoadFailure'
@@ -9,7 +8,7 @@ import { useFilledOrder } from '../hooks/useFilledOrder'
 
 /** A closed order that a link has opened, perhaps before the history was loaded. */
 export const DeepLinkHistoricalOrderDetail = () => {
-  const { orderId } = useRoute().params as ParamsOf<Routes.DeepLinkHistoricalOrderDetail>
+  const { orderId } = useParams<Routes.DeepLinkHistoricalOrderDetail>()
   const { order, hasFailed, searchAgain } = useFilledOrder(orderId)
   if (order) return <ClosedOrder order={order} />
   return (

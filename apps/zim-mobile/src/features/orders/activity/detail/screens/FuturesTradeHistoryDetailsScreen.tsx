@@ -1,9 +1,8 @@
-import { useRoute } from '@react-navigation/native'
 import { useInfiniteQuery } from '@tanstack/react-query'
 import { useSelector } from 'react-redux'
 import { mapFuturesInstrumentsSelector } from '@veltra/market-data/futures'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { futuresTradesOptions } from '../../history/hooks/useFuturesTradeHistory'
 import { readTrades } from '../../history/state/futuresTrades'
 import { TradeHistoryDetails } from '../components/TradeHistoryDetails'
@@ -11,7 +10,7 @@ import { MissingTrade } from './TradeHistoryDetailsScreen'
 
 /** A trade of the futures history, out of the pages that its list has loaded. */
 export const FuturesTradeHistoryDetailsScreen = () => {
-  const { transactionId } = useRoute().params as ParamsOf<Routes.FuturesTradeHistoryDetailsModal>
+  const { transactionId } = useParams<Routes.FuturesTradeHistoryDetailsModal>()
   const { data } = useInfiniteQuery({ ...futuresTradesOptions, enabled: false })
   const instruments = useSelector(mapFuturesInstrumentsSelector)
   const trade = readTrades(data, instruments).find(({ transaction_id }) => transaction_id === transactionId)

@@ -1,8 +1,7 @@
-import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { ListState } from '@veltra/common-components/list-state'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { useSingleClosedOrder } from '@veltra/orders/closedOrders/useOrdersHistory'
 import { TransactionScreen } from '@veltra/orders/details/TransactionScreen'
 import { ClosedOrder } from '../components/ClosedOrder'
@@ -10,7 +9,7 @@ import { ClosedOrder } from '../components/ClosedOrder'
 /** A closed spot or margin order. */
 export const HistoricalOrderDetailModal = () => {
   const { t } = useTranslation()
-  const { orderId } = useRoute().params as ParamsOf<Routes.HistoricalOrderDetailModal>
+  const { orderId } = useParams<Routes.HistoricalOrderDetailModal>()
   const { order, data, isError, refetch } = useSingleClosedOrder({ orderId })
   if (order) return <ClosedOrder order={order} />
   return (

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import type { OrderType } from '@veltra/api/enumerations'
 import { Divider } from '@veltra/design/divider'
@@ -6,8 +5,8 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { ClosedPosition } from '@veltra/margin/history/closedPosition'
 import { singlePositionSelector } from '@veltra/margin/history/selectors'
 import { calculatePnl } from '@veltra/margin/positions/openPosition'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { DetailRow } from '@veltra/orders/details/DetailRow'
 import { TransactionScreen } from '@veltra/orders/details/TransactionScreen'
@@ -100,7 +99,7 @@ const Position = ({ position }: { position: ClosedPosition }) => {
 
 /** A closed margin position. */
 export const HistoricalPositionDetailModal = () => {
-  const { positionId } = useRoute().params as ParamsOf<Routes.HistoricalPositionDetailModal>
+  const { positionId } = useParams<Routes.HistoricalPositionDetailModal>()
   const position = useParameterizedSelector(singlePositionSelector, { positionId })
   return position ? <Position position={position} /> : <TransactionScreen>{null}</TransactionScreen>
 }

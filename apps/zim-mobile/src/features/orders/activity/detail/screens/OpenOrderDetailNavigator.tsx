@@ -1,10 +1,9 @@
-import { useRoute } from '@react-navigation/native'
 import { Toast } from '@veltra/common-components/toast'
 import { Screen } from '@veltra/design/screen'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 import { createTopTabNavigator } from '@veltra/navigation/tabs/createTopTabNavigator'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
+import { useParams } from '@veltra/navigation/useParams'
 import { ConditionalOrders } from '../components/ConditionalOrders'
 import { EditOrderFormContainer } from '../components/EditOrderFormContainer'
 import { OpenOrderDetail } from '../components/OpenOrderDetail'
@@ -15,7 +14,7 @@ const Tabs = createTopTabNavigator()
 
 /** An open order, and the one that follows it. */
 export const OpenOrderDetailNavigator = () => {
-  const params = useRoute().params as ParamsOf<Routes.OpenOrderDetailModal>
+  const params = useParams<Routes.OpenOrderDetailModal>()
   const { orderId, hasConditionalOrder = false, showEditOrderForm = false } = params
   const leave = useLeaveScreen()
   return (

@@ -1,9 +1,8 @@
-import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { EmptyState } from '@veltra/common-components/empty-states'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { TransactionScreen } from '@veltra/orders/details/TransactionScreen'
 import { userTradeByIdSelector } from '@veltra/orders/trades/selectors'
 import type { Trade } from '@veltra/orders/trades/Trade'
@@ -18,7 +17,7 @@ export const MissingTrade = () => (
 
 /** A spot or margin trade, or a fill of the futures feed. */
 export const TradeHistoryDetailsScreen = () => {
-  const { transactionId: tradeId } = useRoute().params as ParamsOf<Routes.TradeHistoryDetailsModal>
+  const { transactionId: tradeId } = useParams<Routes.TradeHistoryDetailsModal>()
   const trade = useParameterizedSelector(userTradeByIdSelector, { tradeId })
   return trade.transaction_id ? <TradeHistoryDetails trade={trade as Trade} /> : <MissingTrade />
 }

@@ -1,12 +1,11 @@
-import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useRunMarkerOnce } from '@veltra/app-shared/performance/navigationMarks'
 import { TimeToRender } from '@veltra/app-shared/performance/TimeToRender'
 import { Screen } from '@veltra/design/screen'
-import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 import { createTopTabNavigator } from '@veltra/navigation/tabs/createTopTabNavigator'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
 import type { HistoryTab } from '@veltra/orders/routes'
 import { HistoryTabBar } from '../components/HistoryTabBar'
 import { FuturesOrdersHistoryScreen } from './FuturesOrdersHistoryScreen'
@@ -31,7 +30,7 @@ export const HistoryNavigator = () => {
   useRunMarkerOnce(NAME)
   const { t } = useTranslation()
   const { goBack } = useNavigation()
-  const { tab } = (useRoute().params as ParamsOf<Routes.HistoryNavigator>) ?? {}
+  const { tab } = useParams<Routes.HistoryNavigator>()
   return (
     <>
       <Screen

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { useStore } from 'react-redux'
 import { useSelectorSnapshot } from '@veltra/app-shared/appShared/useSelectorSnapshot'
@@ -13,6 +12,8 @@ import { setSuitabilityLimitConfirmationStatus, type ReduceOnlyReason } from '@v
 import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
 import { suitabilityLimitConfirmationStatusSelector } from '@veltra/orders/form/selectors'
 import { orderSummarySelector } from '@veltra/orders/form/summary'
+import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 import { useSuitabilityQuestion } from '../../hooks/useSuitabilityQuestion'
 import { useTradingCode } from '../../hooks/useTradingCode'
 import type { EditReview, NewOrderReview } from '../routes'
@@ -39,7 +40,7 @@ const detailsSelector = (state: RootState, review: NewOrderReview | EditReview) 
 export const useConfirmation = () => {
   const { dispatch, getState } = useStore<RootState>()
   const { goBack } = useNavigation()
-  const review = useRoute().params as NewOrderReview | EditReview
+  const review = useParams<Routes.OrderConfirmation | Routes.OrderConfirmationModal>()
   const edit = review.tradingActionContext === TradingActionContext.EDIT ? review : undefined
   const refusal = 'ecpErrorType' in review ? review.ecpErrorType : undefined
 
