@@ -27,6 +27,7 @@ const RULES: { finds: RegExp; allows: RegExp; advice: string }[] = [
     allows: new RegExp(
       `^node_modules/(${[
         '@expo-google-fonts',
+        '@noble/hashes',
         '@react-navigation',
         '@tanstack/react-query',
         'compare-versions',

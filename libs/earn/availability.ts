@@ -5,11 +5,10 @@ import {
 } from '@veltra/app-shared/flags/featureSelectors'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { RootState } from '@veltra/framework/state'
-import { userCountrySelector } from '@veltra/market-data/account'
+import { isAccreditedInvestorSelector, userCountrySelector } from '@veltra/user-account/identity'
 import { isCountryIn } from '@veltra/market-data/futures'
 import { isStarterTierSelector } from '@veltra/onboarding/ftue'
 import { verificationStatusSelector } from '@veltra/onboarding/verification'
-import { isAccreditedInvestorSelector } from '@veltra/user-account/identity'
 import { earnStrategiesSelector } from './strategies'
 
 export const isStakeRestrictedSelector = (state: RootState) =>

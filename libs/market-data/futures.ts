@@ -7,7 +7,7 @@ import {
 import { createAction } from '@veltra/framework/createAction'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState } from '@veltra/framework/state'
-import { userCountrySelector } from './account'
+import { userCountrySelector } from '@veltra/user-account/identity'
 import type { OhlcSummary } from './assetPairDetails/state'
 
 /** What the market lists need to know of a futures market. */

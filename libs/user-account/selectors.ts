@@ -1,20 +1,58 @@
-import type { RootState } from '@veltra/framework/state'
-import { accountSettingsSelector } from './identity'
+import type { AccountPreferences } from '@veltra/api/operations/preferences'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
+import { createLoadingSelector } from '@veltra/framework/loading'
+import type { RootState, Selector } from '@veltra/framework/state'
+import { loadAccountProfile, loadAccountSettings } from './actions'
+import { accountProfileSelector, accountSettingsSelector } from './identity'
 
-/** Storage key of the account's data. */
-export const USER_ACCOUNT_REDUCER_KEY = 'userAccountReducer'
+/** Whether the settings are on their way; trying again after a failure counts, too. */
+export const loadingAccountSettingsSelector = createLoadingSelector(loadAccountSettings)
+export const loadingAccountAccountProfileSelector = createLoadingSelector(loadAccountProfile)
+
+/** The account's global lock against changes of its settings. */
+export const hasSettingsLockSelector: Selector<boolean> = state =>
+  accountSettingsSelector(state)?.settings_lock ?? false
+
+// How far the account is verified
+
+const kycFlagsSelector = (state: RootState) => accountSettingsSelector(state)?.kyc_flags
+
+export const isCorporateAccountSelector: Selector<boolean> = state =>
+  kycFlagsSelector(state)?.is_corporate ?? false
+export const accountTier4OpenSelector: Selector<boolean> = state =>
+  kycFlagsSelector(state)?.tier4_open ?? false
+export const hasIncompleteVerifySelector: Selector<boolean> = state =>
+  kycFlagsSelector(state)?.incomplete_verify ?? false
+
+export const accountProfileTierSelector = (state: RootState) => accountProfileSelector(state)?.tier
+/** Without one, the verification begins with its first step. */
+export const accountVerifiableTierSelector = (state: RootState) =>
+  accountProfileSelector(state)?.tier_verifiable
+export const tierBucketSelector = (state: RootState) => accountProfileSelector(state)?.tier_bucket
+/** Unix seconds. */
+export const accountCreationDateSelector = (state: RootState) => accountProfileSelector(state)?.created_time
+/** Why the last change of the profile was refused. */
+export const accountProfileUpdateErrorSelector = ({ userAccount }: RootState) =>
+  userAccount.accountProfileUpdateError
+/** Why the account could not be closed. */
+export const accountClosureErrorSelector = ({ userAccount }: RootState) => userAccount.closureError
+
+// What the account remembers on all its devices
 
 /** When the user acknowledged each regulatory item, as a calendar date. */
-export type Acknowledgements = Readonly<Record<string, { readonly dt: string }>>
+export type Acknowledgements = NonNullable<AccountPreferences['global.terms_acknowledgement']>
 
 const NONE: Acknowledgements = Object.freeze({})
 
+export const accountPreferencesSelector = ({ userAccount }: RootState) => userAccount.accountPreferences
 export const accountPreferencesLoadedSelector = ({ userAccount }: RootState) =>
-  userAccount.accountPreferences !== undefined
-/** Part of the account's preferences. */
-export const acknowledgementsSelector = ({ userAccount }: RootState): Acknowledgements =>
-  userAccount.accountPreferences?.['global.terms_acknowledgement'] ?? NONE
+  userAccount.accountPreferencesLoaded
+export const acknowledgementsSelector: Selector<Acknowledgements> = state =>
+  accountPreferencesSelector(state)?.['global.terms_acknowledgement'] ?? NONE
+/** The same list as long as its markets are. */
+export const spotFavoritedPairsSelector = (state: RootState) =>
+  accountPreferencesSelector(state)?.['global.favorite_pairs']?.spot
 
-/** The account's global lock against changes of its settings. */
-export const hasSettingsLockSelector = (state: RootState) =>
-  accountSettingsSelector(state)?.settings_lock ?? false
+/** The pairs that the account may trade, as far as they are known. */
+export const accountAvailablePairsSelector: Selector<readonly string[]> = ({ userAccount }) =>
+  userAccount.accountAvailablePairs ?? EMPTY_ARRAY

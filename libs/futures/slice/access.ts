@@ -7,14 +7,17 @@ import {
 } from '@veltra/app-shared/flags/featureSelectors'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { RootState } from '@veltra/framework/state'
-import { userCountrySelector } from '@veltra/market-data/account'
+import {
+  accountSettingsLoadedSelector,
+  isFuturesEligibleSelector,
+  userCountrySelector,
+} from '@veltra/user-account/identity'
 import {
   futuresErrorSelector,
   hasFuturesInstrumentsLoadedSelector,
   isCountryIn,
   isFuturesRestrictedSelector,
 } from '@veltra/market-data/futures'
-import { accountSettingsLoadedSelector, isFuturesEligibleSelector } from '@veltra/user-account/identity'
 
 export const hasFuturesAccountSelector = ({ futures }: RootState) => futures.hasFuturesAccount
 export { hasFuturesAccountSelector as getHasFuturesAccountSelector }

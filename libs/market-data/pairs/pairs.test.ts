@@ -3,7 +3,7 @@ import type { Asset, AssetPair } from '@veltra/api/operations/marketRecords'
 import { storeAssetPairsInfo } from '@veltra/api/apiSlice/actions/assetPairs'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { stateAfter } from '@veltra/testing/startStore'
-import { userCountrySelector } from '../account'
+import { userCountrySelector } from '@veltra/user-account/identity'
 import { setAssets, setGeorestrictedPairNames, setPairs } from '../assets/actions'
 import { storeSpotMarginAssetPairs } from '../assetsList/actions'
 import {

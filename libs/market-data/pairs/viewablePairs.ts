@@ -3,7 +3,7 @@ import type { AssetPair } from '@veltra/api/operations/marketRecords'
 import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { appQuotesSelector, quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import type { RootState } from '@veltra/framework/state'
-import { accountAvailablePairsSelector } from '../account'
+import { accountAvailablePairsSelector } from '@veltra/user-account/selectors'
 import {
   assetPairsByNameSelector,
   assetsMapSelector,

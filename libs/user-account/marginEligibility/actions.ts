@@ -29,3 +29,22 @@ export const submitMarginEligibilityDeclaration = createAction(
   'USER_ACCOUNT/SUBMIT_MARGIN_ELIGIBILITY_DECLARATION',
   (userInput: string) => ({ userInput }),
 )
+
+/** As what Canadians have themselves certified, which decides how much they may buy. */
+export type CanadaCertificationType = 'permitted' | 'accredited' | 'eligible' | 'none'
+
+export const submitCanadaClientCertification = createAction(
+  'USER_ACCOUNT/SUBMIT_CANADA_CLIENT_CERTIFICATION',
+  (certificationType: CanadaCertificationType) => ({ certificationType }),
+)
+export const setCanadaClientCertificationSuccess = createAction(
+  'USER_ACCOUNT/SET_CANADA_CLIENT_CERTIFICATION_SUCCESS',
+)
+export const resetCanadaClientCertificationSuccess = createAction(
+  'USER_ACCOUNT/RESET_CANADA_CLIENT_CERTIFICATION_SUCCESS',
+)
+/** Without an error, the last one is cleared. */
+export const setCanadaClientCertificationError = createAction(
+  'USER_ACCOUNT/SET_CANADA_CLIENT_CERTIFICATION_ERROR',
+  (error?: ApiFailure) => ({ error }),
+)

@@ -1,7 +1,8 @@
 import { createSelector } from 'reselect'
-import type { UserDeclaration } from '@veltra/api/operations/accountRecords'
+import type { AccountProfile, UserDeclaration } from '@veltra/api/operations/accountRecords'
 import type { RootState } from '@veltra/framework/state'
-import { accountProfileCountrySelector } from '../identity'
+import { accountProfileCountrySelector, accountProfileSelector } from '../identity'
+import type { MarginEligibilityDeclaration } from './cases'
 import { isDeclarationRequiredInCountry } from './sentences'
 
 /** How the user's declaration stands that margin trading needs in some countries. */
@@ -20,14 +21,17 @@ const STATUSES: Readonly<Record<string, MarginEligibilityStatus | undefined>> = 
   pending: 'PENDING',
 }
 
+/** Nothing until everything that it follows from is known. */
 export const getMarginEligibilityStatus = (
-  declared: UserDeclaration = {},
-  country?: string,
+  { result = {} }: Pick<MarginEligibilityDeclaration, 'result'>,
+  { country }: Pick<AccountProfile, 'country'> = {},
+  isKnown = true,
 ): MarginEligibilityStatus | undefined => {
+  if (!isKnown) return undefined
   const { declaration, status = '' } =
     (country === 'US'
-      ? declared.eligible_contract_participant
-      : (declared.permitted_client_canada ?? declared.permitted_client_ontario)) ?? {}
+      ? result.eligible_contract_participant
+      : (result.permitted_client_canada ?? result.permitted_client_ontario)) ?? {}
   if (!isDeclarationRequiredInCountry(country) || !declaration) return 'NOT_REQUIRED'
   if (declaration === 'unset') return 'NOT_ENROLLED'
   // Who declares it may trade while the exchange still looks at it.
@@ -35,13 +39,18 @@ export const getMarginEligibilityStatus = (
   return STATUSES[status]
 }
 
-/** Nothing before it is known. */
-export const marginEligibilityStatusSelector = (state: RootState) => {
+/** Whether the user has been asked, and what they answered. Until then offer them no form: they may have filled it in. */
+export const isDeclarationKnownSelector = (state: RootState) => {
   const country = accountProfileCountrySelector(state)
-  const declared = declarationSelector(state)
-  const isKnown = !!country && (!!declared || !isDeclarationRequiredInCountry(country))
-  return isKnown ? getMarginEligibilityStatus(declared, country) : undefined
+  return !!country && (!!declarationSelector(state) || !isDeclarationRequiredInCountry(country))
 }
+
+export const marginEligibilityStatusSelector = (state: RootState) =>
+  getMarginEligibilityStatus(
+    marginEligibilityDeclarationSelector(state),
+    accountProfileSelector(state),
+    isDeclarationKnownSelector(state),
+  )
 
 // As what a Canadian client is certified
 
@@ -63,15 +72,20 @@ const certify = ({
   return declaration === 'disabled' || status.endsWith('rejected') ? 'rejected' : 'not_rejected'
 }
 
+export const getCanadaClientCertificationStatus = (
+  declared: UserDeclaration = {},
+  country?: string,
+): CanadaClientCertificationStatus => {
+  if (country !== 'CA') return NOT_ASKED
+  const details = {
+    permitted: certify(declared.permitted_client_canada ?? declared.permitted_client_ontario),
+    accredited: certify(declared.accredited_investor),
+    eligible: certify(declared.eligible_investor),
+  } as const
+  return { aggregate: Object.values(details).includes('unset') ? 'some_unset' : 'all_set', details }
+}
+
 export const canadaClientCertificationStatusSelector = createSelector(
-  [accountProfileCountrySelector, declarationSelector],
-  (country, declared = {}): CanadaClientCertificationStatus => {
-    if (country !== 'CA') return NOT_ASKED
-    const details = {
-      permitted: certify(declared.permitted_client_canada ?? declared.permitted_client_ontario),
-      accredited: certify(declared.accredited_investor),
-      eligible: certify(declared.eligible_investor),
-    } as const
-    return { aggregate: Object.values(details).includes('unset') ? 'some_unset' : 'all_set', details }
-  },
+  [declarationSelector, accountProfileCountrySelector],
+  getCanadaClientCertificationStatus,
 )

@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest'
 import '../modules'
 import { INITIAL_STATE, type AppState } from '@veltra/app-shared/appState/appReducer'
 import { logout, setAuthenticated } from '@veltra/authentication/auth'
+import { sessionService } from '@veltra/authentication/sessionService'
 import { signOut } from '@veltra/authentication/signOut'
 import { createAction, type Action } from '@veltra/framework/createAction'
 import { createStore } from '@veltra/framework/createStore'
@@ -43,6 +44,7 @@ const KEPT: { readonly [Slice in keyof RootState]?: readonly (keyof RootState[Sl
     'isPreparingBookmarkedAssetPairsOrder',
   ],
   auth: ['checkedAuth', 'deviceApprovalLinkExpired', 'loggingIn', 'loggingOut', 'resetPassword'],
+  user: ['bitcoinLightningAgreementAgreed'],
   zimAuth: [
     'hasPasscode',
     'passcodeTries',
@@ -95,6 +97,8 @@ const start = async () => {
         action.type === fill.type ? (action.payload as RootState) : reset(state, action)
     },
   })
+  // What lies with the session waits until it is clear whether there is one.
+  sessionService.notifySessionStatus()
   await vi.waitFor(() => expect(persistor.getState().bootstrapped).toBe(true))
   return { store, persistor }
 }
