@@ -3,7 +3,7 @@ import { describe, expect, it, vi } from 'vitest'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import { createAction, type Action } from './createAction'
 import { createLoadingStateEpic, type LoadingStateOptions } from './createLoadingStateEpic'
-import type { StateStream } from './effects'
+import { ofType, type StateStream } from './effects'
 import { getLoading, loadingReducer } from './loading'
 import { createExponentialBackoffRetryTimer } from './retryTimer'
 import { SessionEnded } from './SessionEnded'
@@ -80,6 +80,24 @@ describe('createLoadingStateEpic', () => {
     await epic.settle()
     expect(epic.results()).toEqual(expected.map(loaded))
     expect(epic.isLoading()).toBe(false)
+  })
+
+  it('lets a write wait for the one before, and drops it with that one', async () => {
+    const { finish, request } = deferred()
+    const send = vi.fn(request)
+    const epic = setUp(send, { whileRunning: 'queue', cancelStream: action$ => action$.pipe(ofType(cancel)) })
+    const write = (id: number) => epic.action$.next(load(id))
+    write(1)
+    write(2)
+    await epic.settle()
+    expect([send.mock.calls.length, epic.loading().running]).toEqual([1, 2])
+    finish[1]?.('first')
+    await epic.settle()
+    write(3)
+    epic.action$.next(cancel())
+    await epic.settle()
+    expect([send.mock.calls.length, epic.loading().running]).toEqual([2, 0])
+    expect(epic.results()).toEqual([loaded('first')])
   })
 
   it('retries on schedule and tells each failure', async () => {

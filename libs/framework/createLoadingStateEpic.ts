@@ -46,8 +46,9 @@ export interface LoadingStateOptions<A> {
   filter?: (action: A, state: RootState) => boolean
   /** Triggers within this time after one that passed are ignored. */
   throttleMs?: number
-  /** What happens with a trigger that comes while a request runs: a load keeps the newest, a submit the first. */
-  whileRunning?: 'restart' | 'ignore'
+  /** What happens with a trigger that comes while a request runs: a load keeps the newest, a submit the first, and of
+   * writes each waits for the one before. */
+  whileRunning?: 'restart' | 'ignore' | 'queue'
   /** Every trigger runs on its own, beside the others: for cancels, or loads that differ by their payload. */
   allowConcurrentExecution?: boolean
   /** The first output abandons what is running, without further actions. */
@@ -78,7 +79,7 @@ const toStream = <Result>(pending: Result | Promise<Result> | Observable<Result>
 }
 
 const flattenBy = ({ allowConcurrentExecution, whileRunning }: LoadingStateOptions<never>) => {
-  if (allowConcurrentExecution) return mergeMap
+  if (allowConcurrentExecution || whileRunning === 'queue') return mergeMap
   return whileRunning === 'ignore' ? exhaustMap : switchMap
 }
 
@@ -164,11 +165,25 @@ export const createLoadingStateEpic = <Source extends ActionSource, Result>(
         }),
       )
 
+    let lastTurn = Promise.resolve()
+    const runInTurn = (action: ActionFrom<Source>) =>
+      defer(() => {
+        const turn = lastTurn
+        let endTurn = () => {}
+        lastTurn = new Promise(resolve => (endTurn = resolve))
+        return from(turn).pipe(
+          concatMap(() => run(action)),
+          finalize(endTurn),
+        )
+      })
+
     // The mark must go however the run ends. One that is abandoned can no longer emit, so it goes past the run.
     const runMarked = (action: ActionFrom<Source>, emit: (action: Action) => void): Observable<Action> =>
       defer(() => {
         emit(addLoadingAction(action.type))
-        return run(action).pipe(finalize(() => emit(removeLoadingAction(action.type))))
+        return (options.whileRunning === 'queue' ? runInTurn : run)(action).pipe(
+          finalize(() => emit(removeLoadingAction(action.type))),
+        )
       })
 
     const trigger$ = action$.pipe(
