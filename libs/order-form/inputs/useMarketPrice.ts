@@ -1,16 +1,18 @@
 import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import type { RootState } from '@veltra/framework/state'
 import { DEFAULT_THROTTLE_MS } from '@veltra/market-data/constants'
 import { useTicker } from '@veltra/market-data/tickers'
 import { setPrice } from '@veltra/orders/form/actions'
-import { tradeTypeSelector } from '@veltra/orders/form/selectors'
+import { orderFormSelector } from '@veltra/orders/form/selectors'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
-/** Keeps the price of the form at that of the market: who buys pays the ask, who sells gets the bid. */
+/** Keeps the price of the pair's form at that of the market: who buys pays the ask, who sells gets the bid. */
 export const useMarketPrice = (base: string, quote: string, enabled = true) => {
   const dispatch = useDispatch()
-  const tradeType = useSelector(tradeTypeSelector)
+  const pair = base + quote
+  const tradeType = useSelector((state: RootState) => orderFormSelector(state, { pair }).tradeType)
   const { bid, ask } =
     useTicker(base, quote, {
       subscribeTo: ['bid', 'ask'],
@@ -20,7 +22,7 @@ export const useMarketPrice = (base: string, quote: string, enabled = true) => {
   const price = tradeType === 'buy' ? ask : bid
 
   const follow = useEffectEvent(() => {
-    if (price && enabled) dispatch(setPrice(new NumberValue(price), true))
+    if (price && enabled) dispatch(setPrice(pair, new NumberValue(price), true))
   })
   useEffect(() => follow(), [price, tradeType, enabled])
   return { bid, ask }

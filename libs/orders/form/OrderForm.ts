@@ -13,6 +13,8 @@ export interface OrderForm {
   readonly amount: NumberRecord | null
   /** The limit price; for what waits for a trigger, the trigger's price. */
   readonly price: NumberRecord | null
+  /** The price is the market's, and moves with it until the user touches it. */
+  readonly followsMarket: boolean
   /** The limit price of what has a trigger as well. */
   readonly price2: NumberRecord | null
   /** In the quote asset. */
@@ -48,6 +50,7 @@ export const initializeOrderForm = ({ orderType = 'limit' }: { orderType?: Order
   orderType,
   amount: null,
   price: null,
+  followsMarket: false,
   price2: null,
   total: null,
   leverage: null,
@@ -66,4 +69,15 @@ export const initializeOrderForm = ({ orderType = 'limit' }: { orderType?: Order
   trailingStopDeviationUnit: 'percent',
   closeTrailingStopMaxDeviation: DEFAULT_DEVIATION,
   closeTrailingStopDeviationUnit: 'percent',
+})
+
+/** Without a price, only what the user has entered last still stands. */
+export const clearPrice = ({
+  activeInput,
+  amount,
+  total,
+}: Pick<OrderForm, 'activeInput' | 'amount' | 'total'>) => ({
+  price: null,
+  amount: activeInput === 'amount' ? amount : null,
+  total: activeInput === 'total' ? total : null,
 })

@@ -12,7 +12,7 @@ export { createOrderError, orderValidationDone } from '@veltra/api/apiSlice/acti
 /** Nothing empties the field. */
 type Decimal = NumberValue | null | undefined
 
-// The forms. Where no pair is named, an action changes the form of the current one.
+// The forms. Each action names the pair whose form it changes: the current one may be another by the time it arrives.
 
 /** Starts the pair's form anew, with these fields filled in. */
 export const setOrderFormState = createAction(
@@ -31,80 +31,97 @@ export const storeAssetPairId = createAction(
     initOrderType,
   }),
 )
-export const resetOrderForm = createAction('ORDER_FORM/RESET_FORM')
+/** Starts the pair's form anew, with the type that new orders have. */
+export const resetOrderForm = createAction('ORDER_FORM/RESET_FORM', (pair: string) => ({ pair }))
 export const resetOrderForms = createAction('ORDER_FORM/RESET_ORDER_FORMS')
 
-// The fields of a form. What is set as `external` wasn't typed into the field itself, so its errors stay.
+// The fields of a pair's form. What is set as `external` wasn't typed into the field itself, so its errors stay.
 
-export const setTradeType = createAction('ORDER_FORM/SET_TRADE_TYPE', (tradeType: OrderSide) => ({
-  tradeType,
-}))
-export const setOrderType = createAction('ORDER_FORM/SET_ORDER_TYPE', (orderType: OrderType) => ({
-  orderType,
-}))
-export const setAmount = createAction('ORDER_FORM/SET_AMOUNT', (amount: Decimal, external = false) => ({
-  amount,
-  external,
-}))
-export const setPrice = createAction('ORDER_FORM/SET_PRICE', (price: Decimal, external = false) => ({
+export const setTradeType = createAction(
+  'ORDER_FORM/SET_TRADE_TYPE',
+  (pair: string, tradeType: OrderSide) => ({ pair, tradeType }),
+)
+export const setOrderType = createAction(
+  'ORDER_FORM/SET_ORDER_TYPE',
+  (pair: string, orderType: OrderType) => ({ pair, orderType }),
+)
+export const setAmount = createAction(
+  'ORDER_FORM/SET_AMOUNT',
+  (pair: string, amount: Decimal, external = false) => ({ pair, amount, external }),
+)
+/** An external price is the market's, and goes on following it. */
+export const setPrice = createAction(
+  'ORDER_FORM/SET_PRICE',
+  (pair: string, price: Decimal, external = false) => ({ pair, price, external }),
+)
+export const setPrice2 = createAction('ORDER_FORM/SET_PRICE2', (pair: string, price: Decimal) => ({
+  pair,
   price,
-  external,
 }))
-export const setPrice2 = createAction('ORDER_FORM/SET_PRICE2', (price: Decimal) => ({ price }))
-export const setTotal = createAction('ORDER_FORM/SET_TOTAL', (total: Decimal, external = false) => ({
-  total,
-  external,
-}))
+export const setTotal = createAction(
+  'ORDER_FORM/SET_TOTAL',
+  (pair: string, total: Decimal, external = false) => ({ pair, total, external }),
+)
 export const setTriggerType = createAction(
   'ORDER_FORM/SET_TRIGGER_TYPE',
-  (trigger: TriggerSignal | null) => ({ trigger }),
+  (pair: string, trigger: TriggerSignal | null) => ({ pair, trigger }),
 )
-export const setLeverage = createAction('ORDER_FORM/SET_LEVERAGE', (leverage: number | null) => ({
-  leverage,
-}))
+export const setLeverage = createAction(
+  'ORDER_FORM/SET_LEVERAGE',
+  (pair: string, leverage: number | null) => ({ pair, leverage }),
+)
 export const setExpirationDate = createAction(
   'ORDER_FORM/SET_EXPIRATION_DATE',
-  (expirationDate: Date | null) => ({ expirationDate }),
+  (pair: string, expirationDate: Date | null) => ({ pair, expirationDate }),
 )
-export const setIoc = createAction('ORDER_FORM/SET_IOC')
+export const setIoc = createAction('ORDER_FORM/SET_IOC', (pair: string) => ({ pair }))
 export const setFeeCurrency = createAction(
   'ORDER_FORM/SET_FEE_CURRENCY',
-  (feeCurrency: FeeCurrency | null) => ({ feeCurrency }),
+  (pair: string, feeCurrency: FeeCurrency | null) => ({ pair, feeCurrency }),
 )
 export const setCloseOrderType = createAction(
   'ORDER_FORM/SET_CLOSE_ORDER_TYPE',
-  (closeOrderType: OrderType | null) => ({ closeOrderType }),
+  (pair: string, closeOrderType: OrderType | null) => ({ pair, closeOrderType }),
 )
-export const setClosePrice = createAction('ORDER_FORM/SET_CLOSE_PRICE', (closePrice: Decimal) => ({
-  closePrice,
+export const setClosePrice = createAction(
+  'ORDER_FORM/SET_CLOSE_PRICE',
+  (pair: string, closePrice: Decimal) => ({ pair, closePrice }),
+)
+export const setClosePrice2 = createAction(
+  'ORDER_FORM/SET_CLOSE_PRICE2',
+  (pair: string, closePrice: Decimal) => ({ pair, closePrice }),
+)
+export const setPostOnly = createAction('ORDER_FORM/SET_POST_ONLY', (pair: string, active: boolean) => ({
+  pair,
+  active,
 }))
-export const setClosePrice2 = createAction('ORDER_FORM/SET_CLOSE_PRICE2', (closePrice: Decimal) => ({
-  closePrice,
+export const setReduceOnly = createAction('ORDER_FORM/SET_REDUCE_ONLY', (pair: string, active: boolean) => ({
+  pair,
+  active,
 }))
-export const setPostOnly = createAction('ORDER_FORM/SET_POST_ONLY', (active: boolean) => ({ active }))
-export const setReduceOnly = createAction('ORDER_FORM/SET_REDUCE_ONLY', (active: boolean) => ({ active }))
 export const setActiveInput = createAction(
   'ORDER_FORM/SET_ACTIVE_INPUT',
-  (activeInput: ActiveInput | null) => ({ activeInput }),
+  (pair: string, activeInput: ActiveInput | null) => ({ pair, activeInput }),
 )
-export const setDisplayVolume = createAction('ORDER_FORM/SET_DISPLAY_VOLUME', (displayVolume: Decimal) => ({
-  displayVolume,
-}))
+export const setDisplayVolume = createAction(
+  'ORDER_FORM/SET_DISPLAY_VOLUME',
+  (pair: string, displayVolume: Decimal) => ({ pair, displayVolume }),
+)
 export const setTrailingStopMaxDeviation = createAction(
   'ORDER_FORM/SET_TRAILING_STOP_MAX_DEVIATION',
-  (trailingStopMaxDeviation: Decimal) => ({ trailingStopMaxDeviation }),
+  (pair: string, trailingStopMaxDeviation: Decimal) => ({ pair, trailingStopMaxDeviation }),
 )
 export const setTrailingStopMaxDeviationUnit = createAction(
   'ORDER_FORM/SET_TRAILING_STOP_MAX_DEVIATION_UNIT',
-  (trailingStopDeviationUnit: TrailingUnit) => ({ trailingStopDeviationUnit }),
+  (pair: string, trailingStopDeviationUnit: TrailingUnit) => ({ pair, trailingStopDeviationUnit }),
 )
 export const setCloseTrailingStopMaxDeviation = createAction(
   'ORDER_FORM/SET_CLOSE_TRAILING_STOP_MAX_DEVIATION',
-  (trailingStopMaxDeviation: Decimal) => ({ trailingStopMaxDeviation }),
+  (pair: string, trailingStopMaxDeviation: Decimal) => ({ pair, trailingStopMaxDeviation }),
 )
 export const setCloseTrailingStopMaxDeviationUnit = createAction(
   'ORDER_FORM/SET_CLOSE_TRAILING_STOP_MAX_DEVIATION_UNIT',
-  (trailingStopDeviationUnit: TrailingUnit) => ({ trailingStopDeviationUnit }),
+  (pair: string, trailingStopDeviationUnit: TrailingUnit) => ({ pair, trailingStopDeviationUnit }),
 )
 
 // How the user wants to trade

@@ -1,66 +1,67 @@
 import { mergeMap } from 'rxjs'
+import type { AssetPair } from '@veltra/api/operations/marketRecords'
 import type { TrailingUnit } from '@veltra/api/enumerations'
 import type { Action } from '@veltra/framework/createAction'
-import { ofType, type ActionFrom, type ActionSource, type Effect } from '@veltra/framework/effects'
+import { ofType, type Effect } from '@veltra/framework/effects'
 import type { NumberRecord } from '@veltra/framework/NumberValue'
-import type { RootState } from '@veltra/framework/state'
 import { DEFAULT_DECIMAL_PRECISION } from '@veltra/market-data/constants'
+import { GetAssetPairFromAssetPairId } from '@veltra/market-data/pairs/pairFacts'
 import { tickersService } from '@veltra/market-data/tickers/service'
 import * as actions from './actions'
 import { changeTrailingValue } from './amounts'
 import { changeOrderType } from './changeOrderType'
 import { followAmount, followPrice, followPrice2, followTotal } from './linkValues'
-import { tradeAssetPairSelector, tradeSavedBaseAndQuoteSelector } from './market'
 import type { OrderForm } from './OrderForm'
-import { assetPairIdSelector, currentOrderFormSelector } from './selectors'
+import { orderFormSelector } from './selectors'
 import { NO_ERRORS } from './state'
 
 type GetTicker = typeof tickersService.getTicker
 
-/** Answers each action with the state that the form has after it. */
+/** A change of one form. */
+type Change = Action & { payload: { pair: string } }
+type Source<Made extends Change> = ((...args: never[]) => Made) & { type: string }
+
+/** Answers each change of a form with what that form has become, whichever is the current one. */
 const answer =
-  <Source extends ActionSource>(
-    sources: readonly Source[],
-    getActions: (action: ActionFrom<Source>, form: OrderForm, state: RootState) => readonly Action[],
+  <Made extends Change>(
+    sources: readonly Source<Made>[],
+    getActions: (change: Made['payload'], form: OrderForm, market?: AssetPair) => readonly Action[],
   ): Effect =>
   (action$, state$) =>
     action$.pipe(
       ofType(...sources),
-      mergeMap(action => getActions(action, currentOrderFormSelector(state$.value), state$.value)),
+      mergeMap(action => {
+        const { payload } = action as Made
+        const market = GetAssetPairFromAssetPairId(state$.value, { assetPairId: payload.pair })
+        return getActions(payload, orderFormSelector(state$.value, payload), market)
+      }),
     )
 
 /** Writes what follows from a change of the form. */
-const follow = (
-  sources: readonly ActionSource[],
-  getChange: (form: OrderForm, state: RootState) => Partial<OrderForm> | undefined,
+const follow = <Made extends Change>(
+  sources: readonly Source<Made>[],
+  getChange: (form: OrderForm, market?: AssetPair) => Partial<OrderForm> | undefined,
 ) =>
-  answer(sources, (_action, form, state) => {
-    const change = getChange(form, state)
-    return change ? [actions.setOrderFormState(assetPairIdSelector(state), { ...form, ...change })] : []
+  answer(sources, ({ pair }, form, market) => {
+    const change = getChange(form, market)
+    return change ? [actions.setOrderFormState(pair, { ...form, ...change })] : []
   })
 
 const createAmountUpdated$ = (getTicker: GetTicker) =>
-  follow([actions.setAmount], (form, state) => {
-    const { base = '', quote = '' } = tradeSavedBaseAndQuoteSelector(state)
-    return followAmount(form, tradeAssetPairSelector(state), () => getTicker(base, quote))
-  })
+  follow([actions.setAmount], (form, market) =>
+    followAmount(form, market, () => market && getTicker(market.base_asset, market.quote_asset)),
+  )
 
-const priceUpdated$ = follow([actions.setPrice, actions.setTrailingStopMaxDeviation], (form, state) =>
-  followPrice(form, tradeAssetPairSelector(state)),
-)
-const price2Updated$ = follow([actions.setPrice2], (form, state) =>
-  followPrice2(form, tradeAssetPairSelector(state)),
-)
-const totalUpdated$ = follow([actions.setTotal], (form, state) =>
-  followTotal(form, tradeAssetPairSelector(state)),
-)
+const priceUpdated$ = follow<Change>([actions.setPrice, actions.setTrailingStopMaxDeviation], followPrice)
+const price2Updated$ = follow([actions.setPrice2], followPrice2)
+const totalUpdated$ = follow([actions.setTotal], followTotal)
 const leverageUpdated$ = follow([actions.setLeverage], () => ({ amount: null, total: null }))
 
-const orderTypeUpdated$ = answer([actions.setOrderType], ({ payload: { orderType } }, form, state) =>
+const orderTypeUpdated$ = answer([actions.setOrderType], ({ pair, orderType }, form) =>
   orderType === form.orderType
     ? []
     : [
-        actions.setOrderFormState(assetPairIdSelector(state), changeOrderType(form, orderType)),
+        actions.setOrderFormState(pair, changeOrderType(form, orderType)),
         actions.setOrderFormErrors(NO_ERRORS),
       ],
 )
@@ -70,24 +71,21 @@ const convertDeviation = (
   deviation: NumberRecord | null,
   { price }: OrderForm,
   unit: TrailingUnit,
-  state: RootState,
-) => {
-  const decimals = tradeAssetPairSelector(state)?.pair_decimals ?? DEFAULT_DECIMAL_PRECISION
-  return deviation && price ? [changeTrailingValue(deviation, price, unit, decimals)] : []
-}
+  decimals = DEFAULT_DECIMAL_PRECISION,
+) => (deviation && price ? [changeTrailingValue(deviation, price, unit, decimals)] : [])
 
 const trailingStopUnitChange$ = answer(
   [actions.setTrailingStopMaxDeviationUnit],
-  ({ payload }, form, state) =>
-    convertDeviation(form.trailingStopMaxDeviation, form, payload.trailingStopDeviationUnit, state).map(
-      value => actions.setTrailingStopMaxDeviation(value),
+  ({ pair, trailingStopDeviationUnit: unit }, form, market) =>
+    convertDeviation(form.trailingStopMaxDeviation, form, unit, market?.pair_decimals).map(value =>
+      actions.setTrailingStopMaxDeviation(pair, value),
     ),
 )
 const closeTrailingStopUnitChange$ = answer(
   [actions.setCloseTrailingStopMaxDeviationUnit],
-  ({ payload }, form, state) =>
-    convertDeviation(form.closeTrailingStopMaxDeviation, form, payload.trailingStopDeviationUnit, state).map(
-      value => actions.setCloseTrailingStopMaxDeviation(value),
+  ({ pair, trailingStopDeviationUnit: unit }, form, market) =>
+    convertDeviation(form.closeTrailingStopMaxDeviation, form, unit, market?.pair_decimals).map(value =>
+      actions.setCloseTrailingStopMaxDeviation(pair, value),
     ),
 )
 

@@ -31,7 +31,7 @@ it.each<Case>([
   {
     rule: 'the total follows the amount, without the faults of floats',
     values: { price: '0.1' },
-    action: actions.setAmount(value('0.3')),
+    action: actions.setAmount('XBTUSD', value('0.3')),
     amount: '0.3',
     total: '0.03',
   },
@@ -39,35 +39,35 @@ it.each<Case>([
     rule: 'coins worth next to nothing keep all their digits',
     pair: 'SHIBUSD',
     values: { price: '1.234e-5' },
-    action: actions.setTotal(value('1000000')),
+    action: actions.setTotal('SHIBUSD', value('1000000')),
     amount: '81037277147.48784',
     total: '1000000',
   },
   {
     rule: 'an amount that a number would write with an exponent is exact',
     values: { price: '50000' },
-    action: actions.setAmount(new NumberValue(1e-7)),
+    action: actions.setAmount('XBTUSD', new NumberValue(1e-7)),
     amount: '0.0000001',
     total: '0.005',
   },
   {
     rule: 'no digit of a large total gets lost',
     values: { price: '98765.4' },
-    action: actions.setAmount(value('123456789.12345678')),
+    action: actions.setAmount('XBTUSD', value('123456789.12345678')),
     amount: '123456789.12345678',
     total: '12193259160493.85825941',
   },
   {
     rule: 'an empty amount empties the total',
     values: { price: '2', total: '4' },
-    action: actions.setAmount(null),
+    action: actions.setAmount('XBTUSD', null),
     amount: null,
     total: null,
   },
   {
     rule: 'an empty total leaves the amount',
     values: { price: '2', amount: '2' },
-    action: actions.setTotal(null),
+    action: actions.setTotal('XBTUSD', null),
     amount: '2',
     total: null,
   },
@@ -75,7 +75,7 @@ it.each<Case>([
     rule: 'a market order is valued at the ask',
     form: { orderType: 'market' },
     ask: 250.5,
-    action: actions.setAmount(value('2')),
+    action: actions.setAmount('XBTUSD', value('2')),
     amount: '2',
     total: '501',
   },
@@ -83,7 +83,7 @@ it.each<Case>([
     rule: 'without a price the total of a market order stays',
     form: { orderType: 'market' },
     values: { total: '7' },
-    action: actions.setAmount(value('2')),
+    action: actions.setAmount('XBTUSD', value('2')),
     amount: '2',
     total: '7',
   },
@@ -91,7 +91,7 @@ it.each<Case>([
     rule: 'the total follows the price when the amount drives',
     form: { activeInput: 'amount' },
     values: { amount: '2', total: '200' },
-    action: actions.setPrice(value('101')),
+    action: actions.setPrice('XBTUSD', value('101')),
     amount: '2',
     total: '202',
   },
@@ -99,7 +99,7 @@ it.each<Case>([
     rule: 'the amount follows the price when the total drives',
     form: { activeInput: 'total' },
     values: { amount: '5', total: '500' },
-    action: actions.setPrice(value('200')),
+    action: actions.setPrice('XBTUSD', value('200')),
     amount: '2.5',
     total: '500',
   },
@@ -107,7 +107,7 @@ it.each<Case>([
     rule: 'a price of zero buys nothing',
     form: { activeInput: 'total' },
     values: { amount: '5', total: '500' },
-    action: actions.setPrice(value('0')),
+    action: actions.setPrice('XBTUSD', value('0')),
     amount: '5',
     total: '500',
   },
@@ -115,7 +115,7 @@ it.each<Case>([
     rule: 'a trigger price changes no value',
     form: stopLimit,
     values: { amount: '1', total: '5' },
-    action: actions.setPrice(value('9')),
+    action: actions.setPrice('XBTUSD', value('9')),
     amount: '1',
     total: '5',
   },
@@ -123,7 +123,7 @@ it.each<Case>([
     rule: 'the total follows the limit behind a trigger',
     form: { ...stopLimit, activeInput: 'amount' },
     values: { amount: '2' },
-    action: actions.setPrice2(value('9')),
+    action: actions.setPrice2('XBTUSD', value('9')),
     amount: '2',
     total: '18',
   },
@@ -131,7 +131,7 @@ it.each<Case>([
     rule: 'the amount follows the limit behind a trigger',
     form: { ...stopLimit, activeInput: 'total' },
     values: { total: '18', price: '8' },
-    action: actions.setPrice2(value('9')),
+    action: actions.setPrice2('XBTUSD', value('9')),
     amount: '2',
     total: '18',
   },
@@ -139,14 +139,14 @@ it.each<Case>([
     rule: 'an order never costs another total than the one that was typed, also before its trigger is known',
     form: { ...stopLimit, activeInput: 'total' },
     values: { amount: '3', total: '18' },
-    action: actions.setPrice2(value('9')),
+    action: actions.setPrice2('XBTUSD', value('9')),
     amount: '2',
     total: '18',
   },
   {
     rule: 'another leverage starts anew',
     values: { amount: '1', total: '5' },
-    action: actions.setLeverage(2),
+    action: actions.setLeverage('XBTUSD', 2),
     amount: null,
     total: null,
   },
@@ -154,7 +154,7 @@ it.each<Case>([
     rule: 'who buys with a trailing stop pays more',
     form: buyTrailing,
     values: { price: '100' },
-    action: actions.setAmount(value('2')),
+    action: actions.setAmount('XBTUSD', value('2')),
     amount: '2',
     total: '210',
   },
@@ -162,7 +162,7 @@ it.each<Case>([
     rule: 'who sells with a trailing stop gets less',
     form: sellTrailing,
     values: { price: '100' },
-    action: actions.setAmount(value('2')),
+    action: actions.setAmount('XBTUSD', value('2')),
     amount: '2',
     total: '190',
   },
@@ -170,7 +170,7 @@ it.each<Case>([
     rule: 'the total of a trailing stop leads back to its amount',
     form: sellTrailing,
     values: { price: '100' },
-    action: actions.setTotal(value('190')),
+    action: actions.setTotal('XBTUSD', value('190')),
     amount: '2',
     total: '190',
   },
@@ -178,7 +178,7 @@ it.each<Case>([
     rule: 'a trailing stop follows its distance',
     form: { ...sellTrailing, activeInput: 'amount', trailingStopDeviationUnit: 'quote_currency' },
     values: { price: '100', amount: '2', total: '190' },
-    action: actions.setTrailingStopMaxDeviation(value('20')),
+    action: actions.setTrailingStopMaxDeviation('XBTUSD', value('20')),
     amount: '2',
     total: '160',
   },
@@ -195,9 +195,9 @@ it('gives the distance of a trailing stop in the other unit, and back', () => {
   const { store, getForm } = startOrderForm([
     actions.setOrderFormState('XBTUSD', { ...sellTrailing, price: { value: '50000' } }),
   ])
-  store.dispatch(actions.setTrailingStopMaxDeviationUnit('quote_currency'))
+  store.dispatch(actions.setTrailingStopMaxDeviationUnit('XBTUSD', 'quote_currency'))
   expect(read(getForm().trailingStopMaxDeviation)).toBe('2500')
-  store.dispatch(actions.setTrailingStopMaxDeviationUnit('percent'))
+  store.dispatch(actions.setTrailingStopMaxDeviationUnit('XBTUSD', 'percent'))
   expect(read(getForm().trailingStopMaxDeviation)).toBe('5')
 })
 
@@ -236,7 +236,7 @@ describe('another order type', () => {
   ])('%s accepts what is left of the form', (orderType, from, then) => {
     const values = { amount: { value: '1' }, total: { value: '2' } }
     const { store, getForm } = startOrderForm([actions.setOrderFormState('XBTUSD', { ...from, ...values })])
-    store.dispatch(actions.setOrderType(orderType))
+    store.dispatch(actions.setOrderType('XBTUSD', orderType))
     expect(getForm()).toMatchObject({ orderType, ...then, ...values })
   })
 })

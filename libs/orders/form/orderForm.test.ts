@@ -20,47 +20,62 @@ it.each<[rule: string, before: Partial<OrderForm>, action: Action, after: Partia
   [
     'a new side starts with empty values',
     ENTERED,
-    actions.setTradeType('sell'),
+    actions.setTradeType('XBTUSD', 'sell'),
     { activeInput: 'amount', amount: null, total: null, price: { value: '9' } },
   ],
   [
     'without a price only the value that drives stays',
     { ...ENTERED, activeInput: 'total' },
-    actions.setPrice(null),
+    actions.setPrice('XBTUSD', null),
     { price: null, amount: null, total: { value: '9' } },
   ],
   [
     'without a price nothing stays when neither value drives',
     ENTERED,
-    actions.setPrice(undefined),
+    actions.setPrice('XBTUSD', undefined),
     { amount: null, total: null },
   ],
   [
     'what is no number empties a field',
     ENTERED,
-    actions.setPrice2(new NumberValue(Number.NaN)),
+    actions.setPrice2('XBTUSD', new NumberValue(Number.NaN)),
     { price2: null },
   ],
-  ['only margin orders reduce', { reduceOnly: true }, actions.setLeverage(null), { reduceOnly: false }],
-  ['margin orders go on reducing', { reduceOnly: true }, actions.setLeverage(3), { reduceOnly: true }],
-  ['what trades at once has no end', { expirationDate: DATE }, actions.setIoc(), { expirationDate: null }],
-  ['what has an end can wait', { ioc: true }, actions.setExpirationDate(DATE), { ioc: false }],
+  [
+    'only margin orders reduce',
+    { reduceOnly: true },
+    actions.setLeverage('XBTUSD', null),
+    { reduceOnly: false },
+  ],
+  [
+    'margin orders go on reducing',
+    { reduceOnly: true },
+    actions.setLeverage('XBTUSD', 3),
+    { reduceOnly: true },
+  ],
+  [
+    'what trades at once has no end',
+    { expirationDate: DATE },
+    actions.setIoc('XBTUSD'),
+    { expirationDate: null },
+  ],
+  ['what has an end can wait', { ioc: true }, actions.setExpirationDate('XBTUSD', DATE), { ioc: false }],
   [
     'a close order with a limit keeps both prices',
     { closePrice: { value: '1' }, closePrice2: { value: '2' } },
-    actions.setCloseOrderType('stop-loss-limit'),
+    actions.setCloseOrderType('XBTUSD', 'stop-loss-limit'),
     { closePrice: { value: '1' }, closePrice2: { value: '2' }, trigger: 'index' },
   ],
   [
     'a close order without a limit keeps its one price',
     { closePrice: { value: '1' }, closePrice2: { value: '2' }, trigger: 'last' },
-    actions.setCloseOrderType('take-profit'),
+    actions.setCloseOrderType('XBTUSD', 'take-profit'),
     { closePrice: { value: '1' }, closePrice2: null, trigger: 'last' },
   ],
   [
     'without a close order there is nothing to trigger',
     { closeOrderType: 'stop-loss', closePrice: { value: '1' }, trigger: 'index' },
-    actions.setCloseOrderType(null),
+    actions.setCloseOrderType('XBTUSD', null),
     { closePrice: null, trigger: null },
   ],
 ])('%s', (_rule, before, action, after) => {
@@ -79,7 +94,7 @@ it.each([
   expect(getForm().orderType).toBe(orderType)
 
   store.dispatch(setOrderFormState('SHIBUSD', { orderType: 'iceberg', amount: { value: '1' } }))
-  store.dispatch(actions.resetOrderForm())
+  store.dispatch(actions.resetOrderForm('SHIBUSD'))
   expect(getForm()).toMatchObject({ orderType, amount: null })
 })
 
@@ -112,13 +127,13 @@ describe('errors', () => {
   const errors = { amount: ['low'], price: ['high'], total: ['low'] }
 
   it.each<[action: Action, left: string[]]>([
-    [actions.setAmount(value('1')), ['price', 'total']],
-    [actions.setAmount(value('1'), true), ['amount', 'price', 'total']],
-    [actions.setPrice(value('1')), ['amount', 'total']],
-    [actions.setTotal(value('1'), true), ['amount', 'price']],
-    [actions.setTrailingStopMaxDeviation(value('1')), []],
-    [actions.setOrderType('limit'), ['amount', 'price', 'total']],
-    [actions.setOrderType('market'), []],
+    [actions.setAmount('XBTUSD', value('1')), ['price', 'total']],
+    [actions.setAmount('XBTUSD', value('1'), true), ['amount', 'price', 'total']],
+    [actions.setPrice('XBTUSD', value('1')), ['amount', 'total']],
+    [actions.setTotal('XBTUSD', value('1'), true), ['amount', 'price']],
+    [actions.setTrailingStopMaxDeviation('XBTUSD', value('1')), []],
+    [actions.setOrderType('XBTUSD', 'limit'), ['amount', 'price', 'total']],
+    [actions.setOrderType('XBTUSD', 'market'), []],
     [setShowTradeTicket(true), ['amount', 'price', 'total']],
     [setShowTradeTicket(false), []],
   ])('go with what caused them: %o', (action, left) => {
@@ -128,13 +143,17 @@ describe('errors', () => {
   })
 })
 
-it('brings stored forms back with their dates, and triggers by the index', () => {
+it('brings stored forms back with their dates, triggers by the index, and no price that only the app suggested', () => {
   const form = { ...initializeOrderForm({ orderType: 'stop-loss' }), trigger: 'last', expirationDate: DATE }
-  const others = { limit: { orderType: 'limit', trigger: 'last', expirationDate: 'soon' } }
+  const others = {
+    limit: { orderType: 'limit', trigger: 'last', expirationDate: 'soon' },
+    untouched: { ...ENTERED, activeInput: 'amount', followsMarket: true },
+  }
   const stored = JSON.parse(JSON.stringify({ form, ...others }))
   const restored = ExpirationDateTransform.out(stored, 'orderForms', {})
   expect(restored).toEqual({
     form: { ...form, trigger: 'index' },
     limit: initializeOrderForm(),
+    untouched: { ...initializeOrderForm(), activeInput: 'amount', amount: ENTERED.amount },
   })
 })

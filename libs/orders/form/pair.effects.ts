@@ -9,7 +9,6 @@ import {
   setOrderType,
   storeAssetPairId,
 } from './actions'
-import { assetPairIdSelector } from './selectors'
 
 const getDefaultOrderType = (state: RootState) =>
   defaultOrderTypeExperimentSelector(state) === 'A' ? 'market' : 'limit'
@@ -25,9 +24,9 @@ const selectPair$: Effect = (action$, state$) =>
 const resetForm$: Effect = (action$, state$) =>
   action$.pipe(
     ofType(resetOrderForm),
-    mergeMap(() => [
-      setOrderFormState(assetPairIdSelector(state$.value), {}),
-      setOrderType(getDefaultOrderType(state$.value)),
+    mergeMap(({ payload: { pair } }) => [
+      setOrderFormState(pair, {}),
+      setOrderType(pair, getDefaultOrderType(state$.value)),
     ]),
   )
 

@@ -1,7 +1,7 @@
 import { mapValues } from 'es-toolkit/object'
 import { createTransform } from 'redux-persist'
 import { isTriggerOrderType } from '@veltra/app-shared/utils/orders'
-import { initializeOrderForm, type OrderForm } from './OrderForm'
+import { clearPrice, initializeOrderForm, type OrderForm } from './OrderForm'
 
 type Forms = Readonly<Record<string, OrderForm>>
 /** JSON turns dates into texts. */
@@ -12,14 +12,22 @@ const readDate = (text?: string | null) => {
   return Number.isNaN(date.getTime()) ? null : date
 }
 
+/** What the app has suggested is the market's price of another day. */
+const dropOldPrices = (form: StoredForm) =>
+  form.followsMarket ? { ...clearPrice(form), price2: null, followsMarket: false } : {}
+
 const restoreForm = (stored: StoredForm): OrderForm => ({
   ...initializeOrderForm(),
   ...stored,
+  ...dropOldPrices(stored),
   trigger: isTriggerOrderType(stored.orderType) ? 'index' : null,
   expirationDate: readDate(stored.expirationDate),
 })
 
-/** Brings stored forms back as they were, but for the trigger signal, which starts with the index again. */
+/**
+ * Brings stored forms back as they were, but for prices that the user never touched, and for the trigger signal, which
+ * starts with the index again.
+ */
 export const ExpirationDateTransform = createTransform<Forms, Forms>(
   forms => forms,
   forms => mapValues(forms as unknown as Record<string, StoredForm>, restoreForm),

@@ -8,7 +8,7 @@ import type { NumberValue } from '@veltra/framework/NumberValue'
 import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
 import { successEditOrder } from '../edit/actions'
 import * as actions from './actions'
-import { initializeOrderForm, type OrderForm } from './OrderForm'
+import { clearPrice, initializeOrderForm, type OrderForm } from './OrderForm'
 import { ExpirationDateTransform } from './persistence'
 import { INITIAL_STATE, NO_ERRORS, type OrderFormField, type SpotCreateOrderState } from './state'
 
@@ -22,27 +22,23 @@ const PAUSE_BETWEEN_WRITES_IN_MS = 250
 
 const toRecord = (value: NumberValue | null | undefined) => (value?.isFinite() ? value.toRecord() : null)
 
-const getCurrentForm = ({ orderForms, assetPairId }: State) =>
-  orderForms[assetPairId] ?? initializeOrderForm()
+const getForm = ({ orderForms }: State, pair: string) => orderForms[pair] ?? initializeOrderForm()
 
-const changeForm = (state: State, change: Partial<OrderForm>): State => ({
+const changeForm = (state: State, pair: string, change: Partial<OrderForm>): State => ({
   ...state,
-  orderForms: { ...state.orderForms, [state.assetPairId]: { ...getCurrentForm(state), ...change } },
+  orderForms: { ...state.orderForms, [pair]: { ...getForm(state, pair), ...change } },
 })
 
-const withoutErrors = (state: State): State => ({ ...state, errors: NO_ERRORS })
-const withoutErrorOf = (state: State, field: OrderFormField): State =>
-  field in state.errors ? { ...state, errors: omit(state.errors, [field]) } : state
+/** The errors are those of the current pair's form. */
+const withoutErrors = (state: State, pair = state.assetPairId): State =>
+  pair === state.assetPairId ? { ...state, errors: NO_ERRORS } : state
+const withoutErrorOf = (state: State, pair: string, field: OrderFormField): State =>
+  pair === state.assetPairId && field in state.errors
+    ? { ...state, errors: omit(state.errors, [field]) }
+    : state
 
 const forgetCode = (state: State): State => ({ ...state, tradingTfa: null })
 const forgetForms = (state: State): State => ({ ...state, orderForms: {}, tradingTfa: null })
-
-/** Without a price, only what the user has entered last still stands. */
-const clearPrice = ({ activeInput, amount, total }: OrderForm) => ({
-  price: null,
-  amount: activeInput === 'amount' ? amount : null,
-  total: activeInput === 'total' ? total : null,
-})
 
 const changeCloseOrder = (
   form: OrderForm,
@@ -71,69 +67,86 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
     },
   })),
 
-  on(actions.setTradeType, (state, { payload: { tradeType } }) =>
-    changeForm(withoutErrors(state), {
+  on(actions.setTradeType, (state, { payload: { pair, tradeType } }) =>
+    changeForm(withoutErrors(state, pair), pair, {
       tradeType,
       activeInput: tradeType === 'buy' ? 'total' : 'amount',
       amount: null,
       total: null,
     }),
   ),
-  on(actions.setAmount, (state, { payload: { amount, external } }) =>
-    changeForm(external ? state : withoutErrorOf(state, 'amount'), { amount: toRecord(amount) }),
+  on(actions.setAmount, (state, { payload: { pair, amount, external } }) =>
+    changeForm(external ? state : withoutErrorOf(state, pair, 'amount'), pair, { amount: toRecord(amount) }),
   ),
-  on(actions.setPrice, (state, { payload: { price, external } }) => {
+  on(actions.setPrice, (state, { payload: { pair, price, external } }) => {
     const record = toRecord(price)
-    return changeForm(
-      external ? state : withoutErrorOf(state, 'price'),
-      record ? { price: record } : clearPrice(getCurrentForm(state)),
-    )
+    return changeForm(external ? state : withoutErrorOf(state, pair, 'price'), pair, {
+      ...(record ? { price: record } : clearPrice(getForm(state, pair))),
+      followsMarket: !!external,
+    })
   }),
-  on(actions.setPrice2, (state, { payload: { price } }) =>
-    changeForm(withoutErrorOf(state, 'price2'), { price2: toRecord(price) }),
+  on(actions.setPrice2, (state, { payload: { pair, price } }) =>
+    changeForm(withoutErrorOf(state, pair, 'price2'), pair, { price2: toRecord(price) }),
   ),
-  on(actions.setTotal, (state, { payload: { total } }) =>
-    changeForm(getCurrentForm(state).activeInput === 'amount' ? state : withoutErrorOf(state, 'total'), {
-      total: toRecord(total),
+  on(actions.setTotal, (state, { payload: { pair, total } }) =>
+    changeForm(
+      getForm(state, pair).activeInput === 'amount' ? state : withoutErrorOf(state, pair, 'total'),
+      pair,
+      { total: toRecord(total) },
+    ),
+  ),
+  on(actions.setTriggerType, (state, { payload: { pair, ...change } }) => changeForm(state, pair, change)),
+  on(actions.setLeverage, (state, { payload: { pair, leverage } }) =>
+    changeForm(withoutErrors(state, pair), pair, {
+      leverage,
+      ...(leverage === null && { reduceOnly: false }),
     }),
   ),
-  on(actions.setTriggerType, (state, { payload }) => changeForm(state, payload)),
-  on(actions.setLeverage, (state, { payload: { leverage } }) =>
-    changeForm(withoutErrors(state), { leverage, ...(leverage === null && { reduceOnly: false }) }),
+  on(actions.setExpirationDate, (state, { payload: { pair, expirationDate } }) =>
+    changeForm(state, pair, { expirationDate, ioc: false }),
   ),
-  on(actions.setExpirationDate, (state, { payload: { expirationDate } }) =>
-    changeForm(state, { expirationDate, ioc: false }),
+  on(actions.setIoc, (state, { payload: { pair } }) =>
+    changeForm(state, pair, { ioc: true, expirationDate: null }),
   ),
-  on(actions.setIoc, state => changeForm(state, { ioc: true, expirationDate: null })),
-  on(actions.setFeeCurrency, (state, { payload }) => changeForm(state, payload)),
-  on(actions.setCloseOrderType, (state, { payload: { closeOrderType } }) =>
-    changeForm(state, changeCloseOrder(getCurrentForm(state), closeOrderType)),
+  on(actions.setFeeCurrency, (state, { payload: { pair, ...change } }) => changeForm(state, pair, change)),
+  on(actions.setCloseOrderType, (state, { payload: { pair, closeOrderType } }) =>
+    changeForm(state, pair, changeCloseOrder(getForm(state, pair), closeOrderType)),
   ),
-  on(actions.setClosePrice, (state, { payload: { closePrice } }) =>
-    changeForm(state, { closePrice: toRecord(closePrice) }),
+  on(actions.setClosePrice, (state, { payload: { pair, closePrice } }) =>
+    changeForm(state, pair, { closePrice: toRecord(closePrice) }),
   ),
-  on(actions.setClosePrice2, (state, { payload: { closePrice } }) =>
-    changeForm(state, { closePrice2: toRecord(closePrice) }),
+  on(actions.setClosePrice2, (state, { payload: { pair, closePrice } }) =>
+    changeForm(state, pair, { closePrice2: toRecord(closePrice) }),
   ),
-  on(actions.setPostOnly, (state, { payload: { active } }) => changeForm(state, { postOnly: active })),
-  on(actions.setReduceOnly, (state, { payload: { active } }) => changeForm(state, { reduceOnly: active })),
-  on(actions.setActiveInput, (state, { payload }) => changeForm(state, payload)),
-  on(actions.setDisplayVolume, (state, { payload: { displayVolume } }) =>
-    changeForm(withoutErrorOf(state, 'displayVolume'), { displayVolume: toRecord(displayVolume) }),
+  on(actions.setPostOnly, (state, { payload: { pair, active } }) =>
+    changeForm(state, pair, { postOnly: active }),
   ),
-  on(actions.setTrailingStopMaxDeviation, (state, { payload }) =>
-    changeForm(withoutErrors(state), {
-      trailingStopMaxDeviation: toRecord(payload.trailingStopMaxDeviation),
+  on(actions.setReduceOnly, (state, { payload: { pair, active } }) =>
+    changeForm(state, pair, { reduceOnly: active }),
+  ),
+  on(actions.setActiveInput, (state, { payload: { pair, ...change } }) => changeForm(state, pair, change)),
+  on(actions.setDisplayVolume, (state, { payload: { pair, displayVolume } }) =>
+    changeForm(withoutErrorOf(state, pair, 'displayVolume'), pair, {
+      displayVolume: toRecord(displayVolume),
     }),
   ),
-  on(actions.setTrailingStopMaxDeviationUnit, (state, { payload }) => changeForm(state, payload)),
-  on(actions.setCloseTrailingStopMaxDeviation, (state, { payload }) =>
-    changeForm(withoutErrors(state), {
-      closeTrailingStopMaxDeviation: toRecord(payload.trailingStopMaxDeviation),
+  on(actions.setTrailingStopMaxDeviation, (state, { payload: { pair, trailingStopMaxDeviation } }) =>
+    changeForm(withoutErrors(state, pair), pair, {
+      trailingStopMaxDeviation: toRecord(trailingStopMaxDeviation),
     }),
   ),
-  on(actions.setCloseTrailingStopMaxDeviationUnit, (state, { payload }) =>
-    changeForm(state, { closeTrailingStopDeviationUnit: payload.trailingStopDeviationUnit }),
+  on(actions.setTrailingStopMaxDeviationUnit, (state, { payload: { pair, ...change } }) =>
+    changeForm(state, pair, change),
+  ),
+  on(actions.setCloseTrailingStopMaxDeviation, (state, { payload: { pair, trailingStopMaxDeviation } }) =>
+    changeForm(withoutErrors(state, pair), pair, {
+      closeTrailingStopMaxDeviation: toRecord(trailingStopMaxDeviation),
+    }),
+  ),
+  on(
+    actions.setCloseTrailingStopMaxDeviationUnit,
+    (state, { payload: { pair, trailingStopDeviationUnit } }) =>
+      changeForm(state, pair, { closeTrailingStopDeviationUnit: trailingStopDeviationUnit }),
   ),
 
   on(actions.setSkipOrderConfirmation, (state, { payload: { active } }) => ({

@@ -9,8 +9,11 @@ const NEW_FORM = Object.freeze(initializeOrderForm())
 
 /** "XBTUSD" */
 export const assetPairIdSelector = ({ spotCreateOrder }: RootState) => spotCreateOrder.assetPairId
-export const currentOrderFormSelector = ({ spotCreateOrder }: RootState): OrderForm =>
-  spotCreateOrder.orderForms[spotCreateOrder.assetPairId] ?? NEW_FORM
+export const orderFormSelector = ({ spotCreateOrder }: RootState, { pair }: { pair: string }): OrderForm =>
+  spotCreateOrder.orderForms[pair] ?? NEW_FORM
+/** That of the market which the user looks at. For reading alone: what writes names its pair. */
+export const currentOrderFormSelector = (state: RootState) =>
+  orderFormSelector(state, { pair: assetPairIdSelector(state) })
 
 export const skipOrderConfirmationSelector = ({ spotCreateOrder }: RootState) =>
   spotCreateOrder.skipOrderConfirmation

@@ -32,7 +32,6 @@ import {
   createOrderSuccess,
   resetOrderForm,
   setDisplayVolume,
-  setOrderFormState,
   type CreateOrderCallbacks,
   type ReduceOnlyReason,
 } from './actions'
@@ -97,12 +96,8 @@ const showUnknownOutcome = () =>
     message: i18next.t('Errors.noAnswer.message'),
   })
 
-/** The user may have gone to another market meanwhile, whose form stays as it is. */
-const clearForm = (pair: string, state: RootState): readonly Action[] => {
-  const keepsForms = persistOrderFormDetailsSelector(state)
-  if (pair !== assetPairIdSelector(state)) return keepsForms ? [] : [setOrderFormState(pair, {})]
-  return [...(keepsForms ? [] : [resetOrderForm()]), setDisplayVolume(null)]
-}
+const clearForm = (pair: string, state: RootState): Action =>
+  persistOrderFormDetailsSelector(state) ? setDisplayVolume(pair, null) : resetOrderForm(pair)
 
 interface SentOrder {
   readonly pair: string
@@ -126,7 +121,7 @@ export const createSubmissionEffects = (
       onCreated(description, summary)
       return [
         ...(summary?.leverage ? [OpenPositionsActions.fetchDirect()] : []),
-        ...clearForm(pair, state),
+        clearForm(pair, state),
         RefreshActions.markAllRequiringUpdate(),
         createOrderSuccess(summary?.orderType ?? '', summary ? `${summary.base}/${summary.quote}` : ''),
       ]

@@ -107,7 +107,7 @@ it('keeps what the user has made of an order when the exchange tells of it again
   })
   expect(result.current.isEdited).toBe(false)
 
-  act(() => void store.dispatch(setAmount(new NumberValue(3))))
+  act(() => void store.dispatch(setAmount('XBTUSD', new NumberValue(3))))
   rerender({ ...ORDER, percentFill: 10 })
   expect(result.current).toMatchObject({ isEdited: true, amount: new NumberValue(3) })
   rerender({ ...ORDER, size: 1 })

@@ -43,8 +43,8 @@ it('shows the order form with the pressed side, and leaves a side alone that is 
   expect(trackEvent).toHaveBeenLastCalledWith('Market details - Sell pressed', { product: 'spotMargin' })
 })
 
-const PricePress = ({ isFutures = false }) => {
-  const { handlePricePress } = useHandlePricePress('Prefilled', isFutures)
+const PricePress = () => {
+  const { handlePricePress } = useHandlePricePress('Prefilled')
   return (
     <>
       <button onClick={() => handlePricePress('0.0000001', false)}>ask</button>
@@ -52,7 +52,6 @@ const PricePress = ({ isFutures = false }) => {
     </>
   )
 }
-const FuturesPricePress = () => <PricePress isFutures />
 
 it('fills a pressed price into a limit order, whose side stays once the form is open', () => {
   const { store } = renderScreen({ screen: PricePress, params: PAIR }, ...SIGNED_IN)
@@ -66,7 +65,7 @@ it('fills a pressed price into a limit order, whose side stays once the form is 
 
 it('fills a pressed price into the form of the open future', () => {
   const { dispatched } = renderScreen(
-    { screen: FuturesPricePress, params: FUTURE },
+    { screen: PricePress, params: FUTURE },
     ...SIGNED_IN,
     setHasFuturesAccount(true),
     setFuturesOrderFormActiveInstrument('PF_XBTUSD'),
@@ -78,10 +77,10 @@ it('fills a pressed price into the form of the open future', () => {
 })
 
 it.each([
-  ['a guest to the sign-in', PricePress, [], Routes.Login],
-  ['who has no futures account to getting one', FuturesPricePress, SIGNED_IN, Routes.FuturesFTUE],
-])('leads %s instead, and fills nothing in', (_who, tested, actions, route) => {
-  const { dispatched } = renderScreen({ screen: tested, params: FUTURE }, ...actions)
+  ['a guest to the sign-in', [], Routes.Login],
+  ['who has no futures account to getting one', SIGNED_IN, Routes.FuturesFTUE],
+])('leads %s instead, and fills nothing in', (_who, actions, route) => {
+  const { dispatched } = renderScreen({ screen: PricePress, params: FUTURE }, ...actions)
   press('bid')
   expect(getCurrentRoute()?.name).toBe(route)
   expect(dispatched).toEqual([])

@@ -23,6 +23,7 @@ import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalan
 import { useFuturesBalance } from '@veltra/portfolio/hooks/useFuturesBalance'
 import { getProduct } from '../product'
 import { getTradeEntry, type TradeEntry } from './getTradeEntry'
+import { useMarketParams } from '../hooks/useMarketParams'
 
 const OPENED_FROM = { openedFrom: 'market details buy/sell button' }
 const PRESSED = { buy: 'Market details - Buy pressed', sell: 'Market details - Sell pressed' }
@@ -43,11 +44,12 @@ const useTradeEntry = (isFutures: boolean) =>
   })
 
 /** Shows the order form with this side. A side that is set already is left alone, as setting it empties the form. */
-const useShowOrderForm = (isFutures: boolean) => {
+const useShowOrderForm = () => {
   const { dispatch, getState } = useStore<RootState>()
-  const [getSide, setSide] = isFutures
-    ? ([activeFuturesCreateOrderTradeSideSelector, setFuturesOrderFormTradeSide] as const)
-    : ([tradeTypeSelector, setTradeType] as const)
+  const { baseSymbol, quoteSymbol, instrument } = useMarketParams()
+  const getSide = instrument ? activeFuturesCreateOrderTradeSideSelector : tradeTypeSelector
+  const setSide = (side: OrderSide) =>
+    instrument ? setFuturesOrderFormTradeSide(side) : setTradeType(baseSymbol + quoteSymbol, side)
   return (side: OrderSide) => {
     if (getSide(getState()) !== side) dispatch(setSide(side))
     dispatch(setShowTradeTicket(true))
@@ -59,7 +61,7 @@ export const useBuySellButtons = ({ instrument }: { instrument?: string }) => {
   const isFutures = !!instrument
   const { navigate } = useNavigation()
   const { isTradingBlocked, navigateToKycFlow } = useKycTradeNavigation()
-  const showOrderForm = useShowOrderForm(isFutures)
+  const showOrderForm = useShowOrderForm()
   const { opens, isDisabled } = useTradeEntry(isFutures)
 
   const unlessBlocked = (go: () => void) => (isTradingBlocked ? navigateToKycFlow() : go())

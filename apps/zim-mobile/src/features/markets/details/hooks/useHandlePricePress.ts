@@ -17,6 +17,7 @@ import { setOrderType, setPrice, setTradeType } from '@veltra/orders/form/action
 import { orderTypeSelector } from '@veltra/orders/form/selectors'
 import { shouldOpenTradeFTUEPanel } from '@veltra/orders/shouldOpenTradeFTUEPanel'
 import { getProduct } from '../product'
+import { useMarketParams } from './useMarketParams'
 
 const WELCOME = { screen: Routes.Welcome, params: { isAssetPairDetailsScreen: true } }
 
@@ -37,19 +38,27 @@ const isHeldUp = (state: RootState, isFutures: boolean) => {
   return false
 }
 
+type Market = ReturnType<typeof useMarketParams>
+
 /** What fills a price into the order form. An open form keeps its side, which the user has chosen. */
-const prefill = (state: RootState, price: NumberValue, side: OrderSide, isFutures: boolean) => {
+const prefill = (
+  state: RootState,
+  price: NumberValue,
+  side: OrderSide,
+  { baseSymbol, quoteSymbol, instrument }: Market,
+) => {
   const isOpen = showTradeTicketSelector(state)
-  if (isFutures) {
+  if (instrument) {
     const openSide = isOpen ? activeFuturesCreateOrderTradeSideSelector(state) : undefined
     const form = { orderType: 'limit', limitPrice: price.toRecord(), side: openSide ?? side } as const
     // Shows the form too.
-    return [setFuturesOrderFormPrefilled(undefined, form)]
+    return [setFuturesOrderFormPrefilled(instrument, form)]
   }
+  const pair = baseSymbol + quoteSymbol
   return [
-    ...(orderTypeSelector(state) === 'market' ? [setOrderType('limit')] : []),
-    setPrice(price),
-    ...(isOpen ? [] : [setTradeType(side)]),
+    ...(orderTypeSelector(state) === 'market' ? [setOrderType(pair, 'limit')] : []),
+    setPrice(pair, price),
+    ...(isOpen ? [] : [setTradeType(pair, side)]),
     setShowTradeTicket(true),
   ]
 }
@@ -58,17 +67,20 @@ const prefill = (state: RootState, price: NumberValue, side: OrderSide, isFuture
  * Takes a price from the book or the trades into the order form. The handler stays the same while the market ticks, so
  * it never makes rows draw again.
  */
-export const useHandlePricePress = (eventName: string, isFutures = false) => {
+export const useHandlePricePress = (eventName: string) => {
   const { dispatch, getState } = useStore<RootState>()
+  const { baseSymbol, quoteSymbol, instrument } = useMarketParams()
   const handlePricePress = useCallback(
     (price: string | number, isBuy: boolean) => {
       const state = getState()
+      const isFutures = !!instrument
       if (isHeldUp(state, isFutures)) return
       trackEvent(eventName, { product: getProduct(isFutures) })
-      const actions = prefill(state, new NumberValue(price), isBuy ? 'buy' : 'sell', isFutures)
+      const market = { baseSymbol, quoteSymbol, instrument }
+      const actions = prefill(state, new NumberValue(price), isBuy ? 'buy' : 'sell', market)
       for (const action of actions) dispatch(action)
     },
-    [dispatch, getState, eventName, isFutures],
+    [dispatch, getState, eventName, baseSymbol, quoteSymbol, instrument],
   )
   return { handlePricePress }
 }

@@ -22,8 +22,11 @@ export const useMarketDetails = () => {
   // Clean-ups run before any effect: the form that is left is reset while it is still the active one.
   useEffect(() => {
     if (keepsForm) return undefined
-    return () => void dispatch(instrument ? resetFuturesOrderForm() : resetOrderForm())
-  }, [dispatch, instrument, keepsForm])
+    return () => {
+      if (instrument) dispatch(resetFuturesOrderForm())
+      else if (assetPairId) dispatch(resetOrderForm(assetPairId))
+    }
+  }, [dispatch, instrument, assetPairId, keepsForm])
 
   useEffect(() => {
     if (instrument) dispatch(setFuturesOrderFormActiveInstrument(instrument))

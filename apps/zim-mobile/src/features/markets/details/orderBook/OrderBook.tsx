@@ -32,7 +32,7 @@ export const OrderBook = () => {
 
   const isUsingSmallFont =
     useParameterizedSelector(GetAssetPairPairDecimalsSelector, { assetPairId: base + quote }) >= MANY_DECIMALS
-  const { handlePricePress } = useHandlePricePress('Order Form - Prefill from order book', !!instrument)
+  const { handlePricePress } = useHandlePricePress('Order Form - Prefill from order book')
 
   const sideProps = {
     isUsingSmallFont,

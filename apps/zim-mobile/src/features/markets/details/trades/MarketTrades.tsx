@@ -22,7 +22,7 @@ export const MarketTrades = () => {
     shouldPadDecimals: true,
     numDecimals: useInstrument()?.quantityDecimals,
   })
-  const { handlePricePress } = useHandlePricePress('Order Form - Prefill from recent trades', !!instrument)
+  const { handlePricePress } = useHandlePricePress('Order Form - Prefill from recent trades')
 
   const [newest] = trades
   const needsSmallFont = !!newest && Number(newest.price) < SMALL_FONT_PRICE_THRESHOLD

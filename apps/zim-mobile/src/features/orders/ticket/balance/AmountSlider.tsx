@@ -12,7 +12,7 @@ import type { RootState } from '@veltra/framework/state'
 import { tickersService } from '@veltra/market-data/tickers/service'
 import { setActiveInput, setAmount, setPrice, setPrice2, setTotal } from '@veltra/orders/form/actions'
 import { tradeSavedBaseAndQuoteSelector } from '@veltra/orders/form/market'
-import { currentOrderFormSelector } from '@veltra/orders/form/selectors'
+import { assetPairIdSelector, currentOrderFormSelector } from '@veltra/orders/form/selectors'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { isSizedByTotalSelector, orderPercentageSelector } from './orderMaximum'
 import { getOrderSize } from './orderSize'
@@ -25,14 +25,16 @@ interface AmountSliderProps {
 const formatPercent = (percent: number) => (percent > 100 ? '>100%' : `${percent}%`)
 
 /** An order without a price can't be sized; the market's is the best guess. */
-const suggestPrice = (state: RootState) => {
+const suggestPrice = (state: RootState, pair: string) => {
   const { orderType, tradeType, price, price2 } = currentOrderFormSelector(state)
   const hasBothPrices = isTriggerWithLimitPriceOrderType(orderType)
   if (hasBothPrices ? price2 : price) return undefined
   const { base = '', quote = '' } = tradeSavedBaseAndQuoteSelector(state)
   const { bid, ask } = tickersService.getTicker(base, quote) ?? {}
   const best = tradeType === 'buy' ? bid || ask : ask
-  return best ? (hasBothPrices ? setPrice2 : setPrice)(new NumberValue(best)) : undefined
+  if (!best) return undefined
+  const suggestion = new NumberValue(best)
+  return hasBothPrices ? setPrice2(pair, suggestion) : setPrice(pair, suggestion, true)
 }
 
 /**
@@ -42,6 +44,7 @@ const suggestPrice = (state: RootState) => {
 export const AmountSlider = memo(({ amountRef, totalRef }: AmountSliderProps) => {
   const { t } = useTranslation()
   const { dispatch, getState } = useStore<RootState>()
+  const pair = useSelector(assetPairIdSelector)
   const separator = useDecimalSeparator()
   const slider = useRef<SliderRef>(null)
   const isDragging = useRef(false)
@@ -59,8 +62,8 @@ export const AmountSlider = memo(({ amountRef, totalRef }: AmountSliderProps) =>
 
   const start = () => {
     isDragging.current = true
-    dispatch(setActiveInput(isSizedByTotalSelector(getState()) ? 'total' : 'amount'))
-    const suggestion = suggestPrice(getState())
+    dispatch(setActiveInput(pair, isSizedByTotalSelector(getState()) ? 'total' : 'amount'))
+    const suggestion = suggestPrice(getState(), pair)
     if (suggestion) dispatch(suggestion)
   }
   const write = (percent: number) => {
@@ -73,7 +76,7 @@ export const AmountSlider = memo(({ amountRef, totalRef }: AmountSliderProps) =>
     isDragging.current = false
     trackEvent('Order Form - Slider moved', { sliderPosition: percent })
     const { amount, total } = getOrderSize(getState(), percent)
-    dispatch(isSizedByTotalSelector(getState()) ? setTotal(total) : setAmount(amount))
+    dispatch(isSizedByTotalSelector(getState()) ? setTotal(pair, total) : setAmount(pair, amount))
     // Where there is nothing to trade, the form is as before, and the handle goes back.
     slider.current?.setValue(orderPercentageSelector(getState()))
   }

@@ -16,17 +16,17 @@ const holding = (asset: string, balance: string) => ({ [asset]: { asset, balance
 const BALANCES = BalancesActions.store(holding('USD', '1000'), holding('XBT', '0.3'))
 const MARGIN = [
   storeTradeBalance({ free_margin: '100' } as TradeBalance, 'USD'),
-  setLeverage(5),
-  setPrice(new NumberValue(20)),
+  setLeverage('XBTUSD', 5),
+  setPrice('XBTUSD', new NumberValue(20)),
 ]
 const SHORT = storeBundledPositions({
   XBTUSD: { type: 'sell', volume: '3', volume_closed: '1' } as OpenPosition,
 })
-const at = (price: string) => setPrice(new NumberValue(price))
+const at = (price: string) => setPrice('XBTUSD', new NumberValue(price))
 
 it.each<[name: string, percent: number, actions: Action[], amount?: string, total?: string]>([
   ['a buy by what it costs', 25, [BALANCES, at('20000')], '0.0125', '250'],
-  ['a sell by the coins', 33, [BALANCES, setTradeType('sell'), at('3')], '0.099', '0.297'],
+  ['a sell by the coins', 33, [BALANCES, setTradeType('XBTUSD', 'sell'), at('3')], '0.099', '0.297'],
   ['a buy with margin by what it costs', 100, MARGIN, '24.5', '490'],
   [
     'nothing with margin where more is lost than left',
@@ -47,7 +47,7 @@ it.each<[name: string, percent: number, actions: Action[], amount?: string, tota
   [
     'a trailing stop by the price that it may come to',
     100,
-    [BALANCES, setOrderType('trailing-stop'), at('1000')],
+    [BALANCES, setOrderType('XBTUSD', 'trailing-stop'), at('1000')],
     '0.95238095',
     '1000',
   ],
@@ -62,6 +62,6 @@ it.each([
   ['1001', 100],
   ['5000', 101],
 ])('a buy for %s of 1000 dollars is at %d per cent', (total, percentage) => {
-  const { getState } = startOrderForm([BALANCES, at('20000'), setTotal(new NumberValue(total))])
+  const { getState } = startOrderForm([BALANCES, at('20000'), setTotal('XBTUSD', new NumberValue(total))])
   expect(orderPercentageSelector(getState())).toBe(percentage)
 })

@@ -56,11 +56,11 @@ const openPanel = (order: Partial<Order>, ...actions: readonly Action[]) => {
   const submit = () => fireEvent.click(screen.getByRole('button', { name: 'Change order' }))
   return { sent, dispatch, submit }
 }
-const changePrice = setPrice(new NumberValue('90'))
+const changePrice = setPrice('XBTUSD', new NumberValue('90'))
 const skipping = setSkipOrderConfirmation(true)
 
 const TRAILING = { type: 'trailing-stop', trailingMaxDeviation: 3, trailingUnit: 'percent' } as const
-const trailBy = setTrailingStopMaxDeviation(new NumberValue('2.5'))
+const trailBy = setTrailingStopMaxDeviation('XBTUSD', new NumberValue('2.5'))
 
 it.each<[string, Partial<Order>, Action, Partial<EditOrderParams>]>([
   ['limit', {}, changePrice, { pair: 'XBTUSD', volume: '0.5', price: '90', post_only: true }],
@@ -77,7 +77,7 @@ it.each<[string, Partial<Order>, Action, Partial<EditOrderParams>]>([
 
 it('takes the way of a trailing stop along the market for no edit, and keeps what the user typed', () => {
   const { sent, dispatch, submit } = openPanel(TRAILING, skipping)
-  dispatch(setPrice(new NumberValue('120'), true))
+  dispatch(setPrice('XBTUSD', new NumberValue('120'), true))
   submit()
   expect(sent).toEqual([])
   dispatch(trailBy)

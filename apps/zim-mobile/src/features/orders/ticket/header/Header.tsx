@@ -10,7 +10,12 @@ import { Layout } from '@veltra/design/layout'
 import { TradeTypeButton } from '@veltra/order-form/TradeTypeButton'
 import { setLeverage, setOrderType, setTradeType } from '@veltra/orders/form/actions'
 import { canSettlePositionSelector, positionAffectingMarginOrderSelector } from '@veltra/orders/form/margin'
-import { leverageSelector, orderTypeSelector, tradeTypeSelector } from '@veltra/orders/form/selectors'
+import {
+  assetPairIdSelector,
+  leverageSelector,
+  orderTypeSelector,
+  tradeTypeSelector,
+} from '@veltra/orders/form/selectors'
 import { useRequestMargin } from './useRequestMargin'
 
 const ORDER_TYPES: readonly OrderType[] = [
@@ -46,6 +51,7 @@ const ROOMY_WINDOW = 390
 export const Header = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
+  const pair = useSelector(assetPairIdSelector)
   const orderType = useSelector(orderTypeSelector)
   const tradeType = useSelector(tradeTypeSelector)
   const hasLeverage = useSelector(leverageSelector) !== null
@@ -57,23 +63,23 @@ export const Header = () => {
   const isSettling = orderType === 'settle-position'
 
   useEffect(() => {
-    if (isSettling && !canSettle) dispatch(setOrderType('market'))
-  }, [dispatch, isSettling, canSettle])
+    if (isSettling && !canSettle) dispatch(setOrderType(pair, 'market'))
+  }, [dispatch, pair, isSettling, canSettle])
 
   // A long position is settled by a buy, a short one by a sell.
   const settledSide = useSelector(positionAffectingMarginOrderSelector)?.type
   useEffect(() => {
-    if (isSettling && settledSide && settledSide !== tradeType) dispatch(setTradeType(settledSide))
-  }, [dispatch, isSettling, settledSide, tradeType])
+    if (isSettling && settledSide && settledSide !== tradeType) dispatch(setTradeType(pair, settledSide))
+  }, [dispatch, pair, isSettling, settledSide, tradeType])
 
   const chooseOrderType = (next: OrderType) => {
     if (next === 'settle-position') requestMargin('settle')
-    else dispatch(setOrderType(next))
+    else dispatch(setOrderType(pair, next))
   }
   const chooseMargin = (next: 'spot' | 'margin') => {
     if (next === 'margin') return requestMargin('margin')
-    dispatch(setLeverage(null))
-    if (isSettling) dispatch(setOrderType('market'))
+    dispatch(setLeverage(pair, null))
+    if (isSettling) dispatch(setOrderType(pair, 'market'))
   }
   const types = canSettle ? [...ORDER_TYPES, 'settle-position' as const] : ORDER_TYPES
   const shortLabel = hasMarginChoice ? (isStacked ? SHORT_LABELS : SHORTER_LABELS)[orderType] : undefined
@@ -91,7 +97,7 @@ export const Header = () => {
         <Layout style={!isStacked && { width: 124 }}>
           <TradeTypeButton
             selected={tradeType}
-            onChange={side => dispatch(setTradeType(side))}
+            onChange={side => dispatch(setTradeType(pair, side))}
             disabled={isSettling}
           />
         </Layout>

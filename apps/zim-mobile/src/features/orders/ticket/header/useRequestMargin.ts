@@ -4,12 +4,13 @@ import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { setLeverage, setOrderType } from '@veltra/orders/form/actions'
 import { maxLeverageOfOrderFormSelector } from '@veltra/orders/form/margin'
-import { viewedMarginTermsSelector } from '@veltra/orders/form/selectors'
+import { assetPairIdSelector, viewedMarginTermsSelector } from '@veltra/orders/form/selectors'
 import type { MarginAction } from '../routes'
 
 /** Makes the order one with margin, once the user has seen what that means. */
 export const useRequestMargin = () => {
   const dispatch = useDispatch()
+  const pair = useSelector(assetPairIdSelector)
   const highestLeverage = useSelector(maxLeverageOfOrderFormSelector)
   const hasSeenTerms = useSelector(viewedMarginTermsSelector)
   const hasMarginChoice = !useSelector(isSMv2EnabledSelector) && highestLeverage !== null
@@ -20,8 +21,8 @@ export const useRequestMargin = () => {
       navigationService.navigate(Routes.MarginTermsPanel, { action })
       return
     }
-    dispatch(setLeverage(highestLeverage))
-    if (action === 'settle') dispatch(setOrderType('settle-position'))
+    dispatch(setLeverage(pair, highestLeverage))
+    if (action === 'settle') dispatch(setOrderType(pair, 'settle-position'))
   }
   return { hasMarginChoice, requestMargin }
 }

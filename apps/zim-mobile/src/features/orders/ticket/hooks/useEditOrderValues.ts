@@ -78,11 +78,12 @@ export const useEditOrderValues = (order?: OrderWithAssets | null) => {
   })
   // A record may come anew with the same values, and must not undo what the user has typed.
   const key = form && JSON.stringify(omitMoving(order, form))
+  const pair = order && getPairId(order)
   useEffect(() => {
-    if (!key) return undefined
+    if (!key || !pair) return undefined
     load()
-    return () => void dispatch(resetOrderForm())
-  }, [dispatch, key])
+    return () => void dispatch(resetOrderForm(pair))
+  }, [dispatch, key, pair])
 
   const current = {
     amount: useSelector(amountSelector),

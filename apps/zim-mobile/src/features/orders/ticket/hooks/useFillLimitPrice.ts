@@ -6,28 +6,32 @@ import { useSubscribeTickerList } from '@veltra/market-data/tickers/hooks'
 import { getTickerStream } from '@veltra/market-data/tickers/streams'
 import { getSymbolFromParts, type TickerList } from '@veltra/market-data/tickers/tickerList'
 import { setPrice } from '@veltra/orders/form/actions'
-import { priceSelector, tradeTypeSelector } from '@veltra/orders/form/selectors'
+import { orderFormSelector } from '@veltra/orders/form/selectors'
 
 /**
- * Keeps the best prices at hand, and suggests one where the form has no limit price: once for each market, so that a price
- * that the user clears stays away. Nothing renders while the market ticks.
+ * Suggests the market's best price where the pair's form has no limit price: once, so that a price that the user clears
+ * stays away. The suggestion follows the market until the user touches it.
  */
 export const useFillLimitPrice = (base: string, quote: string) => {
   const { dispatch, getState } = useStore<RootState>()
-  const side = useSelector(tradeTypeSelector) === 'buy' ? 'bid' : 'ask'
+  const pair = base + quote
   const symbol = getSymbolFromParts([base, quote])
-  const filledSymbol = useRef(priceSelector(getState()) ? symbol : undefined)
+  const side = useSelector((state: RootState) =>
+    orderFormSelector(state, { pair }).tradeType === 'buy' ? 'bid' : 'ask',
+  )
+  const filledPair = useRef<string>(undefined)
   const tickerList = useMemo((): TickerList => [[base, quote]], [base, quote])
   useSubscribeTickerList({ tickerList, enabled: true })
 
   useEffect(() => {
-    if (filledSymbol.current === symbol) return undefined
     const subscription = getTickerStream(symbol, { subscribeTo: [side] }).subscribe(ticker => {
-      const price = ticker?.[side]
-      if (!price || filledSymbol.current === symbol) return
-      filledSymbol.current = symbol
-      if (!priceSelector(getState())) dispatch(setPrice(new NumberValue(price)))
+      const best = ticker?.[side]
+      if (!best) return
+      const { price, followsMarket } = orderFormSelector(getState(), { pair })
+      const isMissing = !price && filledPair.current !== pair
+      filledPair.current = pair
+      if (isMissing || followsMarket) dispatch(setPrice(pair, new NumberValue(best), true))
     })
     return () => subscription.unsubscribe()
-  }, [dispatch, getState, symbol, side])
+  }, [dispatch, getState, pair, symbol, side])
 }

@@ -5,7 +5,7 @@ import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { TextInput, type TextInputProps } from '@veltra/design/input'
 import { toNumberValue, useLocaleNumberValueInput } from '@veltra/order-form/inputs'
 import { setClosePrice, setClosePrice2 } from '@veltra/orders/form/actions'
-import { closePrice2Selector, closePriceSelector } from '@veltra/orders/form/selectors'
+import { assetPairIdSelector, closePrice2Selector, closePriceSelector } from '@veltra/orders/form/selectors'
 
 const FIELDS = {
   closePrice: { select: closePriceSelector, set: setClosePrice, label: 'inputLabel' },
@@ -23,10 +23,11 @@ interface ClosePriceInputProps extends TextInputProps {
 export const ClosePriceInput = ({ field, type, quote, decimals, ...props }: ClosePriceInputProps) => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
+  const pair = useSelector(assetPairIdSelector)
   const { select, set, label } = FIELDS[field]
   const [text, onChange] = useLocaleNumberValueInput(
     useSelector(select),
-    next => dispatch(set(toNumberValue(next))),
+    next => dispatch(set(pair, toNumberValue(next))),
     decimals,
   )
   return (

@@ -13,7 +13,11 @@ import {
   setCloseTrailingStopMaxDeviationUnit,
 } from '@veltra/orders/form/actions'
 import { tradeAssetPairSelector } from '@veltra/orders/form/market'
-import { closeOrderTypeSelector, closeTrailingStopSelector } from '@veltra/orders/form/selectors'
+import {
+  assetPairIdSelector,
+  closeOrderTypeSelector,
+  closeTrailingStopSelector,
+} from '@veltra/orders/form/selectors'
 import { useTicketMarket } from '../hooks/useTicketMarket'
 import { ClosePriceInput } from './ClosePriceInput'
 import { TOOLTIP } from './tooltip'
@@ -38,12 +42,13 @@ const TYPES = [
 export const ConditionalCloseRow = ({ orderType, scrollToEnd }: ConditionalCloseRowProps) => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
+  const pair = useSelector(assetPairIdSelector)
   const market = useTicketMarket()
   const hasIndex = useParameterizedSelector(assetPairHasIndexSelector, market)
   const closeOrderType = useSelector(closeOrderTypeSelector)
 
   const choose = (next: OrderType | typeof NONE) => {
-    dispatch(setCloseOrderType(next === NONE ? null : next))
+    dispatch(setCloseOrderType(pair, next === NONE ? null : next))
     if (next !== NONE) scrollToEnd()
   }
   // The form has one signal: that of the order serves both.
@@ -80,6 +85,7 @@ interface CloseInputsProps {
 }
 
 const CloseInputs = ({ base, quote, type, onFocus }: CloseInputsProps) => {
+  const pair = useSelector(assetPairIdSelector)
   const decimals = useSelector(tradeAssetPairSelector)?.pair_decimals ?? 0
   if (type === 'trailing-stop') {
     return (
@@ -87,8 +93,8 @@ const CloseInputs = ({ base, quote, type, onFocus }: CloseInputsProps) => {
         base={base}
         quote={quote}
         selector={closeTrailingStopSelector}
-        setValue={setCloseTrailingStopMaxDeviation}
-        setUnit={setCloseTrailingStopMaxDeviationUnit}
+        setValue={deviation => setCloseTrailingStopMaxDeviation(pair, deviation)}
+        setUnit={unit => setCloseTrailingStopMaxDeviationUnit(pair, unit)}
         decimals={decimals}
         errorKey="closeTrailingStop"
         onFocus={onFocus}

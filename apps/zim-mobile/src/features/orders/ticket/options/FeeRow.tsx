@@ -5,6 +5,7 @@ import { MenuOptionView } from '@veltra/order-form/rows/MenuOptionView'
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { setFeeCurrency } from '@veltra/orders/form/actions'
 import { feeEstimationSelector, tradeFeeCurrencySelector } from '@veltra/orders/form/market'
+import { assetPairIdSelector } from '@veltra/orders/form/selectors'
 import { useTradeVolumeData } from '@veltra/user-account/tradeVolume/useTradeVolumeData'
 import { useTicketMarket } from '../hooks/useTicketMarket'
 import { TOOLTIP } from './tooltip'
@@ -12,6 +13,7 @@ import { TOOLTIP } from './tooltip'
 /** What the order is likely to cost, and in which asset it is paid. */
 export const FeeRow = () => {
   const dispatch = useDispatch()
+  const pair = useSelector(assetPairIdSelector)
   const { base, quote } = useTicketMarket()
   const feeCurrency = useSelector(tradeFeeCurrencySelector)
   const asset = feeCurrency === 'quote' ? quote : base
@@ -31,7 +33,7 @@ export const FeeRow = () => {
       value={feeCurrency}
       text={formatter.format(fee.toString())}
       unit={getCommonAssetName(asset)}
-      onChange={next => dispatch(setFeeCurrency(next))}
+      onChange={next => dispatch(setFeeCurrency(pair, next))}
     />
   )
 }

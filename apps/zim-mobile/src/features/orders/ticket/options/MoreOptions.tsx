@@ -6,7 +6,7 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { isSMv2EnabledSelector, marginIsEnabledSelector } from '@veltra/margin/account/selectors'
 import { assetPairHasIndexSelector } from '@veltra/market-data/pairs/pairFacts'
 import { setLeverage } from '@veltra/orders/form/actions'
-import { leverageSelector, orderTypeSelector } from '@veltra/orders/form/selectors'
+import { assetPairIdSelector, leverageSelector, orderTypeSelector } from '@veltra/orders/form/selectors'
 import { useTicketMarket } from '../hooks/useTicketMarket'
 import { ConditionalCloseRow } from './ConditionalCloseRow'
 import { FeeRow } from './FeeRow'
@@ -26,6 +26,7 @@ const hasNoFollower = isOneOf('settle-position', 'iceberg')
 /** How the order trades, beyond its price and size. */
 export const MoreOptions = ({ scrollToEnd }: { scrollToEnd: () => void }) => {
   const dispatch = useDispatch()
+  const pair = useSelector(assetPairIdSelector)
   const { base, quote } = useTicketMarket()
   const orderType = useSelector(orderTypeSelector)
   const hasLeverage = !!useSelector(leverageSelector)
@@ -35,8 +36,8 @@ export const MoreOptions = ({ scrollToEnd }: { scrollToEnd: () => void }) => {
 
   const hasForbiddenMargin = hasLeverage && isSMv2Enabled && !isMarginEnabled
   useEffect(() => {
-    if (hasForbiddenMargin) dispatch(setLeverage(null))
-  }, [dispatch, hasForbiddenMargin])
+    if (hasForbiddenMargin) dispatch(setLeverage(pair, null))
+  }, [dispatch, pair, hasForbiddenMargin])
 
   return (
     <>

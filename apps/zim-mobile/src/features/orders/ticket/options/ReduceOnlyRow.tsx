@@ -3,19 +3,20 @@ import { useDispatch, useSelector } from 'react-redux'
 import { SwitchOptionView } from '@veltra/order-form/rows/SwitchOptionView'
 import { setReduceOnly } from '@veltra/orders/form/actions'
 import { isMarginOrderReducingPositionSelector } from '@veltra/orders/form/margin'
-import { orderTypeSelector, reduceOnlySelector } from '@veltra/orders/form/selectors'
+import { assetPairIdSelector, orderTypeSelector, reduceOnlySelector } from '@veltra/orders/form/selectors'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { TOOLTIP } from './tooltip'
 
 /** An order against the open position can only make it smaller, so there is no choice. */
 export const ReduceOnlyRow = () => {
   const dispatch = useDispatch()
+  const pair = useSelector(assetPairIdSelector)
   const isReduceOnly = useSelector(reduceOnlySelector)
   const isReducing = useSelector(isMarginOrderReducingPositionSelector)
   const isForced = useSelector(orderTypeSelector) === 'settle-position' || isReducing
 
   const follow = useEffectEvent(() => {
-    if (isReduceOnly !== isForced) dispatch(setReduceOnly(isForced))
+    if (isReduceOnly !== isForced) dispatch(setReduceOnly(pair, isForced))
   })
   useEffect(() => follow(), [isForced])
 
@@ -27,7 +28,7 @@ export const ReduceOnlyRow = () => {
       {...TOOLTIP}
       isActive={isOn}
       disabled={isForced}
-      onChange={() => dispatch(setReduceOnly(!isReduceOnly))}
+      onChange={() => dispatch(setReduceOnly(pair, !isReduceOnly))}
       testID={isOn ? 'disableToggle' : 'enableToggle'}
     />
   )

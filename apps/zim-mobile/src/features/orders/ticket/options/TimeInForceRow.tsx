@@ -5,19 +5,20 @@ import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { MenuOptionView } from '@veltra/order-form/rows/MenuOptionView'
 import { setExpirationDate, setIoc } from '@veltra/orders/form/actions'
-import { expirationDateSelector, iocSelector } from '@veltra/orders/form/selectors'
+import { assetPairIdSelector, expirationDateSelector, iocSelector } from '@veltra/orders/form/selectors'
 import { TOOLTIP } from './tooltip'
 
 /** How long the order waits in the book. */
 export const TimeInForceRow = ({ orderType }: { orderType: OrderType }) => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
+  const pair = useSelector(assetPairIdSelector)
   const isIoc = useSelector(iocSelector)
   const expirationDate = useSelector(expirationDateSelector)
 
   const choices = {
-    [TimeInForce.GTC]: { label: 'gtc', choose: () => dispatch(setExpirationDate(null)) },
-    [TimeInForce.IOC]: { label: 'ioc', choose: () => dispatch(setIoc()) },
+    [TimeInForce.GTC]: { label: 'gtc', choose: () => dispatch(setExpirationDate(pair, null)) },
+    [TimeInForce.IOC]: { label: 'ioc', choose: () => dispatch(setIoc(pair)) },
     // The form changes once a date is chosen there.
     [TimeInForce.GTD]: {
       label: 'gtd',

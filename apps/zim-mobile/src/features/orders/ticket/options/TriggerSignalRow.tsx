@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { MenuOptionView } from '@veltra/order-form/rows/MenuOptionView'
 import { setTriggerType } from '@veltra/orders/form/actions'
-import { triggerTypeSelector } from '@veltra/orders/form/selectors'
+import { assetPairIdSelector, triggerTypeSelector } from '@veltra/orders/form/selectors'
 import { TOOLTIP } from './tooltip'
 
 interface TriggerSignalRowProps {
@@ -18,6 +18,7 @@ export const TriggerSignalRow = ({
 }: TriggerSignalRowProps) => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
+  const pair = useSelector(assetPairIdSelector)
   return (
     <MenuOptionView
       label={label}
@@ -25,7 +26,7 @@ export const TriggerSignalRow = ({
       {...TOOLTIP}
       items={(['last', 'index'] as const).map(id => ({ id, label: t(`CreateTrade.trigger-price.${id}`) }))}
       value={useSelector(triggerTypeSelector) ?? 'last'}
-      onChange={next => dispatch(setTriggerType(next))}
+      onChange={next => dispatch(setTriggerType(pair, next))}
     />
   )
 }

@@ -2,18 +2,19 @@ import { useDispatch, useSelector } from 'react-redux'
 import { SwitchOptionView } from '@veltra/order-form/rows/SwitchOptionView'
 import { setLeverage, setPostOnly } from '@veltra/orders/form/actions'
 import { maxLeverageOfOrderFormSelector } from '@veltra/orders/form/margin'
-import { leverageSelector, postOnlySelector } from '@veltra/orders/form/selectors'
+import { assetPairIdSelector, leverageSelector, postOnlySelector } from '@veltra/orders/form/selectors'
 import { TOOLTIP } from './tooltip'
 
 export const ToggleMarginRow = () => {
   const dispatch = useDispatch()
+  const pair = useSelector(assetPairIdSelector)
   const highestLeverage = useSelector(maxLeverageOfOrderFormSelector)
   const hasLeverage = !!useSelector(leverageSelector)
   return (
     <SwitchOptionView
       label="CreateTrade.enableMargin"
       isActive={hasLeverage}
-      onChange={() => dispatch(setLeverage(hasLeverage ? null : highestLeverage))}
+      onChange={() => dispatch(setLeverage(pair, hasLeverage ? null : highestLeverage))}
       testID="marginSwitch"
     />
   )
@@ -21,6 +22,7 @@ export const ToggleMarginRow = () => {
 
 export const PostOnlyRow = () => {
   const dispatch = useDispatch()
+  const pair = useSelector(assetPairIdSelector)
   const isPostOnly = useSelector(postOnlySelector)
   return (
     <SwitchOptionView
@@ -28,7 +30,7 @@ export const PostOnlyRow = () => {
       tooltip="CreateTrade.tooltip.postOnly"
       {...TOOLTIP}
       isActive={isPostOnly}
-      onChange={() => dispatch(setPostOnly(!isPostOnly))}
+      onChange={() => dispatch(setPostOnly(pair, !isPostOnly))}
       testID="postOnlySwitch"
     />
   )

@@ -8,7 +8,7 @@ import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { useTheme } from '@veltra/design/theme'
 import { setExpirationDate } from '@veltra/orders/form/actions'
-import { expirationDateSelector } from '@veltra/orders/form/selectors'
+import { assetPairIdSelector, expirationDateSelector } from '@veltra/orders/form/selectors'
 import { DateWheel, openDateDialog } from '@veltra/platform/datePicker'
 import { useDatePicker } from './useDatePicker'
 
@@ -18,6 +18,7 @@ const { fontFamily } = Foundation.typography.plex[16].medium
 export const ExpirationDatePanel = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
+  const pair = useSelector(assetPairIdSelector)
   const sheet = useBottomSheetRef()
   const theme = useTheme()
   const locale = useSelector(localeSelector)
@@ -27,7 +28,7 @@ export const ExpirationDatePanel = () => {
   const shownDate = date ?? picker.minimumDate
 
   const confirm = () => {
-    if (date) dispatch(setExpirationDate(date))
+    if (date) dispatch(setExpirationDate(pair, date))
     void sheet.current?.dismiss()
   }
   return (

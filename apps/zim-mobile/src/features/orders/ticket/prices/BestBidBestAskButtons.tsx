@@ -22,7 +22,7 @@ export const BestBidBestAskButtons = ({ base, quote }: { base: string; quote: st
   const fill = (side: 'bid' | 'ask') => {
     trackEvent(SIDES[side].event, { product: 'spotMargin' })
     const price = tickersService.getTicker(base, quote)?.[side]
-    if (price) dispatch(setPrice(new NumberValue(price)))
+    if (price) dispatch(setPrice(base + quote, new NumberValue(price)))
   }
   return (
     <Layout horizontal gap={2}>

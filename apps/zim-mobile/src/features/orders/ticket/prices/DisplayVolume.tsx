@@ -7,7 +7,7 @@ import { toNumberValue, useInlineErrors, useLocaleNumberValueInput } from '@velt
 import { OrderFormInputError } from '@veltra/order-form/OrderFormInputError'
 import { setDisplayVolume } from '@veltra/orders/form/actions'
 import { tradeAssetPairSelector } from '@veltra/orders/form/market'
-import { displayVolumeSelector, orderTypeSelector } from '@veltra/orders/form/selectors'
+import { assetPairIdSelector, displayVolumeSelector, orderTypeSelector } from '@veltra/orders/form/selectors'
 
 interface DisplayVolumeProps {
   base: string
@@ -21,10 +21,11 @@ export const DisplayVolume = (props: DisplayVolumeProps) =>
 const DisplayVolumeInput = ({ base, quote }: DisplayVolumeProps) => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
+  const pair = useSelector(assetPairIdSelector)
   const errors = useInlineErrors(base + quote).displayVolume
   const [text, onChange] = useLocaleNumberValueInput(
     useSelector(displayVolumeSelector),
-    next => dispatch(setDisplayVolume(toNumberValue(next))),
+    next => dispatch(setDisplayVolume(pair, toNumberValue(next))),
     useSelector(tradeAssetPairSelector)?.lot_decimals ?? 0,
   )
   const asset = getCommonAssetName(base)

@@ -18,6 +18,8 @@ import { getTotalDecimals } from '@veltra/orders/form/linkValues'
 import { tradeAssetPairSelector } from '@veltra/orders/form/market'
 import {
   amountSelector,
+  assetPairIdSelector,
+  currentOrderFormSelector,
   orderFormErrorsSelector,
   price2Selector,
   priceSelector,
@@ -51,9 +53,10 @@ interface OrderInputProps extends TextInputProps {
 export const OrderInput = ({ field, i18nKey, asset, ...props }: OrderInputProps) => {
   const { t } = useTranslation()
   const { dispatch, getState } = useStore<RootState>()
+  const pair = useSelector(assetPairIdSelector)
   const { select, set } = FIELDS[field]
   const change = (next?: string) => {
-    dispatch(set(toNumberValue(next)))
+    dispatch(set(pair, toNumberValue(next)))
     // Amount and total follow one another, so what was wrong with either says nothing of the new order.
     const errors = orderFormErrorsSelector(getState())
     if (errors.amount || errors.total) dispatch(setOrderFormErrors(omit(errors, ['amount', 'total'])))
@@ -61,7 +64,11 @@ export const OrderInput = ({ field, i18nKey, asset, ...props }: OrderInputProps)
   const [text, onChange] = useLocaleNumberValueInput(useSelector(select), change, useDecimals(field))
   const handleFocus = () => {
     trackEvent('Order Form - Input field in focus', { field, product: 'spotMargin' })
-    if (field === 'amount' || field === 'total') dispatch(setActiveInput(field))
+    if (field === 'amount' || field === 'total') dispatch(setActiveInput(pair, field))
+    // From here on the price is the user's own.
+    if (field === 'price' && currentOrderFormSelector(getState()).followsMarket) {
+      dispatch(setPrice(pair, priceSelector(getState())))
+    }
   }
   return (
     <TextInput

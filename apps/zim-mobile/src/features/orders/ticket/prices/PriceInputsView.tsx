@@ -55,8 +55,8 @@ const usePriceField = ({ base, quote, orderType, errors }: PriceInputsViewProps)
         base={base}
         quote={quote}
         selector={trailingStopSelector}
-        setValue={setTrailingStopMaxDeviation}
-        setUnit={setTrailingStopMaxDeviationUnit}
+        setValue={deviation => setTrailingStopMaxDeviation(base + quote, deviation)}
+        setUnit={unit => setTrailingStopMaxDeviationUnit(base + quote, unit)}
         decimals={decimals}
         errorKey="trailingStop"
       />

@@ -88,7 +88,7 @@ it('sends one order, however often it is confirmed, and keeps showing it once it
 it('sends what was reviewed, though the market moves and a link leads to another one', async () => {
   const { confirm, store, getOrders } = await openReview(NEW_ORDER)
   act(() => {
-    store.dispatch(setAmount(new NumberValue('0.7'), true))
+    store.dispatch(setAmount('XBTUSD', new NumberValue('0.7'), true))
     store.dispatch(storeAssetPairId('ETHUSD'))
   })
   confirm()

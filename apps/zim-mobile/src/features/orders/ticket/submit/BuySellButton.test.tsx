@@ -35,7 +35,7 @@ const skipping = setSkipOrderConfirmation(true)
 
 it.each<[string, readonly Action[]]>([
   ['Buy BTC', []],
-  ['Sell BTC with 5x', [setTradeType('sell'), setLeverage(5)]],
+  ['Sell BTC with 5x', [setTradeType('XBTUSD', 'sell'), setLeverage('XBTUSD', 5)]],
   [
     'Settle short position',
     [setOrderFormState('XBTUSD', { tradeType: 'sell', orderType: 'settle-position' })],

@@ -1,0 +1,47 @@
+import { act, fireEvent, screen } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { tickersService } from '@veltra/market-data/tickers/service'
+import { setTradeType, storeAssetPairId } from '@veltra/orders/form/actions'
+import { MARKETS } from '@veltra/orders/testing'
+import { renderScreen } from '../../../../testing'
+import { PriceInputs } from './PriceInputs'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const PAUSE_OF_PRICES = 2000
+
+const tick = (bid: number) =>
+  act(() => {
+    tickersService.createSubject('BTC/USD').next({ bid, ask: bid + 1 })
+    vi.advanceTimersByTime(PAUSE_OF_PRICES)
+  })
+
+const open = () => {
+  const { store } = renderScreen(
+    () => <PriceInputs base="XBT" quote="USD" />,
+    ...MARKETS,
+    storeAssetPairId('XBTUSD'),
+  )
+  const getPrice = (pair = 'XBTUSD') => store.getState().spotCreateOrder.orderForms[pair]?.price?.value
+  return { store, getPrice }
+}
+
+it('suggests the price of its own market, whichever form is the current one', () => {
+  const { store, getPrice } = open()
+  act(() => void store.dispatch(storeAssetPairId('SHIBUSD')))
+  tick(100)
+  expect([getPrice(), getPrice('SHIBUSD')]).toEqual(['100', undefined])
+})
+
+it('has the suggestion follow the market and the side until the user touches it', () => {
+  const { store, getPrice } = open()
+  tick(100)
+  tick(110)
+  expect(getPrice()).toBe('110')
+  act(() => void store.dispatch(setTradeType('XBTUSD', 'sell')))
+  expect(getPrice()).toBe('111')
+  fireEvent.focus(screen.getByRole('textbox', { name: /^Price/ }))
+  tick(120)
+  expect(getPrice()).toBe('111')
+})
