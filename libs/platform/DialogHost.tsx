@@ -1,5 +1,14 @@
 import { type RefObject, useEffect, useRef, useState, useSyncExternalStore } from 'react'
-import { Platform, Pressable, ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import {
+  Platform,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  TextInput,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import { type DialogButton, type OpenDialog, getCurrentDialog, subscribeToDialogs } from './dialogs'
 import { DialogWindow } from './DialogWindow'
 
@@ -20,17 +29,23 @@ const LONGEST_TEXT_IN_A_ROW = 14
 const isCancel = ({ style }: DialogButton) => style === 'cancel'
 
 /** The button that does what the dialog is about stands out; the others step back. */
-const toneOf = (button: DialogButton, buttons: readonly DialogButton[]): ButtonTone => {
+const toneOf = (button: DialogButton, { buttons, onType }: OpenDialog): ButtonTone => {
   if (button.style === 'destructive') return 'destructive'
   const hasDestructive = buttons.some(({ style }) => style === 'destructive')
-  const isMain = button === buttons.findLast(other => !isCancel(other)) || buttons.length === 1
+  const isMain = button === buttons.findLast(other => !isCancel(other)) || (buttons.length === 1 && !onType)
   return isMain && !hasDestructive ? 'primary' : 'secondary'
 }
 
-type DialogCardProps = { dialog: OpenDialog; theme: DialogTheme; safestButton: RefObject<View | null> }
+type DialogCardProps = {
+  dialog: OpenDialog
+  theme: DialogTheme
+  /** What gets the focus first. */
+  start: RefObject<(View & TextInput) | null>
+}
 
-const DialogCard = ({ dialog, theme, safestButton }: DialogCardProps) => {
-  const { title, message, buttons } = dialog
+const DialogCard = ({ dialog, theme, start }: DialogCardProps) => {
+  const { title, message, buttons, onType } = dialog
+  const safest = buttons.find(isCancel) ?? buttons[0]
   const isRow = buttons.length === 2 && buttons.every(({ text }) => text.length <= LONGEST_TEXT_IN_A_ROW)
   const cancels = buttons.filter(isCancel)
   const others = buttons.filter(button => !isCancel(button))
@@ -47,13 +62,32 @@ const DialogCard = ({ dialog, theme, safestButton }: DialogCardProps) => {
           </Text>
         ) : null}
       </ScrollView>
+      {onType ? (
+        <TextInput
+          ref={start}
+          autoFocus={!isWeb}
+          // What is typed here comes from a device that is plugged in.
+          showSoftInputOnFocus={false}
+          autoCapitalize="none"
+          autoComplete="off"
+          autoCorrect={false}
+          spellCheck={false}
+          aria-label={title}
+          onChangeText={text => onType(text, false)}
+          onSubmitEditing={({ nativeEvent }) => onType(nativeEvent.text, true)}
+          style={[
+            styles.field,
+            { color: theme.title, borderColor: theme.message, fontFamily: theme.fontFamily },
+          ]}
+        />
+      ) : null}
       <View style={isRow ? styles.row : styles.column}>
         {(isRow ? [...cancels, ...others] : [...others, ...cancels]).map((button, index) => {
-          const { background, text } = theme.buttons[toneOf(button, buttons)]
+          const { background, text } = theme.buttons[toneOf(button, dialog)]
           return (
             <Pressable
               key={index}
-              ref={button === (cancels[0] ?? buttons[0]) ? safestButton : undefined}
+              ref={button === safest && !onType ? start : undefined}
               role="button"
               onPress={() => dialog.press(button)}
               style={({ pressed }) => [
@@ -83,18 +117,16 @@ export const DialogHost = ({ theme }: { theme: DialogTheme }) => {
 
   // In a browser Enter presses what has the focus, so a key held too long must not confirm. The effect has its place
   // here because the modal first notes, in effects of its own, where the focus has to return to.
-  const safestButton = useRef<View>(null)
+  const start = useRef<View & TextInput>(null)
   useEffect(() => {
-    if (isWeb && dialog) safestButton.current?.focus()
+    if (isWeb && dialog) start.current?.focus()
   }, [dialog])
 
   return (
     <DialogWindow isOpen={dialog !== undefined} label={shown?.title} onCancel={dialog?.cancel}>
       <View style={[styles.backdrop, { backgroundColor: theme.backdrop }]}>
         <Pressable style={StyleSheet.absoluteFill} onPress={dialog?.cancel} tabIndex={-1} aria-hidden />
-        {shown ? (
-          <DialogCard key={shown.id} dialog={shown} theme={theme} safestButton={safestButton} />
-        ) : null}
+        {shown ? <DialogCard key={shown.id} dialog={shown} theme={theme} start={start} /> : null}
       </View>
     </DialogWindow>
   )
@@ -117,6 +149,7 @@ const styles = StyleSheet.create({
   textsContent: { gap: 8, paddingTop: 4 },
   title: { fontSize: 20, lineHeight: 28, fontWeight: '500', letterSpacing: -0.1 },
   message: { fontSize: 16, lineHeight: 24 },
+  field: { height: 48, borderWidth: 1, borderRadius: 12, paddingHorizontal: 16, fontSize: 16 },
   row: { flexDirection: 'row', gap: 12 },
   column: { gap: 8 },
   button: {

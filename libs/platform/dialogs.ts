@@ -11,6 +11,8 @@ export type DialogRequest = {
   buttons?: readonly DialogButton[]
   /** Lets a press beside the dialog, Escape or the back button close it. Without it only a button does. */
   cancelable?: boolean
+  /** Adds a field, which has the focus, and gets what is in it with each change; `isDone` with the Enter key. */
+  onType?: (text: string, isDone: boolean) => void
   /** Closes the dialog without a button, once what it tells is no longer true. */
   until?: Promise<unknown>
 }
@@ -20,6 +22,7 @@ export type OpenDialog = {
   title: string
   message?: string
   buttons: readonly DialogButton[]
+  onType?: DialogRequest['onType']
   press: (button: DialogButton) => void
   cancel: () => void
 }
@@ -44,7 +47,7 @@ export const subscribeToDialogs = (listener: () => void) => {
  * Shows a dialog, after those that are open already. Resolves with the pressed button, or with nothing when the
  * user closed it without one.
  */
-export const showDialog = ({ title, message, buttons, cancelable, until }: DialogRequest) =>
+export const showDialog = ({ title, message, buttons, cancelable, onType, until }: DialogRequest) =>
   new Promise<DialogButton | undefined>(resolve => {
     const id = ++lastId
     const close = (button?: DialogButton) => {
@@ -59,6 +62,7 @@ export const showDialog = ({ title, message, buttons, cancelable, until }: Dialo
       title,
       message,
       buttons: buttons?.length ? buttons : [{ text: 'OK' }],
+      onType,
       press: close,
       cancel: () => cancelable && close(),
     }

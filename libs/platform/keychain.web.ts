@@ -1,37 +1,19 @@
 import type { BiometricPrompt, KeychainLogin, SettingsPrompt } from './keychain'
+import { openSyncStore } from './storage'
 
-const PREFIX = 'veltra/keychain/'
 const LOGIN_KEY = 'login'
 
-// A browser has no keychain. The storage of the tab lets a session outlive a reload, and takes its secrets along when
-// the tab is closed: on a shared computer nothing stays behind, as it would in the lasting storage.
-const memory = new Map<string, string>()
+/**
+ * A browser has no keychain. What opens the account is the cookie, which the browser keeps from all code, and for longer
+ * than any tab is open. So what belongs to it lies where each tab finds it, and has to keep no secret of its own.
+ */
+const store = openSyncStore('keychain')
 
-const withTabStorage = <Result>(use: (storage: Storage) => Result, fallback: () => Result) => {
-  try {
-    return use(sessionStorage)
-  } catch {
-    return fallback()
-  }
-}
-
-/** Single secrets beside the login. */
+/** Single records beside the login. */
 export const keychainSecrets = {
-  getItem: async (key: string) =>
-    withTabStorage(
-      storage => storage.getItem(PREFIX + key),
-      () => memory.get(key) ?? null,
-    ),
-  setItem: async (key: string, value: string) =>
-    withTabStorage(
-      storage => storage.setItem(PREFIX + key, value),
-      () => void memory.set(key, value),
-    ),
-  removeItem: async (key: string) =>
-    withTabStorage(
-      storage => storage.removeItem(PREFIX + key),
-      () => void memory.delete(key),
-    ),
+  getItem: async (key: string) => store.getItem(key),
+  setItem: async (key: string, value: string) => store.setItem(key, value),
+  removeItem: async (key: string) => store.removeItem(key),
 }
 
 /** The one login entry of the app. */

@@ -4,31 +4,27 @@ import {
   type PublicKeyCredentialCreationOptionsJSON,
   type PublicKeyCredentialRequestOptionsJSON,
 } from '@simplewebauthn/browser'
-import type { KeyOptions } from './securityKey'
-
-export type { KeyOptions } from './securityKey'
+import { createRefusal, withoutEmpty, type KeyOptions, type KeyRequest, type OtpTexts } from './keyRequests'
+import { readTypedOtp } from './typedOtp'
 
 // Browsers give one answer for a user who closes the window and for one who lets the time run out.
-const CANCELS = ['AbortError', 'NotAllowedError']
+const REFUSALS = ['AbortError', 'NotAllowedError']
 
-const tellCancel = (error: unknown) => {
-  const isCancel = error instanceof Error && CANCELS.includes(error.name)
-  throw isCancel ? Object.assign(new Error('CANCELLED', { cause: error }), { code: 'CANCELLED' }) : error
+const tellRefusal = (error: unknown) => {
+  throw error instanceof Error && REFUSALS.includes(error.name) ? createRefusal(error) : error
 }
 
-// Browsers refuse a null where an option may be absent.
-const withoutEmpty = ({ publicKey }: KeyOptions) =>
-  Object.fromEntries(Object.entries(publicKey).filter(([, value]) => value !== null))
-
 export const securityKey = {
-  sign: (options: KeyOptions) =>
+  sign: ({ publicKey }: KeyOptions, _request: KeyRequest): Promise<string> =>
     startAuthentication({
-      optionsJSON: withoutEmpty(options) as unknown as PublicKeyCredentialRequestOptionsJSON,
-    }).then(JSON.stringify, tellCancel) as Promise<string>,
-  register: (options: KeyOptions) =>
+      optionsJSON: withoutEmpty(publicKey) as unknown as PublicKeyCredentialRequestOptionsJSON,
+    }).then(JSON.stringify, tellRefusal),
+  register: ({ publicKey }: KeyOptions, _request: KeyRequest): Promise<string> =>
     startRegistration({
-      optionsJSON: withoutEmpty(options) as unknown as PublicKeyCredentialCreationOptionsJSON,
-    }).then(JSON.stringify, tellCancel) as Promise<string>,
-  // The key types like a keyboard, and ends with Enter.
-  readOtp: (prompt: string) => Promise.resolve(window.prompt(prompt)?.trim() ?? ''),
+      optionsJSON: withoutEmpty(publicKey) as unknown as PublicKeyCredentialCreationOptionsJSON,
+    }).then(JSON.stringify, tellRefusal),
+  readOtp: async ({ title, cancel }: OtpTexts, _transport?: 'NFC' | 'USB') => {
+    const answer = await readTypedOtp({ title, buttons: [{ text: cancel, style: 'cancel' }] })
+    return typeof answer === 'string' ? answer : ''
+  },
 }

@@ -1,5 +1,6 @@
 import type { WebauthnCreation } from '@veltra/api/operations/secondFactorRecords'
 import { confirmAccountTfa, createTwoFactorConfiguration } from '@veltra/api/operations/secondFactors'
+import { buildConfig } from '@veltra/framework/buildConfig'
 import { registerFIDO2 } from './securityKeys'
 
 /** More than these the exchange doesn't take. */
@@ -25,11 +26,7 @@ const readTransports = (credential: string): string[] => JSON.parse(credential).
 
 /** Has the user's device make the passkey, and adds it to the account. */
 export const finishPasskey = async (challenge: WebauthnCreation, { step_up, describe }: Finish) => {
-  const code = await registerFIDO2({
-    type: 'accessory',
-    challenge,
-    origin: challenge.publicKey.rp.id ?? '',
-  })
+  const code = await registerFIDO2({ type: 'passkey', challenge, origin: buildConfig.VELTRA_URL })
   const description = describe?.(readTransports(code))
   const { data } = await confirmAccountTfa({ path: { id: 'main' }, payload: { step_up, code, description } })
   return data

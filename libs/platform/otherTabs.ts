@@ -1,0 +1,4 @@
+/** Only browsers open the app more than once. */
+export const hasOtherTabs: boolean = false
+
+export const onOtherTabs = (_listener: () => void) => () => undefined as void

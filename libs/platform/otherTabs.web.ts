@@ -1,0 +1,12 @@
+export const hasOtherTabs: boolean = true
+
+/** Tells when another tab of this browser has written to the storage that all of them share, or may have. */
+export const onOtherTabs = (listener: () => void) => {
+  const controller = new AbortController()
+  const { signal } = controller
+  window.addEventListener('storage', listener, { signal })
+  // A tab that was put to sleep hears nothing.
+  window.addEventListener('pageshow', listener, { signal })
+  document.addEventListener('visibilitychange', listener, { signal })
+  return () => controller.abort()
+}
