@@ -6,10 +6,10 @@ import { createAction } from '@veltra/framework/createAction'
 import { createReducer } from '@veltra/framework/createReducer'
 import { createMigrate, type PersistRecord } from '@veltra/framework/persist'
 import { createCachedSelector } from '@veltra/framework/selectors'
+import { signOut } from '@veltra/framework/signOut'
 import type { RootState } from '@veltra/framework/state'
 import { syncStorageService } from '@veltra/framework/storage'
 import { loginSuccess } from './authActions'
-import { signOut } from './signOut'
 
 export const authReducerName = 'zimAuth'
 
@@ -23,12 +23,6 @@ export const loadUserSession = createAction('AUTH/PASSCODE_SKIP_OR_SUBMIT', (pas
 
 /** Asks for the data that every screen of a signed-in user needs. */
 export const loadRequiredAppStartData = createAction('AUTH/LOAD_REQUIRED_APP_START_DATA')
-
-/** The question for a passcode is settled for this run of the app: answered, skipped or not asked. */
-export const setWasCreatePasscodeScreenShown = createAction(
-  'APP/SET_CREATE_PASSCODE_SCREEN_VISIBLE',
-  (wasCreatePasscodeScreenShown: boolean) => ({ wasCreatePasscodeScreenShown }),
-)
 
 export const setShowPasscodeScreen = createAction(
   'zimAuth/setShowPasscodeScreen',

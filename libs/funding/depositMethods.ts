@@ -1,5 +1,10 @@
+import { createLoadingSelector } from '@veltra/framework/loading'
 import type { Selector } from '@veltra/framework/state'
 import { toCome } from '@veltra/framework/toCome'
+import { loadAllDepositMethods } from './actions'
+
+export const isDepositMethodsLoadingSelector = createLoadingSelector(loadAllDepositMethods)
+export const hasDepositMethodsSelector: Selector<boolean> = toCome('The ways to deposit', () => true)
 
 // Which ways to deposit are switched on.
 

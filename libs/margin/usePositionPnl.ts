@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import { EMPTY_ARRAY } from '@veltra/market-data/collections'

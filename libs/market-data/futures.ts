@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import {
   futuresEnabledSelector,
   futuresTradingCountryRestrictionsSelector,

@@ -2,7 +2,7 @@
  * What screens of several features ask of the state, in one place. Inside this package import the files themselves.
  */
 export * from '@veltra/api/apiSlice/selectors'
-export { modifiedAssetNames } from '@veltra/app-shared/assetNames'
+export { modifiedAssetNames } from '@veltra/api/assetNames'
 export {
   branchSelector,
   didSeeWhatIsStakingSelector,
@@ -45,5 +45,5 @@ export {
 export { recentSearchMarketsSelector } from './marketsSearch/reducer'
 export * from './pairs'
 export * from './parameters'
-export { showStakeRestrictedBannerSelector } from './stakeRestriction'
+export { showStakeRestrictedBannerSelector } from '@veltra/app-shared/appState/selectors'
 export * from './tradingState'

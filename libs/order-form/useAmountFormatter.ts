@@ -1,8 +1,9 @@
 import { useSelector } from 'react-redux'
-import { AssetFormatter, getNumberFormatter, type NumberFormatter } from '@veltra/app-shared/formatting'
+import { getNumberFormatter, type NumberFormatter } from '@veltra/app-shared/formatting'
 import { numberLocaleSelector } from '@veltra/app-shared/formatting/selectors'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { GetFiatCurrencies } from '@veltra/market-data/assets/selectors'
+import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 
 const MOST_DECIMALS = 10
 

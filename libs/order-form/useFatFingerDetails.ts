@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { orderBookService } from '@veltra/market-data/orderBook/service'
-import { determineFatFinger, type FatFinger } from '@veltra/orders/form/fatFinger'
-import type { TradeDetails } from '@veltra/orders/form/TradeDetails'
+import { determineFatFinger, type FatFinger } from './fatFinger'
+import type { TradeDetails } from './draft/TradeDetails'
 
 type Order = NonNullable<Parameters<typeof determineFatFinger>[0]> &
   Pick<TradeDetails, 'base' | 'quote'> & { readonly instrument?: string }

@@ -1,4 +1,4 @@
-import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import type { RootState } from '@veltra/framework/state'
 import { futuresCreateOrderActiveInstrumentSelector } from '@veltra/futures/orderForm/selectors'
 import { hasFuturesAccountSelector } from '@veltra/futures/slice/access'

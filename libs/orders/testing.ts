@@ -4,11 +4,11 @@ import type { Action } from '@veltra/framework/createAction'
 import type { Effect } from '@veltra/framework/effects'
 import { setAssets, setPairs } from '@veltra/market-data/assets/actions'
 import type { Ticker } from '@veltra/market-data/tickers/Ticker'
+import { setOrderFormAssetPairId } from '@veltra/order-form/draft/actions'
+import { currentOrderFormSelector } from '@veltra/order-form/draft/selectors'
 import { startStore } from '@veltra/testing/startStore'
-import { setOrderFormAssetPairId } from './form/actions'
 import { createOrderValuesEffects } from './form/linkage.effects'
 import { orderFormPairEffects } from './form/pair.effects'
-import { currentOrderFormSelector } from './form/selectors'
 
 const pair = (base_asset: string, quote_asset: string, more: Partial<AssetPair>) =>
   ({

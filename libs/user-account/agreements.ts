@@ -1,8 +1,8 @@
 import { persistReducer } from '@veltra/app-shared/persistReducer'
-import { signOut } from '@veltra/authentication/signOut'
 import { createAction } from '@veltra/framework/createAction'
 import { createReducer } from '@veltra/framework/createReducer'
 import type { PersistRecord } from '@veltra/framework/persist'
+import { signOut } from '@veltra/framework/signOut'
 
 /** The terms that a user of this device has accepted. */
 export interface UserState {

@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs'
 import { dirname, posix, relative, sep } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
@@ -7,6 +8,20 @@ const pathInRepo = file => relative(root, file).split(sep).join('/')
 const isTest = file => /\.(test|journey)\.tsx?$|\/testing(\/|\.ts$)/.test(file)
 const packageOf = path => /^(libs|apps)\/[^/]+/.exec(path)?.[0]
 const featureOf = path => /^apps\/zim-mobile\/src\/features\/([^/]+)/.exec(path)?.[1]
+
+/** The libs from the bottom up, as the table in docs/map.md names them. */
+const [, table = ''] = readFileSync(`${root}/docs/map.md`, 'utf8').split(/^## The (?:libs|features)$/m)
+const libs = [...table.matchAll(/^\| (`.*?) +\|/gm)].flatMap(([, cell]) => cell.match(/[a-z-]+/g))
+
+function findOrderFault(lib, other) {
+  const unknown = [lib, other].find(name => !libs.includes(name))
+  if (unknown) return `Give libs/${unknown} its place among the libs in docs/map.md.`
+  if (libs.indexOf(other) < libs.indexOf(lib)) return undefined
+  return (
+    `${other} comes after ${lib} in docs/map.md, so ${lib} can't use it. Move what both need to a lib before them, move ` +
+    'this file to a later lib or a feature, or take the value as an argument.'
+  )
+}
 
 /** Where an import leads, as a path in this repo; undefined for packages of others. */
 function findTarget(file, source) {
@@ -29,11 +44,8 @@ function findImportFault(file, source) {
     return 'A lib never imports an app. Take what you need as an argument, or move it to a lib.'
   }
   if (other === 'libs/testing') return 'Only tests use libs/testing.'
-  if (home === 'libs/platform' && other !== home) {
-    return 'libs/platform stands below all other packages and imports none of them. Take what you need as an argument.'
-  }
-  if (home === 'libs/framework' && other !== home && other !== 'libs/platform') {
-    return 'libs/framework imports only libs/platform. Take what you need as an argument.'
+  if (home !== other && home?.startsWith('libs/') && other?.startsWith('libs/')) {
+    return findOrderFault(home.slice(5), other.slice(5))
   }
   if (featureOf(file) && target.startsWith('apps/zim-mobile/src/app/')) {
     return 'The app is made of features, so a feature never imports src/app. Move what both need to a lib.'

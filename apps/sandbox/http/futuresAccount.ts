@@ -1,5 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify'
-import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { Account } from '../accounts/demoAccounts'
 import type { Exchange } from '../createExchange'

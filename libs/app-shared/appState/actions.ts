@@ -45,3 +45,19 @@ export const setWebSocketV2FrontendError = Object.assign(
   (error: string | null) => ({ type: 'APP/WEB_SOCKET_V2_FRONTEND_ERROR', error }),
   { type: 'APP/WEB_SOCKET_V2_FRONTEND_ERROR' },
 )
+
+/** Replaces the favourites. */
+export const setAssetPairsBookmark = createAction(
+  'ASSETS_COLLECTION/SET_ASSET_PAIRS_BOOKMARK',
+  ({ spot, futures }: { spot: readonly string[]; futures: readonly string[] }) => ({ spot, futures }),
+)
+/** The question for a passcode is settled for this run of the app: answered, skipped or not asked. */
+export const setWasCreatePasscodeScreenShown = createAction(
+  'APP/SET_CREATE_PASSCODE_SCREEN_VISIBLE',
+  (wasCreatePasscodeScreenShown: boolean) => ({ wasCreatePasscodeScreenShown }),
+)
+
+export const setShowStakeRestrictedBanner = createAction(
+  'APP/SHOW_STAKE_RESTRICTED_BANNER',
+  (showStakeRestrictedBanner: boolean) => ({ showStakeRestrictedBanner }),
+)

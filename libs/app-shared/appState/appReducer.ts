@@ -1,10 +1,7 @@
 import { appReady } from '../appShared'
 import { createReducer } from '@veltra/framework/createReducer'
-import { setAssetPairsBookmark } from '@veltra/market-data/assetsList/actions'
-import { setShowStakeRestrictedBanner } from '@veltra/market-data/stakeRestriction'
 import { device } from '@veltra/platform/device'
-import { signOut } from '@veltra/authentication/signOut'
-import { setWasCreatePasscodeScreenShown } from '@veltra/authentication/zimAuth'
+import { signOut } from '@veltra/framework/signOut'
 import { persistReducer } from '../persistReducer'
 import * as actions from './actions'
 
@@ -88,7 +85,7 @@ const reducer = createReducer<AppState>(INITIAL_STATE, on => [
   on(actions.setShowSetUpFundingTfa, state => ({ ...state, showSetUpFundingTfa: false })),
   on(actions.setDidSeeWhatIsStaking, state => ({ ...state, didSeeWhatIsStaking: true })),
   on(actions.setIsInitialAssetPairsSet, (state, { payload }) => ({ ...state, ...payload })),
-  on(setAssetPairsBookmark, state => ({ ...state, isInitialAssetPairsSet: true })),
+  on(actions.setAssetPairsBookmark, state => ({ ...state, isInitialAssetPairsSet: true })),
   on(actions.setHasSeenInAppSupportWelcomeScreen, state => ({
     ...state,
     hasSeenInAppSupportWelcomeScreen: true,
@@ -97,8 +94,8 @@ const reducer = createReducer<AppState>(INITIAL_STATE, on => [
   on(actions.updateFirstTimeSignInFlow, (state, { payload }) => ({ ...state, ...payload })),
   // The next user is asked from the first question on.
   on(signOut, state => ({ ...state, firstTimeSignInFlow: INITIAL_STATE.firstTimeSignInFlow })),
-  on(setWasCreatePasscodeScreenShown, (state, { payload }) => ({ ...state, ...payload })),
-  on(setShowStakeRestrictedBanner, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setWasCreatePasscodeScreenShown, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setShowStakeRestrictedBanner, (state, { payload }) => ({ ...state, ...payload })),
   on(actions.setVerificationFlowOrigin, (state, { payload }) => ({ ...state, ...payload })),
   on(actions.setWebSocketV2FrontendError, (state, { error }) => ({
     ...state,

@@ -15,6 +15,8 @@ export const isCreatePasscodeScreenVisibleSelector = (state: RootState) =>
   state.app.wasCreatePasscodeScreenShown
 export const hasSeenInAppSupportWelcomeScreenSelector = (state: RootState) =>
   state.app.hasSeenInAppSupportWelcomeScreen
+/** False for good once the user has closed the notice. */
+export const showStakeRestrictedBannerSelector = (state: RootState) => state.app.showStakeRestrictedBanner
 
 /** The campaign that brought the user. */
 export const branchSelector = (state: RootState) => state.branch

@@ -1,4 +1,4 @@
-import { isYen } from '../assetNames'
+import { isYen } from '@veltra/api/assetNames'
 
 interface DecimalSources {
   base: string

@@ -8,12 +8,8 @@ export {
   type NumberFormatter,
 } from './numberFormatter'
 export {
-  AssetFormatter,
-  AssetPriceFormatter,
   numberFormatterSelector,
   NumberSummarizer,
   OrderBookVolume,
   percentFormatterSelector,
-  QuoteFormatter,
 } from './selectors'
-export { useGetFormattedValueAndCommonName } from './useGetFormattedValueAndCommonName'

@@ -1,5 +1,5 @@
 import i18next from 'i18next'
-import { isYen } from '../assetNames'
+import { isYen } from '@veltra/api/assetNames'
 import { getNumberShape, getPercentShape } from './numberShape'
 import { readDigits, writeDecimal, type FractionDigits, type NumericValue } from './writeDecimal'
 

@@ -1,5 +1,5 @@
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { NumberValue } from '@veltra/framework/NumberValue'
-import { getCommonAssetName } from '../assetNames'
 import { formatPercentage, type NumberFormatter } from '../formatting/numberFormatter'
 
 const SATS_IN_A_BITCOIN = 100_000_000

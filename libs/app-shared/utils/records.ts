@@ -1,5 +1,5 @@
 import { mapValues } from 'es-toolkit/object'
-import { legacyToModernAssetPairId } from '../assetNames'
+import { legacyToModernAssetPairId } from '@veltra/api/assetNames'
 
 /** A function that gives its last result again while the new one equals it, so that equal content stays identical. */
 export const memoizeResult = <Result>(

@@ -1,10 +1,7 @@
 import { useSelector } from 'react-redux'
-import {
-  AssetFormatter,
-  AssetPriceFormatter,
-  numberLocaleSelector,
-} from '@veltra/app-shared/formatting/selectors'
+import { numberLocaleSelector } from '@veltra/app-shared/formatting/selectors'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { AssetFormatter, AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import type { BookMarket } from '@veltra/market-data/orderBook/messages'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'

@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
-import { FUTURES_USD_CREDIT, underlyingAsset } from '@veltra/app-shared/assetNames'
+import { FUTURES_USD_CREDIT, underlyingAsset } from '@veltra/api/assetNames'
 import { AssetIcon } from '@veltra/design/asset-icon'
 import { Foundation } from '@veltra/design/Foundation'
 import { useSpacingStyle } from '@veltra/design/hooks'

@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { RootState } from '@veltra/framework/state'
 import { systemStatusSelector } from '@veltra/market-data/exchangeStatus'
 import { futureInstrumentSelector, futuresInstrumentStatusSelector } from '@veltra/market-data/futures'

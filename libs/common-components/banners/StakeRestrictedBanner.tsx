@@ -5,10 +5,8 @@ import { openSupportService } from '@veltra/support/openSupportService'
 import { getFoundationalComponent } from '@veltra/design/Foundation'
 import { Notification } from '@veltra/design/notification'
 import { Text } from '@veltra/design/text'
-import {
-  setShowStakeRestrictedBanner,
-  showStakeRestrictedBannerSelector,
-} from '@veltra/market-data/stakeRestriction'
+import { setShowStakeRestrictedBanner } from '@veltra/app-shared/appState/actions'
+import { showStakeRestrictedBannerSelector } from '@veltra/app-shared/appState/selectors'
 import { accountProfileCountrySelector, isAccreditedInvestorSelector } from '@veltra/user-account/identity'
 
 const RawText = getFoundationalComponent(Text)

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { NumberFormatter } from '@veltra/app-shared/formatting/numberFormatter'
 import { isValidNumberInput } from '@veltra/app-shared/utils/numbers'
 import { useParameterizedSelector } from '@veltra/framework/hooks'

@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react'
 import { View } from 'react-native'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { ZimAssetPairIcon } from '@veltra/design/asset-icon'
 import { useSpacingStyle } from '@veltra/design/hooks'
 import type { SpacingProps } from '@veltra/design/styleUtils'

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
-import { getCommonAssetName, getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName, getInverseCommonAssetName } from '@veltra/api/assetNames'
 import { isScreenWide } from '@veltra/app-shared/formatting/selectors'
 import { AssetIcon } from '@veltra/design/asset-icon'
 import { Layout } from '@veltra/design/layout'

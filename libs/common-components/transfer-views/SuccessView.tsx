@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { Button } from '@veltra/design/button'
 import { CircleIcon } from '@veltra/design/circle-icon'
 import { BackHistory } from '@veltra/design/icons/BackHistory'

@@ -1,4 +1,4 @@
-import { getInverseCommonAssetName, underlyingAsset } from '@veltra/app-shared/assetNames'
+import { getInverseCommonAssetName, underlyingAsset } from '@veltra/api/assetNames'
 import { createContext, use, type ReactNode } from 'react'
 import { getAssetImageColor, toVisibleOnDark } from '../palette/assetContrast'
 import { useTheme } from '../theme'

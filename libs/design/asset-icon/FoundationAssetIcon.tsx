@@ -1,4 +1,4 @@
-import { getCommonAssetName, underlyingAsset } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName, underlyingAsset } from '@veltra/api/assetNames'
 import type { Ref } from 'react'
 import type { View } from 'react-native'
 import { useSpacingStyle } from '../hooks'

@@ -1,4 +1,4 @@
-import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import { View } from 'react-native'
 import { createComponentWithFoundation } from '../Foundation'
 import { useSpacingStyle } from '../hooks'

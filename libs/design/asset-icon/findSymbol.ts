@@ -1,4 +1,4 @@
-import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import { networkSymbol } from './networks'
 import { SYMBOLS } from './symbols'
 

@@ -1,5 +1,5 @@
 import { orderBy } from 'es-toolkit/array'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { EMPTY_ARRAY, type SortDirection } from '@veltra/market-data/collections'
 import type { FuturesSortBy } from '@veltra/market-data/homeFilters/filters'
 import { tickersService } from '@veltra/market-data/tickers/service'

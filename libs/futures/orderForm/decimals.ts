@@ -1,5 +1,5 @@
 import { NumberValue, type NumberRecord } from '@veltra/framework/NumberValue'
-import { PERCENT_DECIMALS } from '@veltra/orders/form/amounts'
+import { PERCENT_DECIMALS } from '@veltra/order-form/amounts'
 import type { TrailingStopUnit } from '../symbols/records'
 
 /** A price as it is sent: no finer than the market's. */

@@ -9,7 +9,7 @@ import {
   changeTrailingValue,
   currencyOffsetFn,
   percentOffsetFn,
-} from '@veltra/orders/form/amounts'
+} from '@veltra/order-form/amounts'
 import type { FuturesPositionsService } from '../positions/FuturesPositionsService'
 import * as actions from './actions'
 import { DEFAULT_FUTURES_ORDER_DECIMALS } from './constants'

@@ -1,6 +1,6 @@
 import { filter, first, map } from 'rxjs'
 import type { Effect } from '@veltra/framework/effects'
-import { persistOrderFormDetailsSelector } from '@veltra/orders/form/selectors'
+import { persistOrderFormDetailsSelector } from '@veltra/order-form/draft/selectors'
 import { resetAllFuturesOrderForms } from './actions'
 
 /**

@@ -1,6 +1,6 @@
 import { filter, map } from 'rxjs'
 import { ofType, type Effect } from '@veltra/framework/effects'
-import { setPersistOrderFormDetails, storeAssetPairId } from '@veltra/orders/form/actions'
+import { setPersistOrderFormDetails, storeAssetPairId } from '@veltra/order-form/draft/actions'
 import { resetAllFuturesOrderForms, setFuturesOrderFormActiveInstrument } from './actions'
 import { futuresCreateOrderActiveInstrumentSelector } from './selectors'
 

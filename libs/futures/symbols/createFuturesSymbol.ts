@@ -1,5 +1,5 @@
+import { FuturesSymbolGroup, FuturesSymbolType, parseFuturesSymbol } from '@veltra/market-data/parseSymbol'
 import { TradeType } from '@veltra/market-data/tickers/Ticker'
-import { FuturesSymbolGroup, FuturesSymbolType, parseFuturesSymbol } from './parseSymbol'
 
 export interface MarginLevel {
   readonly contracts?: number

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest'
+import { parseFuturesSymbol, parseSymbol } from '@veltra/market-data/parseSymbol'
 import { createFuturesSymbol } from './createFuturesSymbol'
 import { transformFuturesOrdersResponse } from './orderHistory'
-import { parseFuturesSymbol, parseSymbol } from './parseSymbol'
 import type { FuturesOrderMessage } from './records'
 import { calculatePercentFill, transformOpenOrderFromFutures } from './transforms'
 

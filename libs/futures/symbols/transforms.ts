@@ -3,9 +3,9 @@ import type { OrderSide } from '@veltra/api/enumerations'
 import { dateTimePresets } from '@veltra/app-shared/intl/dateTimePresets'
 import { isTriggerOrderType, isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import { parseSymbol } from '@veltra/market-data/parseSymbol'
 import type { FuturesInstrument } from './createFuturesSymbol'
 import type { HistoricOrder } from './orderHistory'
-import { parseSymbol } from './parseSymbol'
 import type * as records from './records'
 
 const toText = (value: number | string) => new NumberValue(value).toString()

@@ -2,7 +2,6 @@ import { createSelector } from 'reselect'
 import { isSMv2FeatureFlagEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import type { RootState } from '@veltra/framework/state'
 import { AppQuoteCurrencies } from '@veltra/market-data/pairs/viewablePairs'
-import type {} from './reducer'
 
 export const marginEcpStatusSelector = ({ margin }: RootState) => margin.ecpStatus
 export const marginHasAccountSelector = ({ margin }: RootState) => margin.marginAccount

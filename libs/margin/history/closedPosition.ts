@@ -1,5 +1,5 @@
+import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import type { TradeRecord } from '@veltra/api/operations/tradingRecords'
-import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
 import type { HistoryGroupName } from '@veltra/futures/history/groupHistoryItems'
 
 /** A margin position that was closed, by the trade that opened it. */

@@ -3,7 +3,6 @@ import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { fetchPositionsHistory, loadMorePositionsHistory } from './actions'
 import { sortPositions } from './closedPosition'
-import type {} from './reducer'
 
 export const rawPositionsHistorySelector = ({ positionsHistory }: RootState) => positionsHistory.items
 /** Newest first; null until they have loaded. */

@@ -3,8 +3,8 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
 import type { OpenPosition } from '@veltra/market-data/openPositions'
-import { setOrderFormState, storeAssetPairId } from '@veltra/orders/form/actions'
-import { maxAvailableLeverageSelector } from '@veltra/orders/form/margin'
+import { setOrderFormState, storeAssetPairId } from '@veltra/order-form/draft/actions'
+import { maxAvailableLeverageSelector } from '@veltra/market-data/pairs/leverages'
 
 /**
  * Fills the ticket of the position's market with the order that closes it, or that settles it: the user then pays what was

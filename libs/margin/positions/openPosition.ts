@@ -1,5 +1,5 @@
+import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import type { PositionRecord } from '@veltra/api/operations/tradingRecords'
-import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
 import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import { NumberValue, type NumberInput } from '@veltra/framework/NumberValue'
 import type { OpenPosition, OpenPositions } from '@veltra/market-data/openPositions'

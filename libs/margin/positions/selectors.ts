@@ -14,9 +14,8 @@ import {
   marginLevelSelector,
   openingCostSelector,
   usedMarginSelector,
-} from '@veltra/portfolio/balances/marginFigures'
+} from '../account/marginFigures'
 import { fetchBundledPositions } from './actions'
-import type {} from './reducer'
 
 export { spotOpenBundledPositionsSelector, spotOpenPositionsSelector }
 

@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect'
-import { legacyToModernAssetPairId, modifiedAssetNames, nonStakingAsset } from '@veltra/app-shared/assetNames'
+import { legacyToModernAssetPairId, modifiedAssetNames, nonStakingAsset } from '@veltra/api/assetNames'
 import { allAssetsMapSelector, assetPairsByNameSelector, assetsMapSelector } from './selectors'
 
 /** Gives a function from an asset id to the name that users see. */

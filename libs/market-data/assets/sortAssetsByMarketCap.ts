@@ -1,6 +1,6 @@
 import { sortBy } from 'es-toolkit/array'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { Asset } from '@veltra/api/operations/marketRecords'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import type { MarketCaps } from './actions'
 
 const LAST_RANK = 100_000

@@ -33,11 +33,6 @@ export const removeFutureFromBookmarks = createAction(
   'ASSETS_COLLECTION/REMOVE_FUTURE_BOOKMARKS',
   (symbol: string) => symbol,
 )
-/** Replaces the favourites. */
-export const setAssetPairsBookmark = createAction(
-  'ASSETS_COLLECTION/SET_ASSET_PAIRS_BOOKMARK',
-  ({ spot, futures }: { spot: readonly string[]; futures: readonly string[] }) => ({ spot, futures }),
-)
 /** Stores the favourites in their order. */
 export const storeBookmarksPairs = createAction(
   'ASSETS_COLLECTION/STORE_BOOKMARKS_PAIRS',

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
+import { setAssetPairsBookmark } from '@veltra/app-shared/appState/actions'
 import { createClock } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
 import { setPairs } from '../assets/actions'
@@ -11,7 +12,6 @@ import {
   addAssetPairBookmark,
   initAssetPairsBookmark,
   removeAssetPairBookmark,
-  setAssetPairsBookmark,
   setSpotMarginAssetPairs,
 } from './actions'
 import { changeBookmarks } from './changeBookmarks'

@@ -1,3 +1,4 @@
+import { setAssetPairsBookmark } from '@veltra/app-shared/appState/actions'
 import { createReducer } from '@veltra/framework/createReducer'
 import { EMPTY_ARRAY } from '../collections'
 import { TradeType } from '../tickers/Ticker'
@@ -6,7 +7,6 @@ import {
   addFutureToBookmarks,
   removeAssetPairBookmark,
   removeFutureFromBookmarks,
-  setAssetPairsBookmark,
   type Bookmark,
 } from './actions'
 

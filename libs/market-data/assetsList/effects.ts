@@ -1,7 +1,7 @@
 import { sortBy } from 'es-toolkit/array'
 import { asyncScheduler, delayWhen, EMPTY, filter, map, mergeMap, of, timer, type SchedulerLike } from 'rxjs'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
-import { setIsInitialAssetPairsSet } from '@veltra/app-shared/appState/actions'
+import { setIsInitialAssetPairsSet, setAssetPairsBookmark } from '@veltra/app-shared/appState/actions'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { setPairs } from '../assets/actions'
@@ -24,7 +24,7 @@ import { sortMarkets, type MarketFacts } from './sortMarkets'
 export const DEFAULT_SPOT_FAVORITES_PAIRS: readonly string[] = ['XBTUSD', 'ETHUSD']
 
 const FAVORITES_CHANGES: readonly string[] = [
-  actions.setAssetPairsBookmark.type,
+  setAssetPairsBookmark.type,
   actions.addAssetPairBookmark.type,
   actions.removeAssetPairBookmark.type,
   actions.addFutureToBookmarks.type,
@@ -129,7 +129,7 @@ export const createAssetsCollectionEffects = ({
       map(() =>
         bookmarkedSymbolsSelector(state$.value).length > 0
           ? setIsInitialAssetPairsSet(true)
-          : actions.setAssetPairsBookmark({ spot: DEFAULT_SPOT_FAVORITES_PAIRS, futures: EMPTY_ARRAY }),
+          : setAssetPairsBookmark({ spot: DEFAULT_SPOT_FAVORITES_PAIRS, futures: EMPTY_ARRAY }),
       ),
     )
 

@@ -1,7 +1,7 @@
 import { keyBy, sortBy } from 'es-toolkit/array'
 import { createSelector } from 'reselect'
 import { tickersHasBeenInitialized } from '@veltra/api/apiSlice'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { RootState } from '@veltra/framework/state'
 import { accountPreferencesLoadedSelector } from '@veltra/user-account/selectors'

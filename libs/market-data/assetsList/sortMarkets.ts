@@ -1,6 +1,6 @@
 import { orderBy, partition } from 'es-toolkit/array'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import type { SortDirection } from '../collections'
 import { assetValueConversionService } from '../conversion/AssetValueConversionService'
 import type { FuturesInstrument } from '../futures'

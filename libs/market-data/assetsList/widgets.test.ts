@@ -1,8 +1,9 @@
 import { expect, it, vi } from 'vitest'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
+import { setAssetPairsBookmark } from '@veltra/app-shared/appState/actions'
 import { startStore } from '@veltra/testing/startStore'
 import { setPairs } from '../assets/actions'
-import { removeAssetPairBookmark, setAssetPairsBookmark } from './actions'
+import { removeAssetPairBookmark } from './actions'
 import { createAssetsCollectionEffects } from './effects'
 import { widgetEffects } from './widgets'
 

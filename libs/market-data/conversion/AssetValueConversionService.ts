@@ -1,4 +1,4 @@
-import { FUTURES_USD_CREDIT, getCommonAssetName, underlyingAsset } from '@veltra/app-shared/assetNames'
+import { FUTURES_USD_CREDIT, getCommonAssetName, underlyingAsset } from '@veltra/api/assetNames'
 import type { Ticker, TickerMap } from '../tickers/Ticker'
 import type { TickerList } from '../tickers/tickerList'
 

@@ -1,4 +1,5 @@
 import i18next from 'i18next'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { wasNeverSent } from '@veltra/api/csrf'
 import {
   API_RELATED_ERROR_REGEX,
@@ -9,7 +10,6 @@ import {
   isErrorFalsySession,
   startCaseErrorCode,
 } from '@veltra/api/errorCodes'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
 import { BaseAndQuoteParser } from '../assets/identifiers'

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
-import { signOut } from '@veltra/authentication/signOut'
+import { signOut } from '@veltra/framework/signOut'
 import { startStore } from '@veltra/testing/startStore'
 import { setPairs } from '../assets/actions'
 import { requestRecentSearchMarketsUpdate } from './actions'

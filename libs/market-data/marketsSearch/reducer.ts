@@ -1,7 +1,7 @@
 import { persistReducer } from '@veltra/app-shared/persistReducer'
-import { signOut } from '@veltra/authentication/signOut'
 import { createReducer } from '@veltra/framework/createReducer'
 import type { PersistRecord } from '@veltra/framework/persist'
+import { signOut } from '@veltra/framework/signOut'
 import type { RootState } from '@veltra/framework/state'
 import { EMPTY_ARRAY } from '../collections'
 import { setRecentSearchMarkets } from './actions'

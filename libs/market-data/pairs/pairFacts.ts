@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { fidorBannerAllowlistSelector, MarginBlocklist } from '@veltra/app-shared/flags/featureSelectors'
 import type { RootState } from '@veltra/framework/state'
 import { accountProfileCountrySelector, userCountrySelector } from '@veltra/user-account/identity'

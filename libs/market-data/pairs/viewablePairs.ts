@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { appQuotesSelector, quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import type { RootState } from '@veltra/framework/state'
 import { accountAvailablePairsSelector } from '@veltra/user-account/selectors'

@@ -1,7 +1,7 @@
+import { getCommonAssetName, getInverseCommonAssetName } from '@veltra/api/assetNames'
 import type { AlertId, MarketAlertTrigger } from '@veltra/api/operations/alertRecords'
-import { getCommonAssetName, getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
-import { parseFuturesSymbol } from '@veltra/futures/symbols/parseSymbol'
 import type { FuturesInstrument } from '@veltra/market-data/futures'
+import { parseFuturesSymbol } from '@veltra/market-data/parseSymbol'
 
 /** A price alert as lists show it. */
 export interface FormattedPriceAlertItem {

@@ -13,7 +13,6 @@ import {
   type Contracts,
   type FormattedPriceAlertItem,
 } from './priceAlertItem'
-import type {} from './reducer'
 
 /** How many alerts the screen of a market shows. */
 export const MARKET_ALERTS_LIMIT = 10

@@ -1,14 +1,14 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { assetsMapSelector } from '@veltra/market-data/assets/selectors'
 import { assetPairFromAssetPairId } from '@veltra/market-data/pairs/pairFacts'
-import { amountSelector, orderFormErrorsSelector } from '@veltra/orders/form/selectors'
-import type { OrderFormField } from '@veltra/orders/form/state'
+import { amountSelector, orderFormErrorsSelector } from '../draft/selectors'
+import type { OrderFormField } from '../draft/state'
 import { useAmountFormatter } from '../useAmountFormatter'
 
 /** What is wrong with each field, in the words of the user. A field without an entry has no error. */

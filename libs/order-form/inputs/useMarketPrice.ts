@@ -4,9 +4,9 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { DEFAULT_THROTTLE_MS } from '@veltra/market-data/constants'
 import { useTicker } from '@veltra/market-data/tickers'
-import { setPrice } from '@veltra/orders/form/actions'
-import { orderFormSelector } from '@veltra/orders/form/selectors'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { setPrice } from '../draft/actions'
+import { orderFormSelector } from '../draft/selectors'
 
 /** Keeps the price of the pair's form at that of the market: who buys pays the ask, who sells gets the bid. */
 export const useMarketPrice = (base: string, quote: string, enabled = true) => {

@@ -1,7 +1,7 @@
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { AssetFormatter, AssetPriceFormatter } from '@veltra/app-shared/formatting/selectors'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { NumericValue } from '@veltra/app-shared/formatting/writeDecimal'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { AssetFormatter, AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 
 interface Market {

@@ -1,6 +1,6 @@
 import type { OrderType } from '@veltra/api/enumerations'
 import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
-import { DEFAULT_DEVIATION, type OrderForm } from './OrderForm'
+import { DEFAULT_DEVIATION, type OrderForm } from '@veltra/order-form/draft/OrderForm'
 
 type Change = (form: OrderForm) => Partial<OrderForm>
 

@@ -4,7 +4,7 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { GetFormattedOpenOrder, OpenOrderFees } from '../openOrders/selectors'
 import { estimatedFee } from './estimatedFee'
-import type { TradeDetails } from './TradeDetails'
+import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 
 /** Decimal texts. */
 export interface EditedValues {

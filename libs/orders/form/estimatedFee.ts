@@ -2,7 +2,7 @@ import type { PairFee } from '@veltra/api/apiSlice/actions/tradeVolume'
 import type { OrderType } from '@veltra/api/enumerations'
 import { isMarketOrderType } from '@veltra/app-shared/utils/orders'
 import { NumberValue } from '@veltra/framework/NumberValue'
-import type { FeeCurrency } from './OrderForm'
+import type { FeeCurrency } from '@veltra/order-form/draft/OrderForm'
 
 const ZERO = new NumberValue(0)
 const DECIMALS = 8

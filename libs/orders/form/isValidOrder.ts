@@ -1,8 +1,8 @@
 import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import type { NumberRecord } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
-import type { OrderForm } from './OrderForm'
-import { currentOrderFormSelector } from './selectors'
+import type { OrderForm } from '@veltra/order-form/draft/OrderForm'
+import { currentOrderFormSelector } from '@veltra/order-form/draft/selectors'
 
 const isFilled = (record: NumberRecord | null) => Number(record?.value ?? 0) > 0
 

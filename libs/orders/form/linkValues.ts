@@ -9,8 +9,8 @@ import {
   currencyOffsetFn,
   percentOffsetFn,
   type OffsetFunction,
-} from './amounts'
-import type { OrderForm } from './OrderForm'
+} from '@veltra/order-form/amounts'
+import type { OrderForm } from '@veltra/order-form/draft/OrderForm'
 
 // Keeps amount, price and total of a form consistent: each function tells what a change of one does to the others.
 

@@ -7,13 +7,13 @@ import type { NumberRecord } from '@veltra/framework/NumberValue'
 import { DEFAULT_DECIMAL_PRECISION } from '@veltra/market-data/constants'
 import { GetAssetPairFromAssetPairId } from '@veltra/market-data/pairs/pairFacts'
 import { tickersService } from '@veltra/market-data/tickers/service'
-import * as actions from './actions'
-import { changeTrailingValue } from './amounts'
+import * as actions from '@veltra/order-form/draft/actions'
+import { changeTrailingValue } from '@veltra/order-form/amounts'
 import { changeOrderType } from './changeOrderType'
 import { followAmount, followPrice, followPrice2, followTotal } from './linkValues'
-import type { OrderForm } from './OrderForm'
-import { orderFormSelector } from './selectors'
-import { NO_ERRORS } from './state'
+import type { OrderForm } from '@veltra/order-form/draft/OrderForm'
+import { orderFormSelector } from '@veltra/order-form/draft/selectors'
+import { NO_ERRORS } from '@veltra/order-form/draft/state'
 
 type GetTicker = typeof tickersService.getTicker
 

@@ -2,8 +2,8 @@ import { describe, expect, it } from 'vitest'
 import type { Action } from '@veltra/framework/createAction'
 import { NumberValue, type NumberRecord } from '@veltra/framework/NumberValue'
 import { startOrderForm } from '../testing'
-import * as actions from './actions'
-import type { OrderForm } from './OrderForm'
+import * as actions from '@veltra/order-form/draft/actions'
+import type { OrderForm } from '@veltra/order-form/draft/OrderForm'
 
 const value = (text: string) => new NumberValue(text)
 const read = (record: NumberRecord | null) => record && new NumberValue(record).toString()

@@ -1,15 +1,11 @@
 import { createSelector } from 'reselect'
 import { tradeBalancesSelector } from '@veltra/api/apiSlice/selectors'
-import type { OrderSide } from '@veltra/api/enumerations'
 import type { PositionRecord } from '@veltra/api/operations/tradingRecords'
 import { showReduceOnlyWarningSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
-import { pairSelector } from '@veltra/market-data/assets/selectors'
-import { EMPTY_ARRAY } from '@veltra/market-data/collections'
-import { CountryWithMarginSelector } from '@veltra/market-data/pairs/pairFacts'
+import { availableLeverageSelector, findHighest } from '@veltra/market-data/pairs/leverages'
 import { spotOpenBundledPositionsSelector } from '@veltra/market-data/tradingState'
-import { tradeSavedBaseAndQuoteSelector } from './market'
 import {
   amountSelector,
   assetPairIdSelector,
@@ -17,26 +13,10 @@ import {
   orderTypeSelector,
   totalSelector,
   tradeTypeSelector,
-} from './selectors'
+} from '@veltra/order-form/draft/selectors'
+import { tradeSavedBaseAndQuoteSelector } from './market'
 
 // Leverages
-
-interface PairAndSide {
-  base: string
-  quote: string
-  tradeType: OrderSide
-}
-
-const availableLeverageSelector = (state: RootState, { tradeType, ...pair }: PairAndSide) => {
-  const leverages = pairSelector(state, pair)?.[tradeType === 'buy' ? 'leverage_buy' : 'leverage_sell']
-  return leverages && CountryWithMarginSelector(state) ? leverages : EMPTY_ARRAY
-}
-
-const findHighest = (leverages: readonly number[]) => (leverages.length > 0 ? Math.max(...leverages) : null)
-
-/** The highest leverage that the user may take for this pair and side; null without margin. */
-export const maxAvailableLeverageSelector = (state: RootState, parameters: PairAndSide) =>
-  findHighest(availableLeverageSelector(state, parameters))
 
 /** Those of the form's pair and side, the highest last. */
 export const tradeAvailableLeverageSelector = createSelector(

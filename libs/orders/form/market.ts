@@ -4,14 +4,14 @@ import type { RootState } from '@veltra/framework/state'
 import { BaseAndQuoteParser } from '@veltra/market-data/assets/identifiers'
 import { assetPairHasIndexSelector, GetAssetPairFromAssetPairId } from '@veltra/market-data/pairs/pairFacts'
 import { estimatedFee } from './estimatedFee'
-import type { FeeCurrency } from './OrderForm'
+import type { FeeCurrency } from '@veltra/order-form/draft/OrderForm'
 import {
   amountSelector,
   assetPairIdSelector,
   currentOrderFormSelector,
   orderTypeSelector,
   totalSelector,
-} from './selectors'
+} from '@veltra/order-form/draft/selectors'
 
 // What the market of the current form says about it.
 

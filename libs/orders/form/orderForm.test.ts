@@ -1,13 +1,13 @@
 import { describe, expect, it } from 'vitest'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
-import { signOut } from '@veltra/authentication/signOut'
+import { signOut } from '@veltra/framework/signOut'
 import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
 import { successEditOrder } from '../edit/actions'
 import { startOrderForm } from '../testing'
-import * as actions from './actions'
-import { initializeOrderForm, type OrderForm } from './OrderForm'
+import * as actions from '@veltra/order-form/draft/actions'
+import { initializeOrderForm, type OrderForm } from '@veltra/order-form/draft/OrderForm'
 import { ExpirationDateTransform } from './persistence'
 
 const DATE = new Date('2030-01-02T03:04:05Z')

@@ -9,7 +9,11 @@ import { marginSetUserFlags } from '@veltra/margin/account/actions'
 import { storeBundledPositions } from '@veltra/margin/positions/actions'
 import { transformOpenOrdersCollectionFromInternalApi } from '../openOrders/fromInternalApi'
 import { startOrderForm } from '../testing'
-import { setOrderFormState, setSuitabilityLimitConfirmationStatus, setTradingTfa } from './actions'
+import {
+  setOrderFormState,
+  setSuitabilityLimitConfirmationStatus,
+  setTradingTfa,
+} from '@veltra/order-form/draft/actions'
 import { editOrderSummarySelector } from './editSummary'
 import { estimatedFee } from './estimatedFee'
 import { isValidOrderSelector } from './isValidOrder'
@@ -18,7 +22,7 @@ import {
   positionAffectingMarginOrderSelector,
   requiredMarginSelector,
 } from './margin'
-import type { OrderForm } from './OrderForm'
+import type { OrderForm } from '@veltra/order-form/draft/OrderForm'
 import { orderParamsSelector } from './orderParams'
 import { orderSummarySelector } from './summary'
 

@@ -6,13 +6,13 @@ import { NumberValue, type NumberRecord } from '@veltra/framework/NumberValue'
 import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
 import { isMarginOrderReducingPositionSelector } from './margin'
 import { isVolumeInQuoteSelector, tradeFeeCurrencySelector, tradeHasIndexSelector } from './market'
-import type { OrderForm } from './OrderForm'
+import type { OrderForm } from '@veltra/order-form/draft/OrderForm'
 import {
   assetPairIdSelector,
   currentOrderFormSelector,
   suitabilityLimitConfirmationStatusSelector,
   trading2faSelector,
-} from './selectors'
+} from '@veltra/order-form/draft/selectors'
 
 const write = (record: NumberRecord | null) => (record ? new NumberValue(record).toString() : undefined)
 

@@ -9,8 +9,8 @@ import {
   requiredMarginSelector,
 } from './margin'
 import { isVolumeInQuoteSelector, tradeAssetPairSelector } from './market'
-import type { OrderFormErrors, OrderFormField } from './state'
-import type { TradeDetails } from './TradeDetails'
+import type { OrderFormErrors, OrderFormField } from '@veltra/order-form/draft/state'
+import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 
 /** What decides whether the exchange would take an order. */
 const gatherFacts = (order: TradeDetails, state: RootState) => ({

@@ -8,7 +8,7 @@ import {
   setOrderFormState,
   setOrderType,
   storeAssetPairId,
-} from './actions'
+} from '@veltra/order-form/draft/actions'
 
 const getDefaultOrderType = (state: RootState) =>
   defaultOrderTypeExperimentSelector(state) === 'A' ? 'market' : 'limit'

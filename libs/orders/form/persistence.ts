@@ -1,7 +1,7 @@
 import { mapValues } from 'es-toolkit/object'
 import { createTransform } from 'redux-persist'
 import { isTriggerOrderType } from '@veltra/app-shared/utils/orders'
-import { clearPrice, initializeOrderForm, type OrderForm } from './OrderForm'
+import { clearPrice, initializeOrderForm, type OrderForm } from '@veltra/order-form/draft/OrderForm'
 
 type Forms = Readonly<Record<string, OrderForm>>
 /** JSON turns dates into texts. */

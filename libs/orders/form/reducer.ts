@@ -2,15 +2,20 @@ import { omit } from 'es-toolkit/object'
 import { cancelOrderError, cancelOrderSuccess } from '@veltra/api/apiSlice/actions/orderForm'
 import { persistReducer } from '@veltra/app-shared/persistReducer'
 import { isTriggerOrderType, isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
-import { signOut } from '@veltra/authentication/signOut'
+import { signOut } from '@veltra/framework/signOut'
 import { createReducer } from '@veltra/framework/createReducer'
 import type { NumberValue } from '@veltra/framework/NumberValue'
 import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
 import { successEditOrder } from '../edit/actions'
-import * as actions from './actions'
-import { clearPrice, initializeOrderForm, type OrderForm } from './OrderForm'
+import * as actions from '@veltra/order-form/draft/actions'
+import { clearPrice, initializeOrderForm, type OrderForm } from '@veltra/order-form/draft/OrderForm'
 import { ExpirationDateTransform } from './persistence'
-import { INITIAL_STATE, NO_ERRORS, type OrderFormField, type SpotCreateOrderState } from './state'
+import {
+  INITIAL_STATE,
+  NO_ERRORS,
+  type OrderFormField,
+  type SpotCreateOrderState,
+} from '@veltra/order-form/draft/state'
 
 type State = SpotCreateOrderState
 

@@ -20,7 +20,7 @@ import { createOrder as sendOrder } from '@veltra/api/operations/orders'
 import { branchSelector } from '@veltra/app-shared/appState/selectors'
 import { CANADA_CERTIFICATION_2MIN_DELAY } from '@veltra/app-shared/storageKeys'
 import { trackEvent } from '@veltra/app-shared/tracking'
-import { tradingTfaService } from '@veltra/authentication/two-factor/tradingTfaService'
+import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
 import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
@@ -34,11 +34,11 @@ import {
   setDisplayVolume,
   type CreateOrderCallbacks,
   type ReduceOnlyReason,
-} from './actions'
+} from '@veltra/order-form/draft/actions'
 import { orderParamsSelector } from './orderParams'
-import { assetPairIdSelector, persistOrderFormDetailsSelector } from './selectors'
+import { assetPairIdSelector, persistOrderFormDetailsSelector } from '@veltra/order-form/draft/selectors'
 import { orderSummarySelector } from './summary'
-import type { TradeDetails } from './TradeDetails'
+import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 
 /** The exchange's reasons for letting somebody only reduce a position. */
 export const ecpErrorMap: Readonly<Record<string, ReduceOnlyReason | undefined>> = {

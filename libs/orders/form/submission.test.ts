@@ -5,7 +5,7 @@ import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { branchEvent } from '@veltra/app-shared/appState/branchReducer'
 import { trackingService } from '@veltra/app-shared/tracking'
 import type { Action } from '@veltra/framework/createAction'
-import * as form from './actions'
+import * as form from '@veltra/order-form/draft/actions'
 import { startOrderForm } from '../testing'
 import { createSubmissionEffects } from './submission.effects'
 

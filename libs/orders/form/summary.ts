@@ -6,8 +6,8 @@ import {
   tradeHasIndexSelector,
   tradeSavedBaseAndQuoteSelector,
 } from './market'
-import { currentOrderFormSelector } from './selectors'
-import type { TradeDetails } from './TradeDetails'
+import { currentOrderFormSelector } from '@veltra/order-form/draft/selectors'
+import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 
 const toNumber = (record: NumberRecord | null) => (record ? new NumberValue(record).toNumber() : undefined)
 

@@ -7,9 +7,14 @@ import { storeBundledPositions } from '@veltra/margin/positions/actions'
 import { setAssets, setPairs } from '@veltra/market-data/assets/actions'
 import { OrderBook } from '@veltra/market-data/orderBook/OrderBook'
 import { startOrderForm } from '../testing'
-import { orderValidationDone, setOrderFormErrors, setOrderFormState, validateOrder } from './actions'
-import type { OrderForm } from './OrderForm'
-import { orderFormErrorsSelector } from './selectors'
+import {
+  orderValidationDone,
+  setOrderFormErrors,
+  setOrderFormState,
+  validateOrder,
+} from '@veltra/order-form/draft/actions'
+import type { OrderForm } from '@veltra/order-form/draft/OrderForm'
+import { orderFormErrorsSelector } from '@veltra/order-form/draft/selectors'
 import { createValidateOrderEffects } from './validation.effects'
 
 const trackEvent = vi.spyOn(trackingService, 'trackEvent').mockResolvedValue(undefined)

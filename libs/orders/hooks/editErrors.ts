@@ -1,5 +1,5 @@
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { convertErrorCodeToTranslationKey } from '@veltra/api/errorCodes/translationKeys'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import type { RootState } from '@veltra/framework/state'
 import { GetAssetPairFromAssetPairId } from '@veltra/market-data/pairs/pairFacts'

@@ -3,7 +3,7 @@ import { expect, it, vi } from 'vitest'
 import { OpenOrdersActions } from '@veltra/api/apiSlice'
 import type { Order } from '@veltra/api/apiSlice/order'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
-import { tradingTfaService } from '@veltra/authentication/two-factor/tradingTfaService'
+import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import {

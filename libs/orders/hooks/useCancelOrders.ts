@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useStore } from 'react-redux'
 import { TfaId } from '@veltra/api/enumerations'
-import { useTradingTfa } from '@veltra/authentication/two-factor/useTradingTfa'
+import { useTradingTfa } from '@veltra/security/two-factor/useTradingTfa'
 import type { RootState } from '@veltra/framework/state'
 import { cancelAllFuturesOrder, cancelFuturesOrders } from '@veltra/futures/slice/actions'
 import { hasFuturesAccountSelector } from '@veltra/futures/slice/access'
@@ -14,7 +14,7 @@ import type { TradeType } from '@veltra/market-data/tickers/Ticker'
 import { tradeTfaMethodSelector } from '@veltra/user-account/tradingProtection'
 import { cancelAllOrders, cancelOrders } from '../cancelling/actions'
 import { isSpotOrderCancellingSelector, tfaRequiredToCancelOrderSelector } from '../cancelling/selectors'
-import { setTradingTfa } from '../form/actions'
+import { setTradingTfa } from '@veltra/order-form/draft/actions'
 import { hasOpenSpotOrdersSelector } from '../openOrders/selectors'
 
 /** In place of a list: every open order, spot and futures alike. */

@@ -13,10 +13,10 @@ import {
   editOrderSuccessSelector,
 } from '@veltra/market-data/tradingState'
 import { navigationService } from '@veltra/navigation/navigationService'
+import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
 import { showDialog } from '@veltra/platform/dialogs'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { editOrder, setError, setOrderEditing } from '../edit/actions'
-import { skipOrderConfirmationSelector } from '../form/selectors'
 import { openOrderFromPropsSelector } from '../openOrders/selectors'
 import { ORDER_ID_INVALID, type Order } from '../order'
 import { prettifyOrderSubmissionDescription } from '../prettifyOrderSubmissionDescription'

@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { map, throttleTime } from 'rxjs'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { useSelectorWhenFocused } from '@veltra/common-components/hooks/useSelectorWhenFocused'
 import { useFocusObservable } from '@veltra/framework/hooks'
 import { futuresPositionService } from '@veltra/futures/positions/service'

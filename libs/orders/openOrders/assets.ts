@@ -1,4 +1,4 @@
-import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 
 /** Adds the exchange codes of the order's assets. */
 export const addBaseAndQuoteToSingleOrder = <Item extends { pair: string }>(order: Item) => {

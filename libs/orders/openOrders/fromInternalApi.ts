@@ -1,6 +1,6 @@
+import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import type { OrderType } from '@veltra/api/enumerations'
 import type { InternalApiOrder } from '@veltra/api/operations/orderRecords'
-import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
 import { isTriggerOrderType } from '@veltra/app-shared/utils/orders'
 import type { ClosedOrder, ClosedOrderWithAssets, Order, OrderFlags } from '../order'
 import { addBaseAndQuoteToOrders } from './assets'

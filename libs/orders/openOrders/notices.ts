@@ -3,7 +3,6 @@ import { ToastService } from '@veltra/common-components/toast'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { prettifyOrderSubmissionDescription } from '../prettifyOrderSubmissionDescription'
-import type {} from '../routes'
 
 /** In the exchange's words, why it closed an order. */
 export const INSUFFICIENT_MARGIN_REASON = 'Insufficient margin'

@@ -1,6 +1,6 @@
 import { removeOrders, setOpenOrdersWs, type OpenOrders } from '@veltra/api/apiSlice/actions/openOrders'
 import { spotOpenOrdersSelector } from '@veltra/api/apiSlice/selectors'
-import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import type { Action } from '@veltra/framework/createAction'
 import type { RootState } from '@veltra/framework/state'
 import { pairsWSMapSelector } from '@veltra/market-data/assets/selectors'

@@ -1,5 +1,5 @@
 import { orderBy } from 'es-toolkit/array'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { SortDirection } from '@veltra/market-data/collections'
 import type { TickerMap } from '@veltra/market-data/tickers/Ticker'
 import { getSymbolFromParts, type TickerListEntry } from '@veltra/market-data/tickers/tickerList'

@@ -3,8 +3,8 @@ import { camelCase } from 'es-toolkit/string'
 import { memo, type ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { OrderSide } from '@veltra/api/enumerations'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { AssetPriceFormatter } from '@veltra/app-shared/formatting'
+import { getCommonAssetName } from '@veltra/api/assetNames'
+import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import {
   isTriggerWithLimitPriceOrderType,
@@ -21,7 +21,6 @@ import { isAndroid } from '@veltra/platform/os'
 import { useOrderSize } from '../hooks/useOrderSize'
 import { useTradeItemLeverageInfo } from '../hooks/useTradeItemLeverageInfo'
 import { useTradingBadges } from '../hooks/useTradingBadges'
-import type {} from '../routes'
 import { getOrderDistanceToMarketPrice } from './orderPrice'
 import { TradingItem } from './TradingItem'
 

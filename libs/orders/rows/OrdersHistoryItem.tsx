@@ -1,8 +1,8 @@
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { StyleProp, ViewStyle } from 'react-native'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { AssetPriceFormatter } from '@veltra/app-shared/formatting'
+import { getCommonAssetName } from '@veltra/api/assetNames'
+import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import {
   isTriggerWithLimitPriceOrderType,
@@ -16,7 +16,6 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useRowDate } from '../hooks/useFormattedOrderDate'
 import { useTradingBadges } from '../hooks/useTradingBadges'
 import type { ClosedOrderWithAssets } from '../order'
-import type {} from '../routes'
 import { getOrderStatus } from './orderStatus'
 import { TradingItem } from './TradingItem'
 

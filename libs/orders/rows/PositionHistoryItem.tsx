@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import type { OrderSide } from '@veltra/api/enumerations'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { AssetFormatter, AssetPriceFormatter } from '@veltra/app-shared/formatting'
+import { getCommonAssetName } from '@veltra/api/assetNames'
+import { AssetFormatter, AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import type { SpacingProps } from '@veltra/design/styleUtils'
@@ -11,7 +11,6 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useRowDate } from '../hooks/useFormattedOrderDate'
 import { useOrderSize } from '../hooks/useOrderSize'
-import type {} from '../routes'
 import { TradingItem } from './TradingItem'
 
 export interface PositionHistoryItemProps extends SpacingProps {

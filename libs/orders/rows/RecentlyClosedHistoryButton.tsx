@@ -3,7 +3,6 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { Button } from '@veltra/design/button'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import type {} from '../routes'
 
 /** Leads to all closed orders. */
 export const RecentlyClosedHistoryButton = ({ disabled = false }: { disabled?: boolean }) => {

@@ -3,7 +3,7 @@ import { Layout } from '@veltra/design/layout'
 import { Touchable } from '@veltra/design/touchable'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 
 interface TouchableAssetPairIconProps {
   /** Exchange codes. */

@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react'
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import { ZimAssetPairIcon } from '@veltra/design/asset-icon'
 import { useSpacingStyle } from '@veltra/design/hooks'

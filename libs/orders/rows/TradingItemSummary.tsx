@@ -1,4 +1,4 @@
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import { Badge } from '@veltra/design/badge'
 import { Layout } from '@veltra/design/layout'

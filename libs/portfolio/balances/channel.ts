@@ -1,10 +1,6 @@
 import { BalancesActions } from '@veltra/api/apiSlice'
 import type { BalanceEntry } from '@veltra/api/apiSlice/actions/balances'
-import {
-  getInverseCommonAssetName,
-  isStakingAsset,
-  legacyToModernAssetId,
-} from '@veltra/app-shared/assetNames'
+import { getInverseCommonAssetName, isStakingAsset, legacyToModernAssetId } from '@veltra/api/assetNames'
 import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'

@@ -1,6 +1,6 @@
-import { signOut } from '@veltra/authentication/signOut'
 import { createReducer } from '@veltra/framework/createReducer'
 import { persistReducer } from '@veltra/framework/persist'
+import { signOut } from '@veltra/framework/signOut'
 import * as actions from './actions'
 import type { BalancesState } from './state'
 

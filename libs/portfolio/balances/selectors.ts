@@ -20,7 +20,7 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState } from '@veltra/framework/state'
 import { BaseAndQuoteParser } from '@veltra/market-data/assets/identifiers'
-import { isStakingAsset, underlyingAsset } from '@veltra/app-shared/assetNames'
+import { isStakingAsset, underlyingAsset } from '@veltra/api/assetNames'
 import { getAvailableBalance } from './availableBalance'
 
 export interface OfAsset {

@@ -3,7 +3,7 @@ import {
   isParachainAsset,
   isStakingAsset,
   isStakingOrParachainAsset,
-} from '@veltra/app-shared/assetNames'
+} from '@veltra/api/assetNames'
 import { NumberValue } from '@veltra/framework/NumberValue'
 
 type Amounts = Readonly<Record<string, { balance: string | number }>>

@@ -5,7 +5,7 @@ import {
   isParachainAsset,
   isStakingOrParachainAsset,
   underlyingAsset,
-} from '@veltra/app-shared/assetNames'
+} from '@veltra/api/assetNames'
 import { isEarnListStrategiesLoadingFirstTimeSelector } from '@veltra/earn/strategies'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { createCachedSelector } from '@veltra/framework/selectors'

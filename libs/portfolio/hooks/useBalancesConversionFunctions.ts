@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { seconds } from '@veltra/app-shared/utils/time'
 import { DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
 import { useAssetValueConversion } from '@veltra/market-data/conversion'

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { useSelector } from 'react-redux'
 import { map, timer } from 'rxjs'
-import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import { minutes } from '@veltra/app-shared/utils/time'
 import { useFocusObservable } from '@veltra/framework/hooks'
 import type { RootState } from '@veltra/framework/state'

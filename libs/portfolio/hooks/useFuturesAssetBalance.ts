@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux'
 import { Observable } from 'rxjs'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { useFocusObservable } from '@veltra/framework/hooks'
 import { futuresBalancesService } from '@veltra/futures/balances/service'
 import { isFuturesSignedInSelector } from '@veltra/futures/slice/access'

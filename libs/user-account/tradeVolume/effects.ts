@@ -1,8 +1,12 @@
-import { storeTradeVolume, fetch } from '@veltra/api/apiSlice/actions/tradeVolume'
-import type { PairFee, TradeVolumeWithFees } from '@veltra/api/apiSlice/actions/tradeVolume'
+import {
+  storeTradeVolume,
+  fetch,
+  type PairFee,
+  type TradeVolumeWithFees,
+} from '@veltra/api/apiSlice/actions/tradeVolume'
+import { legacyToModernAssetId, legacyToModernAssetPairId } from '@veltra/api/assetNames'
 import { getTradesVolume } from '@veltra/api/operations/trades'
 import type { FeeLevel, TradeVolume } from '@veltra/api/operations/tradingRecords'
-import { legacyToModernAssetId, legacyToModernAssetPairId } from '@veltra/app-shared/assetNames'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import type { Effect } from '@veltra/framework/effects'

@@ -1,4 +1,4 @@
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { PageColors, PageRecord, PageSymbol } from './PageRecord'
 
 /** The page's record, read. */

@@ -1,6 +1,6 @@
 import { map } from 'rxjs'
-import { AssetPriceFormatter } from '@veltra/app-shared/formatting'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import { getTickerStream } from '@veltra/market-data/tickers/streams'
 import { StreamText } from '../../StreamText'

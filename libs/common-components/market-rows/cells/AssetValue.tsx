@@ -2,13 +2,13 @@ import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { quoteSelector } from '@veltra/app-shared/appShared'
-import { AssetPriceFormatter } from '@veltra/app-shared/formatting'
 import { seconds } from '@veltra/app-shared/utils/time'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import {
   useAsset24HourChangeConversion,
   useAssetValueConvertPrice,
 } from '@veltra/market-data/conversion/hooks'
+import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import {
   marketVolatilityForPeriodSelector,
   marketVolumeForPeriodInBaseCurrencySelector,

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux'
 import { useSelectorSnapshot } from '@veltra/app-shared/appShared'
 import { minutes } from '@veltra/app-shared/utils/time'
 import type { RootState } from '@veltra/framework/state'
-import { shouldShowAppRaterDialog } from '@veltra/app-shared/appState/appRater'
+import { shouldShowAppRaterDialog } from '@veltra/support/appRater'
 import { ordersCount } from '@veltra/app-shared/appState/selectors'
 
 /** Whether to ask for a rating: only after an order since the start, while the user is content. */

@@ -4,7 +4,7 @@ import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { getInitialLink } from '@veltra/platform/links'
-import { signOut } from '@veltra/authentication/signOut'
+import { signOut } from '@veltra/framework/signOut'
 import { InternalApi } from '../api/InternalApi'
 
 /** They open screens that make no sense without the account. */

@@ -1,9 +1,9 @@
 import type { Reducer } from 'redux'
 import { logout, setAuthenticated } from '@veltra/authentication/auth'
 import { endsSession } from '@veltra/authentication/sessionChange'
-import { signOut } from '@veltra/authentication/signOut'
 import type { Action } from '@veltra/framework/createAction'
 import { resetSlice } from '@veltra/framework/persist'
+import { signOut } from '@veltra/framework/signOut'
 import type { RootState } from '@veltra/framework/state'
 
 const KEPT_ON_LOGOUT = new Set([

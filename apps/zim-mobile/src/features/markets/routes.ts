@@ -1,4 +1,4 @@
-import { getCommonAssetName, getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName, getInverseCommonAssetName } from '@veltra/api/assetNames'
 import { link, NO_INSTRUMENT } from '@veltra/navigation/Link'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'

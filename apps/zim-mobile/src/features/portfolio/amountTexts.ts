@@ -1,4 +1,4 @@
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { NumberFormatter } from '@veltra/app-shared/formatting/numberFormatter'
 
 type Formatter = Pick<NumberFormatter, 'formatToParts'>

@@ -1,4 +1,4 @@
-import { securityEffects } from '@veltra/authentication/security/effects'
 import type { EffectGroups } from '@veltra/navigation/Feature'
+import { securityEffects } from '@veltra/security/state/effects'
 
 export const effects: EffectGroups = { 9: securityEffects }

@@ -1,5 +1,5 @@
-import { securityReducer } from '@veltra/authentication/security/reducer'
 import type { Feature } from '@veltra/navigation/Feature'
+import { securityReducer } from '@veltra/security/state/reducer'
 import { screens } from './stacks'
 import { texts } from './texts'
 

@@ -1,7 +1,7 @@
 import type { TfaMethod } from '@veltra/api/enumerations'
-import type { StepUpToken } from '@veltra/authentication/two-factor/stepUpToken'
 import type { RouteName } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
+import type { StepUpToken } from '@veltra/security/two-factor/stepUpToken'
 
 /** Where the user goes on once they have confirmed who they are. */
 export interface OnSuccessRedirection {

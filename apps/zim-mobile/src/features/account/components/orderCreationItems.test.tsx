@@ -1,6 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
-import { persistOrderFormDetailsSelector, skipOrderConfirmationSelector } from '@veltra/orders/form/selectors'
+import {
+  persistOrderFormDetailsSelector,
+  skipOrderConfirmationSelector,
+} from '@veltra/order-form/draft/selectors'
 import { renderScreen } from '../../../testing'
 import {
   PersistOrderFormDetailsSwitchSectionItem,

@@ -2,8 +2,11 @@ import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { Switch } from '@veltra/design/switch'
-import { setPersistOrderFormDetails, setSkipOrderConfirmation } from '@veltra/orders/form/actions'
-import { persistOrderFormDetailsSelector, skipOrderConfirmationSelector } from '@veltra/orders/form/selectors'
+import { setPersistOrderFormDetails, setSkipOrderConfirmation } from '@veltra/order-form/draft/actions'
+import {
+  persistOrderFormDetailsSelector,
+  skipOrderConfirmationSelector,
+} from '@veltra/order-form/draft/selectors'
 import { AccountSectionItem } from '@veltra/user-account/rows/AccountSectionItem'
 
 const CHOICES = {

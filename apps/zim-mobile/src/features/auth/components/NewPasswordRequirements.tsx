@@ -3,7 +3,7 @@ import { MIN_PASSWORD_LENGTH } from '@veltra/authentication/passwordRequirements
 import {
   PasswordRequirements,
   type PasswordRequirementsProps,
-} from '@veltra/authentication/two-factor/components/PasswordRequirements'
+} from '@veltra/security/two-factor/components/PasswordRequirements'
 
 export const NewPasswordRequirements = (met: Omit<PasswordRequirementsProps, 'translations'>) => {
   const { t } = useTranslation()

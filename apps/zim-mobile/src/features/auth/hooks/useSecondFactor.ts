@@ -13,9 +13,9 @@ import {
   tfaMethodIdSelector,
   tfaMethodSelector,
 } from '@veltra/authentication/auth'
-import type { TfaAnswer } from '@veltra/authentication/two-factor/tfaEvents'
-import { isMasterKey } from '@veltra/authentication/two-factor/tfaMethods'
-import { closeTfa, useTfa } from '@veltra/authentication/two-factor/useTfa'
+import type { TfaAnswer } from '@veltra/security/two-factor/tfaEvents'
+import { isMasterKey } from '@veltra/security/two-factor/tfaMethods'
+import { closeTfa, useTfa } from '@veltra/security/two-factor/useTfa'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 

@@ -19,7 +19,7 @@ import {
 } from '@veltra/authentication/auth'
 import { MemoryField } from '@veltra/authentication/telemetrics/createTelemetrics'
 import { useTelemetrics, useVendorSession } from '@veltra/authentication/telemetrics/useTelemetrics'
-import { closeTfa } from '@veltra/authentication/two-factor/useTfa'
+import { closeTfa } from '@veltra/security/two-factor/useTfa'
 import { useAuthError, type AuthError } from '@veltra/authentication/useAuthError'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'

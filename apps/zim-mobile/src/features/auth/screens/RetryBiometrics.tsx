@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
-import { signOut } from '@veltra/authentication/signOut'
 import { hasPasscodeSelector, loadUserSession, setShowPasscodeScreen } from '@veltra/authentication/zimAuth'
 import { GenericErrorScreen } from '@veltra/common-components/empty-states'
+import { signOut } from '@veltra/framework/signOut'
 
 /** After a failed unlock: another try, or out. */
 export const RetryBiometrics = () => {

@@ -6,8 +6,8 @@ import {
   setHasPasscode,
   setInvalidPasscode,
   setShowPasscodeScreen,
-  setWasCreatePasscodeScreenShown,
 } from '@veltra/authentication/zimAuth'
+import { setWasCreatePasscodeScreenShown } from '@veltra/app-shared/appState/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../../testing'

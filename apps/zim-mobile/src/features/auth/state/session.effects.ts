@@ -2,7 +2,7 @@ import { markAllRequiringUpdate } from '@veltra/api/apiSlice/actions/refresh'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { authenticatedSelector, filterSignOutAction, setCsrfAuth } from '@veltra/authentication/auth'
 import { INVALID_PASSCODE, sessionService } from '@veltra/authentication/sessionService'
-import { signOut } from '@veltra/authentication/signOut'
+import { signOut } from '@veltra/framework/signOut'
 import {
   hasPasscodeSelector,
   loadRequiredAppStartData,
@@ -13,8 +13,8 @@ import {
   setLoginError,
   setRetryBiometrics,
   setShowPasscodeScreen,
-  setWasCreatePasscodeScreenShown,
 } from '@veltra/authentication/zimAuth'
+import { setWasCreatePasscodeScreenShown } from '@veltra/app-shared/appState/actions'
 import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { SessionEnded } from '@veltra/framework/SessionEnded'

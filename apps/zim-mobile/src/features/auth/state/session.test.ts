@@ -15,13 +15,13 @@ import {
 import { setApiCsrf$ } from '@veltra/authentication/csrfAuth.effects'
 import { authEffects } from '@veltra/authentication/effects'
 import { SessionService, sessionService } from '@veltra/authentication/sessionService'
-import { signOut } from '@veltra/authentication/signOut'
 import {
   loadUserSession,
   saveSession,
   setHasPasscode,
   setInvalidPasscode,
 } from '@veltra/authentication/zimAuth'
+import { signOut } from '@veltra/framework/signOut'
 import { sessionCookie } from '@veltra/platform/sessionCookie'
 import { createSandbox, type Sandbox } from '../../../../../sandbox/createSandbox'
 import { startStore } from '../../../testing'

@@ -5,13 +5,9 @@ import { logout, setAuthenticated } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { syncStorageService } from '@veltra/framework/storage'
-import { signOut, type CurrentSessionState } from '@veltra/authentication/signOut'
-import {
-  setIsAuthLoading,
-  setRetryBiometrics,
-  setShowPasscodeScreen,
-  setWasCreatePasscodeScreenShown,
-} from '@veltra/authentication/zimAuth'
+import { signOut, type CurrentSessionState } from '@veltra/framework/signOut'
+import { setIsAuthLoading, setRetryBiometrics, setShowPasscodeScreen } from '@veltra/authentication/zimAuth'
+import { setWasCreatePasscodeScreenShown } from '@veltra/app-shared/appState/actions'
 
 const STEPS: Record<CurrentSessionState, () => readonly Action[]> = {
   Valid: () => [logout()],

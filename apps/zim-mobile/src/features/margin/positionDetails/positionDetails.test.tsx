@@ -7,7 +7,7 @@ import { storeBundledPositions, storeOpenPositions } from '@veltra/margin/positi
 import type { OpenPosition } from '@veltra/market-data/openPositions'
 import { getCurrentRoute, navigatorRef, resetRoot } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { currentOrderFormSelector } from '@veltra/orders/form/selectors'
+import { currentOrderFormSelector } from '@veltra/order-form/draft/selectors'
 import { MARKETS } from '@veltra/orders/testing'
 import { renderScreen } from '../../../testing'
 import { OpenPositionScreen } from './screens/OpenPositionScreen'

@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { BulletDot } from '@veltra/design/bullets'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'

@@ -7,10 +7,10 @@ import { setIsAuthLoading } from '@veltra/authentication/zimAuth'
 import { markLoadingFailed } from '@veltra/framework/loading'
 import {
   initAssetPairsBookmark,
-  setAssetPairsBookmark,
   storeBookmarksPairs,
   storeSpotMarginAssetPairs,
 } from '@veltra/market-data/assetsList/actions'
+import { setAssetPairsBookmark } from '@veltra/app-shared/appState/actions'
 import { resetFilters, setFavoritesQuoteCurrencies } from '@veltra/market-data/homeFilters'
 import { fetchVolume, storeVolumeData } from '@veltra/market-data/markets/actions'
 import { loadTickers } from '@veltra/market-data/tickers/actions'

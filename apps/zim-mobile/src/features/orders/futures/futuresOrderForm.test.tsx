@@ -13,15 +13,15 @@ import type { FuturesOrderType } from '@veltra/futures/symbols/records'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { determineFatFinger } from '@veltra/orders/form/fatFinger'
-import { setSkipOrderConfirmation } from '@veltra/orders/form/actions'
+import { determineFatFinger } from '@veltra/order-form/fatFinger'
+import { setSkipOrderConfirmation } from '@veltra/order-form/draft/actions'
 import { renderScreen } from '../../../testing'
 import { BuySellButton } from './components/BuySellButton'
 import { FuturesOrderForm } from './FuturesOrderForm'
 
 const prices = vi.hoisted(() => ({ bid: 99, ask: 101 }))
 vi.mock('./hooks/useBidAsk', () => ({ useBidAsk: () => prices }))
-vi.mock('@veltra/orders/form/fatFinger', () => ({ determineFatFinger: vi.fn(() => null) }))
+vi.mock('@veltra/order-form/fatFinger', () => ({ determineFatFinger: vi.fn(() => null) }))
 
 const INSTRUMENT = 'PF_XBTUSD'
 const market = createFuturesSymbol({ symbol: INSTRUMENT, tickSize: 1, contractValueTradePrecision: 2 })!

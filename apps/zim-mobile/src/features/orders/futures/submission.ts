@@ -6,8 +6,8 @@ import { checkValidOrder, isValidValidations } from '@veltra/futures/orderForm/c
 import { roundSizeToNegativeDecimals } from '@veltra/futures/orderForm/sizes'
 import { orderBookService } from '@veltra/market-data/orderBook/service'
 import { tickersService } from '@veltra/market-data/tickers/service'
-import { determineFatFinger } from '@veltra/orders/form/fatFinger'
-import { skipOrderConfirmationSelector } from '@veltra/orders/form/selectors'
+import { determineFatFinger } from '@veltra/order-form/fatFinger'
+import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
 import { getForm, getOrderDecimals } from './forms'
 
 type AppStore = Pick<Store<RootState, Action>, 'dispatch' | 'getState'>

@@ -3,7 +3,7 @@ import { API_BM_LIMIT_EXCEEDED } from '@veltra/api/errorCodes/codes'
 import { translateApiErrorCode } from '@veltra/api/errorCodes/translateApiErrorCode'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { navigationService, navigatorRef } from '@veltra/navigation/navigationService'
-import type { CreateOrderCallbacks } from '@veltra/orders/form/actions'
+import type { CreateOrderCallbacks } from '@veltra/order-form/draft/actions'
 import { prettifyOrderSubmissionDescription } from '@veltra/orders/prettifyOrderSubmissionDescription'
 
 export const showOrderPlaced: CreateOrderCallbacks['onCreated'] = (description, order) => {

@@ -6,7 +6,7 @@ import {
   setOrderFormState,
   storeAssetPairId,
   validateOrder,
-} from '@veltra/orders/form/actions'
+} from '@veltra/order-form/draft/actions'
 import { MARKETS } from '@veltra/orders/testing'
 import { setAccountSettings } from '@veltra/user-account/actions'
 

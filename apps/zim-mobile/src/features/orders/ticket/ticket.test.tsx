@@ -12,8 +12,8 @@ import {
   setOrderFormAssetPairId,
   setOrderFormState,
   storeAssetPairId,
-} from '@veltra/orders/form/actions'
-import { currentOrderFormSelector } from '@veltra/orders/form/selectors'
+} from '@veltra/order-form/draft/actions'
+import { currentOrderFormSelector } from '@veltra/order-form/draft/selectors'
 import type { OrderWithAssets } from '@veltra/orders/order'
 import { MARKETS } from '@veltra/orders/testing'
 import { renderScreen, setUpApp } from '../../../testing'

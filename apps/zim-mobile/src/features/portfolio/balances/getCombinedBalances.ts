@@ -1,5 +1,5 @@
+import { isParachainAsset, isStakingAsset, underlyingAsset } from '@veltra/api/assetNames'
 import type { EarnAllocation } from '@veltra/api/operations/earnRecords'
-import { isParachainAsset, isStakingAsset, underlyingAsset } from '@veltra/app-shared/assetNames'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { getAvailableBalance } from '@veltra/portfolio/balances/availableBalance'
 import { getFuturesQuantity } from './futuresQuantity'

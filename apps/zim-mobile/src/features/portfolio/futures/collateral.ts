@@ -1,4 +1,4 @@
-import { FUTURES_USD_CREDIT, getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import { FUTURES_USD_CREDIT, getInverseCommonAssetName } from '@veltra/api/assetNames'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'

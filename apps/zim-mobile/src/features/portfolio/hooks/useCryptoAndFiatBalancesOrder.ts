@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
-import { isStakingOrParachainAsset } from '@veltra/app-shared/assetNames'
+import { isStakingOrParachainAsset } from '@veltra/api/assetNames'
 import { earnAllocationsItemsSelector } from '@veltra/earn/selectors'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { AssetNameGetter } from '@veltra/market-data/assets/identifiers'

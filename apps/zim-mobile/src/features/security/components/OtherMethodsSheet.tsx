@@ -2,10 +2,10 @@ import { useTranslation } from 'react-i18next'
 import type { TfaMethod } from '@veltra/api/enumerations'
 import type { TwoFactorConfiguration } from '@veltra/api/operations/secondFactorRecords'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
-import { TfaMethodListPanel } from '@veltra/authentication/two-factor/components/TfaMethodListPanel'
-import { getOtherMethods } from '@veltra/authentication/two-factor/getOtherMethods'
-import { isMasterKey } from '@veltra/authentication/two-factor/tfaMethods'
 import { BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
+import { TfaMethodListPanel } from '@veltra/security/two-factor/components/TfaMethodListPanel'
+import { getOtherMethods } from '@veltra/security/two-factor/getOtherMethods'
+import { isMasterKey } from '@veltra/security/two-factor/tfaMethods'
 
 interface OtherMethodsSheetProps {
   main?: readonly TwoFactorConfiguration[]

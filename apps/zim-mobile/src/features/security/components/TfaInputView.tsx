@@ -9,13 +9,13 @@ import {
   tfaMasterOptionsSelector,
   tfaMethodIdSelector,
 } from '@veltra/authentication/auth'
-import { emitTfaComplete } from '@veltra/authentication/two-factor/tfaEvents'
-import { canChangeMethod, isMasterKey } from '@veltra/authentication/two-factor/tfaMethods'
-import { TfaCodeInput, useFirstFocus } from '@veltra/authentication/two-factor/views/TfaCodeInput'
 import { ChevronRight } from '@veltra/design/icons/ChevronRight'
 import { PasswordInput } from '@veltra/design/input'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
+import { emitTfaComplete } from '@veltra/security/two-factor/tfaEvents'
+import { canChangeMethod, isMasterKey } from '@veltra/security/two-factor/tfaMethods'
+import { TfaCodeInput, useFirstFocus } from '@veltra/security/two-factor/views/TfaCodeInput'
 import { asksItself, useKeyReaders } from '../hooks/useKeyReaders'
 import { OtherTFALink } from './OtherTFALink'
 import { YubiKeyOptionListItem } from './YubiKeyOptionListItem'

@@ -1,14 +1,14 @@
 import { useState } from 'react'
 import { usePasswordRequirements } from '@veltra/authentication/passwordRequirements'
-import { AddAuthenticatorStepItem } from '@veltra/authentication/two-factor/components/AddAuthenticatorStepItem'
-import { PasskeyItem } from '@veltra/authentication/two-factor/components/PasskeyItem'
-import { PasswordRequirements } from '@veltra/authentication/two-factor/components/PasswordRequirements'
-import { SecurityItem } from '@veltra/authentication/two-factor/components/SecurityItem'
 import { Container } from '@veltra/design/container'
 import { Passkey } from '@veltra/design/icons/Passkey'
 import { Yubikey } from '@veltra/design/icons/Yubikey'
 import { PasswordInput } from '@veltra/design/input'
 import { Layout } from '@veltra/design/layout'
+import { AddAuthenticatorStepItem } from '@veltra/security/two-factor/components/AddAuthenticatorStepItem'
+import { PasskeyItem } from '@veltra/security/two-factor/components/PasskeyItem'
+import { PasswordRequirements } from '@veltra/security/two-factor/components/PasswordRequirements'
+import { SecurityItem } from '@veltra/security/two-factor/components/SecurityItem'
 
 const doNothing = () => undefined
 

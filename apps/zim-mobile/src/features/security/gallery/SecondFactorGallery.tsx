@@ -1,12 +1,12 @@
-import { SecurityKeyOption } from '@veltra/authentication/two-factor/components/SecurityKeyOption'
-import { SecurityManageTfaItem } from '@veltra/authentication/two-factor/components/SecurityManageTfaItem'
-import { SecuritySection } from '@veltra/authentication/two-factor/components/SecuritySection'
-import { TfaMethodListPanel } from '@veltra/authentication/two-factor/components/TfaMethodListPanel'
 import { Button } from '@veltra/design/button'
 import { Group } from '@veltra/design/group'
 import { Passkey } from '@veltra/design/icons/Passkey'
 import { Phone } from '@veltra/design/icons/Phone'
 import { Layout } from '@veltra/design/layout'
+import { SecurityKeyOption } from '@veltra/security/two-factor/components/SecurityKeyOption'
+import { SecurityManageTfaItem } from '@veltra/security/two-factor/components/SecurityManageTfaItem'
+import { SecuritySection } from '@veltra/security/two-factor/components/SecuritySection'
+import { TfaMethodListPanel } from '@veltra/security/two-factor/components/TfaMethodListPanel'
 
 const LABELS = {
   google_auth_hotp: 'Authenticator app',

@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next'
 import type { TfaMethod } from '@veltra/api/enumerations'
 import type { WebauthnChallenge } from '@veltra/api/operations/secondFactorRecords'
-import { mapTfaErrorMessage } from '@veltra/authentication/two-factor/mapTfaErrorMessage'
-import { getYubiKeyOtp, signFIDO2 } from '@veltra/authentication/two-factor/securityKeys'
-import { emitTfaComplete, emitTfaError } from '@veltra/authentication/two-factor/tfaEvents'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import { client } from '@veltra/platform/client'
 import { isAndroid } from '@veltra/platform/os'
+import { mapTfaErrorMessage } from '@veltra/security/two-factor/mapTfaErrorMessage'
+import { getYubiKeyOtp, signFIDO2 } from '@veltra/security/two-factor/securityKeys'
+import { emitTfaComplete, emitTfaError } from '@veltra/security/two-factor/tfaEvents'
 
 interface KeyReader {
   title: string

@@ -1,13 +1,13 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { tfaMainSelector, tfaMasterSelector, tfaMethodIdSelector } from '@veltra/authentication/auth'
-import { mapTfaErrorMessage } from '@veltra/authentication/two-factor/mapTfaErrorMessage'
-import { emitTfaComplete, emitTfaError } from '@veltra/authentication/two-factor/tfaEvents'
-import { isMasterKey } from '@veltra/authentication/two-factor/tfaMethods'
-import { useTfaEntry } from '@veltra/authentication/two-factor/useTfaEntry'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { mapTfaErrorMessage } from '@veltra/security/two-factor/mapTfaErrorMessage'
+import { emitTfaComplete, emitTfaError } from '@veltra/security/two-factor/tfaEvents'
+import { isMasterKey } from '@veltra/security/two-factor/tfaMethods'
+import { useTfaEntry } from '@veltra/security/two-factor/useTfaEntry'
 
 type Prompt = Pick<ParamsOf<Routes.TfaInput>, 'method' | 'challenge' | 'action'>
 

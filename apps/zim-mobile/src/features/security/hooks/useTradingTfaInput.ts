@@ -1,12 +1,12 @@
 import { useRef } from 'react'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
-import { isCodeMethod } from '@veltra/authentication/two-factor/tfaMethods'
-import { tradingTfaService } from '@veltra/authentication/two-factor/tradingTfaService'
-import { useTfaEntry } from '@veltra/authentication/two-factor/useTfaEntry'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { isCodeMethod } from '@veltra/security/two-factor/tfaMethods'
+import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
+import { useTfaEntry } from '@veltra/security/two-factor/useTfaEntry'
 import { useCloseControl } from './useCloseControl'
 
 const PASTE_DELAY_IN_MS = 300

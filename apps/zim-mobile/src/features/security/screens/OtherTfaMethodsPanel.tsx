@@ -1,7 +1,7 @@
-import { useListTwoFactorConfigurations } from '@veltra/authentication/two-factor/useListTwoFactorConfigurations'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
+import { useListTwoFactorConfigurations } from '@veltra/security/two-factor/useListTwoFactorConfigurations'
 import { OtherMethodsSheet } from '../components/OtherMethodsSheet'
 
 /** Offers other methods to who confirms a change of the account's security. */

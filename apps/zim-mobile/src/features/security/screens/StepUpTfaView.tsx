@@ -1,12 +1,12 @@
 import { getApiErrorCode } from '@veltra/api/errorCodes'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
-import { useStepUpToken } from '@veltra/authentication/StepUpTokenProvider'
-import type { StepUpToken } from '@veltra/authentication/two-factor/stepUpToken'
-import { useTfaTexts } from '@veltra/authentication/two-factor/useTfaTexts'
-import { StepUpTfaMethod } from '@veltra/authentication/two-factor/views/StepUpTfaMethod'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
+import { useStepUpToken } from '@veltra/security/StepUpTokenProvider'
+import type { StepUpToken } from '@veltra/security/two-factor/stepUpToken'
+import { useTfaTexts } from '@veltra/security/two-factor/useTfaTexts'
+import { StepUpTfaMethod } from '@veltra/security/two-factor/views/StepUpTfaMethod'
 
 const tfaScope = 'step_up'
 

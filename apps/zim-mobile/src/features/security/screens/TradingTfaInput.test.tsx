@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { tradingTfaService } from '@veltra/authentication/two-factor/tradingTfaService'
 import { storeUsedTFACode } from '@veltra/authentication/zimAuth'
 import { Routes } from '@veltra/navigation/Routes'
+import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
 import { renderScreen } from '../../../testing'
 import { TradingTfaInput } from './TradingTfaInput'
 

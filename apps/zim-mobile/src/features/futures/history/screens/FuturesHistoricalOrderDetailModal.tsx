@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
-import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
-import { AssetFormatter } from '@veltra/app-shared/formatting'
+import { getInverseCommonAssetName } from '@veltra/api/assetNames'
+import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { EmptyState } from '@veltra/common-components/empty-states'
 import { Divider } from '@veltra/design/divider'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -10,7 +10,7 @@ import {
   getFutureHistoricalOrderStatus,
   type FuturesHistoryOrder,
 } from '@veltra/futures/symbols/orderHistory'
-import { parseSymbol } from '@veltra/futures/symbols/parseSymbol'
+import { parseSymbol } from '@veltra/market-data/parseSymbol'
 import { futureInstrumentSelector } from '@veltra/futures/slice/selectors'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'

@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { futuresTradingEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { FloatingMenuItem } from '@veltra/common-components/filter-panel'

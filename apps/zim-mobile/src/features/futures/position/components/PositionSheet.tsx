@@ -3,8 +3,8 @@ import { useTranslation } from 'react-i18next'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { Button, type ButtonProps } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
-import { ReadOnlyPosition } from '@veltra/futures/rows/ReadOnlyPosition'
 import type { FuturesPosition } from '@veltra/futures/symbols/records'
+import { ReadOnlyPosition } from '@veltra/orders/rows/ReadOnlyPosition'
 import { MarginNotification } from './MarginNotification'
 
 interface PositionSheetProps {

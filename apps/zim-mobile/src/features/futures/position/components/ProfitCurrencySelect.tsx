@@ -1,4 +1,4 @@
-import { FUTURES_USD_CREDIT, getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { FUTURES_USD_CREDIT, getCommonAssetName } from '@veltra/api/assetNames'
 import { DropdownButton } from '@veltra/design/dropdown-button'
 import { OptionRow } from '@veltra/order-form/rows/OptionRow'
 import { useFuturesAssetsBalances } from '@veltra/portfolio/hooks/useFuturesAssetsBalances'

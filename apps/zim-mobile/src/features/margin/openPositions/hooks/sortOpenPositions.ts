@@ -1,5 +1,5 @@
 import { orderBy } from 'es-toolkit/array'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { SortDirection } from '@veltra/market-data/collections'
 import type { TradingFilters } from '@veltra/market-data/tradingState'
 import type { OpenPositionsData } from '@veltra/orders/hooks/useOpenPositionsData'

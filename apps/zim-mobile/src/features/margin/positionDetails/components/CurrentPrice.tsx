@@ -1,6 +1,6 @@
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { AssetPriceFormatter } from '@veltra/app-shared/formatting/selectors'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import { useTicker } from '@veltra/market-data/tickers/hooks'
 import { DetailRow } from '@veltra/orders/details/DetailRow'
 

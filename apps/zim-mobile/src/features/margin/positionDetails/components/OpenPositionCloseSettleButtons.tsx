@@ -6,7 +6,6 @@ import { Layout } from '@veltra/design/layout'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import type {} from '../../../futures/routes'
 import { useCloseOrSettlePosition } from '../hooks/useCloseOrSettlePosition'
 import { isFuturesPosition, type AnyPosition } from '../position'
 

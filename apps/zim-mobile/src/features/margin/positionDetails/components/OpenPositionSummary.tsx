@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { Badge } from '@veltra/design/badge'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'

@@ -1,7 +1,6 @@
 import { Toast } from '@veltra/common-components/toast'
 import { Screen } from '@veltra/design/screen'
 import { OpenBundledPositionsPoller } from '@veltra/margin/positions/pollers'
-import type {} from '@veltra/margin/routes'
 import { Routes } from '@veltra/navigation/Routes'
 import { createTopTabNavigator } from '@veltra/navigation/tabs/createTopTabNavigator'
 import { useParams } from '@veltra/navigation/useParams'

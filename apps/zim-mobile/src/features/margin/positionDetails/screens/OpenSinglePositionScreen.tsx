@@ -1,7 +1,6 @@
 import { Toast } from '@veltra/common-components/toast'
 import { Screen } from '@veltra/design/screen'
 import { OpenBundledPositionsPoller } from '@veltra/margin/positions/pollers'
-import type {} from '@veltra/margin/routes'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { CheckPositionExists } from '@veltra/orders/lists/positionGuards'

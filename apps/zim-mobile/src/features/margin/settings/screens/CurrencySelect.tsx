@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useDispatch, useSelector } from 'react-redux'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { ListState } from '@veltra/common-components/list-state/ListState'
 import { useLoadedRows } from '@veltra/common-components/list-state/useLoadedRows'
 import { AssetIcon } from '@veltra/design/asset-icon'

@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { FUTURES_USD_CREDIT, getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { FUTURES_USD_CREDIT, getCommonAssetName } from '@veltra/api/assetNames'
 import { getBalancePercentage } from '@veltra/app-shared/utils/numbers'
 import { BaseAllocationRow } from '@veltra/common-components/asset-list-item/BaseAllocationRow'
 import type { SpacingProps } from '@veltra/design/styleUtils'

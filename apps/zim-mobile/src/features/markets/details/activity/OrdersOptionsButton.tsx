@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { setShowOnlyOrdersForThisMarket } from '@veltra/market-data/assetPairDetails/actions'
 import { showOnlyOrdersForThisMarketSelector } from '@veltra/market-data/assetPairDetails/fields'

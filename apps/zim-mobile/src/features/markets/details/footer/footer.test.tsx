@@ -9,7 +9,7 @@ import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions
 import { storeBookmarksPairs } from '@veltra/market-data/assetsList/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { setOrderFormAssetPairId } from '@veltra/orders/form/actions'
+import { setOrderFormAssetPairId } from '@veltra/order-form/draft/actions'
 import { MARKETS } from '@veltra/orders/testing'
 import { renderScreen } from '../../../../testing'
 import { useHandlePricePress } from '../hooks/useHandlePricePress'

@@ -6,8 +6,8 @@ import { resetFuturesOrderForm, setFuturesOrderFormActiveInstrument } from '@vel
 import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
 import { showTradeTicketSelector } from '@veltra/market-data/assetPairDetails/fields'
 import { getAssetPairIdFromNavigationSelector } from '@veltra/market-data/assetPairDetails/selectors'
-import { resetOrderForm, setOrderFormAssetPairId } from '@veltra/orders/form/actions'
-import { persistOrderFormDetailsSelector } from '@veltra/orders/form/selectors'
+import { resetOrderForm, setOrderFormAssetPairId } from '@veltra/order-form/draft/actions'
+import { persistOrderFormDetailsSelector } from '@veltra/order-form/draft/selectors'
 import { useMarketParams } from './useMarketParams'
 
 /** Points the order form at the market of the screen, and leaves it as the next market should find it. */

@@ -1,4 +1,4 @@
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { useInstrument } from './useInstrument'
 import { useMarketParams } from './useMarketParams'
 

@@ -1,5 +1,5 @@
-import { AssetPriceFormatter } from '@veltra/app-shared/formatting'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import { useInstrument } from './useInstrument'
 import { useMarketParams } from './useMarketParams'
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch } from 'react-redux'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { ListSummaryItem } from '@veltra/common-components/info-rows/ListSummaryItem'
 import { Divider } from '@veltra/design/divider'
 import { Text } from '@veltra/design/text'

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { Text } from '@veltra/design/text'
 import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'

@@ -1,5 +1,6 @@
-import { NumberSummarizer, useGetFormattedValueAndCommonName } from '@veltra/app-shared/formatting'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { NumberSummarizer } from '@veltra/app-shared/formatting'
+import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { useAssetValueConvertPrice } from '@veltra/market-data/conversion/hooks'
 

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { SkeletonLoader } from '@veltra/common-components/skeleton'
 import { Text } from '@veltra/design/text'

@@ -1,5 +1,5 @@
-import { AssetFormatter } from '@veltra/app-shared/formatting/selectors'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { SMALL_FONT_PRICE_THRESHOLD } from '../constants'
 import { useHandlePricePress } from '../hooks/useHandlePricePress'
 import { useInstrument } from '../hooks/useInstrument'

@@ -1,9 +1,8 @@
 import { useEffect } from 'react'
 import { useDispatch, useSelector, useStore } from 'react-redux'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { earnListStrategies } from '@veltra/earn/actions'
 import { isStakingAvailableSelector } from '@veltra/earn/availability'
-import { isStakeAssetAvailableSelector } from '@veltra/earn/stakeableAssets'
 import {
   earnErrorForActionType,
   earnStrategiesForAssetSelector,
@@ -26,6 +25,7 @@ import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { useAssetValueConvertPrice } from '@veltra/market-data/conversion/hooks'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { BalanceSelector } from '@veltra/portfolio/balances/selectors'
+import { isStakeAssetAvailableSelector } from '@veltra/portfolio/balances/stakeableAssets'
 
 /** Loads what can be earned with, unless that is there or on its way. */
 const useEarnStrategies = () => {

@@ -1,6 +1,6 @@
 import { LayoutAnimation } from 'react-native'
 import { useDispatch } from 'react-redux'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { useInitializeAssetFundingSDKState } from '@veltra/funding/assetMethods'

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux'
-import { isFundingWidgetHiddenSelector } from '@veltra/funding/widget'
 import { UKFinPromKycBanner } from '@veltra/onboarding/ukFinProm'
+import { isFundingWidgetHiddenSelector } from '@veltra/portfolio/fundingWidget'
 import { FundingWidget } from './components/FundingWidget'
 import { PortfolioWidget } from './components/PortfolioWidget'
 

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { MarketItem } from '@veltra/common-components/market-rows/MarketItem'
 import { useLiveRow } from '@veltra/common-components/market-rows/useLiveRow'
 import { IconButton } from '@veltra/design/icon-button'

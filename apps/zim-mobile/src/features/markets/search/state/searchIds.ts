@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect'
-import { getCommonAssetName, modifiedAssetNames } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName, modifiedAssetNames } from '@veltra/api/assetNames'
 import { assetsMapSelector } from '@veltra/market-data/assets/selectors'
 import type { MarketRow } from '@veltra/market-data/assetsList/filterMarkets'
 import { isFuturesFetchEnabledSelector, mapFuturesInstrumentsSelector } from '@veltra/market-data/futures'

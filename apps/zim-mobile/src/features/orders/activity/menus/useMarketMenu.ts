@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { LineChartUp } from '@veltra/design/icons/LineChartUp'
 import { useParameterizedSelector } from '@veltra/framework/hooks'

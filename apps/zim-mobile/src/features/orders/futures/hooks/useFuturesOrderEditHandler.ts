@@ -11,7 +11,7 @@ import {
   futuresEditOrderSubmitErrorSelector,
 } from '@veltra/futures/editOrder/selectors'
 import type { FuturesOrderSummary } from '@veltra/futures/orderForm/summary'
-import { skipOrderConfirmationSelector } from '@veltra/orders/form/selectors'
+import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
 import { showDialog } from '@veltra/platform/dialogs'
 import { describeFailure, showFuturesOrderToast } from '../orderToasts'
 import { useOutcome } from './useOutcome'

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux'
 import { isLimitOrderType, isTriggerMarketOrderType } from '@veltra/app-shared/utils/orders'
 import type { NumberValue } from '@veltra/framework/NumberValue'
-import { calculateTotalWithOffset, isNumberValueEq } from '@veltra/orders/form/amounts'
+import { calculateTotalWithOffset, isNumberValueEq } from '@veltra/order-form/amounts'
 import { getForm } from '../forms'
 import { useFuturesOrderCurrentPrice } from './useFuturesOrderCurrentPrice'
 

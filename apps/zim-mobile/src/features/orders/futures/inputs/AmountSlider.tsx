@@ -16,7 +16,7 @@ import {
 } from '@veltra/futures/orderForm/actions'
 import * as select from '@veltra/futures/orderForm/selectors'
 import { cutSize } from '@veltra/futures/orderForm/sizes'
-import { calculateAmountFromPercent, calculatePercentage, isNumberValueEq } from '@veltra/orders/form/amounts'
+import { calculateAmountFromPercent, calculatePercentage, isNumberValueEq } from '@veltra/order-form/amounts'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { getOrderDecimals } from '../forms'
 import { useFuturesOrderPriceTotal } from '../hooks/useFuturesOrderPriceTotal'

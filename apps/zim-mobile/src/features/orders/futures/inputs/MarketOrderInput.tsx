@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { useLocaleNumericInput } from '@veltra/app-shared/formatting'
 import { TextInput, type TextInputProps } from '@veltra/design/input'
 import { getForm } from '../forms'

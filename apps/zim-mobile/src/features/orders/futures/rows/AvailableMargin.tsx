@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux'
 import { activeFuturesInstrumentSelector } from '@veltra/futures/orderForm/selectors'
-import { FuturesAvailableMargin } from '@veltra/order-form/rows/FuturesAvailableMargin'
+import { FuturesAvailableMargin } from '@veltra/orders/rows/FuturesAvailableMargin'
 import { getOrderDecimals } from '../forms'
 
 /** What the user can put into the order. */

@@ -4,7 +4,7 @@ import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { useFuturesPosition } from '@veltra/futures/hooks'
 import { activeFuturesCreateOrderTradeSideSelector } from '@veltra/futures/orderForm/selectors'
-import { ReadOnlyPosition } from '@veltra/futures/rows/ReadOnlyPosition'
+import { ReadOnlyPosition } from '@veltra/orders/rows/ReadOnlyPosition'
 
 /** The position that the order would make smaller, or turn around. */
 export const ExistingPosition = ({ instrument }: { instrument: string }) => {

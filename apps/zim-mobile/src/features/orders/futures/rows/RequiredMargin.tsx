@@ -1,6 +1,5 @@
 import { useSelector } from 'react-redux'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { AssetFormatter } from '@veltra/app-shared/formatting'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -9,6 +8,7 @@ import {
   activeFuturesCreateOrderRequiredMarginSelector,
   activeFuturesInstrumentSelector,
 } from '@veltra/futures/orderForm/selectors'
+import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { NumberWithCurrency } from '@veltra/order-form/NumberWithCurrency'
 import { OptionRow } from '@veltra/order-form/rows/OptionRow'
 import { getOrderDecimals } from '../forms'

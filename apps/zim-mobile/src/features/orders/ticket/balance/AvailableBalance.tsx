@@ -1,4 +1,4 @@
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { NumberWithCurrency } from '@veltra/order-form/NumberWithCurrency'
 import { OptionRow } from '@veltra/order-form/rows/OptionRow'
 

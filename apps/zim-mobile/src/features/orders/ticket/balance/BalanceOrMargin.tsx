@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux'
-import { leverageSelector } from '@veltra/orders/form/selectors'
+import { leverageSelector } from '@veltra/order-form/draft/selectors'
 import { AvailableBalanceV1 } from './AvailableBalanceV1'
 import { MarginSummaryV1 } from './MarginSummaryV1'
 

@@ -1,11 +1,15 @@
 import { useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { TradingStatsQuery } from '@veltra/api/operations/margin'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import { NumberValue, type NumberRecord } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
+import {
+  currentOrderFormSelector,
+  leverageSelector,
+  tradeTypeSelector,
+} from '@veltra/order-form/draft/selectors'
 import { tradeSavedBaseAndQuoteSelector } from '@veltra/orders/form/market'
-import { currentOrderFormSelector, leverageSelector, tradeTypeSelector } from '@veltra/orders/form/selectors'
 import { useRegularSelector } from '../hooks/useRegularSelector'
 import { useSpotMarginTradingStats } from '../hooks/useSpotMarginTradingStats'
 import { AvailableBalanceV2 } from './AvailableBalanceV2'

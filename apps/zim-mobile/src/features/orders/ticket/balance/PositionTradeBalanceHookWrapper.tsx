@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux'
-import { leverageSelector } from '@veltra/orders/form/selectors'
-import { useTradeBalanceData } from '@veltra/user-account/tradeVolume/useTradeBalanceData'
+import { useTradeBalanceData } from '@veltra/common-components/polling/useTradeBalanceData'
+import { leverageSelector } from '@veltra/order-form/draft/selectors'
 import { useTicketMarket } from '../hooks/useTicketMarket'
 
 /** Keeps the margin account up to date while an order uses it, and draws nothing. */

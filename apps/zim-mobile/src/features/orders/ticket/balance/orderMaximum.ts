@@ -1,15 +1,15 @@
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { tickersService } from '@veltra/market-data/tickers/service'
-import { calculatePercentage } from '@veltra/orders/form/amounts'
-import { freeMarginOrderFormSelector, positionAffectingMarginOrderSelector } from '@veltra/orders/form/margin'
-import { tradeSavedBaseAndQuoteSelector } from '@veltra/orders/form/market'
+import { calculatePercentage } from '@veltra/order-form/amounts'
 import {
   amountSelector,
   leverageSelector,
   totalSelector,
   tradeTypeSelector,
-} from '@veltra/orders/form/selectors'
+} from '@veltra/order-form/draft/selectors'
+import { freeMarginOrderFormSelector, positionAffectingMarginOrderSelector } from '@veltra/orders/form/margin'
+import { tradeSavedBaseAndQuoteSelector } from '@veltra/orders/form/market'
 import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
 
 /** Fees and a moving price need a part of the free margin. */

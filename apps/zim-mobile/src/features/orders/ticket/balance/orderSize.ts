@@ -1,9 +1,9 @@
 import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import type { RootState } from '@veltra/framework/state'
-import { calculateAmount, calculateTotal, calculateValueByPercentage } from '@veltra/orders/form/amounts'
+import { calculateAmount, calculateTotal, calculateValueByPercentage } from '@veltra/order-form/amounts'
+import { currentOrderFormSelector } from '@veltra/order-form/draft/selectors'
 import { getTotalDecimals, getTrailingOffset } from '@veltra/orders/form/linkValues'
 import { tradeAssetPairSelector } from '@veltra/orders/form/market'
-import { currentOrderFormSelector } from '@veltra/orders/form/selectors'
 import { isSizedByTotalSelector, orderMaximumSelector } from './orderMaximum'
 
 /** Amount and total of the order that takes this much of what the user can trade. */

@@ -7,7 +7,7 @@ import { FoundationText } from '@veltra/design/text'
 import type { RootState } from '@veltra/framework/state'
 import { useVerifyButton } from '@veltra/onboarding/useVerifyButton'
 import { showMarginVerificationBannerSelector } from '@veltra/onboarding/verification'
-import { leverageSelector } from '@veltra/orders/form/selectors'
+import { leverageSelector } from '@veltra/order-form/draft/selectors'
 import { accountProfileCountrySelector } from '@veltra/user-account/identity'
 import { MarginBanner } from './MarginBanner'
 

@@ -4,7 +4,7 @@ import { expect, it } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
 import type { Order } from '@veltra/api/apiSlice/order'
-import { tradingTfaService } from '@veltra/authentication/two-factor/tradingTfaService'
+import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
 import type { Action } from '@veltra/framework/createAction'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
@@ -14,7 +14,7 @@ import {
   setSkipOrderConfirmation,
   setSuitabilityLimitConfirmationStatus,
   setTrailingStopMaxDeviation,
-} from '@veltra/orders/form/actions'
+} from '@veltra/order-form/draft/actions'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { renderScreen } from '../../../../testing'
 import { EditOrderProvider, useEditOrder, type EditOrderParams } from '../../activity/detail/EditOrderContext'

@@ -7,13 +7,13 @@ import { editOrderErrorsSelector, editOrderSuccessSelector } from '@veltra/marke
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
-import { setSuitabilityLimitConfirmationStatus } from '@veltra/orders/form/actions'
+import { setSuitabilityLimitConfirmationStatus } from '@veltra/order-form/draft/actions'
 import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
-import { determineFatFinger } from '@veltra/orders/form/fatFinger'
+import { determineFatFinger } from '@veltra/order-form/fatFinger'
 import {
   skipOrderConfirmationSelector,
   suitabilityLimitConfirmationStatusSelector,
-} from '@veltra/orders/form/selectors'
+} from '@veltra/order-form/draft/selectors'
 import {
   isEditOrderSuitabilityLimitExceededError,
   isEditOrderTfaError,

@@ -8,14 +8,14 @@ import { BOTTOM_SHEET_SPACING, DragHandle } from '@veltra/common-components/bott
 import { DropdownButton } from '@veltra/design/dropdown-button'
 import { Layout } from '@veltra/design/layout'
 import { TradeTypeButton } from '@veltra/order-form/TradeTypeButton'
-import { setLeverage, setOrderType, setTradeType } from '@veltra/orders/form/actions'
-import { canSettlePositionSelector, positionAffectingMarginOrderSelector } from '@veltra/orders/form/margin'
+import { setLeverage, setOrderType, setTradeType } from '@veltra/order-form/draft/actions'
 import {
   assetPairIdSelector,
   leverageSelector,
   orderTypeSelector,
   tradeTypeSelector,
-} from '@veltra/orders/form/selectors'
+} from '@veltra/order-form/draft/selectors'
+import { canSettlePositionSelector, positionAffectingMarginOrderSelector } from '@veltra/orders/form/margin'
 import { useRequestMargin } from './useRequestMargin'
 
 const ORDER_TYPES: readonly OrderType[] = [

@@ -2,9 +2,9 @@ import { useDispatch, useSelector } from 'react-redux'
 import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { setLeverage, setOrderType } from '@veltra/orders/form/actions'
+import { setLeverage, setOrderType } from '@veltra/order-form/draft/actions'
 import { maxLeverageOfOrderFormSelector } from '@veltra/orders/form/margin'
-import { assetPairIdSelector, viewedMarginTermsSelector } from '@veltra/orders/form/selectors'
+import { assetPairIdSelector, viewedMarginTermsSelector } from '@veltra/order-form/draft/selectors'
 import type { MarginAction } from '../routes'
 
 /** Makes the order one with margin, once the user has seen what that means. */

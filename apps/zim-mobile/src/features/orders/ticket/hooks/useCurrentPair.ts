@@ -2,8 +2,8 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { useSelector, useStore } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
-import { setOrderFormAssetPairId } from '@veltra/orders/form/actions'
-import { assetPairIdSelector } from '@veltra/orders/form/selectors'
+import { setOrderFormAssetPairId } from '@veltra/order-form/draft/actions'
+import { assetPairIdSelector } from '@veltra/order-form/draft/selectors'
 import { useTicketMarket } from './useTicketMarket'
 
 /**

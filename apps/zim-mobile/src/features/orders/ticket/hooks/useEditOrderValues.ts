@@ -5,9 +5,9 @@ import { getOrderLeverageNumber } from '@veltra/app-shared/utils/orders'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue, type NumberInput } from '@veltra/framework/NumberValue'
 import { orderBookService } from '@veltra/market-data/orderBook/service'
-import { resetOrderForm, setOrderFormAssetPairId, setOrderFormState } from '@veltra/orders/form/actions'
-import { calculateTotal, isNumberValueEq } from '@veltra/orders/form/amounts'
-import type { OrderForm } from '@veltra/orders/form/OrderForm'
+import { resetOrderForm, setOrderFormAssetPairId, setOrderFormState } from '@veltra/order-form/draft/actions'
+import { calculateTotal, isNumberValueEq } from '@veltra/order-form/amounts'
+import type { OrderForm } from '@veltra/order-form/draft/OrderForm'
 import {
   amountSelector,
   displayVolumeSelector,
@@ -16,7 +16,7 @@ import {
   totalSelector,
   trailingStopDeviationUnitSelector,
   trailingStopMaxDeviationSelector,
-} from '@veltra/orders/form/selectors'
+} from '@veltra/order-form/draft/selectors'
 import type { Order, OrderWithAssets } from '@veltra/orders/order'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { getPairId, getValueDecimals } from './getValueDecimals'

@@ -5,8 +5,8 @@ import type { RootState } from '@veltra/framework/state'
 import { useSubscribeTickerList } from '@veltra/market-data/tickers/hooks'
 import { getTickerStream } from '@veltra/market-data/tickers/streams'
 import { getSymbolFromParts, type TickerList } from '@veltra/market-data/tickers/tickerList'
-import { setPrice } from '@veltra/orders/form/actions'
-import { orderFormSelector } from '@veltra/orders/form/selectors'
+import { setPrice } from '@veltra/order-form/draft/actions'
+import { orderFormSelector } from '@veltra/order-form/draft/selectors'
 
 /**
  * Suggests the market's best price where the pair's form has no limit price: once, so that a price that the user clears

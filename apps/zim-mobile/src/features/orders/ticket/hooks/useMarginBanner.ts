@@ -9,12 +9,12 @@ import { useRefetchEligibilityStatus } from '@veltra/margin/account/useRefetchEl
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { verificationStatusSelector } from '@veltra/onboarding/verification'
-import { setDismissMarginBanner } from '@veltra/orders/form/actions'
+import { setDismissMarginBanner } from '@veltra/order-form/draft/actions'
 import {
   dismissedMarginBannerSelector,
   leverageSelector,
   orderTypeSelector,
-} from '@veltra/orders/form/selectors'
+} from '@veltra/order-form/draft/selectors'
 import type { MarginEligibilityStatus } from '@veltra/user-account/marginEligibility/selectors'
 
 export interface MarginBannerState {

@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { setSuitabilityLimitConfirmationStatus } from '@veltra/orders/form/actions'
-import { suitabilityLimitConfirmationStatusSelector } from '@veltra/orders/form/selectors'
+import { setSuitabilityLimitConfirmationStatus } from '@veltra/order-form/draft/actions'
+import { suitabilityLimitConfirmationStatusSelector } from '@veltra/order-form/draft/selectors'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 interface Answers {

@@ -1,8 +1,8 @@
 import { useStore } from 'react-redux'
 import { TfaId } from '@veltra/api/enumerations'
-import { useTradingTfa } from '@veltra/authentication/two-factor/useTradingTfa'
 import { storeUsedTFACode } from '@veltra/authentication/zimAuth'
 import type { RootState } from '@veltra/framework/state'
+import { useTradingTfa } from '@veltra/security/two-factor/useTradingTfa'
 import {
   hasTradingTfaForOrderCreationSelector,
   tradeTfaMethodSelector,

@@ -1,11 +1,15 @@
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { OrderType } from '@veltra/api/enumerations'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { TextInput, type TextInputProps } from '@veltra/design/input'
+import { setClosePrice, setClosePrice2 } from '@veltra/order-form/draft/actions'
+import {
+  assetPairIdSelector,
+  closePrice2Selector,
+  closePriceSelector,
+} from '@veltra/order-form/draft/selectors'
 import { toNumberValue, useLocaleNumberValueInput } from '@veltra/order-form/inputs'
-import { setClosePrice, setClosePrice2 } from '@veltra/orders/form/actions'
-import { assetPairIdSelector, closePrice2Selector, closePriceSelector } from '@veltra/orders/form/selectors'
 
 const FIELDS = {
   closePrice: { select: closePriceSelector, set: setClosePrice, label: 'inputLabel' },

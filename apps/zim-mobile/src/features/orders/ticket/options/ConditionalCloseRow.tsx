@@ -11,13 +11,13 @@ import {
   setCloseOrderType,
   setCloseTrailingStopMaxDeviation,
   setCloseTrailingStopMaxDeviationUnit,
-} from '@veltra/orders/form/actions'
+} from '@veltra/order-form/draft/actions'
 import { tradeAssetPairSelector } from '@veltra/orders/form/market'
 import {
   assetPairIdSelector,
   closeOrderTypeSelector,
   closeTrailingStopSelector,
-} from '@veltra/orders/form/selectors'
+} from '@veltra/order-form/draft/selectors'
 import { useTicketMarket } from '../hooks/useTicketMarket'
 import { ClosePriceInput } from './ClosePriceInput'
 import { TOOLTIP } from './tooltip'

@@ -1,9 +1,13 @@
 import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
+import { setReduceOnly } from '@veltra/order-form/draft/actions'
+import {
+  assetPairIdSelector,
+  orderTypeSelector,
+  reduceOnlySelector,
+} from '@veltra/order-form/draft/selectors'
 import { SwitchOptionView } from '@veltra/order-form/rows/SwitchOptionView'
-import { setReduceOnly } from '@veltra/orders/form/actions'
 import { isMarginOrderReducingPositionSelector } from '@veltra/orders/form/margin'
-import { assetPairIdSelector, orderTypeSelector, reduceOnlySelector } from '@veltra/orders/form/selectors'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { TOOLTIP } from './tooltip'
 

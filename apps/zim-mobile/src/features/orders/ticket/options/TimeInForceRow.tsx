@@ -4,8 +4,8 @@ import { TimeInForce, type OrderType } from '@veltra/api/enumerations'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { MenuOptionView } from '@veltra/order-form/rows/MenuOptionView'
-import { setExpirationDate, setIoc } from '@veltra/orders/form/actions'
-import { assetPairIdSelector, expirationDateSelector, iocSelector } from '@veltra/orders/form/selectors'
+import { setExpirationDate, setIoc } from '@veltra/order-form/draft/actions'
+import { assetPairIdSelector, expirationDateSelector, iocSelector } from '@veltra/order-form/draft/selectors'
 import { TOOLTIP } from './tooltip'
 
 /** How long the order waits in the book. */

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
+import { setTriggerType } from '@veltra/order-form/draft/actions'
+import { assetPairIdSelector, triggerTypeSelector } from '@veltra/order-form/draft/selectors'
 import { MenuOptionView } from '@veltra/order-form/rows/MenuOptionView'
-import { setTriggerType } from '@veltra/orders/form/actions'
-import { assetPairIdSelector, triggerTypeSelector } from '@veltra/orders/form/selectors'
 import { TOOLTIP } from './tooltip'
 
 interface TriggerSignalRowProps {

@@ -1,8 +1,8 @@
 import { useDispatch, useSelector } from 'react-redux'
+import { setLeverage, setPostOnly } from '@veltra/order-form/draft/actions'
+import { assetPairIdSelector, leverageSelector, postOnlySelector } from '@veltra/order-form/draft/selectors'
 import { SwitchOptionView } from '@veltra/order-form/rows/SwitchOptionView'
-import { setLeverage, setPostOnly } from '@veltra/orders/form/actions'
 import { maxLeverageOfOrderFormSelector } from '@veltra/orders/form/margin'
-import { assetPairIdSelector, leverageSelector, postOnlySelector } from '@veltra/orders/form/selectors'
 import { TOOLTIP } from './tooltip'
 
 export const ToggleMarginRow = () => {

@@ -15,9 +15,9 @@ import { Text } from '@veltra/design/text'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
-import { setLeverage, setOrderType, setViewedMarginTerms } from '@veltra/orders/form/actions'
+import { setLeverage, setOrderType, setViewedMarginTerms } from '@veltra/order-form/draft/actions'
 import { maxLeverageOfOrderFormSelector } from '@veltra/orders/form/margin'
-import { assetPairIdSelector, viewedMarginTermsSelector } from '@veltra/orders/form/selectors'
+import { assetPairIdSelector, viewedMarginTermsSelector } from '@veltra/order-form/draft/selectors'
 
 /** What margin means, before the first order with it. */
 export const MarginTermsPanel = () => {

@@ -5,7 +5,7 @@ import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { tickersService } from '@veltra/market-data/tickers/service'
-import { setPrice } from '@veltra/orders/form/actions'
+import { setPrice } from '@veltra/order-form/draft/actions'
 import { useFillLimitPrice } from '../hooks/useFillLimitPrice'
 
 const SIDES = {

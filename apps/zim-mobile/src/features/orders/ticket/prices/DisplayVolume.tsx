@@ -1,13 +1,17 @@
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { Group } from '@veltra/design/group'
 import { TextInput } from '@veltra/design/input'
 import { toNumberValue, useInlineErrors, useLocaleNumberValueInput } from '@veltra/order-form/inputs'
 import { OrderFormInputError } from '@veltra/order-form/OrderFormInputError'
-import { setDisplayVolume } from '@veltra/orders/form/actions'
+import { setDisplayVolume } from '@veltra/order-form/draft/actions'
 import { tradeAssetPairSelector } from '@veltra/orders/form/market'
-import { assetPairIdSelector, displayVolumeSelector, orderTypeSelector } from '@veltra/orders/form/selectors'
+import {
+  assetPairIdSelector,
+  displayVolumeSelector,
+  orderTypeSelector,
+} from '@veltra/order-form/draft/selectors'
 
 interface DisplayVolumeProps {
   base: string

@@ -1,11 +1,11 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { useLocaleNumericInput } from '@veltra/app-shared/formatting'
 import { TextInput, type TextInputProps } from '@veltra/design/input'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import { priceSelector, tradeTypeSelector } from '@veltra/order-form/draft/selectors'
 import { useMarketPrice } from '@veltra/order-form/inputs'
-import { priceSelector, tradeTypeSelector } from '@veltra/orders/form/selectors'
 
 interface MarketOrderInputProps extends TextInputProps {
   base: string

@@ -1,11 +1,10 @@
 import { omit } from 'es-toolkit/object'
 import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { TextInput, type TextInputProps } from '@veltra/design/input'
 import type { RootState } from '@veltra/framework/state'
-import { toNumberValue, useLocaleNumberValueInput } from '@veltra/order-form/inputs'
 import {
   setActiveInput,
   setAmount,
@@ -13,9 +12,7 @@ import {
   setPrice,
   setPrice2,
   setTotal,
-} from '@veltra/orders/form/actions'
-import { getTotalDecimals } from '@veltra/orders/form/linkValues'
-import { tradeAssetPairSelector } from '@veltra/orders/form/market'
+} from '@veltra/order-form/draft/actions'
 import {
   amountSelector,
   assetPairIdSelector,
@@ -24,7 +21,10 @@ import {
   price2Selector,
   priceSelector,
   totalSelector,
-} from '@veltra/orders/form/selectors'
+} from '@veltra/order-form/draft/selectors'
+import { toNumberValue, useLocaleNumberValueInput } from '@veltra/order-form/inputs'
+import { getTotalDecimals } from '@veltra/orders/form/linkValues'
+import { tradeAssetPairSelector } from '@veltra/orders/form/market'
 
 const FIELDS = {
   amount: { select: amountSelector, set: setAmount },

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux'
+import { orderTypeSelector } from '@veltra/order-form/draft/selectors'
 import { useInlineErrors } from '@veltra/order-form/inputs'
-import { orderTypeSelector } from '@veltra/orders/form/selectors'
 import { PriceInputsView } from './PriceInputsView'
 
 interface PriceInputsProps {

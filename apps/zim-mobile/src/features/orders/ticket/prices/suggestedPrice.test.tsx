@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { tickersService } from '@veltra/market-data/tickers/service'
-import { setTradeType, storeAssetPairId } from '@veltra/orders/form/actions'
+import { setTradeType, storeAssetPairId } from '@veltra/order-form/draft/actions'
 import { MARKETS } from '@veltra/orders/testing'
 import { renderScreen } from '../../../../testing'
 import { PriceInputs } from './PriceInputs'

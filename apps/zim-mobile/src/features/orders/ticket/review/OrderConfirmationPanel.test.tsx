@@ -3,7 +3,7 @@ import { afterEach, expect, it, vi } from 'vitest'
 import { setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
 import type { Order } from '@veltra/api/apiSlice/order'
 import { API_BM_LIMIT_EXCEEDED, API_EBM_CAL_LIMIT_EXCEEDED } from '@veltra/api/errorCodes/codes'
-import { tradingTfaService } from '@veltra/authentication/two-factor/tradingTfaService'
+import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
 import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
@@ -15,7 +15,7 @@ import {
   setAmount,
   setSuitabilityLimitConfirmationStatus,
   storeAssetPairId,
-} from '@veltra/orders/form/actions'
+} from '@veltra/order-form/draft/actions'
 import { orderParamsSelector } from '@veltra/orders/form/orderParams'
 import * as dialogs from '@veltra/platform/dialogs'
 import { renderScreen } from '../../../../testing'

@@ -8,8 +8,8 @@ import { Text } from '@veltra/design/text'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
-import { setSuitabilityLimitConfirmationStatus } from '@veltra/orders/form/actions'
-import type { SuitabilityLimitConfirmation } from '@veltra/orders/form/state'
+import { setSuitabilityLimitConfirmationStatus } from '@veltra/order-form/draft/actions'
+import type { SuitabilityLimitConfirmation } from '@veltra/order-form/draft/state'
 
 /** Asks whether to go on with an order that exceeds what suits the user. The flow that sent the order waits for the answer. */
 export const OrderSuitabilityLimitExceededPanel = () => {

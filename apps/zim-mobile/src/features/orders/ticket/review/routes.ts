@@ -1,7 +1,7 @@
 import type { TrailingUnit } from '@veltra/api/enumerations'
 import type { Routes } from '@veltra/navigation/Routes'
 import type { TradingActionContext } from '@veltra/order-form/TradingActionContext'
-import type { ReduceOnlyReason } from '@veltra/orders/form/actions'
+import type { ReduceOnlyReason } from '@veltra/order-form/draft/actions'
 
 /** An open order as the user has changed it, in decimal texts. */
 export interface EditedOrderParams {

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { API_BM_LIMIT_EXCEEDED } from '@veltra/api/errorCodes/codes'
-import { tradingTfaService } from '@veltra/authentication/two-factor/tradingTfaService'
+import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { Action } from '@veltra/framework/createAction'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
@@ -12,7 +12,7 @@ import {
   setSkipOrderConfirmation,
   setSuitabilityLimitConfirmationStatus,
   setTradeType,
-} from '@veltra/orders/form/actions'
+} from '@veltra/order-form/draft/actions'
 import { renderScreen } from '../../../../testing'
 import { FILLED_TICKET, playExchange, PROTECTED } from '../testing'
 import { BuySellButton } from './BuySellButton'

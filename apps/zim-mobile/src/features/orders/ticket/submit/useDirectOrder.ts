@@ -9,8 +9,8 @@ import {
   setSuitabilityLimitConfirmationStatus,
   setTradingTfa,
   type ReduceOnlyReason,
-} from '@veltra/orders/form/actions'
-import { skipOrderConfirmationSelector } from '@veltra/orders/form/selectors'
+} from '@veltra/order-form/draft/actions'
+import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
 import { useSuitabilityQuestion } from '../hooks/useSuitabilityQuestion'
 import { useTradingCode } from '../hooks/useTradingCode'
 import { showLimitExceeded, showOrderPlaced } from '../orderToasts'

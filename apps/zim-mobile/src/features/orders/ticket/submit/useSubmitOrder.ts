@@ -12,9 +12,9 @@ import {
   setSuitabilityLimitConfirmationStatus,
   validateOrder,
   type ReduceOnlyReason,
-} from '@veltra/orders/form/actions'
+} from '@veltra/order-form/draft/actions'
 import { isValidOrderSelector } from '@veltra/orders/form/isValidOrder'
-import { skipOrderConfirmationSelector } from '@veltra/orders/form/selectors'
+import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
 import { useDirectOrder } from './useDirectOrder'
 
 /** Until who trades without confirmations may send the next order. */

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { useSelector } from 'react-redux'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { autoEarnEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { useAutoEarnAssets, useAutoEarnMetadata } from '@veltra/earn/autoEarnQueries'
 import { AutoEarnCard, AutoEarnRow } from '../../components/AutoEarnCard'

@@ -2,7 +2,7 @@ import {
   getCommonAssetName,
   isAssetUsableForParachainAuction,
   stakingRewardAsset,
-} from '@veltra/app-shared/assetNames'
+} from '@veltra/api/assetNames'
 import { Container } from '@veltra/design/container'
 import { earnAllocatedBalanceForAssetSelector } from '@veltra/earn/selectors'
 import {

@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { AssetIcon } from '@veltra/design/asset-icon'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'

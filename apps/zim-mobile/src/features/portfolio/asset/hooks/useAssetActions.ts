@@ -1,5 +1,5 @@
 import { useDispatch, useSelector } from 'react-redux'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import {
   FundingCryptoEnabled,
   FundingFiatEnabled,

@@ -2,8 +2,8 @@ import { createContext, use, useCallback, useEffect, useMemo, useRef, useState, 
 import { useSelector } from 'react-redux'
 import { BehaviorSubject, type Observable } from 'rxjs'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
-import { useGetFormattedValueAndCommonName } from '@veltra/app-shared/formatting'
 import type { ChartActiveEvent } from '@veltra/charts/line/types'
+import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { NOTHING_READ, readChart, type ChartReading } from './reading'
 
 interface PortfolioChartContextValue {

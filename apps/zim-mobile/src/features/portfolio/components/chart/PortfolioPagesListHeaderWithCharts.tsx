@@ -5,10 +5,10 @@ import {
   enablePortfolioChartsSelector,
   portfolioPnlChartEnabledSelector,
 } from '@veltra/app-shared/flags/featureSelectors'
-import { useGetFormattedValueAndCommonName } from '@veltra/app-shared/formatting'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useIsLoadingFirstTime } from '@veltra/common-components/polling/useIsLoadingFirstTime'
 import { useConstCallback } from '@veltra/design/hooks'
+import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { useSelectedAssetCategoriesEarn } from '@veltra/portfolio/history/selectedCategories'
 import { usePortfolioChartNew } from '@veltra/portfolio/history/useBalancePerformanceIntervalChart'
 import { useCurrentBalanceForChart } from '@veltra/portfolio/hooks/useCurrentBalanceForChart'

@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { underlyingAsset } from '@veltra/app-shared/assetNames'
+import { underlyingAsset } from '@veltra/api/assetNames'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'

@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react'
 import { useSelector } from 'react-redux'
-import { underlyingAsset } from '@veltra/app-shared/assetNames'
+import { underlyingAsset } from '@veltra/api/assetNames'
 import { AssetAmounts } from '@veltra/common-components/asset-list-item'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import { Badge } from '@veltra/design/badge'

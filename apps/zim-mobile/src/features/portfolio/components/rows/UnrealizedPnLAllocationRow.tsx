@@ -1,11 +1,11 @@
 import { useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { useGetFormattedValueAndCommonName } from '@veltra/app-shared/formatting'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import type { IconComponent } from '@veltra/design/icons/core/createIconComponent'
 import { ListItem } from '@veltra/design/list-item'
 import { ZimTextDuo } from '@veltra/design/text-duo'
+import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { useSelector } from 'react-redux'
-import { FUTURES_USD_CREDIT, getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { FUTURES_USD_CREDIT, getCommonAssetName } from '@veltra/api/assetNames'
 import { percentFormatterSelector } from '@veltra/app-shared/formatting'
 import type { NumberFormatter } from '@veltra/app-shared/formatting/numberFormatter'
 import { trackEvent } from '@veltra/app-shared/tracking'
@@ -13,7 +13,6 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { SectionSlice } from '../../components/SectionSlice'
 import { useAmountFormat } from '../../hooks/useAmountFormat'
-import type {} from '../../routes'
 import type { FuturesCollateral } from '../collateral'
 
 const PERCENTS = {}

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { getCommonAssetName, underlyingAsset } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName, underlyingAsset } from '@veltra/api/assetNames'
 import type { NumberFormatter } from '@veltra/app-shared/formatting'
 import { PriceContainer } from '@veltra/common-components/asset-list-item'
 import { Layout } from '@veltra/design/layout'

@@ -1,4 +1,4 @@
-import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import type { IconComponent } from '@veltra/design/icons/core/createIconComponent'
 import { Percentage } from '@veltra/design/icons/Percentage'
 import { Transfer } from '@veltra/design/icons/Transfer'

@@ -6,7 +6,7 @@ import { Transfer } from '@veltra/design/icons/Transfer'
 import { Unstake } from '@veltra/design/icons/Unstake'
 import { Withdraw } from '@veltra/design/icons/Withdraw'
 import { ListItem } from '@veltra/design/list-item'
-import { underlyingAsset } from '@veltra/app-shared/assetNames'
+import { underlyingAsset } from '@veltra/api/assetNames'
 import type { LedgerEntry } from '@veltra/portfolio/ledger/entries'
 import { getLedgerTypeLabel } from '../ledgerTypes'
 

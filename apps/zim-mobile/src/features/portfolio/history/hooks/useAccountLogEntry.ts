@@ -1,4 +1,4 @@
-import { getCommonAssetName, getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName, getInverseCommonAssetName } from '@veltra/api/assetNames'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { AccountLogEntry } from '@veltra/futures/history/state'

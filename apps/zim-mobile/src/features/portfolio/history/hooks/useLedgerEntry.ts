@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
 import { DepositsWithdrawalsEnabled } from '@veltra/app-shared/flags/featureSelectors'
-import { isStakingAsset } from '@veltra/app-shared/assetNames'
+import { isStakingAsset } from '@veltra/api/assetNames'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'

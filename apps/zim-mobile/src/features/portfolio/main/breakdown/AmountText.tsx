@@ -1,9 +1,9 @@
 import { useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { QuoteFormatter } from '@veltra/app-shared/formatting'
 import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { QuoteFormatter } from '@veltra/market-data/formatting/selectors'
 import { formattedValueOrDash, getTextColor } from '../../amountTexts'
 
 const AS_SHOWN = { decimalPrecision: 'display_decimals' } as const

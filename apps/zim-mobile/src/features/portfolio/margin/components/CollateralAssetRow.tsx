@@ -1,14 +1,14 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
-import { formatPercentage, useGetFormattedValueAndCommonName } from '@veltra/app-shared/formatting'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { formatPercentage } from '@veltra/app-shared/formatting'
+import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { ListItem } from '@veltra/design/list-item'
 import { ZimTextDuo } from '@veltra/design/text-duo'
 import { AssetNameGetter } from '@veltra/market-data/assets/identifiers'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import type {} from '../../routes'
 import type { CollateralAsset } from '../collateral'
 
 /** An asset with what it secures; a press opens its page. */

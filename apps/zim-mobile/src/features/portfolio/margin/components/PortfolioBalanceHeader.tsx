@@ -1,7 +1,7 @@
 import { useWindowDimensions } from 'react-native'
 import { useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { SkeletonLoader } from '@veltra/common-components/skeleton'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'

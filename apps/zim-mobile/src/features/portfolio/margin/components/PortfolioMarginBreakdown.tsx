@@ -1,23 +1,23 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { AssetFormatter } from '@veltra/app-shared/formatting/selectors'
 import { HorizontalInfoRow } from '@veltra/common-components/info-rows'
 import { Container } from '@veltra/design/container'
 import { Text } from '@veltra/design/text'
 import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { MarginHealth } from '@veltra/margin/MarginHealth'
-import { usePositionPnl } from '@veltra/margin/usePositionPnl'
-import type { WithConversionFunctions } from '@veltra/portfolio/balances/conversion'
 import {
   equitySelector,
   freeMarginSelector,
   marginLevelSelector,
   usedMarginSelector,
-} from '@veltra/portfolio/balances/marginFigures'
+} from '@veltra/margin/account/marginFigures'
+import { usePositionPnl } from '@veltra/margin/usePositionPnl'
+import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
+import type { WithConversionFunctions } from '@veltra/portfolio/balances/conversion'
 import { formattedValueOrDash, formattedValueOrUndefined } from '../../amountTexts'
 import { PortfolioBalanceHeader } from './PortfolioBalanceHeader'
 import { TotalCollateralValue } from './TotalCollateralValue'

@@ -1,9 +1,9 @@
 import { memo } from 'react'
 import { useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { useGetFormattedValueAndCommonName } from '@veltra/app-shared/formatting'
 import { ZimTextDuo } from '@veltra/design/text-duo'
+import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import type { WithConversionFunctions } from '@veltra/portfolio/balances/conversion'
 import { useCollateralAssets } from '../hooks/useCollateralAssets'
 

@@ -5,7 +5,6 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { clearAllLedgerEntries, fetchLedgerEntries } from '@veltra/portfolio/ledger/actions'
 import { ledgerEntriesTypeFilterSelector } from '@veltra/portfolio/ledger/selectors'
-import type {} from '../../routes'
 
 const TYPE = 'margin'
 

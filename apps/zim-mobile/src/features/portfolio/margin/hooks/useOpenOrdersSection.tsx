@@ -6,7 +6,6 @@ import { useOpenOrdersData } from '@veltra/orders/hooks/useOpenOrdersData'
 import { openSpotOrdersOfAssetSelector } from '@veltra/orders/openOrders/selectors'
 import { OpenOrderItem } from '@veltra/orders/rows/OpenOrderItem'
 import { toOpenOrderItem } from '@veltra/orders/rows/toOpenOrderItem'
-import type {} from '../../routes'
 import { createTradingSection } from '../components/createTradingSection'
 
 /** The open spot orders of an asset: the newest, or all of them. */

@@ -11,7 +11,6 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { OpenPositionItem } from '@veltra/orders/rows/OpenPositionItem'
 import { toOpenPositionItem } from '@veltra/orders/rows/toOpenPositionItem'
-import type {} from '../../routes'
 import { createTradingSection } from '../components/createTradingSection'
 
 const positionsSelector = (state: RootState, { assetId }: { assetId?: string }): readonly OpenPosition[] =>

@@ -1,6 +1,5 @@
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
-import type {} from '../../routes'
 import { SectionScreen } from '../components/SectionScreen'
 import { useOpenOrdersSection } from '../hooks/useOpenOrdersSection'
 

@@ -4,7 +4,6 @@ import { fetchBundledPositions } from '@veltra/margin/positions/actions'
 import { OpenBundledPositionsPoller } from '@veltra/margin/positions/pollers'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
-import type {} from '../../routes'
 import { SectionScreen } from '../components/SectionScreen'
 import { useOpenPositionsSection } from '../hooks/useOpenPositionsSection'
 

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useStore } from 'react-redux'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import { AssetIcon } from '@veltra/design/asset-icon'

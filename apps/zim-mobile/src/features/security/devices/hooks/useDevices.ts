@@ -5,10 +5,7 @@ import { useSelector } from 'react-redux'
 import type { ApprovedDevice } from '@veltra/api/operations/devices'
 import { localeSelector } from '@veltra/app-shared/appShared/selectors'
 import { dateTimePresets } from '@veltra/app-shared/intl/dateTimePresets'
-import {
-  currentDeviceIdSelector,
-  devicesByLastLoginSelector,
-} from '@veltra/authentication/security/selectors'
+import { currentDeviceIdSelector, devicesByLastLoginSelector } from '@veltra/security/state/selectors'
 
 const MAX_NAME_LENGTH = 18
 const MAX_AREA_LENGTH = 16

@@ -1,8 +1,8 @@
-import { AddAuthenticatorAppEnterCode as EnterCodeView } from '@veltra/authentication/two-factor/screens/AddAuthenticatorAppEnterCode'
 import { ToastService } from '@veltra/common-components/toast'
 import { CheckCircle } from '@veltra/design/icons/CheckCircle'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { AddAuthenticatorAppEnterCode as EnterCodeView } from '@veltra/security/two-factor/screens/AddAuthenticatorAppEnterCode'
 import { useTextsOf } from '../hooks/useTextsOf'
 
 export const AddAuthenticatorAppEnterCode = () => {

@@ -1,6 +1,6 @@
-import { AddAuthenticatorAppQRCode as QRCodeView } from '@veltra/authentication/two-factor/screens/AddAuthenticatorAppQRCode'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { AddAuthenticatorAppQRCode as QRCodeView } from '@veltra/security/two-factor/screens/AddAuthenticatorAppQRCode'
 import { useTextsOf } from '../hooks/useTextsOf'
 
 export const AddAuthenticatorAppQRCode = () => {

@@ -1,6 +1,6 @@
-import { AuthenticatorApp as AuthenticatorAppView } from '@veltra/authentication/two-factor/screens/AuthenticatorApp'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { AuthenticatorApp as AuthenticatorAppView } from '@veltra/security/two-factor/screens/AuthenticatorApp'
 import { useStepUpReturn } from '../hooks/useStepUpReturn'
 import { useTextsOf } from '../hooks/useTextsOf'
 

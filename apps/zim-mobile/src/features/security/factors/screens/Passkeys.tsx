@@ -1,6 +1,6 @@
-import { Passkeys as PasskeysView } from '@veltra/authentication/two-factor/screens/Passkeys'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { Passkeys as PasskeysView } from '@veltra/security/two-factor/screens/Passkeys'
 import { useStepUpReturn } from '../hooks/useStepUpReturn'
 import { useTextsOf } from '../hooks/useTextsOf'
 

@@ -1,6 +1,6 @@
-import { StaticPassword as StaticPasswordView } from '@veltra/authentication/two-factor/screens/StaticPassword'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { StaticPassword as StaticPasswordView } from '@veltra/security/two-factor/screens/StaticPassword'
 import { useTextsOf } from '../hooks/useTextsOf'
 
 export const StaticPassword = () => {

@@ -1,6 +1,6 @@
-import { YubiKey as YubiKeyView } from '@veltra/authentication/two-factor/screens/YubiKey'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { YubiKey as YubiKeyView } from '@veltra/security/two-factor/screens/YubiKey'
 import { useTextsOf } from '../hooks/useTextsOf'
 
 export const YubiKey = () => {

@@ -1,5 +1,5 @@
-import { CannotRemoveLast2FAMethod } from '@veltra/authentication/two-factor/screens/CannotRemoveLast2FAMethod'
-import { Remove2FA } from '@veltra/authentication/two-factor/screens/Remove2FA'
+import { CannotRemoveLast2FAMethod } from '@veltra/security/two-factor/screens/CannotRemoveLast2FAMethod'
+import { Remove2FA } from '@veltra/security/two-factor/screens/Remove2FA'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next'
 import { MIN_PASSWORD_LENGTH } from '@veltra/authentication/passwordRequirements'
-import { ChangePassword as ChangePasswordView } from '@veltra/authentication/two-factor/screens/ChangePassword'
 import { ToastService } from '@veltra/common-components/toast'
 import { LockInput } from '@veltra/design/icons/LockInput'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { ChangePassword as ChangePasswordView } from '@veltra/security/two-factor/screens/ChangePassword'
 
 export const ChangePassword = () => {
   const { t } = useTranslation()

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next'
-import { SecurityAboveEverything as InformationView } from '@veltra/authentication/two-factor/screens/SecurityAboveEverything'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { isAndroid } from '@veltra/platform/os'
+import { SecurityAboveEverything as InformationView } from '@veltra/security/two-factor/screens/SecurityAboveEverything'
 
 export const SecurityAboveEverything = () => {
   const { t } = useTranslation()

@@ -1,10 +1,10 @@
 import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
-import { StepScreen } from '@veltra/authentication/two-factor/components/StepScreen'
 import { Illustration } from '@veltra/common-components/illustration'
 import { Button } from '@veltra/design/button'
 import type { IllustrationName } from '@veltra/design/illustrations'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
+import { StepScreen } from '@veltra/security/two-factor/components/StepScreen'
 import { useCloseFlow } from './SetupFlow'
 
 /** Nothing leads back to the steps of a set-up that is done. */

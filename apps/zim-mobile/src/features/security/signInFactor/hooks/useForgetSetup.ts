@@ -3,7 +3,7 @@ import {
   setConfirmTfaSuccessful,
   setCreateTfaChallenge,
   setSecurityError,
-} from '@veltra/authentication/security/actions'
+} from '@veltra/security/state/actions'
 import { navigationService } from '@veltra/navigation/navigationService'
 import type { Routes } from '@veltra/navigation/Routes'
 

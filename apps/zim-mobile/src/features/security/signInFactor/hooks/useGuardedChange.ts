@@ -1,4 +1,4 @@
-import { isStepUpTokenValid } from '@veltra/authentication/two-factor/stepUpToken'
+import { isStepUpTokenValid } from '@veltra/security/two-factor/stepUpToken'
 import { useStepUp } from './useStepUp'
 
 /** Changes the second factor of the sign-in only for who has just confirmed who they are. */

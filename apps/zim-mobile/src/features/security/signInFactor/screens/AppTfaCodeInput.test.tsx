@@ -1,8 +1,8 @@
 import { act, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import { API_AUTH_CONNECTION_ERROR, API_GENERAL_BAD_DATA, ApiErrorCode } from '@veltra/api/errorCodes'
-import { setSecurityError } from '@veltra/authentication/security/actions'
 import { Routes } from '@veltra/navigation/Routes'
+import { setSecurityError } from '@veltra/security/state/actions'
 import { renderScreen } from '../../../../testing'
 import { AppTfaCodeInput } from './AppTfaCodeInput'
 

@@ -6,12 +6,12 @@ import {
   API_GENERAL_BAD_DATA,
   hasApiErrorCodeTranslation,
 } from '@veltra/api/errorCodes'
-import type { SecurityError } from '@veltra/authentication/security/reducer'
-import { setSecurityError } from '@veltra/authentication/security/actions'
-import { securityErrorSelector } from '@veltra/authentication/security/selectors'
-import { StepScreen } from '@veltra/authentication/two-factor/components/StepScreen'
-import { isValidOtpNewFormat } from '@veltra/authentication/two-factor/oneTimeCode'
-import { TfaCodeInput } from '@veltra/authentication/two-factor/views/TfaCodeInput'
+import type { SecurityError } from '@veltra/security/state/reducer'
+import { setSecurityError } from '@veltra/security/state/actions'
+import { securityErrorSelector } from '@veltra/security/state/selectors'
+import { StepScreen } from '@veltra/security/two-factor/components/StepScreen'
+import { isValidOtpNewFormat } from '@veltra/security/two-factor/oneTimeCode'
+import { TfaCodeInput } from '@veltra/security/two-factor/views/TfaCodeInput'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'

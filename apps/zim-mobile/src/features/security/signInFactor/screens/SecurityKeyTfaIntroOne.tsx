@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { config } from '@veltra/app-shared/config'
-import { StepScreen } from '@veltra/authentication/two-factor/components/StepScreen'
+import { StepScreen } from '@veltra/security/two-factor/components/StepScreen'
 import { Illustration } from '@veltra/common-components/illustration'
 import { Button } from '@veltra/design/button'
 import { CircleIcon } from '@veltra/design/circle-icon'

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { StepScreen } from '@veltra/authentication/two-factor/components/StepScreen'
+import { StepScreen } from '@veltra/security/two-factor/components/StepScreen'
 import { Illustration } from '@veltra/common-components/illustration'
 import { Button } from '@veltra/design/button'
 import { CircleIcon } from '@veltra/design/circle-icon'

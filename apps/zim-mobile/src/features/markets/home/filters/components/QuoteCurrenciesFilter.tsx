@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import type { UnknownAction } from 'redux'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { DropdownButton } from '@veltra/design/dropdown-button'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'

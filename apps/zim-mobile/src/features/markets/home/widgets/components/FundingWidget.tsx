@@ -6,10 +6,10 @@ import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { useStakingButton } from '@veltra/earn/useStakingButton'
 import { useDepositButton, useWithdrawButton } from '@veltra/funding/fundingButtons'
-import { isFundingWidgetLoading } from '@veltra/funding/widget'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { hasNoBalancesSelector } from '@veltra/portfolio/balances/selectors'
+import { isFundingWidgetLoading } from '@veltra/portfolio/fundingWidget'
 
 const useFundingButtons = () => {
   const { navigate } = useNavigation()

@@ -1,8 +1,8 @@
 import { useSelector } from 'react-redux'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { priceAlertsEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
-import { useGetFormattedValueAndCommonName } from '@veltra/app-shared/formatting/useGetFormattedValueAndCommonName'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { BellButton } from './BellButton'
 import { PortfolioValue } from './PortfolioValue'
 

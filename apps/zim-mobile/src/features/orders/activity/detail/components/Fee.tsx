@@ -1,5 +1,9 @@
 import { useSelector } from 'react-redux'
 import { fetch as fetchTradeVolume } from '@veltra/api/apiSlice/actions/tradeVolume'
+import {
+  isTradeVolumeAvailableForPairSelector,
+  useTradeVolumeData,
+} from '@veltra/common-components/polling/useTradeVolumeData'
 import { SkeletonLoader } from '@veltra/common-components/skeleton'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { getLoading } from '@veltra/framework/loading'
@@ -8,10 +12,6 @@ import { DetailRow } from '@veltra/orders/details/DetailRow'
 import type { OrderFormats } from '@veltra/orders/details/useOrderFormats'
 import { useLastSeen } from '@veltra/orders/hooks/useLastSeen'
 import { OpenOrderEstimatedFee } from '@veltra/orders/openOrders/selectors'
-import {
-  isTradeVolumeAvailableForPairSelector,
-  useTradeVolumeData,
-} from '@veltra/user-account/tradeVolume/useTradeVolumeData'
 
 interface FeeProps {
   orderId: string

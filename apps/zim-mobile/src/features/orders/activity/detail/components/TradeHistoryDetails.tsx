@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
+import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import type { OrderType } from '@veltra/api/enumerations'
-import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
 import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import { Divider } from '@veltra/design/divider'
 import type { FuturesTrade } from '@veltra/futures/symbols/records'

@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
-import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
-import { AssetFormatter } from '@veltra/app-shared/formatting/selectors'
+import { getInverseCommonAssetName } from '@veltra/api/assetNames'
+import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import type { SpacingProps } from '@veltra/design/styleUtils'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -11,7 +11,7 @@ import {
   type FuturesHistoryOrder,
   type FuturesOrderEventType,
 } from '@veltra/futures/symbols/orderHistory'
-import { parseSymbol } from '@veltra/futures/symbols/parseSymbol'
+import { parseSymbol } from '@veltra/market-data/parseSymbol'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'

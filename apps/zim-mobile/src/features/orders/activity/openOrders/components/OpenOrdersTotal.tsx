@@ -1,14 +1,14 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { AssetFormatter } from '@veltra/app-shared/formatting'
 import { SkeletonLoader } from '@veltra/common-components/skeleton'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { useOpenOrdersTotalValue } from '../hooks/useOpenOrdersTotalValue'
 
 /** What all open orders are worth in the user's currency. */

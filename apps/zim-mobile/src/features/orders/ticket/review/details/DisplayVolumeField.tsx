@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { OrderReviewField } from './OrderReviewField'
 

@@ -5,7 +5,7 @@ import { openSupportService } from '@veltra/support/openSupportService'
 import { recordError } from '@veltra/app-shared/recordError'
 import { Notification } from '@veltra/design/notification'
 import { FoundationText } from '@veltra/design/text'
-import type { FatFinger } from '@veltra/orders/form/fatFinger'
+import type { FatFinger } from '@veltra/order-form/fatFinger'
 import { OrderReviewField } from './OrderReviewField'
 
 const openArticle = () => {

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { AssetPriceFormatter } from '@veltra/app-shared/formatting'
+import { getCommonAssetName } from '@veltra/api/assetNames'
+import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import { isTriggerOrderType } from '@veltra/app-shared/utils/orders'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
-import type { TradeDetails } from '@veltra/orders/form/TradeDetails'
+import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 import { OrderReviewField } from './OrderReviewField'
 
 const useSay = () => {

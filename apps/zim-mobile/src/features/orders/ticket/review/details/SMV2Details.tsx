@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
 import { LeverageStatus } from '@veltra/order-form/LeverageStatus'
-import type { TradeDetails } from '@veltra/orders/form/TradeDetails'
+import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 import { useSpotMarginTradingStats } from '../../hooks/useSpotMarginTradingStats'
 import { OrderReviewField, ReviewRow } from './OrderReviewField'
 

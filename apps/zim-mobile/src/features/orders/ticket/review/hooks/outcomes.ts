@@ -1,4 +1,4 @@
-import type { ReduceOnlyReason } from '@veltra/orders/form/actions'
+import type { ReduceOnlyReason } from '@veltra/order-form/draft/actions'
 
 /** How the request of a confirmation ends. Each request ends in exactly one of these ways. */
 export interface Outcomes {

@@ -8,9 +8,12 @@ import type { RootState } from '@veltra/framework/state'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { useOrdersHistory } from '@veltra/orders/closedOrders/useOrdersHistory'
-import { setSuitabilityLimitConfirmationStatus, type ReduceOnlyReason } from '@veltra/orders/form/actions'
+import {
+  setSuitabilityLimitConfirmationStatus,
+  type ReduceOnlyReason,
+} from '@veltra/order-form/draft/actions'
 import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
-import { suitabilityLimitConfirmationStatusSelector } from '@veltra/orders/form/selectors'
+import { suitabilityLimitConfirmationStatusSelector } from '@veltra/order-form/draft/selectors'
 import { orderSummarySelector } from '@veltra/orders/form/summary'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'

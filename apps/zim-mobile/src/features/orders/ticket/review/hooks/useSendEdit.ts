@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { editOrderErrorsSelector, editOrderSuccessSelector } from '@veltra/market-data/tradingState'
-import type { SuitabilityLimitConfirmation } from '@veltra/orders/form/state'
+import type { SuitabilityLimitConfirmation } from '@veltra/order-form/draft/state'
 import {
   isEditOrderSuitabilityLimitExceededError,
   isEditOrderTfaError,

@@ -6,8 +6,13 @@ import type { RootState } from '@veltra/framework/state'
 import { shouldSubmitCanadaClientCertification } from '@veltra/margin/account/eligibility'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { createOrder, setOrderFormState, setTradingTfa, storeAssetPairId } from '@veltra/orders/form/actions'
-import { assetPairIdSelector, currentOrderFormSelector } from '@veltra/orders/form/selectors'
+import {
+  createOrder,
+  setOrderFormState,
+  setTradingTfa,
+  storeAssetPairId,
+} from '@veltra/order-form/draft/actions'
+import { assetPairIdSelector, currentOrderFormSelector } from '@veltra/order-form/draft/selectors'
 import { showLimitExceeded, showOrderPlaced } from '../../orderToasts'
 import type { Outcomes } from './outcomes'
 

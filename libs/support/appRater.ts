@@ -1,12 +1,12 @@
 import { compare, validate } from 'compare-versions'
-import { isAppReadySelector } from '../appShared'
+import { isAppReadySelector } from '@veltra/app-shared/appShared'
 import { authenticatedSelector } from '@veltra/authentication/auth'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import type { RootState } from '@veltra/framework/state'
 import { device } from '@veltra/platform/device'
 import { showBiometricsRetryScreenSelector, showPasscodeScreenSelector } from '@veltra/authentication/zimAuth'
-import type { AppRaterMoment } from './appReducer'
-import { ordersCount } from './selectors'
+import type { AppRaterMoment } from '@veltra/app-shared/appState/appReducer'
+import { ordersCount } from '@veltra/app-shared/appState/selectors'
 
 const DAY_IN_MS = 86_400_000
 const ORDERS_BEFORE_ASKING = 2

@@ -1,6 +1,6 @@
+import { earnStrategiesForAssetSelector } from '@veltra/earn/strategies'
 import type { RootState } from '@veltra/framework/state'
-import { BalanceSelector } from '@veltra/portfolio/balances/selectors'
-import { earnStrategiesForAssetSelector } from './strategies'
+import { BalanceSelector } from './selectors'
 
 interface StakeableAsset {
   assetName: string

@@ -1,8 +1,8 @@
 import { StackActions, useNavigation } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { AssetFormatter } from '@veltra/app-shared/formatting'
+import { getCommonAssetName } from '@veltra/api/assetNames'
+import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { SkeletonLoader } from '@veltra/common-components/skeleton'
 import { IconButton } from '@veltra/design/icon-button'
@@ -13,8 +13,8 @@ import { useFuturesAvailableMargin } from '@veltra/futures/hooks/useFuturesAvail
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { hasNoBalancesSelector } from '@veltra/portfolio/balances/selectors'
-import { NumberWithCurrency } from '../NumberWithCurrency'
-import { OptionRow, type OptionRowProps } from './OptionRow'
+import { NumberWithCurrency } from '@veltra/order-form/NumberWithCurrency'
+import { OptionRow, type OptionRowProps } from '@veltra/order-form/rows/OptionRow'
 
 const open = () => navigationService.navigate(Routes.Transfer)
 

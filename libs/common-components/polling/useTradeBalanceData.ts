@@ -1,6 +1,6 @@
 import { TradeBalancesActions } from '@veltra/api/apiSlice'
-import { useDataFetching } from '@veltra/common-components/polling/useDataFetching'
 import { createLoadingSelector } from '@veltra/framework/loading'
+import { useDataFetching } from './useDataFetching'
 
 const isLoading = createLoadingSelector(TradeBalancesActions.fetch)
 

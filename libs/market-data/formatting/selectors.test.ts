@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
+import { getDecimals } from '@veltra/app-shared/formatting/getDecimals'
 import type { RootState } from '@veltra/framework/state'
-import { getDecimals } from './getDecimals'
 import { AssetFormatter, AssetPriceFormatter } from './selectors'
 
 const createState = (locale: [language: string, region: string]) =>

@@ -1,4 +1,4 @@
-import { createAction } from '@veltra/framework/createAction'
+import { createAction } from './createAction'
 
 /** What the session is worth when the user is signed out. */
 export const CurrentSessionState = {

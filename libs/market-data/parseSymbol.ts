@@ -1,4 +1,4 @@
-import { getInverseCommonAssetName } from '@veltra/app-shared/assetNames'
+import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 
 export const FuturesSymbolGroup = { Perpetual: 'P', Fixed: 'F' } as const
 export const FuturesSymbolType = { Inverse: 'I', Flex: 'F' } as const

@@ -2,7 +2,7 @@ import type { ApiErrorCode } from '@veltra/api/errorCodes'
 import type { ApprovedDevice } from '@veltra/api/operations/devices'
 import type { CreateTfaResult } from '@veltra/api/operations/secondFactorRecords'
 import { createReducer } from '@veltra/framework/createReducer'
-import { signOut } from '../signOut'
+import { signOut } from '@veltra/framework/signOut'
 import type { StepUpToken } from '../two-factor/stepUpToken'
 import * as actions from './actions'
 

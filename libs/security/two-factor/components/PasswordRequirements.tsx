@@ -1,9 +1,9 @@
+import type { checkPassword } from '@veltra/authentication/passwordRequirements'
 import { CircleIcon } from '@veltra/design/circle-icon'
 import { CheckSmall } from '@veltra/design/icons/CheckSmall'
 import { CloseSmall } from '@veltra/design/icons/CloseSmall'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
-import type { checkPassword } from '../../passwordRequirements'
 
 interface RequirementLabelProps {
   isRequirementMet: boolean

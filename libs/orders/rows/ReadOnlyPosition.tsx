@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { OrderSide } from '@veltra/api/enumerations'
-import { getCommonAssetName } from '@veltra/app-shared/assetNames'
-import { AssetFormatter } from '@veltra/app-shared/formatting'
 import { ZimAssetPairIcon } from '@veltra/design/asset-icon'
 import { Badge } from '@veltra/design/badge'
 import { Layout } from '@veltra/design/layout'
@@ -9,9 +8,10 @@ import type { SpacingProps } from '@veltra/design/styleUtils'
 import { Text } from '@veltra/design/text'
 import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
-import { useTradeItemLeverageInfo } from '@veltra/orders/hooks/useTradeItemLeverageInfo'
-import { useTradingBadges } from '@veltra/orders/hooks/useTradingBadges'
+import { useTradeItemLeverageInfo } from '../hooks/useTradeItemLeverageInfo'
+import { useTradingBadges } from '../hooks/useTradingBadges'
 
 export interface ReadOnlyPositionProps extends SpacingProps {
   /** Exchange codes. */

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import type { RootState } from '@veltra/framework/state'
-import { INITIAL_STATE, type AppState } from './appReducer'
+import { INITIAL_STATE, type AppState } from '@veltra/app-shared/appState/appReducer'
 import { shouldShowAppRaterDialog } from './appRater'
 
 vi.mock('@veltra/platform/device', () => ({ device: { version: '2.5.0' } }))

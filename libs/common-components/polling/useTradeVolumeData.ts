@@ -1,8 +1,8 @@
 import { DEFAULT_ASSET_PAIR_ID, fetch } from '@veltra/api/apiSlice/actions/tradeVolume'
 import { makerFeesSelector, takerFeesSelector } from '@veltra/api/apiSlice/selectors'
-import { useDataFetching, type DataFetchingOptions } from '@veltra/common-components/polling/useDataFetching'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
+import { useDataFetching, type DataFetchingOptions } from './useDataFetching'
 
 const isLoading = createLoadingSelector(fetch)
 

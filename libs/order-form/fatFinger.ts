@@ -1,7 +1,7 @@
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { HIGH_SLIPPAGE_THRESHOLD } from '@veltra/market-data/constants'
 import type { OrderBook, OrderBookLevel } from '@veltra/market-data/orderBook/OrderBook'
-import type { TradeDetails } from './TradeDetails'
+import type { TradeDetails } from './draft/TradeDetails'
 
 /** What an order that sweeps deep into the book is likely to come to. */
 export interface FatFinger {

@@ -1,7 +1,7 @@
+import { getCommonAssetName, underlyingAsset } from '@veltra/api/assetNames'
+import type { NumericValue } from '@veltra/app-shared/formatting/writeDecimal'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { getCommonAssetName, underlyingAsset } from '../assetNames'
 import { AssetFormatter } from './selectors'
-import type { NumericValue } from './writeDecimal'
 
 type Props = Omit<Parameters<typeof AssetFormatter>[1], 'shouldTruncate'>
 

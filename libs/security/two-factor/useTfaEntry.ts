@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { TfaId, TfaMethod } from '@veltra/api/enumerations'
 import { config } from '@veltra/app-shared/config'
-import { usedTFACodesByActionSelector } from '../zimAuth'
+import { usedTFACodesByActionSelector } from '@veltra/authentication/zimAuth'
 import { isValidOTP } from './oneTimeCode'
 import { isCodeMethod } from './tfaMethods'
 

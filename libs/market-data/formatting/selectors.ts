@@ -1,0 +1,95 @@
+import { createSelector } from 'reselect'
+import { nonStakingAsset } from '@veltra/api/assetNames'
+import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
+import { getDecimals } from '@veltra/app-shared/formatting/getDecimals'
+import { getNumberFormatter } from '@veltra/app-shared/formatting/numberFormatter'
+import { joinKey, numberLocaleSelector } from '@veltra/app-shared/formatting/selectors'
+import { createCachedSelector } from '@veltra/framework/selectors'
+import type { RootState } from '@veltra/framework/state'
+import { assetPairsByNameSelector, assetsMapSelector, GetFiatCurrencies } from '../assets/selectors'
+import { DEFAULT_DECIMAL_PRECISION } from '../constants'
+
+/** One unit of the last decimal. What is smaller would show as zero. */
+const getSmallValueThreshold = (decimals: number) => (decimals >= 1 ? 10 ** -decimals : 0.1)
+
+interface PriceProps {
+  base: string
+  quote: string
+  ignoreCurrencySymbol?: boolean
+  numDecimals?: number
+}
+
+/** Writes prices of a pair. */
+export const AssetPriceFormatter = createCachedSelector(
+  ({ base, quote, numDecimals, ignoreCurrencySymbol }: PriceProps) =>
+    joinKey(base, quote, numDecimals, ignoreCurrencySymbol ?? false),
+  ({ base, quote, numDecimals, ignoreCurrencySymbol }) =>
+    createSelector(
+      [numberLocaleSelector, assetsMapSelector, assetPairsByNameSelector, GetFiatCurrencies],
+      (locale, assets, assetPairs, fiatCurrencies) => {
+        const baseCode = assets[base]?.asset ?? base
+        const currency = assets[quote]?.asset ?? quote
+        const sources = { base: baseCode, quote: currency, fiatCurrencies, assets, assetPairs }
+        const decimals = Math.max(0, numDecimals ?? getDecimals(sources))
+        return getNumberFormatter(
+          locale,
+          {
+            currency,
+            minFractions: decimals,
+            maxFractions: decimals,
+            ignoreCurrencySymbol: ignoreCurrencySymbol || !(quote in fiatCurrencies),
+            ignoreJpyOverride: true,
+          },
+          { smallValueThreshold: getSmallValueThreshold(decimals), yenSmallValueThreshold: 1 },
+        )
+      },
+    ),
+)
+
+interface AmountProps {
+  assetId: string
+  /** The field of the asset record that tells the decimals. */
+  decimalPrecision?: 'decimals' | 'display_decimals' | 'funding_decimals'
+  shouldPadDecimals?: boolean
+  /** Small values get no more decimals than others. */
+  shouldTruncate?: boolean
+  numDecimals?: number
+}
+
+/** Writes amounts of an asset. */
+export const AssetFormatter = createCachedSelector(
+  ({ assetId, decimalPrecision, shouldPadDecimals, numDecimals, shouldTruncate }: AmountProps) =>
+    joinKey(assetId, decimalPrecision, shouldPadDecimals, numDecimals, shouldTruncate),
+  ({ assetId, decimalPrecision, shouldPadDecimals, numDecimals, shouldTruncate }) =>
+    createSelector(
+      [numberLocaleSelector, assetsMapSelector, GetFiatCurrencies],
+      (locale, assets, fiatCurrencies) => {
+        const asset = assets[nonStakingAsset(assetId)]
+        const precision = decimalPrecision && asset?.[decimalPrecision]
+        const decimals = Math.max(0, numDecimals ?? precision ?? DEFAULT_DECIMAL_PRECISION)
+        const smallDecimals = shouldTruncate
+          ? decimals
+          : Math.max(asset?.decimals ?? DEFAULT_DECIMAL_PRECISION, DEFAULT_DECIMAL_PRECISION)
+        return getNumberFormatter(
+          locale,
+          {
+            currency: asset?.asset,
+            minFractions: decimals,
+            maxFractions: decimals,
+            padEndValue: shouldPadDecimals ? decimals : undefined,
+            ignoreCurrencySymbol: !(assetId in fiatCurrencies),
+          },
+          {
+            smallValueThreshold: getSmallValueThreshold(decimals),
+            yenSmallValueThreshold: 1,
+            minSmallDecimals: smallDecimals,
+            maxSmallDecimals: smallDecimals,
+          },
+        )
+      },
+    ),
+)
+
+/** Writes amounts in the currency in which the user sees values. */
+export const QuoteFormatter = (state: RootState, props: Omit<AmountProps, 'assetId'> = {}) =>
+  AssetFormatter(state, { ...props, assetId: quoteSelector(state) })
