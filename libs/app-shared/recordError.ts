@@ -29,12 +29,18 @@ const describe = (error: unknown): Partial<Error> => {
   return { message: summary, name, stack: stack?.replace(message, () => summary) }
 }
 
+/** What there is to report of a failure, if anything. */
+export const describeUnexpected = (error: unknown) => {
+  const description = describe(error)
+  const isExpected = EXPECTED_FAILURES.some(expected => description.message?.includes(expected))
+  return isExpected || error instanceof SessionEnded ? undefined : description
+}
+
 /** Reports an unexpected failure. */
 export const recordError = (error: unknown, context: ErrorContext = {}) => {
-  if (error instanceof SessionEnded) return
-  const { message, name, stack } = describe(error)
-  if (message && EXPECTED_FAILURES.some(expected => message.includes(expected))) return
-
+  const description = describeUnexpected(error)
+  if (!description) return
+  const { message, name, stack } = description
   const fingerprint = [context.method?.toUpperCase(), context.url, message && `"${message}"`].filter(
     part => part !== undefined && part !== '',
   )

@@ -96,6 +96,10 @@ const reducer = createReducer(INITIAL_STATE, on => [
     accountPreferences: mergePreferences(state.accountPreferences, payload),
     accountPreferencesLoaded: true,
   })),
+  on(actions.keepAccountPreferences, (state, { payload }) => ({
+    ...state,
+    accountPreferences: mergePreferences(state.accountPreferences, payload),
+  })),
   on(actions.setAccountAvailablePairs, (state, { payload }) => ({
     ...state,
     accountAvailablePairs: payload.pairs,

@@ -45,9 +45,14 @@ export const loadAccountPreferences = createAction(
   'USER_ACCOUNT/LOAD_ACCOUNT_PREFERENCES',
   (keys: readonly PreferenceKey[] = ALL_PREFERENCES) => ({ keys }),
 )
-/** Stores preferences beside those that are known already. */
+/** Stores preferences beside those that are known already. One that is there but undefined was asked for and isn't set. */
 export const setAccountPreferences = createAction(
   'USER_ACCOUNT/SET_ACCOUNT_PREFERENCES',
+  (accountPreferences: AccountPreferences) => accountPreferences,
+)
+/** Keeps what the exchange has just stored, before it is read back. Unlike news from the account it changes nothing else. */
+export const keepAccountPreferences = createAction(
+  'USER_ACCOUNT/KEEP_ACCOUNT_PREFERENCES',
   (accountPreferences: AccountPreferences) => accountPreferences,
 )
 /** Writes some of the preferences. The other actions follow if that fails, so that the device can go back. */

@@ -1,12 +1,13 @@
-import {
-  createUserDeclaration,
-  getUserDeclaration,
-  readProfile,
-  readSettings,
-} from '@veltra/api/operations/account'
+import type { SchedulerLike } from 'rxjs'
+import { getApiErrorCode } from '@veltra/api/errorCodes'
+import * as account from '@veltra/api/operations/account'
+import { getBaselRiskWithFallback } from '@veltra/api/operations/baselRisk'
 import { getUserPairs } from '@veltra/api/operations/markets'
 import { getAccountPreferencesTyped, updatePreferences } from '@veltra/api/operations/preferences'
 import { createTfaChallenge } from '@veltra/api/operations/secondFactors'
+import { openZendeskRequest } from '@veltra/api/operations/zendesk'
+import { getCountryCodeForBaselRisk } from '@veltra/app-shared/intl/countries/countryCodes'
+import { getStateCodeFromId, getStateCodeFromName } from '@veltra/app-shared/utils/usStates'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
@@ -14,8 +15,23 @@ import type { Effect } from '@veltra/framework/effects'
 import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
 import type { RootState } from '@veltra/framework/state'
 import * as actions from './actions'
+import { createClosureEffect } from './closure/effects'
+import { accountProfileCountrySelector, accountProfileProvinceSelector } from './identity'
+import { loadMarginEligibilityDeclaration } from './marginEligibility/actions'
 import { createMarginEligibilityEffects } from './marginEligibility/effects'
+import { createAcknowledgementEffect } from './preferences/acknowledgements.effects'
+import { reportFailure } from './reportFailure'
 import { tradeVolumeEffects } from './tradeVolume/effects'
+
+const requests = {
+  ...account,
+  createTfaChallenge,
+  getAccountPreferencesTyped,
+  getBaselRiskWithFallback,
+  getUserPairs,
+  openZendeskRequest,
+  updatePreferences,
+}
 
 const OF_THE_USER = {
   filter: (_action: Action, state: RootState) => isAuthenticatedSelector(state),
@@ -30,64 +46,118 @@ const UNTIL_THERE = {
   retryDelay: createExponentialBackoffRetryTimer({ base: 2, startingDelay: 5000, maxDelay: 60_000 }),
 }
 
-export const loadAccountSettings$ = createLoadingStateEpic(
-  actions.loadAccountSettings,
-  (_action, _state, signal) => readSettings({ options: { signal } }),
-  ({ data }) => actions.setAccountSettings(data.result),
-  UNTIL_THERE,
-)
+/** Loads and changes what the exchange knows of the user. */
+export const createUserAccountEffects = (
+  client: typeof requests,
+  scheduler?: SchedulerLike,
+): readonly Effect[] => [
+  createLoadingStateEpic(
+    actions.loadAccountSettings,
+    (_action, _state, signal) => client.readSettings({ options: { signal } }),
+    ({ data }) => actions.setAccountSettings(data.result),
+    { ...UNTIL_THERE, onEachError: reportFailure, scheduler },
+  ),
 
-export const loadAccountProfile$ = createLoadingStateEpic(
-  actions.loadAccountProfile,
-  (_action, _state, signal) => readProfile({ options: { signal } }),
-  ({ data }) => actions.setAccountProfile(data.result),
-  UNTIL_THERE,
-)
+  createLoadingStateEpic(
+    actions.loadAccountProfile,
+    (_action, _state, signal) => client.readProfile({ options: { signal } }),
+    ({ data }) => [actions.setAccountProfile(data.result), loadMarginEligibilityDeclaration()],
+    { ...UNTIL_THERE, onEachError: reportFailure, scheduler },
+  ),
 
-export const loadAccountPreferences$ = createLoadingStateEpic(
-  actions.loadAccountPreferences,
-  ({ payload }) => getAccountPreferencesTyped(payload.keys),
-  preferences => actions.setAccountPreferences(preferences),
-  UNTIL_THERE,
-)
+  createLoadingStateEpic(
+    actions.updateAccountProfile,
+    ({ payload }, _state, signal) =>
+      client.updateProfile({ payload: payload.accountProfileUpdates, options: { signal } }),
+    (_answer, { payload }) => [
+      ...payload.onSuccessActions,
+      actions.setAccountProfileUpdateError(),
+      actions.loadAccountProfile(),
+    ],
+    {
+      ...OF_THE_USER,
+      retries: 3,
+      retryDelay: 500,
+      onCatchError: error => actions.setAccountProfileUpdateError(getApiErrorCode(error)),
+      scheduler,
+    },
+  ),
 
-/** Whatever became of the write, the preferences are then read again. */
-export const updateAccountPreferences$ = createLoadingStateEpic(
-  actions.updateAccountPreferences,
-  ({ payload }) => updatePreferences({ payload: payload.accountPreferences }),
-  () => undefined,
-  {
-    ...OF_THE_USER,
-    allowConcurrentExecution: true,
-    onAfterAsyncAction: ({ payload }) => actions.updateAccountPreferencesSuccess(payload.accountPreferences),
-  },
-)
+  createLoadingStateEpic(
+    actions.loadAccountPreferences,
+    async ({ payload: { keys } }) => {
+      const preferences = await client.getAccountPreferencesTyped(keys)
+      // What was asked for and isn't there differs from what nobody asked for.
+      return Object.fromEntries(keys.map(key => [key, preferences[key]]))
+    },
+    preferences => actions.setAccountPreferences(preferences),
+    { ...UNTIL_THERE, scheduler },
+  ),
 
-export const loadAccountAvailablePairs$ = createLoadingStateEpic(
-  actions.loadAccountAvailablePairs,
-  (_action, _state, signal) => getUserPairs({ options: { signal } }),
-  ({ data }) => {
-    const offered = data.result.filter(pair => pair.enabled_for_user && pair.status !== 'delisted')
-    return actions.setAccountAvailablePairs(offered.map(({ name }) => name))
-  },
-  UNTIL_THERE,
-)
+  // Whatever became of the write, the preferences are then read again, so none may hang.
+  createLoadingStateEpic(
+    actions.updateAccountPreferences,
+    ({ payload }, state, signal) => {
+      if (!isAuthenticatedSelector(state)) throw new Error('Nobody is signed in')
+      return client.updatePreferences({ payload: payload.accountPreferences, options: { signal } })
+    },
+    (_answer, { payload }) => actions.keepAccountPreferences(payload.accountPreferences),
+    {
+      cancelStream: filterSignOutAction,
+      whileRunning: 'queue',
+      timeout: 10_000,
+      onCatchError: (_error, { payload }) => payload.failCallback,
+      onAfterAsyncAction: ({ payload }) =>
+        actions.updateAccountPreferencesSuccess(payload.accountPreferences),
+      scheduler,
+    },
+  ),
 
-export const loadTfaChallenge$ = createLoadingStateEpic(
-  actions.loadTfaChallenge,
-  ({ payload: { tfaId, feature } }, _state, signal) =>
-    createTfaChallenge({ path: { id: tfaId }, options: { signal }, config: { segmentation: { feature } } }),
-  ({ data }, { payload }) => actions.setTfaChallenge(payload.tfaId, data.result),
-  { ...OF_THE_USER, retries: 10, retryDelay: 1000 },
-)
+  createAcknowledgementEffect(client, scheduler),
+
+  createLoadingStateEpic(
+    actions.loadAccountAvailablePairs,
+    (_action, _state, signal) => client.getUserPairs({ options: { signal } }),
+    ({ data }) => {
+      const offered = data.result.filter(pair => pair.enabled_for_user && pair.status !== 'delisted')
+      return actions.setAccountAvailablePairs(offered.map(({ name }) => name))
+    },
+    { ...UNTIL_THERE, scheduler },
+  ),
+
+  createLoadingStateEpic(
+    actions.loadAccountBaselRisk,
+    (_action, state) => {
+      const country = getCountryCodeForBaselRisk(accountProfileCountrySelector(state)) ?? ''
+      const { id, name } = accountProfileProvinceSelector(state) ?? {}
+      return client.getBaselRiskWithFallback(country, getStateCodeFromName(name) ?? getStateCodeFromId(id))
+    },
+    ({ code }) => actions.setAccountBaselRisk(code),
+    {
+      ...UNTIL_THERE,
+      filter: (_action, state) => isAuthenticatedSelector(state) && !!accountProfileCountrySelector(state),
+      scheduler,
+    },
+  ),
+
+  createClosureEffect(client, scheduler),
+
+  createLoadingStateEpic(
+    actions.loadTfaChallenge,
+    ({ payload: { tfaId, feature } }, _state, signal) =>
+      client.createTfaChallenge({
+        path: { id: tfaId },
+        options: { signal },
+        config: { segmentation: { feature } },
+      }),
+    ({ data }, { payload }) => actions.setTfaChallenge(payload.tfaId, data.result),
+    { ...OF_THE_USER, retries: 10, retryDelay: 1000, scheduler },
+  ),
+
+  ...createMarginEligibilityEffects(client),
+]
 
 export const userAccountEffects: readonly Effect[] = [
-  loadAccountSettings$,
-  loadAccountProfile$,
-  loadAccountPreferences$,
-  updateAccountPreferences$,
-  loadAccountAvailablePairs$,
-  loadTfaChallenge$,
-  ...createMarginEligibilityEffects({ getUserDeclaration, createUserDeclaration }),
+  ...createUserAccountEffects(requests),
   ...tradeVolumeEffects,
 ]

@@ -1,47 +1,28 @@
-import { filter, map } from 'rxjs'
 import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
 import type * as operations from '@veltra/api/operations/account'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
-import { ofType, type Effect } from '@veltra/framework/effects'
+import type { Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
-import { setAccountProfile } from '../actions'
 import { accountProfileCountrySelector } from '../identity'
 import * as actions from './actions'
-import { isDeclarationRequiredInCountry, MARGIN_ELIGIBILITY_CONFIRMATION_SENTENCES } from './sentences'
+import { getCanadaClientCertificationRequestBody, getMarginEligibilityRequestBody } from './requestBodies'
+import { marginEligibilityDeclarationSelector } from './selectors'
+import { isDeclarationRequiredInCountry } from './sentences'
 
 export type DeclarationClient = Pick<typeof operations, 'getUserDeclaration' | 'createUserDeclaration'>
 
 export const shouldLoadDeclaration = (_action: unknown, state: RootState) =>
   isAuthenticatedSelector(state) && isDeclarationRequiredInCountry(accountProfileCountrySelector(state))
 
-/** Nothing but the exact sentences declares anything. */
-export const getMarginEligibilityRequestBody = (state: RootState, userInput: string) => {
-  const country = accountProfileCountrySelector(state)
-  if (!isDeclarationRequiredInCountry(country)) return {}
-  const sentences = MARGIN_ELIGIBILITY_CONFIRMATION_SENTENCES[country]
-  const selection = (['enabled', 'disabled'] as const).find(name => sentences[name] === userInput)
-  if (!selection) return {}
-  return country === 'US'
-    ? { eligible_contract_participant: selection }
-    : { permitted_client_canada: { selection } }
-}
-
-const loadWithProfile$: Effect = action$ =>
-  action$.pipe(
-    ofType(setAccountProfile),
-    filter(({ payload }) => !!payload),
-    map(() => actions.loadMarginEligibilityDeclaration()),
-  )
-
 export const createMarginEligibilityEffects = (client: DeclarationClient): readonly Effect[] => [
-  loadWithProfile$,
   createLoadingStateEpic(
     actions.loadMarginEligibilityDeclaration,
     () => client.getUserDeclaration(),
     ({ data }) => actions.setMarginElibilityDeclaration(data.result),
     { filter: shouldLoadDeclaration },
   ),
+
   createLoadingStateEpic(
     actions.submitMarginEligibilityDeclaration,
     ({ payload }, state) =>
@@ -55,6 +36,29 @@ export const createMarginEligibilityEffects = (client: DeclarationClient): reado
       ],
       onCatchError: error => actions.setMarginElibilityDeclarationError(parseApiError(error)),
       onAfterAsyncAction: () => actions.setMarginElibilityDeclarationLoading(false),
+    },
+  ),
+
+  createLoadingStateEpic(
+    actions.submitCanadaClientCertification,
+    async ({ payload }, state) => {
+      // Loading it may have failed before. Without it, no try could ever succeed.
+      const declared =
+        marginEligibilityDeclarationSelector(state).result ??
+        (await client.getUserDeclaration().then(
+          ({ data }) => data.result,
+          () => undefined,
+        ))
+      if (!declared) throw new Error('User declarations not loaded')
+      return client.createUserDeclaration({
+        payload: getCanadaClientCertificationRequestBody(declared, payload.certificationType),
+      })
+    },
+    () => [actions.loadMarginEligibilityDeclaration(), actions.setCanadaClientCertificationSuccess()],
+    {
+      whileRunning: 'ignore',
+      onBeforeAsyncAction: () => actions.setCanadaClientCertificationError(),
+      onCatchError: error => actions.setCanadaClientCertificationError(parseApiError(error)),
     },
   ),
 ]

@@ -3,7 +3,11 @@ import type { AccountProfile, UserDeclaration } from '@veltra/api/operations/acc
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { startStore, stateAfter } from '@veltra/testing/startStore'
 import { setAccountProfile } from '../actions'
-import { setMarginElibilityDeclaration, submitMarginEligibilityDeclaration } from './actions'
+import {
+  setMarginElibilityDeclaration,
+  submitCanadaClientCertification,
+  submitMarginEligibilityDeclaration,
+} from './actions'
 import { createMarginEligibilityEffects } from './effects'
 import * as selectors from './selectors'
 
@@ -65,5 +69,33 @@ it.each([
     }),
   )
   expect(createUserDeclaration).toHaveBeenCalledExactlyOnceWith({ payload })
-  expect(getUserDeclaration).toHaveBeenCalledTimes(2)
+  expect(getUserDeclaration).toHaveBeenCalledOnce()
+})
+
+const enabled = { selection: 'enabled' }
+const disabled = { selection: 'disabled' }
+
+it('certifies a Canadian although the declarations could not be loaded before', async () => {
+  const getUserDeclaration = vi.fn(async () => ({ data: { result: { permitted_client_ontario: {} } } }))
+  getUserDeclaration.mockRejectedValueOnce(new Error('offline'))
+  const createUserDeclaration = vi.fn(async () => undefined)
+  const { store } = startStore(
+    createMarginEligibilityEffects({ getUserDeclaration, createUserDeclaration } as never),
+  )
+  const certify = () => store.dispatch(submitCanadaClientCertification('accredited'))
+  const certification = () => selectors.canadaClientCertificationSelector(store.getState())
+
+  certify()
+  await vi.waitFor(() => expect(certification().error?.message).toBe('User declarations not loaded'))
+  expect(createUserDeclaration).not.toHaveBeenCalled()
+
+  certify()
+  await vi.waitFor(() => expect(certification()).toEqual({ success: true, error: undefined }))
+  expect(createUserDeclaration).toHaveBeenCalledExactlyOnceWith({
+    payload: {
+      permitted_client_ontario: disabled,
+      accredited_investor: enabled,
+      eligible_investor: disabled,
+    },
+  })
 })

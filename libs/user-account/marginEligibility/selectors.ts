@@ -12,6 +12,9 @@ export type MarginEligibilityStatus =
 export const marginEligibilityDeclarationSelector = ({ userAccount }: RootState) =>
   userAccount.marginEligibilityDeclaration
 
+export const canadaClientCertificationSelector = ({ userAccount }: RootState) =>
+  userAccount.canadaClientCertification
+
 const declarationSelector = (state: RootState) => marginEligibilityDeclarationSelector(state).result
 
 const STATUSES: Readonly<Record<string, MarginEligibilityStatus | undefined>> = {

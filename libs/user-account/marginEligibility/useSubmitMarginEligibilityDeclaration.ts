@@ -1,35 +1,18 @@
-import { useEffect, useRef } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
-import {
-  resetMarginElibilityDeclarationSuccess,
-  setMarginElibilityDeclarationError,
-  submitMarginEligibilityDeclaration,
-} from './actions'
+import { useSelector } from 'react-redux'
+import * as actions from './actions'
 import { marginEligibilityDeclarationSelector } from './selectors'
+import { useSubmission } from './useSubmission'
+
+const DECLARATION = {
+  send: actions.submitMarginEligibilityDeclaration,
+  clear: () => [
+    actions.setMarginElibilityDeclarationError(),
+    actions.resetMarginElibilityDeclarationSuccess(),
+  ],
+}
 
 /** Declares whether the user may trade on margin, by the sentence that they have typed. */
 export const useSubmitMarginEligibilityDeclaration = () => {
-  const dispatch = useDispatch()
   const { isLoading, success, error } = useSelector(marginEligibilityDeclarationSelector)
-  const sent = useRef<string>(undefined)
-  const submit = (userInput: string) => {
-    sent.current = userInput
-    dispatch(submitMarginEligibilityDeclaration(userInput))
-  }
-  useEffect(
-    () => () => {
-      dispatch(setMarginElibilityDeclarationError())
-      dispatch(resetMarginElibilityDeclarationSuccess())
-    },
-    [dispatch],
-  )
-  return {
-    submit,
-    retry: () => {
-      if (sent.current !== undefined) submit(sent.current)
-    },
-    isLoading,
-    success,
-    error,
-  }
+  return { ...useSubmission(DECLARATION), isLoading, success, error }
 }

@@ -50,6 +50,7 @@ export const DeclarationForm = ({
         placeholder={hint}
         // The placeholder is gone with the first letter.
         helperText={sentence ? hint : undefined}
+        readOnly={isLoading}
         value={sentence}
         onChange={setSentence}
         error={hasFailed ? t('marginEligibilityDeclaration.error') : undefined}

@@ -1,0 +1,17 @@
+import { useSelector } from 'react-redux'
+import { createLoadingSelector } from '@veltra/framework/loading'
+import * as actions from './actions'
+import { canadaClientCertificationSelector } from './selectors'
+import { useSubmission } from './useSubmission'
+
+const CERTIFICATION = {
+  send: actions.submitCanadaClientCertification,
+  clear: () => [actions.setCanadaClientCertificationError(), actions.resetCanadaClientCertificationSuccess()],
+}
+const isLoadingSelector = createLoadingSelector(actions.submitCanadaClientCertification)
+
+/** Certifies what kind of investor a Canadian is. Offer no other choice while one is being sent. */
+export const useSubmitCanadaClientCertification = () => {
+  const { success, error } = useSelector(canadaClientCertificationSelector)
+  return { ...useSubmission(CERTIFICATION), isLoading: useSelector(isLoadingSelector), success, error }
+}
