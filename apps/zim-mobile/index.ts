@@ -17,7 +17,7 @@ subscribeToAttributionLinks()
 I18nManager.allowRTL(false)
 startPerformanceTracking(PerformanceLabel.AppStart)
 setupPerformanceKPIReporting(() => getSelectorSnapshot(isAuthenticatedSelector))
-void startErrorReporting()
+startErrorReporting()
 
 AppRegistry.registerComponent('DorodIda', () => CodePushApp)
 mountApp('DorodIda', CodePushApp)

@@ -1,14 +1,15 @@
-import type { ComponentType } from 'react'
+import * as Updates from 'expo-updates'
+import { device } from './device'
 
-export { restartApp } from './restartApp'
+interface Manifest {
+  extra?: { expoClient?: { version?: string } }
+}
 
-export type UpdateMetadata = { label: string; appVersion: string; isPending: boolean }
-
-/** Wraps the root component, so that an update of the running scripts is applied at the next restart. */
-export const withCodeUpdates =
-  (_options: { deploymentKey: string }) =>
-  <Props extends object>(Component: ComponentType<Props>) =>
-    Component
-
-/** The update that the running scripts came from; null while they are those that were installed. */
-export const getUpdateMetadata = async (): Promise<UpdateMetadata | null> => null
+/**
+ * The scripts that run: those that were installed with the app, or a newer version that came over the air. The system's
+ * side looks for one at each start, and runs it from the next start on.
+ */
+export const runningCode = {
+  isOverTheAir: Updates.isEnabled && !Updates.isEmbeddedLaunch,
+  version: (Updates.manifest as Manifest).extra?.expoClient?.version ?? device.version,
+}

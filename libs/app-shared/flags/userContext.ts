@@ -1,4 +1,5 @@
 import { buildConfig } from '@veltra/framework/buildConfig'
+import { runningCode } from '@veltra/platform/codeUpdates'
 import { deviceIdentity } from '../deviceIdentity'
 import { DEFAULT_USER_DATA } from '../tracking/deviceData'
 import { launchDarklyService } from './LaunchDarklyService'
@@ -82,8 +83,8 @@ export const setupLaunchDarkly = (userId?: string, profile?: AccountRecord, extr
     'Account Province': profile?.province?.name ?? null,
     'Account Created At': toIsoTime(profile?.created_time),
     Anonymous: !userId,
-    'OTA Version': DEFAULT_USER_DATA['Application Version'],
-    OTA: false,
+    'OTA Version': runningCode.version,
+    OTA: runningCode.isOverTheAir,
     isE2E: buildConfig.E2E_MODE,
     ...(userId && { 'User ID': userId }),
     ...extraAttributes,

@@ -5,7 +5,6 @@ import { I18nProvider } from '@veltra/app-shared/components/I18nProvider'
 import { PartialPersistGate } from '@veltra/app-shared/components/PartialPersistGate'
 import { KeyboardHeightProvider } from '@veltra/common-components/KeyboardHeight'
 import { buildConfig } from '@veltra/framework/buildConfig'
-import { withCodeUpdates } from '@veltra/platform/codeUpdates'
 import { initialMetrics } from '@veltra/platform/initialMetrics'
 import { withProfiler } from '@veltra/platform/profiler'
 import { USER_ACCOUNT_REDUCER_KEY } from '@veltra/user-account/account'
@@ -33,6 +32,4 @@ export const App = () => (
   </Provider>
 )
 
-export const CodePushApp = withCodeUpdates({ deploymentKey: buildConfig.CODEPUSH_DEPLOYMENT_KEY })(
-  withProfiler(withGallery(App), 'App Container'),
-)
+export const CodePushApp = withProfiler(withGallery(App), 'App Container')

@@ -1,10 +1,10 @@
 import { DEFAULT_USER_DATA, DEFAULT_USER_DATA_TRAIT_MAP } from '@veltra/app-shared/tracking'
+import { runningCode } from '@veltra/platform/codeUpdates'
 
 /** What every identification tells of the user's device. */
 export const defaultUserTraits = () => ({
   ...DEFAULT_USER_DATA_TRAIT_MAP,
-  // The running scripts are always those that were installed.
-  otaVersion: `${DEFAULT_USER_DATA['Application Version']}+${DEFAULT_USER_DATA['Build Number']}`,
-  ota: false,
+  otaVersion: `${runningCode.version}+${DEFAULT_USER_DATA['Build Number']}`,
+  ota: runningCode.isOverTheAir,
   deviceLanguage: DEFAULT_USER_DATA['Device Language'],
 })

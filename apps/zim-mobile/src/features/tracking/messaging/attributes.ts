@@ -11,6 +11,7 @@ import {
   plaidSepaInstantEnabledSelector,
   plaidUSDepositsEnabledSelector,
 } from '@veltra/funding/depositMethods'
+import { runningCode } from '@veltra/platform/codeUpdates'
 import { customerMessaging } from '@veltra/platform/customerMessaging'
 
 const setAttribute = customerMessaging.setCustomUserAttribute
@@ -19,10 +20,10 @@ const toAttributeName = (key: string) => `zim_mobile_${key.toLowerCase().replace
 
 /** What the messages to a user may depend on: place, app and device. */
 export const setBrazeCustomAttributes = (profile?: AccountProfile) => {
-  const { $carrier: _carrier, 'Application Version': version, ...device } = DEFAULT_USER_DATA
+  const { $carrier: _carrier, 'Application Version': _version, ...device } = DEFAULT_USER_DATA
   setAttribute('account_country', profile?.country || (device['Device Country'] ?? ''))
   setAttribute('account_province', profile?.province?.name ?? '')
-  setAttribute('zim_mobile_app_version', version)
+  setAttribute('zim_mobile_app_version', runningCode.version)
   Object.entries(device).forEach(([key, value]) => setAttribute(toAttributeName(key), value ?? ''))
 }
 
