@@ -1,15 +1,25 @@
 import { Appearance } from 'react-native'
-import { Observable, distinctUntilChanged, share } from 'rxjs'
+import { BehaviorSubject, Observable, distinctUntilChanged, filter, map, merge, share } from 'rxjs'
 
 export type ColorMode = 'dark' | 'light'
 
-const toMode = (scheme: unknown): ColorMode => (scheme === 'dark' ? 'dark' : 'light')
+const readMode = (): ColorMode => (Appearance.getColorScheme() === 'dark' ? 'dark' : 'light')
 
 /** The device's colour mode when the app was launched. */
-export const initialMode = toMode(Appearance.getColorScheme())
+export const initialMode = readMode()
 
-/** The device's colour mode each time it changes. */
-export const darkMode$ = new Observable<ColorMode>(subscriber => {
-  const subscription = Appearance.addChangeListener(({ colorScheme }) => subscriber.next(toMode(colorScheme)))
+/** The mode in which phones show the app in place of their own, which can't be read as long. */
+export const chosenMode$ = new BehaviorSubject<ColorMode | undefined>(undefined)
+
+const changes$ = new Observable<unknown>(subscriber => {
+  const subscription = Appearance.addChangeListener(change => subscriber.next(change))
   return () => subscription.remove()
-}).pipe(distinctUntilChanged(), share())
+})
+
+/** The device's colour mode each time it changes, and once it can be read again. */
+export const darkMode$ = merge(changes$, chosenMode$).pipe(
+  filter(() => !chosenMode$.value),
+  map(readMode),
+  distinctUntilChanged(),
+  share(),
+)

@@ -1,6 +1,9 @@
-import { NativeModules } from 'react-native'
+import { Appearance } from 'react-native'
+import { chosenMode$ } from './colorMode'
 
-/** Tells the native side whether the dark theme is in force. */
-export const switchDarkTheme = (isDark: boolean) => {
-  NativeModules.VeltraLib?.switchDarkTheme(isDark)
+/** The keyboard, pickers and menus of the phone take the theme that the user has chosen. */
+export const switchDarkTheme = (isDark: boolean, isChosen: boolean) => {
+  const mode = isDark ? 'dark' : 'light'
+  chosenMode$.next(isChosen ? mode : undefined)
+  Appearance.setColorScheme(isChosen ? mode : 'unspecified')
 }

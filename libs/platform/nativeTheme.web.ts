@@ -1,4 +1,5 @@
 /** Scroll bars and the browser's own controls follow the theme of the app. */
-export const switchDarkTheme = (isDark: boolean) => {
-  document.documentElement.style.colorScheme = isDark ? 'dark' : 'light'
+export const switchDarkTheme = (isDark: boolean, isChosen: boolean) => {
+  const mode = isDark ? 'dark' : 'light'
+  document.documentElement.style.colorScheme = isChosen ? mode : 'light dark'
 }

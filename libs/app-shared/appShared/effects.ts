@@ -11,7 +11,13 @@ import { recordError } from '../recordError'
 import { trackingService } from '../tracking/TrackingService'
 import { appStateChanged, connectionStatusChanged, setSelectedTheme, setSystemTheme } from './actions'
 import { modeToTheme } from './reducer'
-import { appSharedRehydrated, localeSelector, systemThemeSelector, themeSelector } from './selectors'
+import {
+  appSharedRehydrated,
+  localeSelector,
+  selectedThemeSelector,
+  systemThemeSelector,
+  themeSelector,
+} from './selectors'
 
 const setSystemTheme$: Effect = (_, state$) =>
   darkMode$.pipe(
@@ -24,7 +30,8 @@ const setAppState$: Effect = () => appState$.pipe(map(appStateChanged))
 
 const connectionStatus$: Effect = () => netInfoStatus$.pipe(map(connectionStatusChanged))
 
-const tellThemeToNative = ({ value }: StateStream) => switchDarkTheme(themeSelector(value) === 'dark')
+const tellThemeToNative = ({ value }: StateStream) =>
+  switchDarkTheme(themeSelector(value) === 'dark', !!selectedThemeSelector(value))
 
 const setSelectedThemeToNative$: Effect = (action$, state$) =>
   action$.pipe(
