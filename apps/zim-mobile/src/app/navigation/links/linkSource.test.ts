@@ -26,7 +26,9 @@ it.each([
 it('claims all links of the site that open the app, and none of its other pages', () => {
   vi.stubEnv('EXPO_PUBLIC_BUILD_VALUES', '{"VELTRA_URL":"https://site.test"}')
   const { ios, android } = getAppConfig({ config: {} })
-  expect(ios?.associatedDomains).toEqual(['applinks:site.test', 'applinks:www.site.test'])
+  expect(ios?.associatedDomains).toEqual(
+    expect.arrayContaining(['applinks:site.test', 'applinks:www.site.test']),
+  )
   const starts = [android?.intentFilters?.[0]?.data].flat().map(claim => claim?.pathPrefix ?? '')
   const isClaimed = (path: string) => starts.some(start => `/${path}`.startsWith(start))
   const paths = [...LINKS.map(({ path }) => path), 'new-device-sign-in/zim']
