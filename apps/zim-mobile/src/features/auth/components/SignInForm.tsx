@@ -1,6 +1,7 @@
 import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
+import { useAutoFill } from '@veltra/common-components/hooks/useAutoFill'
 import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
 import { Button } from '@veltra/design/button'
@@ -28,6 +29,7 @@ export const SignInForm = ({ username, password, authError, isLoading, onClose, 
   const { t } = useTranslation()
   const usernameRef = useRef<InputRef>(null)
   const passwordRef = useRef<InputRef>(null)
+  const isFormShown = useAutoFill()
   useAutofocusAfterNavigationFocused(usernameRef)
   // Without a text there is nothing that the user could mend in the fields.
   const fieldError = authError?.isGeneric ? undefined : authError?.errorText
@@ -57,36 +59,38 @@ export const SignInForm = ({ username, password, authError, isLoading, onClose, 
       }
     >
       <Screen.ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-        <Layout gap={3}>
-          <TextInput
-            {...AS_TYPED}
-            ref={usernameRef}
-            label={t('Login.emailOrUsername')}
-            value={username}
-            onChange={actions.changeUsername}
-            error={fieldError}
-            autoComplete="username"
-            textContentType="username"
-            returnKeyType="next"
-            submitBehavior="submit"
-            onSubmitEditing={() => passwordRef.current?.focus()}
-          />
-          <PasswordInput
-            {...AS_TYPED}
-            ref={passwordRef}
-            label={t('Login.password')}
-            value={password}
-            onChange={actions.changePassword}
-            error={fieldError}
-            autoComplete="current-password"
-            textContentType="password"
-            returnKeyType="done"
-            onSubmitEditing={actions.signIn}
-            showPasswordAccessibilityLabel={t('Login.showPasswordAccessibilityLabel')}
-            hidePasswordAccessibilityLabel={t('Login.hidePasswordAccessibilityLabel')}
-          />
-          {authError && !fieldError && <SignInError {...authError} />}
-        </Layout>
+        {isFormShown && (
+          <Layout gap={3}>
+            <TextInput
+              {...AS_TYPED}
+              ref={usernameRef}
+              label={t('Login.emailOrUsername')}
+              value={username}
+              onChange={actions.changeUsername}
+              error={fieldError}
+              autoComplete="username"
+              textContentType="username"
+              returnKeyType="next"
+              submitBehavior="submit"
+              onSubmitEditing={() => passwordRef.current?.focus()}
+            />
+            <PasswordInput
+              {...AS_TYPED}
+              ref={passwordRef}
+              label={t('Login.password')}
+              value={password}
+              onChange={actions.changePassword}
+              error={fieldError}
+              autoComplete="current-password"
+              textContentType="password"
+              returnKeyType="done"
+              onSubmitEditing={actions.signIn}
+              showPasswordAccessibilityLabel={t('Login.showPasswordAccessibilityLabel')}
+              hidePasswordAccessibilityLabel={t('Login.hidePasswordAccessibilityLabel')}
+            />
+            {authError && !fieldError && <SignInError {...authError} />}
+          </Layout>
+        )}
       </Screen.ScrollView>
     </KeyboardAwareScreen>
   )

@@ -17,6 +17,8 @@ import type { TfaAnswer } from '@veltra/security/two-factor/tfaEvents'
 import { isMasterKey } from '@veltra/security/two-factor/tfaMethods'
 import { closeTfa, useTfa } from '@veltra/security/two-factor/useTfa'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { dismissKeyboard } from '@veltra/platform/keyboard'
+import { isAndroid } from '@veltra/platform/os'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 type SignInWith = (answer?: TfaAnswer, methodId?: string) => void
@@ -75,6 +77,7 @@ export const useSecondFactor = (signInWith: SignInWith) => {
   const { openTfa } = useTfa({
     onComplete: answer => {
       if (!answer) return stopAsking()
+      if (isAndroid) dismissKeyboard()
       forgetRefusal()
       answeredWith.current = { method, masterKey: isMasterKey(masterKeys, id) }
       signInWith(answer, id)
