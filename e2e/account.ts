@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import type { Sandbox } from '../apps/sandbox/createSandbox'
 
 export const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).last().click()
@@ -15,4 +16,23 @@ export async function signIn(page: Page, username: string, password: string) {
   await page.getByLabel('Email or username').fill(username)
   await page.getByLabel('Password', { exact: true }).fill(password)
   await press(page, 'Sign in')
+}
+
+interface Phone {
+  page: Page
+  exchange: Pick<Sandbox, 'accounts' | 'codeOf'>
+}
+
+/** Signs in one of the demo accounts, which goes without a passcode. */
+export async function enter({ page, exchange }: Phone, username: string) {
+  const account = exchange.accounts.find(known => known.username === username)
+  if (!account) throw new Error(`The sandbox knows no ${username}.`)
+  await page.goto('/')
+  await openSignIn(page)
+  await signIn(page, username, account.password)
+  if (account.secondFactors) {
+    await page.getByLabel('Code', { exact: true }).fill(exchange.codeOf(username) ?? '')
+    await press(page, 'Continue')
+  }
+  await press(page, 'Skip')
 }

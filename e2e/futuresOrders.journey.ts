@@ -1,19 +1,11 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { openSignIn, press, signIn } from './account'
+import { press } from './account'
 import { journey } from './journey'
 
 const SEND = '/derivatives/api/v4/sendorder'
 
-async function enter(page: Page) {
-  await page.goto('/')
-  await openSignIn(page)
-  await signIn(page, 'maya', 'sunny-market-42!')
-  await press(page, 'Skip')
-}
-
 async function openTicket(page: Page) {
-  await enter(page)
   await page.goto('/goToPair/futures/BTC/USD/PF_XBTUSD')
   // The venue has told of the user's orders, and so of the money there.
   await page.getByText('Orders (1)').waitFor()
@@ -35,7 +27,7 @@ async function placeOrder(page: Page): Promise<unknown> {
   return (await request).postDataJSON()
 }
 
-journey('a futures order is placed, changed and canceled', async ({ page }) => {
+journey('a futures order is placed, changed and canceled', { user: 'maya' }, async ({ page }) => {
   await openTicket(page)
   await page.getByLabel('Limit price (USD)').fill('50000')
   await page.getByLabel('Total in USD').fill('1000')
@@ -58,7 +50,7 @@ journey('a futures order is placed, changed and canceled', async ({ page }) => {
   await page.getByText('Orders (1)').waitFor()
 })
 
-journey('a futures order at market becomes a position', async ({ page }) => {
+journey('a futures order at market becomes a position', { user: 'maya' }, async ({ page }) => {
   await openTicket(page)
   await chooseType(page, 'Limit', 'Market')
   await page.getByLabel('BTC amount').fill('0.01')
@@ -71,6 +63,7 @@ journey('a futures order at market becomes a position', async ({ page }) => {
 
 journey(
   'an order that would pay far more than the best price is confirmed with a warning',
+  { user: 'maya' },
   async ({ page, exchange }) => {
     exchange.change({ thin: true })
     await openTicket(page)
@@ -81,22 +74,26 @@ journey(
   },
 )
 
-journey('a futures position is closed by an order that can only make it smaller', async ({ page }) => {
-  await enter(page)
-  await page.goto('/goToTrades')
-  await page.getByText('Positions (5)').click()
-  const position = page.getByText('Perp', { exact: true }).filter({ visible: true }).first()
-  await position.click({ delay: 800 })
-  await page.getByText('Close position').click()
-  await press(page, 'Sell BTC Perp')
-  const order = { symbol: 'PF_XBTUSD', side: 'sell', orderType: 'market', size: 0.04, reduceOnly: true }
-  expect(await placeOrder(page)).toMatchObject(order)
-  await page.goto('/goToTrades')
-  await page.getByText('Positions (4)').waitFor()
-})
+journey(
+  'a futures position is closed by an order that can only make it smaller',
+  { user: 'maya' },
+  async ({ page }) => {
+    await page.goto('/goToTrades')
+    await page.getByText('Positions (5)').click()
+    const position = page.getByText('Perp', { exact: true }).filter({ visible: true }).first()
+    await position.click({ delay: 800 })
+    await page.getByText('Close position').click()
+    await press(page, 'Sell BTC Perp')
+    const order = { symbol: 'PF_XBTUSD', side: 'sell', orderType: 'market', size: 0.04, reduceOnly: true }
+    expect(await placeOrder(page)).toMatchObject(order)
+    await page.goto('/goToTrades')
+    await page.getByText('Positions (4)').waitFor()
+  },
+)
 
 journey(
   'a futures order whose answer got lost is told as unknown, and trying again never places it twice',
+  { user: 'maya', expected: /net::ERR_|status of 400/ },
   async ({ page, exchange }) => {
     await openTicket(page)
     await page.getByLabel('Limit price (USD)').fill('50000')
@@ -112,13 +109,12 @@ journey(
     await page.goto('/goToTrades')
     await page.getByText('Orders (2)').waitFor()
   },
-  { expected: /net::ERR_|status of 400/ },
 )
 
 journey(
   'lost answers to the change and the cancellation of a futures order are told, and what became of it is shown',
+  { user: 'maya', expected: /net::ERR_/ },
   async ({ page, exchange }) => {
-    await enter(page)
     await page.goto('/goToTrades')
     await page.getByText('Orders (1)').waitFor()
     await page.getByTestId(/^Order(Buy|Sell)BTC/).click()
@@ -137,5 +133,4 @@ journey(
     await page.getByText('No answer from the exchange').waitFor()
     await page.getByText('No open orders').waitFor()
   },
-  { expected: /net::ERR_/ },
 )

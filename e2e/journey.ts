@@ -5,6 +5,7 @@ import { afterAll, beforeAll, expect, it } from 'vitest'
 import { createSandbox, type Sandbox } from '../apps/sandbox/createSandbox'
 import { WEB_ROOT } from '../scripts/buildWeb'
 import { ROOT } from '../scripts/run'
+import { enter } from './account'
 import { launchChromium } from './chromium'
 
 let browser: Browser
@@ -66,7 +67,9 @@ const CONNECTION_LOST = /net::ERR_|^WebSocket connection to .* failed/
 /** What the browser itself says about a sign-in that the exchange refuses. */
 const REFUSED = 'Failed to load resource: the server responded with a status of 401 (Unauthorized)'
 
-interface Expectations {
+interface Setting {
+  /** A demo account, which has just signed in when the journey begins. Without one nobody has, and no page is open. */
+  user?: string
   /** How many sign-ins the exchange refuses. */
   refusals?: number
   /** What else the browser itself says about answers that belong to the journey. */
@@ -75,15 +78,19 @@ interface Expectations {
 
 export type Scene = { page: Page; exchange: Exchange }
 
+type Play = (scene: Scene) => Promise<void>
+
 /**
  * A user's way through the app, on a phone of their own and with an exchange of their own.
  * It fails on any warning or error in the console too, but for the sign-ins that are refused on the way.
+ *
+ *   journey('a deposit …', { user: 'maya' }, async ({ page }) => { … })
  */
-export const journey = (
-  title: string,
-  play: (scene: Scene) => Promise<void>,
-  { refusals = 0, expected }: Expectations = {},
-) =>
+export function journey(title: string, play: Play): void
+export function journey(title: string, setting: Setting, play: Play): void
+export function journey(title: string, ...rest: [Play] | [Setting, Play]) {
+  const [setting, play]: [Setting, Play] = rest.length === 1 ? [{}, ...rest] : rest
+  const { user, refusals = 0, expected } = setting
   it.concurrent(title, async () => {
     const exchange = await openExchange()
     const context = await browser.newContext({
@@ -104,6 +111,7 @@ export const journey = (
     })
     await installApp(page, exchange)
     try {
+      if (user) await enter({ page, exchange }, user)
       await play({ page, exchange })
       expect(complaints, 'complaints in the console').toEqual(Array(refusals).fill(REFUSED))
     } catch (error) {
@@ -116,3 +124,4 @@ export const journey = (
       await exchange.stop()
     }
   })
+}

@@ -1,14 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { openSignIn, press, signIn } from './account'
+import { press } from './account'
 import { journey, type Scene } from './journey'
-
-const enter = async (page: Page, username: string, password: string) => {
-  await page.goto('/')
-  await openSignIn(page)
-  await signIn(page, username, password)
-  await press(page, 'Skip')
-}
 
 const ORDERS = { method: 'POST', path: '/orders' }
 
@@ -16,7 +9,6 @@ const findOrders = ({ requests }: Scene['exchange']) =>
   requests.filter(({ method, path }) => method === ORDERS.method && path === ORDERS.path)
 
 const reviewClosing = async ({ page, exchange }: Scene) => {
-  await enter(page, 'maya', 'sunny-market-42!')
   await page.goto('/goToBalances/margin')
   await page.getByText('Long ETH').first().click()
   await press(page, 'Close position')
@@ -26,20 +18,25 @@ const reviewClosing = async ({ page, exchange }: Scene) => {
 
 const confirm = (page: Page) => page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
 
-journey('a margin position is closed from its own screen by an order that only reduces it', async scene => {
-  const { page, exchange } = scene
-  await reviewClosing(scene)
-  await confirm(page)
-  await press(page, 'Done')
-  expect(findOrders(exchange).map(({ body }) => body)).toEqual([
-    expect.objectContaining({ pair: 'ETHUSD', direction: 'sell', volume: '0.8', reduce_only: true }),
-  ])
-  await page.goto('/goToTrades')
-  await page.getByText('Positions (4)').waitFor()
-})
+journey(
+  'a margin position is closed from its own screen by an order that only reduces it',
+  { user: 'maya' },
+  async scene => {
+    const { page, exchange } = scene
+    await reviewClosing(scene)
+    await confirm(page)
+    await press(page, 'Done')
+    expect(findOrders(exchange).map(({ body }) => body)).toEqual([
+      expect.objectContaining({ pair: 'ETHUSD', direction: 'sell', volume: '0.8', reduce_only: true }),
+    ])
+    await page.goto('/goToTrades')
+    await page.getByText('Positions (4)').waitFor()
+  },
+)
 
 journey(
   'closing a margin position again, after its answer got lost, opens no other one',
+  { user: 'maya', expected: /net::ERR_|status of 400/ },
   async scene => {
     const { page, exchange } = scene
     await reviewClosing(scene)
@@ -54,23 +51,25 @@ journey(
     await page.goto('/goToTrades')
     await page.getByText('Positions (4)').waitFor()
   },
-  { expected: /net::ERR_|status of 400/ },
 )
 
-journey('an American declares to be eligible, and then sets up margin trading', async ({ page }) => {
-  await enter(page, 'grace', 'maple-harvest-26!')
-  await page.getByLabel('Go to Account').click()
-  await page.getByText('Margin eligibility').click()
-  await page.getByRole('textbox').fill('I AM AN ECP')
-  await press(page, 'Confirm')
-  await page.getByText('Certified').waitFor()
+journey(
+  'an American declares to be eligible, and then sets up margin trading',
+  { user: 'grace' },
+  async ({ page }) => {
+    await page.getByLabel('Go to Account').click()
+    await page.getByText('Margin eligibility').click()
+    await page.getByRole('textbox').fill('I AM AN ECP')
+    await press(page, 'Confirm')
+    await page.getByText('Certified').waitFor()
 
-  await page.getByText('Margin trading').click()
-  await page.getByText('Margin currency').click()
-  await page.getByText('Euro').click()
-  await page.getByRole('button', { name: 'Margin currency EUR' }).waitFor()
-  await page.getByRole('switch', { name: 'Margin trading' }).click()
-  await press(page, 'Turn off margin trading')
-  await press(page, 'Back')
-  await page.getByText('Off', { exact: true }).waitFor()
-})
+    await page.getByText('Margin trading').click()
+    await page.getByText('Margin currency').click()
+    await page.getByText('Euro').click()
+    await page.getByRole('button', { name: 'Margin currency EUR' }).waitFor()
+    await page.getByRole('switch', { name: 'Margin trading' }).click()
+    await press(page, 'Turn off margin trading')
+    await press(page, 'Back')
+    await page.getByText('Off', { exact: true }).waitFor()
+  },
+)

@@ -23,6 +23,7 @@ journey('a market’s chart is live, and shows what its user picks', async ({ pa
 
 journey(
   'a chart that can’t be loaded says so, and comes on request',
+  { expected: /status of 500/ },
   async ({ page }) => {
     // Others ask for the same history, but for fewer bars.
     await page.route('**/ticker/history?*count=720', route => route.fulfill({ status: 500 }), { times: 1 })
@@ -31,5 +32,4 @@ journey(
     await chart.getByRole('button', { name: 'Try again' }).click()
     await chart.getByText('Vol', { exact: true }).waitFor()
   },
-  { expected: /status of 500/ },
 )

@@ -4,6 +4,7 @@ import { journey } from './journey'
 
 journey(
   'a sign-in on a new device goes on by itself once its link is opened',
+  { expected: /status of 40[03]/ },
   async ({ page, exchange }) => {
     await page.goto('/')
     await openSignIn(page)
@@ -17,5 +18,4 @@ journey(
     await page.bringToFront()
     await page.getByText('Create a passcode').waitFor()
   },
-  { expected: /status of 40[03]/ },
 )

@@ -1,19 +1,16 @@
 import { expect } from 'vitest'
-import { openSignIn, press, signIn } from './account'
+import { enter, press } from './account'
 import { journey } from './journey'
 
 journey(
   'a notice stands before the markets until it is accepted, and never comes again',
-  async ({ page }) => {
+  async ({ page, exchange }) => {
     // The exchange has a notice for Spain; maya lives in Germany.
     await page.route('**/sandbox/flags', async route => {
       const flags = await (await route.fetch()).text()
       await route.fulfill({ json: JSON.parse(flags.replace('"ES"', '"DE"')) })
     })
-    await page.goto('/')
-    await openSignIn(page)
-    await signIn(page, 'maya', 'sunny-market-42!')
-    await page.getByText('Skip', { exact: true }).click()
+    await enter({ page, exchange }, 'maya')
 
     await page.getByText('You may lose all that you invest').waitFor()
     const saved = page.waitForResponse(

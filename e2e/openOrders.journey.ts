@@ -1,19 +1,13 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { createUser } from '../apps/sandbox/testing/createUser'
-import { openSignIn, press, signIn } from './account'
-import { journey } from './journey'
+import { press } from './account'
+import { journey, type Scene } from './journey'
 
 const ORDER = { direction: 'buy', order_type: 'limit', fee_in_base: false, fee_in_quote: true }
 
-type Exchange = Parameters<Parameters<typeof journey>[1]>[0]['exchange']
-
 /** Maya, at her trades on the phone and at the same time somewhere else. */
-async function startTrading(page: Page, exchange: Exchange) {
-  await page.goto('/')
-  await openSignIn(page)
-  await signIn(page, 'maya', 'sunny-market-42!')
-  await page.getByText('Skip', { exact: true }).click()
+async function startTrading(page: Page, exchange: Scene['exchange']) {
   await page.getByLabel('Go to Trades').click()
   const elsewhere = await createUser(exchange, 'maya')
   return (pair: string, price: string) =>
@@ -28,25 +22,30 @@ async function cancelAll(page: Page) {
   await press(page, 'Cancel all orders')
 }
 
-journey('open orders come and go by themselves, and are cancelled at once', async ({ page, exchange }) => {
-  const place = await startTrading(page, exchange)
-  // One waits at the futures venue.
-  await page.getByText('Orders (1)').waitFor()
-  await place('SOLUSD', '2')
-  await place('ADAUSD', '0.1')
-  await page.getByText('Orders (3)').waitFor()
-  await rowOf(page, 'SOL').waitFor()
+journey(
+  'open orders come and go by themselves, and are cancelled at once',
+  { user: 'maya' },
+  async ({ page, exchange }) => {
+    const place = await startTrading(page, exchange)
+    // One waits at the futures venue.
+    await page.getByText('Orders (1)').waitFor()
+    await place('SOLUSD', '2')
+    await place('ADAUSD', '0.1')
+    await page.getByText('Orders (3)').waitFor()
+    await rowOf(page, 'SOL').waitFor()
 
-  exchange.change({ prices: { 'SOL/USD': 1.5 } })
-  await page.getByText('Orders (2)').waitFor()
+    exchange.change({ prices: { 'SOL/USD': 1.5 } })
+    await page.getByText('Orders (2)').waitFor()
 
-  await cancelAll(page)
-  await page.getByText('No open orders').waitFor()
-  await page.getByText('Canceled').waitFor()
-})
+    await cancelAll(page)
+    await page.getByText('No open orders').waitFor()
+    await page.getByText('Canceled').waitFor()
+  },
+)
 
 journey(
   'a lost answer to a cancellation is told, and the list shows what became of the orders',
+  { user: 'maya', expected: /net::ERR_/ },
   async ({ page, exchange }) => {
     const place = await startTrading(page, exchange)
     await place('ADAUSD', '0.1')
@@ -56,11 +55,11 @@ journey(
     await page.getByText('No answer').waitFor()
     await page.getByText('No open orders').waitFor()
   },
-  { expected: /net::ERR_/ },
 )
 
 journey(
   'a lost answer to an edit is told, and the list shows the order that came of it',
+  { user: 'maya', expected: /net::ERR_/ },
   async ({ page, exchange }) => {
     const place = await startTrading(page, exchange)
     await place('ADAUSD', '0.1')
@@ -76,17 +75,20 @@ journey(
     await rowOf(page, 'ADA').getByText('$0.12').waitFor()
     expect(exchange.requests.filter(({ method }) => method === 'PUT')).toHaveLength(1)
   },
-  { expected: /net::ERR_/ },
 )
 
-journey('an order is cancelled once, however often the user presses', async ({ page, exchange }) => {
-  const place = await startTrading(page, exchange)
-  await place('ADAUSD', '0.1')
-  await rowOf(page, 'ADA').click()
-  await page.getByRole('button', { name: 'Cancel order' }).evaluate((button: HTMLElement) => {
-    button.click()
-    button.click()
-  })
-  await page.getByText('Canceled').first().waitFor()
-  expect(exchange.requests.filter(({ method }) => method === 'DELETE')).toHaveLength(1)
-})
+journey(
+  'an order is cancelled once, however often the user presses',
+  { user: 'maya' },
+  async ({ page, exchange }) => {
+    const place = await startTrading(page, exchange)
+    await place('ADAUSD', '0.1')
+    await rowOf(page, 'ADA').click()
+    await page.getByRole('button', { name: 'Cancel order' }).evaluate((button: HTMLElement) => {
+      button.click()
+      button.click()
+    })
+    await page.getByText('Canceled', { exact: true }).first().waitFor()
+    expect(exchange.requests.filter(({ method }) => method === 'DELETE')).toHaveLength(1)
+  },
+)

@@ -1,9 +1,7 @@
 import type { Page } from 'playwright-core'
 import { createUser } from '../apps/sandbox/testing/createUser'
-import { openSignIn, press, signIn } from './account'
-import { journey } from './journey'
-
-type Exchange = Parameters<Parameters<typeof journey>[1]>[0]['exchange']
+import { press } from './account'
+import { journey, type Scene } from './journey'
 
 const ORDER = {
   pair: 'XBTUSD',
@@ -14,11 +12,7 @@ const ORDER = {
 }
 
 /** Maya, on the phone and at the same time somewhere else. */
-async function enter(page: Page, exchange: Exchange) {
-  await page.goto('/')
-  await openSignIn(page)
-  await signIn(page, 'maya', 'sunny-market-42!')
-  await press(page, 'Skip')
+async function startTrading(page: Page, exchange: Scene['exchange']) {
   const elsewhere = await createUser(exchange, 'maya')
   const place = async (price: string): Promise<string> =>
     (await elsewhere.ask('POST', '/orders', { ...ORDER, price, volume: '0.001' }, 'trade')).result
@@ -27,56 +21,68 @@ async function enter(page: Page, exchange: Exchange) {
   return { place, cancel }
 }
 
-journey('an open order is edited, followed to its new id and cancelled', async ({ page, exchange }) => {
-  const { place } = await enter(page, exchange)
-  const id = await place('50000')
-  await page.getByLabel('Go to Trades').click()
-  await page.getByTestId('OrderBuyBTC').first().click()
-  await page.getByText('$50,000.0').last().waitFor()
-  await page.getByText(id).waitFor()
+journey(
+  'an open order is edited, followed to its new id and cancelled',
+  { user: 'maya' },
+  async ({ page, exchange }) => {
+    const { place } = await startTrading(page, exchange)
+    const id = await place('50000')
+    await page.getByLabel('Go to Trades').click()
+    await page.getByTestId('OrderBuyBTC').first().click()
+    await page.getByText('$50,000.0').last().waitFor()
+    await page.getByText(id).waitFor()
 
-  const price = page.getByLabel('Price in USD')
-  await press(page, 'Edit order')
-  await price.waitFor()
-  await page.goBack()
-  await price.waitFor({ state: 'hidden' })
-  await page.getByText(id).waitFor()
+    const price = page.getByLabel('Price in USD')
+    await press(page, 'Edit order')
+    await price.waitFor()
+    await page.goBack()
+    await price.waitFor({ state: 'hidden' })
+    await page.getByText(id).waitFor()
 
-  await press(page, 'Edit order')
-  await price.fill('48000')
-  await press(page, 'Change order')
-  await page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
-  await press(page, 'Done')
-  await page.getByText('Limit price $48,000.0 USD').waitFor()
-  await page.getByText(id).waitFor({ state: 'hidden' })
+    await press(page, 'Edit order')
+    await price.fill('48000')
+    await press(page, 'Change order')
+    await page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
+    await press(page, 'Done')
+    await page.getByText('Limit price $48,000.0 USD').waitFor()
+    await page.getByText(id).waitFor({ state: 'hidden' })
 
-  await press(page, 'Cancel order')
-  await page.getByText('Order ID').waitFor({ state: 'hidden' })
-  await page.getByText('Canceled').first().waitFor()
-})
+    await press(page, 'Cancel order')
+    await page.getByText('Order ID').waitFor({ state: 'hidden' })
+    await page.getByText('Canceled').first().waitFor()
+  },
+)
 
-journey('the history goes on page by page to its first order', async ({ page, exchange }) => {
-  const { place, cancel } = await enter(page, exchange)
-  for (let count = 0; count < 25; count++) await cancel(await place(String(40_000 + count)))
-  await page.getByLabel('Go to Trades').click()
-  await press(page, 'Open orders history')
-  await page.getByText('$40,024.0').waitFor()
-  const end = page.getByText('That’s all')
-  await page.mouse.move(195, 500)
-  for (let turn = 0; turn < 50 && !(await end.isVisible()); turn++) {
-    await page.mouse.wheel(0, 2000)
-    await page.waitForTimeout(200)
-  }
-  await end.waitFor()
-})
+journey(
+  'the history goes on page by page to its first order',
+  { user: 'maya' },
+  async ({ page, exchange }) => {
+    const { place, cancel } = await startTrading(page, exchange)
+    for (let count = 0; count < 25; count++) await cancel(await place(String(40_000 + count)))
+    await page.getByLabel('Go to Trades').click()
+    await press(page, 'Open orders history')
+    await page.getByText('$40,024.0').waitFor()
+    const end = page.getByText('That’s all')
+    await page.mouse.move(195, 500)
+    for (let turn = 0; turn < 50 && !(await end.isVisible()); turn++) {
+      await page.mouse.wheel(0, 2000)
+      await page.waitForTimeout(200)
+    }
+    await end.waitFor()
+  },
+)
 
-journey('a link opens a filled order, and leaves again when there is none', async ({ page, exchange }) => {
-  const { place, cancel } = await enter(page, exchange)
-  const id = await place('41000')
-  await cancel(id)
-  await page.goto(`/goToFilledOrder/${id}`)
-  await page.getByText(id).waitFor()
-  await page.getByText('Canceled').waitFor()
-  await page.goto('/goToFilledOrder/NO-SUCH-ORDER')
-  await page.getByText('Search markets').waitFor()
-})
+journey(
+  'a link opens a filled order, and leaves again when there is none',
+  { user: 'maya' },
+  async ({ page, exchange }) => {
+    const { place, cancel } = await startTrading(page, exchange)
+    const id = await place('41000')
+    await cancel(id)
+    await page.goto(`/goToFilledOrder/${id}`)
+    await page.getByText(id).waitFor()
+    await page.getByText('Canceled').waitFor()
+    await page.goto('/goToFilledOrder/NO-SUCH-ORDER')
+    await page.getByText('Search markets').waitFor()
+  },
+)

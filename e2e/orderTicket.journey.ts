@@ -1,32 +1,32 @@
 import { expect } from 'vitest'
-import { openSignIn, press, signIn } from './account'
+import { press } from './account'
 import { journey } from './journey'
 
-journey('a limit order goes from the screen of its market to the open orders', async ({ page }) => {
-  await page.goto('/')
-  await openSignIn(page)
-  await signIn(page, 'maya', 'sunny-market-42!')
-  await press(page, 'Skip')
-  await page.goto('/goToPair/BTC/USD')
-  const amount = page.getByLabel('BTC amount')
+journey(
+  'a limit order goes from the screen of its market to the open orders',
+  { user: 'maya' },
+  async ({ page }) => {
+    await page.goto('/goToPair/BTC/USD')
+    const amount = page.getByLabel('BTC amount')
 
-  await press(page, 'Buy')
-  await page.getByLabel('Price in USD').fill('70000')
-  await amount.fill('0.5')
-  expect(await page.getByLabel('Total in USD').inputValue()).toBe('35000')
-  await press(page, 'Buy BTC')
-  await page.getByText('This is more than your available balance.').waitFor()
+    await press(page, 'Buy')
+    await page.getByLabel('Price in USD').fill('70000')
+    await amount.fill('0.5')
+    expect(await page.getByLabel('Total in USD').inputValue()).toBe('35000')
+    await press(page, 'Buy BTC')
+    await page.getByText('This is more than your available balance.').waitFor()
 
-  // Back closes the ticket alone, which comes back as it was.
-  await page.goBack()
-  await amount.waitFor({ state: 'hidden' })
-  await press(page, 'Buy')
-  expect(await amount.inputValue()).toBe('0.5')
+    // Back closes the ticket alone, which comes back as it was.
+    await page.goBack()
+    await amount.waitFor({ state: 'hidden' })
+    await press(page, 'Buy')
+    expect(await amount.inputValue()).toBe('0.5')
 
-  await amount.fill('0.00123456')
-  await press(page, 'Buy BTC')
-  await page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
-  await page.getByText('Order placed').waitFor()
-  await page.goto('/goToTrades')
-  await page.getByText('0.00123456').waitFor()
-})
+    await amount.fill('0.00123456')
+    await press(page, 'Buy BTC')
+    await page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
+    await page.getByText('Order placed').waitFor()
+    await page.goto('/goToTrades')
+    await page.getByText('0.00123456').waitFor()
+  },
+)

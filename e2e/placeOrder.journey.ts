@@ -1,21 +1,12 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
-import { openSignIn, press, signIn } from './account'
-import { journey } from './journey'
-
-type Exchange = Parameters<Parameters<typeof journey>[1]>[0]['exchange']
+import { press } from './account'
+import { journey, type Scene } from './journey'
 
 const ORDER = { method: 'POST', path: '/orders' }
 
-const findOrders = ({ requests }: Exchange) =>
+const findOrders = ({ requests }: Scene['exchange']) =>
   requests.filter(({ method, path }) => method === ORDER.method && path === ORDER.path)
-
-const enter = async (page: Page) => {
-  await page.goto('/')
-  await openSignIn(page)
-  await signIn(page, 'maya', 'sunny-market-42!')
-  await press(page, 'Skip')
-}
 
 /** Fills the ticket with an order that waits in the book, and goes on to its review. */
 async function reviewOrder(page: Page, [asset, quote]: [string, string], [amount, price]: [string, string]) {
@@ -29,25 +20,28 @@ async function reviewOrder(page: Page, [asset, quote]: [string, string], [amount
 
 const confirm = (page: Page) => page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
 
-journey('an order is reviewed, sent once and told as placed', async ({ page, exchange }) => {
-  await enter(page)
-  await reviewOrder(page, ['BTC', 'USD'], ['0.01', '50000'])
-  const swipe = page.getByRole('button', { name: 'Swipe to confirm' })
-  await swipe.evaluate((button: HTMLElement) => {
-    button.click()
-    button.click()
-  })
-  await page.getByText('Order placed').waitFor()
-  await press(page, 'Done')
-  expect(findOrders(exchange).map(({ body }) => body)).toEqual([
-    expect.objectContaining({ pair: 'XBTUSD', direction: 'buy', volume: '0.01', price: '50000' }),
-  ])
-})
+journey(
+  'an order is reviewed, sent once and told as placed',
+  { user: 'maya' },
+  async ({ page, exchange }) => {
+    await reviewOrder(page, ['BTC', 'USD'], ['0.01', '50000'])
+    const swipe = page.getByRole('button', { name: 'Swipe to confirm' })
+    await swipe.evaluate((button: HTMLElement) => {
+      button.click()
+      button.click()
+    })
+    await page.getByText('Order placed').waitFor()
+    await press(page, 'Done')
+    expect(findOrders(exchange).map(({ body }) => body)).toEqual([
+      expect.objectContaining({ pair: 'XBTUSD', direction: 'buy', volume: '0.01', price: '50000' }),
+    ])
+  },
+)
 
 journey(
   'an order whose answer got lost is told as such, and the open orders show what became of it',
+  { user: 'maya', expected: /net::ERR_/ },
   async ({ page, exchange }) => {
-    await enter(page)
     await reviewOrder(page, ['BTC', 'USD'], ['0.01', '50000'])
     const countLoads = () => exchange.requests.filter(({ path }) => path === '/orders/open').length
     const loads = countLoads()
@@ -58,13 +52,12 @@ journey(
     await vi.waitFor(() => expect(countLoads()).toBeGreaterThan(loads), 20_000)
     expect(findOrders(exchange)).toHaveLength(1)
   },
-  { expected: /net::ERR_/ },
 )
 
 journey(
   'a refused order says why, stays in the ticket and can be sent again',
+  { user: 'maya', expected: /status of 400/ },
   async ({ page, exchange }) => {
-    await enter(page)
     await reviewOrder(page, ['BTC', 'USD'], ['0.01', '50000'])
     exchange.change({ refuse: [{ ...ORDER, status: 400, error: 'Order:Insufficient funds' }] })
     await confirm(page)
@@ -74,38 +67,34 @@ journey(
     await confirm(page)
     await page.getByText('Order placed').waitFor()
   },
-  { expected: /status of 400/ },
 )
 
-journey('an order waits for the second factor, and goes out once with it', async ({ page, exchange }) => {
-  await page.goto('/')
-  await openSignIn(page)
-  await signIn(page, 'noah', 'quiet-harbour-17!')
-  await page.getByLabel('Code', { exact: true }).fill(exchange.codeOf('noah') ?? '')
-  await press(page, 'Continue')
-  await press(page, 'Skip')
-  await reviewOrder(page, ['BTC', 'GBP'], ['0.001', '30000'])
-  await confirm(page)
-  // Without a code the order stays where it was.
-  const code = page.getByLabel('Code', { exact: true })
-  await code.waitFor()
-  await page.goBack()
-  await confirm(page)
-  await code.fill(exchange.codeOf('noah') ?? '')
-  await press(page, 'Continue')
-  await page.getByText('Order placed').waitFor()
-  expect(findOrders(exchange)).toHaveLength(1)
-})
+journey(
+  'an order waits for the second factor, and goes out once with it',
+  { user: 'noah' },
+  async ({ page, exchange }) => {
+    await reviewOrder(page, ['BTC', 'GBP'], ['0.001', '30000'])
+    await confirm(page)
+    // Without a code the order stays where it was.
+    const code = page.getByLabel('Code', { exact: true })
+    await code.waitFor()
+    await page.goBack()
+    await confirm(page)
+    await code.fill(exchange.codeOf('noah') ?? '')
+    await press(page, 'Continue')
+    await page.getByText('Order placed').waitFor()
+    expect(findOrders(exchange)).toHaveLength(1)
+  },
+)
 
 journey(
   'an order of an ended session is not sent, and its user is told so',
+  { user: 'maya', expected: /status of 401/ },
   async ({ page, exchange }) => {
-    await enter(page)
     await reviewOrder(page, ['BTC', 'USD'], ['0.01', '50000'])
     exchange.change({ endSessions: 'expired' })
     await confirm(page)
     await page.getByText('Nothing has changed').waitFor()
     expect(findOrders(exchange)).toEqual([])
   },
-  { expected: /status of 401/ },
 )

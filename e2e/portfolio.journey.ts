@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
-import { openSignIn, press, signIn } from './account'
+import { press } from './account'
 import { journey } from './journey'
 
 const readAmounts = (text: string) =>
@@ -35,11 +35,7 @@ async function readHolding(page: Page, asset: string) {
   return Number(text.split(/\s/)[0]!.replaceAll(',', ''))
 }
 
-journey('the total is the sum of its parts, and each follows a trade', async ({ page }) => {
-  await page.goto('/')
-  await openSignIn(page)
-  await signIn(page, 'maya', 'sunny-market-42!')
-  await press(page, 'Skip')
+journey('the total is the sum of its parts, and each follows a trade', { user: 'maya' }, async ({ page }) => {
   await page.goto('/goToBalances')
   await expectTotalOfParts(page)
   const before = await readHolding(page, 'BTC')

@@ -12,6 +12,7 @@ function protectLike({ accounts }: Scene['exchange'], username: string, other: s
 
 journey(
   'who has forgotten name and password gets back in, and no secret stays anywhere',
+  { expected: /status of 400/ },
   async ({ page, exchange }) => {
     const watch = watchSecrets(page)
     const fill = (label: string, text: string) =>
@@ -72,5 +73,4 @@ journey(
     await page.getByText('Use your new password from now on.').waitFor()
     expect(await watch.findLeaks()).toEqual([])
   },
-  { expected: /status of 400/ },
 )

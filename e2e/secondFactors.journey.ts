@@ -37,6 +37,7 @@ const REFUSED = { expected: /status of 400/ }
 
 journey(
   'an account gets its first second factor, and a security key takes its place',
+  REFUSED,
   async ({ page, exchange }) => {
     const code = page.getByLabel('Code', { exact: true })
     const watch = watchSecrets(page)
@@ -80,7 +81,6 @@ journey(
     await page.getByRole('link', { name: 'Manage security key' }).waitFor()
     expect(await watch.findLeaks()).toEqual([])
   },
-  REFUSED,
 )
 
 journey('an account goes over to a passkey, which then is the one that stays', async ({ page, exchange }) => {
@@ -125,6 +125,7 @@ journey('an account goes over to a passkey, which then is the one that stays', a
 // What runs at that moment is refused.
 journey(
   'who disconnects this device is signed out at once',
+  { expected: /status of 401/ },
   async ({ page }) => {
     await page.goto('/')
     await openSignIn(page)
@@ -137,5 +138,4 @@ journey(
     await press(page, 'Disconnect this device')
     await page.getByRole('button', { name: 'Sign in', exact: true }).last().waitFor()
   },
-  { expected: /status of 401/ },
 )

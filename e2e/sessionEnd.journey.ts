@@ -3,6 +3,7 @@ import { journey } from './journey'
 
 journey(
   'who was signed out by a blocked session learns why, and can sign in again',
+  { expected: /status of 401/ },
   async ({ page, exchange }) => {
     const signInAndSkip = async () => {
       await openSignIn(page)
@@ -21,5 +22,4 @@ journey(
     await page.getByLabel('Go to Account').click()
     await page.getByText('Log out').waitFor()
   },
-  { expected: /status of 401/ },
 )

@@ -8,6 +8,7 @@ import { journey } from './journey'
 
 journey(
   'a wrong password is told until the user types again, the right one signs in',
+  { refusals: 1 },
   async ({ page }) => {
     const notice = page.getByText('Your username or password is incorrect.')
     await page.goto('/')
@@ -20,11 +21,11 @@ journey(
     await signIn(page, 'maya', 'sunny-market-42!')
     await page.getByLabel('Email or username').waitFor({ state: 'hidden' })
   },
-  { refusals: 1 },
 )
 
 journey(
   'an account with an authenticator app asks for its code',
+  { refusals: 1 },
   async ({ page, exchange }) => {
     const code = page.getByLabel('Code', { exact: true })
     await page.goto('/')
@@ -41,7 +42,6 @@ journey(
     await press(page, 'Continue')
     await page.getByText('Create a passcode').waitFor()
   },
-  { refusals: 1 },
 )
 
 journey('who has lost the authenticator app answers with the master key', async ({ page }) => {
@@ -91,6 +91,7 @@ function protect(account: Account | undefined, passkey: Passkey) {
 
 journey(
   'a passkey finishes the sign-in, also after the exchange has refused it',
+  { refusals: 1 },
   async ({ page, exchange }) => {
     const passkey = await givePasskey(page)
     const maya = exchange.accounts.find(({ username }) => username === 'maya')
@@ -108,5 +109,4 @@ journey(
     await press(page, 'Continue')
     await page.getByText('Create a passcode').waitFor()
   },
-  { refusals: 1 },
 )

@@ -1,33 +1,30 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
-import { openSignIn, press, signIn } from './account'
+import { press } from './account'
 import { journey } from './journey'
 
 const TERMS = '/derivatives/api/v4/terms-and-conditions/sgb_terms_and_conditions'
 const LEVERAGE = '/derivatives/api/v4/leveragepreferences'
 
-journey('who has no futures account opens one, and is led on to fund it', async ({ page, exchange }) => {
-  await page.goto('/')
-  await openSignIn(page)
-  await signIn(page, 'noah', 'quiet-harbour-17!')
-  await page.getByLabel('Code', { exact: true }).fill(exchange.codeOf('noah') ?? '')
-  await press(page, 'Continue')
-  await press(page, 'Skip')
-
-  await page.goto('/goToFutures')
-  await press(page, 'Continue')
-  await page.getByRole('checkbox').click()
-  const accepted = page.waitForResponse(response => response.url().endsWith(TERMS) && response.ok())
-  await press(page, 'Continue')
-  await accepted
-  await page.getByText('Fund your futures account').waitFor()
-  // The introduction has served its end.
-  await page.getByText('Trade crypto futures').waitFor({ state: 'detached' })
-  await press(page, 'Transfer')
-  await page.getByText('Fund your futures account').waitFor({ state: 'detached' })
-  await page.goBack()
-  await page.getByLabel('Go to Markets').waitFor()
-})
+journey(
+  'who has no futures account opens one, and is led on to fund it',
+  { user: 'noah' },
+  async ({ page }) => {
+    await page.goto('/goToFutures')
+    await press(page, 'Continue')
+    await page.getByRole('checkbox').click()
+    const accepted = page.waitForResponse(response => response.url().endsWith(TERMS) && response.ok())
+    await press(page, 'Continue')
+    await accepted
+    await page.getByText('Fund your futures account').waitFor()
+    // The introduction has served its end.
+    await page.getByText('Trade crypto futures').waitFor({ state: 'detached' })
+    await press(page, 'Transfer')
+    await page.getByText('Fund your futures account').waitFor({ state: 'detached' })
+    await page.goBack()
+    await page.getByLabel('Go to Markets').waitFor()
+  },
+)
 
 const openPosition = async (page: Page) => {
   await page.goto('/goToTrades')
@@ -39,10 +36,6 @@ const openPosition = async (page: Page) => {
 
 /** Opens the panel of a position that has a margin of its own. */
 const openIsolatedPosition = async (page: Page) => {
-  await page.goto('/')
-  await openSignIn(page)
-  await signIn(page, 'maya', 'sunny-market-42!')
-  await press(page, 'Skip')
   await page.goto('/goToTrades')
   await page.getByText('Positions (5)').waitFor()
   await page.evaluate(path => fetch(`${path}?symbol=PF_XBTUSD&maxLeverage=10`, { method: 'PUT' }), LEVERAGE)
@@ -52,6 +45,7 @@ const openIsolatedPosition = async (page: Page) => {
 
 journey(
   'the leverage of an isolated position changes only to one that its margin allows',
+  { user: 'maya' },
   async ({ page }) => {
     await openIsolatedPosition(page)
     const slider = page.getByRole('slider', { name: 'Leverage limit' })
@@ -69,6 +63,7 @@ journey(
 
 journey(
   'a lost answer to a change of leverage is told as such, and the leverage that holds is shown',
+  { user: 'maya', expected: /net::ERR_/ },
   async ({ page, exchange }) => {
     await openIsolatedPosition(page)
     await page.getByRole('slider', { name: 'Leverage limit' }).press('End')
@@ -79,5 +74,4 @@ journey(
     // The exchange has made the change, so that there is nothing left to apply.
     await vi.waitFor(async () => expect(await apply.isDisabled()).toBe(true), 10_000)
   },
-  { expected: /net::ERR_/ },
 )
