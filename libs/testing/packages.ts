@@ -12,6 +12,7 @@ import { moduleManager } from '@veltra/framework/moduleManager'
 import '@veltra/market-data/assetsModule'
 import '@veltra/notifications/texts'
 import '@veltra/orders/texts'
+import '@veltra/portfolio/texts'
 import { AssetPairDetailsReducer } from '@veltra/market-data/assetPairDetails/reducer'
 import { earnReducer } from '@veltra/earn/reducer'
 import { depositReducer, withdrawalReducer } from '@veltra/funding/statuses'
@@ -22,6 +23,7 @@ import { homeFiltersReducer } from '@veltra/market-data/homeFilters'
 import { marketsReducer } from '@veltra/market-data/markets/reducer'
 import { SearchReducer } from '@veltra/market-data/marketsSearch/reducer'
 import { priceAlertsReducer } from '@veltra/notifications/priceAlerts/reducer'
+import { orderAttemptsReducer } from '@veltra/order-form/attempts'
 import { editOrderReducer } from '@veltra/orders/edit/reducer'
 import { tradingFiltersReducer } from '@veltra/orders/filters/reducer'
 import { spotCreateOrderReducer } from '@veltra/orders/form/reducer'
@@ -50,6 +52,7 @@ moduleManager.defineModule('slicesOfFeatures', () => ({
     ...marginSlices,
     markets: marketsReducer,
     marketsSearch: SearchReducer,
+    orderAttempts: orderAttemptsReducer,
     priceAlerts: priceAlertsReducer,
     security: securityReducer,
     spotCreateOrder: spotCreateOrderReducer,

@@ -27,6 +27,13 @@ const NOTHING: readonly unknown[] = [undefined, null]
 export const hasFuturesSignInErrorSelector = (state: RootState) =>
   !NOTHING.includes(futuresErrorSelector(state).futuresSignIn)
 
+/** Whether the user has an account at the venue, or may turn out to have one. */
+export const mayHaveFuturesAccountSelector = (state: RootState) => {
+  if (!isAuthenticatedSelector(state) || isFuturesRestrictedSelector(state)) return false
+  const hasAccount = hasFuturesAccountSelector(state)
+  return hasAccount ?? (!accountSettingsLoadedSelector(state) || isFuturesEligibleSelector(state))
+}
+
 /** Whether the user may not open an account at the venue. */
 export const isFuturesFTUERestrictedSelector = (state: RootState) =>
   isFuturesRestrictedSelector(state) ||

@@ -7,16 +7,16 @@ import { recordError } from '@veltra/app-shared/recordError'
 import { trackingService } from '@veltra/app-shared/tracking'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
-import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import { createLoadingStateEpic, type LoadingStateOptions } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type ActionFrom, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import * as actions from './actions'
 import { createClosingOrder } from './closingOrder'
 import { toOpenPosition, type OpenPosition } from './openPosition'
 import {
-  errorForBundledPositionsSelector,
   openPositionByMarketSelector,
   singleOpenPositionByIdSelector,
+  spotOpenBundledPositionsSelector,
 } from './selectors'
 
 type GetPositions = typeof getOpenPositions
@@ -29,6 +29,17 @@ const OPTIONS = {
   retryDelay: 3000,
 }
 const QUERY = { profit_loss: true, preferred_asset_name: 'new' } as const
+
+const tellOfError = (error: unknown) =>
+  actions.positionsSetError(actions.fetchBundledPositions.type, parseApiError(error))
+
+/** Whoever waits for the first positions hears of a failure at once; those that are there may miss a beat. */
+const BUNDLED_OPTIONS: LoadingStateOptions<Action> = {
+  ...OPTIONS,
+  onEachError: (error, _action, state) =>
+    spotOpenBundledPositionsSelector(state) ? undefined : tellOfError(error),
+  onCatchError: tellOfError,
+}
 
 const createLoads = (getPositions: GetPositions): readonly Effect[] => {
   const loadBundled = async () => {
@@ -46,18 +57,15 @@ const createLoads = (getPositions: GetPositions): readonly Effect[] => {
 
   return [
     createLoadingStateEpic(actions.fetchBundledPositions, loadBundled, storeBundled, {
-      ...OPTIONS,
+      ...BUNDLED_OPTIONS,
       throttleMs: 5000,
-      onBeforeAsyncAction: ({ type }, state) =>
-        errorForBundledPositionsSelector(state) ? actions.positionsSetError(type, null) : undefined,
-      onCatchError: (error, { type }) => actions.positionsSetError(type, parseApiError(error)),
     }),
     // A new order on margin changes the positions at once.
     createLoadingStateEpic(
       [actions.pollBundledPositions, OpenPositionsActions.fetchDirect],
       loadBundled,
       storeBundled,
-      OPTIONS,
+      BUNDLED_OPTIONS,
     ),
     createLoadingStateEpic(actions.fetchOpenPositions, loadSingle, storeSingle, {
       ...OPTIONS,

@@ -31,6 +31,7 @@ const reducer = createReducer<PositionsState>(INITIAL_STATE, on => [
   on(actions.storeBundledPositions, (state, { payload }) => ({
     ...state,
     openBundledPositions: payload.bundledPositions,
+    errors: { ...state.errors, [actions.fetchBundledPositions.type]: null },
   })),
   on(actions.storeOpenPositions, (state, { payload }) => ({ ...state, openPositions: payload.positions })),
   on(actions.setSelectedPositionsSummaryTab, (state, { payload }) => ({

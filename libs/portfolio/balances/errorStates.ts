@@ -1,57 +1,41 @@
-import {
-  appErrorStatesEnabledSelector,
-  portfolioOnWebSocketEnabledSelector,
-} from '@veltra/app-shared/flags/featureSelectors'
+import { balancesErrorSelector, TradeBalancesActions } from '@veltra/api/apiSlice'
 import { websocketV2FrontendErrorSelector } from '@veltra/app-shared/appState/selectors'
-import { portfolioBalanceEarnHasErrorSelector } from '@veltra/earn/selectors'
+import { portfolioOnWebSocketEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { errorForBundledPositionsSelector } from '@veltra/margin/positions/selectors'
 import { futuresErrorSelector } from '@veltra/market-data/futures'
-import { futuresOverallStatusSelector } from '@veltra/market-data/futuresHealth'
-import { BalancesHasErrors, userNftBalancesErrorSelector } from './selectors'
+import { futuresOverallStatusSelector, futuresStatusSelector } from '@veltra/market-data/futuresHealth'
+import { loadAccountSettings } from '@veltra/user-account/actions'
+import { accountSettingsLoadedSelector } from '@veltra/user-account/identity'
+import { apiErrorFromContextSelector, userNftBalancesErrorSelector } from './selectors'
 
-// Whether the figures of a section of the portfolio can't be trusted.
+// Whether the last load of a part of the portfolio has failed. What was known before stays in sight.
 
-const hasFeedError = (state: RootState) => !!websocketV2FrontendErrorSelector(state)
+export const portfolioBalanceSpotHasErrorSelector = (state: RootState) =>
+  portfolioOnWebSocketEnabledSelector(state)
+    ? !!websocketV2FrontendErrorSelector(state)
+    : !!balancesErrorSelector(state)
 
-const hasSpotError = (state: RootState) =>
-  appErrorStatesEnabledSelector(state) && (hasFeedError(state) || BalancesHasErrors(state))
-
-export const portfolioBalanceSpotHasErrorSelector = hasSpotError
-export const portfolioBalanceParachainsHasErrorSelector = hasSpotError
-export const portfolioAllocationsHasErrorSelector = hasSpotError
-export const portfolioSpotAssetsHasErrorSelector = hasSpotError
-
+/** Of the margin account, on which the value of the portfolio doesn't depend. */
+export const marginAccountHasErrorSelector = (state: RootState) =>
+  !!apiErrorFromContextSelector(state, { context: TradeBalancesActions.fetch.type })
 export const portfolioBalanceMarginHasErrorSelector = (state: RootState) =>
-  hasSpotError(state) || !!errorForBundledPositionsSelector(state)
-export const portfolioBalanceNFTHasErrorSelector = (state: RootState) =>
-  hasSpotError(state) || userNftBalancesErrorSelector(state) !== null
+  !!errorForBundledPositionsSelector(state)
 
+export const portfolioBalanceNFTHasErrorSelector = (state: RootState) =>
+  userNftBalancesErrorSelector(state) !== null
+
+/** The venue tells nothing of the user's account then. */
 export const futuresIsOfflineSelector = (state: RootState) =>
-  futuresOverallStatusSelector(state) === 'offline'
+  futuresOverallStatusSelector(state) === 'offline' ||
+  futuresStatusSelector(state).tradeWebsocket === 'maintenance'
+/** Only the settings of the account tell whether there can be a futures wallet. */
+const isFuturesAccessUnknownSelector = (state: RootState) =>
+  !accountSettingsLoadedSelector(state) && getLoading(state, loadAccountSettings).hasFailed
 export const portfolioBalanceFuturesHasErrorSelector = (state: RootState) => {
   const { futuresSignIn, websocket } = futuresErrorSelector(state)
-  return !!futuresSignIn || !!websocket || futuresIsOfflineSelector(state)
-}
-
-const hasSpotOrFuturesError = (state: RootState) =>
-  hasSpotError(state) || portfolioBalanceFuturesHasErrorSelector(state)
-
-export const portfolioFuturesBreakdownHasErrorSelector = hasSpotOrFuturesError
-export const portfolioFuturesCollateralAssetsHasErrorSelector = hasSpotOrFuturesError
-
-export const portfolioEarnPendingTransactionsHasErrorSelector = portfolioBalanceEarnHasErrorSelector
-export const portfolioEarnStakingAllocationHasErrorSelector = (state: RootState) =>
-  hasSpotError(state) || portfolioBalanceEarnHasErrorSelector(state)
-
-/** The value of the whole portfolio; from the exchange's feed it depends on that alone. */
-export const portfolioBalanceHasAnyErrorSelector = (state: RootState) => {
-  if (!appErrorStatesEnabledSelector(state)) return false
-  if (portfolioOnWebSocketEnabledSelector(state)) return hasFeedError(state)
   return (
-    portfolioBalanceMarginHasErrorSelector(state) ||
-    portfolioBalanceFuturesHasErrorSelector(state) ||
-    portfolioBalanceEarnHasErrorSelector(state) ||
-    portfolioBalanceNFTHasErrorSelector(state)
+    !!futuresSignIn || !!websocket || futuresIsOfflineSelector(state) || isFuturesAccessUnknownSelector(state)
   )
 }

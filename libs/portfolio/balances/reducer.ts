@@ -9,7 +9,7 @@ const SETTINGS = { portfolioChartType: 'balance', showAllAssets: true } as const
 const INITIAL_STATE: BalancesState = Object.freeze({
   ...SETTINGS,
   userNftOffers: Object.freeze({}),
-  userNftBalances: 0,
+  userNftBalances: null,
   userNftError: null,
   nftTotalAmount: 0,
   transferStatuses: Object.freeze({}),

@@ -1,12 +1,10 @@
 import { createSelector } from 'reselect'
 import {
-  balancesErrorSelector,
   balancesLoadingSelector,
   balancesWebSocketsHaveLoadedSelector,
   cryptoBalancesSelector,
   fiatBalancesSelector,
   spotOpenOrdersSelector,
-  TradeBalancesActions,
   tickersHasBeenInitialized,
 } from '@veltra/api/apiSlice'
 import { FETCH_OPEN_ORDERS } from '@veltra/api/apiSlice/actions/openOrders'
@@ -126,10 +124,6 @@ export const totalAssetBalanceSelector = createCachedSelector(
 export const apiErrorFromContextSelector = ({ api }: RootState, { context }: { context: string }) =>
   api.apiErrors[context] as string | undefined
 
-export const BalancesHasErrors = (state: RootState) =>
-  !!balancesErrorSelector(state) ||
-  !!apiErrorFromContextSelector(state, { context: TradeBalancesActions.fetch.type })
-
 export const isBalancesLoadingSelector = (state: RootState) =>
   isAuthenticatedSelector(state)
     ? !balancesWebSocketsHaveLoadedSelector(state)
@@ -152,7 +146,7 @@ export const userNftOffersSelector = ({ balances }: RootState) => balances.userN
 export const userNftBalancesSelector = ({ balances }: RootState) => balances.userNftBalances
 export const userNftBalancesErrorSelector = ({ balances }: RootState) => balances.userNftError
 export const nftTotalAmountSelector = ({ balances }: RootState) => balances.nftTotalAmount
-export const userHasNftBalancesSelector = (state: RootState) => userNftBalancesSelector(state) > 0
+export const userHasNftBalancesSelector = (state: RootState) => !!userNftBalancesSelector(state)
 export const portfolioChartTypeSelector = ({ balances }: RootState) => balances.portfolioChartType
 /** Absent until they have loaded. */
 export const transferStatusesSelector = ({ balances }: RootState, { wallet }: { wallet: string }) =>

@@ -7,8 +7,8 @@ export interface BalancesState {
   readonly showAllAssets: boolean
   /** What open offers for collectibles hold, by asset code. */
   readonly userNftOffers: Readonly<Record<string, number>>
-  /** The worth of the collectibles in US dollars. */
-  readonly userNftBalances: number
+  /** The worth of the collectibles in US dollars; null until it has loaded. */
+  readonly userNftBalances: number | null
   /** The last request for the collectibles has failed. */
   readonly userNftError: true | null
   /** How many collectibles there are. */

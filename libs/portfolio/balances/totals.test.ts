@@ -1,10 +1,8 @@
 import { expect, it, vi } from 'vitest'
-import { BalancesActions, ErrorActions, TradeBalancesActions } from '@veltra/api/apiSlice'
-import { earnSetAllocations } from '@veltra/earn/actions'
+import { BalancesActions } from '@veltra/api/apiSlice'
 import { stateAfter } from '@veltra/testing/startStore'
-import type { ConversionFunctions } from './conversion'
 import { sumCryptoBalances, sumFiatBalances, sumParachainBalances, sumStakedBalances } from './sums'
-import { totalBalanceSelector } from './totals'
+import { spotBalanceSelector } from './totals'
 
 const amounts = Object.fromEntries(
   ['USD', 'EUR', 'XBT', 'DOT.S', 'DOT.P', 'ETH2', 'XBT.HOLD', 'UNKNOWN'].map(asset => [
@@ -28,21 +26,23 @@ it.each([
 
 const entry = (asset: string, balance: string) => ({ [asset]: { asset, balance, has_history: true } })
 const stored = BalancesActions.store(entry('USD', '0.1'), { ...entry('XBT', '0.02'), ...entry('DOT.P', '0') })
-const NOTHING_EARNS = earnSetAllocations({ converted_asset: 'USD', items: [] })
 
-it('tells the total only while it can be trusted, and reckons it once per set of prices', () => {
+it('tells the spot balance once balances and prices are known, and reckons it once per set of prices', () => {
   const getPrice = vi.fn(toAppCurrency)
-  const conversionFunctions = { getConvertedPriceToAppCurrency: getPrice } as unknown as ConversionFunctions
-  const params = { conversionFunctions, isLoading: false }
-  const state = stateAfter(stored, NOTHING_EARNS)
-  expect(totalBalanceSelector(state, params)).toBeCloseTo(0.3, 12)
+  const create = (loaded: boolean) => ({
+    conversionFunctions: {
+      loaded,
+      getConvertedPriceToAppCurrency: getPrice,
+      getConvertedPriceToUsd: getPrice,
+    },
+  })
+  const params = create(true)
+  const state = stateAfter(stored)
+  expect(spotBalanceSelector(state, params)).toBeCloseTo(0.3, 12)
   const calls = getPrice.mock.calls.length
-  totalBalanceSelector(state, { ...params })
+  spotBalanceSelector(state, { ...params })
   expect(getPrice).toHaveBeenCalledTimes(calls)
 
-  expect(totalBalanceSelector(state, { ...params, isLoading: true })).toBeNull()
-  expect(totalBalanceSelector(stateAfter(), params)).toBeNull()
-  expect(totalBalanceSelector(stateAfter(stored), params)).toBeNull()
-  const failure = ErrorActions.setApiError(TradeBalancesActions.fetch.type, new Error('down'))
-  expect(totalBalanceSelector(stateAfter(stored, NOTHING_EARNS, failure), params)).toBeNull()
+  expect(spotBalanceSelector(state, create(false))).toBeNull()
+  expect(spotBalanceSelector(stateAfter(), params)).toBeNull()
 })

@@ -1,16 +1,24 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { BehaviorSubject, Subject } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { BalancesActions, PortfolioActions } from '@veltra/api/apiSlice'
+import { BalancesActions, PortfolioActions, signalTickersInitialized } from '@veltra/api/apiSlice'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { earnSetAllocations } from '@veltra/earn/actions'
-import { setFuturesSignedIn, setHasFuturesAccount } from '@veltra/futures/slice/actions'
+import type { Action } from '@veltra/framework/createAction'
+import { setFuturesError, setFuturesSignedIn, setHasFuturesAccount } from '@veltra/futures/slice/actions'
+import {
+  fetchBundledPositions,
+  positionsSetError,
+  storeBundledPositions,
+} from '@veltra/margin/positions/actions'
 import { setUpApp } from '@veltra/testing/renderScreen'
 import { setAccountSettings } from '@veltra/user-account/actions'
 import { setUserNftWallet } from '../balances/actions'
 import type { ConversionFunctions } from '../balances/conversion'
 import { portfolioService } from '../summary/service'
-import type { PortfolioValues } from '../summary/summary'
+import { transformPortfolioSummary, type PortfolioValues } from '../summary/summary'
+import { getChartedBalance } from './totalPortfolioBalance'
 import { useCurrentBalanceForChart } from './useCurrentBalanceForChart'
 import { useIsFuturesBalancesLoading } from './useIsFuturesBalancesLoading'
 import { useTotalPortfolioBalance } from './useTotalPortfolioBalance'
@@ -29,7 +37,7 @@ vi.mock('@veltra/futures/balances/service', () => ({
   },
 }))
 
-const READ = { portfolioValue: 500, spotCashValue: 400, parachainValue: 30 } as PortfolioValues
+const READ = transformPortfolioSummary({ portfolio_value: '500', spot_cash_value: '400' })
 
 beforeEach(() => {
   feeds.futures = new BehaviorSubject<object>({ flex_futures: { balance_value: 100, pnl: -10 } })
@@ -44,31 +52,53 @@ const conversionFunctions: ConversionFunctions = {
 }
 
 const entry = (asset: string, balance: string) => ({ [asset]: { asset, balance, has_history: true } })
+const FLAGS = { futuresEnabled: true, MARGIN_BLOCKLIST: [] }
 const READY = [
+  signalTickersInitialized(),
+  setCsrfAuth('held'),
+  setAuthenticated(true),
+  setFeatureFlags(FLAGS),
   BalancesActions.store({}, { ...entry('XBT', '0.2'), ...entry('DOT.P', '0') }),
   setUserNftWallet({ userNftBalances: 120, nftTotalAmount: 3 }),
   setFuturesSignedIn(true),
   earnSetAllocations({ converted_asset: 'USD', items: [] }),
 ]
 
-it('adds up balances, collectibles and the futures wallet on the device', () => {
-  const { wrapper, store } = setUpApp(...READY)
-  const { result } = renderHook(() => useTotalPortfolioBalance({ conversionFunctions, isLoading: false }), {
-    wrapper,
-  })
-  expect(result.current).toMatchObject({
-    totalBalance: 200 + 60 + 45,
-    totalSpotStakeBalance: 200,
-    futuresBalance: 50,
-    futuresPnl: -5,
-    isTotalBalanceLoading: false,
-  })
-  act(() => void store.dispatch(setFuturesSignedIn(false)))
-  expect(result.current).toMatchObject({ totalBalance: 260, futuresBalance: undefined })
+const follow = (...actions: readonly Action[]) => {
+  const { wrapper, store } = setUpApp(...actions)
+  const { result } = renderHook(() => useTotalPortfolioBalance({ conversionFunctions }), { wrapper })
+  return {
+    getTotals: () => result.current,
+    tell: (action: Action) => act(() => void store.dispatch(action)),
+  }
+}
+
+it('adds up what is known on the device, and tells what the sum lacks', () => {
+  const { getTotals, tell } = follow(...READY)
+  const futures = { futuresBalance: 50, futuresPnl: -5 }
+  expect(getTotals()).toMatchObject({ ...futures, totalBalance: { value: 260 + 45, isLoading: true } })
+  tell(positionsSetError(fetchBundledPositions.type, { status: 503 } as never))
+  expect(getTotals().totalBalance).toEqual({ value: 305, lacks: ['margin'], outdated: [], isLoading: false })
+  tell(storeBundledPositions({}))
+  tell(setFuturesError('futuresSignIn', 'Refused'))
+  expect(getTotals().totalBalance).toEqual({ value: 305, lacks: [], outdated: ['futures'], isLoading: false })
+  tell(setHasFuturesAccount(false))
+  expect(getTotals().totalBalance).toEqual({ value: 260, lacks: [], outdated: [], isLoading: false })
+})
+
+it('compares with the history only what that covers too, and nothing while a part of it is missing', () => {
+  const { getTotals, tell } = follow(...READY)
+  expect(getChartedBalance(getTotals(), ['spot', 'staking'])).toBe(200)
+  expect(getChartedBalance(getTotals(), ['spot', 'multi-futures-cash'])).toBe(250)
+  expect(getChartedBalance(getTotals(), ['spot', 'sm-unrealized-pnl'])).toBeUndefined()
+  tell(storeBundledPositions({}))
+  expect(getChartedBalance(getTotals(), ['spot', 'sm-unrealized-pnl'])).toBe(200)
 })
 
 it('waits for the futures wallet until it is known that there is none', () => {
   const { wrapper, store } = setUpApp(
+    setCsrfAuth('held'),
+    setAuthenticated(true),
     setFeatureFlags({ futuresEnabled: true }),
     setAccountSettings({ trade_futures: true } as never),
   )
@@ -81,17 +111,16 @@ it('waits for the futures wallet until it is known that there is none', () => {
 it("takes the exchange's figures when it reckons: the first read, then the feed", async () => {
   const summary$ = new Subject<PortfolioValues>()
   Object.assign(portfolioService, { getPortfolioSummaryCache: () => READ, portfolioSummarySocket: summary$ })
-  const { wrapper, store } = setUpApp(...READY, setFeatureFlags({ portfolioOnWebSocketEnabled: true }))
-  const { result } = renderHook(() => useTotalPortfolioBalance({ conversionFunctions, isLoading: false }), {
-    wrapper,
-  })
-  expect(result.current).toMatchObject({ totalBalance: 45, isTotalBalanceLoading: true })
-  act(() => void store.dispatch(PortfolioActions.signalPortfolioSummaryInitialized()))
-  expect(result.current.isTotalBalanceLoading).toBe(true)
-  await waitFor(() => expect(result.current.isTotalBalanceLoading).toBe(false))
-  expect(result.current).toMatchObject({ totalBalance: 545, totalSpotStakeBalance: 400, totalPnlValue: 0 })
+  const { getTotals, tell } = follow(
+    ...READY,
+    setFeatureFlags({ ...FLAGS, portfolioOnWebSocketEnabled: true }),
+  )
+  expect(getTotals().totalBalance).toMatchObject({ value: 45, isLoading: true })
+  tell(PortfolioActions.signalPortfolioSummaryInitialized())
+  expect(getTotals().totalBalance.isLoading).toBe(true)
+  await waitFor(() => expect(getTotals().totalBalance).toMatchObject({ value: 545, isLoading: false }))
   act(() => summary$.next({ ...READ, portfolioValue: 600 }))
-  expect(result.current.totalBalance).toBe(645)
+  expect(getTotals().totalBalance.value).toBe(645)
 })
 
 it('moves the last point of a chart once a minute', () => {

@@ -1,26 +1,40 @@
+import { addUp, type Figure, type Sum } from '@veltra/framework/sum'
 import type { WithConversionFunctions } from '../balances/conversion'
-import type { FuturesBalance } from './useFuturesBalance'
+import {
+  shouldChartIncludeFuturesBalance,
+  shouldChartIncludeFuturesPnL,
+  shouldChartIncludeSpotMarginPnL,
+} from '../history/selectedCategories'
+
+/** What the portfolio is made of; each part has a load of its own. */
+export type PortfolioSource = 'spot' | 'margin' | 'futures' | 'earn' | 'nft'
 
 /** All in the user's currency. */
 export interface TotalPortfolioBalance {
-  totalBalance: number
-  /** The total without parachain auctions, open positions, collectibles and the futures wallet. */
-  totalSpotStakeBalance: number
-  totalParachainBalance: number | null
-  /** What the open margin positions have gained or lost. */
-  totalPnlValue: number
-  /** Absent until they are known. */
+  /** What is bound in parachain auctions is in the spot part, and what futures have gained in theirs. */
+  parts: Readonly<Record<PortfolioSource, Figure>>
+  totalBalance: Sum<PortfolioSource>
+  totalParachainBalance: number
+  /** What the open margin positions have gained or lost. This and the rest are absent until they are known. */
+  totalPnlValue?: number
   futuresBalance?: number
   futuresPnl?: number
-  isTotalBalanceLoading: boolean
 }
 
-export interface TotalPortfolioParams extends WithConversionFunctions {
-  isLoading: boolean
-}
+export type TotalPortfolioParams = WithConversionFunctions
 
-export const describeFutures = (futures: FuturesBalance | null) => ({
-  futuresBalance: futures?.value,
-  futuresPnl: futures?.pnl,
-})
-export const addUpFutures = (futures: FuturesBalance | null) => (futures ? futures.value + futures.pnl : 0)
+/** So much of the total as its history covers too; absent while a part of that is missing. */
+export const getChartedBalance = (
+  { parts, totalParachainBalance, futuresBalance, futuresPnl }: TotalPortfolioBalance,
+  categories: readonly string[],
+) => {
+  const { spot, margin, futures, earn } = parts
+  const { value, lacks, isLoading } = addUp({
+    spot,
+    earn,
+    ...(shouldChartIncludeSpotMarginPnL(categories) && { margin }),
+    ...(shouldChartIncludeFuturesBalance(categories) && { cash: { ...futures, value: futuresBalance } }),
+    ...(shouldChartIncludeFuturesPnL(categories) && { pnl: { ...futures, value: futuresPnl } }),
+  })
+  return isLoading || lacks.length > 0 ? undefined : value - totalParachainBalance
+}

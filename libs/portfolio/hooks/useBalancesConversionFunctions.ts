@@ -3,10 +3,12 @@ import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared'
 import { seconds } from '@veltra/app-shared/utils/time'
+import type { RootState } from '@veltra/framework/state'
 import { DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
 import { useAssetValueConversion } from '@veltra/market-data/conversion'
 import { device } from '@veltra/platform/device'
 import type { ConversionFunctions } from '../balances/conversion'
+import { portfolioBalanceSpotHasErrorSelector } from '../balances/errorStates'
 import {
   balanceAssetsSelector,
   balanceAssetsWithHistorySelector,
@@ -14,6 +16,10 @@ import {
 } from '../balances/selectors'
 
 const PRICE_THROTTLE_MS = device.isLowEnd ? seconds(8) : seconds(5)
+
+/** Balances that can't be had must not keep all else from being valued. */
+const isSettledSelector = (state: RootState) =>
+  isBalancesLoadedSelector(state) || portfolioBalanceSpotHasErrorSelector(state)
 
 /** Gives prices in US dollars by those in another currency. */
 const createPriceInUsd =
@@ -34,7 +40,7 @@ export const useBalancesConversionFunctions = ({
   const target = getCommonAssetName(useSelector(quoteSelector))
   const priced = useMemo(() => [...assets.map(getCommonAssetName), DEFAULT_QUOTE_CURRENCY], [assets])
   const { loaded, getConvertedPrice } = useAssetValueConversion(priced, target, {
-    enabled: useSelector(isBalancesLoadedSelector),
+    enabled: useSelector(isSettledSelector),
     throttleMs: PRICE_THROTTLE_MS,
   })
   const isInUsd = target === DEFAULT_QUOTE_CURRENCY

@@ -6,7 +6,7 @@ import { useConst } from '@veltra/design/hooks'
 import { useFocusObservable } from '@veltra/framework/hooks'
 import type { BalancesMessage } from '@veltra/futures/balances/FuturesBalancesService'
 import { futuresBalancesService } from '@veltra/futures/balances/service'
-import { isFuturesSignedInSelector } from '@veltra/futures/slice/access'
+import { mayHaveFuturesAccountSelector } from '@veltra/futures/slice/access'
 import { DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
 import type { ConversionFunctions } from '../balances/conversion'
 
@@ -17,12 +17,12 @@ export interface FuturesBalance {
   pnl: number
 }
 
-/** Null until it is known, and for who has no futures account. */
+/** Null until it is known, and for who has no futures account. It outlives a session at the venue that has to begin anew. */
 export const useFuturesBalance = ({
   loaded,
   getConvertedPriceToAppCurrency,
 }: ConversionFunctions): FuturesBalance | null => {
-  const isSignedIn = useSelector(isFuturesSignedInSelector)
+  const mayHaveWallet = useSelector(mayHaveFuturesAccountSelector)
   const dollarPrice = getConvertedPriceToAppCurrency(DEFAULT_QUOTE_CURRENCY)
   const dollarPrice$ = useConst(() => new BehaviorSubject(dollarPrice))
   useEffect(() => dollarPrice$.next(dollarPrice), [dollarPrice$, dollarPrice])
@@ -37,5 +37,5 @@ export const useFuturesBalance = ({
       distinctUntilChanged(isEqual),
     ),
   )
-  return isSignedIn && loaded ? (balance ?? null) : null
+  return mayHaveWallet && loaded ? (balance ?? null) : null
 }

@@ -1,28 +1,39 @@
+import { useSelector } from 'react-redux'
+import { earnAllocatedBalanceSelector, portfolioBalanceEarnHasErrorSelector } from '@veltra/earn/selectors'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { addUp } from '@veltra/framework/sum'
 import { usePositionPnl } from '@veltra/margin/usePositionPnl'
-import { parachainBalanceSelector, totalBalanceSelector } from '../balances/totals'
-import { useNftBalance } from '../nft/useNftBalance'
 import {
-  addUpFutures,
-  describeFutures,
-  type TotalPortfolioBalance,
-  type TotalPortfolioParams,
-} from './totalPortfolioBalance'
-import { useFuturesBalance } from './useFuturesBalance'
+  portfolioBalanceMarginHasErrorSelector,
+  portfolioBalanceNFTHasErrorSelector,
+  portfolioBalanceSpotHasErrorSelector,
+} from '../balances/errorStates'
+import { parachainBalanceSelector, spotBalanceSelector } from '../balances/totals'
+import { useNftBalance } from '../nft/useNftBalance'
+import type { TotalPortfolioBalance, TotalPortfolioParams } from './totalPortfolioBalance'
+import { useFuturesFigure } from './useFuturesFigure'
 
 /** Adds up the portfolio from the balances on the device. */
 export const useTotalPortfolioBalanceV1 = (params: TotalPortfolioParams): TotalPortfolioBalance => {
   const { totalPnlValue } = usePositionPnl()
-  const total = useParameterizedSelector(totalBalanceSelector, params)
-  const totalParachainBalance = useParameterizedSelector(parachainBalanceSelector, params)
-  const nftBalance = useNftBalance(params.conversionFunctions)
-  const futures = useFuturesBalance(params.conversionFunctions)
-  return {
-    totalBalance: (total ?? 0) + totalPnlValue + nftBalance + addUpFutures(futures),
-    totalSpotStakeBalance: (total ?? 0) - (totalParachainBalance ?? 0),
-    totalParachainBalance,
-    totalPnlValue,
-    ...describeFutures(futures),
-    isTotalBalanceLoading: total === null,
+  const spot = useParameterizedSelector(spotBalanceSelector, params)
+  const totalParachainBalance = useParameterizedSelector(parachainBalanceSelector, params) ?? 0
+  const { figure: futures, ...wallet } = useFuturesFigure(params.conversionFunctions)
+  const parts = {
+    spot: {
+      value: spot === null ? undefined : spot + totalParachainBalance,
+      hasFailed: useSelector(portfolioBalanceSpotHasErrorSelector),
+    },
+    margin: { value: totalPnlValue, hasFailed: useSelector(portfolioBalanceMarginHasErrorSelector) },
+    futures,
+    earn: {
+      value: useSelector(earnAllocatedBalanceSelector) ?? undefined,
+      hasFailed: useSelector(portfolioBalanceEarnHasErrorSelector),
+    },
+    nft: {
+      value: useNftBalance(params.conversionFunctions),
+      hasFailed: useSelector(portfolioBalanceNFTHasErrorSelector),
+    },
   }
+  return { parts, totalBalance: addUp(parts), totalParachainBalance, totalPnlValue, ...wallet }
 }

@@ -1,13 +1,11 @@
+import { useSelector } from 'react-redux'
+import { addUp } from '@veltra/framework/sum'
+import { portfolioBalanceSpotHasErrorSelector } from '../balances/errorStates'
 import { usePortfolioSummary } from '../summary/usePortfolioSummary'
-import {
-  addUpFutures,
-  describeFutures,
-  type TotalPortfolioBalance,
-  type TotalPortfolioParams,
-} from './totalPortfolioBalance'
-import { useFuturesBalance } from './useFuturesBalance'
+import type { TotalPortfolioBalance, TotalPortfolioParams } from './totalPortfolioBalance'
+import { useFuturesFigure } from './useFuturesFigure'
 
-interface Params extends Pick<TotalPortfolioParams, 'conversionFunctions'> {
+interface Params extends TotalPortfolioParams {
   isEnabled?: boolean
 }
 
@@ -16,14 +14,29 @@ export const useTotalPortfolioBalanceV2 = ({
   conversionFunctions,
   isEnabled,
 }: Params): TotalPortfolioBalance => {
-  const { portfolioSummary, isLoading } = usePortfolioSummary({ isEnabled })
-  const futures = useFuturesBalance(conversionFunctions)
+  const { portfolioSummary: summary, isLoading } = usePortfolioSummary({ isEnabled })
+  const { figure: futures, ...wallet } = useFuturesFigure(conversionFunctions)
+  const hasFeedError = useSelector(portfolioBalanceSpotHasErrorSelector)
+  const hasFailed = hasFeedError || (!summary && !isLoading)
+  const { portfolioValue = 0, marginUpnl, stakedValue, nftValue } = summary ?? {}
+  const parts = {
+    // Whatever the exchange counts beside the other parts.
+    spot: {
+      value: summary
+        ? portfolioValue - summary.marginUpnl - summary.stakedValue - summary.nftValue
+        : undefined,
+      hasFailed,
+    },
+    margin: { value: marginUpnl, hasFailed },
+    futures,
+    earn: { value: stakedValue, hasFailed },
+    nft: { value: nftValue, hasFailed },
+  }
   return {
-    totalBalance: (portfolioSummary?.portfolioValue ?? 0) + addUpFutures(futures),
-    totalSpotStakeBalance: portfolioSummary?.spotCashValue ?? 0,
-    totalParachainBalance: portfolioSummary?.parachainValue ?? 0,
-    totalPnlValue: 0,
-    ...describeFutures(futures),
-    isTotalBalanceLoading: isLoading,
+    parts,
+    totalBalance: addUp(parts),
+    totalParachainBalance: summary?.parachainValue ?? 0,
+    totalPnlValue: marginUpnl,
+    ...wallet,
   }
 }

@@ -14,7 +14,7 @@ import { usePositionPnl } from '@veltra/margin/usePositionPnl'
 import { useTradeBalanceData } from '@veltra/common-components/polling/useTradeBalanceData'
 import { SummaryCard } from './SummaryCard'
 
-const getTone = (profit: number): TextTone => {
+const getTone = (profit = 0): TextTone => {
   if (profit === 0) return 'primary'
   return profit > 0 ? 'positive' : 'negative'
 }
@@ -23,8 +23,8 @@ const getTone = (profit: number): TextTone => {
 export const MarginSummary = memo(() => {
   const { t } = useTranslation()
   const { appCurrency, freeMargin, leverage, marginLevel } = useSelector(marginSummarySelector)
-  const { loading: isPnlLoading, totalPnlValue, totalPnlPercent } = usePositionPnl()
-  const isPnlUnknown = useSelector(areMarginPositionsMissingSelector)
+  const { totalPnlValue, totalPnlPercent } = usePositionPnl()
+  const arePositionsMissing = useSelector(areMarginPositionsMissingSelector)
   const { isLoadingInitially } = useTradeBalanceData('margin-summary', appCurrency)
   const formatter = useParameterizedSelector(AssetFormatter, {
     assetId: appCurrency,
@@ -37,6 +37,10 @@ export const MarginSummary = memo(() => {
   const showOnceLoaded = <Figure,>(figure: Figure) => {
     if (isLoadingInitially) return undefined
     return isKnown ? figure : '-'
+  }
+  const writePnl = () => {
+    if (totalPnlValue === undefined) return arePositionsMissing ? '-' : undefined
+    return `${formatter.format(totalPnlValue)} ${currency} (${totalPnlPercent})`
   }
   const level = marginLevel === undefined ? '-' : formatPercentage(marginLevel, false, true)
   return (
@@ -52,11 +56,7 @@ export const MarginSummary = memo(() => {
         },
         {
           label: t('Trades.Positions.profitAndLoss'),
-          value: isPnlLoading
-            ? undefined
-            : isPnlUnknown
-              ? '-'
-              : `${formatter.format(totalPnlValue)} ${currency} (${totalPnlPercent})`,
+          value: writePnl(),
           tone: getTone(totalPnlValue),
         },
         {

@@ -1,19 +1,26 @@
 import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useSelector } from 'react-redux'
+import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { EmptyState, ErrorState } from '@veltra/common-components/empty-states'
+import { getListStatus } from '@veltra/common-components/list-state/getListStatus'
 import { Container } from '@veltra/design/container'
 import { useConstCallback } from '@veltra/design/hooks'
-import { earnAllocationsPendingByAssetSelector, earnAllocationsPendingSelector } from '@veltra/earn/selectors'
+import { earnListAllocations } from '@veltra/earn/actions'
+import {
+  earnAllocationsPendingByAssetSelector,
+  earnAllocationsPendingSelector,
+  portfolioBalanceEarnHasErrorSelector,
+} from '@veltra/earn/selectors'
+import { earnAllocationsHaveLoadedSelector } from '@veltra/earn/strategies'
 import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { portfolioEarnPendingTransactionsHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import {
   transformEarnPendingAllocationToLedgerEntries,
   type LedgerEntry,
 } from '@veltra/portfolio/ledger/entries'
+import { BalanceLoadingRow } from '../components/rows/BalanceLoadingRow'
 import { SectionSlice } from '../components/SectionSlice'
 import { PendingTransactionRow } from '../history/components/PendingTransactionRow'
 import type { PortfolioSection } from '../sections'
@@ -21,8 +28,10 @@ import type { PortfolioSection } from '../sections'
 /** What is about to earn, or no longer; of one asset, or of all. */
 export const usePendingTransactions = (assetId?: string): PortfolioSection<LedgerEntry> => {
   const { t } = useTranslation()
+  const dispatch = useDispatch()
   const { navigate } = useNavigation()
-  const hasError = useSelector(portfolioEarnPendingTransactionsHasErrorSelector)
+  const hasError = useSelector(portfolioBalanceEarnHasErrorSelector)
+  const areKnown = useSelector(earnAllocationsHaveLoadedSelector)
   const allocations = useSelector((state: RootState) =>
     assetId
       ? earnAllocationsPendingByAssetSelector(state, { assetName: assetId })
@@ -35,28 +44,42 @@ export const usePendingTransactions = (assetId?: string): PortfolioSection<Ledge
 
   return useMemo(() => {
     const entries = (allocations ?? []).flatMap(transformEarnPendingAllocationToLedgerEntries)
-    const message = hasError ? (
-      <ErrorState copy={t('Portfolio.errors.couldNotLoadPendingTransactions')} />
-    ) : (
-      <EmptyState copy={t('Portfolio.noPendingTransactions')} spacingVertical={5} />
-    )
+    const footers = {
+      content: null,
+      loading: (
+        <SectionSlice isLast>
+          <BalanceLoadingRow isLast />
+        </SectionSlice>
+      ),
+      failed: (
+        <ErrorState.Container
+          containerType="Bottom"
+          spacingHorizontal={3}
+          copy={t('Portfolio.errors.couldNotLoadPendingTransactions')}
+          buttonCopy={t('Components.listState.retry')}
+          onPress={() => dispatch(earnListAllocations())}
+        />
+      ),
+      empty: (
+        <Container.Bottom paddingSize="md" spacingHorizontal={3}>
+          <EmptyState copy={t('Portfolio.noPendingTransactions')} spacingVertical={5} />
+        </Container.Bottom>
+      ),
+    }
+    const status = getListStatus({ data: areKnown ? entries : undefined, isError: hasError && !areKnown })
     return {
       title: t('Portfolio.pendingTransactions'),
       data: entries,
       keyExtractor: ({ id }) => `portfolio-pending-transaction-${id}`,
       renderItem: ({ item, index }) => {
-        const isLast = !hasError && index === entries.length - 1
+        const isLast = index === entries.length - 1
         return (
           <SectionSlice isLast={isLast}>
             <PendingTransactionRow transaction={item} onTransactionPress={open} isLast={isLast} />
           </SectionSlice>
         )
       },
-      footer: (hasError || entries.length === 0) && (
-        <Container.Bottom paddingSize="md" spacingHorizontal={3}>
-          {message}
-        </Container.Bottom>
-      ),
+      footer: footers[status],
     }
-  }, [allocations, hasError, open, t])
+  }, [allocations, areKnown, hasError, dispatch, open, t])
 }

@@ -6,9 +6,12 @@ import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { earnSetAllocations } from '@veltra/earn/actions'
 import type { Action } from '@veltra/framework/createAction'
+import { setHasFuturesAccount } from '@veltra/futures/slice/actions'
+import { storeBundledPositions } from '@veltra/margin/positions/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { MARKETS } from '@veltra/orders/testing'
+import { setUserNftWallet, setUserNftWalletError } from '@veltra/portfolio/balances/actions'
 import { portfolioChartTypeSelector } from '@veltra/portfolio/balances/selectors'
 import { setHistoricalBalances } from '@veltra/portfolio/history/actions'
 import { renderScreen } from '../../../testing'
@@ -45,6 +48,9 @@ const SIGNED_IN = [
   setCsrfAuth('token'),
   signalTickersInitialized(),
   earnSetAllocations({ items: [], converted_asset: 'USD' }),
+  storeBundledPositions({}),
+  setHasFuturesAccount(false),
+  setUserNftWallet({ userNftBalances: 0, nftTotalAmount: 0 }),
   ...MARKETS,
 ]
 const show = (...actions: Action[]) => renderScreen(BalancesScreen, ...SIGNED_IN, ...actions)
@@ -76,13 +82,20 @@ it('shows the total, and each asset with its share', async () => {
   )
 })
 
-it('never shows a total that lacks a part', async () => {
-  const { store } = show(hold({ USD: '500' }), setFeatureFlags({ appErrorStatesEnabled: true }))
+it('keeps what it knows when a load fails, says what the total lacks, and loads that again', async () => {
+  const { store, dispatched } = show(hold({ USD: '500' }))
   await waitFor(() => expect(Number(total())).toBe(500))
-  act(() => void store.dispatch(BalancesActions.fetchError('EGeneral:Unavailable')))
-  expect(total()).toBe('-')
-  expect(screen.getByText('We couldn’t load your assets')).toBeTruthy()
-  expect(screen.queryByText('US Dollar')).toBeNull()
+  const fail = (action: Action) => act(() => void store.dispatch(action))
+  fail(BalancesActions.fetchError('EGeneral:Unavailable'))
+  expect(Number(total())).toBe(500)
+  expect(screen.getByText('Not up to date: Spot')).toBeTruthy()
+  expect(screen.getByText('US Dollar')).toBeTruthy()
+
+  fail(setUserNftWallet({ userNftBalances: null, nftTotalAmount: 0 }))
+  fail(setUserNftWalletError(true))
+  expect(screen.getByText('Without NFTs')).toBeTruthy()
+  fireEvent.click(screen.getByRole('button', { name: 'Try again' }))
+  expect(dispatched).toContainEqual(BalancesActions.fetchDirect())
 })
 
 it('charts the time frame that was chosen', async () => {

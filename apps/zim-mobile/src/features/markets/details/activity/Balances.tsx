@@ -7,7 +7,8 @@ import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { BalanceLoadingRow } from '@veltra/common-components/asset-list-item/BalanceLoadingRow'
 import type { RootState } from '@veltra/framework/state'
 import { usePositionPnl } from '@veltra/margin/usePositionPnl'
-import { BalancesHasErrors, isBalancesLoadedSelector } from '@veltra/portfolio/balances/selectors'
+import { portfolioBalanceSpotHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
+import { isBalancesLoadedSelector } from '@veltra/portfolio/balances/selectors'
 import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
 import { useMarketParams } from '../hooks/useMarketParams'
 import { useSectionRows, type SectionRow } from '../hooks/useSectionRows'
@@ -26,7 +27,7 @@ import { useSectionTransactionList } from './useSectionTransactionList'
 const areMissingSelector = (state: RootState) =>
   isAuthenticatedSelector(state) && !isBalancesLoadedSelector(state)
 
-const renderBalance = ({ assetId, balance, value }: BalanceItem, total: number): SectionRow => ({
+const renderBalance = ({ assetId, balance, value }: BalanceItem, total: number | null): SectionRow => ({
   key: `balance-${assetId}`,
   content: (
     <BalanceAllocationRow
@@ -45,7 +46,7 @@ export const Balances = (props: SectionProps) => {
   const { baseSymbol: base, quoteSymbol: quote } = useMarketParams()
   const dispatch = useDispatch()
   const areMissing = useSelector(areMissingSelector)
-  const hasFailed = useSelector(BalancesHasErrors) && areMissing
+  const hasFailed = useSelector(portfolioBalanceSpotHasErrorSelector) && areMissing
   const {
     totalBalance: total,
     balancesForAssetPair: own,

@@ -19,14 +19,14 @@ export interface BalanceItem {
 }
 
 export interface GroupedBalances {
-  /** In the user's currency. */
-  readonly totalBalance: number
+  /** In the user's currency; null while a part of it is unknown. */
+  readonly totalBalance: number | null
   /** The two assets of the pair, unless the user holds nothing at all. */
   readonly balancesForAssetPair: readonly BalanceItem[]
   readonly balancesOtherAssets: readonly BalanceItem[]
 }
 
-const NOTHING: GroupedBalances = {
+const NOTHING = {
   totalBalance: 0,
   balancesForAssetPair: EMPTY_ARRAY,
   balancesOtherAssets: EMPTY_ARRAY,
@@ -49,7 +49,7 @@ export const groupBalances = (
   base: string,
   quote: string,
   { getConvertedPriceToAppCurrency, getConvertedPriceToUsd }: Prices,
-): GroupedBalances => {
+): GroupedBalances & { totalBalance: number } => {
   const sums = sumByAsset(balances)
   if (sums.size === 0) return NOTHING
   const toItem = (assetId: string): BalanceItem => {
@@ -77,8 +77,8 @@ export const groupBalances = (
 export const useGroupedBalancesByAssetPair = (
   base: string,
   quote: string,
-  /** Of the open positions, in the user's currency. It belongs to the total. */
-  profitAndLoss: number,
+  /** Of the open positions, in the user's currency; absent while it isn't known. It belongs to the total. */
+  profitAndLoss: number | undefined,
   { getConvertedPriceToAppCurrency, getConvertedPriceToUsd }: Prices,
 ): GroupedBalances => {
   const balances = useSelector(allBalancesWithHistorySelector)
@@ -86,5 +86,6 @@ export const useGroupedBalancesByAssetPair = (
     () => groupBalances(balances, base, quote, { getConvertedPriceToAppCurrency, getConvertedPriceToUsd }),
     [balances, base, quote, getConvertedPriceToAppCurrency, getConvertedPriceToUsd],
   )
-  return { ...groups, totalBalance: groups.totalBalance + profitAndLoss }
+  const totalBalance = profitAndLoss === undefined ? null : groups.totalBalance + profitAndLoss
+  return { ...groups, totalBalance }
 }

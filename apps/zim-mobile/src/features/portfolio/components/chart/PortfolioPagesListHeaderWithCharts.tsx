@@ -17,7 +17,6 @@ import { PortfolioHistoricalChart } from './PortfolioHistoricalChart'
 import { useChartType } from './useChartType'
 import { useHasBalanceNotInHistoricalChart } from './useHasBalanceNotInHistoricalChart'
 import { useTimeFrameReset, type ChartSubject } from './useTimeFrame'
-import { useTrimChartDataBalance } from './useTrimChartDataBalance'
 
 interface PortfolioPagesListHeaderWithChartsProps extends ChartSubject {
   isLoading?: boolean
@@ -72,7 +71,7 @@ const Charts = ({
     balanceFormatter: formatter,
     balance: valueOfNow ?? undefined,
   })
-  const chartData = useTrimChartDataBalance(chart.chartData)
+  const { chartData } = chart
   const isFirstLoad = useIsLoadingFirstTime(chart.isLoading, !chartData?.length)
   const chartType = useChartType(hasPnlChart)
   useTimeFrameReset({ asset, assetCategory })

@@ -1,10 +1,9 @@
-import { use, useCallback, type ReactNode } from 'react'
+import { use, useCallback } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { SkeletonLoader } from '@veltra/common-components/skeleton'
-import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
@@ -19,8 +18,6 @@ interface PortfolioBalanceChangeProps {
   balance?: number | null
   /** The asset in which it is counted; the user's currency unless told otherwise. */
   balanceAsset?: string
-  /** Explains that the value is incomplete, which then doesn't show. */
-  portfolioValueWarningElement?: ReactNode
   isLoading?: boolean
   /** Keeps the text as large when the page scrolls. */
   noScrollFontSize?: boolean
@@ -47,7 +44,6 @@ const keepSize = () => {
 export const PortfolioBalanceChange = ({
   balance,
   balanceAsset,
-  portfolioValueWarningElement,
   isLoading = false,
   noScrollFontSize = false,
   testID,
@@ -62,8 +58,7 @@ export const PortfolioBalanceChange = ({
     // Of a coin every fraction counts, unless all is valued in it.
     decimalPrecision: isFiat || asset === quote ? 'display_decimals' : undefined,
   })
-  const isIncomplete = !!portfolioValueWarningElement
-  const isKnown = !isIncomplete && typeof balance === 'number'
+  const isKnown = typeof balance === 'number'
   const resting = isKnown ? formatter.format(balance) : DISPLAY_NULL_NUMBER
 
   const readValue = useCallback(
@@ -79,21 +74,18 @@ export const PortfolioBalanceChange = ({
     [quote, asset, isKnown],
   )
 
-  if (isLoading && !isIncomplete) return <SkeletonLoader.Text type="heading2" width={width / 3} />
+  if (isLoading) return <SkeletonLoader.Text type="heading2" width={width / 3} />
   return (
-    <Layout horizontal align="center">
-      <LiveView value={scrollPosition} toStyle={noScrollFontSize ? keepSize : shrink} style={styles.value}>
-        <View style={styles.amount}>
-          <ReadingText type="heading2" read={readValue} testID={testID} />
-        </View>
-        <ReadingText type="heading2" read={readAsset} />
-      </LiveView>
-      {portfolioValueWarningElement}
-    </Layout>
+    <LiveView value={scrollPosition} toStyle={noScrollFontSize ? keepSize : shrink} style={styles.value}>
+      <View style={styles.amount}>
+        <ReadingText type="heading2" read={readValue} testID={testID} />
+      </View>
+      <ReadingText type="heading2" read={readAsset} />
+    </LiveView>
   )
 }
 
 const styles = StyleSheet.create({
-  value: { flexDirection: 'row', flexShrink: 1, transformOrigin: 'left center' },
+  value: { flexDirection: 'row', alignSelf: 'flex-start', maxWidth: '100%', transformOrigin: 'left center' },
   amount: { flexShrink: 1 },
 })

@@ -9,9 +9,7 @@ import { Layout } from '@veltra/design/layout'
 import { NavBar } from '@veltra/design/nav-bar'
 import { Screen } from '@veltra/design/screen'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { portfolioBalanceHasAnyErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { portfolioChartSelectedIntervalSelector } from '@veltra/portfolio/history/selectors'
-import { PortfolioValueWarning } from '@veltra/portfolio/PortfolioValueWarning'
 import { getPnlSpan } from './pnlLabels'
 import { PortfolioBalanceChange } from './PortfolioBalanceChange'
 import { PortfolioNavBarLabel } from './PortfolioNavBarLabel'
@@ -25,8 +23,8 @@ const BANNERS: readonly ExtraBanner[] = [
 const ALL = { assetCategory: 'all' }
 
 interface PortfolioPageNavBarProps {
-  /** What the whole portfolio is worth, in the user's currency. */
-  balance: number
+  /** What the whole portfolio is worth, in the user's currency; absent while it can't be told. */
+  balance?: number
   isLoading: boolean
   onHistoryPress: () => void
   testID?: string
@@ -36,7 +34,6 @@ export const PortfolioPageNavBar = memo(
   ({ balance, isLoading, onHistoryPress, testID }: PortfolioPageNavBarProps) => {
     const { t } = useTranslation()
     const quote = useSelector(quoteSelector)
-    const hasError = useSelector(portfolioBalanceHasAnyErrorSelector)
     const interval = useParameterizedSelector(portfolioChartSelectedIntervalSelector, ALL)
     return (
       <Screen.NavBar
@@ -46,13 +43,7 @@ export const PortfolioPageNavBar = memo(
               balanceLabelKey="Portfolio.portfolioValue"
               pnlLabelKey={`Portfolio.${getPnlSpan(interval)}Pnl`}
             />
-            <PortfolioBalanceChange
-              key={quote}
-              balance={balance}
-              isLoading={isLoading}
-              portfolioValueWarningElement={hasError && <PortfolioValueWarning.PortfolioAll />}
-              testID={testID}
-            />
+            <PortfolioBalanceChange key={quote} balance={balance} isLoading={isLoading} testID={testID} />
           </Layout>
         }
         headerRight={

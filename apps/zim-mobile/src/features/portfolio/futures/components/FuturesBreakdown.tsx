@@ -12,7 +12,7 @@ import { Tabs } from '@veltra/design/tabs'
 import { hasFuturesAccountSelector } from '@veltra/futures/slice/access'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import type { WithConversionFunctions } from '@veltra/portfolio/balances/conversion'
-import { portfolioFuturesBreakdownHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
+import { portfolioBalanceFuturesHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import type { FuturesBreakdownData } from '../breakdown'
 import { useFuturesBalanceBreakdownData } from '../hooks/useFuturesBalanceBreakdownData'
 import { FuturesBreakdownIsolatedDetails } from './FuturesBreakdownIsolatedDetails'
@@ -83,7 +83,7 @@ const Figures = ({ data, quoteCommonName }: { data: FuturesBreakdownData; quoteC
 export const FuturesBreakdown = ({ conversionFunctions }: WithConversionFunctions) => {
   const { t } = useTranslation()
   const quote = useSelector(quoteSelector)
-  const hasError = useSelector(portfolioFuturesBreakdownHasErrorSelector)
+  const hasError = useSelector(portfolioBalanceFuturesHasErrorSelector)
   const { formatter } = useGetFormattedValueAndCommonName({
     assetId: quote,
     decimalPrecision: 'display_decimals',
@@ -95,11 +95,9 @@ export const FuturesBreakdown = ({ conversionFunctions }: WithConversionFunction
   if (hasAccount === false && !hasError) return null
 
   const drawContent = () => {
-    if (hasError) {
-      return <ErrorState spacingVertical={5} copy={t('Portfolio.errors.couldNotLoadFuturesOverview')} />
-    }
-    return data ? (
-      <Figures data={data} quoteCommonName={quoteCommonName} />
+    if (data) return <Figures data={data} quoteCommonName={quoteCommonName} />
+    return hasError ? (
+      <ErrorState spacingVertical={5} copy={t('Portfolio.errors.couldNotLoadFuturesOverview')} />
     ) : (
       <Loading quoteCommonName={quoteCommonName} />
     )

@@ -5,8 +5,8 @@ import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { EmptyState, ErrorState } from '@veltra/common-components/empty-states'
 import { Layout } from '@veltra/design/layout'
+import { getFigureStatus, type Figure } from '@veltra/framework/sum'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
-import { portfolioFuturesCollateralAssetsHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { useFuturesAssetsBalances } from '@veltra/portfolio/hooks/useFuturesAssetsBalances'
 import { BalanceLoadingRow } from '../../components/rows/BalanceLoadingRow'
 import { SectionSlice } from '../../components/SectionSlice'
@@ -19,11 +19,11 @@ const CLOSING = { containerType: 'Bottom', spacingHorizontal: 3 } as const
 /** What secures the futures account, as the section of its page. */
 export const useFuturesCollateralSection = (
   { getConvertedPriceToAppCurrency: getPrice }: ConversionFunctions,
-  isLoading: boolean,
+  wallet: Figure,
 ): PortfolioSection<FuturesCollateral> => {
   const { t } = useTranslation()
   const quote = useSelector(quoteSelector)
-  const hasError = useSelector(portfolioFuturesCollateralAssetsHasErrorSelector)
+  const status = getFigureStatus(wallet)
   const quantities = useFuturesAssetsBalances()
   const { formatter } = useGetFormattedValueAndCommonName({
     assetId: quote,
@@ -32,11 +32,13 @@ export const useFuturesCollateralSection = (
   const collateral = useMemo(() => getFuturesCollateral(quantities, getPrice), [quantities, getPrice])
 
   const drawFooter = () => {
-    if (hasError) {
+    if (collateral.length > 0) return <Layout spacingBottom={3} />
+    if (status === 'missing') {
       return <ErrorState.Container {...CLOSING} copy={t('Portfolio.errors.couldNotLoadCollateralAssets')} />
     }
-    if (collateral.length > 0) return <Layout spacingBottom={3} />
-    if (!isLoading) return <EmptyState.Container {...CLOSING} copy={t('Portfolio.futures.noCollateral')} />
+    if (status !== 'loading') {
+      return <EmptyState.Container {...CLOSING} copy={t('Portfolio.futures.noCollateral')} />
+    }
     return (
       <SectionSlice isLast>
         <BalanceLoadingRow />
@@ -52,7 +54,7 @@ export const useFuturesCollateralSection = (
         {...item}
         quote={quote}
         quoteFormatter={formatter}
-        isLast={!hasError && index === collateral.length - 1}
+        isLast={index === collateral.length - 1}
       />
     ),
     footer: drawFooter(),

@@ -5,8 +5,7 @@ import { Screen } from '@veltra/design/screen'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
-import { useFuturesBalance } from '@veltra/portfolio/hooks/useFuturesBalance'
-import { useIsFuturesBalancesLoading } from '@veltra/portfolio/hooks/useIsFuturesBalancesLoading'
+import { useFuturesFigure } from '@veltra/portfolio/hooks/useFuturesFigure'
 import { PortfolioChartContextProvider } from '../../components/chart/PortfolioChartContext'
 import { HistoryIconButton } from '../../components/HistoryIconButton'
 import { PortfolioSectionList } from '../../components/PortfolioSectionList'
@@ -21,9 +20,8 @@ export const PortfolioFuturesScreen = () => {
   const { t } = useTranslation()
   const { navigate, goBack } = useNavigation()
   const conversionFunctions = useBalancesConversionFunctions()
-  const balance = useFuturesBalance(conversionFunctions)
-  const isFirstMessageDue = useIsFuturesBalancesLoading(balance)
-  const collateral = useFuturesCollateralSection(conversionFunctions, isFirstMessageDue)
+  const { figure } = useFuturesFigure(conversionFunctions)
+  const collateral = useFuturesCollateralSection(conversionFunctions, figure)
   const openHistory = () => navigate(Routes.PortfolioHistory, { defaultTab: 'futures' })
 
   return (
@@ -45,11 +43,7 @@ export const PortfolioFuturesScreen = () => {
         <PortfolioSectionList
           sections={[collateral]}
           ListHeaderComponent={
-            <FuturesListHeader
-              total={balance?.value ? balance.value + balance.pnl : null}
-              isLoading={!balance && (!conversionFunctions.loaded || isFirstMessageDue)}
-              conversionFunctions={conversionFunctions}
-            />
+            <FuturesListHeader figure={figure} conversionFunctions={conversionFunctions} />
           }
           ListFooterComponent={<ViewHistoryButton spacingTop={4} onHistoryPress={openHistory} />}
         />

@@ -1,32 +1,30 @@
 import { useSelector } from 'react-redux'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import { isStakeRestrictedSelector, isStakingAvailableSelector } from '@veltra/earn/availability'
-import { earnTotalRewardsSelector, portfolioBalanceEarnHasErrorSelector } from '@veltra/earn/selectors'
+import { earnTotalRewardsSelector } from '@veltra/earn/selectors'
+import { getFigureStatus, type Figure } from '@veltra/framework/sum'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { isAccreditedInvestorSelector } from '@veltra/user-account/identity'
-import { AmountText, GainText } from './AmountText'
+import { GainText } from './AmountText'
 import { PortfolioBalanceRow } from './PortfolioBalanceRow'
-import { PortfolioBreakdownWarning } from './PortfolioBreakdownWarning'
+import { FigureText } from './PortfolioBreakdownWarning'
 
 /** What the user has allocated to earn, and what it has brought. */
-export const EarnBreakdown = ({ balance }: { balance?: number | null }) => {
+export const EarnBreakdown = ({ figure }: { figure: Figure }) => {
   const { navigate } = useNavigation()
   const isRestricted = useSelector(isStakeRestrictedSelector)
   const isAvailable = useSelector(isStakingAvailableSelector)
   const isAccredited = useSelector(isAccreditedInvestorSelector)
-  const hasError = useSelector(portfolioBalanceEarnHasErrorSelector)
   const rewards = useSelector(earnTotalRewardsSelector)
-  if (isRestricted && !balance) return null
-
-  const showsRewards = isAvailable && !hasError
+  if (isRestricted && !figure.value) return null
   return (
     <PortfolioBalanceRow
       title={`Portfolio.breakdown.${isAccredited ? 'rewards' : 'staked'}`}
-      total={hasError ? <PortfolioBreakdownWarning.Earn /> : <AmountText value={balance} />}
-      variationLabel={showsRewards && 'Portfolio.breakdown.stakingVariation'}
-      variationValue={showsRewards && <GainText value={rewards} withSign={false} />}
-      isLoadingVariationValue={showsRewards && rewards === null}
+      total={<FigureText figure={figure} part="Earn" />}
+      variationLabel={isAvailable && 'Portfolio.breakdown.stakingVariation'}
+      variationValue={isAvailable && <GainText value={rewards} withSign={false} />}
+      isLoading={getFigureStatus(figure) === 'loading'}
       onPress={() => navigate(Routes.PortfolioStaking)}
       testID={addTestID('portfolioStakeAmount')}
     />

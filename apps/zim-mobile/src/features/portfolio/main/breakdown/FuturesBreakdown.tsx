@@ -1,31 +1,31 @@
 import { useSelector } from 'react-redux'
 import { futuresTradingEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { LabelWithTooltip } from '@veltra/common-components/label-with-tooltip'
+import { getFigureStatus, type Figure } from '@veltra/framework/sum'
 import { hasFuturesAccountSelector, isFuturesFTUERestrictedSelector } from '@veltra/futures/slice/access'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { portfolioBalanceFuturesHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
-import { AmountText, GainText } from './AmountText'
+import { GainText } from './AmountText'
 import { PortfolioBalanceRow } from './PortfolioBalanceRow'
-import { PortfolioBreakdownWarning } from './PortfolioBreakdownWarning'
+import { FigureText } from './PortfolioBreakdownWarning'
 
 interface FuturesBreakdownProps {
-  /** Absent until it is known. */
-  balance?: number
+  /** With or without what its positions have gained. */
+  figure: Figure
   unrealizedPnl?: number
-  isLoading: boolean
 }
 
 /** The futures wallet, or the way to one. */
-export const FuturesBreakdown = ({ balance, unrealizedPnl, isLoading }: FuturesBreakdownProps) => {
+export const FuturesBreakdown = ({ figure, unrealizedPnl }: FuturesBreakdownProps) => {
   const { navigate } = useNavigation()
   const hasAccount = useSelector(hasFuturesAccountSelector)
   const isRestricted = useSelector(isFuturesFTUERestrictedSelector)
   const isTradingEnabled = useSelector(futuresTradingEnabledSelector)
-  const hasError = useSelector(portfolioBalanceFuturesHasErrorSelector)
   if (!hasAccount && isRestricted) return null
 
   const title = 'Portfolio.breakdown.futures'
+  // Nobody is invited as long as there may be an account.
+  const isInvitation = hasAccount === false
   return (
     <PortfolioBalanceRow
       title={
@@ -39,18 +39,12 @@ export const FuturesBreakdown = ({ balance, unrealizedPnl, isLoading }: FuturesB
           />
         )
       }
-      total={
-        hasError ? (
-          <PortfolioBreakdownWarning.Futures />
-        ) : (
-          <AmountText value={hasAccount ? balance : (balance ?? 0)} />
-        )
-      }
-      variationValue={hasAccount && !hasError && <GainText value={unrealizedPnl} />}
-      variationLabel={hasAccount ? 'Portfolio.breakdown.marginVariation' : 'futuresGetStarted.getStarted'}
-      isLoading={isLoading}
+      total={<FigureText figure={figure} part="Futures" />}
+      variationValue={!isInvitation && <GainText value={unrealizedPnl} />}
+      variationLabel={isInvitation ? 'futuresGetStarted.getStarted' : 'Portfolio.breakdown.marginVariation'}
+      isLoading={getFigureStatus(figure) === 'loading'}
       disabled={!isTradingEnabled}
-      onPress={() => navigate(hasAccount ? Routes.PortfolioFutures : Routes.FuturesFTUE)}
+      onPress={() => navigate(isInvitation ? Routes.FuturesFTUE : Routes.PortfolioFutures)}
     />
   )
 }

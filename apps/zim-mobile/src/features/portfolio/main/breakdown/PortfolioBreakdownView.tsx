@@ -2,38 +2,25 @@ import { useSelector } from 'react-redux'
 import { LabelWithTooltip } from '@veltra/common-components/label-with-tooltip'
 import { Container } from '@veltra/design/container'
 import { Layout } from '@veltra/design/layout'
-import {
-  portfolioBalanceNFTHasErrorSelector,
-  portfolioBalanceParachainsHasErrorSelector,
-} from '@veltra/portfolio/balances/errorStates'
+import { getFigureStatus, type Figure } from '@veltra/framework/sum'
 import { nftTotalAmountSelector } from '@veltra/portfolio/balances/selectors'
 import { parachainBalanceCountSelector } from '@veltra/portfolio/balances/variants'
-import { AmountText } from './AmountText'
+import type { TotalPortfolioBalance } from '@veltra/portfolio/hooks/totalPortfolioBalance'
 import { EarnBreakdown } from './EarnBreakdown'
 import { FuturesBreakdown } from './FuturesBreakdown'
 import { MarginBreakdown } from './MarginBreakdown'
 import { PortfolioBalanceRow } from './PortfolioBalanceRow'
-import { PortfolioBreakdownWarning } from './PortfolioBreakdownWarning'
-import { SpotBreakdown } from './SpotBreakdown'
+import { FigureText } from './PortfolioBreakdownWarning'
+import { SpotBreakdown, type Variation } from './SpotBreakdown'
 
-/** All in the user's currency. */
-export interface PortfolioFigures {
-  /** Absent until it is known. */
+interface PortfolioBreakdownViewProps {
+  totals: TotalPortfolioBalance
+  /** The spot account alone; absent until it is known. */
   spotBalance?: number
-  /** In per cent since the last day of the history; null while it can't be told. */
-  spotVariation: number | null
-  stakedBalance?: number | null
-  parachainBalance: number
-  /** Absent until it is known. */
-  unrealizedPnL?: number
-  nftBalances: number
-  futuresBalance?: number
-  futuresUnrealizedPnl?: number
-  isLoadingFuturesBalance: boolean
+  spotVariation: Variation
 }
 
-const ParachainBreakdown = ({ balance }: { balance: number }) => {
-  const hasError = useSelector(portfolioBalanceParachainsHasErrorSelector)
+const ParachainBreakdown = ({ figure }: { figure: Figure }) => {
   const count = useSelector(parachainBalanceCountSelector)
   return (
     <PortfolioBalanceRow
@@ -44,40 +31,45 @@ const ParachainBreakdown = ({ balance }: { balance: number }) => {
           openTooltipEvent="Portfolio screen - Parachains pressed"
         />
       }
-      total={hasError ? <PortfolioBreakdownWarning.Parachains /> : <AmountText value={balance} />}
+      total={<FigureText figure={figure} part="Parachains" />}
       variationLabel="Portfolio.breakdown.parachainsVariation"
-      variationValue={!hasError && String(count)}
+      variationValue={String(count)}
     />
   )
 }
 
-const NftBreakdown = ({ balance }: { balance: number }) => {
-  const hasError = useSelector(portfolioBalanceNFTHasErrorSelector)
+const NftBreakdown = ({ figure }: { figure: Figure }) => {
   const count = useSelector(nftTotalAmountSelector)
   return (
     <PortfolioBalanceRow
       title="Portfolio.breakdown.nft"
-      total={hasError ? <PortfolioBreakdownWarning.NFT /> : <AmountText value={balance} />}
+      total={<FigureText figure={figure} part="NFT" />}
       variationLabel="Portfolio.breakdown.nftHeld"
-      variationValue={!hasError && String(count)}
+      variationValue={figure.value !== undefined && String(count)}
     />
   )
 }
 
 /** The portfolio split by where it sits. */
-export const PortfolioBreakdownView = (figures: PortfolioFigures) => (
-  <Container spacingHorizontal={3} paddingSize="none">
-    <Layout spacingVertical={3}>
-      <SpotBreakdown balance={figures.spotBalance} variation={figures.spotVariation} />
-      <MarginBreakdown unrealizedPnL={figures.unrealizedPnL} />
-      <FuturesBreakdown
-        balance={figures.futuresBalance}
-        unrealizedPnl={figures.futuresUnrealizedPnl}
-        isLoading={figures.isLoadingFuturesBalance}
-      />
-      <EarnBreakdown balance={figures.stakedBalance} />
-      {figures.parachainBalance !== 0 && <ParachainBreakdown balance={figures.parachainBalance} />}
-      {figures.nftBalances !== 0 && <NftBreakdown balance={figures.nftBalances} />}
-    </Layout>
-  </Container>
-)
+export const PortfolioBreakdownView = ({
+  totals: { parts, totalParachainBalance, futuresBalance, futuresPnl },
+  spotBalance,
+  spotVariation,
+}: PortfolioBreakdownViewProps) => {
+  const { spot, margin, futures, earn, nft } = parts
+  const hasNfts = nft.value !== 0 && getFigureStatus(nft) !== 'loading'
+  return (
+    <Container spacingHorizontal={3} paddingSize="none">
+      <Layout spacingVertical={3}>
+        <SpotBreakdown figure={{ ...spot, value: spotBalance }} variation={spotVariation} />
+        <MarginBreakdown gain={margin} />
+        <FuturesBreakdown figure={{ ...futures, value: futuresBalance }} unrealizedPnl={futuresPnl} />
+        <EarnBreakdown figure={earn} />
+        {totalParachainBalance !== 0 && (
+          <ParachainBreakdown figure={{ ...spot, value: totalParachainBalance }} />
+        )}
+        {hasNfts && <NftBreakdown figure={nft} />}
+      </Layout>
+    </Container>
+  )
+}

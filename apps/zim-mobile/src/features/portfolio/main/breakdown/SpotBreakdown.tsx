@@ -2,41 +2,52 @@ import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
+import { ListItem } from '@veltra/design/list-item'
+import { getFigureStatus, type Figure } from '@veltra/framework/sum'
+import { DISPLAY_NULL_NUMBER } from '@veltra/market-data/constants'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { portfolioBalanceSpotHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { lastHistoricalItemSelector } from '@veltra/portfolio/history/selectors'
 import { getTextColor } from '../../amountTexts'
-import { AmountText } from './AmountText'
 import { PortfolioBalanceRow } from './PortfolioBalanceRow'
-import { PortfolioBreakdownWarning } from './PortfolioBreakdownWarning'
+import { FigureText } from './PortfolioBreakdownWarning'
+
+/** In per cent since the last day of the history; absent while it can't be told. */
+export interface Variation {
+  value?: number
+  isLoading: boolean
+}
 
 interface SpotBreakdownProps {
-  balance?: number
-  /** In per cent since the last day of the history; null while it can't be told. */
-  variation: number | null
+  figure: Figure
+  variation: Variation
 }
 
 /** The spot account, and what has come of it since the last full day. */
-export const SpotBreakdown = ({ balance, variation }: SpotBreakdownProps) => {
+export const SpotBreakdown = ({ figure, variation }: SpotBreakdownProps) => {
   const { t } = useTranslation()
   const { navigate } = useNavigation()
-  const hasError = useSelector(portfolioBalanceSpotHasErrorSelector)
   // What shows as nothing is neither a gain nor a loss.
-  const shownVariation = Number(variation?.toFixed(2) ?? 0)
+  const shownVariation = variation.value === undefined ? undefined : Number(variation.value.toFixed(2))
   const since = useSelector(lastHistoricalItemSelector)?.time
+  const date = since && t('DATE_MED', { val: new Date(since * 1000) })
   return (
     <PortfolioBalanceRow
       title="Portfolio.breakdown.spot"
-      total={hasError ? <PortfolioBreakdownWarning.Spot /> : <AmountText value={balance} />}
-      isLoadingMainValue={balance === undefined && !hasError}
+      total={<FigureText figure={figure} part="Spot" />}
+      isLoadingMainValue={getFigureStatus(figure) === 'loading'}
       variationLabel={
-        since &&
-        t('Portfolio.breakdown.spotVariation', { date: t('DATE_MED', { val: new Date(since * 1000) }) })
+        date && (
+          <ListItem.SecondaryLabel>
+            {t('Portfolio.breakdown.spotVariation', { date })}
+          </ListItem.SecondaryLabel>
+        )
       }
-      variationValue={!hasError && formatPercentage(shownVariation, true, true)}
+      variationValue={
+        shownVariation === undefined ? DISPLAY_NULL_NUMBER : formatPercentage(shownVariation, true, true)
+      }
       variationColor={getTextColor(shownVariation)}
-      isLoadingVariationValue={!variation && !hasError}
+      isLoadingVariationValue={variation.isLoading}
       onPress={() => navigate(Routes.PortfolioSpot)}
       testID={addTestID('portfolioSpotValue')}
     />

@@ -3,11 +3,11 @@ import { useSelector } from 'react-redux'
 import { autoEarnEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { Foundation } from '@veltra/design/Foundation'
 import { AutoEarnBanner } from '@veltra/earn/AutoEarnBanner'
-import { portfolioBalanceHasAnyErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import {
   useSelectedAccountPnlAll,
   useSelectedAssetCategoriesAll,
 } from '@veltra/portfolio/history/selectedCategories'
+import { PortfolioValueWarning } from '@veltra/portfolio/PortfolioValueWarning'
 import { PortfolioPagesListHeaderWithCharts } from '../../components/chart/PortfolioPagesListHeaderWithCharts'
 import { PortfolioPercentChange } from '../../components/header/PortfolioPercentChange'
 import { PortfolioBreakdown } from '../breakdown/PortfolioBreakdown'
@@ -16,36 +16,31 @@ import { PortfolioCta } from './PortfolioCta'
 
 /** All that stands above the sections of the main page. */
 export const PortfolioListHeader = ({ figures }: { figures: ReturnType<typeof useFigures> }) => {
-  const { isContentLoading, totalBalance } = figures
-  const hasError = useSelector(portfolioBalanceHasAnyErrorSelector)
+  const { totals, chartedBalance, conversionFunctions } = figures
+  const { totalBalance } = totals
+  const { isLoading } = totalBalance
   const isAutoEarnEnabled = useSelector(autoEarnEnabledSelector)
   return (
     <>
       <PortfolioPercentChange
-        key={String(isContentLoading)}
-        isLoading={isContentLoading}
-        hasError={hasError}
+        key={String(isLoading)}
+        isLoading={isLoading}
+        hasError={chartedBalance === undefined}
         style={styles.change}
       />
+      <PortfolioValueWarning.PortfolioAll value={totalBalance} spacingHorizontal={5} spacingTop={3} />
       <PortfolioPagesListHeaderWithCharts
-        isLoading={isContentLoading}
+        isLoading={isLoading}
         canHaveChartDisclaimer
-        balance={totalBalance}
+        balance={totalBalance.value}
         assetCategory="all"
         selectedAssetCategory={useSelectedAssetCategoriesAll()}
         selectedAccountPnlTypes={useSelectedAccountPnlAll()}
-        lastPointBalance={figures.lastPointBalance}
+        lastPointBalance={chartedBalance ?? null}
       />
       <PortfolioCta spacingBottom={7} />
       {isAutoEarnEnabled && <AutoEarnBanner isDismissible spacingBottom={3} />}
-      <PortfolioBreakdown
-        conversionFunctions={figures.conversionFunctions}
-        totalPnlValue={figures.totalPnlValue}
-        totalParachainBalance={figures.totalParachainBalance ?? 0}
-        futuresBalance={figures.futuresBalance}
-        futuresPnl={figures.futuresPnl}
-        isFuturesBalancesLoading={figures.isFuturesLoading}
-      />
+      <PortfolioBreakdown totals={totals} conversionFunctions={conversionFunctions} />
     </>
   )
 }

@@ -14,9 +14,10 @@ export const isSpecialItem = (item: AllocationItem): item is SpecialItem => 'ite
 interface Sources {
   /** The most valuable first. */
   balances: readonly CombinedBalance[]
-  totalPnlValue: number
+  // Absent until they are known.
+  totalPnlValue?: number
   futuresPnl?: number
-  nftValue: number
+  nftValue?: number
   quote: string
   getPriceInUsd: ConversionFunctions['getConvertedPriceToUsd']
 }
@@ -26,7 +27,7 @@ export const getAllocationItems = ({
   balances,
   totalPnlValue,
   futuresPnl,
-  nftValue,
+  nftValue = 0,
   quote,
   getPriceInUsd,
 }: Sources): readonly AllocationItem[] => {
@@ -37,7 +38,7 @@ export const getAllocationItems = ({
   const nftPlace = lighter === -1 ? balances.length : lighter
 
   const items: (AllocationItem | false)[] = [
-    totalPnlValue !== 0 && { itemType: '_marginUnrealizedPNL_', value: totalPnlValue },
+    !!totalPnlValue && { itemType: '_marginUnrealizedPNL_', value: totalPnlValue },
     !!futuresPnl && { itemType: '_futuresUnrealizedPNL_', value: futuresPnl },
     ...balances.slice(0, nftPlace),
     nftValue !== 0 && { itemType: '_custodialNFT_', value: nftValue },

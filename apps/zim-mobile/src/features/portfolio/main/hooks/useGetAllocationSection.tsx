@@ -7,7 +7,7 @@ import { autoEarnEnabledSelector } from '@veltra/app-shared/flags/featureSelecto
 import { EmptyState, ErrorState } from '@veltra/common-components/empty-states'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
-import { portfolioAllocationsHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
+import { portfolioBalanceSpotHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { useNftBalance } from '@veltra/portfolio/nft/useNftBalance'
 import { BalanceLoadingRow } from '../../components/rows/BalanceLoadingRow'
 import { SectionSlice } from '../../components/SectionSlice'
@@ -22,8 +22,8 @@ interface AllocationSectionParams {
   /** Of which the shares are counted. */
   totalPortfolioBalance?: number
   conversionFunctions: ConversionFunctions
-  /** What open margin positions have gained or lost. */
-  totalPnlValue: number
+  /** What open margin positions have gained or lost; absent until it is known, as with futures. */
+  totalPnlValue?: number
   futuresPnl?: number
   /** By the code of their asset. */
   autoEarnAssets?: Readonly<Record<string, Pick<EarnAllocation, 'auto_allocate_enabled'>>>
@@ -31,7 +31,6 @@ interface AllocationSectionParams {
 
 type Row = AllocationItem | null
 const LOADING_ROWS: readonly Row[] = [null, null, null, null, null]
-const NO_ROWS: readonly Row[] = []
 
 const getKey = (row: Row, index: number) => {
   if (!row) return `portfolio-balances-loading-${index}`
@@ -50,7 +49,7 @@ export const useGetAllocationSection = ({
   const { t } = useTranslation()
   const quote = useSelector(quoteSelector)
   const hasAutoEarn = useSelector(autoEarnEnabledSelector)
-  const hasError = useSelector(portfolioAllocationsHasErrorSelector)
+  const hasError = useSelector(portfolioBalanceSpotHasErrorSelector)
   const nftValue = useNftBalance(conversionFunctions)
   const { balances, hasSmallBalances } = useCombinedBalances(conversionFunctions)
   const { getConvertedPriceToUsd, getConvertedPriceToAppCurrency } = conversionFunctions
@@ -67,8 +66,7 @@ export const useGetAllocationSection = ({
       }),
     [balances, totalPnlValue, futuresPnl, nftValue, quote, getConvertedPriceToUsd],
   )
-  const loaded = hasError ? NO_ROWS : items
-  const data = isLoading ? LOADING_ROWS : loaded
+  const data = isLoading ? LOADING_ROWS : items
   const EmptyFooter = (hasError ? ErrorState : EmptyState).Container
 
   return useMemo(

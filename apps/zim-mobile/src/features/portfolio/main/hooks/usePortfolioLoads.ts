@@ -46,7 +46,6 @@ export const usePortfolioLoads = () => {
   ]
   return {
     isStakingAvailable,
-    isNftLoading: nftWallet.isLoading,
     isRefreshing: loads.includes(true),
     refresh: () => {
       dispatch(earnListStrategies())

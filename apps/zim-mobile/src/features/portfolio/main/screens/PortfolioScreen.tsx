@@ -8,6 +8,7 @@ import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-sc
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import { RefreshControl } from '@veltra/common-components/RefreshControl'
 import { useConstCallback } from '@veltra/design/hooks'
+import { isSumUnknown } from '@veltra/framework/sum'
 import { OpenBundledPositionsPoller } from '@veltra/margin/positions/pollers'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -33,15 +34,16 @@ interface ContentProps {
 
 const Content = ({ figures, loads }: ContentProps) => {
   const { navigate } = useNavigation()
+  const { totalBalance, totalPnlValue, futuresPnl } = figures.totals
   const openHistory = useConstCallback(() => navigate(Routes.PortfolioHistory))
   const hasNextStep = !!useSelectorWhenFocused(ftueStepSelector)
   const pendingTransactions = usePendingTransactions()
   const allocation = useGetAllocationSection({
-    isLoading: figures.isContentLoading,
+    isLoading: figures.isSpotLoading,
     conversionFunctions: figures.conversionFunctions,
-    totalPortfolioBalance: figures.totalBalance - figures.totalPnlValue,
-    totalPnlValue: figures.totalPnlValue,
-    futuresPnl: figures.futuresPnl,
+    totalPortfolioBalance: totalBalance.value - (totalPnlValue ?? 0),
+    totalPnlValue,
+    futuresPnl,
   })
   return (
     <PortfolioChartContextProvider>
@@ -50,8 +52,8 @@ const Content = ({ figures, loads }: ContentProps) => {
         estimatedNavBarChildrenSize={16}
         header={
           <PortfolioPageNavBar
-            balance={figures.totalBalance}
-            isLoading={figures.isHeaderLoading}
+            balance={isSumUnknown(totalBalance) ? undefined : totalBalance.value}
+            isLoading={totalBalance.isLoading}
             onHistoryPress={openHistory}
             testID={addTestID('portfolioBalance')}
           />
@@ -79,7 +81,7 @@ const Content = ({ figures, loads }: ContentProps) => {
 export const PortfolioScreenComponent = () => {
   useRunMarkerOnce('Portfolio')
   const loads = usePortfolioLoads()
-  const figures = useFigures(loads.isNftLoading)
+  const figures = useFigures()
   const drawPage = () => {
     if (figures.isScreenLoading) return <PortfolioLoading />
     return figures.hasNoBalance ? <PortfolioEmptyState /> : <Content figures={figures} loads={loads} />
@@ -90,7 +92,7 @@ export const PortfolioScreenComponent = () => {
       <OpenBundledPositionsPoller />
       <TimeToRender
         name="Portfolio"
-        readyToInteract={!figures.isScreenLoading && !figures.isContentLoading}
+        readyToInteract={!figures.isScreenLoading && !figures.totals.totalBalance.isLoading}
       />
     </>
   )

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
@@ -14,6 +15,7 @@ interface PortfolioBalanceHeaderProps {
   percentage: string
   percentageColor: 'positive' | 'negative' | 'neutral'
   isLoading: boolean
+  children?: ReactNode
 }
 
 /** The figure that matters most on a page, and its change. */
@@ -23,6 +25,7 @@ export const PortfolioBalanceHeader = ({
   percentage,
   percentageColor,
   isLoading,
+  children,
 }: PortfolioBalanceHeaderProps) => {
   const { width } = useWindowDimensions()
   const currency = getCommonAssetName(useSelector(quoteSelector))
@@ -31,7 +34,9 @@ export const PortfolioBalanceHeader = ({
       <Text type="label3" tone="neutral">
         {label}
       </Text>
-      {balance && !isLoading ? (
+      {isLoading ? (
+        <SkeletonLoader.Text type="heading2" width={width / 3} />
+      ) : (
         <ZimTextDuo
           type="heading2"
           primaryText={balance}
@@ -39,8 +44,6 @@ export const PortfolioBalanceHeader = ({
           tone={percentageColor}
           useSameColor={percentageColor !== 'neutral'}
         />
-      ) : (
-        <SkeletonLoader.Text type="heading2" width={width / 3} />
       )}
       {isLoading ? (
         <SkeletonLoader.Text type="label1" width={width / 6} />
@@ -49,6 +52,7 @@ export const PortfolioBalanceHeader = ({
           {percentage}
         </Text>
       )}
+      {children}
     </Layout>
   )
 }

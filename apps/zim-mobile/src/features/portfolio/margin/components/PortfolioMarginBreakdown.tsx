@@ -8,35 +8,35 @@ import { Container } from '@veltra/design/container'
 import { Text } from '@veltra/design/text'
 import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { addUp } from '@veltra/framework/sum'
 import { MarginHealth } from '@veltra/margin/MarginHealth'
 import {
   equitySelector,
   freeMarginSelector,
+  isMarginAccountKnownSelector,
   marginLevelSelector,
   usedMarginSelector,
 } from '@veltra/margin/account/marginFigures'
 import { usePositionPnl } from '@veltra/margin/usePositionPnl'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
+import { DISPLAY_NULL_NUMBER } from '@veltra/market-data/constants'
 import type { WithConversionFunctions } from '@veltra/portfolio/balances/conversion'
+import {
+  marginAccountHasErrorSelector,
+  portfolioBalanceMarginHasErrorSelector,
+} from '@veltra/portfolio/balances/errorStates'
+import { PortfolioValueWarning } from '@veltra/portfolio/PortfolioValueWarning'
 import { formattedValueOrDash, formattedValueOrUndefined } from '../../amountTexts'
 import { PortfolioBalanceHeader } from './PortfolioBalanceHeader'
 import { TotalCollateralValue } from './TotalCollateralValue'
 
-interface PortfolioMarginBreakdownProps extends WithConversionFunctions {
-  /** Nothing is known of the account yet. */
-  isLoading: boolean
-}
-
-const getTone = (gain: number) => {
+const getTone = (gain = 0) => {
   if (gain === 0) return 'neutral'
   return gain > 0 ? 'positive' : 'negative'
 }
 
 /** How the margin account stands. */
-export const PortfolioMarginBreakdown = ({
-  conversionFunctions,
-  isLoading,
-}: PortfolioMarginBreakdownProps) => {
+export const PortfolioMarginBreakdown = ({ conversionFunctions }: WithConversionFunctions) => {
   const { t } = useTranslation()
   const quote = useSelector(quoteSelector)
   const currency = getCommonAssetName(quote)
@@ -44,13 +44,18 @@ export const PortfolioMarginBreakdown = ({
     assetId: quote,
     decimalPrecision: 'display_decimals',
   })
-  const { totalPnlValue, totalPnlPercent } = usePositionPnl()
+  const { totalPnlValue, totalPnlPercent = DISPLAY_NULL_NUMBER } = usePositionPnl()
+  const gain = addUp({
+    margin: { value: totalPnlValue, hasFailed: useSelector(portfolioBalanceMarginHasErrorSelector) },
+  })
+  const isKnown = useSelector(isMarginAccountKnownSelector)
+  const hasFailed = useSelector(marginAccountHasErrorSelector)
 
   const row = (name: string, value: ReactNode) => (
     <HorizontalInfoRow
       left={t(`Portfolio.marginBreakdown.${name}`)}
-      right={value}
-      loading={isLoading}
+      right={isKnown ? value : DISPLAY_NULL_NUMBER}
+      loading={!isKnown && !hasFailed}
       spacingVertical={2}
     />
   )
@@ -64,11 +69,13 @@ export const PortfolioMarginBreakdown = ({
     <>
       <PortfolioBalanceHeader
         label={t('Portfolio.breakdown.marginVariation')}
-        balance={formattedValueOrUndefined(quote, formatter, totalPnlValue, false, true)}
+        balance={formattedValueOrDash(quote, formatter, totalPnlValue, false, true)}
         percentage={totalPnlPercent}
         percentageColor={getTone(totalPnlValue)}
-        isLoading={!conversionFunctions.loaded}
-      />
+        isLoading={gain.isLoading}
+      >
+        <PortfolioValueWarning.Margin value={gain} spacingTop={2} />
+      </PortfolioBalanceHeader>
       <Container paddingSize="md" spacingHorizontal={3}>
         {row('collateralValue', <TotalCollateralValue conversionFunctions={conversionFunctions} />)}
         {row(

@@ -11,8 +11,8 @@ import { isPositionsHistoryLoadingInitiallySelector } from '@veltra/margin/histo
 import { fetchBundledPositions } from '@veltra/margin/positions/actions'
 import { OpenBundledPositionsPoller } from '@veltra/margin/positions/pollers'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { portfolioBalanceMarginHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
-import { equitySelector } from '@veltra/margin/account/marginFigures'
+import { marginAccountHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
+import { isMarginAccountKnownSelector } from '@veltra/margin/account/marginFigures'
 import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
 import { useTradeBalanceData } from '@veltra/common-components/polling/useTradeBalanceData'
 import { HistoryIconButton } from '../../components/HistoryIconButton'
@@ -28,8 +28,8 @@ import { useOpenPositionsSection } from '../hooks/useOpenPositionsSection'
 const arePositionsLoadingSelector = createLoadingSelector(fetchBundledPositions)
 
 /** What was known before a failure stays in sight. */
-const hasFailedSelector = (state: RootState) =>
-  portfolioBalanceMarginHasErrorSelector(state) && equitySelector(state) === undefined
+const isAccountMissingSelector = (state: RootState) =>
+  marginAccountHasErrorSelector(state) && !isMarginAccountKnownSelector(state)
 
 const hasRows = ({ data }: PortfolioSection) => data.length > 0
 
@@ -43,7 +43,7 @@ export const PortfolioMargin = () => {
   const tradeBalance = useTradeBalanceData('portfolio-margin', useSelector(quoteSelector))
   const arePositionsLoading = useSelector(arePositionsLoadingSelector)
   const isHistoryLoading = useSelector(isPositionsHistoryLoadingInitiallySelector)
-  const hasFailed = useSelector(hasFailedSelector)
+  const isAccountMissing = useSelector(isAccountMissingSelector)
   const sections = [
     useOpenPositionsSection(),
     useCollateralAssetsSection(conversionFunctions),
@@ -74,19 +74,18 @@ export const PortfolioMargin = () => {
           />
         }
         ListHeaderComponent={
-          hasFailed ? (
-            <ErrorState.Container
-              copy={t('Components.listState.failed')}
-              buttonCopy={t('Components.listState.retry')}
-              spacingHorizontal={3}
-              onPress={refresh}
-            />
-          ) : (
-            <PortfolioMarginBreakdown
-              conversionFunctions={conversionFunctions}
-              isLoading={tradeBalance.isLoadingInitially}
-            />
-          )
+          <>
+            <PortfolioMarginBreakdown conversionFunctions={conversionFunctions} />
+            {isAccountMissing && (
+              <ErrorState.Container
+                copy={t('Components.listState.failed')}
+                buttonCopy={t('Components.listState.retry')}
+                spacingHorizontal={3}
+                spacingTop={3}
+                onPress={refresh}
+              />
+            )}
+          </>
         }
         ListFooterComponent={<ViewHistoryButton onHistoryPress={openHistory} />}
       />

@@ -6,12 +6,9 @@ import { EmptyState, ErrorState } from '@veltra/common-components/empty-states'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import { Layout } from '@veltra/design/layout'
 import type { AutoEarnAssets } from '@veltra/earn/autoEarn'
-import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { getFigureStatus, type Figure } from '@veltra/framework/sum'
 import { EMPTY_ARRAY } from '@veltra/market-data/collections'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
-import { portfolioSpotAssetsHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
-import { BalancesHasErrors, isBalancesLoadedSelector } from '@veltra/portfolio/balances/selectors'
-import { spotBalanceSelector } from '@veltra/portfolio/balances/totals'
 import { AllocationRow } from '../../components/rows/AllocationRow'
 import { BalanceLoadingRow } from '../../components/rows/BalanceLoadingRow'
 import { PortfolioAllocationPercentage } from '../../components/rows/PortfolioAllocationRow'
@@ -24,26 +21,25 @@ const CLOSING = { containerType: 'Bottom', spacingHorizontal: 3 } as const
 
 /** What the spot wallet holds, as the section of its page. */
 export const useGetSpotAllocationSection = (
+  spot: Figure,
   conversionFunctions: ConversionFunctions,
   autoEarnAssets?: AutoEarnAssets['assets'],
 ): PortfolioSection<SpotBalance> => {
   const { t } = useTranslation()
   const { balances = EMPTY_ARRAY, hasSmallBalances = false } =
     useCryptoAndFiatBalancesOrder(conversionFunctions) ?? {}
-  const spotValue = useParameterizedSelector(spotBalanceSelector, { conversionFunctions })
-  const areLoaded = useSelector(isBalancesLoadedSelector)
-  const haveFailed = useSelector(BalancesHasErrors) && !areLoaded
-  const hasError = useSelector(portfolioSpotAssetsHasErrorSelector) || haveFailed
+  const status = getFigureStatus(spot)
+  const { value: spotValue = 0 } = spot
   const hasAutoEarn = useSelector(autoEarnEnabledSelector)
   const { getConvertedPriceToAppCurrency: getPrice } = conversionFunctions
 
   return useMemo(() => {
     const held = balances.filter(({ balance }) => Number(balance) !== 0)
     const drawFooter = () => {
-      if (hasError) {
+      if (status === 'missing') {
         return <ErrorState.Container {...CLOSING} copy={t('Portfolio.errors.couldNotLoadAllocations')} />
       }
-      if (!areLoaded) {
+      if (status === 'loading') {
         return (
           <SectionSlice isLast>
             <BalanceLoadingRow />
@@ -55,7 +51,7 @@ export const useGetSpotAllocationSection = (
     }
     return {
       title: t('Portfolio.assets'),
-      data: hasError ? EMPTY_ARRAY : held,
+      data: held,
       keyExtractor: ({ assetId }) => `spot-balances-${assetId}`,
       renderItem: ({ item: { assetId, balance }, index }) => {
         const isLast = index === held.length - 1
@@ -85,5 +81,5 @@ export const useGetSpotAllocationSection = (
       ),
       footer: drawFooter(),
     }
-  }, [t, balances, hasSmallBalances, spotValue, areLoaded, hasError, hasAutoEarn, autoEarnAssets, getPrice])
+  }, [t, balances, hasSmallBalances, spotValue, status, hasAutoEarn, autoEarnAssets, getPrice])
 }

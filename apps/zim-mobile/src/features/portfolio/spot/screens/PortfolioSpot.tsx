@@ -1,11 +1,12 @@
 import { useTranslation } from 'react-i18next'
-import { useDispatch, useStore } from 'react-redux'
+import { useDispatch, useSelector, useStore } from 'react-redux'
 import { Screen } from '@veltra/design/screen'
 import { useAutoEarnAssets } from '@veltra/earn/autoEarnQueries'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { portfolioBalanceSpotHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { spotBalanceSelector } from '@veltra/portfolio/balances/totals'
 import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
 import { clearAllLedgerEntries } from '@veltra/portfolio/ledger/actions'
@@ -25,8 +26,11 @@ export const PortfolioSpot = () => {
   const { getState } = useStore<RootState>()
   const conversionFunctions = useBalancesConversionFunctions()
   const { assets } = useAutoEarnAssets({ enabled: false, notifyOnChangeProps: ['data'] })
-  const value = useParameterizedSelector(spotBalanceSelector, { conversionFunctions })
-  const section = useGetSpotAllocationSection(conversionFunctions, assets)
+  const figure = {
+    value: useParameterizedSelector(spotBalanceSelector, { conversionFunctions }) ?? undefined,
+    hasFailed: useSelector(portfolioBalanceSpotHasErrorSelector),
+  }
+  const section = useGetSpotAllocationSection(figure, conversionFunctions, assets)
 
   const openHistory = () => {
     if (ledgerEntriesHasFiltersSelector(getState())) dispatch(clearAllLedgerEntries())
@@ -46,7 +50,7 @@ export const PortfolioSpot = () => {
       >
         <PortfolioSectionList
           sections={[section]}
-          ListHeaderComponent={<SpotListHeader value={value} isLoading={!conversionFunctions.loaded} />}
+          ListHeaderComponent={<SpotListHeader figure={figure} />}
           ListFooterComponent={<ViewHistoryButton spacingTop={4} onHistoryPress={openHistory} />}
         />
       </Screen>

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { ErrorState } from '@veltra/common-components/empty-states'
+import { portfolioBalanceEarnHasErrorSelector } from '@veltra/earn/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
-import { portfolioEarnStakingAllocationHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { BalanceLoadingRow } from '../../components/rows/BalanceLoadingRow'
 import { SectionSlice } from '../../components/SectionSlice'
 import type { PortfolioSection } from '../../sections'
@@ -28,7 +28,7 @@ export const useGetStakingAllocationSections = (
   const { t } = useTranslation()
   const { navigate } = useNavigation()
   const balances = useStakingBalancesOrder(conversionFunctions)
-  const hasError = useSelector(portfolioEarnStakingAllocationHasErrorSelector)
+  const hasError = useSelector(portfolioBalanceEarnHasErrorSelector)
 
   const isMissing = hasError && SECTIONS.every(({ kind }) => balances[kind].length === 0)
 

@@ -76,9 +76,7 @@ export const PortfolioStaking = () => {
             isAvailable && pending,
             activity,
           ]}
-          ListHeaderComponent={
-            <StakingListHeader isLoading={!conversionFunctions.loaded} hasInvitation={hasInvitation} />
-          }
+          ListHeaderComponent={<StakingListHeader hasInvitation={hasInvitation} />}
           ListFooterComponent={<Layout spacingBottom={5} />}
           refreshControl={<RefreshControl isLoading={isRefreshing} onRefresh={refresh} />}
         />

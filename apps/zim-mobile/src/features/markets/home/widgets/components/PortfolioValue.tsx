@@ -10,6 +10,7 @@ import { getPercentChangeTone } from '@veltra/common-components/trendline/getPer
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { Touchable } from '@veltra/design/touchable'
+import { isSumUnknown } from '@veltra/framework/sum'
 import { OpenBundledPositionsPoller } from '@veltra/margin/positions/pollers'
 import { DISPLAY_HIDDEN_BALANCES, DISPLAY_NULL_NUMBER } from '@veltra/market-data/constants'
 import { Routes } from '@veltra/navigation/Routes'
@@ -39,8 +40,7 @@ export const PortfolioValueComponent = ({ appQuote, getFormattedValue, right }: 
   const { width } = useWindowDimensions()
   const isHidden = useSelector(hidePortfolioBalancesSelector)
   const { onLongPress } = usePortfolioPressableValue({ trackEventLocation: 'Home screen long press' })
-  const { totalBalance, hasError, isValueLoading, isChangeLoading, change } = usePortfolioValue(appQuote)
-  const shownChange = hasError ? undefined : change
+  const { totalBalance, isChangeLoading, change } = usePortfolioValue(appQuote)
 
   return (
     <Layout horizontal align="start" justify="between" gap={4} spacingHorizontal={5} spacingVertical={4}>
@@ -48,44 +48,42 @@ export const PortfolioValueComponent = ({ appQuote, getFormattedValue, right }: 
         <Text type="label3" tone="neutral">
           {t('Portfolio.portfolioValue')}
         </Text>
-        {isValueLoading ? (
+        {totalBalance.isLoading ? (
           <SkeletonLoader.Text type="heading2" width={width / 3} />
         ) : (
-          <Layout horizontal align="center">
-            <Touchable
-              accessible
-              accessibilityRole="button"
-              activeOpacity={0.6}
-              onPress={() => navigate(Routes.Balances, { screen: Routes.Balances })}
-              onLongPress={onLongPress}
-            >
-              {isHidden ? (
-                <Text {...AMOUNT} accessibilityLabel={t('Portfolio.hidden')}>
-                  {DISPLAY_HIDDEN_BALANCES}
-                </Text>
-              ) : (
-                <Text {...AMOUNT} numberOfLines={1}>
-                  {hasError ? (
-                    DISPLAY_NULL_NUMBER
-                  ) : (
-                    <>
-                      {getFormattedValue(totalBalance)}
-                      <Text {...AMOUNT} tone="dimmed">
-                        {THIN_SPACE + getCommonAssetName(appQuote)}
-                      </Text>
-                    </>
-                  )}
-                </Text>
-              )}
-            </Touchable>
-            {hasError && <PortfolioValueWarning.HomeAll />}
-          </Layout>
+          <Touchable
+            accessible
+            accessibilityRole="button"
+            activeOpacity={0.6}
+            onPress={() => navigate(Routes.Balances, { screen: Routes.Balances })}
+            onLongPress={onLongPress}
+          >
+            {isHidden ? (
+              <Text {...AMOUNT} accessibilityLabel={t('Portfolio.hidden')}>
+                {DISPLAY_HIDDEN_BALANCES}
+              </Text>
+            ) : (
+              <Text {...AMOUNT} numberOfLines={1}>
+                {isSumUnknown(totalBalance) ? (
+                  DISPLAY_NULL_NUMBER
+                ) : (
+                  <>
+                    {getFormattedValue(totalBalance.value)}
+                    <Text {...AMOUNT} tone="dimmed">
+                      {THIN_SPACE + getCommonAssetName(appQuote)}
+                    </Text>
+                  </>
+                )}
+              </Text>
+            )}
+          </Touchable>
         )}
-        {isValueLoading || isChangeLoading ? (
+        {totalBalance.isLoading || isChangeLoading ? (
           <SkeletonLoader.Text type="label1" width={width / 6} />
         ) : (
-          <Text tone={getPercentChangeTone(shownChange)}>{writeChange(shownChange)}</Text>
+          <Text tone={getPercentChangeTone(change)}>{writeChange(change)}</Text>
         )}
+        <PortfolioValueWarning.HomeAll value={totalBalance} spacingTop={2} />
       </Layout>
       {right}
       <OpenBundledPositionsPoller />

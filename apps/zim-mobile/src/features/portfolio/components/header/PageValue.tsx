@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react'
+import { Layout } from '@veltra/design/layout'
+import { isSumUnknown, type Sum } from '@veltra/framework/sum'
+import type { PortfolioSource } from '@veltra/portfolio/hooks/totalPortfolioBalance'
+import { PortfolioValueWarning } from '@veltra/portfolio/PortfolioValueWarning'
+import { PortfolioBalanceChange } from './PortfolioBalanceChange'
+import { PortfolioPercentChange } from './PortfolioPercentChange'
+
+interface PageValueProps {
+  /** Says what the value is. */
+  label: ReactNode
+  value: Sum<PortfolioSource>
+  warning: keyof typeof PortfolioValueWarning
+}
+
+/** What the page of one part of the portfolio is about, above its chart. */
+export const PageValue = ({ label, value, warning }: PageValueProps) => {
+  const Warning = PortfolioValueWarning[warning]
+  return (
+    <Layout spacingHorizontal={5}>
+      {label}
+      <PortfolioBalanceChange
+        noScrollFontSize
+        balance={isSumUnknown(value) ? undefined : value.value}
+        isLoading={value.isLoading}
+      />
+      <PortfolioPercentChange isLoading={value.isLoading} hasError={value.lacks.length > 0} />
+      <Warning value={value} spacingTop={2} />
+    </Layout>
+  )
+}
+
+/** The same for the chart, which ends with it. */
+export const toChartProps = ({ value, lacks, isLoading }: Sum<string>) => ({
+  isLoading,
+  balance: value,
+  lastPointBalance: lacks.length > 0 ? null : value,
+})

@@ -1,0 +1,32 @@
+import type { Store, UnknownAction } from 'redux'
+import { BalancesActions } from '@veltra/api/apiSlice'
+import { getNftWalletCacheKeys } from '@veltra/api/operations/wallet'
+import { queryClient } from '@veltra/api/queryClient'
+import { earnListAllocations, earnListStrategies } from '@veltra/earn/actions'
+import type { RootState } from '@veltra/framework/state'
+import { getFuturesAccount } from '@veltra/futures/slice/actions'
+import { pollBundledPositions } from '@veltra/margin/positions/actions'
+import { loadAccountSettings } from '@veltra/user-account/actions'
+import { accountSettingsLoadedSelector } from '@veltra/user-account/identity'
+import type { PortfolioSource } from './hooks/totalPortfolioBalance'
+
+/** What brings each part that the store holds. */
+const LOADS: Record<Exclude<PortfolioSource, 'nft'>, (state: RootState) => readonly UnknownAction[]> = {
+  spot: () => [BalancesActions.fetchDirect()],
+  margin: () => [pollBundledPositions()],
+  // The venue is entered by itself once there is an account.
+  futures: state => [accountSettingsLoadedSelector(state) ? getFuturesAccount() : loadAccountSettings()],
+  earn: () => [earnListStrategies(), earnListAllocations()],
+}
+
+/** Loads parts of the portfolio anew. */
+export const reloadPortfolio = async (
+  { getState, dispatch }: Pick<Store<RootState>, 'getState' | 'dispatch'>,
+  sources: readonly PortfolioSource[],
+) => {
+  for (const source of sources) {
+    if (source === 'nft') continue
+    for (const load of LOADS[source](getState())) dispatch(load)
+  }
+  if (sources.includes('nft')) await queryClient.refetchQueries({ queryKey: getNftWalletCacheKeys() })
+}
