@@ -7,7 +7,6 @@ import type { RootState } from '@veltra/framework/state'
 import { EMPTY_ARRAY } from '@veltra/market-data/collections'
 import type { OpenPosition } from '@veltra/market-data/openPositions'
 import { CountryWithMarginSelector } from '@veltra/market-data/pairs/pairFacts'
-import { spotOpenBundledPositionsSelector, spotOpenPositionsSelector } from '@veltra/market-data/tradingState'
 import {
   equitySelector,
   freeMarginSelector,
@@ -17,7 +16,10 @@ import {
 } from '../account/marginFigures'
 import { fetchBundledPositions } from './actions'
 
-export { spotOpenBundledPositionsSelector, spotOpenPositionsSelector }
+/** By the id of the trade that opened each; null until they have loaded. */
+export const spotOpenPositionsSelector = ({ positions }: RootState) => positions.openPositions
+/** Those of each market summed up, by market; null until they have loaded. */
+export const spotOpenBundledPositionsSelector = ({ positions }: RootState) => positions.openBundledPositions
 
 // Those of a market summed up
 

@@ -1,13 +1,24 @@
 import { omit } from 'es-toolkit/object'
 import { createReducer } from '@veltra/framework/createReducer'
-import { NO_ORDER_EDITS, type OrderEdits } from '@veltra/market-data/tradingState'
 import * as actions from './actions'
+
+type ByOrder<Value> = Readonly<Record<string, Value>>
+
+/** How the edits of open orders stand. */
+interface OrderEdits {
+  readonly editing: ByOrder<true>
+  /** The order that has taken the place of the edited one. */
+  readonly success: ByOrder<{ prevOrderId: string; orderId: string }>
+  readonly errors: ByOrder<string>
+}
 
 declare module '@veltra/framework/state' {
   interface RootState {
     editOrder: OrderEdits
   }
 }
+
+const NO_ORDER_EDITS: OrderEdits = Object.freeze({ editing: {}, success: {}, errors: {} })
 
 export const editOrderReducer = createReducer<OrderEdits>(NO_ORDER_EDITS, on => [
   on(actions.setError, (state, { payload: { orderId, error } }) => ({

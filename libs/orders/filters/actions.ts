@@ -1,5 +1,5 @@
 import { createAction } from '@veltra/framework/createAction'
-import type { TradingFilters } from '@veltra/market-data/tradingState'
+import type { TradingFilters } from './state'
 
 export const setOpenOrdersSortBy = createAction(
   'TRADING_FILTERS/OPEN_ORDERS/SORT_BY',

@@ -1,14 +1,8 @@
 import { persistReducer } from '@veltra/app-shared/persistReducer'
 import { createReducer } from '@veltra/framework/createReducer'
-import { createMigrate, type PersistRecord } from '@veltra/framework/persist'
-import { DEFAULT_TRADING_FILTERS, type TradingFilters } from '@veltra/market-data/tradingState'
+import { createMigrate } from '@veltra/framework/persist'
 import * as actions from './actions'
-
-declare module '@veltra/framework/state' {
-  interface RootState {
-    tradingFilters: TradingFilters & PersistRecord
-  }
-}
+import { DEFAULT_TRADING_FILTERS, type TradingFilters } from './state'
 
 const reducer = createReducer<TradingFilters>(DEFAULT_TRADING_FILTERS, on => [
   on(actions.setOpenOrdersSortBy, (state, { payload }) => ({ ...state, openOrdersSortBy: payload.sortBy })),

@@ -1,11 +1,14 @@
 import type { RootState } from '@veltra/framework/state'
-import {
-  spotOpenOrdersDisplaySelector,
-  spotOpenOrdersSortBySelector,
-  spotOpenOrdersSortDirectionSelector,
-  spotOpenPositionsSortByDirectionSelector,
-  spotOpenPositionsSortBySelector,
-} from '@veltra/market-data/tradingState'
+
+export const spotOpenOrdersSortBySelector = ({ tradingFilters }: RootState) => tradingFilters.openOrdersSortBy
+export const spotOpenOrdersSortDirectionSelector = ({ tradingFilters }: RootState) =>
+  tradingFilters.openOrdersSortByDirection
+export const spotOpenOrdersDisplaySelector = ({ tradingFilters }: RootState) =>
+  tradingFilters.openOrdersDisplay
+export const spotOpenPositionsSortBySelector = ({ tradingFilters }: RootState) =>
+  tradingFilters.openPositionsSortBy
+export const spotOpenPositionsSortByDirectionSelector = ({ tradingFilters }: RootState) =>
+  tradingFilters.openPositionsSortByDirection
 
 /** Between the tabs at the top of the trading lists and what lies below: a step of the theme's spacing. */
 export const TOP_TABS_BOTTOM_SPACING = 4

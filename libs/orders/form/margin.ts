@@ -4,8 +4,8 @@ import type { PositionRecord } from '@veltra/api/operations/tradingRecords'
 import { showReduceOnlyWarningSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
+import { spotOpenBundledPositionsSelector } from '@veltra/margin/positions/selectors'
 import { availableLeverageSelector, findHighest } from '@veltra/market-data/pairs/leverages'
-import { spotOpenBundledPositionsSelector } from '@veltra/market-data/tradingState'
 import {
   amountSelector,
   assetPairIdSelector,

@@ -7,16 +7,16 @@ import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { watchSession } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
-import {
-  editOrderEditingSelector,
-  editOrderErrorsSelector,
-  editOrderSuccessSelector,
-} from '@veltra/market-data/tradingState'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
 import { showDialog } from '@veltra/platform/dialogs'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { editOrder, setError, setOrderEditing } from '../edit/actions'
+import {
+  editOrderEditingSelector,
+  editOrderErrorsSelector,
+  editOrderSuccessSelector,
+} from '../edit/selectors'
 import { openOrderFromPropsSelector } from '../openOrders/selectors'
 import { ORDER_ID_INVALID, type Order } from '../order'
 import { prettifyOrderSubmissionDescription } from '../prettifyOrderSubmissionDescription'

@@ -14,8 +14,8 @@ import type { OpenPosition } from '@veltra/market-data/openPositions'
 import {
   spotOpenPositionsSortByDirectionSelector,
   spotOpenPositionsSortBySelector,
-  type TradingFilters,
-} from '@veltra/market-data/tradingState'
+} from '../filters/selectors'
+import { type TradingFilters } from '../filters/state'
 
 export interface OpenPositionsData {
   /** Those on margin, one a market, then those of futures; null until they have loaded. */

@@ -5,7 +5,7 @@ import {
   spotOpenOrdersDisplaySelector,
   spotOpenOrdersSortBySelector,
   spotOpenOrdersSortDirectionSelector,
-} from '@veltra/market-data/tradingState'
+} from '../filters/selectors'
 import { openOrdersSelector } from '../openOrders/selectors'
 import { getTickerOfOrder, sortOpenOrders } from '../openOrders/sortOpenOrders'
 

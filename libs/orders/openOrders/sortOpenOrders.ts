@@ -3,7 +3,7 @@ import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { SortDirection } from '@veltra/market-data/collections'
 import type { TickerMap } from '@veltra/market-data/tickers/Ticker'
 import { getSymbolFromParts, type TickerListEntry } from '@veltra/market-data/tickers/tickerList'
-import type { TradingFilters } from '@veltra/market-data/tradingState'
+import type { TradingFilters } from '../filters/state'
 import type { OpenOrder } from '../order'
 import { getOrderDistanceToMarketPrice } from '../rows/orderPrice'
 

@@ -25,6 +25,8 @@ export interface OfAsset {
   assetName: string
 }
 
+/** Whether the lists show small balances too. */
+export const showAllAssetsSelector = ({ balances }: RootState) => balances.showAllAssets
 /** What lists of assets leave out as too little, in US dollars. */
 export const MIN_VISIBILITY_USD_PRICE = 0.1
 

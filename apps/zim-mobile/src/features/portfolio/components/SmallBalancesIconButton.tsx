@@ -4,8 +4,8 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { ContextMenuButton } from '@veltra/design/context-menu'
 import { IconButton } from '@veltra/design/icon-button'
 import { DotsHorizontal } from '@veltra/design/icons/DotsHorizontal'
-import { showAllAssetsSelector } from '@veltra/market-data/tradingState'
 import { applySettings } from '@veltra/portfolio/balances/actions'
+import { showAllAssetsSelector } from '@veltra/portfolio/balances/selectors'
 
 /** Lets the lists of assets leave out what is hardly worth anything. */
 export const SmallBalancesIconButton = ({ testID }: { testID?: string }) => {

@@ -6,9 +6,9 @@ import { FETCH_OPEN_ORDERS } from '@veltra/api/apiSlice/actions/openOrders'
 import { earnAllocationsItemsNoFlexSelector } from '@veltra/earn/selectors'
 import type { RootState } from '@veltra/framework/state'
 import { AssetNameGetter, BaseAndQuoteParser } from '@veltra/market-data/assets/identifiers'
-import { showAllAssetsSelector } from '@veltra/market-data/tradingState'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
 import {
+  showAllAssetsSelector,
   allBalancesWithHistorySelector,
   apiErrorFromContextSelector,
   userNftOffersSelector,

@@ -4,9 +4,8 @@ import { isStakingOrParachainAsset } from '@veltra/api/assetNames'
 import { earnAllocationsItemsSelector } from '@veltra/earn/selectors'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { AssetNameGetter } from '@veltra/market-data/assets/identifiers'
-import { showAllAssetsSelector } from '@veltra/market-data/tradingState'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
-import { allBalancesWithHistorySelector } from '@veltra/portfolio/balances/selectors'
+import { showAllAssetsSelector, allBalancesWithHistorySelector } from '@veltra/portfolio/balances/selectors'
 import { listByValue } from '../balances/listByValue'
 
 export interface SpotBalance {

@@ -1,7 +1,7 @@
 import { orderBy } from 'es-toolkit/array'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { SortDirection } from '@veltra/market-data/collections'
-import type { TradingFilters } from '@veltra/market-data/tradingState'
+import type { TradingFilters } from '@veltra/orders/filters/state'
 import type { OpenPositionsData } from '@veltra/orders/hooks/useOpenPositionsData'
 
 export type ListedPosition = NonNullable<OpenPositionsData['positions']>[number]

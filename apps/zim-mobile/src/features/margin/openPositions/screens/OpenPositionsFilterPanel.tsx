@@ -1,11 +1,11 @@
 import { useNavigationState } from '@react-navigation/native'
 import { FilterPanel, SortByOption } from '@veltra/common-components/filter-panel'
+import { Routes } from '@veltra/navigation/Routes'
+import { setOpenPositionsSortBy, setOpenPositionsSortByDirection } from '@veltra/orders/filters/actions'
 import {
   spotOpenPositionsSortByDirectionSelector,
   spotOpenPositionsSortBySelector,
-} from '@veltra/market-data/tradingState'
-import { Routes } from '@veltra/navigation/Routes'
-import { setOpenPositionsSortBy, setOpenPositionsSortByDirection } from '@veltra/orders/filters/actions'
+} from '@veltra/orders/filters/selectors'
 
 const OPEN_POSITIONS_FILTERS = ['initialMargin', 'asset', 'pnl'] as const
 

@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
+import { EDIT_OUTCOME_UNKNOWN, removeSuccess } from '@veltra/orders/edit/actions'
 import {
   editOrderEditingSelector,
   editOrderErrorsSelector,
   editOrderSuccessSelector,
-} from '@veltra/market-data/tradingState'
-import { EDIT_OUTCOME_UNKNOWN, removeSuccess } from '@veltra/orders/edit/actions'
+} from '@veltra/orders/edit/selectors'
 import { useHandleEditOrder } from '@veltra/orders/hooks/useHandleEditOrder'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useEditOrder } from '../detail/EditOrderContext'

@@ -1,5 +1,5 @@
 import type { TickerMap } from '@veltra/market-data/tickers/Ticker'
-import type { TradingFilters } from '@veltra/market-data/tradingState'
+import type { TradingFilters } from '@veltra/orders/filters/state'
 import { getDistanceOfOrder } from '@veltra/orders/openOrders/sortOpenOrders'
 import type { OpenOrder } from '@veltra/orders/order'
 import { OpenOrderItem } from '@veltra/orders/rows/OpenOrderItem'

@@ -5,18 +5,18 @@ import { FilterPanel, SortByOption } from '@veltra/common-components/filter-pane
 import { DropdownButton } from '@veltra/design/dropdown-button'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
-import {
-  spotOpenOrdersDisplaySelector,
-  spotOpenOrdersSortBySelector,
-  spotOpenOrdersSortDirectionSelector,
-  type TradingFilters,
-} from '@veltra/market-data/tradingState'
 import { Routes } from '@veltra/navigation/Routes'
 import {
   setOpenOrdersDisplay,
   setOpenOrdersSortBy,
   setOpenOrdersSortByDirection,
 } from '@veltra/orders/filters/actions'
+import {
+  spotOpenOrdersDisplaySelector,
+  spotOpenOrdersSortBySelector,
+  spotOpenOrdersSortDirectionSelector,
+} from '@veltra/orders/filters/selectors'
+import { type TradingFilters } from '@veltra/orders/filters/state'
 
 const OPEN_ORDERS_FILTERS = ['openTime', 'asset', 'distanceToMarket', 'progress'] as const
 const DISPLAYS: readonly TradingFilters['openOrdersDisplay'][] = ['distanceToMarket', 'orderFillProgress']

@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
 import { useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
-import { editOrderErrorsSelector, editOrderSuccessSelector } from '@veltra/market-data/tradingState'
 import type { SuitabilityLimitConfirmation } from '@veltra/order-form/draft/state'
+import { editOrderErrorsSelector, editOrderSuccessSelector } from '@veltra/orders/edit/selectors'
 import {
   isEditOrderSuitabilityLimitExceededError,
   isEditOrderTfaError,
