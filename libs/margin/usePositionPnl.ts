@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared'
 import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
-import { EMPTY_ARRAY } from '@veltra/market-data/collections'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { useAssetValueConversion } from '@veltra/market-data/conversion/hooks'
 import { getUniqueAssetsOfOpenPositions } from './positions/openPosition'
 import {

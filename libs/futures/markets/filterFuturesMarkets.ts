@@ -1,4 +1,4 @@
-import { EMPTY_ARRAY } from '@veltra/market-data/collections'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import type { FuturesMaturity } from '@veltra/market-data/homeFilters/filters'
 import type { FuturesInstrument } from '../symbols/createFuturesSymbol'
 

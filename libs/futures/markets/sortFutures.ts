@@ -1,6 +1,7 @@
 import { orderBy } from 'es-toolkit/array'
 import { getCommonAssetName } from '@veltra/api/assetNames'
-import { EMPTY_ARRAY, type SortDirection } from '@veltra/market-data/collections'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
+import { type SortDirection } from '@veltra/market-data/collections'
 import type { FuturesSortBy } from '@veltra/market-data/homeFilters/filters'
 import { tickersService } from '@veltra/market-data/tickers/service'
 import type { Ticker, TickerMap } from '@veltra/market-data/tickers/Ticker'

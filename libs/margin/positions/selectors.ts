@@ -1,10 +1,10 @@
 import { createSelector } from 'reselect'
 import { quoteSelector } from '@veltra/app-shared/appShared'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState } from '@veltra/framework/state'
-import { EMPTY_ARRAY } from '@veltra/market-data/collections'
 import type { OpenPosition } from '@veltra/market-data/openPositions'
 import { CountryWithMarginSelector } from '@veltra/market-data/pairs/pairFacts'
 import {

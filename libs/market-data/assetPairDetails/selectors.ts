@@ -1,9 +1,9 @@
 import { createSelector } from 'reselect'
 import { recentTradesSelector } from '@veltra/api/apiSlice/selectors'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState } from '@veltra/framework/state'
 import { pairsMapSelector } from '../assets/selectors'
-import { EMPTY_ARRAY } from '../collections'
 import { assetPairIdFromProps } from '../parameters'
 import {
   assetPairDetailsSelectedTimeFrameIdMapSelector,

@@ -2,8 +2,8 @@ import { keyBy } from 'es-toolkit/array'
 import { createSelector } from 'reselect'
 import { AssetClass, type Asset, type AssetPair } from '@veltra/api/operations/marketRecords'
 import { createFeatureFlagSelector } from '@veltra/app-shared/flags/createFeatureFlagSelector'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import type { RootState } from '@veltra/framework/state'
-import { EMPTY_ARRAY } from '../collections'
 import './flags'
 
 /** The currencies, crypto and fiat, in the exchange's order. */

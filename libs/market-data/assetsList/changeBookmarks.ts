@@ -1,6 +1,6 @@
 import { setAssetPairsBookmark } from '@veltra/app-shared/appState/actions'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { createReducer } from '@veltra/framework/createReducer'
-import { EMPTY_ARRAY } from '../collections'
 import { TradeType } from '../tickers/Ticker'
 import {
   addAssetPairBookmark,

@@ -1,7 +1,7 @@
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { createReducer } from '@veltra/framework/createReducer'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import type { RootState } from '@veltra/framework/state'
-import { EMPTY_ARRAY } from '../collections'
 import * as actions from './actions'
 import type { HomeFiltersState, HomeTabId } from './filters'
 

@@ -1,7 +1,7 @@
 import type { OrderSide } from '@veltra/api/enumerations'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import type { RootState } from '@veltra/framework/state'
 import { pairSelector } from '../assets/selectors'
-import { EMPTY_ARRAY } from '../collections'
 import { CountryWithMarginSelector } from './pairFacts'
 
 interface PairAndSide {

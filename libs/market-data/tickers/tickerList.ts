@@ -1,5 +1,5 @@
 import { getCommonAssetName } from '@veltra/api/assetNames'
-import { EMPTY_ARRAY } from '../collections'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import type { Ticker } from './Ticker'
 
 /** How code names a market: by its two assets, or by the symbol of a future. */

@@ -2,6 +2,7 @@ import { useMemo } from 'react'
 import { map, throttleTime } from 'rxjs'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { useSelectorWhenFocused } from '@veltra/common-components/hooks/useSelectorWhenFocused'
 import { useFocusObservable } from '@veltra/framework/hooks'
 import { futuresPositionService } from '@veltra/futures/positions/service'
@@ -9,7 +10,6 @@ import { isFuturesTradingAllowedToConnectSelector } from '@veltra/futures/slice/
 import type { FuturesPosition } from '@veltra/futures/symbols/records'
 import { getUniqueAssetsOfOpenPositions } from '@veltra/margin/positions/openPosition'
 import { spotOpenBundledPositionsFormattedSelector } from '@veltra/margin/positions/selectors'
-import { EMPTY_ARRAY } from '@veltra/market-data/collections'
 import type { OpenPosition } from '@veltra/market-data/openPositions'
 import {
   spotOpenPositionsSortByDirectionSelector,

@@ -4,6 +4,7 @@ import { underlyingAsset } from '@veltra/api/assetNames'
 import type { DepositStatus, WithdrawalStatus } from '@veltra/api/operations/fundingRecords'
 import type { LedgerRecord } from '@veltra/api/operations/tradingRecords'
 import type { WalletTransferStatus } from '@veltra/api/operations/wallets'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { minutes } from '@veltra/app-shared/utils/time'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState, Selector } from '@veltra/framework/state'
@@ -13,7 +14,6 @@ import {
   normalizeWalletTransferStatus,
   normalizeWithdrawalTransferStatus,
 } from '@veltra/funding/transferStatus'
-import { EMPTY_ARRAY } from '@veltra/market-data/collections'
 import { transferStatusesSelector } from '../balances/selectors'
 import { formatLedgerEntry, type LedgerEntry } from './entries'
 import {

@@ -1,5 +1,6 @@
 import { createSelector } from 'reselect'
 import { DepositsWithdrawalsEnabled } from '@veltra/app-shared/flags/featureSelectors'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState } from '@veltra/framework/state'
 import { depositStatusesSelector, withdrawalStatusesSelector } from '@veltra/funding/statuses'
@@ -8,7 +9,6 @@ import {
   normalizeDepositTransferStatus,
   normalizeWithdrawalTransferStatus,
 } from '@veltra/funding/transferStatus'
-import { EMPTY_ARRAY } from '@veltra/market-data/collections'
 import {
   transformUnfinishedDepositToLedgerEntry,
   transformUnfinishedWithdrawalToLedgerEntry,

@@ -4,7 +4,7 @@ import { useAreFuturesPositionsKnown, useFuturesIsSignInLoading } from '@veltra/
 import { isFuturesTradingAllowedToConnectSelector } from '@veltra/futures/slice/access'
 import { spotOpenBundledPositionsSelector } from '@veltra/margin/positions/selectors'
 import { useAssetValueConversion } from '@veltra/market-data/conversion/hooks'
-import { EMPTY_ARRAY } from '@veltra/market-data/collections'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { useOpenPositionsData } from '@veltra/orders/hooks/useOpenPositionsData'
 import { sortOpenPositions } from './sortOpenPositions'
 

@@ -3,8 +3,8 @@ import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
 import type { Balances } from '@veltra/api/apiSlice/actions/balances'
 import { underlyingAsset } from '@veltra/api/assetNames'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { NumberValue } from '@veltra/framework/NumberValue'
-import { EMPTY_ARRAY } from '@veltra/market-data/collections'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
 import {
   allBalancesWithHistorySelector,

@@ -1,5 +1,5 @@
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { NumberValue } from '@veltra/framework/NumberValue'
-import { EMPTY_ARRAY } from '@veltra/market-data/collections'
 import type { OrderBookLevel } from '@veltra/market-data/orderBook/OrderBook'
 
 export type SideName = 'bids' | 'asks'

@@ -1,11 +1,11 @@
 import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { subscribe, unsubscribe, type RecentTrade } from '@veltra/api/apiSlice/actions/recentTrades'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import type { RootState } from '@veltra/framework/state'
 import { subscribeFuturesMarketTrades, unsubscribeFuturesMarketTrades } from '@veltra/futures/slice/actions'
 import { futuresMarketTradesPerInstrumentSelector } from '@veltra/futures/slice/markets'
 import { recentTradesByAssetPairSelector } from '@veltra/market-data/assetPairDetails/selectors'
-import { EMPTY_ARRAY } from '@veltra/market-data/collections'
 import type { BookMarket } from '@veltra/market-data/orderBook/messages'
 
 /** The newest trades of anybody in a market, followed while the screen shows them. */

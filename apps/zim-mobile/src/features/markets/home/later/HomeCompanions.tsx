@@ -1,10 +1,10 @@
 import { useSelector } from 'react-redux'
 import { futuresTradingEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import type { HomeTabId } from '@veltra/market-data/homeFilters/filters'
+import { usePollVolatilityData, usePollVolumeData } from '@veltra/market-data/markets/polling'
 import { Slot } from '@veltra/navigation/slots'
 import { FTUECard } from '@veltra/onboarding/FTUECard'
 import type { HomeTabData } from '../HomeTabData'
-import { usePollVolatilityData, usePollVolumeData } from './usePollFigures'
 
 /** The sort keys whose rows show what was traded. */
 const SHOWS_VOLUME: readonly string[] = ['volume', 'price', 'ticker']

@@ -7,7 +7,7 @@ import {
   isLoadMorePositionsHistoryLoadingSelector,
   positionsHistorySelector,
 } from '@veltra/margin/history/selectors'
-import { EMPTY_ARRAY } from '@veltra/market-data/collections'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { PositionHistoryItem } from '@veltra/orders/rows/PositionHistoryItem'

@@ -5,7 +5,7 @@ import {
   openBundledPositionsByAssetSelector,
   spotOpenBundledPositionsFormattedSelector,
 } from '@veltra/margin/positions/selectors'
-import { EMPTY_ARRAY } from '@veltra/market-data/collections'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import type { OpenPosition } from '@veltra/market-data/openPositions'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'

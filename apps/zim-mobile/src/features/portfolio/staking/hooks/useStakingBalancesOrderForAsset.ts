@@ -1,10 +1,10 @@
 import { isEmptyObject } from 'es-toolkit/predicate'
 import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { earnAllocationsByStrategySelector } from '@veltra/earn/selectors'
 import { earnStrategiesForAssetSelector } from '@veltra/earn/strategies'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { EMPTY_ARRAY } from '@veltra/market-data/collections'
 import { allBalancesWithHistorySelector } from '@veltra/portfolio/balances/selectors'
 import { getStakingBalances, type StakingBalance } from '../stakingBalances'
 
