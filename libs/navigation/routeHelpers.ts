@@ -26,6 +26,13 @@ export const getCurrentNavigationRoute = (state: NavigationStateLike): RouteReco
   return route?.state ? getCurrentNavigationRoute(route.state) : route
 }
 
+/** What lies beneath the current route. Tabs lie beside each other. */
+export const getRouteBelow = ({ routes, type, ...state }: NavigationStateLike): RouteRecord | undefined => {
+  const index = state.index ?? routes.length - 1
+  const nested = routes[index]?.state
+  return (nested && getRouteBelow(nested)) ?? (type === 'tab' ? undefined : routes[index - 1])
+}
+
 /** The first route of that name, depth first. */
 export const getRouteState = (state: NavigationStateLike | undefined, name: string): RouteRecord | null => {
   for (const route of state?.routes ?? []) {

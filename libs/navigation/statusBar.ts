@@ -61,10 +61,18 @@ const PRICE_ALERTS: readonly string[] = [
   Routes.HistoryPriceAlerts,
 ]
 
+interface Place {
+  theme: Theme
+  isSignedIn: boolean
+  /** A panel leaves the strip of the sheet beneath it in sight. */
+  below?: string
+}
+
 /** Null leaves the bar as the previous screen set it. */
-const getStyle = (routeName: string, theme: Theme, isSignedIn: boolean): StatusBarStyle | null => {
-  const ownStyle = RouteNameStatusBarStyleMap[theme][routeName]
-  if (ownStyle) return ownStyle
+const getStyle = (routeName: string, { theme, isSignedIn, below = '' }: Place): StatusBarStyle | null => {
+  const styles = RouteNameStatusBarStyleMap[theme]
+  const sheetStyle = styles[routeName] ?? styles[below]
+  if (sheetStyle) return sheetStyle
   if (theme === 'dark') return 'light-content'
   if (PRICE_ALERTS.includes(routeName)) return null
   return routeName === Routes.Orders && !isSignedIn ? 'light-content' : 'dark-content'
@@ -84,8 +92,13 @@ const followTheme = (theme: Theme) => {
 }
 
 /** Keeps the status bar readable over the screen that the user sees. */
-export const handleStatusBarChange = (routeName: string, theme: Theme, isSignedIn: boolean) => {
+export const handleStatusBarChange = (
+  routeName: string,
+  theme: Theme,
+  isSignedIn: boolean,
+  below?: string,
+) => {
   if (isAndroid) return followTheme(theme)
-  const style = getStyle(routeName, theme, isSignedIn)
+  const style = getStyle(routeName, { theme, isSignedIn, below })
   if (style) setStatusBarStyle(style)
 }

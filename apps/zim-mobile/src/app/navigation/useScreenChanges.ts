@@ -5,7 +5,7 @@ import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { useTheme } from '@veltra/design/theme'
 import { navigationService, navigatorRef } from '@veltra/navigation/navigationService'
 import { recordView } from '@veltra/navigation/recordView'
-import { getCurrentNavigationRoute } from '@veltra/navigation/routeHelpers'
+import { getCurrentNavigationRoute, getRouteBelow } from '@veltra/navigation/routeHelpers'
 import { Routes } from '@veltra/navigation/Routes'
 import { handleStatusBarChange } from '@veltra/navigation/statusBar'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
@@ -37,7 +37,8 @@ export const useScreenChanges = (isAppReady: boolean) => {
       markNavigationTotalBlockingTimeStart(`ui.${MEASURED_AS[route.name] ?? route.name}.ntbt`)
     previous.current = state
     recordView(route.name, route.params)
-    handleStatusBarChange(route.name, theme, getSelectorSnapshot(isAuthenticatedSelector))
+    const isSignedIn = getSelectorSnapshot(isAuthenticatedSelector)
+    handleStatusBarChange(route.name, theme, isSignedIn, getRouteBelow(state)?.name)
     return route
   }
 

@@ -1,12 +1,9 @@
-import { useEffect } from 'react'
 import { Routes } from '@veltra/navigation/Routes'
 import { usePreviousRouteName } from '@veltra/navigation/usePreviousRouteName'
 import { useParams } from '@veltra/navigation/useParams'
 import { useSpotOrFuturesPosition } from '@veltra/orders/hooks/useSpotOrFuturesPosition'
 import { OpenPositionItem } from '@veltra/orders/rows/OpenPositionItem'
 import { toOpenPositionItem } from '@veltra/orders/rows/toOpenPositionItem'
-import { isAndroid } from '@veltra/platform/os'
-import { setStatusBarStyle } from '@veltra/platform/statusBar'
 import { useMissingItem } from '../detail/hooks/useMissingItem'
 import { ItemMenu } from './ItemMenu'
 import { usePositionActions, type AnyPosition } from './usePositionActions'
@@ -14,10 +11,6 @@ import { usePositionActions, type AnyPosition } from './usePositionActions'
 const MenuOfPosition = ({ position, instrument }: { position: AnyPosition; instrument?: string }) => {
   // The list of positions may be a modal screen itself.
   const isInsideModal = usePreviousRouteName() === Routes.OpenPositionsModal
-  useEffect(() => {
-    if (isInsideModal && !isAndroid) setStatusBarStyle('light-content')
-  }, [isInsideModal])
-
   return (
     <ItemMenu items={usePositionActions(position, instrument)} isInsideModal={isInsideModal}>
       <OpenPositionItem {...toOpenPositionItem(position)} isBundledPosition={false} />
