@@ -102,3 +102,19 @@ export const determineFatFinger = (
     slippage,
   }
 }
+
+/** All that can trade with what waits in the book. */
+const TAKING_TYPES: readonly Summary['orderType'][] = [
+  'market',
+  'limit',
+  'stop-loss',
+  'stop-loss-limit',
+  'take-profit',
+  'take-profit-limit',
+]
+
+/** Undefined while the book isn't there, and the order might sweep it. */
+export const checkSweep = (summary: Summary, book?: OrderBook) => {
+  if (book?.isInitialized) return determineFatFinger(summary, book)
+  return summary.postOnly || !TAKING_TYPES.includes(summary.orderType) ? null : undefined
+}

@@ -1,6 +1,5 @@
 import { filter, first, map } from 'rxjs'
 import type { Effect } from '@veltra/framework/effects'
-import { persistOrderFormDetailsSelector } from '@veltra/order-form/draft/selectors'
 import { resetAllFuturesOrderForms } from './actions'
 
 /**
@@ -14,6 +13,6 @@ export const dropFuturesFormsOfLastRun$: Effect = (_action$, state$) =>
         !!spotCreateOrder._persist?.rehydrated && !!futuresCreateOrder._persist?.rehydrated,
       undefined,
     ),
-    filter(state => !!state && !persistOrderFormDetailsSelector(state)),
+    filter(state => state?.spotCreateOrder.persistOrderFormDetails === false),
     map(() => resetAllFuturesOrderForms()),
   )

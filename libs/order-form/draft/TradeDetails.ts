@@ -18,6 +18,8 @@ export interface TradeDetails {
   readonly expireTime?: Date
   readonly postOnly: boolean
   readonly reduceOnly: boolean
+  /** `closes`: the user has asked for more than there is, and gets no new position for the rest. */
+  readonly effectOnPosition?: 'reduces' | 'closes'
   readonly trigger: TriggerSignal | null
   readonly ioc: boolean
   readonly closingCondition: {

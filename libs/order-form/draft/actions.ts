@@ -4,6 +4,7 @@ import { createAction } from '@veltra/framework/createAction'
 import type { NumberValue } from '@veltra/framework/NumberValue'
 import type { ActiveInput, FeeCurrency, OrderForm } from './OrderForm'
 import type { OrderFormErrors, SuitabilityLimitConfirmation } from './state'
+import type { ReviewedOrder } from './ReviewedOrder'
 import type { TradeDetails } from './TradeDetails'
 
 export { createOrderSuccess } from '@veltra/api/apiSlice/actions/investments'
@@ -140,8 +141,8 @@ export const setDismissMarginBanner = createAction('ORDER_FORM/SET_DISMISSED_MAR
 // Checking and sending
 
 export interface ValidateOrderCallbacks {
-  readonly onValid?: () => void
-  /** The order is valid, but would sweep deep into the book. */
+  readonly onValid?: (order: ReviewedOrder) => void
+  /** The order is valid, but would sweep deep into the book, or might while nobody knows the book. */
   readonly onFatFinger?: () => void
 }
 
@@ -150,7 +151,7 @@ export type ReduceOnlyReason = 'reduce-only' | 'non-ecp' | 'tier'
 
 /** What the screen that sends an order learns of it. */
 export interface CreateOrderCallbacks {
-  readonly onCreated: (description: string, order: TradeDetails | undefined) => void
+  readonly onCreated: (description: string, order: TradeDetails) => void
   readonly onFailed?: (error: unknown, code?: ApiErrorCode) => void
   /** A limit of Canadian clients; true while their certification is still on its way. */
   readonly onCALimitExceeded?: (isCertificationPending: boolean) => void
@@ -167,7 +168,10 @@ export const validateOrder = createAction(
 export const setOrderFormErrors = createAction('ORDER_FORM/SET_ERRORS', (errors: OrderFormErrors) => ({
   errors,
 }))
-export const createOrder = createAction('ORDER_FORM/CREATE', (callbacks: CreateOrderCallbacks) => callbacks)
+export const createOrder = createAction(
+  'ORDER_FORM/CREATE',
+  (order: ReviewedOrder, callbacks: CreateOrderCallbacks) => ({ ...callbacks, order }),
+)
 /** The second factor that goes with the next order or cancellation. Never log, store or report it. */
 export const setTradingTfa = createAction('ORDER_FORM/SET_TRADING_TFA', (tfa: string | null) => ({ tfa }))
 export const setSuitabilityLimitConfirmationStatus = createAction(

@@ -1,7 +1,6 @@
 import { createSelector } from 'reselect'
 import { tradeBalancesSelector } from '@veltra/api/apiSlice/selectors'
 import type { PositionRecord } from '@veltra/api/operations/tradingRecords'
-import { showReduceOnlyWarningSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { spotOpenBundledPositionsSelector } from '@veltra/margin/positions/selectors'
@@ -49,14 +48,18 @@ export const positionAffectingMarginOrderSelector = (state: RootState): Position
 }
 export const isMarginOrderReducingPositionSelector = (state: RootState) =>
   !!positionAffectingMarginOrderSelector(state)
-/** Whether the order is larger than the position that it reduces. */
-export const isCrossingMarginOrderSelector = (state: RootState) => {
-  const position = positionAffectingMarginOrderSelector(state)
-  if (!position || orderTypeSelector(state) === 'settle-position') return false
-  return amountSelector(state)?.gt(getOpenVolume(position)) ?? false
-}
-export const marginShowReduceOnlyWarningSelector = (state: RootState) =>
-  showReduceOnlyWarningSelector(state).spot && isMarginOrderReducingPositionSelector(state)
+/**
+ * Amount and total as the exchange takes them: what reduces a position closes it at most, and opens no other. An order that
+ * asks for more is cut.
+ */
+export const orderedSizeSelector = createSelector(
+  [amountSelector, totalSelector, positionAffectingMarginOrderSelector],
+  (amount, total, position) => {
+    const open = position && getOpenVolume(position)
+    if (!amount || !open || amount.lte(open)) return { amount, total, isCut: false }
+    return { amount: open, total: total && total.multiply(open).divide(amount), isCut: true }
+  },
+)
 
 // The margin account, valued in the quote asset of the form's pair
 
@@ -72,19 +75,21 @@ export const freeMarginOrderFormSelector = (state: RootState) =>
 
 const ZERO = new NumberValue(0)
 
+const NO_CHANGE = { required: ZERO, released: ZERO, cost: ZERO }
+
 /** What the order does to the margin account. What closes a position needs no margin, but sets some free. */
 const marginChangeSelector = createSelector(
-  [amountSelector, totalSelector, leverageSelector, positionAffectingMarginOrderSelector],
-  (amount, total, leverage, position) => {
-    if (!amount || amount.isZero()) return { required: ZERO, released: ZERO, cost: ZERO }
-    const open = position ? getOpenVolume(position) : ZERO
-    const closing = amount.gt(open) ? open : amount
-    const openingCost = (total ?? ZERO).multiply(amount.subtract(closing)).divide(amount)
-    const closedShare = position && open.gt(0) ? closing.divide(open) : ZERO
+  [orderedSizeSelector, leverageSelector, positionAffectingMarginOrderSelector],
+  ({ amount, total }, leverage, position) => {
+    if (!amount || amount.isZero()) return NO_CHANGE
+    if (!position)
+      return leverage && total ? { ...NO_CHANGE, required: total.divide(leverage), cost: total } : NO_CHANGE
+    const open = getOpenVolume(position)
+    const closedShare = open.gt(0) ? amount.divide(open) : ZERO
     return {
-      required: leverage ? openingCost.divide(leverage) : ZERO,
-      released: closedShare.multiply(position?.margin || 0),
-      cost: leverage ? openingCost.subtract(closedShare.multiply(position?.cost_open || 0)) : ZERO,
+      required: ZERO,
+      released: closedShare.multiply(position.margin || 0),
+      cost: leverage ? ZERO.subtract(closedShare.multiply(position.cost_open || 0)) : ZERO,
     }
   },
 )

@@ -9,19 +9,11 @@ import { marginSetUserFlags } from '@veltra/margin/account/actions'
 import { storeBundledPositions } from '@veltra/margin/positions/actions'
 import { transformOpenOrdersCollectionFromInternalApi } from '../openOrders/fromInternalApi'
 import { startOrderForm } from '../testing'
-import {
-  setOrderFormState,
-  setSuitabilityLimitConfirmationStatus,
-  setTradingTfa,
-} from '@veltra/order-form/draft/actions'
+import { setOrderFormState } from '@veltra/order-form/draft/actions'
 import { editOrderSummarySelector } from './editSummary'
 import { estimatedFee } from './estimatedFee'
 import { isValidOrderSelector } from './isValidOrder'
-import {
-  isCrossingMarginOrderSelector,
-  positionAffectingMarginOrderSelector,
-  requiredMarginSelector,
-} from './margin'
+import { requiredMarginSelector } from './margin'
 import type { OrderForm } from '@veltra/order-form/draft/OrderForm'
 import { orderParamsSelector } from './orderParams'
 import { orderSummarySelector } from './summary'
@@ -173,12 +165,6 @@ it.each<Case>([
     sends: { time_in_force: 'IOC', post_only: true },
     without: 'display_volume',
   },
-  {
-    rule: 'the second factor and the answer about what suits the user go along',
-    form: {},
-    actions: [setTradingTfa('123456'), setSuitabilityLimitConfirmationStatus('confirmed')],
-    sends: { otp: '123456', order_flags: ['src'] },
-  },
 ])('$rule', ({ form, actions, pair, sends, without = '' }) => {
   const body = JSON.parse(JSON.stringify(orderParamsSelector(start(form, actions, pair))))
   expect(body).toMatchObject(sends)
@@ -265,17 +251,15 @@ it.each<[form: Partial<OrderForm>, isValid: boolean]>([
   expect(isValidOrderSelector(start(form))).toBe(isValid)
 })
 
-it.each<[form: Partial<OrderForm>, isReducing: boolean, isCrossing: boolean, requiredMargin: number]>([
-  [{ leverage: 2, amount: of('1') }, false, false, 50],
-  [{ leverage: 2, amount: of('1'), tradeType: 'sell' }, true, false, 0],
-  [{ leverage: 2, amount: of('2'), tradeType: 'sell' }, true, true, 12.5],
-  [{ leverage: null, amount: of('1'), tradeType: 'sell' }, false, false, 0],
-  [{ leverage: 2, amount: of('2'), total: null, orderType: 'settle-position' }, true, false, 0],
-])('tells what an order does to a long position of 1.5: %o', (form, ...expected) => {
+it.each<[form: Partial<OrderForm>, effect: string | undefined, amount: number, requiredMargin: number]>([
+  [{ leverage: 2, amount: of('2') }, undefined, 2, 50],
+  [{ leverage: 2, amount: of('1'), tradeType: 'sell' }, 'reduces', 1, 0],
+  [{ leverage: 2, amount: of('2'), tradeType: 'sell' }, 'closes', 1.5, 0],
+  [{ leverage: null, amount: of('2'), tradeType: 'sell' }, undefined, 2, 0],
+  [{ leverage: 2, amount: of('2'), total: null, orderType: 'settle-position' }, 'closes', 1.5, 0],
+])('shows and sends what an order does to a long position of 1.5: %o', (form, effect, amount, margin) => {
   const state = start({ total: of('100'), ...form }, [longPosition])
-  expect([
-    !!positionAffectingMarginOrderSelector(state),
-    isCrossingMarginOrderSelector(state),
-    requiredMarginSelector(state),
-  ]).toEqual(expected)
+  expect(orderSummarySelector(state)).toMatchObject({ effectOnPosition: effect, amount })
+  expect(orderParamsSelector(state).volume).toBe(String(amount))
+  expect(requiredMarginSelector(state)).toBe(margin)
 })

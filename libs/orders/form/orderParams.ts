@@ -3,8 +3,9 @@ import { TimeInForce, type TrailingUnit } from '@veltra/api/enumerations'
 import type { NewOrder } from '@veltra/api/operations/orderRecords'
 import { isTriggerOrderType } from '@veltra/app-shared/utils/orders'
 import { NumberValue, type NumberRecord } from '@veltra/framework/NumberValue'
+import type { RootState } from '@veltra/framework/state'
 import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
-import { isMarginOrderReducingPositionSelector } from './margin'
+import { isMarginOrderReducingPositionSelector, orderedSizeSelector } from './margin'
 import { isVolumeInQuoteSelector, tradeFeeCurrencySelector, tradeHasIndexSelector } from './market'
 import type { OrderForm } from '@veltra/order-form/draft/OrderForm'
 import {
@@ -52,7 +53,7 @@ const getTrigger = ({ orderType, closeOrderType, trigger }: OrderForm, hasIndex:
 
 const toSeconds = (date: Date) => String(Math.round(date.getTime() / 1000))
 
-/** The request that places the order of the current form. It carries the second factor: never log, store or report it. */
+/** The request that places the order of the current form. */
 export const orderParamsSelector = createSelector(
   [
     currentOrderFormSelector,
@@ -62,17 +63,16 @@ export const orderParamsSelector = createSelector(
     tradeHasIndexSelector,
     isSMv2EnabledSelector,
     isMarginOrderReducingPositionSelector,
-    trading2faSelector,
-    suitabilityLimitConfirmationStatusSelector,
+    orderedSizeSelector,
   ],
-  (form, pair, isInQuote, feeCurrency, hasIndex, isSMv2Enabled, isReducing, otp, suitability): NewOrder => {
+  (form, pair, isInQuote, feeCurrency, hasIndex, isSMv2Enabled, isReducing, { amount }): NewOrder => {
     const { tradeType, orderType, leverage, expirationDate } = form
     return {
       pair,
       direction: tradeType,
       order_type: orderType,
       ...getPrices(form),
-      volume: write(isInQuote ? form.total : form.amount) ?? '0',
+      volume: (isInQuote ? write(form.total) : amount?.toString()) ?? '0',
       volume_in_quote: isInQuote,
       leverage: leverage && !isSMv2Enabled ? `${leverage}:1` : undefined,
       margin: leverage && isSMv2Enabled ? true : undefined,
@@ -84,9 +84,13 @@ export const orderParamsSelector = createSelector(
       reduce_only: isReducing || (leverage && form.reduceOnly) ? true : undefined,
       time_in_force: form.ioc ? TimeInForce.IOC : undefined,
       trigger: getTrigger(form, hasIndex),
-      otp: otp ?? undefined,
-      order_flags: suitability === 'confirmed' ? ['src'] : undefined,
       display_volume: orderType === 'iceberg' ? write(form.displayVolume) : undefined,
     }
   },
 )
+
+/** What comes with one try of an order. It holds the second factor: never log, store or report it. */
+export const consentSelector = (state: RootState): Pick<NewOrder, 'otp' | 'order_flags'> => ({
+  otp: trading2faSelector(state) ?? undefined,
+  order_flags: suitabilityLimitConfirmationStatusSelector(state) === 'confirmed' ? ['src'] : undefined,
+})

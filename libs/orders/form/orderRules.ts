@@ -4,7 +4,6 @@ import { assetSelector } from '@veltra/market-data/assets/selectors'
 import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import {
   freeMarginOrderFormSelector,
-  isCrossingMarginOrderSelector,
   isMarginOrderReducingPositionSelector,
   requiredMarginSelector,
 } from './margin'
@@ -19,7 +18,6 @@ const gatherFacts = (order: TradeDetails, state: RootState) => ({
   quoteAsset: assetSelector(state, { assetName: order.quote }),
   getBalance: (assetName: string) => AvailableSpotBalanceSelector(state, { assetName }) ?? 0,
   isReducing: isMarginOrderReducingPositionSelector(state),
-  isCrossing: isCrossingMarginOrderSelector(state),
   freeMargin: freeMarginOrderFormSelector(state),
   requiredMargin: requiredMarginSelector(state),
   isVolumeInQuote: isVolumeInQuoteSelector(state),
@@ -42,10 +40,8 @@ const hasEnoughBalance = ({ order, getBalance }: Facts) => {
     : getBalance(order.base) >= order.amount
 }
 
-const hasEnoughMargin = ({ order, isReducing, isCrossing, freeMargin, requiredMargin }: Facts) =>
-  !order.leverage ||
-  (isReducing && !isCrossing) ||
-  (freeMargin > 0 && requiredMargin > 0 && freeMargin >= requiredMargin)
+const hasEnoughMargin = ({ order, isReducing, freeMargin, requiredMargin }: Facts) =>
+  !order.leverage || isReducing || (freeMargin > 0 && requiredMargin > 0 && freeMargin >= requiredMargin)
 
 /** Many pairs have no minimum. */
 const reaches = (value: number, minimum?: number | string | null) =>

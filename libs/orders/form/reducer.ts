@@ -154,6 +154,11 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
       changeForm(state, pair, { closeTrailingStopDeviationUnit: trailingStopDeviationUnit }),
   ),
 
+  // An order whose fate stays unknown can be sent again just as it was.
+  on(actions.createOrder, (state, { payload: { order } }) =>
+    changeForm(state, order.pair, { ...order.form, followsMarket: false }),
+  ),
+
   on(actions.setSkipOrderConfirmation, (state, { payload: { active } }) => ({
     ...state,
     skipOrderConfirmation: active,

@@ -1,6 +1,5 @@
-import { omit } from 'es-toolkit/object'
 import i18next from 'i18next'
-import { ignoreElements, tap, type SchedulerLike } from 'rxjs'
+import type { SchedulerLike } from 'rxjs'
 import {
   BalancesActions,
   ErrorActions,
@@ -16,16 +15,15 @@ import {
   getApiErrorCode,
   getApiErrors,
 } from '@veltra/api/errorCodes'
+import { REQUEST_ID_HEADER } from '@veltra/api/headers'
 import { createOrder as sendOrder } from '@veltra/api/operations/orders'
 import { branchSelector } from '@veltra/app-shared/appState/selectors'
 import { CANADA_CERTIFICATION_2MIN_DELAY } from '@veltra/app-shared/storageKeys'
 import { trackEvent } from '@veltra/app-shared/tracking'
-import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
 import type { Action } from '@veltra/framework/createAction'
-import { ofType, type Effect } from '@veltra/framework/effects'
+import type { Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { syncStorageService } from '@veltra/framework/storage'
-import { showDialog } from '@veltra/platform/dialogs'
 import {
   createOrder,
   createOrderError,
@@ -35,10 +33,12 @@ import {
   type CreateOrderCallbacks,
   type ReduceOnlyReason,
 } from '@veltra/order-form/draft/actions'
-import { orderParamsSelector } from './orderParams'
-import { assetPairIdSelector, persistOrderFormDetailsSelector } from '@veltra/order-form/draft/selectors'
-import { orderSummarySelector } from './summary'
-import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
+import { persistOrderFormDetailsSelector } from '@veltra/order-form/draft/selectors'
+import { showDialog } from '@veltra/platform/dialogs'
+import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
+import { attemptNameSelector, beginAttempt, endAttempt } from '@veltra/order-form/attempts'
+import { consentSelector } from './orderParams'
+import { getWish, type ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
 
 /** The exchange's reasons for letting somebody only reduce a position. */
 export const ecpErrorMap: Readonly<Record<string, ReduceOnlyReason | undefined>> = {
@@ -62,13 +62,16 @@ export const mapBranchParams = ({
     ? { utm_campaign: branchCampaign, utm_medium: branchMedium, utm_source: branchSource }
     : {}
 
-const describeOrder = (state: RootState) => ({
-  ...omit(orderParamsSelector(state), ['otp']),
+const describeOrder = ({ request }: ReviewedOrder, state: RootState) => ({
+  ...request,
   ...mapBranchParams(branchSelector(state)),
   apiType: 'IAPI',
   formVersion: 'v2',
   product: 'spotMargin',
 })
+
+const trackFailure = (order: ReviewedOrder, message: string, state: RootState) =>
+  trackEvent('Order Create Failed', { ...describeOrder(order, state), message })
 
 const getMessage = (error: unknown) => {
   const { message } = convertIAPIErrorToEAPIError(error) as Partial<Error>
@@ -99,43 +102,46 @@ const showUnknownOutcome = () =>
 const clearForm = (pair: string, state: RootState): Action =>
   persistOrderFormDetailsSelector(state) ? setDisplayVolume(pair, null) : resetOrderForm(pair)
 
-interface SentOrder {
-  readonly pair: string
-  readonly summary?: TradeDetails
-}
-
 export const createSubmissionEffects = (
   send: typeof sendOrder,
   scheduler?: SchedulerLike,
-): readonly Effect[] => {
-  const createOrder$ = createMoneyEpic(
+): readonly Effect[] => [
+  createMoneyEpic(
     createOrder,
-    async (_action, state, signal) => {
-      const sent: SentOrder = { pair: assetPairIdSelector(state), summary: orderSummarySelector(state) }
-      const { data } = await send({ payload: orderParamsSelector(state), options: { signal } })
-      return { ...sent, result: data.result }
+    async ({ payload: { order } }, state, signal) => {
+      const headers = { [REQUEST_ID_HEADER]: attemptNameSelector(state, getWish(order)) }
+      const payload = { ...order.request, ...consentSelector(state) }
+      return (await send({ payload, options: { signal, headers } })).data.result
     },
-    ({ pair, summary, result }, { payload: { onCreated } }, state) => {
-      const { transaction_id: id, order_description: description } = result
-      trackEvent('Order Create Successful', { ...(id && { txid: String(id) }), ...describeOrder(state) })
+    ({ transaction_id: id, order_description: description }, { payload: { order, onCreated } }, state) => {
+      const { pair, summary } = order
+      trackEvent('Order Create Successful', {
+        ...(id && { txid: String(id) }),
+        ...describeOrder(order, state),
+      })
       onCreated(description, summary)
       return [
-        ...(summary?.leverage ? [OpenPositionsActions.fetchDirect()] : []),
+        endAttempt(getWish(order)),
+        ...(summary.leverage ? [OpenPositionsActions.fetchDirect()] : []),
         clearForm(pair, state),
         RefreshActions.markAllRequiringUpdate(),
-        createOrderSuccess(summary?.orderType ?? '', summary ? `${summary.base}/${summary.quote}` : ''),
+        createOrderSuccess(summary.orderType, `${summary.base}/${summary.quote}`),
       ]
     },
     {
       scheduler,
-      onRefused: (error, { payload }) => {
+      onBeforeAsyncAction: ({ payload: { order } }) => beginAttempt(getWish(order)),
+      onRefused: (error, { payload }, state) => {
         tellRefusal(error, payload)
+        trackFailure(payload.order, getMessage(error), state)
         return [
+          endAttempt(getWish(payload.order)),
           ErrorActions.setApiError(CONTEXT, error as Error, { useToast: true }),
           createOrderError(getMessage(error)),
         ]
       },
-      onUnknown: (error, { payload: { onUnknown, onFailed } }) => {
+      onUnknown: (error, { payload: { order, onUnknown, onFailed } }, state) => {
+        trackFailure(order, OUTCOME_UNKNOWN, state)
         if (onUnknown) onUnknown()
         else onFailed?.(error, getApiErrorCode(error))
         showUnknownOutcome()
@@ -149,18 +155,7 @@ export const createSubmissionEffects = (
         ]
       },
     },
-  )
-
-  const trackFailedOrder$: Effect = (action$, state$) =>
-    action$.pipe(
-      ofType(createOrderError),
-      tap(({ payload: { error: message } }) =>
-        trackEvent('Order Create Failed', { ...describeOrder(state$.value), message }),
-      ),
-      ignoreElements(),
-    )
-
-  return [createOrder$, trackFailedOrder$]
-}
+  ),
+]
 
 export const createOrderEffects = createSubmissionEffects(sendOrder)

@@ -5,8 +5,10 @@ import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { branchEvent } from '@veltra/app-shared/appState/branchReducer'
 import { trackingService } from '@veltra/app-shared/tracking'
 import type { Action } from '@veltra/framework/createAction'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import * as form from '@veltra/order-form/draft/actions'
 import { startOrderForm } from '../testing'
+import { reviewedOrderSelector } from './reviewedOrder'
 import { createSubmissionEffects } from './submission.effects'
 
 const trackEvent = vi.spyOn(trackingService, 'trackEvent').mockResolvedValue(undefined)
@@ -37,8 +39,9 @@ const submit = async (
     onTfaError: vi.fn(),
     onUnknown: vi.fn(),
   }
-  app.store.dispatch(form.createOrder(callbacks))
-  app.store.dispatch(form.createOrder(callbacks))
+  const reviewed = reviewedOrderSelector(app.getState())!
+  app.store.dispatch(form.createOrder(reviewed, callbacks))
+  app.store.dispatch(form.createOrder(reviewed, callbacks))
   if (meanwhile) app.store.dispatch(meanwhile)
   const isSettled = ({ type }: Action) =>
     type === form.createOrderSuccess.type || type === form.createOrderError.type
@@ -56,11 +59,13 @@ const submit = async (
 it('sends an order once, and then makes room for the next', async () => {
   const actions = [
     form.setTradingTfa('123456'),
+    form.setSuitabilityLimitConfirmationStatus('confirmed'),
     branchEvent({ '~campaign': 'a', '~feature': 'b', '~channel': 'c' }),
   ]
   const { send, called, types, getForm } = await submit(async () => ACCEPTED, { actions })
   expect(send).toHaveBeenCalledOnce()
-  expect(send.mock.calls[0]).toMatchObject([{ payload: { pair: 'XBTUSD', volume: '0.5', otp: '123456' } }])
+  const consent = { otp: '123456', order_flags: ['src'] }
+  expect(send.mock.calls[0]).toMatchObject([{ payload: { pair: 'XBTUSD', volume: '0.5', ...consent } }])
   expect(called).toEqual({
     onCreated: ['buy 0.5 XBTUSD', expect.objectContaining({ amount: 0.5, price: 100 })],
   })
@@ -124,4 +129,34 @@ it('tells an order whose answer got lost as unknown, and loads the open orders a
   expect(called).toEqual({ onUnknown: [] })
   expect(send).toHaveBeenCalledOnce()
   await vi.waitFor(() => expect(types).toContain(OpenOrdersActions.fetchDirect.type))
+})
+
+it('sends an order whose answer got lost under its own name again, and any other under a new one', async () => {
+  const names: unknown[] = []
+  let answer: () => Promise<unknown> = () => Promise.reject(new TypeError('Network request failed'))
+  const send = ({ options }: { options: { headers: Record<string, string> } }) => {
+    names.push(options.headers['Idempotency-Key'])
+    return answer()
+  }
+  const order = { activeInput: 'total', amount: { value: '0.5' }, total: { value: '50' } } as const
+  const { store, getState } = startOrderForm(
+    [form.setOrderFormState('XBTUSD', { ...order, orderType: 'market', price: { value: '100' } })],
+    { effects: createSubmissionEffects(send as never) },
+  )
+  const place = async () => {
+    const isLoading = () => Object.values(getState().loading).some(entry => entry.running > 0)
+    store.dispatch(form.createOrder(reviewedOrderSelector(getState())!, { onCreated: () => undefined }))
+    await vi.waitFor(() => expect(isLoading()).toBe(false))
+  }
+  await place()
+  // The market goes on; the user has changed nothing.
+  store.dispatch(form.setPrice('XBTUSD', new NumberValue(80), true))
+  await place()
+  store.dispatch(form.setTotal('XBTUSD', new NumberValue(60)))
+  answer = async () => ACCEPTED
+  await place()
+  const [first, second, third] = names
+  expect(first).toBeTruthy()
+  expect(second).toBe(first)
+  expect(third).not.toBe(first)
 })

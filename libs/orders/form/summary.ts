@@ -6,6 +6,7 @@ import {
   tradeHasIndexSelector,
   tradeSavedBaseAndQuoteSelector,
 } from './market'
+import { isMarginOrderReducingPositionSelector, orderedSizeSelector } from './margin'
 import { currentOrderFormSelector } from '@veltra/order-form/draft/selectors'
 import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 
@@ -19,16 +20,26 @@ export const orderSummarySelector = createSelector(
     feeEstimationSelector,
     tradeFeeCurrencySelector,
     tradeHasIndexSelector,
+    orderedSizeSelector,
+    isMarginOrderReducingPositionSelector,
   ],
-  (form, { base, quote }, feeEstimation, feeCurrency, hasIndex): TradeDetails | undefined =>
+  (
+    form,
+    { base, quote },
+    feeEstimation,
+    feeCurrency,
+    hasIndex,
+    size,
+    isReducing,
+  ): TradeDetails | undefined =>
     base && quote
       ? {
           base,
           quote,
           tradeType: form.tradeType,
           orderType: form.orderType,
-          amount: toNumber(form.amount) ?? 0,
-          total: toNumber(form.total) ?? 0,
+          amount: size.amount?.toNumber() ?? 0,
+          total: size.total?.toNumber() ?? 0,
           price: toNumber(form.price) ?? 0,
           price2: toNumber(form.price2),
           feeEstimation: feeEstimation.toNumber(),
@@ -37,6 +48,7 @@ export const orderSummarySelector = createSelector(
           expireTime: form.expirationDate ?? undefined,
           postOnly: form.postOnly,
           reduceOnly: form.reduceOnly,
+          effectOnPosition: size.isCut ? 'closes' : isReducing ? 'reduces' : undefined,
           trigger: hasIndex ? form.trigger : null,
           ioc: form.ioc,
           closingCondition: {

@@ -3,9 +3,9 @@ import { trackEvent } from '@veltra/app-shared/tracking'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { orderBookService } from '@veltra/market-data/orderBook/service'
 import { orderValidationDone, setOrderFormErrors, validateOrder } from '@veltra/order-form/draft/actions'
-import { determineFatFinger } from '@veltra/order-form/fatFinger'
+import { checkSweep } from '@veltra/order-form/fatFinger'
 import { checkOrder } from './orderRules'
-import { orderSummarySelector } from './summary'
+import { reviewedOrderSelector } from './reviewedOrder'
 
 type GetOrderBook = typeof orderBookService.getOrderBook
 
@@ -14,14 +14,15 @@ export const createValidateOrderEffects = (getOrderBook: GetOrderBook): readonly
     action$.pipe(
       ofType(validateOrder),
       mergeMap(({ payload: { onValid, onFatFinger } }) => {
-        const order = orderSummarySelector(state$.value)
+        const order = reviewedOrderSelector(state$.value)
         // Without its market an order can't be checked, and so can't be sent.
         if (!order) return [orderValidationDone()]
-        const { errors, events } = checkOrder(order, state$.value)
+        const { errors, events } = checkOrder(order.summary, state$.value)
         for (const error of events) trackEvent('Order Form - Error', { error, product: 'spotMargin' })
         if (Object.keys(errors).length === 0) {
-          if (determineFatFinger(order, getOrderBook(order))) onFatFinger?.()
-          else onValid?.()
+          // Without the book, the review waits for it.
+          if (checkSweep(order.summary, getOrderBook(order.summary)) !== null) onFatFinger?.()
+          else onValid?.(order)
         }
         return [setOrderFormErrors(errors), orderValidationDone()]
       }),

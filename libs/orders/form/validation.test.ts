@@ -43,6 +43,7 @@ const WORLD: readonly Action[] = [
 
 const book = new OrderBook()
 for (const price of [10, 20]) book.updateAsk(price, 1)
+book.markInitialized()
 
 const of = (value: number) => ({ value: String(value) })
 /** Numbers stand for the records that a form holds. */
@@ -138,18 +139,23 @@ it.each<[Entered, Record<string, string[]>, string[]]>([
   expect(check(fill(form))).toEqual({ errors: withKeys, events, calls: [isValid ? 1 : 0, 0] })
 })
 
-it('warns of an order that would sweep the book', () => {
-  expect(check(fill({ orderType: 'market', amount: 2, total: 30 })).calls).toEqual([0, 1])
+it('warns of an order that would sweep the book, or might while the book isn’t there', () => {
+  const sendsAtOnce = (amount: number) =>
+    check(fill({ orderType: 'market', amount, total: 30 })).calls[0] === 1
+  expect([sendsAtOnce(1), sendsAtOnce(2)]).toEqual([true, false])
+  book.isInitialized = false
+  expect(sendsAtOnce(1)).toBe(false)
+  book.isInitialized = true
 })
 
-it('lets a margin order of any size close a position, and asks for free margin beyond that', () => {
+it('asks for no free margin where an order can only close a position', () => {
   const position = storeBundledPositions({
     XBTUSD: { pair: 'XBTUSD', type: 'buy', volume: '0.5', volume_closed: '0', margin: '1', cost_open: '5' },
   } as never)
-  const sell = (amount: number) =>
-    check({ ...fill({ tradeType: 'sell', amount, total: amount * 10 }), leverage: 2 }, [position])
-  expect(sell(0.5)).toMatchObject({ errors: {}, calls: [1, 0] })
-  expect(sell(1).errors).toEqual({ total: ['CreateTrade.inlineErrors.amount.overMargin'] })
+  const trade = (tradeType: 'buy' | 'sell') =>
+    check({ ...fill({ tradeType, amount: 1, total: 10 }), leverage: 2 }, [position])
+  expect(trade('sell')).toMatchObject({ errors: {}, calls: [1, 0] })
+  expect(trade('buy').errors).toEqual({ total: ['CreateTrade.inlineErrors.amount.overMargin'] })
 })
 
 it('takes an unknown balance for none', () => {

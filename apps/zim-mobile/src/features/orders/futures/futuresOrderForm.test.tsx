@@ -13,7 +13,7 @@ import type { FuturesOrderType } from '@veltra/futures/symbols/records'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { determineFatFinger } from '@veltra/order-form/fatFinger'
+import { checkSweep } from '@veltra/order-form/fatFinger'
 import { setSkipOrderConfirmation } from '@veltra/order-form/draft/actions'
 import { renderScreen } from '../../../testing'
 import { BuySellButton } from './components/BuySellButton'
@@ -21,7 +21,7 @@ import { FuturesOrderForm } from './FuturesOrderForm'
 
 const prices = vi.hoisted(() => ({ bid: 99, ask: 101 }))
 vi.mock('./hooks/useBidAsk', () => ({ useBidAsk: () => prices }))
-vi.mock('@veltra/order-form/fatFinger', () => ({ determineFatFinger: vi.fn(() => null) }))
+vi.mock('@veltra/order-form/fatFinger', () => ({ checkSweep: vi.fn(() => null) }))
 
 const INSTRUMENT = 'PF_XBTUSD'
 const market = createFuturesSymbol({ symbol: INSTRUMENT, tickSize: 1, contractValueTradePrecision: 2 })!
@@ -118,7 +118,7 @@ it('sends an order at once for who skips the confirmation, unless it would sweep
     expect.objectContaining({ title: 'Order placed: cdef', text: 'Limit buy BTC Perp @ 100 USD' }),
   )
 
-  vi.mocked(determineFatFinger).mockReturnValueOnce({ averageEntryPrice: 1, expectedLoss: 1, slippage: 9 })
+  vi.mocked(checkSweep).mockReturnValueOnce({ averageEntryPrice: 1, expectedLoss: 1, slippage: 9 })
   await submit()
   expect(getCurrentRoute()?.name).toBe(Routes.FuturesOrderConfirmation)
   expect(dispatched.filter(action => action.type === SUBMIT)).toHaveLength(1)

@@ -6,7 +6,7 @@ import { checkValidOrder, isValidValidations } from '@veltra/futures/orderForm/c
 import { roundSizeToNegativeDecimals } from '@veltra/futures/orderForm/sizes'
 import { orderBookService } from '@veltra/market-data/orderBook/service'
 import { tickersService } from '@veltra/market-data/tickers/service'
-import { determineFatFinger } from '@veltra/order-form/fatFinger'
+import { checkSweep } from '@veltra/order-form/fatFinger'
 import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
 import { getForm, getOrderDecimals } from './forms'
 
@@ -49,6 +49,7 @@ export const checkOrder = async (store: AppStore, isEditing: boolean): Promise<N
   const state = store.getState()
   const summary = select.summary(state)
   const book = orderBookService.getOrderBook({ base: '', quote: '', instrument: summary?.instrument })
-  if (determineFatFinger(summary, book)) return 'warn'
+  // Without the book, the review waits for it.
+  if (summary && checkSweep(summary, book) !== null) return 'warn'
   return skipOrderConfirmationSelector(state) ? 'send' : 'confirm'
 }

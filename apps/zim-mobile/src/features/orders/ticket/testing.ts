@@ -1,5 +1,6 @@
 import { act } from '@testing-library/react'
 import type { Action } from '@veltra/framework/createAction'
+import type { RootState } from '@veltra/framework/state'
 import {
   createOrder,
   orderValidationDone,
@@ -7,6 +8,7 @@ import {
   storeAssetPairId,
   validateOrder,
 } from '@veltra/order-form/draft/actions'
+import { reviewedOrderSelector } from '@veltra/orders/form/reviewedOrder'
 import { MARKETS } from '@veltra/orders/testing'
 import { setAccountSettings } from '@veltra/user-account/actions'
 
@@ -31,7 +33,7 @@ export const PROTECTED = setAccountSettings({
 } as never)
 
 interface App {
-  store: { dispatch: (action: Action) => unknown }
+  store: { dispatch: (action: Action) => unknown; getState: () => RootState }
   dispatched: readonly Action[]
 }
 
@@ -48,7 +50,9 @@ export const playExchange = ({ store, dispatched }: App) => {
     /** Finds nothing wrong with the form. */
     approve: () =>
       act(() => {
-        find<ReturnType<typeof validateOrder>['payload']>(validateOrder.type).at(-1)?.onValid?.()
+        find<ReturnType<typeof validateOrder>['payload']>(validateOrder.type)
+          .at(-1)
+          ?.onValid?.(reviewedOrderSelector(store.getState())!)
         store.dispatch(orderValidationDone())
       }),
     answer: (tell: (order: Callbacks) => void) => act(() => tell(getOrders().at(-1)!)),

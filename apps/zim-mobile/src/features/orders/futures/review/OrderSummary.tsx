@@ -11,7 +11,7 @@ import { hasLeveragePreferenceByInstrument } from '@veltra/futures/orderForm/sel
 import type { FuturesOrderSummary } from '@veltra/futures/orderForm/summary'
 import { calculateTotalWithOffset } from '@veltra/order-form/amounts'
 import { OrderSummaryHeaderIcon } from '@veltra/order-form/summary/OrderSummaryHeaderIcon'
-import { useFatFingerDetails } from '@veltra/order-form/useFatFingerDetails'
+import { useSweepCheck } from '@veltra/order-form/useSweepCheck'
 import { OrderSummaryTitle } from '@veltra/orders/details/OrderSummaryTitle'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { OrderReviewDetails } from '../../ticket/review/OrderReviewDetails'
@@ -69,10 +69,12 @@ export const OrderSummary = ({
   const { base, quote, instrument } = tradeDetails
   const total = useOrderTotal(tradeDetails)
   const isAccepted = orderStatus === 'created' || orderStatus === 'edited'
-  const fatFingerDetails = useFatFingerDetails(tradeDetails)
+  const { fatFinger: fatFingerDetails, state: check } = useSweepCheck(tradeDetails)
   const isFatFingerWarning = !isAccepted && fatFingerDetails !== null
   const isReduceOnlyWarning = useShowReduceOnlyWarning(instrument)
   const isIsolated = useParameterizedSelector(hasLeveragePreferenceByInstrument, { instrument })
+  const blindNotice =
+    check === 'blind' && !isAccepted ? t('CreateTrade.OrderConfirmation.fatFinger.noBook') : undefined
   useWarningTracking(
     isFatFingerWarning,
     'Futures Order - Fat Finger Warning Visible',
@@ -99,7 +101,9 @@ export const OrderSummary = ({
         isFatFingerWarning={isFatFingerWarning}
         fatFingerDetails={fatFingerDetails}
         notification={
-          notice ?? (isReduceOnlyWarning ? t('orderForm.reducePositionWarning', { context: 'larger' }) : null)
+          notice ??
+          blindNotice ??
+          (isReduceOnlyWarning ? t('orderForm.reducePositionWarning', { context: 'larger' }) : null)
         }
       />
       {isAccepted ? (
@@ -107,7 +111,7 @@ export const OrderSummary = ({
       ) : (
         <SwipeToConfirm
           text={t('Shared.swipeToConfirm')}
-          isLoading={isBusy || orderStatus === 'sending'}
+          isLoading={isBusy || orderStatus === 'sending' || check === 'checking'}
           onComplete={onSwipeComplete}
         />
       )}

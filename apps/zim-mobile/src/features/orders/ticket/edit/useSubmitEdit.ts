@@ -9,7 +9,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { setSuitabilityLimitConfirmationStatus } from '@veltra/order-form/draft/actions'
 import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
-import { determineFatFinger } from '@veltra/order-form/fatFinger'
+import { checkSweep } from '@veltra/order-form/fatFinger'
 import {
   skipOrderConfirmationSelector,
   suitabilityLimitConfirmationStatusSelector,
@@ -93,7 +93,8 @@ export const useSubmitEdit = ({ order, values, close }: SubmitEditOptions) => {
   const wouldSweepBook = () => {
     if (!order) return false
     const summary = editOrderSummarySelector(getState(), toReview(orderId, order, values))
-    return !!determineFatFinger(summary, orderBookService.getOrderBook(order))
+    // Without the book, the review waits for it.
+    return !!summary && checkSweep(summary, orderBookService.getOrderBook(order)) !== null
   }
   return () => {
     dispatch(setSuitabilityLimitConfirmationStatus(null))

@@ -16,7 +16,6 @@ import {
   setSuitabilityLimitConfirmationStatus,
   storeAssetPairId,
 } from '@veltra/order-form/draft/actions'
-import { orderParamsSelector } from '@veltra/orders/form/orderParams'
 import * as dialogs from '@veltra/platform/dialogs'
 import { renderScreen } from '../../../../testing'
 import { FILLED_TICKET, playExchange, PROTECTED } from '../testing'
@@ -78,7 +77,7 @@ it('sends one order, however often it is confirmed, and keeps showing it once it
   confirm()
   expect(getOrders()).toHaveLength(1)
   act(() => void store.dispatch(resetOrderForms()))
-  answer(({ onCreated }) => onCreated('', undefined))
+  answer(({ onCreated, order }) => onCreated('', order.summary))
   expect(screen.getByText('Order placed')).toBeTruthy()
   expect(screen.getByTestId('OrderSummaryTitle').textContent).toContain('0.5')
   fireEvent.click(screen.getByRole('button', { name: 'Done' }))
@@ -92,8 +91,7 @@ it('sends what was reviewed, though the market moves and a link leads to another
     store.dispatch(storeAssetPairId('ETHUSD'))
   })
   confirm()
-  expect(getOrders()).toHaveLength(1)
-  expect(orderParamsSelector(store.getState())).toMatchObject({ pair: 'XBTUSD', volume: '0.5', price: '100' })
+  expect(getOrders()).toMatchObject([{ order: { request: { pair: 'XBTUSD', volume: '0.5', price: '100' } } }])
 })
 
 it('goes back to the review without a code or with a refused one, and sends one order for each code', async () => {

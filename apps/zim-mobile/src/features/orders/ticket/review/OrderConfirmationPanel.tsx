@@ -5,6 +5,7 @@ import { useConstCallback } from '@veltra/design/hooks'
 import { StakingBannerContextProvider } from '@veltra/earn/stakingBanner/StakingBannerContext'
 import { useStakingBannerInfo } from '@veltra/earn/stakingBanner/useStakingBannerInfo'
 import { navigationService } from '@veltra/navigation/navigationService'
+import { useIsReopened } from '@veltra/order-form/useIsReopened'
 import { showDialog } from '@veltra/platform/dialogs'
 import { dismissKeyboard } from '@veltra/platform/keyboard'
 import { useConfirmation } from './hooks/useConfirmation'
@@ -32,8 +33,9 @@ export const OrderConfirmationPanel = () => {
   const stakingBanner = useStakingBannerInfo()
   const { tradeDetails, status, isInsideModal, confirm, dismiss, finish } = useConfirmation()
   useEffect(dismissKeyboard, [])
-  useLeaveWithoutOrder(!tradeDetails)
-  if (!tradeDetails) return null
+  const isReopened = useIsReopened()
+  useLeaveWithoutOrder(!tradeDetails && !isReopened)
+  if (!tradeDetails || isReopened) return null
   return (
     <StakingBannerContextProvider {...stakingBanner} bottomSheetRef={sheet}>
       <BottomSheet

@@ -59,7 +59,7 @@ it('sends one order at a time without a review, and pauses before the next', asy
   approve()
   expect(getOrders()).toHaveLength(1)
   await screen.findByRole('button', { name: 'Wait 4 seconds' })
-  answer(({ onCreated }) => onCreated('buy 0.5 XBTUSD @ limit 100', undefined))
+  answer(({ onCreated, order }) => onCreated('buy 0.5 XBTUSD @ limit 100', order.summary))
   expect(showToast.mock.lastCall?.[0]).toMatchObject({
     title: 'Order placed',
     text: 'Buy 0.5 BTCUSD @ limit 100.',

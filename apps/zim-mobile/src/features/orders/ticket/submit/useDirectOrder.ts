@@ -10,6 +10,7 @@ import {
   setTradingTfa,
   type ReduceOnlyReason,
 } from '@veltra/order-form/draft/actions'
+import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
 import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
 import { useSuitabilityQuestion } from '../hooks/useSuitabilityQuestion'
 import { useTradingCode } from '../hooks/useTradingCode'
@@ -22,12 +23,13 @@ interface DirectOrderOptions {
 }
 
 /**
- * Sends the order of the form without a review, after the second factor where the account asks for it. One order is under
+ * Sends an order as it was checked, without a review, after the second factor where the account asks for it. One order is under
  * way at a time, from the request until its end is known; that includes the question whether it suits the user.
  */
 export const useDirectOrder = ({ onReduceOnly, onSentAtOnce }: DirectOrderOptions) => {
   const { dispatch, getState } = useStore<RootState>()
   const isUnderWay = useRef(false)
+  const checked = useRef<ReviewedOrder>(undefined)
   const hasLeft = useRef(false)
   useUnmount(() => {
     hasLeft.current = true
@@ -37,12 +39,13 @@ export const useDirectOrder = ({ onReduceOnly, onSentAtOnce }: DirectOrderOption
   }
 
   const send = () => {
-    if (isUnderWay.current || loadingActionSelector(getState(), createOrder.type)) return
+    const order = checked.current
+    if (!order || isUnderWay.current || loadingActionSelector(getState(), createOrder.type)) return
     isUnderWay.current = true
     dispatch(
-      createOrder({
-        onCreated: (description, order) => {
-          showOrderPlaced(description, order)
+      createOrder(order, {
+        onCreated: (description, placed) => {
+          showOrderPlaced(description, placed)
           end()
           dispatch(setSuitabilityLimitConfirmationStatus(null))
         },
@@ -76,5 +79,8 @@ export const useDirectOrder = ({ onReduceOnly, onSentAtOnce }: DirectOrderOption
     },
     onCanceled: end,
   })
-  return begin
+  return (order: ReviewedOrder) => {
+    checked.current = order
+    begin()
+  }
 }

@@ -7,14 +7,17 @@ import type { RootState } from '@veltra/framework/state'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
+import { useLiveBook } from '@veltra/order-form/useLiveBook'
 import {
   createOrder,
   setSuitabilityLimitConfirmationStatus,
   validateOrder,
   type ReduceOnlyReason,
 } from '@veltra/order-form/draft/actions'
+import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
 import { isValidOrderSelector } from '@veltra/orders/form/isValidOrder'
 import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
+import { useTicketMarket } from '../hooks/useTicketMarket'
 import { useDirectOrder } from './useDirectOrder'
 
 /** Until who trades without confirmations may send the next order. */
@@ -32,6 +35,7 @@ const openConfirmation = (ecpErrorType?: ReduceOnlyReason) =>
 /** Checks the order of the form, then leads to its review or, for who skips that, sends it at once. */
 export const useSubmitOrder = () => {
   const { dispatch, getState } = useStore<RootState>()
+  useLiveBook(useTicketMarket())
   const isValid = useSelector(isValidOrderSelector)
   const isValidating = useSelector(orderValidatingSelector)
   const isSending = useSelector(isSendingSelector)
@@ -43,9 +47,9 @@ export const useSubmitOrder = () => {
     onSentAtOnce: () => setPauseEnd(Date.now() + PAUSE_IN_MS),
   })
 
-  const proceed = () => {
+  const proceed = (order: ReviewedOrder) => {
     dispatch(setSuitabilityLimitConfirmationStatus(null))
-    if (skipOrderConfirmationSelector(getState())) sendAtOnce()
+    if (skipOrderConfirmationSelector(getState())) sendAtOnce(order)
     else openConfirmation()
   }
   return {

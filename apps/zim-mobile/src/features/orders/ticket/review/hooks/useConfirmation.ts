@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react'
 import { useStore } from 'react-redux'
-import { useSelectorSnapshot } from '@veltra/app-shared/appShared/useSelectorSnapshot'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
@@ -13,13 +12,13 @@ import {
   type ReduceOnlyReason,
 } from '@veltra/order-form/draft/actions'
 import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
+import { reviewedOrderSelector } from '@veltra/orders/form/reviewedOrder'
 import { suitabilityLimitConfirmationStatusSelector } from '@veltra/order-form/draft/selectors'
-import { orderSummarySelector } from '@veltra/orders/form/summary'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { useSuitabilityQuestion } from '../../hooks/useSuitabilityQuestion'
 import { useTradingCode } from '../../hooks/useTradingCode'
-import type { EditReview, NewOrderReview } from '../routes'
+import type { EditReview } from '../routes'
 import type { Outcomes } from './outcomes'
 import { useSendEdit } from './useSendEdit'
 import { useSendOrder } from './useSendOrder'
@@ -31,10 +30,11 @@ export type ConfirmationStatus =
 
 const REVIEW: ConfirmationStatus = { name: 'review' }
 
-const detailsSelector = (state: RootState, review: NewOrderReview | EditReview) =>
-  review.tradingActionContext === TradingActionContext.EDIT
-    ? editOrderSummarySelector(state, review.editOrderParams)
-    : orderSummarySelector(state)
+const readReview = (state: RootState, edit: EditReview | undefined) => {
+  if (edit) return { tradeDetails: editOrderSummarySelector(state, edit.editOrderParams) }
+  const order = reviewedOrderSelector(state)
+  return { order, tradeDetails: order?.summary }
+}
 
 /**
  * Leads a new order, or the edit of an open one, from its review to its end. A second swipe or code does nothing while the
@@ -47,8 +47,8 @@ export const useConfirmation = () => {
   const edit = review.tradingActionContext === TradingActionContext.EDIT ? review : undefined
   const refusal = 'ecpErrorType' in review ? review.ecpErrorType : undefined
 
-  /** The form is emptied once its order is placed, and still the panel shows it. */
-  const tradeDetails = useSelectorSnapshot(detailsSelector, review)
+  /** What the user sees is what is sent, whatever becomes of the form, the market or the open order meanwhile. */
+  const [{ order, tradeDetails }] = useState(() => readReview(getState(), edit))
   const [status, setStatus] = useState<ConfirmationStatus>(
     refusal ? { name: 'rejected', reason: refusal } : REVIEW,
   )
@@ -74,7 +74,7 @@ export const useConfirmation = () => {
     onCodeRefused: () => end(REVIEW),
     onFailed: goBack,
   }
-  const sendOrder = useSendOrder(outcomes)
+  const sendOrder = useSendOrder(order, outcomes)
   const sendEdit = useSendEdit(edit?.editOrderParams, outcomes)
 
   const submit = (code?: string) => {

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { useStore } from 'react-redux'
 import { API_BM_LIMIT_EXCEEDED } from '@veltra/api/errorCodes/codes'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
@@ -6,13 +6,8 @@ import type { RootState } from '@veltra/framework/state'
 import { shouldSubmitCanadaClientCertification } from '@veltra/margin/account/eligibility'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import {
-  createOrder,
-  setOrderFormState,
-  setTradingTfa,
-  storeAssetPairId,
-} from '@veltra/order-form/draft/actions'
-import { assetPairIdSelector, currentOrderFormSelector } from '@veltra/order-form/draft/selectors'
+import { createOrder, setTradingTfa } from '@veltra/order-form/draft/actions'
+import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
 import { showLimitExceeded, showOrderPlaced } from '../../orderToasts'
 import type { Outcomes } from './outcomes'
 
@@ -24,17 +19,11 @@ const chooseCanadianPanel = (state: RootState, isCertificationPending: boolean) 
   return isCertificationPending ? Routes.ClientStatusUpdating : Routes.BuyLimitsPanel
 }
 
-/**
- * Sends the order of the form as it was when its review opened. Who leaves the confirmation meanwhile still learns how it
- * ended.
- */
-export const useSendOrder = ({
-  onAccepted,
-  onLimitExceeded,
-  onReduceOnly,
-  onCodeRefused,
-  onFailed,
-}: Outcomes) => {
+/** Sends the order that was reviewed. Who leaves the confirmation meanwhile still learns how it ended. */
+export const useSendOrder = (
+  reviewed: ReviewedOrder | undefined,
+  { onAccepted, onLimitExceeded, onReduceOnly, onCodeRefused, onFailed }: Outcomes,
+) => {
   const { dispatch, getState } = useStore<RootState>()
   const hasLeft = useRef(false)
   useUnmount(() => {
@@ -43,18 +32,11 @@ export const useSendOrder = ({
   const unlessLeft = (tell: () => void, tellElsewhere?: () => void) => () =>
     hasLeft.current ? tellElsewhere?.() : tell()
 
-  // Meanwhile the market moves on, and a link may have led to another one.
-  const [reviewed] = useState(() => ({
-    pair: assetPairIdSelector(getState()),
-    form: currentOrderFormSelector(getState()),
-  }))
-
   return (code?: string) => {
-    dispatch(storeAssetPairId(reviewed.pair))
-    dispatch(setOrderFormState(reviewed.pair, reviewed.form))
+    if (!reviewed) return
     if (code) dispatch(setTradingTfa(code))
     dispatch(
-      createOrder({
+      createOrder(reviewed, {
         onCreated: (description, order) =>
           unlessLeft(onAccepted, () => showOrderPlaced(description, order))(),
         onFailed: (_error, errorCode) =>

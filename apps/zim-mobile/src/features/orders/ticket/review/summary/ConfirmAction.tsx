@@ -5,20 +5,22 @@ import type { ConfirmationStatus } from '../hooks/useConfirmation'
 
 interface ConfirmActionProps {
   status: ConfirmationStatus['name']
-  /** The order would sweep the book. */
-  isFatFinger: boolean
+  /** Nobody knows yet whether the order would sweep the book. */
+  isChecking: boolean
+  /** It would, or nobody can tell. */
+  isRisky: boolean
   onConfirm: () => void
   onDone: () => void
 }
 
 /** What the user can do about the order as it stands. */
-export const ConfirmAction = ({ status, isFatFinger, onConfirm, onDone }: ConfirmActionProps) => {
+export const ConfirmAction = ({ status, isChecking, isRisky, onConfirm, onDone }: ConfirmActionProps) => {
   const { t } = useTranslation()
   const isSending = status === 'sending'
   if (status === 'created' || status === 'edited' || status === 'rejected') {
     return <Button text={t('Shared.done')} onPress={onDone} testID="OrderConfirmationDone" />
   }
-  if (isFatFinger) {
+  if (isRisky) {
     return (
       <Button
         text={t('CreateTrade.OrderConfirmation.fatFinger.proceedAnyway')}
@@ -31,5 +33,11 @@ export const ConfirmAction = ({ status, isFatFinger, onConfirm, onDone }: Confir
     )
   }
   if (status === 'verifying-2fa') return null
-  return <SwipeToConfirm text={t('Shared.swipeToConfirm')} isLoading={isSending} onComplete={onConfirm} />
+  return (
+    <SwipeToConfirm
+      text={t('Shared.swipeToConfirm')}
+      isLoading={isSending || isChecking}
+      onComplete={onConfirm}
+    />
+  )
 }

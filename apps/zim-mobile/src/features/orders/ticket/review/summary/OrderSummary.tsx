@@ -3,7 +3,10 @@ import { useTranslation } from 'react-i18next'
 import { useWindowDimensions } from 'react-native'
 import { useSelector } from 'react-redux'
 import { config } from '@veltra/app-shared/config'
-import { canadaRegulatoryEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import {
+  canadaRegulatoryEnabledSelector,
+  showReduceOnlyWarningSelector,
+} from '@veltra/app-shared/flags/featureSelectors'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
@@ -11,9 +14,8 @@ import { StakingBanner } from '@veltra/earn/stakingBanner/StakingBanner'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { OrderSummaryHeaderIcon } from '@veltra/order-form/summary/OrderSummaryHeaderIcon'
 import { OrderSummaryTitle } from '@veltra/orders/details/OrderSummaryTitle'
-import { useFatFingerDetails } from '@veltra/order-form/useFatFingerDetails'
+import { useSweepCheck } from '@veltra/order-form/useSweepCheck'
 import type { ReduceOnlyReason } from '@veltra/order-form/draft/actions'
-import { marginShowReduceOnlyWarningSelector } from '@veltra/orders/form/margin'
 import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 import type { ConfirmationStatus } from '../hooks/useConfirmation'
 import { OrderReviewDetails } from '../OrderReviewDetails'
@@ -35,22 +37,24 @@ const REASONS: Readonly<Record<ReduceOnlyReason, string>> = {
   tier: 'Order_Reduce_only_Insufficient_Tier',
 }
 
-const useNotice = ({ leverage }: TradeDetails, status: ConfirmationStatus) => {
+const useNotice = ({ effectOnPosition }: TradeDetails, status: ConfirmationStatus) => {
   const { t } = useTranslation()
-  const isReducing = useSelector(marginShowReduceOnlyWarningSelector)
+  const warnsOfReductions = useSelector(showReduceOnlyWarningSelector).spot
   if (status.name === 'rejected') {
     const error = `Errors.${REASONS[status.reason]}`
     return `${t(`${error}.title`)}. ${t(`${error}.message`)}`
   }
-  return leverage && isReducing ? t('orderForm.reducePositionWarning') : null
+  if (effectOnPosition === 'closes') return t('orderForm.reducePositionWarning', { context: 'larger' })
+  return effectOnPosition && warnsOfReductions ? t('orderForm.reducePositionWarning') : null
 }
 
 /** The order under review, and how it went. */
 export const OrderSummary = ({ tradeDetails, orderStatus, onDone, onSwipeComplete }: OrderSummaryProps) => {
+  const { t } = useTranslation()
   const { base, quote, leverage, reduceOnly, amount, orderType, tradeType } = tradeDetails
   const status = orderStatus.name
   const isAccepted = status === 'created' || status === 'edited'
-  const fatFinger = useFatFingerDetails(tradeDetails)
+  const { fatFinger, state: check } = useSweepCheck(tradeDetails)
   const isFatFingerWarning = !!fatFinger && !isAccepted
   const notice = useNotice(tradeDetails, orderStatus)
   const isTall = useWindowDimensions().height >= TALL_WINDOW
@@ -77,13 +81,23 @@ export const OrderSummary = ({ tradeDetails, orderStatus, onDone, onSwipeComplet
         fatFingerDetails={fatFinger}
         isFatFingerWarning={isFatFingerWarning}
         hideAdditionalFields={isBannerBig && !isTall}
-        notification={notice}
+        notification={
+          check === 'blind' && status === 'review'
+            ? t('CreateTrade.OrderConfirmation.fatFinger.noBook')
+            : notice
+        }
       />
       {isAccepted && orderType === 'market' && tradeType === 'buy' && !leverage && (
         <StakingBanner orderBase={base} volumeExecuted={amount} onBannerVisibilityChange={setIsBannerBig} />
       )}
       <CryptoAssetStatement />
-      <ConfirmAction status={status} isFatFinger={!!fatFinger} onConfirm={onSwipeComplete} onDone={onDone} />
+      <ConfirmAction
+        status={status}
+        isChecking={check === 'checking'}
+        isRisky={!!fatFinger || check === 'blind'}
+        onConfirm={onSwipeComplete}
+        onDone={onDone}
+      />
     </>
   )
 }

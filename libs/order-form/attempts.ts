@@ -1,0 +1,53 @@
+import { omit, omitBy } from 'es-toolkit/object'
+import { persistReducer } from '@veltra/app-shared/persistReducer'
+import { createAction } from '@veltra/framework/createAction'
+import { createReducer } from '@veltra/framework/createReducer'
+import type { PersistRecord } from '@veltra/framework/persist'
+import type { RootState } from '@veltra/framework/state'
+import { createUniqueId } from '@veltra/platform/uniqueId'
+
+/**
+ * Orders that were sent, and of which nobody knows yet whether the exchange has them. Who sends one of them again without a
+ * change sends it under the same name, so that the exchange takes it once. They outlive a reload.
+ */
+interface Attempt {
+  readonly name: string
+  /** Milliseconds since the epoch. */
+  readonly startedAt: number
+}
+
+export interface OrderAttemptsState {
+  /** By what the user has asked for. */
+  readonly pending: Readonly<Record<string, Attempt>>
+}
+
+declare module '@veltra/framework/state' {
+  interface RootState {
+    orderAttempts: OrderAttemptsState & PersistRecord
+  }
+}
+
+/** Later, the same words ask for another order. */
+const SAME_ORDER_FOR_MS = 60 * 60 * 1000
+
+export const beginAttempt = createAction('ORDER_ATTEMPTS/BEGIN', (wish: string) => ({
+  wish,
+  name: createUniqueId(),
+  startedAt: Date.now(),
+}))
+export const endAttempt = createAction('ORDER_ATTEMPTS/END', (wish: string) => ({ wish }))
+
+export const attemptNameSelector = ({ orderAttempts }: RootState, wish: string) =>
+  orderAttempts.pending[wish]?.name
+
+export const orderAttemptsReducer = persistReducer<OrderAttemptsState>(
+  { key: 'orderAttempts', whitelist: ['pending'] },
+  createReducer<OrderAttemptsState>({ pending: {} }, on => [
+    on(beginAttempt, ({ pending }, { payload: { wish, ...attempt } }) => {
+      const isOld = ({ startedAt }: Attempt) => attempt.startedAt - startedAt > SAME_ORDER_FOR_MS
+      const recent = omitBy(pending, isOld) as OrderAttemptsState['pending']
+      return { pending: { ...recent, [wish]: recent[wish] ?? attempt } }
+    }),
+    on(endAttempt, ({ pending }, { payload: { wish } }) => ({ pending: omit(pending, [wish]) })),
+  ]),
+)
