@@ -54,6 +54,8 @@ export const setAuthenticated = createAction(
 )
 export const setCsrfAuth = createAction('AUTH/SET_CSRF_AUTH', (csrfAuth: string) => ({ csrfAuth }))
 export const setAuthError = createAction('AUTH/SET_ERROR', (error?: ApiErrorCode) => ({ error }))
+/** The session is gone from this device, and waits for the exchange to end it, too. */
+export const sessionLeft = createAction('AUTH/SESSION_LEFT')
 export const setLoggingIn = createAction('AUTH/SET_LOGGING_IN', (loggingIn: boolean) => loggingIn)
 export const setLoggingOut = createAction('AUTH/SET_LOGGING_OUT', (loggingOut: boolean) => loggingOut)
 export const loginSuccess = createAction('AUTH/LOGIN_SUCCESS')

@@ -13,7 +13,7 @@ import {
   extendSessionOnRestore$,
   unauthenticated$,
 } from './session.effects'
-import { endLeftSession$, login$, logout$, logoutAll$ } from './signIn.effects'
+import { endLeftSessions$, login$, logout$, logoutAll$ } from './signIn.effects'
 
 export const authEffects: readonly Effect[] = [
   authenticated$,
@@ -30,5 +30,5 @@ export const authEffects: readonly Effect[] = [
   tellDeviceApproved$,
   resetPassword$,
   changePassword$,
-  endLeftSession$,
+  endLeftSessions$,
 ]

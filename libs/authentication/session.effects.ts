@@ -1,11 +1,11 @@
-import { distinctUntilChanged, filter, ignoreElements, map, tap } from 'rxjs'
+import { distinctUntilChanged, filter, ignoreElements, map, mergeMap, tap } from 'rxjs'
 import { appStateChanged } from '@veltra/app-shared/appShared'
 import { recordError } from '@veltra/app-shared/recordError'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type Effect, type StateStream } from '@veltra/framework/effects'
 import { fraudDetection } from '@veltra/platform/fraudDetection'
 import { csrfAuthSelector, filterSignOutAction, sessionLastExtendedSelector } from './auth'
-import { extendSession, extendSessionSuccess, setAuthenticated } from './authActions'
+import { extendSession, extendSessionSuccess, sessionLeft, setAuthenticated } from './authActions'
 import { sessionService } from './sessionService'
 
 const ONE_DAY_IN_MS = 86_400_000
@@ -26,11 +26,9 @@ export const authenticated$: Effect = (action$, state$) =>
 
 export const unauthenticated$: Effect = action$ =>
   filterSignOutAction(action$).pipe(
-    tap(() => {
-      sessionService.clearSession().catch(recordError)
-      fraudDetection.unsetUserId()
-    }),
-    ignoreElements(),
+    tap(() => fraudDetection.unsetUserId()),
+    mergeMap(() => sessionService.clearSession().catch(recordError)),
+    map(() => sessionLeft()),
   )
 
 export const extendSession$ = createLoadingStateEpic(

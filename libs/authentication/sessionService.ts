@@ -4,20 +4,18 @@ import { sessionActivity, sessionExpiration } from '@veltra/api/operations/sessi
 import { config } from '@veltra/app-shared/config'
 import { recordError } from '@veltra/app-shared/recordError'
 import { buildConfig } from '@veltra/framework/buildConfig'
-import {
-  asyncStorageService,
-  cachePurgingStorageService,
-  syncStorageService,
-} from '@veltra/framework/storage'
+import { asyncStorageService, cachePurgingStorageService } from '@veltra/framework/storage'
+import { storedSession } from '@veltra/framework/storedSession'
 import { keychainLogin, type KeychainLogin } from '@veltra/platform/keychain'
 import { sessionCookie } from '@veltra/platform/sessionCookie'
 import { getBiometricPrompt, getSettingsPrompt } from './keychainPrompts'
+import './leftExchange'
+import { leaveSessions } from './leftSession'
 
 /** The message of the failure when the passcode is wrong. */
 export const INVALID_PASSCODE = 'invalid.pin'
 
 const METADATA_KEY = 'meta'
-const ORIGIN_KEY = 'sessionOrigin'
 const PERSIST_DELAY_IN_MS = 1000
 
 // No start needs it, and most sessions have no passcode.
@@ -70,25 +68,22 @@ export class SessionService {
       const kept = passcode ? await this.encrypt(login, passcode) : login
       if (isCleared()) return
       await keychainLogin.save(kept, getSettingsPrompt())
-      syncStorageService.set(ORIGIN_KEY, this.veltraUrl)
-      if (!isCleared()) this.storedCsrf = csrfAuth
+      if (isCleared()) return
+      storedSession.mark(this.veltraUrl)
+      this.storedCsrf = csrfAuth
     })
-  }
-
-  private isOfThisExchange() {
-    return (syncStorageService.getString(ORIGIN_KEY) ?? buildConfig.VELTRA_IAPI_URL) === this.veltraUrl
   }
 
   /** Whether there is anything to unlock. A keychain that can't be read may hold it. */
   async isSessionStored() {
-    return this.isOfThisExchange() && keychainLogin.read().then(Boolean, () => true)
+    return storedSession.isOf(this.veltraUrl) && keychainLogin.read().then(Boolean, () => true)
   }
 
   /** Gives the CSRF value, or null when no session is stored. Fails with `INVALID_PASSCODE` when `pin` is wrong. */
   async restoreSession({ pin }: { pin?: string } = {}): Promise<string | null> {
     const isCleared = this.watchClearing()
     if (this.storedCsrf && (await this.hasSession())) return this.storedCsrf
-    if (!this.isOfThisExchange()) return null
+    if (!storedSession.isOf(this.veltraUrl)) return null
     const kept = await keychainLogin.read(pin ? undefined : getBiometricPrompt())
     if (!kept?.username || !kept.password) return null
     const { username, password } = pin ? await this.decrypt(kept, pin) : kept
@@ -114,18 +109,32 @@ export class SessionService {
     else await sessionCookie.clear(this.veltraUrl)
   }
 
+  /** Ends the session here at once. What the services know of it is left to `settleLeftSessions`. */
   async clearSession() {
     this.timesCleared += 1
+    const isReplaced = storedSession.isReplaced()
+    const wasThere = storedSession.isThere()
+    storedSession.unmark()
     this.forget()
     this.notifySessionStatus()
-    await this.inTurn(() =>
-      Promise.all([
+    await this.inTurn(async () => {
+      // What is stored by now belongs to another tab.
+      if (isReplaced) return this.setSessionCookie()
+      if (wasThere) await this.leave()
+      await Promise.all([
         this.setSessionCookie(),
         keychainLogin.clear(),
         asyncStorageService.removeItem(METADATA_KEY),
-        syncStorageService.delete(ORIGIN_KEY),
-      ]),
-    )
+      ])
+    })
+  }
+
+  private async leave() {
+    // Who couldn't unlock the app leaves a session that was never opened. Behind a passcode it stays out of reach.
+    const isOpen = await this.hasSession()
+    const kept = isOpen ? null : await keychainLogin.read().catch(() => null)
+    if (kept) await this.setSessionCookie(kept.password)
+    await leaveSessions()
   }
 
   /** The start has decided whether there is a session. */

@@ -6,17 +6,16 @@ import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType } from '@veltra/framework/effects'
 import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
-import type { RootState } from '@veltra/framework/state'
 import {
-  authenticatedSelector,
   filterSignOutAction,
   isAuthenticatedSelector,
   isLoggingInSelector,
   isLoggingOutSelector,
 } from './auth'
 import * as actions from './authActions'
-import { forgetLeftSession, isSessionLeft, rememberLeftSession } from './leftSession'
-import { endSession, signInWith, type NewSession } from './signIn'
+import { settleLeftSessions } from './leftSession'
+import { sessionService } from './sessionService'
+import { signInWith, type NewSession } from './signIn'
 
 const TIMEOUT_IN_MS = 30_000
 
@@ -60,33 +59,30 @@ export const login$ = createLoadingStateEpic(
   },
 )
 
-/** Whatever the exchange answers, the user ends signed out here. */
+/** The user is signed out at once, whether the exchange can be reached or not. */
 export const logout$ = createLoadingStateEpic(
   actions.logout,
-  (_action, _state, signal) => endSession(signal),
+  () => sessionService.clearSession(),
   showSignedOut,
   {
-    timeout: TIMEOUT_IN_MS,
     onBeforeAsyncAction: () => actions.setLoggingOut(true),
     onCatchError: error => {
-      rememberLeftSession(error)
+      recordError(error)
       return showSignedOut()
     },
     cancelStream: action$ => action$.pipe(ofType(actions.login)),
   },
 )
 
-const isNobodyThere = (state: RootState) =>
-  !authenticatedSelector(state) && !isLoggingInSelector(state) && !isLoggingOutSelector(state)
-
-export const endLeftSession$ = createLoadingStateEpic(
-  [connectionStatusChanged, appStateChanged],
-  (_action, _state, signal) => endSession(signal),
-  forgetLeftSession,
+/** However a session ends here, the exchange and the services behind it end it as soon as they can be reached. */
+export const endLeftSessions$ = createLoadingStateEpic(
+  [connectionStatusChanged, appStateChanged, actions.sessionLeft],
+  (_action, _state, signal) => settleLeftSessions(signal),
+  () => undefined,
   {
-    filter: (_action, state) => isSessionLeft() && isNobodyThere(state),
-    timeout: TIMEOUT_IN_MS,
-    onCatchError: rememberLeftSession,
+    filter: (_action, state) => !isLoggingInSelector(state),
+    retries: Infinity,
+    retryDelay: createExponentialBackoffRetryTimer({ base: 2, startingDelay: 5000, maxDelay: 300_000 }),
     cancelStream: action$ => action$.pipe(ofType(actions.login)),
   },
 )

@@ -1,16 +1,17 @@
 import { SessionType } from '@veltra/api/enumerations'
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { CSRF_AUTH_HEADER, FDT_ID_HEADER } from '@veltra/api/headers'
 import { checkDeviceApproval } from '@veltra/api/operations/devices'
-import { getPowChallenge } from '@veltra/api/operations/proofOfWork'
 import { getTfaUsernamePassword } from '@veltra/api/operations/secondFactors'
-import { initSession, login, logout } from '@veltra/api/operations/sessions'
+import { initSession, login } from '@veltra/api/operations/sessions'
 import { getChallengeSolution } from '@veltra/framework/getChallengeSolution'
 import { device } from '@veltra/platform/device'
 import type { login as signIn, SignInTfaDescription } from './authActions'
-import { forgetLeftSession } from './leftSession'
+import { leftExchange } from './leftExchange'
 import { sessionService } from './sessionService'
 
 const MAX_DEVICE_NAME_LENGTH = 63
+const SETTLE_TIMEOUT_IN_MS = 3000
 
 type Credentials = ReturnType<typeof signIn>['payload']
 
@@ -31,17 +32,26 @@ const getHeaders = async (challenge: string, signal: AbortSignal, slid?: string)
   ...(slid && { 'x-slid': slid }),
 })
 
-/** The session of an abandoned attempt must not take the place of the next one's. */
-const keepSession = async (
-  { response }: { response: Response },
-  signal: AbortSignal,
+/**
+ * Keeps the session that the answer opens. The one of an abandoned attempt must not take the place of the next one's, and
+ * one whose answer gets lost is nobody's: both are left, and so ended.
+ */
+export const openSession = async (
+  answer: Promise<{ response: Response }>,
+  signal?: AbortSignal,
 ): Promise<NewSession> => {
-  const csrfAuth = response.headers.get(CSRF_AUTH_HEADER)
-  if (!csrfAuth) throw new Error('Missing CSRF token')
-  checkSignal(signal)
-  forgetLeftSession()
-  await sessionService.saveSession(csrfAuth)
-  return { csrfAuth, fdtId: response.headers.get(FDT_ID_HEADER) || undefined }
+  try {
+    const { headers } = (await answer).response
+    const csrfAuth = headers.get(CSRF_AUTH_HEADER)
+    if (!csrfAuth) throw new Error('Missing CSRF token')
+    if (signal) checkSignal(signal)
+    await leftExchange.forget()
+    await sessionService.saveSession(csrfAuth)
+    return { csrfAuth, fdtId: headers.get(FDT_ID_HEADER) || undefined }
+  } catch (error) {
+    if (!isRefusal(error)) await leftExchange.leave()
+    throw error
+  }
 }
 
 const loginAndSaveSession = async (
@@ -58,7 +68,7 @@ const loginAndSaveSession = async (
     session_type: SessionType.Extended,
   }
   const headers = await getHeaders(challenge, signal, slid)
-  return keepSession(await login({ payload, headers, options: { signal } }), signal)
+  return openSession(login({ payload, headers, options: { signal } }), signal)
 }
 
 const findSecondFactor = async (
@@ -84,6 +94,9 @@ const fetchChallenge = async (signal: AbortSignal) => {
 /** Signs in, or tells which second factor is wanted for that. */
 export const signInWith = async (credentials: Credentials, signal: AbortSignal): Promise<SignInOutcome> => {
   await sessionService.clearSession()
+  // The new session takes the cookie of the last one, which nobody could end after that.
+  await leftExchange.settle({ signal, timeout: SETTLE_TIMEOUT_IN_MS }).catch(() => undefined)
+  checkSignal(signal)
   const challenge = await fetchChallenge(signal)
   const secondFactor =
     credentials.tfa === undefined ? await findSecondFactor(credentials, challenge, signal) : undefined
@@ -93,13 +106,5 @@ export const signInWith = async (credentials: Credentials, signal: AbortSignal):
 /** Signs in without a password on a device that the user has approved since they gave it. */
 export const signInApprovedDevice = async (username: string, signal: AbortSignal) => {
   const headers = await getHeaders(await fetchChallenge(signal), signal)
-  return keepSession(
-    await checkDeviceApproval({ payload: { username }, headers, options: { signal } }),
-    signal,
-  )
-}
-
-export const endSession = async (signal: AbortSignal) => {
-  const { data } = await getPowChallenge({ options: { signal } })
-  await logout({ headers: await getHeaders(data.result, signal), options: { signal } })
+  return openSession(checkDeviceApproval({ payload: { username }, headers, options: { signal } }), signal)
 }

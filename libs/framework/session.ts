@@ -19,10 +19,17 @@ export const subscribeToSession = (listener: () => void) => {
   return () => subscription.unsubscribe()
 }
 
+/** Whether another tab of the browser has ended the session, which all of them share. */
+let isEndedElsewhere = () => false
+
+export const setEndedElsewhere = (check: () => boolean) => {
+  isEndedElsewhere = check
+}
+
 /** Remembers the session of now: the function tells whether it is over. */
 export const watchSession = () => {
   const begunIn = count
-  return () => begunIn !== count
+  return () => begunIn !== count || isEndedElsewhere()
 }
 
 /**
@@ -39,10 +46,7 @@ export const runInSession = <Result>(work: (checkSession: () => void) => Promise
       throw new SessionEnded()
     }),
   )
-  return firstValueFrom(
-    race(
-      defer(() => work(checkSession)),
-      end$,
-    ),
-  )
+  // The tabs of a browser share the session's cookie, so the answer may be about the user of another one.
+  const workAndCheck = () => work(checkSession).finally(checkSession)
+  return firstValueFrom(race(defer(workAndCheck), end$))
 }

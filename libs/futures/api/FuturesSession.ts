@@ -3,8 +3,9 @@ import { createApiErrorHandler } from '@veltra/api/errorReporting/createApiError
 import { ApiError } from '@veltra/api/internalApi/ApiError'
 import type { FuturesSession as SignOnRecord } from '@veltra/api/operations/sessions'
 import { sendRequest } from '@veltra/api/transport'
+import { createLeftSession } from '@veltra/authentication/leftSession'
 import { sessionService } from '@veltra/authentication/sessionService'
-import { runInSession } from '@veltra/framework/session'
+import { runInSession, watchSession } from '@veltra/framework/session'
 import { cookieStore } from '@veltra/platform/cookieStore'
 
 export interface FuturesRequest {
@@ -22,7 +23,6 @@ export interface FuturesApiOptions {
 }
 
 export const AUTH_URL = '/api/auth/v1'
-const SIGN_OUT_TIMEOUT_IN_MS = 10_000
 /** Stands for a cookie that a browser shows to no code. */
 export const KEPT_BY_BROWSER = 'kept-by-browser'
 
@@ -42,7 +42,13 @@ export class FuturesSession {
   readonly sessionSignatureName = 'token.access.signature'
   private readonly segmentationHeader: string
   private readonly reportError = createApiErrorHandler()
-  private signingOut: Promise<unknown> = Promise.resolve()
+  /** Ends with the main session, or when the venue has to be entered anew. */
+  private readonly left = createLeftSession({
+    name: 'futures',
+    getOrigin: () => this.baseUrl,
+    cookies: [this.sessionPayloadName, this.sessionSignatureName],
+    end: signal => this.fetch(`${AUTH_URL}/token`, { method: 'DELETE', signal, outlivesSession: true }),
+  })
 
   constructor(
     private baseUrl: string,
@@ -73,8 +79,11 @@ export class FuturesSession {
 
   /** Signs in with what the exchange has issued to the user of the main session. */
   async sso({ redirect_url = '', expires, key, iiban, profile_hash }: SignOnRecord) {
-    await this.signingOut
+    const isSessionOver = watchSession()
+    // The new session takes the cookies of the last one, which nobody could end after that.
+    await this.left.settle().catch(() => undefined)
     await runInSession(async checkSession => {
+      checkSession()
       const response = await sendRequest(redirect_url, {
         method: 'POST',
         mode: 'cors',
@@ -82,11 +91,14 @@ export class FuturesSession {
         headers: { Accept: 'application/json', 'Content-Type': 'application/json;charset=utf-8' },
         body: JSON.stringify({ expires, key, iiban, profile_hash }),
       })
+      // The user has left before the venue let them in.
+      if (isSessionOver()) return void this.signOut().catch(() => undefined)
       const answer = (await readAnswer(response)) as { errors?: unknown[] }
       if (answer.errors?.length) {
         throw new ApiError(JSON.stringify(answer), response.status, response.headers)
       }
       checkSession()
+      await this.left.forget()
       await this.saveSession()
     })
   }
@@ -100,7 +112,6 @@ export class FuturesSession {
 
   /** Brings the cookies back. What it gives may lack one or both. */
   async restoreSession() {
-    await this.signingOut
     const [sessionPayload, sessionSignature] = await Promise.all([
       sessionService.getMetadataKey('futuresSessionPayload'),
       sessionService.getMetadataKey('futuresSessionSignature'),
@@ -113,27 +124,13 @@ export class FuturesSession {
   }
 
   async removeSession() {
-    const names = [this.sessionPayloadName, this.sessionSignatureName]
-    await Promise.all([this.store('', ''), ...names.map(name => cookieStore.clear(this.baseUrl, name))])
+    await Promise.all([this.store('', ''), this.left.leave()])
   }
 
-  /** Nobody signs in before this is over: it would end the new session instead of the old one. */
+  /** Ends the session here at once, and at the venue as soon as it can be reached. */
   async signOut() {
-    const done = this.endSession()
-    this.signingOut = done.catch(() => undefined)
-    await done
-  }
-
-  private async endSession() {
-    const controller = new AbortController()
-    const timer = setTimeout(() => controller.abort(), SIGN_OUT_TIMEOUT_IN_MS)
-    try {
-      const request = { method: 'DELETE', signal: controller.signal, outlivesSession: true } as const
-      await this.fetch(`${AUTH_URL}/token`, request)
-    } finally {
-      clearTimeout(timer)
-      await this.removeSession()
-    }
+    await this.removeSession()
+    await this.left.settle()
   }
 
   private send(path: string, { method = 'GET', ...options }: Omit<FuturesRequest, 'outlivesSession'> = {}) {

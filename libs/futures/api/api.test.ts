@@ -64,27 +64,27 @@ it.each([
   expect(session.metadata).toEqual({})
 })
 
-it('forgets the session though the venue is out of reach, and lets nobody in before that', async () => {
+it('ends the session here at once, and at the venue before anybody else gets in', async () => {
   Object.assign(session.cookies, COOKIES)
   session.metadata = { ...METADATA }
+  let isOffline = true
   const steps: string[] = []
   server.mockImplementation(async (url, options) => {
-    steps.push(`${options?.method} ${String(url)}`)
-    if (options?.method === 'DELETE') throw new TypeError('lost')
-    steps.push(`with ${Object.keys(session.cookies).length} cookies`)
+    if (isOffline) throw new TypeError('lost')
+    steps.push(`${options?.method} ${String(url)} with ${Object.values(session.cookies).join()}`)
     return Response.json({ errors: ['later'] })
   })
   const client = create()
-  const left = client.signOut()
-  const entered = client.sso(SIGN_ON)
-  await expect(left).rejects.toThrow('Network request failed')
-  await expect(entered).rejects.toThrow()
-  expect(steps).toEqual([
-    'DELETE https://futures.test/api/auth/v1/token',
-    'POST https://futures.test/sso',
-    'with 0 cookies',
-  ])
+  await expect(client.signOut()).rejects.toThrow('Network request failed')
+  expect(session.cookies).toEqual({})
   expect(session.metadata).toEqual({ futuresSessionPayload: '', futuresSessionSignature: '' })
+
+  isOffline = false
+  await expect(client.sso(SIGN_ON)).rejects.toThrow()
+  expect(steps).toEqual([
+    'DELETE https://futures.test/api/auth/v1/token with P,S',
+    'POST https://futures.test/sso with ',
+  ])
 })
 
 it('gives the answers to one user to no other', async () => {

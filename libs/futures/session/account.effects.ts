@@ -20,7 +20,6 @@ import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
 import { sessionChange$ } from '@veltra/framework/session'
-import { signOut } from '@veltra/framework/signOut'
 import type { RootState } from '@veltra/framework/state'
 import { isFuturesEligibleSelector, userCountrySelector } from '@veltra/user-account/identity'
 import type { FuturesApiService } from '../api/FuturesApiService'
@@ -62,7 +61,6 @@ type AccountClient = Pick<
   | 'setInvestorType'
   | 'restoreSession'
   | 'getIsSignedIn'
-  | 'removeSession'
 >
 
 /** The user signs in to the exchange alone: these effects enter the futures venue behind it. */
@@ -125,8 +123,6 @@ export const createFuturesAccountEffects = (
     },
   )
 
-  const signOut$ = createLoadingStateEpic(signOut, leave, () => actions.signOutOfFutures())
-
   const acceptTerms$ = createLoadingStateEpic(
     actions.acceptFuturesTermsAndConditions,
     async (_action, state) => {
@@ -150,7 +146,7 @@ export const createFuturesAccountEffects = (
     { whileRunning: 'ignore', onBeforeAsyncAction: () => actions.signOutOfFutures() },
   )
 
-  return { lookUpAccount$, onFuturesSignIn$, signIn$, signOut$, acceptTerms$, resetSession$ }
+  return { lookUpAccount$, onFuturesSignIn$, signIn$, acceptTerms$, resetSession$ }
 }
 
 /** Wallet and positions are followed from the start, and forgotten with their user. */

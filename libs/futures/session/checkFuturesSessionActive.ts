@@ -15,12 +15,12 @@ const isExpired = (token: string) => {
   return exp * 1000 < Date.now() - GRACE_IN_MS
 }
 
-type SessionClient = Pick<FuturesSession, 'restoreSession' | 'getIsSignedIn' | 'removeSession'>
+type SessionClient = Pick<FuturesSession, 'restoreSession' | 'getIsSignedIn' | 'signOut'>
 
-/** Whether the stored session at the futures exchange still holds. One that is in doubt is forgotten. */
+/** Whether the stored session at the futures exchange still holds. One that is in doubt is ended. */
 export const checkFuturesSessionActive = async (client: SessionClient = futuresApiService) => {
   const forget = async (error = UNKNOWN_REASON) => {
-    await client.removeSession().catch(() => undefined)
+    await client.signOut().catch(() => undefined)
     trackEvent('Futures: API Remove And Force New Session', { error })
     return false
   }

@@ -13,7 +13,6 @@ export const futuresAuthEffects: readonly Effect[] = [
   account.onFuturesSignIn$,
   account.signIn$,
   socket.futuresWebSocketConnectionManager$,
-  account.signOut$,
   account.acceptTerms$,
   socket.futuresWSErrorMonitoring$,
   socket.futuresWSErrorMessageMonitoring$,

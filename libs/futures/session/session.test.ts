@@ -27,9 +27,9 @@ describe('a stored session', () => {
     ['is forgotten when nobody can read it', 'garbage', true, false, true],
     ['is forgotten when the venue is out of reach', tokenEnding(0), new Error('lost'), false, true],
   ])('%s', async (_title, sessionPayload, isSignedIn, isActive, isRemoved) => {
-    const removeSession = vi.fn(async () => {})
+    const signOut = vi.fn(async () => {})
     const client = {
-      removeSession,
+      signOut,
       restoreSession: async () => ({ sessionPayload, sessionSignature: sessionPayload }),
       getIsSignedIn: async () => {
         if (isSignedIn instanceof Error) throw isSignedIn
@@ -37,7 +37,7 @@ describe('a stored session', () => {
       },
     }
     expect(await checkFuturesSessionActive(client)).toBe(isActive)
-    expect(removeSession.mock.calls.length > 0).toBe(isRemoved)
+    expect(signOut.mock.calls.length > 0).toBe(isRemoved)
   })
 })
 

@@ -5,7 +5,7 @@ import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
 import { listApprovedDevices, revokeAllDevices, revokeDevice } from '@veltra/api/operations/devices'
 import { confirmAccountTfa, createAccountTfa } from '@veltra/api/operations/secondFactors'
 import { createStepUpToken } from '@veltra/api/operations/stepUp'
-import { logout } from '@veltra/authentication/authActions'
+import { logout, setLoggingOut } from '@veltra/authentication/authActions'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type Effect } from '@veltra/framework/effects'
@@ -25,6 +25,9 @@ const REQUESTS = {
 
 const getStepUp = (state: RootState) => validStepUpDataSelector(state)?.token
 
+/** From then on what the exchange refuses is no surprise to the user. */
+const leaveIf = (isCurrent: boolean) => (isCurrent ? setLoggingOut(true) : undefined)
+
 const showFailedRemoval = (error: unknown) => {
   ToastService.show({
     title: i18next.t('Shared.error'),
@@ -32,7 +35,7 @@ const showFailedRemoval = (error: unknown) => {
     tone: 'negative',
   })
   // A device whose answer got lost may be gone all the same.
-  return actions.loadApprovedDevices()
+  return [setLoggingOut(false), actions.loadApprovedDevices()]
 }
 
 export const createSecurityEffects = (api: typeof REQUESTS): readonly Effect[] => [
@@ -82,7 +85,11 @@ export const createSecurityEffects = (api: typeof REQUESTS): readonly Effect[] =
       actions.deleteApprovedDevice(id),
     ],
     // A device that is gone has to leave the list, however soon the next one is disconnected.
-    { allowConcurrentExecution: true, onCatchError: showFailedRemoval },
+    {
+      allowConcurrentExecution: true,
+      onBeforeAsyncAction: ({ payload: { id, currentId } }) => leaveIf(id === currentId),
+      onCatchError: showFailedRemoval,
+    },
   ),
 
   createLoadingStateEpic(
@@ -103,7 +110,10 @@ export const createSecurityEffects = (api: typeof REQUESTS): readonly Effect[] =
       ...(isCurrentIncluded ? [logout()] : []),
       actions.deleteAllApprovedDevices(isCurrentIncluded),
     ],
-    { onCatchError: showFailedRemoval },
+    {
+      onBeforeAsyncAction: ({ payload }) => leaveIf(payload.isCurrentIncluded),
+      onCatchError: showFailedRemoval,
+    },
   ),
 ]
 

@@ -6,7 +6,7 @@ import type { Action } from '@veltra/framework/createAction'
 import { loadAccountSettings } from '@veltra/user-account/actions'
 import { createClock, runEffect } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
-import { logout } from '@veltra/authentication/authActions'
+import { logout, setLoggingOut } from '@veltra/authentication/authActions'
 import { signOut } from '@veltra/framework/signOut'
 import * as actions from './actions'
 import { createSecurityEffects } from './effects'
@@ -97,6 +97,7 @@ it('signs out with the device that the app runs on, and with no other', async ()
   expect(await dispatch(actions.removeAllDevices(false))).toEqual([actions.deleteAllApprovedDevices(false)])
   expect(getSecurity().approvedDevices.map(({ id }) => id)).toEqual(['at 300'])
   expect(await dispatch(actions.removeDevice('at 300', 'at 300'))).toEqual([
+    setLoggingOut(true),
     logout(),
     actions.deleteApprovedDevice('at 300'),
   ])
@@ -110,7 +111,11 @@ it.each([
   const show = vi.spyOn(ToastService, 'show').mockClear()
   const { api, dispatch, getSecurity } = start(devicesLoaded)
   api[request].mockRejectedValue(new TypeError('Failed to fetch'))
-  expect(await dispatch(removal)).toEqual([actions.loadApprovedDevices()])
+  expect(await dispatch(removal)).toEqual([
+    setLoggingOut(true),
+    setLoggingOut(false),
+    actions.loadApprovedDevices(),
+  ])
   expect(show).toHaveBeenCalledExactlyOnceWith(
     expect.objectContaining({
       text: expect.stringMatching(/^We couldn’t reach the exchange/),

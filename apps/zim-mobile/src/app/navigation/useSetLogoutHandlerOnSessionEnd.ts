@@ -1,11 +1,15 @@
 import { useEffect, useRef } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
-import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { useSelector, useStore } from 'react-redux'
+import { isAuthenticatedSelector, isLoggingOutSelector } from '@veltra/authentication/auth'
+import type { RootState } from '@veltra/framework/state'
 import { navigationService } from '@veltra/navigation/navigationService'
+import { keepPlace } from '@veltra/navigation/place'
 import { Routes } from '@veltra/navigation/Routes'
 import { getInitialLink } from '@veltra/platform/links'
 import { signOut } from '@veltra/framework/signOut'
+import { tellSignedOut } from '../../features/auth/tellSignedOut'
 import { InternalApi } from '../api/InternalApi'
+import { findPlace } from './links/findPlace'
 
 /** They open screens that make no sense without the account. */
 const DEEP_LINKS_THAT_REQUIRE_ROUTE_RESET_ON_SESSION_END = ['goToPair', 'goToStake']
@@ -18,9 +22,9 @@ const leavePrivateScreens = async () => {
   } else if (!isOnAccount) navigationService.navigate(Routes.Markets)
 }
 
-/** Signs the user out when the exchange ends the session, once however many requests tell so. */
+/** Signs the user out when the exchange ends the session, and says so, once however many requests tell of it. */
 export const useSetLogoutHandlerOnSessionEnd = () => {
-  const dispatch = useDispatch()
+  const { dispatch, getState } = useStore<RootState>()
   const isAuthenticated = useSelector(isAuthenticatedSelector)
   const isSigningOut = useRef(false)
 
@@ -31,10 +35,14 @@ export const useSetLogoutHandlerOnSessionEnd = () => {
       // A visitor has no session to lose, and stays on the screen.
       if (!isAuthenticated && !isBlocked) return false
       isSigningOut.current = true
+      // Who disconnects this very device has asked for it.
+      const isSurprise = isAuthenticated && !isLoggingOutSelector(getState())
+      if (isSurprise) keepPlace(findPlace())
       if (isBlocked) navigationService.navigate(Routes.Login, { screen: Routes.SessionBlocked })
       else await leavePrivateScreens()
       dispatch(signOut(isAuthenticated ? 'Invalid' : 'Absent'))
+      if (isSurprise && !isBlocked) tellSignedOut()
       return true
     })
-  }, [dispatch, isAuthenticated])
+  }, [dispatch, getState, isAuthenticated])
 }

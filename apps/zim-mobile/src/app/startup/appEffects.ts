@@ -3,7 +3,6 @@ import {
   appCurrencyChange$,
   onAccountPreferencesUpdated$,
   onRateApp$,
-  onRegulatoryItemAcknowledgement$,
   onRemediationFlowsUpdated$,
   onSuccessfulTier3Verification$,
 } from './account.effects'
@@ -14,6 +13,7 @@ import {
 } from './foreground.effects'
 import { systemStatus$, websocketV2FrontendErrorMonitoring$ } from './frontendFeed.effects'
 import { marketsMissingEffects } from './marketsMissing.effects'
+import { followOtherTabs$ } from './otherTabs.effects'
 import {
   getPortfolioDetail$,
   getPortfolioSummary$,
@@ -27,12 +27,12 @@ export const appEffects: readonly Effect[] = [
   ...marketsMissingEffects,
   appCurrencyChange$,
   fetchContentCardsOnAppStateChange$,
+  followOtherTabs$,
   getPortfolioDetail$,
   getPortfolioSummary$,
   onAccountPreferencesUpdated$,
   onLoadRequiredAppStartData$,
   onRateApp$,
-  onRegulatoryItemAcknowledgement$,
   onRemediationFlowsUpdated$,
   onSuccessfulTier3Verification$,
   refetchDocumentsOnAppStateChange$,

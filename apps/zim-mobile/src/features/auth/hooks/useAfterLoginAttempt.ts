@@ -4,10 +4,10 @@ import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { saveSession } from '@veltra/authentication/zimAuth'
 import { setWasCreatePasscodeScreenShown } from '@veltra/app-shared/appState/actions'
 import { navigationService } from '@veltra/navigation/navigationService'
+import { takePlace } from '@veltra/navigation/place'
 import { Routes } from '@veltra/navigation/Routes'
 import { isDeviceSecured } from '@veltra/platform/keychain'
 
-const ROOT = { name: Routes.Root }
 /** Made anew each time: React Navigation opens the screen that parameters name only once for each object. */
 const createPasscodeRoute = () => ({ name: Routes.Login, params: { screen: Routes.CreatePasscode } })
 
@@ -21,10 +21,11 @@ export const useAfterLoginAttempt = () => {
     let isGone = false
     const goOn = (isSecured: boolean) => {
       if (isGone) return
-      if (!isSecured) return navigationService.reset({ index: 1, routes: [ROOT, createPasscodeRoute()] })
+      const root = takePlace() ?? { name: Routes.Root }
+      if (!isSecured) return navigationService.reset({ index: 1, routes: [root, createPasscodeRoute()] })
       dispatch(setWasCreatePasscodeScreenShown(true))
       dispatch(saveSession())
-      navigationService.reset({ index: 0, routes: [ROOT] })
+      navigationService.reset({ index: 0, routes: [root] })
     }
     // A device that can't tell is one without a lock.
     isDeviceSecured().then(goOn, () => goOn(false))

@@ -1,27 +1,18 @@
 import { SessionType } from '@veltra/api/enumerations'
 import { API_AUTH_CONNECTION_ERROR, getApiErrorCode } from '@veltra/api/errorCodes'
-import { CSRF_AUTH_HEADER, FDT_ID_HEADER } from '@veltra/api/headers'
 import { approveDevice as sendApproval, resendApproveDeviceEmail } from '@veltra/api/operations/devices'
-import {
-  loginSuccess,
-  setAuthenticated,
-  setCsrfAuth,
-  setDeviceApprovalLinkExpired,
-} from '@veltra/authentication/auth'
+import { setDeviceApprovalLinkExpired } from '@veltra/authentication/auth'
+import { openSession } from '@veltra/authentication/signIn'
+import { showSignedIn } from '@veltra/authentication/signIn.effects'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import type { Effect } from '@veltra/framework/effects'
 import { approveDevice, resendApproval, setApprovingDevice, setError, setResendingApproval } from './devices'
 
 export const approveDevice$ = createLoadingStateEpic(
   approveDevice,
-  ({ payload: { code } }) => sendApproval({ payload: { token: code, session_type: SessionType.Extended } }),
-  ({ response: { headers } }) => [
-    loginSuccess(),
-    setApprovingDevice(false),
-    setError(),
-    setAuthenticated(true, headers.get(FDT_ID_HEADER) || undefined),
-    setCsrfAuth(headers.get(CSRF_AUTH_HEADER) ?? ''),
-  ],
+  ({ payload: { code } }) =>
+    openSession(sendApproval({ payload: { token: code, session_type: SessionType.Extended } })),
+  session => [setApprovingDevice(false), setError(), ...showSignedIn(session)],
   {
     onBeforeAsyncAction: () => setApprovingDevice(true),
     onCatchError: error => [

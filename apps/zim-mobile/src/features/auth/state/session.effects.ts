@@ -1,6 +1,11 @@
 import { markAllRequiringUpdate } from '@veltra/api/apiSlice/actions/refresh'
 import { trackEvent } from '@veltra/app-shared/tracking'
-import { authenticatedSelector, filterSignOutAction, setCsrfAuth } from '@veltra/authentication/auth'
+import {
+  authenticatedSelector,
+  filterSignOutAction,
+  setAuthenticated,
+  setCsrfAuth,
+} from '@veltra/authentication/auth'
 import { INVALID_PASSCODE, sessionService } from '@veltra/authentication/sessionService'
 import { signOut } from '@veltra/framework/signOut'
 import {
@@ -19,10 +24,18 @@ import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
+import { tellSignedOut } from '../tellSignedOut'
 
 const LAST_TRY = 5
 
-const openAccount = (csrfAuth: string): Action[] => [
+/** What is stored of the last run may name a user whose session is gone, or miss one who has signed in since. */
+const showNobody = (state: RootState): Action[] => [
+  setShowPasscodeScreen(false),
+  ...(authenticatedSelector(state) ? [setAuthenticated(false)] : []),
+]
+
+const openAccount = (csrfAuth: string, state: RootState): Action[] => [
+  ...(authenticatedSelector(state) ? [] : [setAuthenticated(true)]),
   setIsAuthLoading(false),
   setShowPasscodeScreen(false),
   setWasCreatePasscodeScreenShown(true),
@@ -43,11 +56,10 @@ const offerRetry = (error: unknown): Action[] => {
   ]
 }
 
-const restore = async (pin?: string): Promise<Action[]> => {
+const restore = async (state: RootState, pin?: string): Promise<Action[]> => {
   try {
     const csrfAuth = await sessionService.restoreSession({ pin })
-    // Without a session there is nothing that a passcode could unlock.
-    return csrfAuth ? openAccount(csrfAuth) : [setShowPasscodeScreen(false)]
+    return csrfAuth ? openAccount(csrfAuth, state) : showNobody(state)
   } catch (error) {
     if (error instanceof SessionEnded) throw error
     return offerRetry(error)
@@ -57,23 +69,22 @@ const restore = async (pin?: string): Promise<Action[]> => {
 }
 
 const unlock = async (state: RootState, passcode?: string): Promise<Action[]> => {
-  if (!hasPasscodeSelector(state)) return restore()
-  if (passcodeTriesSelector(state) + 1 >= LAST_TRY) return [signOut('Invalid')]
-  if (passcode) return restore(passcode)
-  // A phone that was set up from a backup knows of the passcode, but its keychain is empty.
-  if (await sessionService.isSessionStored()) return [setShowPasscodeScreen(true)]
-  sessionService.notifySessionStatus()
-  return [setShowPasscodeScreen(false)]
+  if (!(await sessionService.isSessionStored())) {
+    sessionService.notifySessionStatus()
+    return showNobody(state)
+  }
+  if (!hasPasscodeSelector(state)) return restore(state)
+  if (passcodeTriesSelector(state) + 1 >= LAST_TRY) {
+    tellSignedOut()
+    return [signOut('Invalid')]
+  }
+  return passcode ? restore(state, passcode) : [setShowPasscodeScreen(true)]
 }
 
 /** Brings the stored session back, once its owner has unlocked it. */
 export const restoreSession$ = createLoadingStateEpic(
   loadUserSession,
-  ({ payload: { passcode } }, state) => {
-    if (authenticatedSelector(state)) return unlock(state, passcode)
-    sessionService.notifySessionStatus()
-    return []
-  },
+  ({ payload: { passcode } }, state) => unlock(state, passcode),
   actions => actions,
   {
     onBeforeAsyncAction: () => [setRetryBiometrics(false), setIsAuthLoading(true), setLoginError(null)],

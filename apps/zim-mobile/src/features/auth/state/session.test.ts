@@ -39,7 +39,8 @@ const cookies = new Map<string, string>()
 /** Keeps cookies from all code, as browsers do. */
 const sendLikeBrowser = (send: typeof fetch) => async (url: string, options: RequestInit) => {
   if (isOffline) throw new TypeError('Failed to fetch')
-  await late.get(new URL(url).pathname.replace('/api/internal', ''))
+  const abort = new Promise(resolve => options.signal?.addEventListener('abort', resolve))
+  await Promise.race([abort, late.get(new URL(url).pathname.replace('/api/internal', ''))])
   if (options.signal?.aborted) throw new Error('Aborted')
   const isAnonymous = options.credentials === 'omit'
   const cookie = isAnonymous ? '' : [...cookies].map(pair => pair.join('=')).join('; ')
