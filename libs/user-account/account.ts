@@ -34,6 +34,8 @@ export interface UserAccountState {
   readonly accountProfileUpdateError?: ApiErrorCode
   readonly accountPreferences?: AccountPreferences
   readonly accountPreferencesLoaded: boolean
+  /** A preference stands here once for each write of it that is on its way. */
+  readonly accountPreferencesBeingSaved: readonly actions.PreferenceKey[]
   /** The ids of the pairs that the account may trade. */
   readonly accountAvailablePairs?: readonly string[]
   /** The user signed in with credentials since the app was started. */
@@ -59,6 +61,7 @@ const INITIAL_STATE: UserAccountState = Object.freeze({
   accountSettingsLoaded: false,
   accountProfileLoaded: false,
   accountPreferencesLoaded: false,
+  accountPreferencesBeingSaved: [],
   hasLoggedIn: false,
   tfaChallenge: {},
   marginEligibilityDeclaration: NO_DECLARATION,
@@ -72,6 +75,14 @@ const mergePreferences = (known: AccountPreferences = {}, news: AccountPreferenc
   )
   return { ...known, ...Object.fromEntries(changes) }
 }
+
+const keysOf = (preferences: AccountPreferences) => Object.keys(preferences) as actions.PreferenceKey[]
+
+const withoutEach = <Item>(items: readonly Item[], removed: readonly Item[]) =>
+  removed.reduce((rest, item) => {
+    const index = rest.indexOf(item)
+    return rest.filter((_, position) => position !== index)
+  }, items)
 
 const reducer = createReducer(INITIAL_STATE, on => [
   on(actions.setAccountSettings, (state, { payload }) => ({
@@ -99,6 +110,20 @@ const reducer = createReducer(INITIAL_STATE, on => [
   on(actions.keepAccountPreferences, (state, { payload }) => ({
     ...state,
     accountPreferences: mergePreferences(state.accountPreferences, payload),
+  })),
+  on(actions.updateAccountPreferences, (state, { payload }) => ({
+    ...state,
+    accountPreferencesBeingSaved: [
+      ...state.accountPreferencesBeingSaved,
+      ...keysOf(payload.accountPreferences),
+    ],
+  })),
+  on(actions.updateAccountPreferencesSuccess, (state, { payload }) => ({
+    ...state,
+    accountPreferencesBeingSaved: withoutEach(
+      state.accountPreferencesBeingSaved,
+      keysOf(payload.accountPreferences),
+    ),
   })),
   on(actions.setAccountAvailablePairs, (state, { payload }) => ({
     ...state,

@@ -2,7 +2,7 @@ import type { AccountPreferences } from '@veltra/api/operations/preferences'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState, Selector } from '@veltra/framework/state'
-import { loadAccountProfile, loadAccountSettings } from './actions'
+import { loadAccountProfile, loadAccountSettings, type PreferenceKey } from './actions'
 import { accountProfileSelector, accountSettingsSelector } from './identity'
 
 /** Whether the settings are on their way; trying again after a failure counts, too. */
@@ -47,6 +47,10 @@ const NONE: Acknowledgements = Object.freeze({})
 export const accountPreferencesSelector = ({ userAccount }: RootState) => userAccount.accountPreferences
 export const accountPreferencesLoadedSelector = ({ userAccount }: RootState) =>
   userAccount.accountPreferencesLoaded
+/** Until the write is over, what the account tells of this preference is out of date. */
+export const isPreferenceBeingSavedSelector = ({ userAccount }: RootState, key: PreferenceKey) =>
+  userAccount.accountPreferencesBeingSaved.includes(key)
+
 export const acknowledgementsSelector: Selector<Acknowledgements> = state =>
   accountPreferencesSelector(state)?.['global.terms_acknowledgement'] ?? NONE
 /** The same list as long as its markets are. */

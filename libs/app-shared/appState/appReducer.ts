@@ -1,7 +1,7 @@
 import { appReady } from '../appShared'
 import { createReducer } from '@veltra/framework/createReducer'
 import { device } from '@veltra/platform/device'
-import { signOut } from '@veltra/framework/signOut'
+import { signOut, userLeft } from '@veltra/framework/signOut'
 import { persistReducer } from '../persistReducer'
 import * as actions from './actions'
 
@@ -92,6 +92,7 @@ const reducer = createReducer<AppState>(INITIAL_STATE, on => [
   })),
   on(actions.setHidePortfolioBalances, (state, { payload }) => ({ ...state, ...payload })),
   on(actions.updateFirstTimeSignInFlow, (state, { payload }) => ({ ...state, ...payload })),
+  on(userLeft, state => ({ ...state, isInitialAssetPairsSet: false })),
   // The next user is asked from the first question on.
   on(signOut, state => ({ ...state, firstTimeSignInFlow: INITIAL_STATE.firstTimeSignInFlow })),
   on(actions.setWasCreatePasscodeScreenShown, (state, { payload }) => ({ ...state, ...payload })),

@@ -8,12 +8,7 @@ import type { SortDirection } from '../collections'
 import { resetFilters, setSpotMarginSortBy, setSpotMarginTimePeriodFilter } from '../homeFilters/actions'
 import type { SpotSortBy } from '../homeFilters/filters'
 import { fetchVolumeError, storeVolumeData } from '../markets/actions'
-import {
-  addAssetPairBookmark,
-  initAssetPairsBookmark,
-  removeAssetPairBookmark,
-  setSpotMarginAssetPairs,
-} from './actions'
+import { addAssetPairBookmark, removeAssetPairBookmark, setSpotMarginAssetPairs } from './actions'
 import { changeBookmarks } from './changeBookmarks'
 import { createAssetsCollectionEffects } from './effects'
 import { filterAssetPairs, filterBookmarks, type MarketFilter } from './filterMarkets'
@@ -124,23 +119,9 @@ describe('the filters of the market lists', () => {
 it('holds each favourite once', () => {
   const eventContext = 'Panel'
   const symbols = [
-    setAssetPairsBookmark({ spot: ['XBTUSD', 'ETHUSD'], futures: ['PF_XBTUSD'] }),
+    setAssetPairsBookmark({ spot: ['XBTUSD', 'ETHUSD', 'XBTUSD'], futures: ['PF_XBTUSD'] }),
     addAssetPairBookmark({ assetPairId: 'XBTUSD', eventContext }),
     removeAssetPairBookmark('ETHUSD', eventContext),
   ].reduce<ReturnType<typeof changeBookmarks>>(changeBookmarks, [])
   expect(symbols.map(({ symbol }) => symbol)).toEqual(['PF_XBTUSD', 'XBTUSD'])
-})
-
-it.each([
-  ['the two great markets to a new user', [], ['XBTUSD', 'ETHUSD']],
-  ['nothing to who has starred a market already', ['SOLUSD'], ['SOLUSD']],
-])('gives %s', (_case, starred, favourites) => {
-  const { store } = startStore(createAssetsCollectionEffects({ getAllTickers: () => ({}) }))
-  for (const assetPairId of starred) {
-    store.dispatch(addAssetPairBookmark({ assetPairId, eventContext: 'Panel' }))
-  }
-  store.dispatch(initAssetPairsBookmark())
-  const { app, assetsList } = store.getState()
-  expect(app.isInitialAssetPairsSet).toBe(true)
-  expect(assetsList.bookmarkedSymbols.map(({ symbol }) => symbol)).toEqual(favourites)
 })

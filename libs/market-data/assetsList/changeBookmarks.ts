@@ -1,3 +1,4 @@
+import { uniq } from 'es-toolkit/array'
 import { setAssetPairsBookmark } from '@veltra/app-shared/appState/actions'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { createReducer } from '@veltra/framework/createReducer'
@@ -11,7 +12,7 @@ import {
 } from './actions'
 
 const toBookmarks = (symbols: readonly string[], type: TradeType): Bookmark[] =>
-  symbols.map(symbol => ({ symbol, type }))
+  uniq(symbols).map(symbol => ({ symbol, type }))
 
 const without = (bookmarks: readonly Bookmark[], removed: string) =>
   bookmarks.filter(({ symbol }) => symbol !== removed)

@@ -1,12 +1,11 @@
 import { sortBy } from 'es-toolkit/array'
-import { asyncScheduler, delayWhen, EMPTY, filter, map, mergeMap, of, timer, type SchedulerLike } from 'rxjs'
+import { asyncScheduler, delayWhen, EMPTY, map, mergeMap, of, timer, type SchedulerLike } from 'rxjs'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
-import { setIsInitialAssetPairsSet, setAssetPairsBookmark } from '@veltra/app-shared/appState/actions'
+import { setAssetPairsBookmark } from '@veltra/app-shared/appState/actions'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { setPairs } from '../assets/actions'
 import { assetPairsByNameSelector } from '../assets/selectors'
-import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { mapFuturesInstrumentsSelector } from '../futures'
 import * as filterActions from '../homeFilters/actions'
 import type { HomeTimePeriod } from '../homeFilters/filters'
@@ -20,8 +19,6 @@ import { changeBookmarks } from './changeBookmarks'
 import { assetPairsSelector, bookmarkedSymbolsSelector } from './reducer'
 import { favoritesSortBySelector, favoritesTimePeriodFilterSelector } from './selectors'
 import { sortMarkets, type MarketFacts } from './sortMarkets'
-
-export const DEFAULT_SPOT_FAVORITES_PAIRS: readonly string[] = ['XBTUSD', 'ETHUSD']
 
 const FAVORITES_CHANGES: readonly string[] = [
   setAssetPairsBookmark.type,
@@ -121,29 +118,11 @@ export const createAssetsCollectionEffects = ({
       map(({ type }) => showPreparing(!MISSING_FIGURES.includes(type))),
     )
 
-  /** Gives a new user something to look at, unless the user has starred a market already. */
-  const initFavoritePairs$: Effect = (action$, state$) =>
-    action$.pipe(
-      ofType(actions.initAssetPairsBookmark),
-      filter(() => !state$.value.app.isInitialAssetPairsSet),
-      map(() =>
-        bookmarkedSymbolsSelector(state$.value).length > 0
-          ? setIsInitialAssetPairsSet(true)
-          : setAssetPairsBookmark({ spot: DEFAULT_SPOT_FAVORITES_PAIRS, futures: EMPTY_ARRAY }),
-      ),
-    )
-
   /** Without the pairs the widgets can't be told what the favourites are. */
   const updateSharedStorage$: Effect = action$ =>
     action$.pipe(ofType(...FAVORITES_CHANGES, setPairs.type), map(actions.updateSharedStorage))
 
-  return [
-    storeBookmarkPairs$,
-    storeSpotMarginPairs$,
-    handleLoadingSpotMarginPairs$,
-    initFavoritePairs$,
-    updateSharedStorage$,
-  ]
+  return [storeBookmarkPairs$, storeSpotMarginPairs$, handleLoadingSpotMarginPairs$, updateSharedStorage$]
 }
 
 export const assetsCollectionEffects = createAssetsCollectionEffects({

@@ -1,5 +1,5 @@
 export * from './actions'
-export { assetsCollectionEffects, DEFAULT_SPOT_FAVORITES_PAIRS } from './effects'
+export { assetsCollectionEffects } from './effects'
 export * from './filterCounts'
 export type { MarketRow } from './filterMarkets'
 export {

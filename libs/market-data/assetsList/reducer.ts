@@ -1,6 +1,7 @@
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { createReducer } from '@veltra/framework/createReducer'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
+import { userLeft } from '@veltra/framework/signOut'
 import type { RootState } from '@veltra/framework/state'
 import {
   setIsPreparingMarketsSortOrder,
@@ -32,6 +33,7 @@ const INITIAL_STATE: AssetsListState = Object.freeze({
 })
 
 const reducer = createReducer<AssetsListState>(INITIAL_STATE, on => [
+  on(userLeft, state => ({ ...state, bookmarkedSymbols: EMPTY_ARRAY })),
   on(setIsPreparingMarketsSortOrder, (state, { payload }) => ({
     ...state,
     isPreparingAssetPairsOrder: payload.isPreparingAssetPairsOrder ?? state.isPreparingAssetPairsOrder,

@@ -11,13 +11,14 @@ import type { RootState } from '@veltra/framework/state'
 import { resetOnLogout } from './resetOnLogout'
 
 const APP_FIELDS = Object.keys(INITIAL_STATE) as (keyof AppState)[]
+const OF_THE_USER: readonly (keyof AppState)[] = ['firstTimeSignInFlow', 'isInitialAssetPairsSet']
 
 /**
  * What a sign-out leaves as it is: the device's own state, settings of its views, and what is the same for everybody. A
  * slice that is not named here, or a field of one that is named with fields, belongs to the user.
  */
 const KEPT: { readonly [Slice in keyof RootState]?: readonly (keyof RootState[Slice])[] | 'all' } = {
-  app: APP_FIELDS.filter(field => field !== 'firstTimeSignInFlow'),
+  app: APP_FIELDS.filter(field => !OF_THE_USER.includes(field)),
   appShared: 'all',
   assets: 'all',
   branch: 'all',
@@ -37,12 +38,7 @@ const KEPT: { readonly [Slice in keyof RootState]?: readonly (keyof RootState[Sl
     'showOtherPositions',
     'showTradeTicket',
   ],
-  assetsList: [
-    'assetPairs',
-    'bookmarkedSymbols',
-    'isPreparingAssetPairsOrder',
-    'isPreparingBookmarkedAssetPairsOrder',
-  ],
+  assetsList: ['assetPairs', 'isPreparingAssetPairsOrder', 'isPreparingBookmarkedAssetPairsOrder'],
   auth: ['checkedAuth', 'deviceApprovalLinkExpired', 'loggingIn', 'loggingOut', 'resetPassword'],
   user: ['bitcoinLightningAgreementAgreed'],
   zimAuth: [

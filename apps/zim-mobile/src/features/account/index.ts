@@ -6,6 +6,7 @@ import en from './texts/en.json'
 
 export const account = {
   flags: accountFlags,
+  effects: () => import('./effects'),
   screens,
   links,
   texts: { en },

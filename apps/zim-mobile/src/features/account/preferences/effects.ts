@@ -1,0 +1,42 @@
+import { filter, map, type SchedulerLike } from 'rxjs'
+import { getAccountPreferencesTyped } from '@veltra/api/operations/preferences'
+import { appStateChanged } from '@veltra/app-shared/appShared'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { ofType, type Effect } from '@veltra/framework/effects'
+import { loadAccountPreferences } from '@veltra/user-account/actions'
+import { createDisplayCurrencyToAccount, syncDisplayCurrencyFromRemote$ } from './displayCurrency.effects'
+import { createFavoritesFromAccount } from './favoritesFromAccount.effects'
+import { createFavoritesToAccount } from './favoritesToAccount.effects'
+import { syncLanguageFromRemote$, syncLanguageToRemote$ } from './language.effects'
+import { tellNotSaved$ } from './notSaved.effects'
+import { UnsavedFavorites } from './UnsavedFavorites'
+
+/** The app may have slept for days while the user changed something on another device. */
+const refreshOnReturn$: Effect = (action$, state$) =>
+  action$.pipe(
+    ofType(appStateChanged),
+    filter(({ payload }) => payload.appState === 'active' && isAuthenticatedSelector(state$.value)),
+    map(() => loadAccountPreferences()),
+  )
+
+/** Keep favourites, currency and language the same on all devices of the user. */
+export const createAccountPreferencesEffects = (
+  getPreferences: typeof getAccountPreferencesTyped,
+  scheduler?: SchedulerLike,
+): readonly Effect[] => {
+  const unsaved = new UnsavedFavorites()
+  const { sync, initFavoritePairs$, syncFavoritePairsFromRemote$ } = createFavoritesFromAccount(unsaved)
+  return [
+    initFavoritePairs$,
+    syncFavoritePairsFromRemote$,
+    createFavoritesToAccount({ unsaved, getPreferences, sync, scheduler }),
+    syncDisplayCurrencyFromRemote$,
+    createDisplayCurrencyToAccount({ getPreferences, scheduler }),
+    syncLanguageFromRemote$,
+    syncLanguageToRemote$,
+    tellNotSaved$,
+    refreshOnReturn$,
+  ]
+}
+
+export const accountPreferencesEffects = createAccountPreferencesEffects(getAccountPreferencesTyped)

@@ -1,0 +1,114 @@
+import { isEqual } from 'es-toolkit/predicate'
+import { concatMap } from 'rxjs'
+import { signalTickersInitialized, tickersHasBeenInitialized } from '@veltra/api/apiSlice'
+import { setAssetPairsBookmark, setIsInitialAssetPairsSet } from '@veltra/app-shared/appState/actions'
+import { isInitialAssetPairsSetSelector } from '@veltra/app-shared/appState/selectors'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { ofType, toActionStream, type Actions, type Effect } from '@veltra/framework/effects'
+import type { RootState } from '@veltra/framework/state'
+import { setFuturesTickersReady } from '@veltra/futures/slice/actions'
+import { setPairs } from '@veltra/market-data/assets/actions'
+import { assetPairsByNameSelector } from '@veltra/market-data/assets/selectors'
+import { initAssetPairsBookmark } from '@veltra/market-data/assetsList/actions'
+import {
+  bookmarkedFuturesSelector,
+  bookmarkedSpotMarginSelector,
+} from '@veltra/market-data/assetsList/selectors'
+import { isFuturesRestrictedSelector, isFuturesTickersReadySelector } from '@veltra/market-data/futures'
+import { setAccountPreferences } from '@veltra/user-account/actions'
+import {
+  extractAccountPreferencesValue,
+  syncPairs,
+  toVenueFuture,
+  type FavoritePairs,
+} from '@veltra/user-account/preferences/favoritePairs'
+import { accountPreferencesLoadedSelector, accountPreferencesSelector } from '@veltra/user-account/selectors'
+import {
+  DEFAULT_FUTURES_FAVORITES_PAIRS,
+  DEFAULT_SPOT_FAVORITES_PAIRS,
+  getInstrument,
+  mapRemoteFavoritesPairsToName,
+  type DeviceFavorites,
+} from './favorites'
+import { fillPreference } from './fillPreference'
+import type { UnsavedFavorites } from './UnsavedFavorites'
+
+const KEY = 'global.favorite_pairs'
+
+const MARKETS_KNOWN = [setFuturesTickersReady, signalTickersInitialized, setPairs].map(({ type }) => type)
+
+/** Before the markets are known, favourites among them would pass for unknown ones. */
+const canSync = (state: RootState) =>
+  isAuthenticatedSelector(state) &&
+  accountPreferencesLoadedSelector(state) &&
+  tickersHasBeenInitialized(state) &&
+  Object.keys(assetPairsByNameSelector(state)).length > 0 &&
+  (isFuturesRestrictedSelector(state) || isFuturesTickersReadySelector(state))
+
+const readDevice = (state: RootState): DeviceFavorites => ({
+  spot: bookmarkedSpotMarginSelector(state),
+  futures: bookmarkedFuturesSelector(state),
+})
+
+const orDefaults = (symbols: readonly string[], defaults: readonly string[]) =>
+  symbols.length > 0 ? symbols : defaults
+
+/** An account without favourites takes over those of the device. */
+const takeFromDevice = (stored: FavoritePairs | undefined, state: RootState): Actions => {
+  const device = readDevice(state)
+  const spot = orDefaults(device.spot, DEFAULT_SPOT_FAVORITES_PAIRS)
+  const futures = orDefaults(device.futures.map(toVenueFuture), DEFAULT_FUTURES_FAVORITES_PAIRS)
+  const pairs = assetPairsByNameSelector(state)
+  const instruments = spot.map(name => getInstrument(name, pairs)).filter(name => name !== undefined)
+  // An empty list would win over the favourites of every other device.
+  const fill = instruments.length > 0 && fillPreference(KEY, syncPairs(instruments, futures, stored))
+  return [setAssetPairsBookmark({ spot, futures }), ...(fill ? [fill] : [])]
+}
+
+const isSame = (some: DeviceFavorites, others: DeviceFavorites) =>
+  isEqual(new Set([...some.spot, ...some.futures]), new Set([...others.spot, ...others.futures]))
+
+const syncFavoritePairsFromRemote = (stored: FavoritePairs | undefined, state: RootState): Actions => {
+  if (!canSync(state)) return undefined
+  if (!stored?.spot && !stored?.futures) return takeFromDevice(stored, state)
+  const favorites = mapRemoteFavoritesPairsToName(stored)
+  const isKnown = isInitialAssetPairsSetSelector(state) && isSame(favorites, readDevice(state))
+  return isKnown ? undefined : setAssetPairsBookmark(favorites)
+}
+
+const startWithDefaults = (state: RootState): Actions => {
+  if (isInitialAssetPairsSetSelector(state)) return undefined
+  if (bookmarkedSpotMarginSelector(state).length > 0) return setIsInitialAssetPairsSet(true)
+  const futures = isFuturesRestrictedSelector(state) ? [] : DEFAULT_FUTURES_FAVORITES_PAIRS
+  return setAssetPairsBookmark({ spot: DEFAULT_SPOT_FAVORITES_PAIRS, futures })
+}
+
+/** Brings the favourites of the account to the device, but never over a tap that the account doesn't know yet. */
+export const createFavoritesFromAccount = (unsaved: UnsavedFavorites) => {
+  const sync = (state: RootState, preferences = accountPreferencesSelector(state)) =>
+    unsaved.holdBackNews()
+      ? undefined
+      : syncFavoritePairsFromRemote(extractAccountPreferencesValue(preferences, KEY), state)
+
+  const initFavoritePairs$: Effect = (action$, state$) =>
+    action$.pipe(
+      ofType(initAssetPairsBookmark),
+      concatMap(() => {
+        const state = state$.value
+        return toActionStream(isAuthenticatedSelector(state) ? sync(state) : startWithDefaults(state))
+      }),
+    )
+
+  /** Whatever arrives last of all that it takes. */
+  const syncFavoritePairsFromRemote$: Effect = (action$, state$) =>
+    action$.pipe(
+      ofType<typeof setAccountPreferences | string>(setAccountPreferences, ...MARKETS_KNOWN),
+      concatMap(action => {
+        if (action.type !== setAccountPreferences.type) return toActionStream(sync(state$.value))
+        const { payload } = action as ReturnType<typeof setAccountPreferences>
+        return toActionStream(KEY in payload ? sync(state$.value, payload) : undefined)
+      }),
+    )
+
+  return { sync, initFavoritePairs$, syncFavoritePairsFromRemote$ }
+}

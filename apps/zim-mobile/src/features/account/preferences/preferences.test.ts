@@ -1,0 +1,177 @@
+import { map } from 'rxjs'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { signalTickersInitialized } from '@veltra/api/apiSlice'
+import type { AssetPair } from '@veltra/api/operations/marketRecords'
+import type { AccountPreferences } from '@veltra/api/operations/preferences'
+import { quoteSelector, setAppLocale, setFeatureFlags, setQuote } from '@veltra/app-shared/appShared'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
+import { ofType, type Effect } from '@veltra/framework/effects'
+import { changeSession } from '@veltra/framework/session'
+import { setPairs } from '@veltra/market-data/assets/actions'
+import { addAssetPairBookmark, removeAssetPairBookmark } from '@veltra/market-data/assetsList/actions'
+import { createAssetsCollectionEffects } from '@veltra/market-data/assetsList/effects'
+import { bookmarkedSpotMarginSelector } from '@veltra/market-data/assetsList/selectors'
+import { loadAccountPreferences, updateAccountPreferencesSuccess } from '@veltra/user-account/actions'
+import { createUserAccountEffects } from '@veltra/user-account/effects'
+import { setDisplayCurrency } from '@veltra/user-account/preferences/setDisplayCurrency'
+import { createClock, startStore } from '../../../testing'
+import { createAccountPreferencesEffects } from './effects'
+
+const pair = (base_asset: string) =>
+  ({
+    name: `${base_asset}USD`,
+    base_asset,
+    quote_asset: 'USD',
+    websockets_name: `${base_asset}/USD`,
+  }) as AssetPair
+const PAIRS = ['XBT', 'ETH', 'ADA', 'SOL'].map(pair)
+
+const reload$: Effect = action$ =>
+  action$.pipe(
+    ofType(updateAccountPreferencesSuccess),
+    map(() => loadAccountPreferences()),
+  )
+
+/** A device of a user whose account lies here and answers at once, or not at all. */
+const start = async (stored: AccountPreferences, { refusesWrites = false } = {}) => {
+  changeSession()
+  const clock = createClock()
+  const account = { stored, isDown: false, refusesWrites }
+  const read = vi.fn(async (_keys: readonly string[]) => {
+    if (account.isDown) throw new Error('offline')
+    return { ...account.stored }
+  })
+  const write = vi.fn(async ({ payload }: { payload: AccountPreferences }) => {
+    if (account.isDown || account.refusesWrites) throw new Error('refused')
+    Object.assign(account.stored, payload)
+  })
+  const client = { getAccountPreferencesTyped: read, updatePreferences: write }
+  const { store, dispatched } = startStore([
+    ...createUserAccountEffects(client as never, clock),
+    reload$,
+    ...createAssetsCollectionEffects({ getAllTickers: () => ({}) }),
+    ...createAccountPreferencesEffects(read as never, clock),
+  ])
+  store.dispatch(setFeatureFlags({ enabledLocales: 'en,fr', futuresEnabled: false }))
+  store.dispatch(setPairs(PAIRS, 'currency'))
+  store.dispatch(signalTickersInitialized())
+  store.dispatch(setCsrfAuth('held'))
+  store.dispatch(setAuthenticated(true))
+  store.dispatch(loadAccountPreferences())
+  await clock.pass()
+  const star = (assetPairId: string) =>
+    store.dispatch(addAssetPairBookmark({ assetPairId, eventContext: 'Panel' }))
+  const spot = () => bookmarkedSpotMarginSelector(store.getState()).toSorted()
+  return { account, clock, dispatched, read, write, spot, star, store }
+}
+
+const spotOf = ({ 'global.favorite_pairs': favorites }: AccountPreferences) =>
+  favorites?.spot?.map(({ instrument }) => instrument)
+const favoritesOf = (...instruments: string[]): AccountPreferences => ({
+  'global.display_currency': 'USD',
+  'global.favorite_pairs': { spot: instruments.map(instrument => ({ instrument })) },
+  'global.language': 'en-us',
+})
+
+const toast = vi.spyOn(ToastService, 'show')
+beforeEach(() => toast.mockReset())
+
+it('gives a new account what the device knows, and asks only once when that is refused', async () => {
+  const { account, spot } = await start({})
+  expect(spotOf(account.stored)).toEqual(['BTC/USD', 'ETH/USD'])
+  expect(account.stored).toMatchObject({ 'global.display_currency': 'USD', 'global.language': 'en-us' })
+  expect(spot()).toEqual(['ETHUSD', 'XBTUSD'])
+
+  const { write, clock } = await start({}, { refusesWrites: true })
+  await clock.pass(60_000)
+  expect(write).toHaveBeenCalledTimes(3)
+})
+
+it('adds a star to those that another device has set meanwhile', async () => {
+  const { account, clock, spot, star } = await start(favoritesOf('BTC/USD'))
+  expect(spot()).toEqual(['XBTUSD'])
+  account.stored = favoritesOf('BTC/USD', 'SOL/USD')
+  star('ADAUSD')
+  expect(spot()).toEqual(['ADAUSD', 'XBTUSD'])
+  await clock.pass(1000)
+  expect(spotOf(account.stored)).toEqual(['BTC/USD', 'SOL/USD', 'ADA/USD'])
+  expect(spot()).toEqual(['ADAUSD', 'SOLUSD', 'XBTUSD'])
+})
+
+it('keeps a star that the account has not heard of when its news arrives', async () => {
+  const { account, clock, spot, star, store } = await start(favoritesOf('BTC/USD'))
+  star('ADAUSD')
+  store.dispatch(loadAccountPreferences())
+  await clock.pass()
+  expect(spot()).toEqual(['ADAUSD', 'XBTUSD'])
+  await clock.pass(1000)
+  expect(spotOf(account.stored)).toEqual(['BTC/USD', 'ADA/USD'])
+})
+
+it('takes back a star that could not be saved, says so, and keeps the next one', async () => {
+  const { account, clock, spot, star, store } = await start(favoritesOf('BTC/USD'))
+  account.refusesWrites = true
+  star('ADAUSD')
+  await clock.pass(1000)
+  expect(spot()).toEqual(['XBTUSD'])
+  expect(toast).toHaveBeenCalledOnce()
+
+  account.isDown = true
+  store.dispatch(removeAssetPairBookmark('XBTUSD', 'Panel'))
+  await clock.pass(1000)
+  expect(spot()).toEqual(['XBTUSD'])
+
+  Object.assign(account, { isDown: false, refusesWrites: false })
+  star('SOLUSD')
+  await clock.pass(1000)
+  expect(spotOf(account.stored)).toEqual(['BTC/USD', 'SOL/USD'])
+})
+
+it('writes nothing of one user to the account of the next', async () => {
+  const { clock, star, store, write } = await start(favoritesOf('BTC/USD'))
+  star('ADAUSD')
+  changeSession()
+  store.dispatch(setAuthenticated(true, 'next'))
+  await clock.pass(5000)
+  expect(write).not.toHaveBeenCalled()
+})
+
+it('shows the currency of the account, and another one only if the account keeps it', async () => {
+  const { account, clock, store } = await start({ ...favoritesOf(), 'global.display_currency': 'EUR' })
+  const quote = () => quoteSelector(store.getState())
+  expect(quote()).toBe('EUR')
+  store.dispatch(setDisplayCurrency('GBP'))
+  await clock.pass()
+  expect([quote(), account.stored['global.display_currency']]).toEqual(['GBP', 'GBP'])
+
+  account.refusesWrites = true
+  store.dispatch(setDisplayCurrency('CHF'))
+  await clock.pass()
+  expect(quote()).toBe('GBP')
+  expect(toast).toHaveBeenCalledOnce()
+})
+
+it('stays with the last currency when another is chosen while one is being saved', async () => {
+  const { account, clock, dispatched, store } = await start(favoritesOf())
+  store.dispatch(setDisplayCurrency('EUR'))
+  store.dispatch(setDisplayCurrency('GBP'))
+  await clock.pass()
+  expect(account.stored['global.display_currency']).toBe('GBP')
+  expect(dispatched.filter(({ type }) => type === setQuote.type)).toEqual([setQuote('GBP')])
+})
+
+it('speaks the language of the account, whose region it leaves alone', async () => {
+  const { account, clock, store, write } = await start({ ...favoritesOf(), 'global.language': 'fr-ca' })
+  expect(store.getState().appShared).toMatchObject({ language: 'fr', region: 'ca' })
+  expect(write).not.toHaveBeenCalled()
+  store.dispatch(setAppLocale('en'))
+  await clock.pass()
+  expect(account.stored['global.language']).toBe('en-us')
+
+  account.stored['global.language'] = 'ja-jp'
+  store.dispatch(loadAccountPreferences())
+  await clock.pass()
+  expect(store.getState().appShared.language).toBe('en')
+  expect(account.stored['global.language']).toBe('ja-jp')
+})
