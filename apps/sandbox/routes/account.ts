@@ -59,6 +59,9 @@ function settingsOf(account: Account) {
   }
 }
 
+/** How far somebody is verified, and since when they are a client. */
+const DECIDED_BY_THE_EXCHANGE = /^(tier|created_time)/
+
 const termsOf = perAccount(() => ({}))
 
 const vendorIdOf = perAccount(() => ({ vendor_id: randomUUID() }))
@@ -92,7 +95,10 @@ export const accountRoutes = [
 
   signedIn(readProfile, ({ account }) => profileOf(account)),
 
-  signedIn(updateProfile, ({ account, body }) => Object.assign(profileOf(account), body)),
+  signedIn(updateProfile, ({ account, body }) => {
+    const changes = Object.entries(body).filter(([name]) => !DECIDED_BY_THE_EXCHANGE.test(name))
+    return Object.assign(profileOf(account), Object.fromEntries(changes))
+  }),
 
   signedIn(getUserDeclaration, ({ account }) => declarationsOf(account)),
 

@@ -1,3 +1,4 @@
+import { modernAssetIdToLegacy, modernToLegacyAssetPairId } from '@veltra/api/assetNames'
 import { getLedgersInfo } from '@veltra/api/operations/ledgers'
 import { getTradesHistory, getTradesVolume } from '@veltra/api/operations/trades'
 import type { Fill } from '../accounts/books'
@@ -59,9 +60,14 @@ export const historyRoutes = [
     const volume = tradedVolume(exchange.booksOf(account), market, exchange.seconds())
     const { tier, next } = feeTierOf(volume)
     const feesOf = (role: 'taker' | 'maker') => [
-      { pair: pair.name, fee: tier[role], next_fee: next?.[role], next_volume: next?.volume },
+      {
+        pair: modernToLegacyAssetPairId(pair.name),
+        fee: tier[role],
+        next_fee: next?.[role],
+        next_volume: next?.volume,
+      },
     ]
-    const record = { asset: 'USD', volume: volume.withDecimals(4).toString() }
+    const record = { asset: modernAssetIdToLegacy('USD'), volume: volume.withDecimals(4).toString() }
     return [{ ...record, fees: feesOf('taker'), fees_maker: feesOf('maker') }]
   }),
 ]

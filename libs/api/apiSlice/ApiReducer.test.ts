@@ -81,15 +81,19 @@ it.each([
 })
 
 it('keeps the fees of pairs that were asked for earlier', () => {
-  const volumeOf = (pair: string, volume: string) =>
+  const volumeOf = (pair: string, volume: string, next = {}) =>
     TradeVolumeActions.storeTradeVolume({
       currency: 'ZUSD',
       volume,
-      fees: { [pair]: { fee: '0.25' } },
+      fees: { [pair]: { fee: '0.25', ...next } },
       fees_maker: { [pair]: { fee: '0.16' } },
     })
-  const { tradeVolume } = after(volumeOf('XBTUSD', '1'), volumeOf('ETHUSD', '2'))
-  expect(Object.keys(tradeVolume?.fees ?? {})).toEqual(['XBTUSD', 'ETHUSD'])
+  const { tradeVolume } = after(
+    volumeOf('XBTUSD', '1', { next_fee: '0.2', next_volume: '2' }),
+    volumeOf('ETHUSD', '2'),
+    volumeOf('XBTUSD', '2'),
+  )
+  expect(tradeVolume?.fees).toEqual({ XBTUSD: { fee: '0.25' }, ETHUSD: { fee: '0.25' } })
   expect(tradeVolume?.volume).toBe('2')
 })
 

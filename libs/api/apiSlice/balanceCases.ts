@@ -42,10 +42,14 @@ export const balanceCases = [
     tradeBalances: { ...state.tradeBalances, [asset]: tradeBalance },
     dataRequiringUpdate: withoutMark(state, 'tradeBalances'),
   })),
-  // The fees of the pairs that were asked for earlier stay.
+  // The fees of the pairs that were asked for earlier stay. Those of one pair go together: the highest tier has no next.
   on(storeTradeVolume, (state: ApiState, { payload }) => ({
     ...state,
-    tradeVolume: mergeDeep(state.tradeVolume, payload.tradeVolume),
+    tradeVolume: {
+      ...payload.tradeVolume,
+      fees: { ...state.tradeVolume?.fees, ...payload.tradeVolume.fees },
+      fees_maker: { ...state.tradeVolume?.fees_maker, ...payload.tradeVolume.fees_maker },
+    },
     dataRequiringUpdate: withoutMark(state, 'tradeVolume'),
   })),
 ]
