@@ -59,13 +59,13 @@ it('refuses a wrong passcode and goes on to take the right one', async () => {
 
 it('keeps what belongs to the user readable for their session alone', async () => {
   const records = new SessionMetadataStorageService(await signIn())
-  await Promise.all([records.setItem('account', 'ada'), records.setItem('futures', 'key')])
-  expect(readDevice()).not.toContain('ada')
+  await Promise.all([records.setItem('account', 'Zoe'), records.setItem('futures', 'key')])
+  expect(readDevice()).not.toContain('Zoe')
 
   const restarted = await restart()
   const read = new SessionMetadataStorageService(restarted).getItem('account')
   await restarted.restoreSession()
-  expect(await read).toBe('ada')
+  expect(await read).toBe('Zoe')
 
   const stored = localStorage.getItem('veltra/async/meta')
   await signIn()
@@ -82,7 +82,7 @@ it('keeps what belongs to the user readable for their session alone', async () =
 it('leaves nothing on the device, also when the user signs out while the session is being stored', async () => {
   const service = await signIn()
   void service.saveSession('csrf', '135790')
-  void service.setMetadataKey('account', 'ada')
+  void service.setMetadataKey('account', 'Zoe')
   await service.clearSession()
   expect(Object.keys(localStorage)).toEqual(['veltra/keychain/left-exchange'])
   expect(await (await restart()).restoreSession()).toBeNull()

@@ -1,13 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useSelector } from 'react-redux'
-import {
-  getAutoAllocateStatus,
-  getAutoAllocateStatusCacheKeys,
-  listAllocations,
-  listAllocationsCacheKeys,
-  listStrategies,
-  listStrategiesCacheKeys,
-} from '@veltra/api/operations/earnings'
+import { getAutoAllocateStatus, listAllocations, listStrategies } from '@veltra/api/operations/earnings'
+import { queryOf } from '@veltra/api/queryOf'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import {
   autoEarnAllocationsSelector,
@@ -25,9 +19,8 @@ interface AutoEarnOptions {
 
 const useAutoEarnStrategies = (options: AutoEarnOptions) =>
   useQuery({
-    queryKey: listStrategiesCacheKeys(),
-    queryFn: async ({ signal }) => (await listStrategies({ options: { signal } })).data.result,
-    select: autoEarnStrategiesSelector,
+    ...queryOf(listStrategies),
+    select: ({ result }) => autoEarnStrategiesSelector(result),
     ...options,
   })
 
@@ -35,9 +28,8 @@ const useAutoEarnStrategies = (options: AutoEarnOptions) =>
 const useAutoEarnAllocations = (options: AutoEarnOptions) => {
   const query = { converted_asset: useSelector(quoteSelector) }
   return useQuery({
-    queryKey: listAllocationsCacheKeys({ query }),
-    queryFn: async ({ signal }) => (await listAllocations({ query, options: { signal } })).data.result,
-    select: autoEarnAllocationsSelector,
+    ...queryOf(listAllocations, { query }),
+    select: ({ result }) => autoEarnAllocationsSelector(result),
     ...options,
   })
 }
@@ -67,9 +59,8 @@ const POLLING_INTERVAL = 2000
 /** The exchange works for a while on a change of the sources. */
 const useAutoEarnSettings = (enabled: boolean) =>
   useQuery({
-    queryKey: getAutoAllocateStatusCacheKeys(),
-    queryFn: async ({ signal }) => (await getAutoAllocateStatus({ options: { signal } })).data.result,
-    refetchInterval: ({ state }) => (state.data?.pending ? POLLING_INTERVAL : false),
+    ...queryOf(getAutoAllocateStatus),
+    refetchInterval: ({ state }) => (state.data?.result.pending ? POLLING_INTERVAL : false),
     enabled,
   })
 

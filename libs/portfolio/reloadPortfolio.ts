@@ -1,6 +1,6 @@
 import type { Store, UnknownAction } from 'redux'
 import { BalancesActions } from '@veltra/api/apiSlice'
-import { getNftWalletCacheKeys } from '@veltra/api/operations/wallet'
+import { getNftWallet } from '@veltra/api/operations/wallet'
 import { queryClient } from '@veltra/api/queryClient'
 import { earnListAllocations, earnListStrategies } from '@veltra/earn/actions'
 import type { RootState } from '@veltra/framework/state'
@@ -28,5 +28,5 @@ export const reloadPortfolio = async (
     if (source === 'nft') continue
     for (const load of LOADS[source](getState())) dispatch(load)
   }
-  if (sources.includes('nft')) await queryClient.refetchQueries({ queryKey: getNftWalletCacheKeys() })
+  if (sources.includes('nft')) await queryClient.refetchQueries({ queryKey: getNftWallet.cacheScope })
 }

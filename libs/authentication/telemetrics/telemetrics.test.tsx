@@ -19,10 +19,7 @@ const kit = vi.hoisted(() => ({
   submitData: vi.fn(async () => undefined),
 }))
 vi.mock('@veltra/platform/riskTelemetry', () => ({ riskTelemetry: kit }))
-vi.mock('@veltra/api/operations/sessions', async load => ({
-  ...(await load<object>()),
-  getSlid: vi.fn(),
-}))
+vi.mock('@veltra/api/operations/sessions', { spy: true })
 
 const answerWith = (slid: string) =>
   vi.mocked(getSlid).mockResolvedValue({ data: { result: { slid } } } as Awaited<ReturnType<typeof getSlid>>)

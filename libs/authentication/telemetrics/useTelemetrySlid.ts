@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
-import { getSlid, getSlidCacheKeys } from '@veltra/api/operations/sessions'
+import { getSlid } from '@veltra/api/operations/sessions'
+import { queryOf } from '@veltra/api/queryOf'
 
 const MS_IN_SECS = 1000
 const TWENTY_SIX_MINUTES = 1560
@@ -17,9 +18,8 @@ export const getRefetchDelay = (expiryUnixTs?: number, preempt = 0) => {
 /** The telemetry's session at the exchange, renewed before it ends. */
 export const useTelemetrySlid = (enabled: boolean) =>
   useQuery({
-    queryKey: getSlidCacheKeys(),
-    queryFn: async ({ signal }) => (await getSlid({ options: { signal } })).data.result,
+    ...queryOf(getSlid),
     enabled,
     refetchOnWindowFocus: false,
-    refetchInterval: ({ state }) => getRefetchDelay(state.data?.expires, LEAD_IN_SECONDS),
+    refetchInterval: ({ state }) => getRefetchDelay(state.data?.result.expires, LEAD_IN_SECONDS),
   })

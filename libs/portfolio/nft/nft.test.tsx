@@ -1,5 +1,7 @@
 import { renderHook, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { getUserOffers } from '@veltra/api/operations/auction'
+import { getNftWallet } from '@veltra/api/operations/wallet'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import { setUpApp } from '@veltra/testing/renderScreen'
@@ -7,9 +9,10 @@ import { setUserNftOffers, setUserNftWallet } from '../balances/actions'
 import { useFetchNftBalance } from './useFetchNftBalance'
 import { useNftOpenOffers } from './useNftOpenOffers'
 
-const exchange = vi.hoisted(() => ({ getNftWallet: vi.fn(), getUserOffers: vi.fn() }))
-vi.mock('@veltra/api/operations/wallet', () => ({ ...exchange, getNftWalletCacheKeys: () => ['wallet'] }))
-vi.mock('@veltra/api/operations/auction', () => ({ ...exchange, getUserOffersCacheKeys: () => ['offers'] }))
+vi.mock('@veltra/api/operations/wallet', { spy: true })
+vi.mock('@veltra/api/operations/auction', { spy: true })
+
+const answer = (result: unknown) => ({ data: { result } }) as never
 
 const KNOWN = [
   setUserNftWallet({ userNftBalances: 9, nftTotalAmount: 1 }),
@@ -24,15 +27,13 @@ const setUp = (...actions: readonly Action[]) => {
 }
 
 it("keeps what the user's collectibles are worth, and what their offers hold", async () => {
-  exchange.getNftWallet.mockResolvedValue({
-    data: { result: { total_value: { amount: '12.5' }, items: [1, 2, 3] } },
-  })
+  vi.mocked(getNftWallet).mockResolvedValue(answer({ total_value: { amount: '12.5' }, items: [1, 2, 3] }))
   const offers = [
     ['0.1', 'ETH'],
     [0.2, 'ETH'],
     ['10', 'USD'],
   ].map(([amount, asset_name]) => ({ amount: { amount, asset_name } }))
-  exchange.getUserOffers.mockResolvedValue({ data: { result: { offers } } })
+  vi.mocked(getUserOffers).mockResolvedValue(answer({ offers }))
   const read = setUp(...SIGNED_IN)
   await waitFor(() =>
     expect(read()).toMatchObject({
@@ -45,8 +46,8 @@ it("keeps what the user's collectibles are worth, and what their offers hold", a
 })
 
 it('asks nothing for who is signed out, and forgets nothing meanwhile', () => {
-  exchange.getNftWallet.mockClear()
+  vi.mocked(getNftWallet).mockClear()
   const read = setUp()
-  expect(exchange.getNftWallet).not.toHaveBeenCalled()
+  expect(getNftWallet).not.toHaveBeenCalled()
   expect(read()).toMatchObject({ userNftBalances: 9, userNftOffers: { ETH: 1 } })
 })

@@ -1,7 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
-import { getNftWallet, getNftWalletCacheKeys } from '@veltra/api/operations/wallet'
+import { getNftWallet } from '@veltra/api/operations/wallet'
+import { queryOf } from '@veltra/api/queryOf'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { setUserNftWallet, setUserNftWalletError } from '../balances/actions'
 
@@ -11,12 +12,11 @@ const WALLET = { custody: 'Veltra', currency: 'USD', price_currency: 'USD' }
 export const useFetchNftBalance = () => {
   const dispatch = useDispatch()
   const { data, error, ...query } = useQuery({
-    queryKey: getNftWalletCacheKeys(),
-    queryFn: async ({ signal }) => (await getNftWallet({ query: WALLET, options: { signal } })).data,
+    ...queryOf(getNftWallet, { query: WALLET }),
     enabled: useSelector(isAuthenticatedSelector),
   })
-  const value = data?.result.total_value?.amount
-  const count = data?.result.items?.length
+  const value = data?.total_value?.amount
+  const count = data?.items?.length
 
   useEffect(() => {
     dispatch(setUserNftWalletError(error ? true : null))

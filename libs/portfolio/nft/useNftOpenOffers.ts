@@ -1,7 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
-import { getUserOffers, getUserOffersCacheKeys } from '@veltra/api/operations/auction'
+import { getUserOffers } from '@veltra/api/operations/auction'
+import { queryOf } from '@veltra/api/queryOf'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { setUserNftOffers } from '../balances/actions'
@@ -24,9 +25,7 @@ const sumOffers = (offers: Offers) => {
 export const useNftOpenOffers = () => {
   const dispatch = useDispatch()
   const { data, ...query } = useQuery({
-    queryKey: getUserOffersCacheKeys({ query: OPEN_OFFERS }),
-    queryFn: async ({ signal }) =>
-      (await getUserOffers({ query: OPEN_OFFERS, options: { signal } })).data.result,
+    ...queryOf(getUserOffers, { query: OPEN_OFFERS }),
     enabled: useSelector(isAuthenticatedSelector),
   })
 

@@ -1,33 +1,24 @@
 import { useQuery } from '@tanstack/react-query'
 import type { TfaId } from '@veltra/api/enumerations'
-import { readSettings, readSettingsCacheKeys } from '@veltra/api/operations/account'
+import { readSettings } from '@veltra/api/operations/account'
 import {
   confirmAccountTfa,
   getAccountSecretKeyInfo,
   getAccountTfa,
-  getAccountTfaCacheKeys,
   removeTwoFactorConfiguration,
 } from '@veltra/api/operations/secondFactors'
+import { queryOf } from '@veltra/api/queryOf'
 import { useReloadSecurity } from './useReloadSecurity'
 import { useSecretMutation, type MutationHandlers } from './useSecretMutation'
 
 export const useReadAccountSettings = ({ enabled = true }: { enabled?: boolean } = {}) =>
-  useQuery({
-    queryKey: readSettingsCacheKeys(),
-    queryFn: async ({ signal }) => (await readSettings({ options: { signal } })).data,
-    select: ({ result }) => result,
-    enabled,
-  })
+  useQuery({ ...queryOf(readSettings), enabled })
 
 /** Whether the user has locked the account's settings against changes. */
 export const useAreSettingsLocked = () => useReadAccountSettings().data?.settings_lock ?? false
 
 /** The one second factor that is kept for a purpose. */
-export const useGetAccountTfa = (id: TfaId) =>
-  useQuery({
-    queryKey: getAccountTfaCacheKeys({ path: { id } }),
-    queryFn: async ({ signal }) => (await getAccountTfa({ path: { id }, options: { signal } })).data.result,
-  })
+export const useGetAccountTfa = (id: TfaId) => useQuery(queryOf(getAccountTfa, { path: { id } }))
 
 /** Tells about the master key to who knows it. */
 export const useGetAccountSecretKeyInfo = () => {

@@ -1,18 +1,14 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import type { StepUpTokenScope, TfaId } from '@veltra/api/enumerations'
-import {
-  getTwoFactorConfigurations,
-  getTwoFactorConfigurationsCacheKeys,
-} from '@veltra/api/operations/secondFactors'
+import { getTwoFactorConfigurations } from '@veltra/api/operations/secondFactors'
 import { createStepUpToken } from '@veltra/api/operations/stepUp'
+import { queryOf } from '@veltra/api/queryOf'
 import type { StepUpToken } from './stepUpToken'
 
 /** What the account's passkeys have to sign for a step-up. */
 export const useGetWebauthnStepUpChallenge = (variant: TfaId) =>
   useQuery({
-    queryKey: getTwoFactorConfigurationsCacheKeys({ path: { variant } }),
-    queryFn: async ({ signal }) =>
-      (await getTwoFactorConfigurations({ path: { variant }, options: { signal } })).data,
+    ...queryOf(getTwoFactorConfigurations, { path: { variant } }),
     select: ({ result }) => result.challenge,
     // Another one would take the place of the one that the user is signing.
     refetchOnWindowFocus: false,

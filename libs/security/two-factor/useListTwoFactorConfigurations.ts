@@ -1,9 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import type { TfaId } from '@veltra/api/enumerations'
-import {
-  listTwoFactorConfigurations,
-  listTwoFactorConfigurationsCacheKeys,
-} from '@veltra/api/operations/secondFactors'
+import { listTwoFactorConfigurations } from '@veltra/api/operations/secondFactors'
+import { queryOf } from '@veltra/api/queryOf'
 
 interface Options {
   configurationType: TfaId
@@ -13,8 +11,7 @@ interface Options {
 /** What the account keeps for one purpose. All purposes share one request. */
 export const useListTwoFactorConfigurations = ({ configurationType, enabled }: Options) =>
   useQuery({
-    queryKey: listTwoFactorConfigurationsCacheKeys(),
-    queryFn: async ({ signal }) => (await listTwoFactorConfigurations({ options: { signal } })).data,
+    ...queryOf(listTwoFactorConfigurations),
     select: ({ result }) => result[configurationType],
     enabled,
   })

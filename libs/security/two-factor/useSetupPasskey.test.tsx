@@ -13,12 +13,7 @@ import { useSetupPasskey } from './useSetupPasskey'
 vi.mock('@veltra/platform/client', () => ({
   client: { browser: 'Chrome', version: '120.0', system: 'Android' },
 }))
-vi.mock('@veltra/api/operations/secondFactors', async original => ({
-  ...(await original<object>()),
-  confirmAccountTfa: vi.fn(),
-  createTwoFactorConfiguration: vi.fn(),
-  listTwoFactorConfigurations: vi.fn(),
-}))
+vi.mock('@veltra/api/operations/secondFactors', { spy: true })
 
 const TIMEOUT = 180_000
 const reply = (result: unknown) => ({ data: { result } }) as never

@@ -1,16 +1,14 @@
 import { renderHook, waitFor } from '@testing-library/react'
 import { Subject } from 'rxjs'
 import { expect, it, vi } from 'vitest'
+import { getTradesHistory } from '@veltra/api/operations/trades'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { historicTradesForAssetPairSelector } from '@veltra/orders/trades/selectors'
 import { setUpApp } from '@veltra/testing/renderScreen'
 import { useChartHistoricTrades } from './useChartHistoricTrades'
 
-const exchange = vi.hoisted(() => ({ getTradesHistory: vi.fn(), feed: undefined as unknown }))
-vi.mock('@veltra/api/operations/trades', async load => ({
-  ...(await load<object>()),
-  getTradesHistory: exchange.getTradesHistory,
-}))
+const exchange = vi.hoisted(() => ({ feed: undefined as unknown }))
+vi.mock('@veltra/api/operations/trades', { spy: true })
 vi.mock('@veltra/web-socket/services', async load => {
   const { Subject: Feed } = await import('rxjs')
   const socket = new Feed()
@@ -20,7 +18,7 @@ vi.mock('@veltra/web-socket/services', async load => {
 
 const answer = (...ids: string[]) => {
   const trades = ids.map(transaction_id => ({ transaction_id, pair: 'BTC/USD' }))
-  exchange.getTradesHistory.mockResolvedValueOnce({ data: { result: { trades } } })
+  vi.mocked(getTradesHistory).mockResolvedValueOnce({ data: { result: { trades } } } as never)
 }
 
 it('loads the trades of a pair, and again once an order of the user has filled', async () => {
@@ -41,5 +39,5 @@ it('loads the trades of a pair, and again once an order of the user has filled',
   tell('update', 'filled')
   tell('update', 'canceled')
   await waitFor(() => expect(readIds()).toEqual(['B', 'A']), { timeout: 3000 })
-  expect(exchange.getTradesHistory).toHaveBeenCalledTimes(2)
+  expect(getTradesHistory).toHaveBeenCalledTimes(2)
 })

@@ -2,7 +2,8 @@ import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { debounceTime, defer, filter } from 'rxjs'
-import { getTradesHistory, getTradesHistoryCacheKeys } from '@veltra/api/operations/trades'
+import { getTradesHistory } from '@veltra/api/operations/trades'
+import { queryOf } from '@veltra/api/queryOf'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { setTradesHistoryByAssetPair } from '@veltra/orders/trades/actions'
@@ -25,6 +26,11 @@ const isFill = ({ channel, type, data }: FeedMessage) =>
 
 const fill$ = defer(() => webSocketAuthV2Service.socket).pipe(filter(isFill), debounceTime(PAUSE))
 
+type Reply = Awaited<ReturnType<typeof getTradesHistory>>['data']
+
+/** The same trades are the same list, so that the chart doesn't draw them anew. */
+const readTrades = ({ result }: Reply) => addBaseAndQuoteToTrades(result?.trades ?? EMPTY_ARRAY)
+
 type Options = { base: string; quote: string; enabled: boolean }
 
 /** Keeps the user's trades of a pair in the store, for the chart to show. */
@@ -32,16 +38,10 @@ export const useChartHistoricTrades = ({ base, quote, enabled }: Options) => {
   const dispatch = useDispatch()
   const isSignedIn = useSelector(isAuthenticatedSelector)
   const assetPair = base + quote
-  const pairs = [assetPair]
   const isOn = isSignedIn && enabled
   const { data: trades = EMPTY_ARRAY, refetch } = useQuery({
-    queryKey: getTradesHistoryCacheKeys({ query: { pairs } }),
-    queryFn: async () => {
-      const { data } = await getTradesHistory({ query: { limit: LIMIT, pairs, without_count: true } })
-      return data.result?.trades ?? EMPTY_ARRAY
-    },
-    // The same trades are the same list, so that the chart doesn't draw them anew.
-    select: addBaseAndQuoteToTrades,
+    ...queryOf(getTradesHistory, { query: { limit: LIMIT, pairs: [assetPair], without_count: true } }),
+    select: readTrades,
     enabled: isOn,
   })
 

@@ -19,13 +19,7 @@ import { AddAuthenticatorAppEnterCode } from './AddAuthenticatorAppEnterCode'
 import { Passkeys } from './Passkeys'
 import { Remove2FA } from './Remove2FA'
 
-vi.mock('@veltra/api/operations/secondFactors', async original => ({
-  ...(await original<object>()),
-  confirmAccountTfa: vi.fn(),
-  createTwoFactorConfiguration: vi.fn(),
-  listTwoFactorConfigurations: vi.fn(),
-  removeTwoFactorConfiguration: vi.fn(),
-}))
+vi.mock('@veltra/api/operations/secondFactors', { spy: true })
 
 const reply = (result: unknown) => ({ data: { result } }) as never
 const toast = vi.spyOn(ToastService, 'show').mockReturnValue()

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
-import { listTwoFactorConfigurations } from '@veltra/api/operations/secondFactors'
+import { getTwoFactorConfigurations, listTwoFactorConfigurations } from '@veltra/api/operations/secondFactors'
 import { createStepUpToken } from '@veltra/api/operations/stepUp'
 import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
@@ -9,12 +9,7 @@ import { renderScreen } from '../../../testing'
 import { StepUpTfaView } from './StepUpTfaView'
 
 vi.mock('@veltra/api/operations/stepUp', () => ({ createStepUpToken: vi.fn() }))
-vi.mock('@veltra/api/operations/secondFactors', () => ({
-  listTwoFactorConfigurations: vi.fn(),
-  listTwoFactorConfigurationsCacheKeys: () => ['list'],
-  getTwoFactorConfigurations: async () => ({ data: { result: {} } }),
-  getTwoFactorConfigurationsCacheKeys: () => ['challenge'],
-}))
+vi.mock('@veltra/api/operations/secondFactors', { spy: true })
 
 const answer = <Result,>(result: Result) => ({ data: { result } }) as never
 
@@ -31,6 +26,7 @@ it.each([
   const main = [{ ...option, id: 'own', primary: true }]
   const secret = [{ ...option, id: 'master', primary: true }]
   vi.mocked(listTwoFactorConfigurations).mockResolvedValue(answer({ main, secret, trade: [], funds: [] }))
+  vi.mocked(getTwoFactorConfigurations).mockResolvedValue(answer({}))
   vi.mocked(createStepUpToken)
     .mockRejectedValueOnce(new TypeError('Failed to fetch'))
     .mockRejectedValueOnce(refusal)

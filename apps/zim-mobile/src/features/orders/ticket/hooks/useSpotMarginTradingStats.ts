@@ -1,10 +1,7 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query'
 import { useSelector } from 'react-redux'
-import {
-  getSpotMarginTradingStats,
-  getSpotMarginTradingStatsCacheKeys,
-  type TradingStatsQuery,
-} from '@veltra/api/operations/margin'
+import { getSpotMarginTradingStats, type TradingStatsQuery } from '@veltra/api/operations/margin'
+import { queryOf } from '@veltra/api/queryOf'
 import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
 
 const POLL_MS = 5000
@@ -13,11 +10,10 @@ const POLL_MS = 5000
 export const useSpotMarginTradingStats = (query: TradingStatsQuery, { enabled = true } = {}) => {
   const isEnabled = useSelector(isSMv2EnabledSelector) && enabled
   const { data, ...state } = useQuery({
-    queryKey: getSpotMarginTradingStatsCacheKeys({ query }),
-    queryFn: async ({ signal }) => (await getSpotMarginTradingStats({ query, options: { signal } })).data,
+    ...queryOf(getSpotMarginTradingStats, { query }),
     refetchInterval: POLL_MS,
     placeholderData: keepPreviousData,
     enabled: isEnabled,
   })
-  return { ...state, spotMarginTradingStats: data?.result }
+  return { ...state, spotMarginTradingStats: data }
 }
