@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
@@ -10,6 +9,7 @@ import {
 } from '@veltra/authentication/auth'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
 import { dismissKeyboard } from '@veltra/platform/keyboard'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { CreateNewPasswordView } from '../components/CreateNewPasswordView'
@@ -20,7 +20,7 @@ const SHORTEST_USERNAME = 5
 /** Opened by the link in the e-mail about a forgotten password. */
 export const CreateNewPasswordAuth = () => {
   const dispatch = useDispatch()
-  const { key = '' } = (useRoute().params ?? {}) as { key?: string }
+  const { key = '' } = useParams<Routes.CreateNewPassword>()
   const { navigate, replace, goBack } = useNavigation()
   const { error, loading, success } = useSelector(resetPasswordSelector)
   const [username, setUsername] = useState('')
