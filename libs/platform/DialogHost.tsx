@@ -77,7 +77,8 @@ const DialogCard = ({ dialog, theme, start }: DialogCardProps) => {
           onSubmitEditing={({ nativeEvent }) => onType(nativeEvent.text, true)}
           style={[
             styles.field,
-            { color: theme.title, borderColor: theme.message, fontFamily: theme.fontFamily },
+            { color: theme.title, fontFamily: theme.fontFamily },
+            { backgroundColor: theme.buttons.secondary.background },
           ]}
         />
       ) : null}
@@ -149,7 +150,7 @@ const styles = StyleSheet.create({
   textsContent: { gap: 8, paddingTop: 4 },
   title: { fontSize: 20, lineHeight: 28, fontWeight: '500', letterSpacing: -0.1 },
   message: { fontSize: 16, lineHeight: 24 },
-  field: { height: 48, borderWidth: 1, borderRadius: 12, paddingHorizontal: 16, fontSize: 16 },
+  field: { height: 48, borderRadius: 12, paddingHorizontal: 16, fontSize: 16 },
   row: { flexDirection: 'row', gap: 12 },
   column: { gap: 8 },
   button: {

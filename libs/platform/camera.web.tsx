@@ -2,6 +2,7 @@ import { useEffect, useImperativeHandle, useRef, type CSSProperties } from 'reac
 import { StyleSheet, View } from 'react-native'
 import type { CameraProps } from './camera'
 import { drawFrame, startCamera, watchForCodes } from './cameraStream.web'
+import { takeFromCanvas } from './pictures.web'
 import { useEffectEvent } from './useEffectEvent'
 
 export type { CameraHandle, CameraProps, Picture } from './camera'
@@ -21,8 +22,7 @@ export const Camera = ({ ref, facing = 'back', onScan, style }: CameraProps) => 
   useImperativeHandle(ref, () => ({
     takePicture: async quality => {
       if (!video.current?.videoWidth) return undefined
-      const { canvas } = drawFrame(video.current)
-      return { uri: canvas.toDataURL('image/jpeg', quality), width: canvas.width, height: canvas.height }
+      return takeFromCanvas(drawFrame(video.current).canvas, quality)
     },
     pause: () => video.current?.pause(),
     resume: () => void video.current?.play(),

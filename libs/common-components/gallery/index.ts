@@ -4,6 +4,7 @@ import { AssetRowGallery } from './AssetRowGallery'
 import { BannerGallery } from './BannerGallery'
 import { CameraGallery } from './CameraGallery'
 import { DateGallery } from './DateGallery'
+import { DeviceGallery } from './DeviceGallery'
 import { EmptyStateGallery } from './EmptyStateGallery'
 import { FilterGallery } from './FilterGallery'
 import { FormScreenGallery } from './FormScreenGallery'
@@ -31,6 +32,7 @@ export const gallery: Readonly<Record<string, ComponentType>> = {
   'Asset rows': AssetRowGallery,
   'Scroll context': ScrollGallery,
   Camera: CameraGallery,
+  Device: DeviceGallery,
   Video: VideoGallery,
   'Trade confirmation': TradeConfirmationGallery,
   'Info rows': InfoRowGallery,

@@ -1,0 +1,31 @@
+import type { Picture } from './camera'
+import { isAndroid } from './os'
+
+export interface PickedFile {
+  uri: string
+  name: string
+  type: string
+}
+
+/** Lets the user choose a file of these types. Nothing when they think better of it. */
+export const pickFile = async (types: readonly string[]): Promise<PickedFile | undefined> => {
+  const { getDocumentAsync } = await import('expo-document-picker')
+  const { assets } = await getDocumentAsync({ type: [...types] })
+  const file = assets?.[0]
+  return file && { uri: file.uri, name: file.name, type: file.mimeType ?? '' }
+}
+
+/** Whether the user lets the app see at least some of their photos. Android asks for each by itself. */
+export const requestPhotoPermission = async () => {
+  if (isAndroid) return true
+  const { requestMediaLibraryPermissionsAsync } = await import('expo-image-picker')
+  return (await requestMediaLibraryPermissionsAsync()).granted
+}
+
+/** Lets the user choose a photo. The quality goes from 0 to 1. */
+export const pickPhoto = async (quality: number): Promise<Picture | undefined> => {
+  const { launchImageLibraryAsync } = await import('expo-image-picker')
+  const { assets } = await launchImageLibraryAsync({ mediaTypes: 'images', quality })
+  const photo = assets?.[0]
+  return photo && { uri: photo.uri, width: photo.width, height: photo.height }
+}
