@@ -5,13 +5,12 @@ import type { AccountProfile, AccountSettings } from '@veltra/api/operations/acc
 import type { BaselRiskCode } from '@veltra/api/operations/baselRisk'
 import type { AccountPreferences } from '@veltra/api/operations/preferences'
 import type { TfaChallenge } from '@veltra/api/operations/secondFactorRecords'
-import { hashIdentifier } from '@veltra/app-shared/hashIdentifier'
 import { loginSuccess, setAuthenticated } from '@veltra/authentication/authActions'
 import { sessionStorageService } from '@veltra/authentication/sessionStorageService'
-import { buildConfig } from '@veltra/framework/buildConfig'
 import { createReducer } from '@veltra/framework/createReducer'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import * as actions from './actions'
+import { getUserHash } from './getUserHash'
 import {
   marginEligibilityCases,
   NO_CERTIFICATION,
@@ -90,7 +89,7 @@ const reducer = createReducer(INITIAL_STATE, on => [
     accountSettings: payload,
     accountSettingsLoaded: true,
     lastAccountFetch: payload && new Date(),
-    userHash: payload && hashIdentifier(payload.username, buildConfig.UID_SALT),
+    userHash: payload && getUserHash(payload),
   })),
   on(actions.setAccountProfile, (state, { payload }) => ({
     ...state,

@@ -3,6 +3,7 @@ import { canadaAcquisitionLimitSelector } from '@veltra/app-shared/flags/feature
 import type { RootState } from '@veltra/framework/state'
 import {
   canadaClientCertificationStatusSelector,
+  isDeclarationKnownSelector,
   marginEligibilityStatusSelector,
   type MarginEligibilityStatus,
 } from '@veltra/user-account/marginEligibility/selectors'
@@ -20,8 +21,11 @@ export const certificationStatusKeySelector = createSelector(
       : (CERTIFICATIONS.find(name => details[name] === 'not_rejected') ?? 'none'),
 )
 
+/** Never before it is known whether the user has certified themselves already. */
 export const shouldSubmitCanadaClientCertification = (state: RootState) =>
-  certificationStatusKeySelector(state) === 'unset' && canadaAcquisitionLimitSelector(state)
+  isDeclarationKnownSelector(state) &&
+  certificationStatusKeySelector(state) === 'unset' &&
+  canadaAcquisitionLimitSelector(state)
 
 /** Whether the user may trade on margin, and without limits. For Canadians their certification decides. */
 export const marginAndSpotEligibilityStatusSelector = (state: RootState): MarginEligibilityStatus => {

@@ -2,7 +2,6 @@ import { distinctUntilChanged, EMPTY, filter, from, ignoreElements, map, mergeMa
 import { TradeBalancesActions } from '@veltra/api/apiSlice'
 import { quoteSelector, setQuote } from '@veltra/app-shared/appShared'
 import { trackEvent } from '@veltra/app-shared/tracking'
-import { getUtcDate } from '@veltra/app-shared/utils/time'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { loadAllDepositMethods } from '@veltra/funding/actions'
@@ -14,17 +13,9 @@ import {
 } from '@veltra/onboarding/verification'
 import { hasReviewAction, isReviewAvailable, requestReview } from '@veltra/platform/storeReview'
 import { openStore } from '@veltra/support/openStore'
-import {
-  loadAccountPreferences,
-  updateAccountPreferences,
-  updateAccountPreferencesSuccess,
-} from '@veltra/user-account/actions'
-import { acknowledgementsSelector } from '@veltra/user-account/selectors'
+import { loadAccountPreferences, updateAccountPreferencesSuccess } from '@veltra/user-account/actions'
 import { earnListAllocations } from '@veltra/earn/actions'
-import {
-  saveRegulatoryItemAcknowledgement,
-  updateFirstTimeSignInFlow,
-} from '@veltra/app-shared/appState/actions'
+import { updateFirstTimeSignInFlow } from '@veltra/app-shared/appState/actions'
 import { firstTimeSignInFlowSelector } from '@veltra/app-shared/appState/selectors'
 import { rateApp } from './actions'
 
@@ -42,19 +33,6 @@ export const onAccountPreferencesUpdated$: Effect = action$ =>
   action$.pipe(
     ofType(updateAccountPreferencesSuccess),
     map(() => loadAccountPreferences()),
-  )
-
-export const onRegulatoryItemAcknowledgement$: Effect = (action$, state$) =>
-  action$.pipe(
-    ofType(saveRegulatoryItemAcknowledgement),
-    map(({ payload }) =>
-      updateAccountPreferences({
-        'global.terms_acknowledgement': {
-          ...acknowledgementsSelector(state$.value),
-          [payload.regulatoryItemKey]: { dt: getUtcDate() },
-        },
-      }),
-    ),
   )
 
 /** A verification that became urgent is shown although the prompts after sign-in are over. */

@@ -46,7 +46,8 @@ export const MarginEligibilitySectionItem = () => {
           {name && t(`Account.settings.marginEligibility.statuses.${name}`)}
         </Text>
       }
-      onPress={status === 'PENDING' ? undefined : () => navigate(panel)}
+      // No form before it is known what the user has declared.
+      onPress={!status || status === 'PENDING' ? undefined : () => navigate(panel)}
     />
   )
 }

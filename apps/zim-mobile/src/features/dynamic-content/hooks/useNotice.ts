@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux'
 import { saveRegulatoryItemAcknowledgement } from '@veltra/app-shared/appState/actions'
 import { dynamicContentConfigSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
-import { loadingActionSelector } from '@veltra/framework/loading'
+import { getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import type { RouteName } from '@veltra/navigation/RouteParams'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -14,8 +14,11 @@ import { loadAccountPreferences, updateAccountPreferences } from '@veltra/user-a
 import { getAcknowledgementKey } from '../state/notices'
 import { useRegulatoryDynamicContent } from './useRegulatoryDynamicContent'
 
+/** A load that has failed goes on in the background, and must keep nobody from trading. */
 const isBusySelector = (state: RootState) =>
-  [updateAccountPreferences, loadAccountPreferences].some(({ type }) => loadingActionSelector(state, type))
+  [saveRegulatoryItemAcknowledgement, updateAccountPreferences, loadAccountPreferences]
+    .map(action => getLoading(state, action))
+    .some(({ running, hasFailed }) => running > 0 && !hasFailed)
 
 /** The piece of content that the route is named after. */
 export const useContentItem = () => {

@@ -7,7 +7,7 @@ import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { isStakingAvailableSelector } from '@veltra/earn/availability'
 import { earnAllocationsHaveLoadedSelector } from '@veltra/earn/strategies'
 import type { RootState } from '@veltra/framework/state'
-import { accountProfileSelector } from '@veltra/user-account/identity'
+import { accountProfileLoadedSelector } from '@veltra/user-account/identity'
 import { accountPreferencesLoadedSelector, acknowledgementsSelector } from '@veltra/user-account/selectors'
 import { dynamicContentFactsSelector } from './facts'
 import { isItemVisible } from './isItemVisible'
@@ -20,7 +20,7 @@ export const isRegulatoryDynamicContentReadySelector = (state: RootState) =>
   featureFlagsHaveLoadedSelector(state) &&
   accountPreferencesLoadedSelector(state) &&
   // Some are meant for one country alone.
-  accountProfileSelector(state) !== undefined &&
+  accountProfileLoadedSelector(state) &&
   isAuthenticatedSelector(state) &&
   (!isStakingAvailableSelector(state) || earnAllocationsHaveLoadedSelector(state))
 

@@ -22,7 +22,9 @@ import type { Effect, StateStream } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { accountCompleteSelector } from '@veltra/onboarding/milestones'
 import {
+  accountProfileLoadedSelector,
   accountProfileSelector,
+  accountSettingsLoadedSelector,
   accountSettingsSelector,
   hasLoggedInSelector,
   userAccountRehydratedSelector,
@@ -38,6 +40,8 @@ interface Account {
 }
 
 const getAccount = (state: RootState): Account | undefined => {
+  // What the device has stored of them is not all that the services ask for.
+  if (!accountProfileLoadedSelector(state) || !accountSettingsLoadedSelector(state)) return undefined
   const [profile, settings] = [accountProfileSelector(state), accountSettingsSelector(state)]
   return profile && settings && { profile, settings, state }
 }

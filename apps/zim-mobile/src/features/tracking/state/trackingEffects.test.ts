@@ -36,7 +36,9 @@ const { read } = vi.hoisted(() => ({
 vi.mock('@veltra/user-account/identity', () => ({
   userAccountRehydratedSelector: () => true,
   userHashSelector: read('userHash'),
+  accountProfileLoadedSelector: () => true,
   accountProfileSelector: read('profile'),
+  accountSettingsLoadedSelector: () => true,
   accountSettingsSelector: read('settings'),
   hasLoggedInSelector: read('hasLoggedIn'),
 }))

@@ -15,7 +15,10 @@ import {
   leverageSelector,
   orderTypeSelector,
 } from '@veltra/order-form/draft/selectors'
-import type { MarginEligibilityStatus } from '@veltra/user-account/marginEligibility/selectors'
+import {
+  isDeclarationKnownSelector,
+  type MarginEligibilityStatus,
+} from '@veltra/user-account/marginEligibility/selectors'
 
 export interface MarginBannerState {
   readonly isVisible: boolean
@@ -39,6 +42,7 @@ export const useMarginBanner = (
   const isSettling = useSelector(orderTypeSelector) === 'settle-position'
   const isVerified = useSelector(verificationStatusSelector) === 'verified'
   const status = useSelector(marginAndSpotEligibilityStatusSelector)
+  const isStatusKnown = useSelector(isDeclarationKnownSelector)
   const canCertify = useSelector(selfCertificationEnabledSelector)
   const mustCertifyInCanada = useSelector(shouldSubmitCanadaClientCertification)
   const { handlePress: openSupport } = useOpenSupportPressHandler()
@@ -75,5 +79,6 @@ export const useMarginBanner = (
     SHUTOFF_PENDING: maximumLeverage,
   }
   if (!isVerified || (renderForStatuses && !renderForStatuses.includes(status))) return HIDDEN
-  return canCertify ? (banners[status] ?? HIDDEN) : maximumLeverage
+  if (!canCertify) return maximumLeverage
+  return (isStatusKnown && banners[status]) || HIDDEN
 }
