@@ -3,7 +3,7 @@ import type { NumberValue } from '@veltra/framework/NumberValue'
 import type { FuturesFormValidationFlags } from '../orderForm/constants'
 import type { FuturesFormControl } from '../orderForm/state'
 import type { TrailingStopUnit } from '../symbols/records'
-import type { FuturesEditOrderForm } from './state'
+import type { FuturesEditOrderForm, ReviewedFuturesEdit } from './state'
 
 /** Nothing clears a field. */
 type Decimal = NumberValue | null
@@ -13,39 +13,44 @@ export const setFuturesEditOrderOrderId = createAction(
   'FUTURES_EDIT_ORDER/SET_ACTIVE_ORDER_ID',
   (orderId?: string, params?: FuturesEditOrderForm) => ({ orderId, params }),
 )
-export const setFuturesEditOrderFormSize = createAction('FUTURES_EDIT_ORDER/SET_SIZE', (size?: Decimal) => ({
-  size,
-}))
+
+// The fields of the edited order. Each action names it: another one may be edited by the time it arrives.
+
+export const setFuturesEditOrderFormSize = createAction(
+  'FUTURES_EDIT_ORDER/SET_SIZE',
+  (orderId: string, size?: Decimal) => ({ orderId, size }),
+)
 /** The form holds no total: the size follows it. */
 export const setFuturesEditOrderFormTotal = createAction(
   'FUTURES_EDIT_ORDER/SET_TOTAL',
-  (total?: Decimal) => ({ total }),
+  (orderId: string, total?: Decimal) => ({ orderId, total }),
 )
 export const setFuturesEditOrderFormLimitPrice = createAction(
   'FUTURES_EDIT_ORDER/SET_LIMIT_PRICE',
-  (limitPrice?: Decimal) => ({ limitPrice }),
+  (orderId: string, limitPrice?: Decimal) => ({ orderId, limitPrice }),
 )
 /** The size follows, so that the order keeps its value. */
 export const setFuturesEditOrderFormLimitPriceWithTotal = createAction(
   'FUTURES_EDIT_ORDER/SET_LIMIT_PRICE_WITH_TOTAL',
-  (limitPrice?: Decimal) => ({ limitPrice }),
+  (orderId: string, limitPrice?: Decimal) => ({ orderId, limitPrice }),
 )
 export const setFuturesEditOrderFormStopPrice = createAction(
   'FUTURES_EDIT_ORDER/SET_STOP_PRICE',
-  (stopPrice?: Decimal) => ({ stopPrice }),
+  (orderId: string, stopPrice?: Decimal) => ({ orderId, stopPrice }),
 )
 export const setFuturesEditOrderFormTrailingStopMaxDeviation = createAction(
   'FUTURES_EDIT_ORDER/SET_TRAILING_STOP_MAX_DEVIATION',
-  (trailingStopMaxDeviation?: Decimal) => ({ trailingStopMaxDeviation }),
+  (orderId: string, trailingStopMaxDeviation?: Decimal) => ({ orderId, trailingStopMaxDeviation }),
 )
 export const setFuturesEditOrderFormTrailingStopMaxDeviationUnit = createAction(
   'FUTURES_EDIT_ORDER/SET_TRAILING_STOP_MAX_DEVIATION_UNIT',
-  (trailingStopDeviationUnit: TrailingStopUnit) => ({ trailingStopDeviationUnit }),
+  (orderId: string, trailingStopDeviationUnit: TrailingStopUnit) => ({ orderId, trailingStopDeviationUnit }),
 )
 export const setFuturesEditOrderFormPrefilled = createAction(
   'FUTURES_EDIT_ORDER/SET_PREFILLED',
-  (form: Partial<FuturesEditOrderForm>) => ({ form }),
+  (orderId: string, form: Partial<FuturesEditOrderForm>) => ({ orderId, form }),
 )
+
 export const setFuturesEditOrderFormValidations = createAction(
   'FUTURES_EDIT_ORDER/SET_FORM_VALIDATIONS',
   (formValidationFlags: Partial<FuturesFormValidationFlags>) => ({ formValidationFlags }),
@@ -55,7 +60,10 @@ export const setFuturesEditOrderFormFocusedControl = createAction(
   (focusedControl: FuturesFormControl | null) => ({ focusedControl }),
 )
 
-export const submitFuturesEditOrder = createAction('FUTURES_EDIT_ORDER/SUBMIT_EDIT_ORDER')
+export const submitFuturesEditOrder = createAction(
+  'FUTURES_EDIT_ORDER/SUBMIT_EDIT_ORDER',
+  (edit: ReviewedFuturesEdit) => ({ edit }),
+)
 export const submitFuturesEditOrderSuccess = createAction(
   'FUTURES_EDIT_ORDER/SUBMIT_EDIT_ORDER_SUCCESS',
   (orderId: string) => ({ orderId }),

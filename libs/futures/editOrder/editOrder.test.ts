@@ -56,7 +56,7 @@ const setUp = (change: Partial<FuturesEditOrderForm> = {}) => {
   }
   const submit = (next: EditOrderAnswer) => {
     answer = next
-    return act(actions.submitFuturesEditOrder())
+    return act(actions.submitFuturesEditOrder(select.reviewedFuturesEditSelector(store.getState())!))
   }
   return { act, submit, sent }
 }
@@ -78,19 +78,19 @@ describe('the edit of an order', () => {
     const { submit, act, sent } = setUp()
     const state = await submit({ errors: [{ message: 'BAD_PRICE' }] })
     expect(state.futuresEditOrder).toMatchObject({ submitOrderError: 'BAD_PRICE', successAt: null })
-    await act(actions.setFuturesEditOrderFormLimitPrice(new NumberValue(51)))
+    await act(actions.setFuturesEditOrderFormLimitPrice('A', new NumberValue(51)))
     expect((await submit({})).futuresEditOrder.submitOrderError).toBeNull()
     expect(sent.map(({ limitPrice }) => limitPrice)).toEqual([50, 51])
   })
 
   it('shows the order as it will be, and keeps its total when the price changes', async () => {
     const { act } = setUp()
-    const changed = await act(actions.setFuturesEditOrderFormLimitPriceWithTotal(new NumberValue(25)))
+    const changed = await act(actions.setFuturesEditOrderFormLimitPriceWithTotal('A', new NumberValue(25)))
     const summary = { amount: 2, price: 25, total: 50, reduceOnly: true, base: 'XBT' }
     expect(select.activeFuturesEditOrderSummarySelector(changed)).toMatchObject(summary)
-    const typed = await act(actions.setFuturesEditOrderFormTotal(new NumberValue(10)), 250)
+    const typed = await act(actions.setFuturesEditOrderFormTotal('A', new NumberValue(10)), 250)
     expect(select.activeFuturesEditOrderSizeSelector(typed)?.toNumber()).toBe(0.4)
-    const cleared = await act(actions.setFuturesEditOrderFormSize(null))
+    const cleared = await act(actions.setFuturesEditOrderFormSize('A', null))
     expect(select.activeFuturesEditOrderSizeSelector(cleared)).toBeNull()
     expect(select.futuresEditOrderIsDirtySelector(await act(actions.setFuturesEditOrderOrderId()))).toBe(
       false,

@@ -1,6 +1,5 @@
 import { asyncScheduler, debounceTime, mergeMap, type SchedulerLike } from 'rxjs'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
-import { ApiError } from '@veltra/api/internalApi/ApiError'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
@@ -18,18 +17,20 @@ import { DEFAULT_TRAILING_DEVIATION } from '../orderForm/state'
 import { renewEndedSession } from '../orderForm/submission.effects'
 import * as actions from './actions'
 import * as select from './selectors'
+import type { ReviewedFuturesEdit } from './state'
 
 const TYPING_PAUSE_IN_MS = 250
 
-/** The form and its market; nothing can be told while one of them is missing. */
-const readEdit = (state: RootState) => {
+/** The form and its market; nothing while one of them is missing, or another order is edited. */
+const readEdit = (state: RootState, orderId: string) => {
   const form = select.activeFuturesEditOrderEditFormSelector(state)
   const instrument = select.activeFuturesEditOrderInstrumentSelector(state)
-  return form && instrument ? [{ form, instrument }] : []
+  const isActive = select.activeFuturesEditOrderOrderIdSelector(state) === orderId
+  return isActive && form && instrument ? [{ form, instrument }] : []
 }
 
-const trackFailure = (state: RootState) =>
-  trackEvent('Order Edit Failed', { ...select.editFuturesOrderPayloadSelector(state), product: 'futures' })
+const trackFailure = ({ request }: ReviewedFuturesEdit) =>
+  trackEvent('Order Edit Failed', { ...request, product: 'futures' })
 
 export const createFuturesEditSubmission = (
   client: Pick<FuturesApiService, 'sendEditOrder'>,
@@ -37,25 +38,22 @@ export const createFuturesEditSubmission = (
 ): Effect =>
   createMoneyEpic(
     actions.submitFuturesEditOrder,
-    async (_action, state, signal) => {
-      const edit = select.editFuturesOrderPayloadSelector(state)
-      if (!edit) throw new ApiError('', 400)
-      const answer = refuseOnErrors(await client.sendEditOrder(edit, signal))
-      return { answer, orderId: edit.orderId }
-    },
-    ({ answer, orderId }) => {
+    async ({ payload: { edit } }, _state, signal) =>
+      refuseOnErrors(await client.sendEditOrder(edit.request, signal)),
+    (answer, { payload: { edit } }) => {
+      const { orderId } = edit.request
       trackEvent('Order Edit Successful', { orderId, ...answer, product: 'futures' })
       return actions.submitFuturesEditOrderSuccess(orderId)
     },
     {
       scheduler,
       onBeforeAsyncAction: () => actions.submitFuturesEditOrderClearError(),
-      onRefused: (error, _action, state) => {
-        trackFailure(state)
+      onRefused: (error, { payload: { edit } }) => {
+        trackFailure(edit)
         return [actions.submitFuturesEditOrderError(getErrorMessage(error)), ...renewEndedSession(error)]
       },
-      onUnknown: (_error, _action, state) => {
-        trackFailure(state)
+      onUnknown: (_error, { payload: { edit } }) => {
+        trackFailure(edit)
         return [actions.submitFuturesEditOrderError(OUTCOME_UNKNOWN), fetchFuturesOrdersHistory()]
       },
     },
@@ -70,10 +68,11 @@ export const createFuturesEditFieldEffects = (
     action$.pipe(
       ofType(actions.setFuturesEditOrderFormTotal),
       debounceTime(TYPING_PAUSE_IN_MS, scheduler),
-      mergeMap(({ payload: { total } }) =>
-        readEdit(state$.value).map(({ form, instrument }) => {
+      mergeMap(({ payload: { orderId, total } }) =>
+        readEdit(state$.value, orderId).map(({ form, instrument }) => {
           const price = getFormPrice(form, getMarketPrice(tickers, instrument, form.side))
           return actions.setFuturesEditOrderFormSize(
+            orderId,
             calculateSizeFromTotal(total, price, instrument.quantityDecimals),
           )
         }),
@@ -83,9 +82,10 @@ export const createFuturesEditFieldEffects = (
   const futuresEditTrailingStopUnitChange$: Effect = (action$, state$) =>
     action$.pipe(
       ofType(actions.setFuturesEditOrderFormTrailingStopMaxDeviationUnit),
-      mergeMap(({ payload: { trailingStopDeviationUnit: unit } }) =>
-        readEdit(state$.value).map(({ form, instrument }) =>
+      mergeMap(({ payload: { orderId, trailingStopDeviationUnit: unit } }) =>
+        readEdit(state$.value, orderId).map(({ form, instrument }) =>
           actions.setFuturesEditOrderFormTrailingStopMaxDeviation(
+            orderId,
             changeTrailingValue(
               form.trailingStopMaxDeviation ?? DEFAULT_TRAILING_DEVIATION,
               getMarketPrice(tickers, instrument, form.side),
@@ -101,9 +101,9 @@ export const createFuturesEditFieldEffects = (
   const adjustEditLimitPriceWithFixedTotal$: Effect = (action$, state$) =>
     action$.pipe(
       ofType(actions.setFuturesEditOrderFormLimitPriceWithTotal),
-      mergeMap(({ payload: { limitPrice } }) =>
-        readEdit(state$.value).map(({ form, instrument }) =>
-          actions.setFuturesEditOrderFormPrefilled({
+      mergeMap(({ payload: { orderId, limitPrice } }) =>
+        readEdit(state$.value, orderId).map(({ form, instrument }) =>
+          actions.setFuturesEditOrderFormPrefilled(orderId, {
             ...form,
             ...keepTotal(form, limitPrice, instrument.quantityDecimals),
           }),

@@ -12,14 +12,15 @@ type State = FuturesEditOrderState
 
 const ZERO = { value: '0' }
 
-const change = (state: State, form: Partial<FuturesEditOrderForm>): State => ({
-  ...state,
-  isDirty: true,
-  editForm: { ...(state.editForm ?? initializeFuturesEditOrderForm()), ...form },
-})
-
-const changeActive = (state: State, form: Partial<FuturesEditOrderForm>) =>
-  state.activeOrderId ? change(state, form) : state
+/** Another order may be edited by now. */
+const change = (state: State, orderId: string, form: Partial<FuturesEditOrderForm>): State =>
+  state.activeOrderId === orderId
+    ? {
+        ...state,
+        isDirty: true,
+        editForm: { ...(state.editForm ?? initializeFuturesEditOrderForm()), ...form },
+      }
+    : state
 
 export const futuresEditOrderReducer = createReducer<State>(INITIAL_STATE, on => [
   on(actions.setFuturesEditOrderOrderId, (state, { payload: { orderId, params } }) =>
@@ -27,22 +28,27 @@ export const futuresEditOrderReducer = createReducer<State>(INITIAL_STATE, on =>
       ? { ...state, activeOrderId: orderId, editForm: params ?? initializeFuturesEditOrderForm() }
       : INITIAL_STATE,
   ),
-  on(actions.setFuturesEditOrderFormSize, (state, { payload: { size } }) =>
-    changeActive(state, { size: size?.toRecord() ?? null }),
+  on(actions.setFuturesEditOrderFormSize, (state, { payload: { orderId, size } }) =>
+    change(state, orderId, { size: size?.toRecord() ?? null }),
   ),
-  on(actions.setFuturesEditOrderFormLimitPrice, (state, { payload: { limitPrice } }) =>
-    changeActive(state, { limitPrice: limitPrice?.toRecord() ?? ZERO }),
+  on(actions.setFuturesEditOrderFormLimitPrice, (state, { payload: { orderId, limitPrice } }) =>
+    change(state, orderId, { limitPrice: limitPrice?.toRecord() ?? ZERO }),
   ),
-  on(actions.setFuturesEditOrderFormStopPrice, (state, { payload: { stopPrice } }) =>
-    changeActive(state, { stopPrice: stopPrice?.toRecord() ?? ZERO }),
+  on(actions.setFuturesEditOrderFormStopPrice, (state, { payload: { orderId, stopPrice } }) =>
+    change(state, orderId, { stopPrice: stopPrice?.toRecord() ?? ZERO }),
   ),
-  on(actions.setFuturesEditOrderFormTrailingStopMaxDeviation, (state, { payload }) =>
-    change(state, { trailingStopMaxDeviation: payload.trailingStopMaxDeviation?.toRecord() ?? null }),
+  on(
+    actions.setFuturesEditOrderFormTrailingStopMaxDeviation,
+    (state, { payload: { orderId, trailingStopMaxDeviation } }) =>
+      change(state, orderId, { trailingStopMaxDeviation: trailingStopMaxDeviation?.toRecord() ?? null }),
   ),
-  on(actions.setFuturesEditOrderFormTrailingStopMaxDeviationUnit, (state, { payload }) =>
-    change(state, payload),
+  on(
+    actions.setFuturesEditOrderFormTrailingStopMaxDeviationUnit,
+    (state, { payload: { orderId, ...form } }) => change(state, orderId, form),
   ),
-  on(actions.setFuturesEditOrderFormPrefilled, (state, { payload }) => change(state, payload.form)),
+  on(actions.setFuturesEditOrderFormPrefilled, (state, { payload: { orderId, form } }) =>
+    change(state, orderId, form),
+  ),
   on(actions.setFuturesEditOrderFormValidations, (state, { payload: { formValidationFlags } }) =>
     isEqual(state.formValidationFlags, formValidationFlags)
       ? state

@@ -10,7 +10,7 @@ import { NO_EXTRAS, type FuturesOrderSummary } from '../orderForm/summary'
 import { futuresOpenOrdersCollectionSelector } from '../slice/orders'
 import type { FuturesInstrument } from '../symbols/createFuturesSymbol'
 import { cleanEditOrderPayload } from './payload'
-import type { FuturesEditOrderForm } from './state'
+import type { FuturesEditOrderForm, ReviewedFuturesEdit } from './state'
 
 const slice = ({ futuresEditOrder }: RootState) => futuresEditOrder
 
@@ -106,15 +106,19 @@ export const activeFuturesEditOrderSummarySelector = createSelector(
   },
 )
 
-/** What the exchange is asked to change; nothing while the order's market is not known. */
-export const editFuturesOrderPayloadSelector = createSelector(
+/** The edit as the form has it now; nothing while the order or its market is not known. */
+export const reviewedFuturesEditSelector = createSelector(
   [
     activeFuturesEditOrderOrderIdSelector,
     activeFuturesEditOrderEditFormSelector,
     activeFuturesEditOrderInstrumentSelector,
+    activeFuturesEditOrderSummarySelector,
   ],
-  (orderId, form, instrument) =>
-    orderId && form && instrument
-      ? cleanEditOrderPayload(orderId, form, instrument.quantityDecimals, instrument.priceDecimals)
+  (orderId, form, market, summary): ReviewedFuturesEdit | undefined =>
+    orderId && form && market && summary
+      ? {
+          summary,
+          request: cleanEditOrderPayload(orderId, form, market.quantityDecimals, market.priceDecimals),
+        }
       : undefined,
 )

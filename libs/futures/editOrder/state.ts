@@ -2,7 +2,9 @@ import type { OrderSide } from '@veltra/api/enumerations'
 import type { NumberRecord } from '@veltra/framework/NumberValue'
 import { DEFAULT_FORM_ERRORS, type FuturesFormValidationFlags } from '../orderForm/constants'
 import type { FuturesFormControl } from '../orderForm/state'
+import type { FuturesOrderSummary } from '../orderForm/summary'
 import type { FuturesOrderType, TrailingStopUnit } from '../symbols/records'
+import type { FuturesOrderEdit } from './payload'
 
 export interface FuturesEditOrderForm {
   readonly symbol: string
@@ -13,6 +15,12 @@ export interface FuturesEditOrderForm {
   readonly orderType: FuturesOrderType
   readonly trailingStopDeviationUnit: TrailingStopUnit | null
   readonly trailingStopMaxDeviation: NumberRecord | null
+}
+
+/** An edit as the user gets to see it, and as it is sent. */
+export interface ReviewedFuturesEdit {
+  readonly summary: FuturesOrderSummary
+  readonly request: FuturesOrderEdit
 }
 
 export interface FuturesEditOrderState {

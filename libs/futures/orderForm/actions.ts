@@ -3,6 +3,7 @@ import { createAction } from '@veltra/framework/createAction'
 import type { NumberValue } from '@veltra/framework/NumberValue'
 import type { FuturesOrderType, TrailingStopUnit, TriggerSignal } from '../symbols/records'
 import type { FuturesFormValidationFlags } from './constants'
+import type { ReviewedFuturesOrder } from './reviewedOrder'
 import type {
   FuturesFormControl,
   FuturesOrderForm,
@@ -27,68 +28,83 @@ export const setFuturesOrderFormInstrumentState = createAction(
   'FUTURES_ORDER_FORM/SET_INSTRUMENT_STATE',
   (instrument: string, state: Partial<FuturesOrderForm>) => ({ instrument, state }),
 )
-/** Fills some fields of a market's form, without a market of the active one, and shows the panel. */
+/** Fills some fields of a market's form, and shows the panel. */
 export const setFuturesOrderFormPrefilled = createAction(
   'FUTURES_ORDER_FORM/SET_PREFILLED',
-  (instrument: string | undefined, form: Partial<FuturesOrderForm>) => ({ instrument, form }),
+  (instrument: string, form: Partial<FuturesOrderForm>) => ({ instrument, form }),
 )
 export const closeFuturesPositionOrder = createAction(
   'FUTURES_ORDER_FORM/CLOSE_POSITION_ORDER',
   (instrument: string) => ({ instrument }),
 )
-export const resetFuturesOrderForm = createAction('FUTURES_ORDER_FORM/RESET_FORM')
+export const resetFuturesOrderForm = createAction('FUTURES_ORDER_FORM/RESET_FORM', (instrument: string) => ({
+  instrument,
+}))
 export const resetAllFuturesOrderForms = createAction('FUTURES_ORDER_FORM/RESET_ALL_FORMS')
 
-// The fields of the active form.
+// The fields of a market's form. Each action names the market: the active one may be another by the time it arrives.
 
 export const setFuturesOrderFormTradeSide = createAction(
   'FUTURES_ORDER_FORM/SET_TRADE_SET',
-  (side: OrderSide) => ({ side }),
+  (instrument: string, side: OrderSide) => ({ instrument, side }),
 )
 export const setFuturesOrderFormOrderType = createAction(
   'FUTURES_ORDER_FORM/SET_ORDER_TYPE',
-  (type: FuturesOrderType) => ({ type }),
+  (instrument: string, type: FuturesOrderType) => ({ instrument, type }),
 )
-export const setFuturesOrderFormSize = createAction('FUTURES_ORDER_FORM/SET_SIZE', (size?: Decimal) => ({
-  size,
-}))
+export const setFuturesOrderFormSize = createAction(
+  'FUTURES_ORDER_FORM/SET_SIZE',
+  (instrument: string, size?: Decimal) => ({ instrument, size }),
+)
+/** What the market suggests goes on following it; what the user enters stays. */
 export const setFuturesOrderFormLimitPrice = createAction(
   'FUTURES_ORDER_FORM/SET_LIMIT_PRICE',
-  (limitPrice?: Decimal) => ({ limitPrice }),
+  (instrument: string, limitPrice?: Decimal, followsMarket?: boolean) => ({
+    instrument,
+    limitPrice,
+    followsMarket: !!followsMarket,
+  }),
 )
 /** The size follows, so that the order keeps its value. */
 export const setFuturesOrderFormLimitPriceWithTotal = createAction(
   'FUTURES_ORDER_FORM/SET_LIMIT_PRICE_WITH_TOTAL',
-  (limitPrice?: Decimal) => ({ limitPrice }),
+  (instrument: string, limitPrice?: Decimal) => ({ instrument, limitPrice }),
 )
 export const setFuturesOrderFormStopPrice = createAction(
   'FUTURES_ORDER_FORM/SET_STOP_PRICE',
-  (stopPrice?: Decimal) => ({ stopPrice }),
+  (instrument: string, stopPrice?: Decimal) => ({ instrument, stopPrice }),
 )
 /** The form holds no total: the size follows it. */
-export const setFuturesOrderFormTotal = createAction('FUTURES_ORDER_FORM/SET_TOTAL', (total?: Decimal) => ({
-  total,
-}))
+export const setFuturesOrderFormTotal = createAction(
+  'FUTURES_ORDER_FORM/SET_TOTAL',
+  (instrument: string, total?: Decimal) => ({ instrument, total }),
+)
 export const setFuturesOrderReduceOnly = createAction(
   'FUTURES_ORDER_FORM/SET_REDUCE_ONLY',
-  (reduceOnly: boolean) => ({ reduceOnly }),
+  (instrument: string, reduceOnly: boolean) => ({ instrument, reduceOnly }),
 )
-export const setFuturesOrderIOC = createAction('FUTURES_ORDER_FORM/SET_IOC', (isIOC: boolean) => ({ isIOC }))
+export const setFuturesOrderIOC = createAction(
+  'FUTURES_ORDER_FORM/SET_IOC',
+  (instrument: string, ioc: boolean) => ({ instrument, ioc }),
+)
 export const setFuturesOrderPostOnly = createAction(
   'FUTURES_ORDER_FORM/SET_POST_ONLY',
-  (postOnly: boolean) => ({ postOnly }),
+  (instrument: string, postOnly: boolean) => ({ instrument, postOnly }),
 )
 export const setFuturesTriggerSignal = createAction(
   'FUTURES_ORDER_FORM/SET_TRIGGER_SIGNAL',
-  (triggerSignal: TriggerSignal) => ({ triggerSignal }),
+  (instrument: string, triggerSignal: TriggerSignal) => ({ instrument, triggerSignal }),
 )
 export const setFuturesOrderFormTrailingStopMaxDeviation = createAction(
   'FUTURES_ORDER_FORM/SET_TRAILING_STOP_MAX_DEVIATION',
-  (trailingStopMaxDeviation?: Decimal) => ({ trailingStopMaxDeviation }),
+  (instrument: string, trailingStopMaxDeviation?: Decimal) => ({ instrument, trailingStopMaxDeviation }),
 )
 export const setFuturesOrderFormTrailingStopMaxDeviationUnit = createAction(
   'FUTURES_ORDER_FORM/SET_TRAILING_STOP_MAX_DEVIATION_UNIT',
-  (trailingStopDeviationUnit: TrailingStopUnit) => ({ trailingStopDeviationUnit }),
+  (instrument: string, trailingStopDeviationUnit: TrailingStopUnit) => ({
+    instrument,
+    trailingStopDeviationUnit,
+  }),
 )
 
 // What the form is checked against.
@@ -114,10 +130,13 @@ export const setFuturesCreateOrderFormError = createAction(
   (errors?: Readonly<Record<string, unknown>>) => ({ errors }),
 )
 
-export const submitFuturesOrder = createAction('FUTURES_ORDER_FORM/SUBMIT_ORDER')
+export const submitFuturesOrder = createAction(
+  'FUTURES_ORDER_FORM/SUBMIT_ORDER',
+  (order: ReviewedFuturesOrder) => ({ order }),
+)
 export const submitFuturesOrderSuccess = createAction(
   'FUTURES_ORDER_FORM/SUBMIT_ORDER_SUCCESS',
-  (orderId: string | null, shouldPersist: boolean) => ({ orderId, shouldPersist }),
+  (orderId: string | null) => ({ orderId }),
 )
 export const submitFuturesOrderError = createAction(
   'FUTURES_ORDER_FORM/SUBMIT_ORDER_ERROR',

@@ -10,18 +10,23 @@ import {
   currencyOffsetFn,
   percentOffsetFn,
 } from '@veltra/order-form/amounts'
+import { mapFuturesInstrumentsSelector } from '@veltra/market-data/futures'
+import type { FuturesInstrument } from '../symbols/createFuturesSymbol'
 import type { FuturesPositionsService } from '../positions/FuturesPositionsService'
 import * as actions from './actions'
 import { DEFAULT_FUTURES_ORDER_DECIMALS } from './constants'
 import { getMarketPrice, type TickerSource } from './market'
-import * as select from './selectors'
 import { calculateSizeFromTotal, createTotalKeeper } from './sizes'
 import { DEFAULT_TRAILING_DEVIATION, type FuturesOrderForm } from './state'
 
 const TYPING_PAUSE_IN_MS = 250
 
-const decimalsOf = (state: RootState) =>
-  select.activeFuturesInstrumentSelector(state) ?? DEFAULT_FUTURES_ORDER_DECIMALS
+/** A market's form with its market, whichever is the active one; nothing while there is no form. */
+const readForm = (state: RootState, instrument: string) => {
+  const form = state.futuresCreateOrder.orderForms[instrument]
+  const market = mapFuturesInstrumentsSelector(state)[instrument] as FuturesInstrument | undefined
+  return form ? [{ form, market, decimals: market ?? DEFAULT_FUTURES_ORDER_DECIMALS }] : []
+}
 
 const getOffset = ({ side, ...form }: FuturesOrderForm, priceDecimals: number) => {
   if (form.orderType !== 'trailing-stop' || !form.trailingStopMaxDeviation) return undefined
@@ -48,26 +53,18 @@ export const createFuturesFieldEffects = (
   positions: Positions,
   scheduler: SchedulerLike = asyncScheduler,
 ) => {
-  const marketPriceOf = (state: RootState) =>
-    getMarketPrice(
-      tickers,
-      select.activeFuturesInstrumentSelector(state),
-      select.activeFuturesCreateOrderTradeSideSelector(state),
-    )
-
   const adjustFuturesSizeByTotal$: Effect = (action$, state$) =>
     action$.pipe(
       ofType(actions.setFuturesOrderFormTotal),
       debounceTime(TYPING_PAUSE_IN_MS, scheduler),
-      mergeMap(({ payload: { total } }) => {
-        const state = state$.value
-        const form = select.activeFuturesCreateOrderFormSelector(state)
-        if (!form) return []
-        const { quantityDecimals, priceDecimals } = decimalsOf(state)
-        const price = getFormPrice(form, marketPriceOf(state))
-        const size = calculateSizeFromTotal(total, price, quantityDecimals, getOffset(form, priceDecimals))
-        return [actions.setFuturesOrderFormSize(size)]
-      }),
+      mergeMap(({ payload: { instrument, total } }) =>
+        readForm(state$.value, instrument).map(({ form, market, decimals }) => {
+          const price = getFormPrice(form, getMarketPrice(tickers, market, form.side))
+          const offset = getOffset(form, decimals.priceDecimals)
+          const size = calculateSizeFromTotal(total, price, decimals.quantityDecimals, offset)
+          return actions.setFuturesOrderFormSize(instrument, size)
+        }),
+      ),
     )
 
   const futuresSetupClosePosition$: Effect = action$ =>
@@ -77,8 +74,6 @@ export const createFuturesFieldEffects = (
         const position = positions.getPosition(instrument)
         if (!position) return []
         const closing = {
-          // An order whose outcome is unknown may still lend the form its id, and this is another order.
-          cliOrdId: null,
           orderType: 'market',
           size: position.volume_open ? new NumberValue(position.volume_open).toRecord() : null,
           side: position.type === 'buy' ? 'sell' : 'buy',
@@ -97,40 +92,47 @@ export const createFuturesFieldEffects = (
   const futuresReduceOnlySetSize$: Effect = (action$, state$) =>
     action$.pipe(
       ofType(actions.setFuturesOrderReduceOnly),
-      filter(({ payload }) => payload.reduceOnly && !select.isActiveFuturesSizeSetSelector(state$.value)),
-      map(() => positions.getPosition(select.futuresCreateOrderActiveInstrumentSelector(state$.value))),
-      filter(position => position !== undefined),
-      map(({ volume_open }) => actions.setFuturesOrderFormSize(new NumberValue(volume_open))),
+      filter(({ payload }) => payload.reduceOnly),
+      mergeMap(({ payload: { instrument } }) => {
+        const position = positions.getPosition(instrument)
+        return readForm(state$.value, instrument).flatMap(({ form }) =>
+          position && !form.size
+            ? [actions.setFuturesOrderFormSize(instrument, new NumberValue(position.volume_open))]
+            : [],
+        )
+      }),
     )
 
   const futuresTrailingStopUnitChange$: Effect = (action$, state$) =>
     action$.pipe(
       ofType(actions.setFuturesOrderFormTrailingStopMaxDeviationUnit),
-      map(({ payload: { trailingStopDeviationUnit: unit } }) => {
-        const state = state$.value
-        const form = select.activeFuturesCreateOrderFormSelector(state)
-        const deviation = changeTrailingValue(
-          form?.trailingStopMaxDeviation ?? DEFAULT_TRAILING_DEVIATION,
-          marketPriceOf(state),
-          unit,
-          decimalsOf(state).priceDecimals,
-        )
-        return actions.setFuturesOrderFormTrailingStopMaxDeviation(deviation)
-      }),
+      mergeMap(({ payload: { instrument, trailingStopDeviationUnit: unit } }) =>
+        readForm(state$.value, instrument).map(({ form, market, decimals }) => {
+          const deviation = changeTrailingValue(
+            form.trailingStopMaxDeviation ?? DEFAULT_TRAILING_DEVIATION,
+            getMarketPrice(tickers, market, form.side),
+            unit,
+            decimals.priceDecimals,
+          )
+          return actions.setFuturesOrderFormTrailingStopMaxDeviation(instrument, deviation)
+        }),
+      ),
     )
 
   const keepTotal = createTotalKeeper()
   const updatePriceWithFixedTotal$: Effect = (action$, state$) =>
     action$.pipe(
       ofType(actions.setFuturesOrderFormLimitPriceWithTotal),
-      mergeMap(({ payload: { limitPrice } }) => {
-        const state = state$.value
-        const form = select.activeFuturesCreateOrderFormSelector(state)
-        if (!form) return []
-        const changed = keepTotal(form, limitPrice, decimalsOf(state).quantityDecimals)
-        const instrument = select.futuresCreateOrderActiveInstrumentSelector(state)
-        return [actions.setFuturesOrderFormPrefilled(instrument, { ...form, ...changed })]
-      }),
+      mergeMap(({ payload: { instrument, limitPrice } }) =>
+        readForm(state$.value, instrument).map(({ form, decimals }) => {
+          const changed = keepTotal(form, limitPrice, decimals.quantityDecimals)
+          return actions.setFuturesOrderFormPrefilled(instrument, {
+            ...form,
+            ...changed,
+            followsMarket: false,
+          })
+        }),
+      ),
     )
 
   return {

@@ -63,20 +63,20 @@ const decimal = (value: number | string) => new NumberValue(value)
 
 describe('the form of a futures order', () => {
   it.each<[string, readonly Action[], size: string]>([
-    ['at the market', [actions.setFuturesOrderFormOrderType('market')], '0.5'],
-    ['at its limit', [actions.setFuturesOrderFormLimitPrice(decimal(500))], '2'],
+    ['at the market', [actions.setFuturesOrderFormOrderType('PF_XBTUSD', 'market')], '0.5'],
+    ['at its limit', [actions.setFuturesOrderFormLimitPrice('PF_XBTUSD', decimal(500))], '2'],
     [
       'a trailing distance above the market',
       [
-        actions.setFuturesOrderFormOrderType('trailing-stop'),
-        actions.setFuturesOrderFormTrailingStopMaxDeviation(decimal(25)),
+        actions.setFuturesOrderFormOrderType('PF_XBTUSD', 'trailing-stop'),
+        actions.setFuturesOrderFormTrailingStopMaxDeviation('PF_XBTUSD', decimal(25)),
       ],
       '0.4',
     ],
   ])('turns a total into a size %s, once the user pauses', async (_title, setup, size) => {
     const { act, form } = setUp(...setup)
-    await act(100, actions.setFuturesOrderFormTotal(decimal(7)))
-    await act(200, actions.setFuturesOrderFormTotal(decimal(1000)))
+    await act(100, actions.setFuturesOrderFormTotal('PF_XBTUSD', decimal(7)))
+    await act(200, actions.setFuturesOrderFormTotal('PF_XBTUSD', decimal(1000)))
     expect(form()?.size).toBeNull()
     await act(50)
     expect(Number(form()?.size?.value)).toBe(Number(size))
@@ -84,55 +84,61 @@ describe('the form of a futures order', () => {
 
   it('keeps the total when another price is typed, digit by digit', async () => {
     const { act, form } = setUp(
-      actions.setFuturesOrderFormSize(decimal(0.02)),
-      actions.setFuturesOrderFormLimitPrice(decimal(50_000)),
+      actions.setFuturesOrderFormSize('PF_XBTUSD', decimal(0.02)),
+      actions.setFuturesOrderFormLimitPrice('PF_XBTUSD', decimal(50_000)),
     )
     for (const price of [5000, 5, null, 3, 31, 312, 3125, 31_250]) {
-      await act(0, actions.setFuturesOrderFormLimitPriceWithTotal(price === null ? price : decimal(price)))
+      await act(
+        0,
+        actions.setFuturesOrderFormLimitPriceWithTotal('PF_XBTUSD', price === null ? price : decimal(price)),
+      )
     }
     expect([form()?.size?.value, form()?.limitPrice?.value]).toEqual(['0.032', '31250'])
   })
 
   it('describes an order by the prices of its own type', () => {
     const { read } = setUp(
-      actions.setFuturesOrderFormLimitPrice(decimal(100)),
-      actions.setFuturesOrderFormStopPrice(decimal(90)),
-      actions.setFuturesOrderFormOrderType('stop-loss'),
+      actions.setFuturesOrderFormLimitPrice('PF_XBTUSD', decimal(100)),
+      actions.setFuturesOrderFormStopPrice('PF_XBTUSD', decimal(90)),
+      actions.setFuturesOrderFormOrderType('PF_XBTUSD', 'stop-loss'),
     )
     expect(read(select.activeFuturesOrderSummarySelector)).toMatchObject({ price: 90, price2: undefined })
   })
 
-  it('closes a position with an order of its own that can only reduce it, and takes over no hidden choice', async () => {
+  it('closes a position with an order that can only reduce it, and takes over no hidden choice', async () => {
     const { act, form, read } = setUp(
-      actions.setFuturesOrderFormPrefilled('PF_XBTUSD', { cliOrdId: 'of an order without an answer' }),
-      actions.setFuturesOrderIOC(true),
+      actions.setFuturesOrderIOC('PF_XBTUSD', true),
       actions.closeFuturesPositionOrder('PF_XBTUSD'),
     )
     await act(0)
     expect(form()).toMatchObject({ orderType: 'market', side: 'sell', reduceOnly: true, ioc: false })
-    expect([form()?.size?.value, form()?.cliOrdId]).toEqual(['3', null])
+    expect(form()?.size?.value).toBe('3')
     expect(read(state => state.assetPairDetails.showTradeTicket)).toBe(true)
   })
 })
 
 describe('the limits of a futures order', () => {
   it('are asked for while the panel is open, and never for what they don’t tell', async () => {
-    const { act, asked, read } = setUp(actions.setFuturesOrderFormLimitPrice(decimal(9)))
+    const { act, asked, read } = setUp(actions.setFuturesOrderFormLimitPrice('PF_XBTUSD', decimal(9)))
     await act(4200, actions.setFuturesOrderFormIsOpen())
     expect(asked).toEqual(Array(3).fill('PF_XBTUSD limit 9'))
     expect(read(select.activeFuturesCreateOrderMaxOrderSizeSelector)).toBe(2)
-    await act(0, actions.setFuturesOrderFormTradeSide('sell'))
+    await act(0, actions.setFuturesOrderFormTradeSide('PF_XBTUSD', 'sell'))
     expect(read(select.activeFuturesCreateOrderMaxOrderSizeSelector)).toBe(1)
-    await act(4000, actions.setFuturesOrderFormOrderType('stop-loss'))
-    await act(4000, actions.setFuturesOrderFormIsClosed(), actions.setFuturesOrderFormOrderType('limit'))
+    await act(4000, actions.setFuturesOrderFormOrderType('PF_XBTUSD', 'stop-loss'))
+    await act(
+      4000,
+      actions.setFuturesOrderFormIsClosed(),
+      actions.setFuturesOrderFormOrderType('PF_XBTUSD', 'limit'),
+    )
     expect(asked).toHaveLength(3)
   })
 
   it('tell the margin of an order that has a size', async () => {
     const { act, read } = setUp()
-    await act(0, actions.setFuturesOrderFormSize(decimal(1)))
+    await act(0, actions.setFuturesOrderFormSize('PF_XBTUSD', decimal(1)))
     expect(read(select.activeFuturesCreateOrderRequiredMarginSelector)).toBe(5)
-    await act(0, actions.setFuturesOrderFormSize(null))
+    await act(0, actions.setFuturesOrderFormSize('PF_XBTUSD', null))
     expect(read(select.activeFuturesCreateOrderRequiredMarginSelector)).toBeUndefined()
   })
 
@@ -140,7 +146,7 @@ describe('the limits of a futures order', () => {
     ['size', { size: '2', flag: FuturesFormErrorFlags.IS_OVER_MAX }],
     ['total', { size: '1.5', flag: null }],
   ] as const)('hold after a change of leverage, with the cursor in the %s', async (control, expected) => {
-    const { act, form, read, server } = setUp(actions.setFuturesOrderFormSize(decimal(2)))
+    const { act, form, read, server } = setUp(actions.setFuturesOrderFormSize('PF_XBTUSD', decimal(2)))
     await act(200, actions.setFuturesOrderFormIsOpen(), actions.setFuturesOrderFormFocusedControl(control))
     server.max = { maxBuySize: 1.5, maxSellSize: 1 }
     await act(2000, actions.setFuturesLeveragePreferences([{ symbol: 'PF_XBTUSD', maxLeverage: 2 }]))

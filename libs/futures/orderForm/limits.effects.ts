@@ -52,10 +52,12 @@ const isActive = (state: RootState, symbol: string) =>
 
 /** The margin may have become too small for the size that is entered. */
 const checkSize = (state: RootState): Action[] => {
+  const instrument = select.futuresCreateOrderActiveInstrumentSelector(state)
   const type = select.activeFuturesCreateOrderOrderTypeSelector(state)
   const size = select.activeFuturesCreateOrderSizeSelector(state)
   const max = select.activeFuturesCreateOrderMaxOrderSizeSelector(state)
-  if ((type !== 'market' && type !== 'limit') || !size || size.isZero() || max === undefined) return []
+  if (!instrument || (type !== 'market' && type !== 'limit')) return []
+  if (!size || size.isZero() || max === undefined) return []
   if (size.lte(max)) {
     const isFlagged = select.isActiveFuturesCreateOrderSizeValidationFlaggedSelector(state)
     return isFlagged ? [actions.setFuturesOrderFormValidations({ size: null })] : []
@@ -64,7 +66,7 @@ const checkSize = (state: RootState): Action[] => {
     return [actions.setFuturesOrderFormValidations({ size: FuturesFormErrorFlags.IS_OVER_MAX })]
   }
   const { quantityDecimals } = select.activeFuturesInstrumentSelector(state) ?? DEFAULT_FUTURES_ORDER_DECIMALS
-  return [actions.setFuturesOrderFormSize(cutSize(max, quantityDecimals))]
+  return [actions.setFuturesOrderFormSize(instrument, cutSize(max, quantityDecimals))]
 }
 
 type LimitsClient = Pick<FuturesApiService, 'maxOrderSize' | 'getInitialMarginRequirements'>

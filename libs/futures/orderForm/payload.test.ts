@@ -20,8 +20,8 @@ it.each<[Partial<FuturesOrderForm>, object]>([
   ],
   [{ orderType: 'stop-loss' }, { orderType: 'stop', stopPrice: 99.9, triggerSignal: 'spot' }],
   [
-    { orderType: 'take-profit-limit', cliOrdId: 'mine' },
-    { orderType: 'take_profit', limitPrice: 100.5, stopPrice: 99.9, triggerSignal: 'spot', cliOrdId: 'mine' },
+    { orderType: 'take-profit-limit' },
+    { orderType: 'take_profit', limitPrice: 100.5, stopPrice: 99.9, triggerSignal: 'spot' },
   ],
   [
     { orderType: 'trailing-stop' },

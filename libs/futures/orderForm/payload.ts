@@ -1,4 +1,4 @@
-import { omit, omitBy } from 'es-toolkit/object'
+import { omit } from 'es-toolkit/object'
 import type { OrderSide } from '@veltra/api/enumerations'
 import { isStopLossOrderType, isTakeProfitOrderType } from '@veltra/app-shared/utils/orders'
 import type { FuturesOrderType, TrailingStopUnit, TriggerSignal } from '../symbols/records'
@@ -56,16 +56,18 @@ export const cleanSendOrderPayload = (
   quantityDecimals: number,
   priceDecimals: number,
 ): NewFuturesOrder => {
-  const { orderType, ioc, postOnly, ...fields } = form
-  const { trailingStopDeviationUnit: unit } = form
-  const order = {
+  const { orderType, trailingStopDeviationUnit: unit } = form
+  const order: NewFuturesOrder = {
     symbol,
-    ...omitBy(fields, value => value === null || value === undefined),
-    orderType: transformOrderType(orderType, ioc, postOnly),
+    orderType: transformOrderType(orderType, form.ioc, form.postOnly),
+    side: form.side,
+    reduceOnly: form.reduceOnly,
+    triggerSignal: form.triggerSignal,
+    trailingStopDeviationUnit: unit,
     size: toSentSize(form.size, quantityDecimals),
     limitPrice: toSentPrice(form.limitPrice, priceDecimals),
     stopPrice: toSentPrice(form.stopPrice, priceDecimals),
     trailingStopMaxDeviation: toSentDeviation(form.trailingStopMaxDeviation, unit, priceDecimals),
-  } as NewFuturesOrder
+  }
   return omit(order, [...UNUSED[orderType]]) as NewFuturesOrder
 }

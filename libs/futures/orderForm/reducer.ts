@@ -1,3 +1,4 @@
+import type { Action } from '@veltra/framework/createAction'
 import { createReducer } from '@veltra/framework/createReducer'
 import type { NumberValue } from '@veltra/framework/NumberValue'
 import { persistReducer } from '@veltra/framework/persist'
@@ -11,6 +12,7 @@ import {
 } from './state'
 
 type State = FuturesCreateOrderState
+type FieldChange = Action & { payload: { instrument: string } & Partial<FuturesOrderForm> }
 
 const store = (value?: NumberValue | null) => value?.toRecord() ?? null
 
@@ -27,20 +29,25 @@ const setForm = (state: State, instrument: string, form: FuturesOrderForm): Stat
   orderForms: { ...state.orderForms, [instrument]: form },
 })
 
-const changeActive = (state: State, change: Partial<FuturesOrderForm>): State => {
-  const { activeInstrument, orderForms } = state
-  const form = activeInstrument && orderForms[activeInstrument]
-  return form ? setForm(state, activeInstrument, { ...form, ...change }) : state
+const changeForm = (state: State, instrument: string, change: Partial<FuturesOrderForm>): State => {
+  const form = state.orderForms[instrument]
+  return form ? setForm(state, instrument, { ...form, ...change }) : state
 }
 
 /** Only limit orders offer these choices; on any other type they would send an order that nobody asked for. */
 const dropHiddenChoices = (form: FuturesOrderForm): FuturesOrderForm =>
   form.orderType === 'limit' ? form : { ...form, ioc: false, postOnly: false }
 
-const resetActive = (state: State): State => {
-  const { activeInstrument } = state
-  const reset = activeInstrument ? setForm(state, activeInstrument, initializeFuturesOrderForm()) : state
-  return { ...reset, formValidationFlags: DEFAULT_FORM_ERRORS, focusedControl: null }
+/** What is marked as wrong is so in the active form. */
+const withoutFlags = (state: State): State => ({
+  ...state,
+  formValidationFlags: DEFAULT_FORM_ERRORS,
+  focusedControl: null,
+})
+
+const resetForm = (state: State, instrument: string): State => {
+  const reset = setForm(state, instrument, initializeFuturesOrderForm())
+  return instrument === state.activeInstrument ? withoutFlags(reset) : reset
 }
 
 const reducer = createReducer<State>(INITIAL_STATE, on => [
@@ -59,40 +66,55 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
       dropHiddenChoices({ ...initializeFuturesOrderForm(), ...payload.state }),
     ),
   ),
-  on(actions.setFuturesOrderFormPrefilled, (state, { payload }) => {
-    const instrument = payload.instrument ?? state.activeInstrument
-    if (!instrument) return state
-    const form = state.orderForms[instrument] ?? initializeFuturesOrderForm()
-    return setForm(state, instrument, dropHiddenChoices({ ...form, ...payload.form }))
+  on(actions.setFuturesOrderFormPrefilled, (state, { payload: { instrument, form } }) => {
+    const before = state.orderForms[instrument] ?? initializeFuturesOrderForm()
+    return setForm(state, instrument, dropHiddenChoices({ ...before, followsMarket: false, ...form }))
   }),
-  on(actions.resetFuturesOrderForm, resetActive),
-  on(actions.resetAllFuturesOrderForms, state => resetActive({ ...state, orderForms: {} })),
+  on(actions.resetFuturesOrderForm, (state, { payload }) => resetForm(state, payload.instrument)),
+  on(actions.resetAllFuturesOrderForms, state => {
+    const { activeInstrument } = state
+    const empty = { ...state, orderForms: {} }
+    return activeInstrument ? resetForm(empty, activeInstrument) : withoutFlags(empty)
+  }),
 
-  on(actions.setFuturesOrderFormTradeSide, (state, { payload }) => changeActive(state, payload)),
-  on(actions.setFuturesOrderFormOrderType, (state, { payload: { type: orderType } }) => {
-    const form = state.orderForms[state.activeInstrument ?? '']
+  on(actions.setFuturesOrderFormOrderType, (state, { payload: { instrument, type: orderType } }) => {
+    const form = state.orderForms[instrument]
     if (!form) return state
-    const changed = changeActive(state, dropHiddenChoices({ ...form, orderType }))
-    return { ...changed, formValidationFlags: DEFAULT_FORM_ERRORS }
+    const changed = setForm(state, instrument, dropHiddenChoices({ ...form, orderType }))
+    return instrument === state.activeInstrument
+      ? { ...changed, formValidationFlags: DEFAULT_FORM_ERRORS }
+      : changed
   }),
-  on(actions.setFuturesOrderFormSize, (state, { payload }) =>
-    changeActive(state, { size: store(payload.size) }),
+  on(actions.setFuturesOrderFormSize, (state, { payload: { instrument, size } }) =>
+    changeForm(state, instrument, { size: store(size) }),
   ),
-  on(actions.setFuturesOrderFormLimitPrice, (state, { payload }) =>
-    changeActive(state, { limitPrice: store(payload.limitPrice) }),
+  on(actions.setFuturesOrderFormLimitPrice, (state, { payload: { instrument, limitPrice, followsMarket } }) =>
+    changeForm(state, instrument, { limitPrice: store(limitPrice), followsMarket }),
   ),
-  on(actions.setFuturesOrderFormStopPrice, (state, { payload }) =>
-    changeActive(state, { stopPrice: store(payload.stopPrice) }),
+  on(actions.setFuturesOrderFormStopPrice, (state, { payload: { instrument, stopPrice } }) =>
+    changeForm(state, instrument, { stopPrice: store(stopPrice) }),
   ),
-  on(actions.setFuturesOrderReduceOnly, (state, { payload }) => changeActive(state, payload)),
-  on(actions.setFuturesOrderIOC, (state, { payload }) => changeActive(state, { ioc: payload.isIOC })),
-  on(actions.setFuturesOrderPostOnly, (state, { payload }) => changeActive(state, payload)),
-  on(actions.setFuturesTriggerSignal, (state, { payload }) => changeActive(state, payload)),
-  on(actions.setFuturesOrderFormTrailingStopMaxDeviation, (state, { payload }) =>
-    changeActive(state, { trailingStopMaxDeviation: store(payload.trailingStopMaxDeviation) }),
+  on(
+    actions.setFuturesOrderFormTrailingStopMaxDeviation,
+    (state, { payload: { instrument, trailingStopMaxDeviation } }) =>
+      changeForm(state, instrument, { trailingStopMaxDeviation: store(trailingStopMaxDeviation) }),
   ),
-  on(actions.setFuturesOrderFormTrailingStopMaxDeviationUnit, (state, { payload }) =>
-    changeActive(state, payload),
+  ...[
+    actions.setFuturesOrderFormTradeSide,
+    actions.setFuturesOrderReduceOnly,
+    actions.setFuturesOrderIOC,
+    actions.setFuturesOrderPostOnly,
+    actions.setFuturesTriggerSignal,
+    actions.setFuturesOrderFormTrailingStopMaxDeviationUnit,
+  ].map(action =>
+    on<{ type: string } & ((...args: never[]) => FieldChange)>(
+      action,
+      (state, { payload: { instrument, ...change } }) => changeForm(state, instrument, change),
+    ),
+  ),
+  // An order whose fate stays unknown can be sent again just as it was.
+  on(actions.submitFuturesOrder, (state, { payload: { order } }) =>
+    setForm(state, order.instrument, { ...order.form, followsMarket: false }),
   ),
 
   on(actions.setFuturesOrderMaxOrderSize, (state, { payload }) => ({ ...state, ...payload })),
@@ -107,8 +129,8 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
     formErrors: payload.errors,
   })),
 
-  on(actions.submitFuturesOrderSuccess, (state, { payload: { orderId, shouldPersist } }) => ({
-    ...(shouldPersist ? state : resetActive(state)),
+  on(actions.submitFuturesOrderSuccess, (state, { payload: { orderId } }) => ({
+    ...state,
     createdOrderId: orderId,
     submitOrderError: null,
   })),

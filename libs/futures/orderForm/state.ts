@@ -8,9 +8,9 @@ export interface FuturesOrderForm {
   readonly orderType: FuturesOrderType
   readonly side: OrderSide
   readonly size: NumberRecord | null
-  /** By which an order is found again whose outcome is not known. */
-  readonly cliOrdId: string | null
   readonly limitPrice: NumberRecord | null
+  /** The limit price is the market's, and moves with it until the user touches it. */
+  readonly followsMarket: boolean
   readonly reduceOnly: boolean
   readonly postOnly: boolean
   /** Immediate or cancel; otherwise the order is good until it is cancelled. */
@@ -82,8 +82,8 @@ export const initializeFuturesOrderForm = (): FuturesOrderForm => ({
   orderType: 'limit',
   side: 'buy',
   size: null,
-  cliOrdId: null,
   limitPrice: null,
+  followsMarket: false,
   reduceOnly: false,
   postOnly: false,
   ioc: false,

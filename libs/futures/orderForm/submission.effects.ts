@@ -4,103 +4,70 @@ import { ApiError } from '@veltra/api/internalApi/ApiError'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import type { Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
+import { attemptNameSelector, beginAttempt, endAttempt } from '@veltra/order-form/attempts'
 import { persistOrderFormDetailsSelector } from '@veltra/order-form/draft/selectors'
-import { createUniqueId } from '@veltra/platform/uniqueId'
 import type { FuturesApiService } from '../api/FuturesApiService'
 import { getErrorKey, refuseOnErrors } from '../api/getErrorKey'
 import { fetchFuturesOrdersHistory } from '../history/actions'
 import { futuresResetSession } from '../slice/actions'
 import * as actions from './actions'
 import { ALREADY_PLACED, OUTCOME_UNKNOWN } from './constants'
-import { cleanSendOrderPayload } from './payload'
-import {
-  activeFuturesCreateOrderFormSelector,
-  activeFuturesInstrumentSelector,
-  futuresCreateOrderActiveInstrumentSelector,
-} from './selectors'
+import { getFuturesWish, type ReviewedFuturesOrder } from './reviewedOrder'
 
 /** The session at the venue can end before the main one. */
 export const renewEndedSession = (error: unknown) =>
   error instanceof ApiError && error.code === 401 ? [futuresResetSession()] : []
 
-const setOrderId = (state: RootState, instrument: string, cliOrdId: string | null) => {
-  const form = state.futuresCreateOrder.orderForms[instrument]
-  return form && form.cliOrdId !== cliOrdId
-    ? [actions.setFuturesOrderFormInstrumentState(instrument, { ...form, cliOrdId })]
-    : []
-}
+const trackFailure = ({ request }: ReviewedFuturesOrder, message: string) =>
+  trackEvent('Order Create Failed', { ...request, product: 'futures', message })
 
-const trackFailure = (state: RootState, message: string) =>
-  trackEvent('Order Create Failed', {
-    ...activeFuturesCreateOrderFormSelector(state),
-    product: 'futures',
-    message,
-  })
+const clearForm = ({ instrument }: ReviewedFuturesOrder, state: RootState) =>
+  persistOrderFormDetailsSelector(state) ? [] : [actions.resetFuturesOrderForm(instrument)]
 
 /**
- * Sends the order of the active form. Its id stays in the form until the outcome is known: whoever tries again then sends
- * the same order, which the exchange takes only once.
+ * Sends an order as it was reviewed. It keeps its name until the outcome is known: whoever tries again then sends the same
+ * order, which the exchange takes only once.
  */
 export const createFuturesSubmission = (
   client: Pick<FuturesApiService, 'sendOrder'>,
   scheduler?: SchedulerLike,
-): Effect => {
-  /** The market of the order that is under way; the user may have moved on to another. */
-  let sentFor = ''
-
-  return createMoneyEpic(
+): Effect =>
+  createMoneyEpic(
     actions.submitFuturesOrder,
-    async (_action, state, signal) => {
-      const instrument = activeFuturesInstrumentSelector(state)
-      const form = activeFuturesCreateOrderFormSelector(state)
-      if (!instrument || !form) throw new ApiError('', 400)
-      const { symbol, quantityDecimals, priceDecimals } = instrument
-      const order = cleanSendOrderPayload(symbol, form, quantityDecimals, priceDecimals)
-      return refuseOnErrors(await client.sendOrder(order, signal))
+    async ({ payload: { order } }, state, signal) => {
+      const cliOrdId = attemptNameSelector(state, getFuturesWish(order))
+      return refuseOnErrors(await client.sendOrder({ ...order.request, cliOrdId }, signal))
     },
-    ({ orderEvents }, _action, state) => {
+    ({ orderEvents }, { payload: { order } }, state) => {
       const event = orderEvents?.[0]
-      const order = event?.order ?? event?.orderPriorExecution
-      trackEvent('Order Create Successful', { ...order, product: 'futures' })
-      const keepsForms = persistOrderFormDetailsSelector(state)
-      const isElsewhere = futuresCreateOrderActiveInstrumentSelector(state) !== sentFor
+      const record = event?.order ?? event?.orderPriorExecution
+      trackEvent('Order Create Successful', { ...record, product: 'futures' })
       return [
-        ...(isElsewhere && !keepsForms
-          ? [actions.setFuturesOrderFormInstrumentState(sentFor, {})]
-          : setOrderId(state, sentFor, null)),
-        actions.submitFuturesOrderSuccess(
-          event?.orderTrigger?.uid ?? order?.orderId ?? null,
-          keepsForms || isElsewhere,
-        ),
+        endAttempt(getFuturesWish(order)),
+        ...clearForm(order, state),
+        actions.submitFuturesOrderSuccess(event?.orderTrigger?.uid ?? record?.orderId ?? null),
       ]
     },
     {
       scheduler,
-      onBeforeAsyncAction: (_action, state) => {
-        sentFor = futuresCreateOrderActiveInstrumentSelector(state) ?? ''
-        const { cliOrdId } = activeFuturesCreateOrderFormSelector(state) ?? {}
-        return [
-          actions.submitFuturesOrderClearError(),
-          ...setOrderId(state, sentFor, cliOrdId ?? createUniqueId()),
-        ]
-      },
-      onRefused: (error, _action, state) => {
+      onBeforeAsyncAction: ({ payload: { order } }) => [
+        actions.submitFuturesOrderClearError(),
+        beginAttempt(getFuturesWish(order)),
+      ],
+      onRefused: (error, { payload: { order } }, state) => {
         const code = getErrorKey(error)
-        trackFailure(state, code)
-        // What stayed in the form would go out as one more order.
-        const isDone = code === ALREADY_PLACED && !persistOrderFormDetailsSelector(state)
+        trackFailure(order, code)
         return [
-          ...(isDone
-            ? [actions.setFuturesOrderFormInstrumentState(sentFor, {})]
-            : setOrderId(state, sentFor, null)),
+          endAttempt(getFuturesWish(order)),
+          // What stayed in the form would go out as one more order.
+          ...(code === ALREADY_PLACED ? clearForm(order, state) : []),
           actions.submitFuturesOrderError(code),
           ...renewEndedSession(error),
         ]
       },
-      onUnknown: (_error, _action, state) => {
-        trackFailure(state, OUTCOME_UNKNOWN)
+      onUnknown: (_error, { payload: { order } }) => {
+        trackFailure(order, OUTCOME_UNKNOWN)
         return [actions.submitFuturesOrderError(OUTCOME_UNKNOWN), fetchFuturesOrdersHistory()]
       },
     },
   )
-}

@@ -7,6 +7,7 @@ import { futuresResetSession, storeFuturesInstruments } from '../slice/actions'
 import { createFuturesSymbol } from '../symbols/createFuturesSymbol'
 import * as actions from './actions'
 import type { NewFuturesOrder } from './payload'
+import { reviewedFuturesOrderSelector } from './reviewedOrder'
 import { createFuturesSubmission } from './submission.effects'
 
 const instruments = ['PF_XBTUSD', 'PF_ETHUSD'].map(symbol =>
@@ -26,57 +27,63 @@ const setUp = () => {
     },
   }
   const { store, dispatched } = startStore([createFuturesSubmission(client, clock)])
-  const start = [
-    storeFuturesInstruments(instruments),
-    actions.setFuturesOrderFormActiveInstrument('PF_XBTUSD'),
-    actions.setFuturesOrderFormSize(new NumberValue('0.5')),
-    actions.setFuturesOrderFormLimitPrice(new NumberValue(100)),
-  ]
-  start.forEach(store.dispatch)
-  const submit = async (next: typeof answer) => {
+  const fill = (size: string) =>
+    store.dispatch(actions.setFuturesOrderFormSize('PF_XBTUSD', new NumberValue(size)))
+  store.dispatch(storeFuturesInstruments(instruments))
+  store.dispatch(actions.setFuturesOrderFormActiveInstrument('PF_XBTUSD'))
+  store.dispatch(actions.setFuturesOrderFormLimitPrice('PF_XBTUSD', new NumberValue(100)))
+  fill('0.5')
+  const review = () => reviewedFuturesOrderSelector(store.getState())!
+  const submit = async (next: typeof answer, order = review()) => {
     answer = next
-    store.dispatch(actions.submitFuturesOrder())
+    store.dispatch(actions.submitFuturesOrder(order))
     await clock.pass()
     return store.getState().futuresCreateOrder
   }
-  return { store, dispatched, sent, submit, clock }
+  return { store, dispatched, sent, fill, review, submit }
 }
 
 const lose = async () => {
   throw new Error('Network request failed')
 }
 
-it('sends the order of the active market once, and empties its form', async () => {
-  const { sent, submit, store } = setUp()
+it('sends an order once, and as it was reviewed, whatever has become of the form', async () => {
+  const { sent, submit, store, review, fill } = setUp()
+  const reviewed = review()
+  fill('7')
   const orderEvents = [{ order: { orderId: 'A' }, orderTrigger: { uid: 'B' } }]
   const state = await submit(async () => {
-    store.dispatch(actions.submitFuturesOrder())
+    store.dispatch(actions.submitFuturesOrder(reviewed))
     return { orderEvents }
-  })
+  }, reviewed)
   expect(sent).toMatchObject([{ symbol: 'PF_XBTUSD', orderType: 'limit', size: 0.5, limitPrice: 100 }])
   expect(state).toMatchObject({ createdOrderId: 'B', submitOrderError: null })
   expect(state.orderForms.PF_XBTUSD?.size).toBeNull()
 })
 
 it('tries an order whose outcome is unknown again under its own name, and any other under a new one', async () => {
-  const { sent, submit } = setUp()
+  const { sent, submit, fill } = setUp()
   expect((await submit(lose)).submitOrderError).toBe('OUTCOME_UNKNOWN')
+  fill('0.6')
+  await submit(lose)
+  fill('0.5')
   const refuse = async () => Promise.reject(refusal('DUPLICATE_CLIENT_ORDER_ID'))
   const known = await submit(refuse)
   expect(known.submitOrderError).toBe('DUPLICATE_CLIENT_ORDER_ID')
   expect(known.orderForms.PF_XBTUSD?.size).toBeNull()
+  fill('0.5')
   await submit(async () => ({}))
-  const [first, second, third] = sent.map(({ cliOrdId }) => cliOrdId)
+  const [first, changed, again, another] = sent.map(({ cliOrdId }) => cliOrdId)
   expect(first).toBeTruthy()
-  expect(second).toBe(first)
-  expect(third).not.toBe(first)
+  expect(again).toBe(first)
+  expect(new Set([first, changed, another]).size).toBe(3)
 })
 
 it('takes an answer that lists errors for a refusal, and keeps the form', async () => {
   const { submit } = setUp()
   const state = await submit(async () => ({ errors: [{ message: 'INSUFFICIENT_MARGIN' }] }))
   expect(state.submitOrderError).toBe('INSUFFICIENT_MARGIN')
-  expect(state.orderForms.PF_XBTUSD).toMatchObject({ size: { value: '0.5' }, cliOrdId: null })
+  expect(state.orderForms.PF_XBTUSD).toMatchObject({ size: { value: '0.5' } })
 })
 
 it('signs in anew when the session at the venue has ended', async () => {
@@ -89,8 +96,8 @@ it('leaves the form of another market alone to which the user has gone meanwhile
   const { submit, store } = setUp()
   const state = await submit(async () => {
     store.dispatch(actions.setFuturesOrderFormActiveInstrument('PF_ETHUSD'))
-    store.dispatch(actions.setFuturesOrderFormSize(new NumberValue(7)))
+    store.dispatch(actions.setFuturesOrderFormSize('PF_ETHUSD', new NumberValue(7)))
     return {}
   })
-  expect(state.orderForms.PF_ETHUSD?.size).toEqual({ value: '7' })
+  expect(state.orderForms).toMatchObject({ PF_ETHUSD: { size: { value: '7' } }, PF_XBTUSD: { size: null } })
 })

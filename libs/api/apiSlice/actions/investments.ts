@@ -10,5 +10,5 @@ export const earnAllocationSuccess = createAction('EARN/ALLOCATE_SUCESS', (asset
 /** The futures exchange has accepted an order; null where it names none. */
 export const submitFuturesOrderSuccess = createAction(
   'FUTURES_ORDER_FORM/SUBMIT_ORDER_SUCCESS',
-  (orderId: string | null, shouldPersist: boolean) => ({ orderId, shouldPersist }),
+  (orderId: string | null) => ({ orderId }),
 )

@@ -2,13 +2,17 @@ import * as edit from '@veltra/futures/editOrder/actions'
 import * as selectEdit from '@veltra/futures/editOrder/selectors'
 import * as create from '@veltra/futures/orderForm/actions'
 import { DEFAULT_FUTURES_ORDER_DECIMALS } from '@veltra/futures/orderForm/constants'
+import { reviewedFuturesOrderSelector } from '@veltra/futures/orderForm/reviewedOrder'
 import * as selectCreate from '@veltra/futures/orderForm/selectors'
 import type { FuturesInstrument } from '@veltra/futures/symbols/createFuturesSymbol'
 
 /** A new order. */
 const CREATE_FORM = {
   form: selectCreate.activeFuturesCreateOrderFormSelector,
-  summary: selectCreate.activeFuturesOrderSummarySelector,
+  /** The order as it is reviewed and sent. */
+  reviewed: reviewedFuturesOrderSelector,
+  /** By which the actions below name the form. */
+  id: selectCreate.futuresCreateOrderActiveInstrumentSelector,
   orderType: selectCreate.activeFuturesCreateOrderOrderTypeSelector,
   side: selectCreate.activeFuturesCreateOrderTradeSideSelector,
   size: selectCreate.activeFuturesCreateOrderSizeSelector,
@@ -42,7 +46,8 @@ const CREATE_FORM = {
 /** An open order that is being changed. */
 const EDIT_FORM = {
   form: selectEdit.activeFuturesEditOrderEditFormSelector,
-  summary: selectEdit.activeFuturesEditOrderSummarySelector,
+  reviewed: selectEdit.reviewedFuturesEditSelector,
+  id: selectEdit.activeFuturesEditOrderOrderIdSelector,
   orderType: selectEdit.activeFuturesEditOrderOrderTypeSelector,
   side: selectEdit.activeFuturesEditOrderTradeSideSelector,
   size: selectEdit.activeFuturesEditOrderSizeSelector,

@@ -87,8 +87,11 @@ it.each([
   fireEvent.focus(field(TOTAL))
   expect(field(TOTAL).value).toBe('200')
   type(LIMIT, '50')
-  const payload = { limitPrice: new NumberValue(50) }
-  expect(dispatched).toContainEqual({ type: `FUTURES_ORDER_FORM/${name}`, payload })
+  const payload = { instrument: INSTRUMENT, limitPrice: new NumberValue(50) }
+  expect(dispatched).toContainEqual({
+    type: `FUTURES_ORDER_FORM/${name}`,
+    payload: expect.objectContaining(payload),
+  })
 })
 
 const READY: Partial<Form> = { size: { value: '0.5' }, limitPrice: { value: '100' } }
@@ -113,7 +116,7 @@ it('sends an order at once for who skips the confirmation, unless it would sweep
   expect(dispatched.filter(action => action.type === SUBMIT)).toHaveLength(1)
 
   dispatch(addLoadingAction(SUBMIT))
-  dispatch(actions.submitFuturesOrderSuccess('ab-cdef-1', true), removeLoadingAction(SUBMIT))
+  dispatch(actions.submitFuturesOrderSuccess('ab-cdef-1'), removeLoadingAction(SUBMIT))
   expect(show).toHaveBeenCalledExactlyOnceWith(
     expect.objectContaining({ title: 'Order placed: cdef', text: 'Limit buy BTC Perp @ 100 USD' }),
   )

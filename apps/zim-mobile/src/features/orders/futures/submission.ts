@@ -25,11 +25,12 @@ const checkForm = ({ dispatch, getState }: AppStore, isEditing: boolean) => {
   const state = getState()
   const form = select.form(state)
   const market = select.instrument(state)
-  if (!form) return false
+  const id = select.id(state)
+  if (!form || !id) return false
   const { quantityDecimals, priceDecimals } = getOrderDecimals(market)
   if (quantityDecimals < 0 && form.size) {
     const size = new NumberValue(form.size).toNumber()
-    dispatch(select.setSize(new NumberValue(roundSizeToNegativeDecimals(size, quantityDecimals))))
+    dispatch(select.setSize(id, new NumberValue(roundSizeToNegativeDecimals(size, quantityDecimals))))
   }
   const lastPrice = market && tickersService.getTicker('', '', market.symbol)?.price
   const [minSize, minTotal] = [select.minSize(state), Number(`1e${-priceDecimals}`)]
@@ -47,7 +48,7 @@ export const checkOrder = async (store: AppStore, isEditing: boolean): Promise<N
   await waitForTypedTotal(select.focusedControl(store.getState()))
   if (!checkForm(store, isEditing)) return 'correct'
   const state = store.getState()
-  const summary = select.summary(state)
+  const summary = select.reviewed(state)?.summary
   const book = orderBookService.getOrderBook({ base: '', quote: '', instrument: summary?.instrument })
   // Without the book, the review waits for it.
   if (summary && checkSweep(summary, book) !== null) return 'warn'

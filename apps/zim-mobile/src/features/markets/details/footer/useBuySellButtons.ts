@@ -49,7 +49,7 @@ const useShowOrderForm = () => {
   const { baseSymbol, quoteSymbol, instrument } = useMarketParams()
   const getSide = instrument ? activeFuturesCreateOrderTradeSideSelector : tradeTypeSelector
   const setSide = (side: OrderSide) =>
-    instrument ? setFuturesOrderFormTradeSide(side) : setTradeType(baseSymbol + quoteSymbol, side)
+    instrument ? setFuturesOrderFormTradeSide(instrument, side) : setTradeType(baseSymbol + quoteSymbol, side)
   return (side: OrderSide) => {
     if (getSide(getState()) !== side) dispatch(setSide(side))
     dispatch(setShowTradeTicket(true))

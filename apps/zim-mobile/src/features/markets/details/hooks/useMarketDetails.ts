@@ -23,7 +23,7 @@ export const useMarketDetails = () => {
   useEffect(() => {
     if (keepsForm) return undefined
     return () => {
-      if (instrument) dispatch(resetFuturesOrderForm())
+      if (instrument) dispatch(resetFuturesOrderForm(instrument))
       else if (assetPairId) dispatch(resetOrderForm(assetPairId))
     }
   }, [dispatch, instrument, assetPairId, keepsForm])

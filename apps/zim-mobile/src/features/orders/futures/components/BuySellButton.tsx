@@ -8,9 +8,9 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { submitFuturesOrder, updateLeveragePreference } from '@veltra/futures/orderForm/actions'
+import { reviewedFuturesOrderSelector } from '@veltra/futures/orderForm/reviewedOrder'
 import {
   activeFuturesCreateOrderTradeSideSelector,
-  activeFuturesOrderSummarySelector,
   futuresCreateOrderActiveInstrumentSelector,
   futuresCreateOrderCreatedOrderIdSelector,
   isActiveFuturesSizeSetSelector,
@@ -64,9 +64,10 @@ const useSubmit = (instrument: string | undefined) => {
     const state = store.getState()
     // Never an order on another market than the one that the ticket shows.
     const isShown = futuresCreateOrderActiveInstrumentSelector(state) === instrument
-    if (isShown && step === 'send') {
-      setSent(activeFuturesOrderSummarySelector(state))
-      store.dispatch(submitFuturesOrder())
+    const order = reviewedFuturesOrderSelector(state)
+    if (isShown && order && step === 'send') {
+      setSent(order.summary)
+      store.dispatch(submitFuturesOrder(order))
     }
     if (isShown && (step === 'warn' || step === 'confirm')) {
       navigate(Routes.FuturesOrderConfirmation, { tradingActionContext: TradingActionContext.CREATE })

@@ -7,6 +7,7 @@ import { setFuturesOrderFormOrderType, setFuturesOrderFormTradeSide } from '@vel
 import {
   activeFuturesCreateOrderOrderTypeSelector,
   activeFuturesCreateOrderTradeSideSelector,
+  futuresCreateOrderActiveInstrumentSelector,
 } from '@veltra/futures/orderForm/selectors'
 import type { FuturesOrderType } from '@veltra/futures/symbols/records'
 import { TradeTypeButton } from '@veltra/order-form/TradeTypeButton'
@@ -25,6 +26,7 @@ const ORDER_TYPES: readonly FuturesOrderType[] = [
 export const Header = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
+  const instrument = useSelector(futuresCreateOrderActiveInstrumentSelector) ?? ''
   const side = useSelector(activeFuturesCreateOrderTradeSideSelector) ?? 'buy'
   const orderType = useSelector(activeFuturesCreateOrderOrderTypeSelector)
   return (
@@ -38,13 +40,16 @@ export const Header = () => {
         style={{ height: 48 }}
       >
         <Layout flex>
-          <TradeTypeButton selected={side} onChange={next => dispatch(setFuturesOrderFormTradeSide(next))} />
+          <TradeTypeButton
+            selected={side}
+            onChange={next => dispatch(setFuturesOrderFormTradeSide(instrument, next))}
+          />
         </Layout>
         <Layout flex>
           <DropdownButton
             items={ORDER_TYPES.map(id => ({ id, label: t(`CreateTrade.orderType.${id}`) }))}
             value={orderType}
-            onChange={next => dispatch(setFuturesOrderFormOrderType(next))}
+            onChange={next => dispatch(setFuturesOrderFormOrderType(instrument, next))}
           />
         </Layout>
       </Layout>

@@ -9,6 +9,7 @@ import { submitFuturesEditOrder } from '@veltra/futures/editOrder/actions'
 import {
   activeFuturesEditOrderSymbolSelector,
   futuresEditOrderIsDirtySelector,
+  reviewedFuturesEditSelector,
 } from '@veltra/futures/editOrder/selectors'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
@@ -43,9 +44,10 @@ export const ApplyChangesButton = () => {
       trackEvent('Edit Order: Submit Edits', { product: 'futures' })
       confirmEdit()
     }
-    if (step === 'send') {
+    const edit = reviewedFuturesEditSelector(store.getState())
+    if (edit && step === 'send') {
       trackEvent('Edit Order Submit Skipped Confirmation', { product: 'futures' })
-      store.dispatch(submitFuturesEditOrder())
+      store.dispatch(submitFuturesEditOrder(edit))
     }
   }
   return (

@@ -4,23 +4,33 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { setFuturesOrderFormLimitPrice } from '@veltra/futures/orderForm/actions'
 import {
+  activeFuturesCreateOrderFormSelector,
   activeFuturesCreateOrderTradeSideSelector,
+  futuresCreateOrderActiveInstrumentSelector,
   futuresCreateOrderFormFocusedControlSelector,
   isActiveFuturesLimitOrderSet,
 } from '@veltra/futures/orderForm/selectors'
 
-/** Offers the market's price as the limit of a new order that has none, unless the user has just taken it away. */
+export const followsMarketSelector = (state: RootState) =>
+  activeFuturesCreateOrderFormSelector(state)?.followsMarket ?? false
+
+/**
+ * Offers the market's price as the limit of a new order that has none, unless the user has just taken it away. The offer
+ * follows the market until the user touches it.
+ */
 export const useFillLimitPrice = (
   bid: number | undefined,
   ask: number | undefined,
   isEditing: boolean | undefined = false,
 ) => {
-  const store = useStore<RootState>()
+  const { dispatch } = useStore<RootState>()
+  const instrument = useSelector(futuresCreateOrderActiveInstrumentSelector)
+  const isBuying = useSelector(activeFuturesCreateOrderTradeSideSelector) === 'buy'
   const isTyping = useSelector(futuresCreateOrderFormFocusedControlSelector) === 'limit'
-  const isNeeded = !useSelector(isActiveFuturesLimitOrderSet) && !isEditing && !isTyping
+  const isMissing = !useSelector(isActiveFuturesLimitOrderSet) && !isTyping
+  const isWanted = (useSelector(followsMarketSelector) || isMissing) && !isEditing
   useEffect(() => {
-    if (!isNeeded || !bid || !ask) return
-    const isBuying = activeFuturesCreateOrderTradeSideSelector(store.getState()) === 'buy'
-    store.dispatch(setFuturesOrderFormLimitPrice(new NumberValue(isBuying ? ask : bid)))
-  }, [isNeeded, bid, ask, store])
+    if (!instrument || !isWanted || !bid || !ask) return
+    dispatch(setFuturesOrderFormLimitPrice(instrument, new NumberValue(isBuying ? ask : bid), true))
+  }, [dispatch, instrument, isWanted, isBuying, bid, ask])
 }

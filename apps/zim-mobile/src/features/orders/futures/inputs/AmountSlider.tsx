@@ -47,6 +47,7 @@ export const AmountSlider = ({ amountRef, totalRef }: AmountSliderProps) => {
     useSelector(select.activeFuturesInstrumentSelector),
   )
   const sizeDecimals = Math.max(0, quantityDecimals)
+  const instrument = useSelector(select.futuresCreateOrderActiveInstrumentSelector) ?? ''
   const maxSize = useSelector(select.activeFuturesCreateOrderMaxOrderSizeSelector)
   const leverage = useSelector(select.activeFuturesCreateOrderLeverageSelector)
   const isSubmitting = useSelector(isSubmittingSelector)
@@ -68,7 +69,7 @@ export const AmountSlider = ({ amountRef, totalRef }: AmountSliderProps) => {
   const setSize = (percent: number) => {
     const next = getSize(percent)
     const current = select.activeFuturesCreateOrderSizeSelector(store.getState())
-    if (next && !isNumberValueEq(next, current)) store.dispatch(setFuturesOrderFormSize(next))
+    if (next && !isNumberValueEq(next, current)) store.dispatch(setFuturesOrderFormSize(instrument, next))
   }
 
   const showSize = (percent: number) => {

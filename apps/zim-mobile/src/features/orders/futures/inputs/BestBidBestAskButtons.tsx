@@ -19,12 +19,13 @@ export const BestBidBestAskButtons = ({ isEditing }: EditingProps) => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const form = getForm(isEditing)
+  const id = useSelector(form.id) ?? ''
   const { bid, ask } = useBidAsk(useSelector(form.symbol))
   useFillLimitPrice(bid, ask, isEditing)
 
   const take = (name: keyof typeof EVENTS, price: number | undefined) => {
     trackEvent(EVENTS[name], { product: 'futures' })
-    if (price) dispatch(form.setLimitPrice(new NumberValue(price)))
+    if (price) dispatch(form.setLimitPrice(id, new NumberValue(price)))
   }
   const look = { tone: 'neutral', size: 'xs', emphasis: 'medium' } as const
   return (

@@ -24,12 +24,13 @@ export const FuturesTrailingStopInput = ({
   ...props
 }: TextInputProps & EditingProps & PairProps) => {
   const form = getForm(isEditing)
+  const id = useSelector(form.id) ?? ''
   return (
     <TrailingStopInput
       {...props}
       selector={isEditing ? editedTrailingStopSelector : createdTrailingStopSelector}
-      setValue={form.setTrailingDeviation}
-      setUnit={form.setTrailingUnit}
+      setValue={deviation => form.setTrailingDeviation(id, deviation)}
+      setUnit={unit => form.setTrailingUnit(id, unit)}
       decimals={getOrderDecimals(useSelector(form.instrument)).priceDecimals}
       errorKey="trailingStop"
       hasError={useSelector(form.hasTrailingFlag)}

@@ -7,6 +7,7 @@ import type { RootState } from '@veltra/framework/state'
 import type { FuturesFormControl } from '@veltra/futures/orderForm/state'
 import { isNumberValueEq } from '@veltra/order-form/amounts'
 import { toNumberValue, useLocaleNumberValueInput } from '@veltra/order-form/inputs'
+import { followsMarketSelector } from '../hooks/useFillLimitPrice'
 import { getForm, getOrderDecimals } from '../forms'
 import type { EditingProps } from '../types'
 import { FormInput, useFocusedControl } from './FormInput'
@@ -21,6 +22,7 @@ export const LimitPriceInput = ({
   const { t } = useTranslation()
   const store = useStore<RootState>()
   const form = getForm(isEditing)
+  const id = useSelector(form.id) ?? ''
   const takeFocus = useFocusedControl(isEditing)
   const { priceDecimals } = getOrderDecimals(useSelector(form.instrument))
   /** Who has said how much to spend keeps that amount at another price. */
@@ -32,7 +34,7 @@ export const LimitPriceInput = ({
     if (before !== 'limit') keepsTotal.current = isAboutTotal(before)
     const isBuying = form.side(store.getState()) === 'buy'
     const set = keepsTotal.current && isBuying ? form.setLimitPriceWithTotal : form.setLimitPrice
-    store.dispatch(set(price))
+    store.dispatch(set(id, price))
   }
   const [value, onChange] = useLocaleNumberValueInput(
     useSelector(form.limitPrice, isNumberValueEq),
@@ -51,6 +53,9 @@ export const LimitPriceInput = ({
       onChange={onChange}
       onFocus={() => {
         keepsTotal.current = isAboutTotal(takeFocus('limit'))
+        // From here on the price is the user's own.
+        if (followsMarketSelector(store.getState()))
+          store.dispatch(form.setLimitPrice(id, form.limitPrice(store.getState())))
       }}
     />
   )

@@ -19,6 +19,7 @@ export const SizeInput = memo(
     const dispatch = useDispatch()
     const store = useStore<RootState>()
     const form = getForm(isEditing)
+    const id = useSelector(form.id) ?? ''
     const takeFocus = useFocusedControl(isEditing)
     const { quantityDecimals } = getOrderDecimals(useSelector(form.instrument))
     const asset = getCommonAssetName(base)
@@ -26,7 +27,7 @@ export const SizeInput = memo(
     const [value, onChange] = useLocaleNumberValueInput(
       useSelector(form.size, isNumberValueEq),
       text => {
-        dispatch(form.setSize(toNumberValue(text)))
+        dispatch(form.setSize(id, toNumberValue(text)))
         takeFocus('size')
       },
       Math.max(0, quantityDecimals),
@@ -37,7 +38,7 @@ export const SizeInput = memo(
       const size = form.size(store.getState())
       if (quantityDecimals >= 0 || !size) return
       const rounded = new NumberValue(roundSizeToNegativeDecimals(size.toNumber(), quantityDecimals))
-      if (!rounded.eq(size)) dispatch(form.setSize(rounded))
+      if (!rounded.eq(size)) dispatch(form.setSize(id, rounded))
     }
 
     return (

@@ -18,6 +18,7 @@ export const StopPriceInput = ({
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const form = getForm(isEditing)
+  const id = useSelector(form.id) ?? ''
   const takeFocus = useFocusedControl(isEditing)
   const { priceDecimals } = getOrderDecimals(useSelector(form.instrument))
   const kind = isStopLossOrderType(useSelector(form.orderType)) ? 'stop' : 'profit'
@@ -25,7 +26,7 @@ export const StopPriceInput = ({
   const [value, onChange] = useLocaleNumberValueInput(
     useSelector(form.stopPrice, isNumberValueEq),
     text => {
-      dispatch(form.setStopPrice(toNumberValue(text)))
+      dispatch(form.setStopPrice(id, toNumberValue(text)))
       takeFocus('stop')
     },
     priceDecimals,

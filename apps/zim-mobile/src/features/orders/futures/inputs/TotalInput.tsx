@@ -26,6 +26,7 @@ export const TotalInput = memo(
     const { t } = useTranslation()
     const dispatch = useDispatch()
     const form = getForm(isEditing)
+    const id = useSelector(form.id) ?? ''
     const takeFocus = useFocusedControl(isEditing)
     const { volumeInQuoteDecimals: decimals } = getOrderDecimals(useSelector(form.instrument))
     const { total, shouldShowPrefix } = useFuturesOrderPriceTotal(false, decimals, isEditing)
@@ -41,7 +42,7 @@ export const TotalInput = memo(
       text => {
         const next = toNumberValue(text)
         setTyped(next)
-        dispatch(form.setTotal(next))
+        dispatch(form.setTotal(id, next))
         takeFocus('total')
       },
       decimals,

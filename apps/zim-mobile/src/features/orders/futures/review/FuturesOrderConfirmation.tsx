@@ -1,23 +1,24 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
-import { useSelectorSnapshot } from '@veltra/app-shared/appShared/useSelectorSnapshot'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { submitFuturesEditOrder } from '@veltra/futures/editOrder/actions'
+import { reviewedFuturesEditSelector } from '@veltra/futures/editOrder/selectors'
+import { reviewedFuturesOrderSelector } from '@veltra/futures/orderForm/reviewedOrder'
 import { ALREADY_PLACED, OUTCOME_UNKNOWN } from '@veltra/futures/orderForm/constants'
 import { submitFuturesOrder } from '@veltra/futures/orderForm/actions'
 import { futuresCreateOrderCreatedOrderIdSelector } from '@veltra/futures/orderForm/selectors'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
+import { useIsReopened } from '@veltra/order-form/useIsReopened'
 import { ORDER_ID_INVALID } from '@veltra/orders/order'
 import { dismissKeyboard } from '@veltra/platform/keyboard'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
-import { getForm } from '../forms'
 import { useFutureOrderCreationHandler } from '../hooks/useFutureOrderCreationHandler'
 import { useFuturesOrderEditHandler } from '../hooks/useFuturesOrderEditHandler'
 import { showFuturesOrderCreated } from '../orderToasts'
@@ -25,7 +26,6 @@ import { OrderSummary, type FuturesOrderStatus } from './OrderSummary'
 
 const CONTEXTS = {
   [TradingActionContext.CREATE]: {
-    submit: submitFuturesOrder,
     isSubmittingSelector: createLoadingSelector(submitFuturesOrder),
     closed: 'Create Futures Order Confirmation Close',
     swiped: 'Create Order Pre Confirmation Swiped',
@@ -33,7 +33,6 @@ const CONTEXTS = {
     unknown: 'FuturesOrderErrors.OUTCOME_UNKNOWN',
   },
   [TradingActionContext.EDIT]: {
-    submit: submitFuturesEditOrder,
     isSubmittingSelector: createLoadingSelector(submitFuturesEditOrder),
     closed: 'Edit Futures Order Confirmation Close',
     swiped: 'Edit Order Pre Confirmation Swiped',
@@ -41,6 +40,15 @@ const CONTEXTS = {
     unknown: 'EditFuturesTrade.errors.outcomeUnknown',
   },
 } as const
+
+const readReview = (state: RootState, isEditing: boolean) => {
+  if (isEditing) {
+    const edit = reviewedFuturesEditSelector(state)
+    return { order: edit?.summary, submission: edit && submitFuturesEditOrder(edit) }
+  }
+  const order = reviewedFuturesOrderSelector(state)
+  return { order: order?.summary, submission: order && submitFuturesOrder(order) }
+}
 
 /** Shows a new or an edited order once more, sends it when the user swipes, and tells how it went. */
 export const FuturesOrderConfirmation = () => {
@@ -51,9 +59,10 @@ export const FuturesOrderConfirmation = () => {
     Routes.FuturesOrderConfirmation | Routes.FuturesOrderConfirmationModal
   >()
   const isEditing = tradingActionContext === TradingActionContext.EDIT
-  const { submit, isSubmittingSelector, ...context } = CONTEXTS[tradingActionContext]
-  /** What was confirmed stays in view, whatever becomes of the form. */
-  const order = useSelectorSnapshot(getForm(isEditing).summary)
+  const { isSubmittingSelector, ...context } = CONTEXTS[tradingActionContext]
+  /** What the user sees is what is sent, whatever becomes of the form. */
+  const [{ order, submission }] = useState(() => readReview(store.getState(), isEditing))
+  const isReopened = useIsReopened()
   const [status, setStatus] = useState<FuturesOrderStatus>(null)
   const isSubmitting = useSelector(isSubmittingSelector)
   useEffectOnce(() => void dismissKeyboard())
@@ -89,9 +98,11 @@ export const FuturesOrderConfirmation = () => {
   }
   const send = () => {
     track(context.swiped)
+    if (!submission) return
     setStatus('sending')
-    store.dispatch(submit())
+    store.dispatch(submission)
   }
+  if (isReopened) return null
   return (
     <BottomSheet
       accessibilityLabel={t('CreateTrade.title')}

@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { TriggerSignal } from '@veltra/api/enumerations'
 import { trackEvent } from '@veltra/app-shared/tracking'
@@ -21,7 +21,8 @@ import { useShowReduceOnlyWarning } from '../hooks/useShowReduceOnlyWarning'
 /** Null while the order is reviewed. */
 export type FuturesOrderStatus = 'sending' | 'created' | 'edited' | 'rejected' | 'unknown' | null
 
-const useOrderTotal = (order: FuturesOrderSummary) => {
+/** Market orders follow the market until they are sent. */
+const useOrderTotal = (order: FuturesOrderSummary, isSent: boolean) => {
   const { orderType, tradeType, amount, price, price2 = 0, instrument } = order
   const marketPrice = useFuturesOrderCurrentPrice(instrument, tradeType).toNumber()
   const isAtMarket = orderType === 'market' || orderType === 'trailing-stop'
@@ -35,7 +36,10 @@ const useOrderTotal = (order: FuturesOrderSummary) => {
     order.trailingStopMaxDeviation,
     2,
   )
-  return total?.toNumber() ?? 0
+  const current = total?.toNumber() ?? 0
+  const [shown, setShown] = useState(current)
+  if (!isSent && shown !== current) setShown(current)
+  return shown
 }
 
 /** Reports a warning each time it turns up. */
@@ -67,8 +71,8 @@ export const OrderSummary = ({
 }: OrderSummaryProps) => {
   const { t } = useTranslation()
   const { base, quote, instrument } = tradeDetails
-  const total = useOrderTotal(tradeDetails)
   const isAccepted = orderStatus === 'created' || orderStatus === 'edited'
+  const total = useOrderTotal(tradeDetails, isAccepted || orderStatus === 'sending')
   const { fatFinger: fatFingerDetails, state: check } = useSweepCheck(tradeDetails)
   const isFatFingerWarning = !isAccepted && fatFingerDetails !== null
   const isReduceOnlyWarning = useShowReduceOnlyWarning(instrument)

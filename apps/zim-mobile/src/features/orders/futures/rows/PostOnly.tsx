@@ -4,12 +4,14 @@ import {
   activeFuturesCreateOrderIOCSelector,
   activeFuturesCreateOrderOrderTypeSelector,
   activeFuturesCreateOrderPostOnlySelector,
+  futuresCreateOrderActiveInstrumentSelector,
 } from '@veltra/futures/orderForm/selectors'
 import { SwitchOptionView } from '@veltra/order-form/rows/SwitchOptionView'
 
 /** Keeps a limit order from trading at once. */
 export const PostOnly = () => {
   const dispatch = useDispatch()
+  const instrument = useSelector(futuresCreateOrderActiveInstrumentSelector) ?? ''
   const isPostOnly = useSelector(activeFuturesCreateOrderPostOnlySelector) ?? false
   const isIOC = useSelector(activeFuturesCreateOrderIOCSelector)
   if (useSelector(activeFuturesCreateOrderOrderTypeSelector) !== 'limit') return null
@@ -22,7 +24,7 @@ export const PostOnly = () => {
       testID="postOnlySwitch"
       isActive={isPostOnly}
       disabled={isIOC}
-      onChange={() => dispatch(setFuturesOrderPostOnly(!isPostOnly))}
+      onChange={() => dispatch(setFuturesOrderPostOnly(instrument, !isPostOnly))}
     />
   )
 }

@@ -35,8 +35,8 @@ const useClearOnLeave = () => {
     timer.current = setTimeout(() => {
       const state = store.getState()
       const isSameForm = futuresCreateOrderActiveInstrumentSelector(state) === instrument
-      if (isSameForm && activeFuturesCreateOrderReduceOnlySelector(state)) {
-        store.dispatch(setFuturesOrderReduceOnly(false))
+      if (instrument && isSameForm && activeFuturesCreateOrderReduceOnlySelector(state)) {
+        store.dispatch(setFuturesOrderReduceOnly(instrument, false))
       }
     })
   })
@@ -50,6 +50,7 @@ const useClearOnLeave = () => {
 /** Keeps the order from opening a position, or turning one around. */
 export const ReduceOnly = () => {
   const dispatch = useDispatch()
+  const instrument = useSelector(futuresCreateOrderActiveInstrumentSelector) ?? ''
   const isReduceOnly = useSelector(activeFuturesCreateOrderReduceOnlySelector) ?? false
   const isLocked = useLock(isReduceOnly)
   useClearOnLeave()
@@ -62,7 +63,7 @@ export const ReduceOnly = () => {
       testID="FuturesReduceOnly"
       isActive={isReduceOnly}
       disabled={isLocked}
-      onChange={() => dispatch(setFuturesOrderReduceOnly(!isReduceOnly))}
+      onChange={() => dispatch(setFuturesOrderReduceOnly(instrument, !isReduceOnly))}
     />
   )
 }

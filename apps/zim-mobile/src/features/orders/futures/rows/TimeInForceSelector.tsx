@@ -5,6 +5,7 @@ import { setFuturesOrderIOC } from '@veltra/futures/orderForm/actions'
 import {
   activeFuturesCreateOrderIOCSelector,
   activeFuturesCreateOrderOrderTypeSelector,
+  futuresCreateOrderActiveInstrumentSelector,
 } from '@veltra/futures/orderForm/selectors'
 import { MenuOptionView } from '@veltra/order-form/rows/MenuOptionView'
 
@@ -12,6 +13,7 @@ import { MenuOptionView } from '@veltra/order-form/rows/MenuOptionView'
 export const TimeInForceSelector = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
+  const instrument = useSelector(futuresCreateOrderActiveInstrumentSelector) ?? ''
   const isIOC = useSelector(activeFuturesCreateOrderIOCSelector)
   if (useSelector(activeFuturesCreateOrderOrderTypeSelector) !== 'limit') return null
   return (
@@ -25,7 +27,7 @@ export const TimeInForceSelector = () => {
         { id: TimeInForce.IOC, label: t('CreateTrade.timeInForce.ioc') },
       ]}
       value={isIOC ? TimeInForce.IOC : TimeInForce.GTC}
-      onChange={id => dispatch(setFuturesOrderIOC(id === TimeInForce.IOC))}
+      onChange={id => dispatch(setFuturesOrderIOC(instrument, id === TimeInForce.IOC))}
     />
   )
 }

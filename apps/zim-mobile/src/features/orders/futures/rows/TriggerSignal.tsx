@@ -5,6 +5,7 @@ import { setFuturesTriggerSignal } from '@veltra/futures/orderForm/actions'
 import {
   activeFuturesCreateOrderOrderTypeSelector,
   activeFuturesCreateOrderTriggerSignalSelector,
+  futuresCreateOrderActiveInstrumentSelector,
 } from '@veltra/futures/orderForm/selectors'
 import { MenuOptionView } from '@veltra/order-form/rows/MenuOptionView'
 
@@ -14,6 +15,7 @@ const SIGNALS = ['last', 'spot', 'mark'] as const
 export const TriggerSignal = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
+  const instrument = useSelector(futuresCreateOrderActiveInstrumentSelector) ?? ''
   const signal = useSelector(activeFuturesCreateOrderTriggerSignalSelector)
   if (!isTriggerOrderType(useSelector(activeFuturesCreateOrderOrderTypeSelector))) return null
   return (
@@ -24,7 +26,7 @@ export const TriggerSignal = () => {
       isUsingBottomSheet
       items={SIGNALS.map(id => ({ id, label: t(`CreateTrade.trigger-price.${id}Price`) }))}
       value={signal}
-      onChange={id => dispatch(setFuturesTriggerSignal(id))}
+      onChange={id => dispatch(setFuturesTriggerSignal(instrument, id))}
     />
   )
 }
