@@ -2,7 +2,7 @@ import { filter, type Observable } from 'rxjs'
 import type { TfaMethod } from '@veltra/api/enumerations'
 import type { ApiErrorCode } from '@veltra/api/errorCodes'
 import type { Action } from '@veltra/framework/createAction'
-import { createReducer } from '@veltra/framework/createReducer'
+import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import { ofType } from '@veltra/framework/effects'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
@@ -127,11 +127,11 @@ const reducer = createReducer<AuthState>(INITIAL_STATE, on => [
   on(actions.setResetPasswordSuccess, (state, { payload }) => changeReset(state, payload)),
   on(actions.setChangePasswordError, (state, { payload }) => changeChange(state, payload)),
   on(actions.setChangePasswordSuccess, (state, { payload }) => changeChange(state, payload)),
-  on(actions.extendSessionSuccess, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.extendSessionSuccess, storePayload),
 ])
 
 export const authReducer = persistReducer<AuthState>(
-  { key: AUTH_REDUCER_KEY, whitelist: ['fdtId', 'authenticated', 'sessionLastExtended'] },
+  { key: AUTH_REDUCER_KEY, timeout: 0, whitelist: ['fdtId', 'authenticated', 'sessionLastExtended'] },
   reducer,
 )
 

@@ -1,6 +1,6 @@
 import type { EarnAllocationsList, EarnStrategy } from '@veltra/api/operations/earnRecords'
 import { setAuthenticated } from '@veltra/authentication/authActions'
-import { createReducer } from '@veltra/framework/createReducer'
+import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import * as actions from './actions'
 
 export interface EarnState {
@@ -27,7 +27,7 @@ const INITIAL_STATE: EarnState = Object.freeze({ earnStrategies: null, earnAlloc
 
 export const earnReducer = createReducer<EarnState>(INITIAL_STATE, on => [
   on(actions.earnSetListStrategies, (state, { payload }) => ({ ...state, earnStrategies: payload.items })),
-  on(actions.earnSetAllocations, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.earnSetAllocations, storePayload),
   on(actions.earnSetError, (state, { payload: { action, error } }) => ({
     ...state,
     errors: { ...state.errors, [action]: error },

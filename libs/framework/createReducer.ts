@@ -10,9 +10,19 @@ export const on = <State, Source extends Creator>(
   handle: Handler<State, Source>,
 ): Case<State> => [creator.type, handle]
 
+/** For actions whose payload holds fields of the slice under their names. */
+export const storePayload = <State extends object>(
+  state: State,
+  { payload }: { payload: Partial<State> },
+): State => ({
+  ...state,
+  ...payload,
+})
+
 /**
  *   const quoteReducer = createReducer(initialState, on => [
- *     on(setQuote, (state, { payload }) => ({ ...state, quote: payload.quote })),
+ *     on(setQuote, storePayload),
+ *     on(hideQuote, state => ({ ...state, isHidden: true })),
  *   ])
  */
 export const createReducer = <State>(

@@ -23,7 +23,7 @@ export interface PersistConfiguration<State> {
   migrate?: ReturnType<typeof createMigrate>
   transforms?: PersistConfig<State>['transforms']
   storage?: Storage
-  /** Milliseconds after which the slice counts as restored without stored values; 0 waits without limit. */
+  /** Milliseconds after which the slice starts without its stored values, 20 s if absent; 0 waits without limit. */
   timeout?: number
   /** Milliseconds between two writes of a field. */
   throttle?: number
@@ -41,7 +41,7 @@ const takeListedFields =
   }
 
 export const persistReducer = <State extends object>(
-  { storage = asyncStorageService, timeout = 0, ...configuration }: PersistConfiguration<State>,
+  { storage = asyncStorageService, timeout = 20_000, ...configuration }: PersistConfiguration<State>,
   reducer: (state: State | undefined, action: Action) => State,
 ) => {
   // A slice that was reset carries only its persistence record, and starts again from its initial values.

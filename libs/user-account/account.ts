@@ -143,6 +143,7 @@ const reducer = createReducer(INITIAL_STATE, on => [
 export const userAccountReducer = persistReducer<UserAccountState>(
   {
     key: USER_ACCOUNT_REDUCER_KEY,
+    timeout: 0,
     storage: sessionStorageService,
     whitelist: ['accountSettings', 'accountProfile', 'userHash'],
     transforms: [withoutPersonalData],

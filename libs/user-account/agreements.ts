@@ -1,7 +1,6 @@
-import { persistReducer } from '@veltra/app-shared/persistReducer'
 import { createAction } from '@veltra/framework/createAction'
 import { createReducer } from '@veltra/framework/createReducer'
-import type { PersistRecord } from '@veltra/framework/persist'
+import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import { signOut } from '@veltra/framework/signOut'
 
 /** The terms that a user of this device has accepted. */

@@ -60,7 +60,6 @@ export const ApiReducer = persistReducer<ApiState>(
   {
     key: 'ApiReducer',
     whitelist: ['override', 'successfulCreateOrders'],
-    timeout: 20_000,
     storage: createOverrideStorage(),
   },
   reducer,

@@ -68,6 +68,7 @@ const reducer = createReducer(INITIAL_STATE, on => [
 export const appSharedReducer = persistReducer<AppSharedState>(
   {
     key: APP_SHARED_REDUCER_KEY,
+    timeout: 0,
     whitelist: ['quote', 'selectedTheme', 'featureFlags', 'language', 'region'],
   },
   reducer,

@@ -1,8 +1,8 @@
 import { appReady } from '../appShared'
-import { createReducer } from '@veltra/framework/createReducer'
+import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import { device } from '@veltra/platform/device'
 import { signOut, userLeft } from '@veltra/framework/signOut'
-import { persistReducer } from '../persistReducer'
+import { persistReducer } from '@veltra/framework/persist'
 import * as actions from './actions'
 
 export interface AppRaterMoment {
@@ -81,23 +81,23 @@ const reducer = createReducer<AppState>(INITIAL_STATE, on => [
   on(actions.reshowAppRater, state => ({ ...state, reshowAppRater: thisMoment() })),
   on(actions.setCurrentRouteName, (state, { payload }) => ({ ...state, currentRouteName: payload.name })),
   on(actions.setSystemStatus, (state, { payload }) => ({ ...state, systemStatus: payload.status })),
-  on(actions.setIsSplashHidden, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setIsSplashHidden, storePayload),
   on(actions.setShowSetUpFundingTfa, state => ({ ...state, showSetUpFundingTfa: false })),
   on(actions.setDidSeeWhatIsStaking, state => ({ ...state, didSeeWhatIsStaking: true })),
-  on(actions.setIsInitialAssetPairsSet, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setIsInitialAssetPairsSet, storePayload),
   on(actions.setAssetPairsBookmark, state => ({ ...state, isInitialAssetPairsSet: true })),
   on(actions.setHasSeenInAppSupportWelcomeScreen, state => ({
     ...state,
     hasSeenInAppSupportWelcomeScreen: true,
   })),
-  on(actions.setHidePortfolioBalances, (state, { payload }) => ({ ...state, ...payload })),
-  on(actions.updateFirstTimeSignInFlow, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setHidePortfolioBalances, storePayload),
+  on(actions.updateFirstTimeSignInFlow, storePayload),
   on(userLeft, state => ({ ...state, isInitialAssetPairsSet: false })),
   // The next user is asked from the first question on.
   on(signOut, state => ({ ...state, firstTimeSignInFlow: INITIAL_STATE.firstTimeSignInFlow })),
-  on(actions.setWasCreatePasscodeScreenShown, (state, { payload }) => ({ ...state, ...payload })),
-  on(actions.setShowStakeRestrictedBanner, (state, { payload }) => ({ ...state, ...payload })),
-  on(actions.setVerificationFlowOrigin, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setWasCreatePasscodeScreenShown, storePayload),
+  on(actions.setShowStakeRestrictedBanner, storePayload),
+  on(actions.setVerificationFlowOrigin, storePayload),
   on(actions.setWebSocketV2FrontendError, (state, { error }) => ({
     ...state,
     websocketV2FrontendError: error,

@@ -1,8 +1,7 @@
 import { createAction } from '@veltra/framework/createAction'
 import { createReducer } from '@veltra/framework/createReducer'
-import type { PersistRecord } from '@veltra/framework/persist'
+import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import type { RootState } from '@veltra/framework/state'
-import { persistReducer } from '../persistReducer'
 
 /** The parameters of an attribution link, as the service delivers them. */
 export type AttributionParams = Readonly<Record<string, string | boolean | undefined>>

@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal'
-import { createReducer } from '@veltra/framework/createReducer'
+import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import * as actions from './actions'
 import {
   INITIAL_STATE,
@@ -54,7 +54,7 @@ export const futuresEditOrderReducer = createReducer<State>(INITIAL_STATE, on =>
       ? state
       : { ...state, formValidationFlags: { ...state.formValidationFlags, ...formValidationFlags } },
   ),
-  on(actions.setFuturesEditOrderFormFocusedControl, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setFuturesEditOrderFormFocusedControl, storePayload),
   on(actions.submitFuturesEditOrderSuccess, state => ({
     ...state,
     successAt: new Date().toISOString(),

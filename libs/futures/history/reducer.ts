@@ -35,6 +35,6 @@ const reducer = createReducer<FuturesHistoryState>(INITIAL_STATE, on => [
 ])
 
 export const futuresHistoryReducer = persistReducer<FuturesHistoryState>(
-  { key: 'FuturesHistoryReducer', whitelist: [], timeout: 20_000 },
+  { key: 'FuturesHistoryReducer', whitelist: [] },
   reducer,
 )

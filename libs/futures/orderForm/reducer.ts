@@ -1,5 +1,5 @@
 import type { Action } from '@veltra/framework/createAction'
-import { createReducer } from '@veltra/framework/createReducer'
+import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import type { NumberValue } from '@veltra/framework/NumberValue'
 import { persistReducer } from '@veltra/framework/persist'
 import * as actions from './actions'
@@ -117,13 +117,13 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
     setForm(state, order.instrument, { ...order.form, followsMarket: false }),
   ),
 
-  on(actions.setFuturesOrderMaxOrderSize, (state, { payload }) => ({ ...state, ...payload })),
-  on(actions.setFuturesOrderRequiredMargin, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setFuturesOrderMaxOrderSize, storePayload),
+  on(actions.setFuturesOrderRequiredMargin, storePayload),
   on(actions.setFuturesOrderFormValidations, (state, { payload }) => ({
     ...state,
     formValidationFlags: { ...state.formValidationFlags, ...payload.formValidationFlags },
   })),
-  on(actions.setFuturesOrderFormFocusedControl, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setFuturesOrderFormFocusedControl, storePayload),
   on(actions.setFuturesCreateOrderFormError, (state, { payload }) => ({
     ...state,
     formErrors: payload.errors,
@@ -166,6 +166,6 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
 ])
 
 export const futuresCreateOrderReducer = persistReducer<State>(
-  { key: 'FuturesCreateOrderReducer', whitelist: ['orderForms'], timeout: 20_000 },
+  { key: 'FuturesCreateOrderReducer', whitelist: ['orderForms'] },
   reducer,
 )

@@ -1,5 +1,5 @@
 import { omit } from 'es-toolkit/object'
-import { createReducer } from '@veltra/framework/createReducer'
+import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import { persistReducer } from '@veltra/framework/persist'
 import type { OhlcSummary } from '@veltra/market-data/assetPairDetails/state'
 import * as actions from './actions'
@@ -86,7 +86,7 @@ const reducer = createReducer<FuturesState>(INITIAL_STATE, on => [
     setError(state, { cancelOrders: payload.error }),
   ),
 
-  on(actions.storeFuturesInstruments, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.storeFuturesInstruments, storePayload),
   on(actions.batchPatchFutureInstruments, (state, { payload }) => {
     if (!state.instruments) return state
     const patches = new Map(payload.patches.map(patch => [patch.symbol, patch]))
@@ -97,7 +97,7 @@ const reducer = createReducer<FuturesState>(INITIAL_STATE, on => [
     return { ...state, instruments }
   }),
   on(actions.setFuturesTickersReady, state => ({ ...state, futuresTickersReady: true })),
-  on(actions.setFuturesStatus, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setFuturesStatus, storePayload),
   on(actions.storeFuturesMarketOhlc, (state, { payload: { symbol, ohlc24hSummary, ohlc1wSummary } }) => ({
     ...state,
     ohlc24hSummary: { ...state.ohlc24hSummary, [symbol]: ohlc24hSummary },
@@ -111,7 +111,7 @@ const reducer = createReducer<FuturesState>(INITIAL_STATE, on => [
     ...state,
     ohlc1wSummary: widen(state.ohlc1wSummary, payload),
   })),
-  on(actions.setMarketTrades, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setMarketTrades, storePayload),
   on(actions.appendMarketTrade, (state, { payload: { productId, marketTrade, before } }) => {
     const trades = [marketTrade, ...before, ...(state.marketTrades[productId] ?? [])]
     const latest = trades.slice(0, MOST_MARKET_TRADES)
@@ -122,12 +122,12 @@ const reducer = createReducer<FuturesState>(INITIAL_STATE, on => [
     futuresHistoricalFundingRates: payload.fundingRates,
   })),
 
-  on(actions.storeFuturesFeeSchedules, (state, { payload }) => ({ ...state, ...payload })),
-  on(actions.storeFuturesVolumesForFeeSchedules, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.storeFuturesFeeSchedules, storePayload),
+  on(actions.storeFuturesVolumesForFeeSchedules, storePayload),
   on(actions.setFuturesTransferInfo, (state, { payload }) => whileSignedIn(state, payload)),
 ])
 
 export const futuresReducer = persistReducer<FuturesState>(
-  { key: 'FuturesReducer', whitelist: ['instruments'], timeout: 20_000 },
+  { key: 'FuturesReducer', whitelist: ['instruments'] },
   reducer,
 )

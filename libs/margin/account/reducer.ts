@@ -1,6 +1,6 @@
 import { pascalCase } from 'es-toolkit/string'
-import { persistReducer } from '@veltra/app-shared/persistReducer'
 import { createReducer } from '@veltra/framework/createReducer'
+import { persistReducer } from '@veltra/framework/persist'
 import {
   marginSetRefCurrencies,
   marginSetUserFlags,

@@ -1,6 +1,6 @@
 import type { ApiFailure } from '@veltra/api/errorCodes/parseApiError'
-import { persistReducer } from '@veltra/app-shared/persistReducer'
 import { createReducer } from '@veltra/framework/createReducer'
+import { persistReducer } from '@veltra/framework/persist'
 import type { OpenPositions } from '@veltra/market-data/openPositions'
 import * as actions from './actions'
 

@@ -1,7 +1,6 @@
 import { omit } from 'es-toolkit/object'
-import { persistReducer } from '@veltra/app-shared/persistReducer'
-import { createReducer } from '@veltra/framework/createReducer'
-import { createMigrate } from '@veltra/framework/persist'
+import { createReducer, storePayload } from '@veltra/framework/createReducer'
+import { createMigrate, persistReducer } from '@veltra/framework/persist'
 import { signOut } from '@veltra/framework/signOut'
 import * as actions from './actions'
 import { convertAssetPairIdToInstrument } from './marketKey'
@@ -30,11 +29,11 @@ const reducer = createReducer<AssetPairDetailsState>(INITIAL_STATE, on => [
     }
   }),
 
-  on(actions.setChartType, (state, { payload }) => ({ ...state, ...payload })),
-  on(actions.setOnCharts, (state, { payload }) => ({ ...state, ...payload })),
-  on(actions.setChartExpanded, (state, { payload }) => ({ ...state, ...payload })),
-  on(actions.setOrderBookVolumeFormat, (state, { payload }) => ({ ...state, ...payload })),
-  on(actions.setShowOnlyOrdersForThisMarket, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setChartType, storePayload),
+  on(actions.setOnCharts, storePayload),
+  on(actions.setChartExpanded, storePayload),
+  on(actions.setOrderBookVolumeFormat, storePayload),
+  on(actions.setShowOnlyOrdersForThisMarket, storePayload),
   on(actions.setShowTradeTicket, (state, { payload }) => ({ ...state, showTradeTicket: payload.show })),
   on(actions.setShowOtherOrders, (state, { payload }) => ({ ...state, showOtherOrders: payload.show })),
   on(actions.setShowOtherPositions, (state, { payload }) => ({ ...state, showOtherPositions: payload.show })),

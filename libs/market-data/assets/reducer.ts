@@ -99,6 +99,7 @@ const reducer = createReducer<AssetsState>(INITIAL_STATE, on => [
 export const assetsReducer = persistReducer<AssetsState>(
   {
     key: ASSET_REDUCER_KEY,
+    timeout: 0,
     whitelist: [
       'assetsByAssetClass',
       'pairsByAssetClass',

@@ -53,7 +53,7 @@ const reducer = createReducer<AssetsListState>(INITIAL_STATE, on => [
 ])
 
 export const assetsCollectionReducer = persistReducer<AssetsListState>(
-  { key: 'AssetsList', whitelist: ['bookmarkedSymbols'], timeout: 20_000 },
+  { key: 'AssetsList', whitelist: ['bookmarkedSymbols'] },
   reducer,
 )
 

@@ -1,5 +1,5 @@
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
-import { createReducer } from '@veltra/framework/createReducer'
+import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import type { RootState } from '@veltra/framework/state'
 import * as actions from './actions'
@@ -46,7 +46,7 @@ const INITIAL_STATE: HomeFiltersState = Object.freeze({
 const { resetFilters, ...setters } = actions
 
 const reducer = createReducer<HomeFiltersState>(INITIAL_STATE, on => [
-  ...Object.values(setters).map(setter => on(setter, (state, { payload }) => ({ ...state, ...payload }))),
+  ...Object.values(setters).map(setter => on(setter, storePayload)),
   on(resetFilters, (state, { payload }) => ({ ...state, ...DEFAULTS_BY_TAB[payload.tabId] })),
 ])
 
@@ -54,7 +54,6 @@ export const homeFiltersReducer = persistReducer<HomeFiltersState>(
   {
     key: 'HomeFiltersReducer',
     whitelist: Object.keys(INITIAL_STATE) as (keyof HomeFiltersState)[],
-    timeout: 20_000,
   },
   reducer,
 )

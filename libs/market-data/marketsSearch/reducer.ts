@@ -1,7 +1,6 @@
-import { persistReducer } from '@veltra/app-shared/persistReducer'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { createReducer } from '@veltra/framework/createReducer'
-import type { PersistRecord } from '@veltra/framework/persist'
+import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import { signOut } from '@veltra/framework/signOut'
 import type { RootState } from '@veltra/framework/state'
 import { setRecentSearchMarkets } from './actions'

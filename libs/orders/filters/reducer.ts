@@ -1,6 +1,5 @@
-import { persistReducer } from '@veltra/app-shared/persistReducer'
-import { createReducer } from '@veltra/framework/createReducer'
-import { createMigrate } from '@veltra/framework/persist'
+import { createReducer, storePayload } from '@veltra/framework/createReducer'
+import { createMigrate, persistReducer } from '@veltra/framework/persist'
 import * as actions from './actions'
 import { DEFAULT_TRADING_FILTERS, type TradingFilters } from './state'
 
@@ -10,7 +9,7 @@ const reducer = createReducer<TradingFilters>(DEFAULT_TRADING_FILTERS, on => [
     ...state,
     openOrdersSortByDirection: payload.sortByDirection,
   })),
-  on(actions.setOpenOrdersDisplay, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setOpenOrdersDisplay, storePayload),
   on(actions.setOpenPositionsSortBy, (state, { payload }) => ({
     ...state,
     openPositionsSortBy: payload.sortBy,

@@ -1,6 +1,6 @@
 import { omit } from 'es-toolkit/object'
 import { cancelOrderError, cancelOrderSuccess } from '@veltra/api/apiSlice/actions/orderForm'
-import { persistReducer } from '@veltra/app-shared/persistReducer'
+import { persistReducer } from '@veltra/framework/persist'
 import { isTriggerOrderType, isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import { signOut } from '@veltra/framework/signOut'
 import { createReducer } from '@veltra/framework/createReducer'

@@ -1,4 +1,4 @@
-import { createReducer } from '@veltra/framework/createReducer'
+import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import { persistReducer } from '@veltra/framework/persist'
 import { signOut } from '@veltra/framework/signOut'
 import * as actions from './actions'
@@ -17,8 +17,8 @@ const INITIAL_STATE: BalancesState = Object.freeze({
 
 const reducer = createReducer<BalancesState>(INITIAL_STATE, on => [
   on(actions.applySettings, (state, { payload }) => ({ ...state, ...payload.values })),
-  on(actions.setUserNftOffers, (state, { payload }) => ({ ...state, ...payload })),
-  on(actions.setUserNftWallet, (state, { payload }) => ({ ...state, ...payload })),
+  on(actions.setUserNftOffers, storePayload),
+  on(actions.setUserNftWallet, storePayload),
   on(actions.setUserNftWalletError, (state, { error }) => ({ ...state, userNftError: error })),
   on(actions.setTransferStatuses, (state, { payload: { wallet, statuses } }) => ({
     ...state,
@@ -28,6 +28,6 @@ const reducer = createReducer<BalancesState>(INITIAL_STATE, on => [
 ])
 
 export const balancesReducer = persistReducer<BalancesState>(
-  { key: 'BalancesReducer', whitelist: ['showAllAssets', 'portfolioChartType'], timeout: 20_000 },
+  { key: 'BalancesReducer', whitelist: ['showAllAssets', 'portfolioChartType'] },
   reducer,
 )

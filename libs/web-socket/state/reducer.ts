@@ -76,6 +76,6 @@ const reducer = createReducer<WebSocketState>(INITIAL_STATE, on => [
 
 /** Nothing of it is stored: a token opens the user's orders and balances to whoever can read the device's files. */
 export const webSocketReducer = persistReducer<WebSocketState>(
-  { key: WEBSOCKET_REDUCER_KEY, whitelist: [] },
+  { key: WEBSOCKET_REDUCER_KEY, timeout: 0, whitelist: [] },
   reducer,
 )

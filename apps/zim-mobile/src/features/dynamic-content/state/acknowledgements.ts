@@ -1,7 +1,6 @@
-import { persistReducer } from '@veltra/app-shared/persistReducer'
 import { createAction } from '@veltra/framework/createAction'
 import { createReducer } from '@veltra/framework/createReducer'
-import type { PersistRecord } from '@veltra/framework/persist'
+import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import type { RootState } from '@veltra/framework/state'
 
 interface DynamicContentState {

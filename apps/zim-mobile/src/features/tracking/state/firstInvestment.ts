@@ -1,7 +1,7 @@
 import { createAction } from '@veltra/framework/createAction'
-import { createReducer } from '@veltra/framework/createReducer'
+import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import type { RootState } from '@veltra/framework/state'
-import { persistReducer } from '@veltra/app-shared/persistReducer'
+import { persistReducer } from '@veltra/framework/persist'
 
 export const setUserHasNotTradedOrStaked = createAction(
   'TRACKING/SET_HAS_USER_TRADEED',
@@ -24,9 +24,7 @@ const INITIAL_STATE: TrackingState = Object.freeze({ userHasNotTradedOrStaked: n
 /** Remembers over restarts whether the user's first investment is still to come. */
 export const trackingReducer = persistReducer<TrackingState>(
   { key: 'trackingReducer', whitelist: ['userHasNotTradedOrStaked'] },
-  createReducer(INITIAL_STATE, on => [
-    on(setUserHasNotTradedOrStaked, (state, { payload }) => ({ ...state, ...payload })),
-  ]),
+  createReducer(INITIAL_STATE, on => [on(setUserHasNotTradedOrStaked, storePayload)]),
 )
 
 export const userHasNotTradedOrStakedSelector = (state: RootState) =>

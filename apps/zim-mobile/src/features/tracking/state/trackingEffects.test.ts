@@ -4,7 +4,7 @@ import { setFeatureFlags, startExperiments } from '@veltra/app-shared/appShared'
 import { trackingService } from '@veltra/app-shared/tracking'
 import { logout, setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { createAction } from '@veltra/framework/createAction'
-import { createReducer } from '@veltra/framework/createReducer'
+import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import { moduleManager } from '@veltra/framework/moduleManager'
 import { documentUploadComplete, verificationTier2Complete } from '@veltra/onboarding/milestones'
 import { serviceLog } from '@veltra/platform/serviceLog'
@@ -60,7 +60,7 @@ const ADA = { userHash: 'ada', profile: { country: 'PT', tier: 3 }, settings: { 
 moduleManager.defineModule('tracking', () => ({
   reducers: {
     trackingReducer,
-    person: createReducer(NOBODY, on => [on(setPerson, (state, { payload }) => ({ ...state, ...payload }))]),
+    person: createReducer(NOBODY, on => [on(setPerson, storePayload)]),
   },
 }))
 const start = () => startStore(trackingEffects).store
