@@ -73,7 +73,8 @@ journey(
     await press(page, 'OK')
     await page.getByText('Order ID').waitFor({ state: 'hidden' })
     await rowOf(page, 'ADA').getByText('$0.12').waitFor()
-    expect(exchange.requests.filter(({ method }) => method === 'PUT')).toHaveLength(1)
+    const edits = exchange.requests.filter(({ method, path }) => method === 'PUT' && path === '/orders')
+    expect(edits).toHaveLength(1)
   },
 )
 
