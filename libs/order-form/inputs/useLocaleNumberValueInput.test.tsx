@@ -48,6 +48,25 @@ it('writes and reads decimals with the comma of the locale', () => {
   expect(field.read()).toEqual(['1,50', '1.5'])
 })
 
+it.each([
+  ['en-US', '1,000', '7'],
+  ['en-US', '120,000 USD', '7'],
+  ['en-US', '1.000', '1'],
+  ['en-US', '0,125', '0.125'],
+  ['de-DE', '1.000', '7'],
+  ['de-DE', '1,000', '1'],
+])('never takes thousands for a fraction: in %s, %j pasted over 7 gives %s', (locale, text, value) => {
+  const field = openField('7', { locale })
+  field.type(text)
+  expect(field.read()[1]).toBe(value)
+})
+
+it('takes the same digits when they are typed one by one, since keypads have one sign only', () => {
+  const field = openField()
+  for (const text of ['1', '1,', '1,0', '1,00', '1,005']) field.type(text)
+  expect(field.read()[1]).toBe('1.005')
+})
+
 it('shows what others make of the value, also after an unfinished number', () => {
   const field = openField()
   field.type('1.')

@@ -12,9 +12,25 @@ const normalize = (text: string) => {
 const means = (text: string, value: NumberValue | null | undefined) =>
   text && value ? value.eq(text) : !text && !value
 
+/** Whether more than one key press lies between two texts. */
+const arrivedInOneGo = (text: string, before: string) => {
+  let start = 0
+  while (start < before.length && text[start] === before[start]) start++
+  let end = 0
+  while (end < before.length - start && text.at(-1 - end) === before.at(-1 - end)) end++
+  return text.length - start - end > 1
+}
+
+/** "1,000", where the comma doesn't begin a fraction. */
+const hasThousands = (text: string, decimalSeparator: string) => {
+  const number = /^\D*[1-9]\d{0,2}([.,])\d{3}\D*$/.exec(text)
+  return !!number && number[1] !== decimalSeparator
+}
+
 /**
  * Binds a text field to a decimal. What the user types stays as it was typed ("1.50"), until the decimal becomes another
- * one. What is no number with at most these decimals is refused.
+ * one. What is no number with at most these decimals is refused. Keypads have one sign only, so a typed comma and a typed
+ * point mean the same; in a text that was pasted either may separate thousands, and nobody guesses with money.
  */
 export const useLocaleNumberValueInput = (
   value: NumberValue | null | undefined,
@@ -24,14 +40,16 @@ export const useLocaleNumberValueInput = (
   const separator = useDecimalSeparator()
   const [typed, setTyped] = useState('')
   const plain = means(typed, value) ? typed : (value?.toString() ?? '')
+  const shown = plain.replaceAll('.', separator)
 
   const change = (text: string) => {
+    if (hasThousands(text, separator) && arrivedInOneGo(text.replaceAll(',', '.'), plain)) return
     const next = normalize(text)
     if (text && !isValidNumberInput(next, decimals)) return
     setTyped(next)
     onChange(next || undefined)
   }
-  return [plain.replaceAll('.', separator), change]
+  return [shown, change]
 }
 
 /** For callbacks that keep decimals. */
