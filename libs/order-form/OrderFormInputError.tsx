@@ -1,22 +1,5 @@
-import { StyleSheet, View } from 'react-native'
 import type { GroupPosition } from '@veltra/design/groupPosition'
-import { Text } from '@veltra/design/text'
-import { color } from '@veltra/design/tokens/colors'
-import { borderRadius, spacing } from '@veltra/design/tokens/metrics'
-
-/** Only the end of a group is round. */
-export const useZimBorderStyle = (groupPosition?: GroupPosition) => {
-  const isFollowed = groupPosition === 'first' || groupPosition === 'middle'
-  const end = borderRadius[isFollowed ? 2 : 5]
-  return {
-    errorBorderStyle: {
-      borderTopLeftRadius: borderRadius[2],
-      borderTopRightRadius: borderRadius[2],
-      borderBottomLeftRadius: end,
-      borderBottomRightRadius: end,
-    },
-  }
-}
+import { InputError } from '@veltra/design/input/InputError'
 
 interface OrderFormInputErrorProps {
   error: string
@@ -25,20 +8,6 @@ interface OrderFormInputErrorProps {
 }
 
 /** What is wrong with a field of the group. */
-export const OrderFormInputError = ({ error, groupPosition, testID }: OrderFormInputErrorProps) => (
-  <View
-    style={[styles.box, useZimBorderStyle(groupPosition).errorBorderStyle]}
-    aria-live="polite"
-    testID={testID}
-  >
-    <Text tone="negative">{error}</Text>
-  </View>
+export const OrderFormInputError = ({ error, ...props }: OrderFormInputErrorProps) => (
+  <InputError text={error} {...props} />
 )
-
-const styles = StyleSheet.create({
-  box: {
-    backgroundColor: color.red['opacity-16'],
-    paddingHorizontal: spacing[4],
-    paddingVertical: spacing[3],
-  },
-})
