@@ -4,17 +4,11 @@ import { Text } from '../text'
 import { color } from '../tokens/colors'
 import { borderRadius, spacing } from '../tokens/metrics'
 
-interface InputErrorProps {
-  text: string
-  groupPosition?: GroupPosition
-  testID?: string
-}
-
 /** What is wrong with the field above. */
-export const InputError = ({ text, groupPosition, testID }: InputErrorProps) => {
+export const InputError = ({ text, groupPosition }: { text: string; groupPosition?: GroupPosition }) => {
   const isFollowed = groupPosition === 'first' || groupPosition === 'middle'
   return (
-    <View style={[styles.box, !isFollowed && styles.last]} aria-live="polite" testID={testID}>
+    <View style={[styles.box, !isFollowed && styles.last]} aria-live="polite">
       <Text tone="negative">{text}</Text>
     </View>
   )
