@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { changeSession } from '@veltra/framework/session'
+import { changeSession, setEndedElsewhere } from '@veltra/framework/session'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import { wasNeverSent } from './csrf'
 import { InternalApiService } from './internalApi/InternalApiService'
@@ -64,6 +64,16 @@ describe.each([
     letGo(createAnswer())
     await new Promise(resolve => setTimeout(resolve))
     expect(heard).not.toHaveBeenCalled()
+  })
+
+  it('shows nothing of who has signed in in another tab', async () => {
+    const letGo = holdAnswers()
+    const request = read()
+    await vi.waitFor(() => expect(sent).toHaveLength(1))
+    setEndedElsewhere(() => true)
+    letGo(json({ result: 'of Bob' }))
+    await expect(request).rejects.toBeInstanceOf(SessionEnded)
+    setEndedElsewhere(() => false)
   })
 
   it('changes nothing for the next user', async () => {

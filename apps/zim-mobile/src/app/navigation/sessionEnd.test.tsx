@@ -3,8 +3,10 @@ import type { PropsWithChildren } from 'react'
 import { Provider } from 'react-redux'
 import { createStore, type UnknownAction } from 'redux'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { navigationService } from '@veltra/navigation/navigationService'
+import { navigationService, navigatorRef } from '@veltra/navigation/navigationService'
+import { takePlace } from '@veltra/navigation/place'
 import { Routes } from '@veltra/navigation/Routes'
+import { getCurrentDialog } from '@veltra/platform/dialogs'
 import { getLogoutHandler } from '../api/logout'
 import { useSetLogoutHandlerOnSessionEnd } from './useSetLogoutHandlerOnSessionEnd'
 
@@ -19,9 +21,11 @@ const navigate = vi.spyOn(navigationService, 'navigate').mockReturnValue()
 const reset = vi.spyOn(navigationService, 'reset').mockReturnValue()
 const getCurrentRoute = vi.spyOn(navigationService, 'getCurrentRoute')
 
-const setUp = ({ isSignedIn = true } = {}) => {
+const setUp = ({ isSignedIn = true, isLoggingOut = false } = {}) => {
   const signOuts: unknown[] = []
-  const auth = (signedIn: boolean) => ({ auth: { authenticated: signedIn, csrfAuth: 'x' } })
+  const auth = (signedIn: boolean) => ({
+    auth: { authenticated: signedIn, csrfAuth: 'x', loggingOut: isLoggingOut },
+  })
   const store = createStore((state: object = auth(isSignedIn), action: UnknownAction) => {
     if (action.type === 'AUTH/SIGN_OUT') signOuts.push(action.payload)
     return action.type === 'SET' ? auth(action.isSignedIn as boolean) : state
@@ -34,6 +38,7 @@ const setUp = ({ isSignedIn = true } = {}) => {
 const endSession = async (isBlocked?: boolean) => getLogoutHandler()?.(isBlocked)
 
 beforeEach(() => {
+  for (let open = getCurrentDialog(); open; open = getCurrentDialog()) open.cancel()
   vi.clearAllMocks()
   launch.url = null
   isReady.mockReturnValue(true)
@@ -50,6 +55,20 @@ it('signs out once, however many requests fail, and again after the next sign-in
   expect(await endSession()).toBe(false)
   setSignedIn(true)
   expect(await endSession()).toBe(true)
+})
+
+it('tells who hasn’t asked for it, and remembers where they were', async () => {
+  const state = { routes: [{ name: Routes.Root, state: { routes: [{ name: Routes.Balances }] } }] }
+  navigatorRef.current = { getRootState: () => state } as never
+  setUp({ isLoggingOut: true })
+  await endSession()
+  expect([getCurrentDialog(), takePlace()]).toEqual([undefined, undefined])
+
+  setUp()
+  await endSession()
+  expect(getCurrentDialog()?.buttons).toHaveLength(2)
+  expect(JSON.stringify(takePlace())).toContain(Routes.Balances)
+  navigatorRef.current = null
 })
 
 it('moves nobody who is signed out', async () => {

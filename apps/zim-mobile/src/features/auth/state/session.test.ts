@@ -136,12 +136,12 @@ it('signs out without the exchange, and has the session ended there as soon as i
   isOffline = true
   app.store.dispatch(signOut('Valid'))
   await waitUntil(() => !app.store.getState().auth.authenticated)
-  expect(sessionStorage['veltra/keychain/login']).toBeUndefined()
+  expect(localStorage['veltra/keychain/login']).toBeUndefined()
   expect(await sessionService.hasSession()).toBe(false)
 
   isOffline = false
   app.store.dispatch(connectionStatusChanged('CONNECTED'))
-  await waitUntil(() => !cookies.has('SESSID'))
+  await vi.waitFor(() => expect(readSettings()).rejects.toThrow('No session'), SOON)
 })
 
 it('lets the next user in while the logout of the last one still waits for its answer', async () => {
@@ -177,9 +177,9 @@ it.each<
   ],
   ['counts no tries without a passcode', { tries: 9, stored: 'csrf' }, { csrfAuth: 'csrf' }],
   [
-    'asks for no passcode when nothing is stored',
+    'knows nobody whose session is gone, and asks for no passcode',
     { hasPasscode: true, stored: null },
-    { showPasscodeScreen: false },
+    { authenticated: false, showPasscodeScreen: false },
   ],
 ])(
   'at the start %s',
