@@ -119,7 +119,7 @@ describe('createStore', () => {
     vi.useRealTimers()
   })
 
-  it('lets effects that load later catch up, in order and once', async () => {
+  it('records once why effects could not load, and lets them catch up in order when they have', async () => {
     const heard: string[] = []
     const answer: Effect = action$ =>
       action$.pipe(
@@ -132,15 +132,17 @@ describe('createStore', () => {
         mergeMap(({ payload }): Action[] => (heard.push(`${payload.text}!`), [])),
       )
     const load = vi.fn(async () => [answer, listener])
-    load.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+    const failure = new TypeError('Failed to fetch')
+    load.mockRejectedValueOnce(failure).mockRejectedValueOnce(failure)
     vi.useFakeTimers()
-    const { store } = startStore([listener], undefined, load)
+    const { store, recordError } = startStore([listener], undefined, load)
     store.dispatch(ping('one'))
     store.dispatch(ping('two'))
     expect(heard).toEqual([])
 
-    await vi.advanceTimersByTimeAsync(5000)
-    expect(load).toHaveBeenCalledTimes(2)
+    await vi.advanceTimersByTimeAsync(10_000)
+    expect(load).toHaveBeenCalledTimes(3)
+    expect(recordError.mock.calls).toEqual([[failure]])
     expect(heard).toEqual(['one', 'one!', 'two', 'two!'])
     store.dispatch(ping('three'))
     expect(heard.slice(4)).toEqual(['three', 'three!'])

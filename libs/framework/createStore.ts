@@ -7,7 +7,7 @@ import {
   type Store,
 } from 'redux'
 import { persistStore } from 'redux-persist'
-import { defer, mergeMap, retry } from 'rxjs'
+import { defer, mergeMap, retry, timer } from 'rxjs'
 import { whenDrawn } from '@veltra/platform/whenDrawn'
 import type { Action } from './createAction'
 import { createEffectsMiddleware } from './effectsMiddleware'
@@ -19,7 +19,7 @@ const RETRY_DELAY_IN_MS = 3000
 interface StoreOptions {
   middleware: readonly Middleware[]
   enhanceReducer: (reducer: Reducer<RootState, Action>) => Reducer<RootState, Action>
-  /** Receives what an effect throws; the effect goes on. */
+  /** Receives what an effect throws, at its start too; the effect goes on. */
   recordError: (error: unknown) => void
   modules?: Pick<ReturnType<typeof createModuleManager>, 'getValuesForAllModules'>
 }
@@ -39,11 +39,18 @@ export const createStore = ({
   )
   effects.run(modules.getValuesForAllModules('effects').flat())
   const laterEffects = modules.getValuesForAllModules('laterEffects')
+  let lastFailure: string | undefined
   defer(whenDrawn)
     .pipe(
       mergeMap(() => Promise.all(laterEffects.map(load => load()))),
-      // A browser may have lost its connection.
-      retry({ delay: RETRY_DELAY_IN_MS }),
+      retry({
+        delay: error => {
+          // A browser may have lost its connection. What fails for good does so each time, and is recorded once.
+          if (lastFailure !== String(error)) recordError(error)
+          lastFailure = String(error)
+          return timer(RETRY_DELAY_IN_MS)
+        },
+      }),
     )
     .subscribe(groups => effects.join(groups.flat()))
   return { store, persistor: persistStore(store as unknown as Store) }
