@@ -1,16 +1,29 @@
 import { useSelector } from 'react-redux'
 import { getNumberFormatter, type NumberFormatter } from '@veltra/app-shared/formatting'
 import { numberLocaleSelector } from '@veltra/app-shared/formatting/selectors'
-import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { GetFiatCurrencies } from '@veltra/market-data/assets/selectors'
-import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
+import type { NumericValue } from '@veltra/app-shared/formatting/writeDecimal'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { assetsMapSelector, GetFiatCurrencies } from '@veltra/market-data/assets/selectors'
 
 const MOST_DECIMALS = 10
+const CENTS = 2
 
-/** Writes what the user can spend: money in cents, coins to their last digit without the zeros after it. */
+/**
+ * Writes what the user can spend, pay or get: all decimals that the asset has, without the zeros after them, and money at
+ * least in cents. What lies beyond is cut, never rounded up to something that isn't there.
+ */
 export const useAmountFormatter = (assetId: string): NumberFormatter => {
   const locale = useSelector(numberLocaleSelector)
+  const asset = useSelector(assetsMapSelector)[assetId]
   const isMoney = assetId in useSelector(GetFiatCurrencies)
-  const money = useParameterizedSelector(AssetFormatter, { assetId, decimalPrecision: 'display_decimals' })
-  return isMoney ? money : getNumberFormatter(locale, { minFractions: 0, maxFractions: MOST_DECIMALS })
+  const decimals = isMoney ? Math.max(CENTS, asset?.decimals ?? MOST_DECIMALS) : MOST_DECIMALS
+  const { format, formatToParts } = getNumberFormatter(locale, {
+    currency: asset?.asset,
+    ignoreCurrencySymbol: !isMoney,
+    minFractions: isMoney ? (asset?.display_decimals ?? CENTS) : 0,
+    maxFractions: decimals,
+  })
+  const cut = (value: NumericValue) =>
+    Number.isFinite(Number(value)) ? new NumberValue(value).withDecimals(decimals, true) : value
+  return { format: value => format(cut(value)), formatToParts: value => formatToParts(cut(value)) }
 }

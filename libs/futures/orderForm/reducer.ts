@@ -102,7 +102,6 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
   ...[
     actions.setFuturesOrderFormTradeSide,
     actions.setFuturesOrderReduceOnly,
-    actions.setFuturesOrderIOC,
     actions.setFuturesOrderPostOnly,
     actions.setFuturesTriggerSignal,
     actions.setFuturesOrderFormTrailingStopMaxDeviationUnit,
@@ -111,6 +110,10 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
       action,
       (state, { payload: { instrument, ...change } }) => changeForm(state, instrument, change),
     ),
+  ),
+  // What has to trade at once can't wait for others.
+  on(actions.setFuturesOrderIOC, (state, { payload: { instrument, ioc } }) =>
+    changeForm(state, instrument, { ioc, ...(ioc && { postOnly: false }) }),
   ),
   // An order whose fate stays unknown can be sent again just as it was.
   on(actions.submitFuturesOrder, (state, { payload: { order } }) =>

@@ -11,7 +11,8 @@ export interface TradeDetails {
   readonly total: number
   readonly price: number
   readonly price2?: number
-  readonly feeEstimation: number
+  /** Null while the fees are unknown. */
+  readonly feeEstimation: number | null
   /** The code of the asset in which the fee is paid. */
   readonly feeCurrency: string
   readonly leverage?: number

@@ -3,7 +3,14 @@ import { DEFAULT_ASSET_PAIR_ID } from '@veltra/market-data/constants'
 import type { OrderForm } from './OrderForm'
 
 export type OrderFormField =
-  'amount' | 'price' | 'price2' | 'total' | 'displayVolume' | 'trailingStop' | 'closeTrailingStop'
+  | 'amount'
+  | 'price'
+  | 'price2'
+  | 'total'
+  | 'displayVolume'
+  | 'trailingStop'
+  | 'closeTrailingStop'
+  | 'timeInForce'
 /** Text keys of what is wrong with each field. */
 export type OrderFormErrors = Readonly<Partial<Record<OrderFormField, readonly string[]>>>
 

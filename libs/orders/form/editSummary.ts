@@ -50,7 +50,7 @@ export const editOrderSummarySelector = (
     // The price of a trailing stop is an offset with a sign, "-3%", and stands in fields of its own.
     price: (order.type !== 'trailing-stop' && toNumber(edited.price)) || 0,
     price2: toNumber(edited.price2),
-    feeEstimation: feeEstimation.toNumber(),
+    feeEstimation: feeEstimation?.toNumber() ?? null,
     feeCurrency: flags.feeInBaseCurrency ? base : quote,
     leverage: getOrderLeverageNumber(order.leverage),
     expireTime: order.expireTime,

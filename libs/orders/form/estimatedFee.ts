@@ -9,7 +9,7 @@ const DECIMALS = 8
 
 /**
  * What an order is likely to cost beside its price, in the currency of the fee. What trades at any price pays the fee of
- * takers, what waits in the book that of makers. Without what it takes to tell, it is zero.
+ * takers, what waits in the book that of makers. Nothing is charged for an empty order; null while the fees are unknown.
  */
 export const estimatedFee = (
   amount: NumberValue | null | undefined,
@@ -18,12 +18,10 @@ export const estimatedFee = (
   feeCurrency: FeeCurrency,
   takerFee?: PairFee,
   makerFee?: PairFee,
-): NumberValue => {
+): NumberValue | null => {
   if (!amount || !total || !orderType) return ZERO
   const rate = isMarketOrderType(orderType) ? takerFee?.fee : (makerFee?.fee ?? takerFee?.fee)
+  if (rate === undefined) return null
   const charged = feeCurrency === 'base' ? amount : total
-  return charged
-    .multiply(rate || 0)
-    .divide(100)
-    .withDecimals(DECIMALS, true)
+  return charged.multiply(rate).divide(100).withDecimals(DECIMALS, true)
 }

@@ -178,9 +178,9 @@ it.each([
 ] as const)('estimates the fee of a %s order in the %s asset', (type, currency, fee) => {
   const [amount, total] = [new NumberValue(2), new NumberValue(100)]
   const estimate = (taker?: { fee: string }, maker?: { fee: string }) =>
-    estimatedFee(amount, total, type, currency, taker, maker).toString()
+    estimatedFee(amount, total, type, currency, taker, maker)?.toString()
   expect(estimate({ fee: '0.26' }, { fee: '0.16' })).toBe(fee)
-  expect(estimate()).toBe('0')
+  expect(estimate()).toBeUndefined()
 })
 
 it('sums up an empty form in zeros, and nothing before its market is known', () => {

@@ -140,6 +140,20 @@ const RULES: readonly (readonly Rule[])[] = [
         orderType !== 'iceberg' || displayVolume <= amount,
     },
   ],
+  [
+    {
+      field: 'timeInForce',
+      key: 'timeInForce.past',
+      event: 'expiration in the past',
+      passes: ({ order: { expireTime } }) => !expireTime || expireTime.getTime() > Date.now(),
+    },
+    {
+      field: 'timeInForce',
+      key: 'timeInForce.postOnly',
+      event: 'post only and immediate',
+      passes: ({ order }) => !order.postOnly || !order.ioc,
+    },
+  ],
   createOffsetRules({
     field: 'trailingStop',
     applies: order => order.orderType === 'trailing-stop',

@@ -108,10 +108,10 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
     }),
   ),
   on(actions.setExpirationDate, (state, { payload: { pair, expirationDate } }) =>
-    changeForm(state, pair, { expirationDate, ioc: false }),
+    changeForm(withoutErrorOf(state, pair, 'timeInForce'), pair, { expirationDate, ioc: false }),
   ),
   on(actions.setIoc, (state, { payload: { pair } }) =>
-    changeForm(state, pair, { ioc: true, expirationDate: null }),
+    changeForm(withoutErrorOf(state, pair, 'timeInForce'), pair, { ioc: true, expirationDate: null }),
   ),
   on(actions.setFeeCurrency, (state, { payload: { pair, ...change } }) => changeForm(state, pair, change)),
   on(actions.setCloseOrderType, (state, { payload: { pair, closeOrderType } }) =>
@@ -124,7 +124,7 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
     changeForm(state, pair, { closePrice2: toRecord(closePrice) }),
   ),
   on(actions.setPostOnly, (state, { payload: { pair, active } }) =>
-    changeForm(state, pair, { postOnly: active }),
+    changeForm(withoutErrorOf(state, pair, 'timeInForce'), pair, { postOnly: active }),
   ),
   on(actions.setReduceOnly, (state, { payload: { pair, active } }) =>
     changeForm(state, pair, { reduceOnly: active }),

@@ -42,7 +42,7 @@ export const orderSummarySelector = createSelector(
           total: size.total?.toNumber() ?? 0,
           price: toNumber(form.price) ?? 0,
           price2: toNumber(form.price2),
-          feeEstimation: feeEstimation.toNumber(),
+          feeEstimation: feeEstimation?.toNumber() ?? null,
           feeCurrency: feeCurrency === 'base' ? base : quote,
           leverage: form.leverage || undefined,
           expireTime: form.expirationDate ?? undefined,

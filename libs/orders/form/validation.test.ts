@@ -124,6 +124,16 @@ it.each<[Entered, Record<string, string[]>, string[]]>([
   [closing(0), { closeTrailingStop: ['trailingStop.min'] }, ['conditional close trailing stop']],
   [closing(60), { closeTrailingStop: ['trailingStop.max'] }, ['conditional trailing stop']],
   [
+    { amount: 1, total: 10, expirationDate: new Date(0) },
+    { timeInForce: ['timeInForce.past'] },
+    ['expiration in the past'],
+  ],
+  [
+    { amount: 1, total: 10, postOnly: true, ioc: true },
+    { timeInForce: ['timeInForce.postOnly'] },
+    ['post only and immediate'],
+  ],
+  [
     { orderType: 'market', amount: 1, total: 4, activeInput: 'total' },
     { total: ['total.costMinimum', 'total.belowMinimum'] },
     ['cost minimum'],

@@ -46,7 +46,7 @@ it('estimates the fee of an open order, however its source names the pair', () =
   const estimate = (orderId: string, ...actions: Action[]) =>
     selectors.OpenOrderEstimatedFee(stateAfter(open, ...actions), { orderId })?.toString()
   expect(estimate('old', volume)).toBe('0.16')
-  expect(estimate('other', volume)).toBe('0')
+  expect(estimate('other', volume)).toBeUndefined()
   expect(estimate('old')).toBeUndefined()
   expect(estimate('gone', volume)).toBeUndefined()
 })

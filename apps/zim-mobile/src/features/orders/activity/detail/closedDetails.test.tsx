@@ -57,7 +57,7 @@ it.each<[what: string, change: Partial<ClosedOrderWithAssets>, rows: Rows]>([
       volumeExecuted: 0.0125,
       flags: { ...ORDER.flags, volumeInQuoteCurrency: true },
     },
-    { Quantity: '0.01250000 BTC', Total: '$82,000.00000000 USD' },
+    { Quantity: '0.0125 BTC', Total: '$82,000.00000000 USD' },
   ],
   [
     'the offset of a trailing stop that never set off',
@@ -112,7 +112,7 @@ it('says in Canada on whose behalf a trade was made', async () => {
   expectRows({ 'Principal or agent': 'Agent', 'Account ID': undefined })
 })
 
-it('writes the money of a closed position in cents, whatever the decimals of its price', async () => {
+it('writes the money of a closed position to the last decimal of its currency, and never rounds it up', async () => {
   const position = {
     ...TRADE,
     cost: '4000.0512',
@@ -123,15 +123,15 @@ it('writes the money of a closed position in cents, whatever the decimals of its
   renderScreen(
     { screen: HistoricalPositionDetailModal, params: { positionId: 'TRADE' } },
     ...MARKETS,
-    setAssets([{ asset: 'XBT' }, { asset: 'USD', display_decimals: 2 }] as Asset[], 'currency'),
+    setAssets([{ asset: 'XBT' }, { asset: 'USD', display_decimals: 2, decimals: 4 }] as Asset[], 'currency'),
     setPositionsHistory([position]),
   )
   await screen.findByText('Position ID')
   expectRows({
-    'Profit / loss': '$2.05 USD (+0.05%)',
-    'Opening cost': '$4,000.05 USD',
-    'Closing cost': '$4,002.10 USD',
-    'Total cost': '$4,002.10 USD',
+    'Profit / loss': '$2.045 USD (+0.05%)',
+    'Opening cost': '$4,000.0512 USD',
+    'Closing cost': '$4,002.0962 USD',
+    'Total cost': '$4,002.0962 USD',
     Fee: '$1.60 USD',
   })
 })

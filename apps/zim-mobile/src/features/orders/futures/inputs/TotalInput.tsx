@@ -60,6 +60,8 @@ export const TotalInput = memo(
         error={useSelector(form.hasTotalFlag)}
         {...props}
         prefixText={hasPrefix ? APPROXIMATELY : undefined}
+        // The plain number takes the place of the formatted one, and with it a browser's selection.
+        selectTextOnFocus
         value={value}
         onChange={text => type(text.replace(APPROXIMATELY, ''))}
         onFocus={() => {

@@ -31,7 +31,7 @@ export const FeeRow = () => {
         { id: 'quote', label: getCommonAssetName(quote) },
       ]}
       value={feeCurrency}
-      text={formatter.format(fee.toString())}
+      text={fee ? formatter.format(fee) : '–'}
       unit={getCommonAssetName(asset)}
       onChange={next => dispatch(setFeeCurrency(pair, next))}
     />

@@ -82,7 +82,7 @@ export const OrderReviewDetails = (props: OrderReviewDetailsProps) => {
       {feeEstimation !== undefined && (
         <OrderReviewField
           label={t('CreateTrade.OrderConfirmation.headings.feeAmount')}
-          value={`≈${feeFormatter.format(feeEstimation)}`}
+          value={feeEstimation === null ? '–' : `≈${feeFormatter.format(feeEstimation)}`}
           quoteName={getCommonAssetName(feeAsset)}
         />
       )}
