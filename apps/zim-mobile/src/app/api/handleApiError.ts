@@ -5,7 +5,7 @@ import {
   isSessionBlocked,
 } from '@veltra/api/errorCodes'
 import { createApiErrorHandler } from '@veltra/api/errorReporting/createApiErrorHandler'
-import { authenticatedSelector } from '@veltra/authentication/auth'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { getSelectorSnapshot } from '../store/store'
 import { getLogoutHandler } from './logout'
 
@@ -23,7 +23,7 @@ export const handleFailure = async (
 ) => {
   const reason = convertIAPIErrorToEAPIError(failure[0])
   if (isErrorFalsySession(reason) && !isCsrfRefused(failure[0])) {
-    if (!getSelectorSnapshot(authenticatedSelector)) return
+    if (!getSelectorSnapshot(isAuthenticatedSelector)) return
     const logout = getLogoutHandler()
     const isReported = logout ? await logout(isSessionBlocked(reason)) : isReportedWithoutLogout
     if (!isReported) return

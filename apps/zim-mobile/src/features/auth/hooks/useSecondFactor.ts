@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { TfaId } from '@veltra/api/enumerations'
 import {
-  authenticatedSelector,
+  isAuthenticatedSelector,
   authErrorSelector,
   setAuthError,
   setChangeTfaMethod,
@@ -62,7 +62,7 @@ export const useSecondFactor = (signInWith: SignInWith) => {
   const challenge = useSelector(tfaChallengeSelector)
   const masterKeys = useSelector(tfaMasterOptionsSelector)
   const error = useSelector(authErrorSelector)
-  const isAuthenticated = useSelector(authenticatedSelector)
+  const isAuthenticated = useSelector(isAuthenticatedSelector)
   const answeredWith = useRef({ method, masterKey: false })
 
   // The exchange has accepted the password already, so it is the second factor that it refuses.

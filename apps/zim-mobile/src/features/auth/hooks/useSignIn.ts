@@ -10,7 +10,7 @@ import { config } from '@veltra/app-shared/config'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useErrorTracking } from '@veltra/app-shared/tracking/useErrorTracking'
 import {
-  authenticatedSelector,
+  isAuthenticatedSelector,
   authErrorSelector,
   isLoggingInSelector,
   login,
@@ -59,7 +59,7 @@ export const useSignIn = () => {
   const [username, setUsername] = useState(config.DEFAULT_USERNAME ?? '')
   const [password, setPassword] = useState('')
   const isLoggingIn = useSelector(isLoggingInSelector)
-  const isAuthenticated = useSelector(authenticatedSelector)
+  const isAuthenticated = useSelector(isAuthenticatedSelector)
   const error = useSelector(authErrorSelector)
   const { onChangeTextTelemetry, submitTelemetrics } = useTelemetrics()
   const { slid } = useVendorSession()

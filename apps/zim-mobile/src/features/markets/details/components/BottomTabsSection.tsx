@@ -2,7 +2,7 @@ import { memo, useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { priceAlertsEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
-import { authenticatedSelector } from '@veltra/authentication/auth'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { BottomTab } from '../sections'
 import { ListSection } from './ListSection'
 
@@ -17,7 +17,7 @@ const TABS_WITH_ALERTS: readonly BottomTab[] = ['priceAlerts', ...TABS]
 /** What there is to know of the market and its siblings. */
 export const BottomTabsSection = memo(({ selected, setSelectedTab }: BottomTabsSectionProps) => {
   const { t } = useTranslation()
-  const isSignedIn = useSelector(authenticatedSelector)
+  const isSignedIn = useSelector(isAuthenticatedSelector)
   const hasAlerts = useSelector(priceAlertsEnabledSelector) && isSignedIn
   const tabs = useMemo(
     () =>
