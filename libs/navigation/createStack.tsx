@@ -36,10 +36,7 @@ export const createStack = (
   screenOptions: NativeStackNavigationOptions = noHeadersOption,
 ) => {
   const { Navigator, Screen } = createStackNavigator()
-  registerScreens(
-    holder,
-    screens.map(([name]) => name),
-  )
+  registerScreens(holder, screens)
   return ({ initialRouteName, more = [] }: StackProps) => {
     const offered = useSelector(
       (state: RootState) => screens.filter(([, , , isOffered]) => isOffered?.(state) ?? true),

@@ -1,22 +1,29 @@
-const holders = new Map<string, string | null>()
+import type { ComponentType } from 'react'
+
+type Place = { holder: string | null; component?: ComponentType }
+
+const places = new Map<string, Place>()
 
 /**
  * Tells where screens lie, so that `navigate` and links find them while their navigator has not opened yet.
  * Screens of the root stack have no holder, whoever else offers them too.
  */
-export const registerScreens = (holder: string | null, screens: readonly string[]) => {
-  for (const screen of screens) {
+export const registerScreens = (
+  holder: string | null,
+  screens: readonly (readonly [name: string, component?: ComponentType, ...rest: unknown[]])[],
+) => {
+  for (const [screen, component] of screens) {
     // A tab and its first screen may share a name.
     if (screen === holder) continue
-    if (holder === null || !holders.has(screen)) holders.set(screen, holder)
+    if (holder === null || !places.has(screen)) places.set(screen, { holder, component })
   }
 }
 
 /** The routes around a screen, the outermost first. */
 export const getHolders = (screen: string): string[] => {
-  const holder = holders.get(screen)
+  const holder = places.get(screen)?.holder
   return holder ? [...getHolders(holder), holder] : []
 }
 
-/** Whether any stack has the screen. */
-export const isPlaced = (screen: string) => holders.has(screen)
+/** What each screen of the stacks shows, by its name. */
+export const getScreens = (): ReadonlyMap<string, Place> => places

@@ -10,7 +10,9 @@ import { i18NextService } from '@veltra/app-shared/intl/i18NextService'
 import { ThemeProvider as PaletteProvider } from '@veltra/design/palette/ThemeProvider'
 import { ThemeProvider } from '@veltra/design/theme'
 import type { Action } from '@veltra/framework/createAction'
+import { getScreens } from '@veltra/navigation/holders'
 import { navigatorRef } from '@veltra/navigation/navigationService'
+import type { ParamsOf, RouteName } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 import { createStackNavigator } from '@veltra/navigation/stack/createStackNavigator'
 import { startStore } from './startStore'
@@ -64,6 +66,10 @@ interface Place {
   name?: string
 }
 
+type OfStack<Name extends RouteName> = { name: Name; screen?: never } & (undefined extends ParamsOf<Name>
+  ? { params?: ParamsOf<Name> }
+  : { params: ParamsOf<Name> })
+
 /**
  * Shows a screen as the app does, after these actions. It may lead to every other route, all of which are empty.
  *
@@ -71,19 +77,26 @@ interface Place {
  *   fireEvent.click(screen.getByText('0.5 BTC'))
  *   expect(getCurrentRoute()).toMatchObject({ name: Routes.OrderDetails, params: { orderId: 'A' } })
  *
- * A screen that needs parameters comes with them: `renderScreen({ screen: OrderDetails, params: { orderId: 'A' } })`.
+ * A screen that needs parameters comes with them: `renderScreen({ screen: OrderDetails, params: { orderId: 'A' } })`. Any
+ * screen of the app's stacks is found by its name, and loads itself: `renderScreen({ name: Routes.Settings })`.
  */
-export const renderScreen = (place: ComponentType | Place, ...actions: readonly Action[]) => {
-  const { screen: Tested, params, name = 'TestedScreen' } = 'screen' in place ? place : { screen: place }
+export const renderScreen = <Name extends RouteName>(
+  place: ComponentType | Place | OfStack<Name>,
+  ...actions: readonly Action[]
+) => {
+  const { screen, params, name = 'TestedScreen' } = typeof place === 'function' ? { screen: place } : place
+  const Tested = screen ?? getScreens().get(name)?.component
+  if (!Tested) throw new Error(`No stack has a screen named ${name}.`)
   const { wrapper, ...app } = setUpApp(...actions)
-  const others = Object.values(Routes).filter(route => route !== name)
+  const others = new Set([...Object.values<string>(Routes), ...getScreens().keys()])
+  others.delete(name)
   const view = render(
     <NavigationContainer ref={navigatorRef} documentTitle={{ enabled: false }}>
       <Navigator initialRouteName={name} screenOptions={{ headerShown: false }}>
         <Screen name={name} initialParams={params}>
           {() => <Tested />}
         </Screen>
-        {others.map(route => (
+        {[...others].map(route => (
           <Screen key={route} name={route} component={Elsewhere} />
         ))}
       </Navigator>

@@ -26,3 +26,5 @@ window.ResizeObserver ??= class {
   unobserve() {}
   disconnect() {}
 }
+
+performance.mark ??= () => ({}) as PerformanceMark

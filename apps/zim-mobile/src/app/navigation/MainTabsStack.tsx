@@ -64,7 +64,7 @@ const COMPONENTS = Object.fromEntries([...gatherScreens('tabs'), [Routes.Account
 
 registerScreens(
   Routes.Main,
-  MAIN_TABS.map(tab => tab.name),
+  MAIN_TABS.map(tab => [tab.name]),
 )
 
 /** Keeps the trade button's slot in the bar; it can never be selected. */

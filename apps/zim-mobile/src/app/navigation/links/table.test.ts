@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { isPlaced } from '@veltra/navigation/holders'
+import { getScreens } from '@veltra/navigation/holders'
 import { FEATURES } from '../../edition/gather'
 import '../RootStack'
 import { LINKS } from './table'
@@ -17,7 +17,7 @@ it('has one link for each path', () => {
 })
 
 it('has the screen of every link in a stack', () => {
-  expect(LINKS.map(({ to }) => to).filter(screen => !isPlaced(screen))).toEqual([])
+  expect(LINKS.map(({ to }) => to).filter(screen => !getScreens().has(screen))).toEqual([])
 })
 
 it('has each screen once in a stack, however many features fill it', () => {

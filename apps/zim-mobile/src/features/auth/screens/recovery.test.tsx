@@ -6,7 +6,6 @@ import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../../testing'
 import { SignInForgotPassword } from './SignInForgotPassword'
-import { SignInForgotUsername } from './SignInForgotUsername'
 
 afterEach(() => vi.unstubAllGlobals())
 
@@ -42,7 +41,8 @@ it('asks for a reset link with the name and the address, without the blanks arou
 
 it('stays on the form and says why the name could not be sent', async () => {
   answerWith(500, { errors: [{ errorClass: 'General', type: 'Internal error' }] })
-  renderScreen({ screen: SignInForgotUsername, name: Routes.SignInForgotUsername })
+  renderScreen({ name: Routes.SignInForgotUsername })
+  await screen.findByLabelText('Email')
   type('Email', 'ada@example.com')
   const before = document.body.textContent
   await act(async () => press('Send my username'))

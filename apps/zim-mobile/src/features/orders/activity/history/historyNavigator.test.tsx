@@ -16,9 +16,6 @@ import { renderScreen } from '../../../../testing'
 import { HistoryNavigator } from './screens/HistoryNavigator'
 import { SpotTradesHistoryScreen } from './screens/SpotTradesHistoryScreen'
 
-// The browser of the tests measures nothing.
-performance.mark = vi.fn()
-
 vi.spyOn(orders, 'getOrderHistory').mockResolvedValue({
   data: { result: { closed: [], close_count: 0 } },
 } as never)
