@@ -47,4 +47,6 @@ export const getOrderHistory = operation('getOrderHistory', 'GET /orders/history
   result: shape<{ closed: InternalApiOrder[]; close_count?: number }>,
 })
 export const getOrderHistoryCacheKeys = getOrderHistory.cacheKeys
-export const readOrder = operation('readOrder', 'GET /orders/{order_id}')
+export const readOrder = operation('readOrder', 'GET /orders/{order_id}', {
+  result: shape<InternalApiOrder>,
+})

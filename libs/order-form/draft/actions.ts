@@ -151,7 +151,8 @@ export type ReduceOnlyReason = 'reduce-only' | 'non-ecp' | 'tier'
 
 /** What the screen that sends an order learns of it. */
 export interface CreateOrderCallbacks {
-  readonly onCreated: (description: string, order: TradeDetails) => void
+  /** `hasFoundNothing`: the order could only trade at once, and has ended without a trade. */
+  readonly onCreated: (description: string, order: TradeDetails, hasFoundNothing?: boolean) => void
   readonly onFailed?: (error: unknown, code?: ApiErrorCode) => void
   /** A limit of Canadian clients; true while their certification is still on its way. */
   readonly onCALimitExceeded?: (isCertificationPending: boolean) => void

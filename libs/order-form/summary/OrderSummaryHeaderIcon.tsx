@@ -5,7 +5,7 @@ import { OrderErrorIcon } from './OrderErrorIcon'
 import { OrderReviewSuccessIcon } from './OrderReviewSuccessIcon'
 
 /** How the order stands that a confirmation is about; anything else while it is reviewed or sent. */
-export type OrderStatus = 'created' | 'edited' | 'rejected' | (string & {})
+export type OrderStatus = 'created' | 'edited' | 'rejected' | 'unfilled' | (string & {})
 
 export const isAccepted = (status?: OrderStatus | null) => status === 'created' || status === 'edited'
 
@@ -17,7 +17,8 @@ interface OrderSummaryHeaderIconProps {
 }
 
 const chooseIcon = ({ base, quote, orderStatus, isFatFingerWarning }: OrderSummaryHeaderIconProps) => {
-  if (isFatFingerWarning || orderStatus === 'rejected') return <OrderErrorIcon />
+  if (isFatFingerWarning || orderStatus === 'rejected' || orderStatus === 'unfilled')
+    return <OrderErrorIcon />
   if (isAccepted(orderStatus)) return <OrderReviewSuccessIcon />
   return <ZimAssetPairIcon base={base} quote={quote} size="xl" />
 }

@@ -36,6 +36,7 @@ export interface OrderSummaryTitleProps {
 }
 
 const getTitleKey = ({ orderStatus, orderType, tradeType }: OrderSummaryTitleProps) => {
+  if (orderStatus === 'unfilled') return 'CreateTrade.OrderConfirmation.successTitle.unfilled'
   if (!isAccepted(orderStatus)) return `Trades.Orders.titles.${tradeType}.${camelCase(orderType)}`
   const isAtMarket = orderType === 'market' || orderType === 'settle-position'
   const kind = orderStatus === 'edited' ? 'edited' : isAtMarket ? 'market' : 'limit'
@@ -49,7 +50,8 @@ export const OrderSummaryTitle = (props: OrderSummaryTitleProps) => {
   const instrument = useParameterizedSelector(futureInstrumentSelector, { symbol: props.instrument })
   const formatter = useAmountFormatter(base)
   const badges = useTradingBadges({ leverage: leverage ?? instrument?.maxLeverage, isIsolated })
-  const isAlarming = !isAccepted(orderStatus) && (isFatFingerWarning || tradeType === 'sell')
+  const isAlarming =
+    orderStatus === 'unfilled' || (!isAccepted(orderStatus) && (isFatFingerWarning || tradeType === 'sell'))
 
   return (
     <Layout spacingTop={6} align="center" testID="OrderSummaryTitle">

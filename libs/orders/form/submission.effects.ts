@@ -15,8 +15,9 @@ import {
   getApiErrorCode,
   getApiErrors,
 } from '@veltra/api/errorCodes'
+import { TimeInForce } from '@veltra/api/enumerations'
 import { REQUEST_ID_HEADER } from '@veltra/api/headers'
-import { createOrder as sendOrder } from '@veltra/api/operations/orders'
+import { createOrder as sendOrder, readOrder } from '@veltra/api/operations/orders'
 import { branchSelector } from '@veltra/app-shared/appState/selectors'
 import { CANADA_CERTIFICATION_2MIN_DELAY } from '@veltra/app-shared/storageKeys'
 import { trackEvent } from '@veltra/app-shared/tracking'
@@ -102,8 +103,32 @@ const showUnknownOutcome = () =>
 const clearForm = (pair: string, state: RootState): Action =>
   persistOrderFormDetailsSelector(state) ? setDisplayVolume(pair, null) : resetOrderForm(pair)
 
+/** Nobody waits longer to hear that an order was placed. */
+const PATIENCE_IN_MS = 3000
+
+/** The exchange also takes orders that can only trade at once, and find nobody to trade with. */
+const findsNothing = async ({ request }: ReviewedOrder, orderId: string, read: typeof readOrder) => {
+  if (request.time_in_force !== TimeInForce.IOC && request.order_type !== 'market') return false
+  const waiting = new AbortController()
+  const timer = setTimeout(() => waiting.abort(), PATIENCE_IN_MS)
+  try {
+    const { data } = await read({ path: { orderId }, options: { signal: waiting.signal } })
+    const { status, volume_executed: traded } = data.result
+    return status === 'canceled' && !(Number(traded) > 0)
+  } catch {
+    return false
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+interface Client {
+  send: typeof sendOrder
+  read: typeof readOrder
+}
+
 export const createSubmissionEffects = (
-  send: typeof sendOrder,
+  { send, read }: Client,
   scheduler?: SchedulerLike,
 ): readonly Effect[] => [
   createMoneyEpic(
@@ -111,15 +136,20 @@ export const createSubmissionEffects = (
     async ({ payload: { order } }, state, signal) => {
       const headers = { [REQUEST_ID_HEADER]: attemptNameSelector(state, getWish(order)) }
       const payload = { ...order.request, ...consentSelector(state) }
-      return (await send({ payload, options: { signal, headers } })).data.result
+      const { result } = (await send({ payload, options: { signal, headers } })).data
+      return { ...result, hasFoundNothing: await findsNothing(order, result.transaction_id, read) }
     },
-    ({ transaction_id: id, order_description: description }, { payload: { order, onCreated } }, state) => {
+    (
+      { transaction_id: id, order_description: description, hasFoundNothing },
+      { payload: { order, onCreated } },
+      state,
+    ) => {
       const { pair, summary } = order
       trackEvent('Order Create Successful', {
         ...(id && { txid: String(id) }),
         ...describeOrder(order, state),
       })
-      onCreated(description, summary)
+      onCreated(description, summary, hasFoundNothing)
       return [
         endAttempt(getWish(order)),
         ...(summary.leverage ? [OpenPositionsActions.fetchDirect()] : []),
@@ -158,4 +188,7 @@ export const createSubmissionEffects = (
   ),
 ]
 
-export const createOrderEffects = createSubmissionEffects(sendOrder)
+export const createOrderEffects = createSubmissionEffects({
+  send: sendOrder,
+  read: readOrder,
+})

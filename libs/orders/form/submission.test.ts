@@ -24,12 +24,16 @@ const refuse = (errorClass: string, type: string, more = {}) =>
 
 const submit = async (
   answer: () => Promise<unknown>,
-  { actions = [], meanwhile }: { actions?: readonly Action[]; meanwhile?: Action } = {},
+  {
+    actions = [],
+    meanwhile,
+    found,
+  }: { actions?: readonly Action[]; meanwhile?: Action; found?: object } = {},
 ) => {
   const send = vi.fn(answer)
   const order = { orderType: 'limit', amount: { value: '0.5' }, price: { value: '100' } } as const
   const app = startOrderForm([form.setOrderFormState('XBTUSD', order), ...actions], {
-    effects: createSubmissionEffects(send as never),
+    effects: createSubmissionEffects({ send, read: async () => ({ data: { result: found } }) } as never),
   })
   const callbacks = {
     onCreated: vi.fn(),
@@ -67,7 +71,7 @@ it('sends an order once, and then makes room for the next', async () => {
   const consent = { otp: '123456', order_flags: ['src'] }
   expect(send.mock.calls[0]).toMatchObject([{ payload: { pair: 'XBTUSD', volume: '0.5', ...consent } }])
   expect(called).toEqual({
-    onCreated: ['buy 0.5 XBTUSD', expect.objectContaining({ amount: 0.5, price: 100 })],
+    onCreated: ['buy 0.5 XBTUSD', expect.objectContaining({ amount: 0.5, price: 100 }), false],
   })
   expect(getForm().amount).toBeNull()
   expect(types).toContain(RefreshActions.markAllRequiringUpdate.type)
@@ -77,6 +81,16 @@ it('sends an order once, and then makes room for the next', async () => {
   expect(name).toBe('Order Create Successful')
   expect(properties).toMatchObject({ txid: 'OA1', utm_campaign: 'a', product: 'spotMargin' })
   expect(properties).not.toHaveProperty('otp')
+})
+
+it.each([
+  [{ status: 'canceled', volume_executed: '0' }, true],
+  [{ status: 'canceled', volume_executed: '0.1' }, false],
+  [{ status: 'closed', volume_executed: '0.5' }, false],
+  [undefined, false],
+])('tells whether an order that could only trade at once has found nothing: %j', async (found, isEmpty) => {
+  const { called } = await submit(async () => ACCEPTED, { actions: [form.setIoc('XBTUSD')], found })
+  expect(called.onCreated?.[2]).toBe(isEmpty)
 })
 
 it('keeps the form of a user who wants that, and reloads the positions after a margin order', async () => {
@@ -141,7 +155,7 @@ it('sends an order whose answer got lost under its own name again, and any other
   const order = { activeInput: 'total', amount: { value: '0.5' }, total: { value: '50' } } as const
   const { store, getState } = startOrderForm(
     [form.setOrderFormState('XBTUSD', { ...order, orderType: 'market', price: { value: '100' } })],
-    { effects: createSubmissionEffects(send as never) },
+    { effects: createSubmissionEffects({ send, read: answer } as never) },
   )
   const place = async () => {
     const isLoading = () => Object.values(getState().loading).some(entry => entry.running > 0)

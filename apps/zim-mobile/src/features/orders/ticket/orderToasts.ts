@@ -6,8 +6,15 @@ import { navigationService, navigatorRef } from '@veltra/navigation/navigationSe
 import type { CreateOrderCallbacks } from '@veltra/order-form/draft/actions'
 import { prettifyOrderSubmissionDescription } from '@veltra/orders/prettifyOrderSubmissionDescription'
 
-export const showOrderPlaced: CreateOrderCallbacks['onCreated'] = (description, order) => {
-  const suffix = order?.leverage ? 'withLeverage' : 'noLeverage'
+export const showOrderPlaced: CreateOrderCallbacks['onCreated'] = (description, order, hasFoundNothing) => {
+  if (hasFoundNothing) {
+    return ToastService.show({
+      title: i18next.t('CreateTrade.OrderConfirmation.orderCanceledAlert'),
+      text: i18next.t('CreateTrade.OrderConfirmation.foundNothing'),
+      tone: 'warning',
+    })
+  }
+  const suffix = order.leverage ? 'withLeverage' : 'noLeverage'
   ToastService.show({
     title: i18next.t('CreateTrade.OrderConfirmation.orderCreatedAlert'),
     text: i18next.t(`CreateTrade.OrderConfirmation.orderSubmissionSuffixMessages.${suffix}`, {

@@ -44,8 +44,8 @@ export const useDirectOrder = ({ onReduceOnly, onSentAtOnce }: DirectOrderOption
     isUnderWay.current = true
     dispatch(
       createOrder(order, {
-        onCreated: (description, placed) => {
-          showOrderPlaced(description, placed)
+        onCreated: (...placed) => {
+          showOrderPlaced(...placed)
           end()
           dispatch(setSuitabilityLimitConfirmationStatus(null))
         },

@@ -2,7 +2,7 @@ import type { ReduceOnlyReason } from '@veltra/order-form/draft/actions'
 
 /** How the request of a confirmation ends. Each request ends in exactly one of these ways. */
 export interface Outcomes {
-  readonly onAccepted: () => void
+  readonly onAccepted: (hasFoundNothing?: boolean) => void
   /** The exchange asks whether the order suits the user. */
   readonly onLimitExceeded: () => void
   readonly onReduceOnly: (reason: ReduceOnlyReason) => void

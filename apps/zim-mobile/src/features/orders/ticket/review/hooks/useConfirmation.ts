@@ -24,7 +24,7 @@ import { useSendEdit } from './useSendEdit'
 import { useSendOrder } from './useSendOrder'
 
 export type ConfirmationStatus =
-  | { readonly name: 'review' | 'verifying-2fa' | 'sending' | 'created' | 'edited' }
+  | { readonly name: 'review' | 'verifying-2fa' | 'sending' | 'created' | 'edited' | 'unfilled' }
   /** The user may only reduce a position. */
   | { readonly name: 'rejected'; readonly reason: ReduceOnlyReason }
 
@@ -64,9 +64,9 @@ export const useConfirmation = () => {
   }
 
   const outcomes: Outcomes = {
-    onAccepted: () => {
+    onAccepted: hasFoundNothing => {
       void refetchHistory()
-      end({ name: edit ? 'edited' : 'created' })
+      end({ name: edit ? 'edited' : hasFoundNothing ? 'unfilled' : 'created' })
       setSuitability(null)
     },
     onLimitExceeded: () => askWhetherSuitable(edit && { isModal: true }),

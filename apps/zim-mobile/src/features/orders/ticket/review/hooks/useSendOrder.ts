@@ -37,8 +37,11 @@ export const useSendOrder = (
     if (code) dispatch(setTradingTfa(code))
     dispatch(
       createOrder(reviewed, {
-        onCreated: (description, order) =>
-          unlessLeft(onAccepted, () => showOrderPlaced(description, order))(),
+        onCreated: (...placed) =>
+          unlessLeft(
+            () => onAccepted(placed[2]),
+            () => showOrderPlaced(...placed),
+          )(),
         onFailed: (_error, errorCode) =>
           errorCode === API_BM_LIMIT_EXCEEDED
             ? unlessLeft(onLimitExceeded, showLimitExceeded)()

@@ -13,11 +13,13 @@ interface ConfirmActionProps {
   onDone: () => void
 }
 
+const ENDS: readonly ConfirmationStatus['name'][] = ['created', 'edited', 'unfilled', 'rejected']
+
 /** What the user can do about the order as it stands. */
 export const ConfirmAction = ({ status, isChecking, isRisky, onConfirm, onDone }: ConfirmActionProps) => {
   const { t } = useTranslation()
   const isSending = status === 'sending'
-  if (status === 'created' || status === 'edited' || status === 'rejected') {
+  if (ENDS.includes(status)) {
     return <Button text={t('Shared.done')} onPress={onDone} testID="OrderConfirmationDone" />
   }
   if (isRisky) {

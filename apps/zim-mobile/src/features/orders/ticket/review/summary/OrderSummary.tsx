@@ -44,6 +44,7 @@ const useNotice = ({ effectOnPosition }: TradeDetails, status: ConfirmationStatu
     const error = `Errors.${REASONS[status.reason]}`
     return `${t(`${error}.title`)}. ${t(`${error}.message`)}`
   }
+  if (status.name === 'unfilled') return t('CreateTrade.OrderConfirmation.foundNothing')
   if (effectOnPosition === 'closes') return t('orderForm.reducePositionWarning', { context: 'larger' })
   return effectOnPosition && warnsOfReductions ? t('orderForm.reducePositionWarning') : null
 }
@@ -55,7 +56,7 @@ export const OrderSummary = ({ tradeDetails, orderStatus, onDone, onSwipeComplet
   const status = orderStatus.name
   const isAccepted = status === 'created' || status === 'edited'
   const { fatFinger, state: check } = useSweepCheck(tradeDetails)
-  const isFatFingerWarning = !!fatFinger && !isAccepted
+  const isFatFingerWarning = !!fatFinger && !isAccepted && status !== 'unfilled'
   const notice = useNotice(tradeDetails, orderStatus)
   const isTall = useWindowDimensions().height >= TALL_WINDOW
   const [isBannerBig, setIsBannerBig] = useState(false)
