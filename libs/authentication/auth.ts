@@ -29,6 +29,8 @@ export interface AuthState {
   readonly deviceApprovalLinkExpiredReason?: ApiErrorCode
   readonly resetPassword: {
     readonly error: boolean
+    /** Whether the new password counts all the same. */
+    readonly isUnknown: boolean
     readonly loading: boolean
     readonly success: boolean
   }
@@ -67,7 +69,7 @@ const INITIAL_STATE: AuthState = Object.freeze({
   loggingIn: false,
   loggingOut: false,
   deviceApprovalLinkExpired: false,
-  resetPassword: { error: false, loading: false, success: false },
+  resetPassword: { error: false, isUnknown: false, loading: false, success: false },
   changePassword: { error: null, success: false },
 })
 

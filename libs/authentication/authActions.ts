@@ -108,9 +108,11 @@ export const resetPassword = createAction(
 export const setResetPasswordLoading = createAction('AUTH/RESET_PASSWORD_LOADING', (loading: boolean) => ({
   loading,
 }))
-export const setResetPasswordError = createAction('AUTH/RESET_PASSWORD_ERROR', (error: boolean) => ({
-  error,
-}))
+/** Without an answer of the exchange, nobody knows which password counts. */
+export const setResetPasswordError = createAction(
+  'AUTH/RESET_PASSWORD_ERROR',
+  (error: boolean, isUnknown?: boolean) => ({ error, isUnknown: isUnknown ?? false }),
+)
 export const setResetPasswordSuccess = createAction('AUTH/RESET_PASSWORD_SUCCESS', (success: boolean) => ({
   success,
 }))

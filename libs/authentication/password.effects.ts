@@ -1,12 +1,13 @@
 import { getApiErrors } from '@veltra/api/errorCodes'
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { changePassword, resetPassword } from '@veltra/api/operations/account'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import * as actions from './authActions'
 
 const { ChangePasswordError } = actions
 
-const showResetFailed = () => [
-  actions.setResetPasswordError(true),
+const showResetFailed = (isUnknown = false) => [
+  actions.setResetPasswordError(true, isUnknown),
   actions.setResetPasswordLoading(false),
   actions.setResetPasswordSuccess(false),
 ]
@@ -26,7 +27,7 @@ export const resetPassword$ = createLoadingStateEpic(
   {
     whileRunning: 'ignore',
     onBeforeAsyncAction: () => [actions.setResetPasswordLoading(true), actions.setResetPasswordError(false)],
-    onCatchError: showResetFailed,
+    onCatchError: error => showResetFailed(!isRefusal(error)),
   },
 )
 

@@ -3,7 +3,11 @@ import { filter } from 'rxjs'
 import { API_AUTH_CONNECTION_ERROR, getApiErrorCode, translateApiErrorCode } from '@veltra/api/errorCodes'
 import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
 import { listApprovedDevices, revokeAllDevices, revokeDevice } from '@veltra/api/operations/devices'
-import { confirmAccountTfa, createAccountTfa } from '@veltra/api/operations/secondFactors'
+import {
+  confirmAccountTfa,
+  createAccountTfa,
+  listTwoFactorConfigurations,
+} from '@veltra/api/operations/secondFactors'
 import { createStepUpToken } from '@veltra/api/operations/stepUp'
 import { logout, setLoggingOut } from '@veltra/authentication/authActions'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
@@ -11,6 +15,7 @@ import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { loadAccountSettings } from '@veltra/user-account/actions'
+import { addFactor } from '../two-factor/changeFactors'
 import * as actions from './actions'
 import { validStepUpDataSelector } from './selectors'
 
@@ -19,6 +24,7 @@ const REQUESTS = {
   createAccountTfa,
   createStepUpToken,
   listApprovedDevices,
+  listTwoFactorConfigurations,
   revokeAllDevices,
   revokeDevice,
 }
@@ -58,9 +64,13 @@ export const createSecurityEffects = (api: typeof REQUESTS): readonly Effect[] =
   createLoadingStateEpic(
     actions.confirmTfa,
     ({ payload: { code } }, state) =>
-      api.confirmAccountTfa({ path: { id: 'main' }, payload: { code, step_up: getStepUp(state) } }),
+      addFactor(
+        () => api.confirmAccountTfa({ path: { id: 'main' }, payload: { code, step_up: getStepUp(state) } }),
+        api.listTwoFactorConfigurations,
+      ),
     () => [actions.setConfirmTfaSuccessful(true), actions.setSecurityError(), loadAccountSettings()],
     {
+      whileRunning: 'ignore',
       onCatchError: error => [
         actions.setSecurityError(
           parseApiError(error).message,

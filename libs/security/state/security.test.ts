@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { API_AUTH_CONNECTION_ERROR, API_CONNECTION_ERROR } from '@veltra/api/errorCodes'
+import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { i18NextService } from '@veltra/app-shared/intl/i18NextService'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { Action } from '@veltra/framework/createAction'
@@ -19,6 +20,7 @@ const createApi = () => ({
   createAccountTfa: vi.fn(async () => reply({ type: 'webauthn' })),
   createStepUpToken: vi.fn(async () => reply({ token: 'new' })),
   listApprovedDevices: vi.fn(async () => reply({ devices: DEVICES })),
+  listTwoFactorConfigurations: vi.fn(async () => reply({ main: [] })),
   revokeAllDevices: vi.fn(async () => reply(true)),
   revokeDevice: vi.fn(async () => reply(true)),
 })
@@ -65,10 +67,11 @@ it.each([
 
 it('tells why a confirmation failed, and takes back that the last one succeeded', async () => {
   const { api, dispatch, getSecurity } = start(actions.setConfirmTfaSuccessful(true))
-  api.confirmAccountTfa.mockRejectedValue(new Error('Offline'))
+  const response = Response.json({}, { status: 400 })
+  api.confirmAccountTfa.mockRejectedValue(new VwebRequestError('Refused', { response }))
   await dispatch(actions.confirmTfa('123456'))
   expect(getSecurity()).toMatchObject({
-    securityError: { message: 'Offline', errorCode: API_AUTH_CONNECTION_ERROR },
+    securityError: { message: 'Refused', errorCode: API_AUTH_CONNECTION_ERROR },
     confirmTfaSuccessful: undefined,
   })
 })

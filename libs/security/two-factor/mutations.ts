@@ -5,6 +5,7 @@ import {
   updateTwoFactorConfiguration,
 } from '@veltra/api/operations/secondFactors'
 import type { TfaId } from '@veltra/api/enumerations'
+import { addFactor, changeFactors } from './changeFactors'
 import { useReloadSecurity } from './useReloadSecurity'
 import { useSecretMutation, type MutationHandlers } from './useSecretMutation'
 
@@ -20,12 +21,9 @@ export const useChangePassword = () =>
 type Confirmation = Parameters<typeof confirmAccountTfa>[0]
 
 /** Ends the set-up of a second factor, with its first code. */
-export const useConfirmAccountTfa = ({
-  onSuccess,
-  onError,
-}: MutationHandlers<DataOf<typeof confirmAccountTfa>>) => {
+export const useConfirmAccountTfa = ({ onSuccess, onError }: MutationHandlers<unknown>) => {
   const reload = useReloadSecurity()
-  return useSecretMutation(async (request: Confirmation) => (await confirmAccountTfa(request)).data, {
+  return useSecretMutation((request: Confirmation) => addFactor(() => confirmAccountTfa(request)), {
     onError,
     onSuccess: answer => {
       reload()
@@ -47,11 +45,12 @@ interface Change {
   description?: string
 }
 
-export const useUpdateTwoFactorConfiguration = (
-  handlers: MutationHandlers<DataOf<typeof updateTwoFactorConfiguration>>,
-) =>
+export const useUpdateTwoFactorConfiguration = (handlers: MutationHandlers<unknown>) =>
   useSecretMutation(
-    async ({ id, variant, ...payload }: Change) =>
-      (await updateTwoFactorConfiguration({ path: { id, variant }, payload })).data,
+    ({ id, variant, ...payload }: Change) =>
+      changeFactors(
+        () => updateTwoFactorConfiguration({ path: { id, variant }, payload }),
+        factors => factors.some(factor => factor.id === id && factor.description === payload.description),
+      ),
     handlers,
   )

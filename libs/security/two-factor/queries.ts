@@ -8,6 +8,7 @@ import {
   removeTwoFactorConfiguration,
 } from '@veltra/api/operations/secondFactors'
 import { queryOf } from '@veltra/api/queryOf'
+import { addFactor, changeFactors } from './changeFactors'
 import { useReloadSecurity } from './useReloadSecurity'
 import { useSecretMutation, type MutationHandlers } from './useSecretMutation'
 
@@ -31,8 +32,8 @@ export const useGetAccountSecretKeyInfo = () => {
 /** Ends the set-up of a second factor for the sign-in, for a caller that holds a step-up already. */
 export const useConfirmAccountTfa = ({ stepUpCode }: { stepUpCode?: string }) =>
   useSecretMutation(
-    async ({ code }: { code: string }) =>
-      (await confirmAccountTfa({ path: { id: 'main' }, payload: { step_up: stepUpCode, code } })).data,
+    ({ code }: { code: string }) =>
+      addFactor(() => confirmAccountTfa({ path: { id: 'main' }, payload: { step_up: stepUpCode, code } })),
     { mutationKey: ['account', 'confirmAccountTfa', stepUpCode] },
   )
 
@@ -45,13 +46,15 @@ interface Removal {
 export const useRemoveTwoFactorConfiguration = ({ onSuccess, onError }: MutationHandlers<unknown>) => {
   const reload = useReloadSecurity()
   return useSecretMutation(
-    async ({ variant, tfaId, stepUpToken }: Removal) =>
-      (
-        await removeTwoFactorConfiguration({
-          path: { variant, id: tfaId },
-          payload: { step_up: stepUpToken },
-        })
-      ).data,
+    ({ variant, tfaId, stepUpToken }: Removal) =>
+      changeFactors(
+        () =>
+          removeTwoFactorConfiguration({
+            path: { variant, id: tfaId },
+            payload: { step_up: stepUpToken },
+          }),
+        factors => !factors.some(({ id }) => id === tfaId),
+      ),
     // A refusal may mean that the list is out of date.
     { onSuccess, onError, onSettled: reload },
   )

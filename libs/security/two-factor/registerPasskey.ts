@@ -1,6 +1,7 @@
 import type { WebauthnCreation } from '@veltra/api/operations/secondFactorRecords'
 import { confirmAccountTfa, createTwoFactorConfiguration } from '@veltra/api/operations/secondFactors'
 import { buildConfig } from '@veltra/framework/buildConfig'
+import { addFactor } from './changeFactors'
 import { registerFIDO2 } from './securityKeys'
 
 /** More than these the exchange doesn't take. */
@@ -28,6 +29,5 @@ const readTransports = (credential: string): string[] => JSON.parse(credential).
 export const finishPasskey = async (challenge: WebauthnCreation, { step_up, describe }: Finish) => {
   const code = await registerFIDO2({ type: 'passkey', challenge, origin: buildConfig.VELTRA_URL })
   const description = describe?.(readTransports(code))
-  const { data } = await confirmAccountTfa({ path: { id: 'main' }, payload: { step_up, code, description } })
-  return data
+  await addFactor(() => confirmAccountTfa({ path: { id: 'main' }, payload: { step_up, code, description } }))
 }

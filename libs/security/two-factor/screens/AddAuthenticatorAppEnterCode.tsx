@@ -44,7 +44,8 @@ export const AddAuthenticatorAppEnterCode = ({
   return (
     <StepScreen
       progress={66}
-      onBack={onBack}
+      // Going back begins another set-up, while this one may count already.
+      onBack={() => !isPending && onBack()}
       footer={
         <Button
           size="lg"

@@ -73,7 +73,7 @@ it('adds the first passkey at once, and reads the list again', async () => {
   await pressAdd()
   await waitFor(() => expect(toast).toHaveBeenCalledWith(expect.objectContaining({ title: 'Added' })))
   expect(vi.mocked(confirmAccountTfa).mock.calls).toEqual(sent())
-  expect(listTwoFactorConfigurations).toHaveBeenCalledTimes(2)
+  expect(listTwoFactorConfigurations).toHaveBeenCalledTimes(3)
 })
 
 it('asks who is protected to confirm first, and then goes on by itself, once', async () => {
@@ -119,7 +119,8 @@ it.each([
 })
 
 it('removes with the token that the user comes back with, and asks for another once that is refused', async () => {
-  const refused = new Error('Step-up authentication required')
+  const response = Response.json({}, { status: 400 })
+  const refused = new VwebRequestError('Step-up authentication required', { response })
   vi.mocked(removeTwoFactorConfiguration).mockRejectedValue(refused)
   const [onPressRemoveError, onPressOpenStepUp] = [vi.fn(), vi.fn()]
   renderScreen(() => (

@@ -9,3 +9,9 @@ export const useLeave = () => {
   const parent = useNavigation().getParent()
   return () => (parent?.canGoBack() ? parent.goBack() : showStart())
 }
+
+/** Goes back, also from a screen that a link has opened alone. */
+export const useBack = () => {
+  const navigation = useNavigation()
+  return () => (navigation.canGoBack() ? navigation.goBack() : showStart())
+}

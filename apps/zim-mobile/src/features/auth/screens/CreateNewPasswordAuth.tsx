@@ -14,6 +14,7 @@ import { dismissKeyboard } from '@veltra/platform/keyboard'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { CreateNewPasswordView } from '../components/CreateNewPasswordView'
 import { MasterKey } from '../components/MasterKey'
+import { useBack } from '../hooks/useLeave'
 
 const SHORTEST_USERNAME = 5
 
@@ -21,7 +22,8 @@ const SHORTEST_USERNAME = 5
 export const CreateNewPasswordAuth = () => {
   const dispatch = useDispatch()
   const { key = '' } = useParams<Routes.CreateNewPassword>()
-  const { navigate, replace, goBack } = useNavigation()
+  const { navigate, replace } = useNavigation()
+  const goBack = useBack()
   const { error, loading, success } = useSelector(resetPasswordSelector)
   const [username, setUsername] = useState('')
   const [password, setPassword] = useState('')

@@ -1,18 +1,27 @@
 import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { resetPasswordSelector } from '@veltra/authentication/auth'
 import { BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
 import { Illustration } from '@veltra/common-components/illustration'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
 import { contactSupport } from '../contactSupport'
 
 export const ResetPasswordErrorPanel = () => {
   const { t } = useTranslation()
   const sheet = useBottomSheetRef()
+  const { isUnknown } = useSelector(resetPasswordSelector)
   const retry = () => {
     trackEvent('Onboarding - New password error: Try again')
     void sheet.current?.dismiss()
+  }
+  const signIn = () => {
+    void sheet.current?.dismiss()
+    navigationService.navigate(Routes.SignIn)
   }
   const getSupport = () => {
     trackEvent('Onboarding - New password error: Contact support')
@@ -24,18 +33,25 @@ export const ResetPasswordErrorPanel = () => {
       ref={sheet}
       footer={
         <Layout gap={3}>
-          <Button text={t('Login.retryButtonTitle')} onPress={retry} />
-          <Button text={t('Login.supportButtonTitle')} emphasis="medium" onPress={getSupport} />
+          {isUnknown && <Button text={t('Login.signIn')} onPress={signIn} />}
+          <Button
+            text={t('Login.retryButtonTitle')}
+            emphasis={isUnknown ? 'medium' : 'high'}
+            onPress={retry}
+          />
+          {!isUnknown && (
+            <Button text={t('Login.supportButtonTitle')} emphasis="medium" onPress={getSupport} />
+          )}
         </Layout>
       }
     >
       <Layout gap={4} spacingHorizontal={5}>
         <Illustration name="warning" context="bottom-sheet" />
         <Text type="heading4" textAlign="center">
-          {t('Login.resetPasswordErrorTitle')}
+          {t(isUnknown ? 'Login.resetPasswordUnknownTitle' : 'Login.resetPasswordErrorTitle')}
         </Text>
         <Text type="body1" tone="neutral" textAlign="center">
-          {t('Login.resetPasswordErrorSubtitle')}
+          {t(isUnknown ? 'Login.resetPasswordUnknownSubtitle' : 'Login.resetPasswordErrorSubtitle')}
         </Text>
       </Layout>
     </BottomSheet>

@@ -64,6 +64,7 @@ export const useScanCreateYubiKey = () => {
 
   return {
     hasFailed,
+    isConfirming: isBusy,
     isLoading: isBusy || isPending || !registration,
     connection,
     scan: (chosen: Connection) => {

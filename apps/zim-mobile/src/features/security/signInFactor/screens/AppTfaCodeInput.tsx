@@ -56,8 +56,10 @@ export const AppTfaCodeInput = () => {
   return (
     <StepScreen
       progress={66}
-      onBack={goBack}
+      onBack={() => !isBusy && goBack()}
       onClose={() => {
+        // The new factor may count by the time the exchange answers.
+        if (isBusy) return
         dismissKeyboard()
         navigate(Routes.AppTfaCancelPanel)
       }}

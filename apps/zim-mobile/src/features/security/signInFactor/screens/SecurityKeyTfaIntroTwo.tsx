@@ -25,12 +25,13 @@ const CONNECT = asksItself ? 'connectSecurityKey' : 'chooseHowToConnect'
 export const SecurityKeyTfaIntroTwo = () => {
   const { t } = useTranslation()
   const { navigate, goBack } = useNavigation()
-  const { hasFailed, isLoading, connection: chosen, scan } = useScanCreateYubiKey()
+  const { hasFailed, isConfirming, isLoading, connection: chosen, scan } = useScanCreateYubiKey()
   return (
     <StepScreen
       progress={66}
-      onBack={goBack}
-      onClose={() => navigate(Routes.SecurityKeyTfaCancelPanel)}
+      // The new key may count by the time the exchange answers.
+      onBack={() => !isConfirming && goBack()}
+      onClose={() => !isConfirming && navigate(Routes.SecurityKeyTfaCancelPanel)}
       footer={
         <Layout gap={3}>
           {CONNECTIONS.map(({ connection, text }) => (

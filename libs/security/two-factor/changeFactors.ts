@@ -1,0 +1,69 @@
+import i18next from 'i18next'
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
+import type { TwoFactorConfiguration } from '@veltra/api/operations/secondFactorRecords'
+import { listTwoFactorConfigurations } from '@veltra/api/operations/secondFactors'
+import { SessionEnded } from '@veltra/framework/SessionEnded'
+import { showDialog } from '@veltra/platform/dialogs'
+
+type Factors = readonly TwoFactorConfiguration[]
+
+/** The exchange may still be at work when the connection breaks. */
+const PAUSES_IN_MS = [500, 2000, 5000]
+
+const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
+
+type List = typeof listTwoFactorConfigurations
+
+const readFactors = async (list: List): Promise<Factors> => (await list()).data.result.main
+
+const tryToRead = async (list: List) => {
+  for (const pause of PAUSES_IN_MS) {
+    await wait(pause)
+    try {
+      return await readFactors(list)
+    } catch (error) {
+      if (error instanceof SessionEnded || isRefusal(error)) throw error
+    }
+  }
+  return undefined
+}
+
+/** Until it is known what protects the account, nothing can be repeated or cancelled: who does so may lock themselves out. */
+const findOut = async (list: List): Promise<Factors> => {
+  for (;;) {
+    const factors = await tryToRead(list)
+    if (factors) return factors
+    await showDialog({
+      title: i18next.t('TFA.NO_ANSWER_TITLE'),
+      message: i18next.t('TFA.NO_ANSWER_TEXT'),
+      buttons: [{ text: i18next.t('TFA.CHECK_AGAIN') }],
+    })
+  }
+}
+
+/**
+ * Changes what protects the sign-in. When the answer gets lost, what protects it now tells whether the change has happened;
+ * it fails only if it has not.
+ */
+export const changeFactors = async <Answer>(
+  change: () => Promise<Answer>,
+  hasHappened: (factors: Factors) => boolean,
+  list = listTwoFactorConfigurations,
+): Promise<Answer | undefined> => {
+  try {
+    return await change()
+  } catch (error) {
+    if (error instanceof SessionEnded || isRefusal(error)) throw error
+    if (!hasHappened(await findOut(list))) throw error
+    return undefined
+  }
+}
+
+/** The same for the last step of a set-up. The new factor is the one that wasn't there before. */
+export const addFactor = async <Answer>(
+  confirm: () => Promise<Answer>,
+  list = listTwoFactorConfigurations,
+) => {
+  const known = new Set((await readFactors(list)).map(({ id }) => id))
+  return changeFactors(confirm, factors => factors.some(({ id }) => !known.has(id)), list)
+}
