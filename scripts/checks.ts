@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs'
+import { existsSync, readFileSync, rmSync } from 'node:fs'
 import { run, type Run, ROOT } from './run'
 
 export type Result = { passed: number; failed: number }
@@ -23,20 +23,23 @@ type TestReport = {
 }
 
 /** Runs tests and counts each of them; a file that cannot be loaded counts as one failed test. */
-export async function checkTests(name: string, vitestArguments: string): Promise<Result> {
+async function countTests(name: string, command: string): Promise<Result> {
   const file = `${ROOT}/node_modules/.cache/${name}.json`
-  const done = await run(
-    `vitest ${vitestArguments} --silent=passed-only --reporter=minimal --reporter=json --outputFile=${file}`,
-    // A build beside the tests sets it to production, which React takes for itself.
-    { env: { NODE_ENV: 'test' } },
-  )
-  if (!done.ok && !done.output.includes('JSON report written'))
-    return report(name, done, { passed: 0, failed: 1 })
+  rmSync(file, { force: true })
+  // A build beside the tests sets it to production, which React takes for itself.
+  const done = await run(`${command} --outputFile=${file}`, { env: { NODE_ENV: 'test' } })
+  if (!existsSync(file)) return report(name, done, { passed: 0, failed: 1 })
   const { numPassedTests, numFailedTests, testResults } = JSON.parse(readFileSync(file, 'utf8')) as TestReport
   const broken = testResults.filter(test => test.status === 'failed' && !test.assertionResults.length)
   const failed = numFailedTests + broken.length
   return report(name, done, { passed: numPassedTests, failed: done.ok ? failed : Math.max(failed, 1) })
 }
+
+export const checkTests = (name: string, vitestArguments: string) =>
+  countTests(name, `vitest ${vitestArguments} --silent=passed-only --reporter=minimal --reporter=json`)
+
+/** Walks through the app as iPhones and Android phones run it. */
+export const checkPhones = () => countTests('phones', 'tsx scripts/phones.ts --json')
 
 /** Ends the output with the sum, alone on its line. */
 export function conclude(results: Result[]): void {

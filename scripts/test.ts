@@ -1,6 +1,6 @@
 import { installChromium } from '../e2e/chromium'
 import { buildWeb } from './buildWeb'
-import { check, checkTests, conclude } from './checks'
+import { check, checkPhones, checkTests, conclude } from './checks'
 import { checkStart } from './checkStart'
 
 const browser = installChromium()
@@ -10,6 +10,7 @@ const results = await Promise.all([
   check('lint', 'oxlint'),
   check('format', 'prettier --check --log-level=warn .'),
   checkTests('tests', 'run --project app --project sandbox'),
+  checkPhones(),
   check('start', checkStart()),
   check('web build', buildWeb()),
 ])

@@ -1,0 +1,6 @@
+// Stands in for the native side of a phone. Runs before the app does.
+import './engine'
+import './http'
+import './modules'
+import './expoModules'
+import 'react-native-gesture-handler/jestSetup'

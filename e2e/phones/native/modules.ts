@@ -1,0 +1,31 @@
+import { NativeModules } from 'react-native'
+import { cookies } from './http'
+
+const nothing = () => undefined
+const events = { addListener: nothing, removeListeners: nothing }
+
+/** What the packages with a native side of their own ask of it, by the name of the module. */
+Object.assign(NativeModules, {
+  CookieManager: {
+    getCookies: async () => Object.fromEntries([...cookies].map(([name, value]) => [name, { name, value }])),
+    async setCookie(
+      _origin: string,
+      { name, value, maxAge }: { name: string; value: string; maxAge?: number },
+    ) {
+      if (maxAge === 0) cookies.delete(name)
+      else cookies.set(name, value)
+      return true
+    },
+    clearByName: async (_origin: string, name: string) => cookies.delete(name),
+  },
+  RNCNetInfo: { ...events, getCurrentState: async () => ({ type: 'wifi', isConnected: true }) },
+  RNCSafeAreaContext: {
+    getConstants: () => ({
+      initialWindowMetrics: {
+        frame: { x: 0, y: 0, width: 390, height: 844 },
+        insets: { top: 47, right: 0, bottom: 34, left: 0 },
+      },
+    }),
+  },
+  RNCWebViewModule: {},
+})

@@ -1,0 +1,100 @@
+import { format } from 'node:util'
+import { createElement } from 'react'
+import { expect, jest, test } from '@jest/globals'
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native/pure'
+import { AppRegistry } from 'react-native'
+import { initialWindowMetrics } from 'react-native-safe-area-context'
+import type { ReactTestInstance } from 'react-test-renderer'
+import type { Sandbox } from '../../apps/sandbox/createSandbox'
+import type { ServiceLogEntry } from '../../libs/platform/serviceLog'
+
+const PATIENCE_IN_MS = 30_000
+
+/** What a phone tells a view about itself, once it is there; some show nothing before. */
+const REPORTS = {
+  onLayout: { layout: { x: 0, y: 0, width: 358, height: 64 } },
+  onInsetsChange: initialWindowMetrics,
+}
+const informed = new WeakSet<ReactTestInstance>()
+
+const informViews = () => {
+  const views = screen.UNSAFE_root.findAll(view => typeof view.type === 'string' && !informed.has(view))
+  const allProps = views.map(view => (informed.add(view), view.props))
+  act(() => {
+    for (const props of allProps) {
+      for (const [name, nativeEvent] of Object.entries(REPORTS)) props[name]?.({ nativeEvent })
+    }
+  })
+}
+
+type Name = string | RegExp
+
+/** Screens below stay mounted, so the last one is in front. */
+const find = (name: Name) => {
+  informViews()
+  return screen.queryAllByLabelText(name).at(-1) ?? screen.queryAllByText(name).at(-1)
+}
+
+const isEnabled = ({ props }: ReactTestInstance) => !props.accessibilityState?.disabled
+
+const see = async (name: Name, isReady = (_found: ReactTestInstance) => true) => {
+  for (const end = Date.now() + PATIENCE_IN_MS; Date.now() < end;) {
+    const found = find(name)
+    if (found && isReady(found)) return found
+    await new Promise(next => setTimeout(next, 50))
+  }
+  const labels = screen.queryAllByLabelText(/./).map(({ props }) => props.accessibilityLabel as string)
+  throw new Error(`No "${name}" on the screen, but: ${labels.join(', ')}`)
+}
+
+/** What a user does, by the labels and texts on the screen. Each step waits until it can be done. */
+const phone = {
+  see: async (name: Name) => void (await see(name)),
+  press: async (name: Name) => void fireEvent.press(await see(name, isEnabled)),
+  type: async (field: Name, text: string) => void fireEvent.changeText(await see(field), text),
+  /** As a screen reader does it, for what others swipe. */
+  activate: async (name: Name) => {
+    const nativeEvent = { actionName: 'activate' }
+    fireEvent(await see(name, isEnabled), 'accessibilityAction', { nativeEvent })
+  },
+}
+
+export type Phone = typeof phone
+
+declare const exchange: Sandbox
+declare const serviceLog: readonly ServiceLogEntry[]
+
+/** Starts the app as the native projects do, which know it as "main". */
+const startApp = async () => {
+  await import('../../apps/zim-mobile')
+  expect(AppRegistry.getAppKeys()).toContain('main')
+  const { CodePushApp } = await import('../../apps/zim-mobile/src/app/root/App')
+  render(createElement(CodePushApp))
+}
+
+const watchComplaints = () => {
+  const spies = [jest.spyOn(console, 'error'), jest.spyOn(console, 'warn')].map(spy => spy.mockReturnValue())
+  return () => [
+    ...spies.flatMap(({ mock }) => mock.calls.map(call => format(...call))),
+    ...serviceLog.filter(({ call }) => call === 'captureException').map(({ data }) => JSON.stringify(data)),
+  ]
+}
+
+/**
+ * A user's way through the app with the files of phones, one in each file: it has a phone and an exchange of its own.
+ * It fails on any warning or error in the console too, and on any that the app reports.
+ */
+export const onPhone = (title: string, play: (scene: { phone: Phone; exchange: Sandbox }) => Promise<void>) =>
+  test(title, async () => {
+    const getComplaints = watchComplaints()
+    try {
+      await startApp()
+      await play({ phone, exchange })
+    } catch (error) {
+      if (error instanceof Error) error.message += `\n\n${getComplaints().join('\n')}`
+      throw error
+    } finally {
+      cleanup()
+    }
+    expect(getComplaints()).toEqual([])
+  })

@@ -1,0 +1,20 @@
+import { expect } from '@jest/globals'
+import { signIn } from './account'
+import { onPhone } from './phone'
+
+onPhone('an order is reviewed, sent once and told as placed', async ({ phone, exchange }) => {
+  const { activate, press, see, type } = phone
+  await signIn(phone)
+  await press(/^Market List Item BTC/)
+  await press('Buy')
+  await type('Price in USD', '50000')
+  await type('BTC amount', '0.01')
+  await press('Buy BTC')
+  await see('Limit buy')
+  await activate('Swipe to confirm')
+  await see('Order placed')
+  const orders = exchange.requests.filter(({ method, path }) => method === 'POST' && path === '/orders')
+  expect(orders.map(({ body }) => body)).toEqual([
+    expect.objectContaining({ pair: 'XBTUSD', direction: 'buy', volume: '0.01', price: '50000' }),
+  ])
+})
