@@ -22,6 +22,7 @@ export const balanceCases = [
     fiatBalances,
     cryptoBalances,
     balancesLoading: false,
+    balancesError: null,
     balancesWebSocketsHaveLoaded: true,
     dataRequiringUpdate: withoutMark(state, 'balances'),
   })),

@@ -21,6 +21,7 @@ export const orderCases = [
   on(storeOpenOrders, (state: ApiState, { payload: { orders } }) => ({
     ...state,
     openOrders: orders,
+    openOrdersWebSocketsHaveLoaded: true,
     dataRequiringUpdate: { ...state.dataRequiringUpdate, openOrders: false },
   })),
   on(merge, (state: ApiState, { payload: { order, transactionId } }) => ({

@@ -14,7 +14,7 @@ import {
   type Observable,
   type SchedulerLike,
 } from 'rxjs'
-import { ErrorActions } from '@veltra/api/apiSlice'
+import { ErrorActions, openOrdersWebSocketsHaveLoadedSelector } from '@veltra/api/apiSlice'
 import {
   fetch,
   FETCH_OPEN_ORDERS,
@@ -30,6 +30,7 @@ import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { isAllAssetsLoadedSelector, pairsSelector } from '@veltra/market-data/assets/selectors'
+import { createAskWithoutFeed } from '@veltra/web-socket/askWithoutFeed'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import { webSocketAuthV2Service } from '@veltra/web-socket/services'
 import { validWebSocketAuthTokenSelector } from '@veltra/web-socket/state/selectors'
@@ -110,6 +111,10 @@ export const createOpenOrdersEffects = ({
     webSocketOpenOrdersSubscriptionManager$,
     createFetch(fetch, 1000),
     createFetch(fetchDirect),
+    createAskWithoutFeed(
+      { feed, isKnown: openOrdersWebSocketsHaveLoadedSelector, ask: fetchDirect },
+      scheduler,
+    ),
     webSocketOpenOrdersExecutionMessages$,
   ]
 }

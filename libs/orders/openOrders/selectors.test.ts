@@ -51,10 +51,11 @@ it('estimates the fee of an open order, however its source names the pair', () =
   expect(estimate('gone', volume)).toBeUndefined()
 })
 
-it('waits for the feed once the user is signed in', () => {
+it('waits for the open orders once the user is signed in, from wherever they come', () => {
   const signIn = [setCsrfAuth('held'), setAuthenticated(true)]
   const isLoading = (...actions: Action[]) => selectors.isOpenOrdersLoadingSelector(stateAfter(...actions))
   expect(isLoading()).toBe(false)
-  expect(isLoading(...signIn, open)).toBe(true)
+  expect(isLoading(...signIn)).toBe(true)
+  expect(isLoading(...signIn, open)).toBe(false)
   expect(isLoading(...signIn, setOpenOrdersWs({}, { replace: true }))).toBe(false)
 })

@@ -11,6 +11,7 @@ import {
   tap,
   type Observable,
 } from 'rxjs'
+import { BalancesActions, balancesWebSocketsHaveLoadedSelector } from '@veltra/api/apiSlice'
 import { getWalletTransferStatuses, type WalletTransferStatus } from '@veltra/api/operations/wallets'
 import { canadaAcquisitionLimitSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { CANADA_CERTIFICATION_2MIN_DELAY } from '@veltra/app-shared/storageKeys'
@@ -21,20 +22,18 @@ import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer
 import type { RootState } from '@veltra/framework/state'
 import { syncStorageService } from '@veltra/framework/storage'
 import { certificationStatusKeySelector } from '@veltra/margin/account/eligibility'
-import { allAssetsMapSelector } from '@veltra/market-data/assets/selectors'
+import { createAskWithoutFeed } from '@veltra/web-socket/askWithoutFeed'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import { webSocketAuthV2Service } from '@veltra/web-socket/services'
 import { whileTokenHolds } from '@veltra/web-socket/state/whileTokenHolds'
 import { fetchTransferStatuses, setTransferStatuses } from './actions'
 import { readBalancesMessage } from './channel'
-import { remainingAcquisitionLimitSelector } from './selectors'
+import { areAssetsKnownSelector, remainingAcquisitionLimitSelector } from './selectors'
 
 interface Dependencies {
   feed: { socket: Observable<FeedMessage>; balances: (token: string) => Observable<unknown> }
   getTransferStatuses: (wallet: string) => Promise<readonly WalletTransferStatus[]>
 }
-
-const areAssetsKnown = (state: RootState) => Object.keys(allAssetsMapSelector(state)).length > 0
 
 /** The Canadian limits of a new certification take a while to come. Until then the app says so. */
 const onCanadaAcquisitionLimitChange$: Effect = (_action$, state$) =>
@@ -63,7 +62,7 @@ export const createBalancesEffects = ({ feed, getTransferStatuses }: Dependencie
         // Without the assets every balance would be missing, and the user would seem to have nothing.
         concatMap(message =>
           state$.pipe(
-            first(areAssetsKnown),
+            first(areAssetsKnownSelector),
             mergeMap(state => readBalancesMessage(message, state)),
           ),
         ),
@@ -74,6 +73,11 @@ export const createBalancesEffects = ({ feed, getTransferStatuses }: Dependencie
     webSocketBalanceSubscriptionManager$,
     webSocketBalancesMessages$,
     onCanadaAcquisitionLimitChange$,
+    createAskWithoutFeed({
+      feed,
+      isKnown: balancesWebSocketsHaveLoadedSelector,
+      ask: BalancesActions.fetchDirect,
+    }),
     createLoadingStateEpic(
       fetchTransferStatuses,
       ({ payload: { wallet } }) => getTransferStatuses(wallet),

@@ -3,6 +3,7 @@ import { BalancesActions } from '@veltra/api/apiSlice'
 import { runInSession } from '@veltra/framework/session'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
+import { areAssetsKnownSelector } from './selectors'
 
 const loadReader = () => import('./readBalances')
 
@@ -24,7 +25,9 @@ export const createFetchBalances = (
   return function* fetchBalances() {
     try {
       const { createBalancesStore, balances }: Awaited<ReturnType<typeof read>> = yield call(read)
-      yield put(createBalancesStore(balances, yield select()))
+      const state: RootState = yield select()
+      // Without the assets every balance would be missing, and the user would seem to have nothing.
+      if (areAssetsKnownSelector(state)) yield put(createBalancesStore(balances, state))
     } catch (error) {
       if (error instanceof SessionEnded) return
       yield put(BalancesActions.fetchError(error instanceof Error ? error.message : String(error)))
