@@ -55,15 +55,16 @@ export const createDisplayCurrencyToAccount =
       switchMap(({ payload: { quote } }) => {
         const state = state$.value
         if (!isAuthenticatedSelector(state)) return of(setQuote(quote))
-        const stored = accountPreferencesSelector(state)?.[KEY]
-        const goBack = [setQuote(stored || quoteSelector(state)), preferenceNotSaved()]
+        const current = quoteSelector(state)
+        const stored = accountPreferencesSelector(state)?.[KEY] || current
+        const goBack = [setQuote(stored), preferenceNotSaved()]
         return from(getPreferences([KEY])).pipe(
           timeout({ each: MAX_READ_TIME_IN_MS, scheduler }),
           map(fresh => [
             setQuote(quote),
             ...(fresh[KEY] === quote ? [] : [updateAccountPreferences({ [KEY]: quote }, goBack)]),
           ]),
-          catchError(() => of(goBack)),
+          catchError(() => of(stored === current ? [preferenceNotSaved()] : goBack)),
           concatMap(actions => from(actions)),
           takeUntil(sessionChange$),
         )

@@ -1,6 +1,6 @@
-import { filter, map, type SchedulerLike } from 'rxjs'
+import { filter, map, merge, type SchedulerLike } from 'rxjs'
 import { getAccountPreferencesTyped } from '@veltra/api/operations/preferences'
-import { appStateChanged } from '@veltra/app-shared/appShared'
+import { appStateChanged, connectionStatusChanged } from '@veltra/app-shared/appShared'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { loadAccountPreferences } from '@veltra/user-account/actions'
@@ -11,11 +11,19 @@ import { syncLanguageFromRemote$, syncLanguageToRemote$ } from './language.effec
 import { tellNotSaved$ } from './notSaved.effects'
 import { UnsavedFavorites } from './UnsavedFavorites'
 
-/** The app may have slept for days while the user changed something on another device. */
+/** The app may have slept, or been offline, for days while the user changed something on another device. */
 const refreshOnReturn$: Effect = (action$, state$) =>
-  action$.pipe(
-    ofType(appStateChanged),
-    filter(({ payload }) => payload.appState === 'active' && isAuthenticatedSelector(state$.value)),
+  merge(
+    action$.pipe(
+      ofType(appStateChanged),
+      filter(({ payload }) => payload.appState === 'active'),
+    ),
+    action$.pipe(
+      ofType(connectionStatusChanged),
+      filter(({ payload }) => payload.status === 'CONNECTED'),
+    ),
+  ).pipe(
+    filter(() => isAuthenticatedSelector(state$.value)),
     map(() => loadAccountPreferences()),
   )
 

@@ -11,11 +11,8 @@ import { Routes } from '@veltra/navigation/Routes'
 import { AccountContainer } from '@veltra/user-account/rows/AccountContainer'
 import { MarginEligibilitySectionItem } from '../components/MarginEligibilitySectionItem'
 import { MarginTradingStatus } from '../components/MarginTradingStatus'
-import {
-  PersistOrderFormDetailsSwitchSectionItem,
-  SkipOrderConfirmationSwitchSectionItem,
-} from '../components/orderCreationItems'
 import { DeviceManagementSectionItem, SecuritySectionItem } from '../components/protectionItems'
+import { SettingsSectionItem } from '../components/SettingsSectionItem'
 
 const User = () => {
   const { t } = useTranslation()
@@ -34,8 +31,7 @@ const User = () => {
           <AccountContainer>
             <MarginTradingStatus />
             <MarginEligibilitySectionItem />
-            <PersistOrderFormDetailsSwitchSectionItem />
-            <SkipOrderConfirmationSwitchSectionItem />
+            <SettingsSectionItem />
           </AccountContainer>
           <Button
             emphasis="medium"

@@ -4,7 +4,7 @@ import {
   persistOrderFormDetailsSelector,
   skipOrderConfirmationSelector,
 } from '@veltra/order-form/draft/selectors'
-import { renderScreen } from '../../../testing'
+import { renderScreen } from '../../../../testing'
 import {
   PersistOrderFormDetailsSwitchSectionItem,
   SkipOrderConfirmationSwitchSectionItem,

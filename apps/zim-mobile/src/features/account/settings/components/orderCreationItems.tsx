@@ -22,12 +22,7 @@ const CHOICES = {
   },
 }
 
-interface ChoiceItemProps {
-  name: keyof typeof CHOICES
-  isLastItem?: boolean
-}
-
-const ChoiceItem = ({ name, isLastItem }: ChoiceItemProps) => {
+const ChoiceItem = ({ name }: { name: keyof typeof CHOICES }) => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const { select, set, event } = CHOICES[name]
@@ -38,7 +33,6 @@ const ChoiceItem = ({ name, isLastItem }: ChoiceItemProps) => {
   }
   return (
     <AccountSectionItem
-      isLastItem={isLastItem}
       title={t(`Account.orderCreation.${name}.label`)}
       right={
         <Switch
@@ -55,6 +49,4 @@ const ChoiceItem = ({ name, isLastItem }: ChoiceItemProps) => {
 export const PersistOrderFormDetailsSwitchSectionItem = () => <ChoiceItem name="persistOrderFormDetails" />
 
 /** Orders go out without a review. */
-export const SkipOrderConfirmationSwitchSectionItem = () => (
-  <ChoiceItem name="skipOrderConfirmation" isLastItem />
-)
+export const SkipOrderConfirmationSwitchSectionItem = () => <ChoiceItem name="skipOrderConfirmation" />
