@@ -46,7 +46,8 @@ export const setTrades = createAction(
   (trades: ById<FuturesTrade>, { replace }: StoreOptions = {}) => ({ trades, replace }),
 )
 type OnCancelSuccess = () => void
-type OnCancelError = (message: string) => void
+/** `isUnknown`: nobody knows whether the orders are cancelled. */
+type OnCancelError = (message: string, isUnknown: boolean) => void
 export const cancelFuturesOrders = createAction(
   'FUTURES/CANCEL_ORDERS',
   (orderIds: readonly string[], onCancelSuccess?: OnCancelSuccess, onCancelError?: OnCancelError) => ({

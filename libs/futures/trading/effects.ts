@@ -45,10 +45,14 @@ const CANCELLING = 'Bulk Futures Cancelling Orders'
 /** Shown in any case: an order that is taken for cancelled may still trade. */
 const createFailureHandler =
   (eventName: string) =>
-  (error: unknown, { payload }: { payload: { onCancelError?: (message: string) => void } }) => {
+  (
+    error: unknown,
+    { payload }: { payload: { onCancelError?: (message: string, isUnknown: boolean) => void } },
+  ) => {
     const message = getErrorMessage(error)
-    payload.onCancelError?.(message)
-    const key = isRefusal(error) ? 'Errors.notCanceled' : 'Errors.noAnswer'
+    const isUnknown = !isRefusal(error)
+    payload.onCancelError?.(message, isUnknown)
+    const key = isUnknown ? 'Errors.noAnswer' : 'Errors.notCanceled'
     ToastService.show({
       title: i18next.t(`${key}.title`),
       text: i18next.t(`${key}.message`),

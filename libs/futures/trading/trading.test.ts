@@ -93,7 +93,7 @@ describe('cancelling several orders', () => {
     say({ feed: 'open_orders_snapshot', orders: [order('A'), order('B')] })
     const [onSuccess, onError] = [vi.fn(), vi.fn()]
     store.dispatch(actions.cancelFuturesOrders(['A', 'B'], onSuccess, onError))
-    await vi.waitFor(() => expect(onError).toHaveBeenCalledExactlyOnceWith('ORDER_NOT_FOUND'))
+    await vi.waitFor(() => expect(onError).toHaveBeenCalledExactlyOnceWith('ORDER_NOT_FOUND', false))
     expect([onSuccess.mock.calls.length, orders().join('')]).toEqual([0, 'AB'])
     expect(store.getState().futures.errors.cancelOrders).toBe('ORDER_NOT_FOUND')
   })

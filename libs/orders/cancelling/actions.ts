@@ -8,7 +8,8 @@ export {
 } from '@veltra/api/apiSlice/actions/orderForm'
 
 type OnSuccess = () => void
-type OnError = (message: string) => void
+/** `isUnknown`: nobody knows whether the orders are cancelled. */
+type OnError = (message: string, isUnknown: boolean) => void
 /** The exchange has refused the second factor. */
 type OnTfaError = () => void
 

@@ -63,7 +63,7 @@ it('keeps all orders when one of them could not be cancelled: the feed tells whi
   store.dispatch(cancel.some())
   await settle()
   expect(openOrders()).toEqual(['A', 'B', 'C'])
-  expect(callbacks.onError).toHaveBeenCalledExactlyOnceWith('refused')
+  expect(callbacks.onError).toHaveBeenCalledExactlyOnceWith('refused', false)
   expect(store.getState().api.orderCancelError).toBe('refused')
 })
 

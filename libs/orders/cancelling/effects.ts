@@ -35,7 +35,7 @@ const handleFailure = (
     tradingTfaService.onTfaError(true)
     onTfaError?.()
   } else {
-    if (reason || isUnknown) onCancelError?.(failure.message)
+    if (reason || isUnknown) onCancelError?.(failure.message, isUnknown)
     if (reason) handlePrivateRequestError(error, state)
   }
   trackEvent('Order Cancellation Failed', { message: failure.message })

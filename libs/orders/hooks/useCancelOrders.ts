@@ -24,8 +24,11 @@ export interface CancelOrdersOptions {
   readonly orderIds: readonly string[] | typeof CANCEL_ALL
   readonly type?: TradeType
   readonly onSuccess?: () => void
-  /** Without a message when the second factor was refused. */
-  readonly onError?: (message?: string) => void
+  /**
+   * Without a message when the second factor was refused. `isUnknown`: nobody knows whether the orders are cancelled; else
+   * they are still as they were.
+   */
+  readonly onError?: (message?: string, isUnknown?: boolean) => void
   /** The user has left the prompt for the second factor. */
   readonly onCancel?: () => void
 }

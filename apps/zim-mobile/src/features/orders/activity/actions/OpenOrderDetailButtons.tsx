@@ -18,6 +18,8 @@ import { useSpotOrderEdit } from './useSpotOrderEdit'
 
 interface OpenOrderDetailButtonsProps {
   order: OpenOrder
+  /** The order has ended: there is nothing left to edit or cancel. */
+  isOver?: boolean
   /** Gets the id of the order that has taken the place of the edited one. */
   onEditOrderSuccess: (orderId: string) => void
   onCancelOrderSuccess: () => void
@@ -30,6 +32,7 @@ const isSendingEditSelector = createLoadingSelector(editOrder)
 /** Edit and cancel an open order. */
 export const OpenOrderDetailButtons = ({
   order,
+  isOver = false,
   onEditOrderSuccess,
   onCancelOrderSuccess,
   onOrderUnknown,
@@ -50,8 +53,7 @@ export const OpenOrderDetailButtons = ({
     orderIds: [orderId],
     type: isFuturesOrder ? 'futures' : 'spot',
     onSuccess: onCancelOrderSuccess,
-    // Without a message the user was asked for another code.
-    onError: message => message !== undefined && onOrderUnknown(),
+    onError: (_message, isUnknown) => isUnknown && onOrderUnknown(),
   })
 
   const isCancelling = useSelector(
@@ -68,6 +70,7 @@ export const OpenOrderDetailButtons = ({
     setShowEditOrderForm(true)
   }
 
+  if (isOver) return null
   return (
     <Layout
       horizontal

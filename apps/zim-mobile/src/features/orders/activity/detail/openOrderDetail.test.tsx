@@ -1,7 +1,16 @@
-import { act, fireEvent, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { removeOrders, setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
 import type { Order } from '@veltra/api/apiSlice/order'
+import { readOrder } from '@veltra/api/operations/orders'
+import { queryClient } from '@veltra/api/queryClient'
+import {
+  removeOrders as removeFuturesOrders,
+  setFuturesSignedIn,
+  setOpenOrders as setFuturesOrders,
+  setTrades,
+} from '@veltra/futures/slice/actions'
+import type { FuturesOpenOrder, FuturesTrade } from '@veltra/futures/symbols/records'
 import { DialogHost, type DialogTheme } from '@veltra/platform/DialogHost'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import {
@@ -113,11 +122,41 @@ it('says that an order is gone only once the open orders are known', async () =>
   await screen.findByText('Order no longer open')
 })
 
-it('keeps showing an order that was filled meanwhile', async () => {
+it('tells what became of an order that was filled elsewhere, and offers nothing more for it', async () => {
+  const answer = {
+    transaction_id: 'OLD',
+    status: 'closed',
+    open_time: '1',
+    close_time: '2',
+    volume: '2',
+    volume_executed: '2',
+    price: '39000',
+    cost: '78000',
+    fee: '1',
+    details: { pair: 'BTC/USD', order_type: 'limit', type: 'buy', price: '40000', leverage: 'none' },
+  }
   const { store } = open({}, load())
-  await screen.findByText('Order ID')
+  await screen.findByRole('button', { name: 'Cancel order' })
   act(() => void store.dispatch(removeOrders(['OLD'])))
   expect(readRow('Limit price')).toContain('$40,000.0 ')
+  expect(screen.queryByRole('button', { name: 'Cancel order' })).toBeNull()
+  const key = readOrder.cacheKeys({ path: { orderId: 'OLD' } })
+  queryClient.setQueryData(key, { result: answer })
+  await waitFor(() => expect(readRow('Status')).toBe('StatusFilled'))
+})
+
+it('tells of a futures order whether it was filled or canceled', async () => {
+  const order = { ...ORDER, orderId: 'F', instrument: 'PF_XBTUSD', base: 'XBT', quote: 'USD' }
+  const { store } = open(
+    { orderId: 'F' },
+    setFuturesSignedIn(true),
+    setFuturesOrders({ F: order as unknown as FuturesOpenOrder }),
+  )
+  await screen.findByRole('button', { name: 'Cancel order' })
+  act(() => void store.dispatch(removeFuturesOrders(['F'])))
+  expect(readRow('Status')).toBe('StatusCanceled')
+  act(() => void store.dispatch(setTrades({ T: { order_transaction_id: 'F' } as FuturesTrade })))
+  expect(readRow('Status')).toBe('StatusFilled')
 })
 
 it('follows an edited order to its new id', async () => {

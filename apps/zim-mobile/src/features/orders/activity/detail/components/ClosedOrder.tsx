@@ -7,13 +7,28 @@ import { getOrderPrice } from '@veltra/orders/rows/orderPrice'
 import { TransactionDetailSummary } from '@veltra/orders/rows/TransactionDetailSummary'
 import { ClosedOrderRows } from './ClosedOrderRows'
 
+interface ClosedOrderProps {
+  order: ClosedOrderWithAssets
+}
+
 const hasNeverSetOff = ({ type, trailingMaxDeviation, percentFill }: ClosedOrderWithAssets) =>
   type === 'trailing-stop' && !!trailingMaxDeviation && percentFill <= 0
 
-export const ClosedOrder = ({ order }: { order: ClosedOrderWithAssets }) => {
-  const { base, quote, pair, size, volumeExecuted, flags } = order
-  const formats = useOrderFormats({ base, quote })
-  const quantity = useOrderSize({ pair, size: flags.volumeInQuoteCurrency ? (volumeExecuted ?? 0) : size })
+/** An order for a sum of money is told by what it has bought. */
+const useQuantity = ({ pair, size, volumeExecuted, flags }: ClosedOrderWithAssets) =>
+  useOrderSize({ pair, size: flags.volumeInQuoteCurrency ? (volumeExecuted ?? 0) : size })
+
+export const ClosedRows = ({ order }: ClosedOrderProps) => (
+  <ClosedOrderRows
+    order={order}
+    quantity={useQuantity(order)}
+    hasTrailingOffset={hasNeverSetOff(order)}
+    formats={useOrderFormats(order)}
+  />
+)
+
+export const ClosedOrder = ({ order }: ClosedOrderProps) => {
+  const { base, quote } = order
   const hasTrailingOffset = hasNeverSetOff(order)
   return (
     <TransactionScreen
@@ -23,7 +38,7 @@ export const ClosedOrder = ({ order }: { order: ClosedOrderWithAssets }) => {
         <TransactionDetailSummary
           base={base}
           quote={quote}
-          size={quantity}
+          size={useQuantity(order)}
           type={order.type}
           side={order.side}
           price={getOrderPrice(order)}
@@ -34,12 +49,7 @@ export const ClosedOrder = ({ order }: { order: ClosedOrderWithAssets }) => {
         />
       }
     >
-      <ClosedOrderRows
-        order={order}
-        quantity={quantity}
-        hasTrailingOffset={hasTrailingOffset}
-        formats={formats}
-      />
+      <ClosedRows order={order} />
     </TransactionScreen>
   )
 }

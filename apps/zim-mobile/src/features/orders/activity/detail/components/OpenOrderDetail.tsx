@@ -4,13 +4,16 @@ import { Layout } from '@veltra/design/layout'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { OpenOrderDetailButtons } from '../../actions/OpenOrderDetailButtons'
 import { useEditOrder } from '../EditOrderContext'
+import { useIsOrderOver } from '../hooks/useIsOrderOver'
 import { useOpenOrder } from '../hooks/useOpenOrder'
+import { EndedOrderRows } from './EndedOrderRows'
 import { OpenOrderRows } from './OpenOrderRows'
 
 /** An open order with all its terms, to be edited or cancelled. */
 export const OpenOrderDetail = ({ leave }: { leave: () => void }) => {
   const { orderId, setOrderId } = useEditOrder()
   const order = useOpenOrder(orderId)
+  const isOver = useIsOrderOver(orderId)
   if (!order) {
     return (
       <Layout flex align="center" justify="center">
@@ -21,10 +24,11 @@ export const OpenOrderDetail = ({ leave }: { leave: () => void }) => {
   return (
     <>
       <ScrollView bounces={false} style={styles.fill} contentContainerStyle={styles.content}>
-        <OpenOrderRows order={order} />
+        {isOver ? <EndedOrderRows order={order} /> : <OpenOrderRows order={order} />}
       </ScrollView>
       <OpenOrderDetailButtons
         order={order}
+        isOver={isOver}
         onEditOrderSuccess={setOrderId}
         onCancelOrderSuccess={leave}
         onOrderUnknown={leave}

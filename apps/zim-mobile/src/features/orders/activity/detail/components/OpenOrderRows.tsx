@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { Divider } from '@veltra/design/divider'
@@ -84,9 +85,9 @@ const TermRows = ({ order, formats }: RowsProps) => {
   )
 }
 
-/** All that is known of an open order. */
-export const OpenOrderRows = ({ order }: { order: OpenOrder }) => {
-  const status = useOrderStatus(order)
+/** All that is known of an open order. `status` tells how it stands in place of its own. */
+export const OpenOrderRows = ({ order, status }: { order: OpenOrder; status?: ReactNode }) => {
+  const ownStatus = useOrderStatus(order)
   const market = useParameterizedSelector(futureInstrumentSelector, { symbol: order.instrument })
   const [base = '', quote = ''] = order.pair.split('/')
   const formats = useOrderFormats({ base, quote, priceDecimals: market?.priceDecimals })
@@ -98,7 +99,7 @@ export const OpenOrderRows = ({ order }: { order: OpenOrder }) => {
         price={order.price}
         price2={order.price2}
       />
-      <DetailRow label="tradingActivity.details.status" value={status} />
+      <DetailRow label="tradingActivity.details.status" value={status ?? ownStatus} />
       <Divider spacingBottom={4} />
       <DetailRow label="tradingActivity.details.pair" value={`${formats.baseName}/${formats.quoteName}`} />
       <MarginRow margin={order.margin} />
