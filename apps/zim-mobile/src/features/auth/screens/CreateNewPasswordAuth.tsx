@@ -24,7 +24,7 @@ export const CreateNewPasswordAuth = () => {
   const { key = '' } = useParams<Routes.CreateNewPassword>()
   const { navigate, replace } = useNavigation()
   const goBack = useBack()
-  const { error, loading, success } = useSelector(resetPasswordSelector)
+  const { error, isUnknown, loading, success } = useSelector(resetPasswordSelector)
   const [username, setUsername] = useState('')
   const [password, setPassword] = useState('')
   const [hasMasterKey, setHasMasterKey] = useState(false)
@@ -57,7 +57,7 @@ export const CreateNewPasswordAuth = () => {
       password={password}
       isNextDisabled={isNextDisabled}
       isLoading={loading}
-      hasError={error}
+      hasError={error && !isUnknown}
       onUsername={setUsername}
       onPassword={setPassword}
       onDone={submit}
@@ -71,7 +71,7 @@ export const CreateNewPasswordAuth = () => {
       <MasterKey
         hasMasterKey={hasMasterKey}
         masterKey={masterKey}
-        hasError={error}
+        hasError={error && !isUnknown}
         onToggle={setHasMasterKey}
         onChange={setMasterKey}
       />
