@@ -1,13 +1,11 @@
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Divider } from '@veltra/design/divider'
 import { Slider } from '@veltra/design/slider'
 import { Text } from '@veltra/design/text'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { useFuturesAvailableMargin } from '@veltra/futures/hooks/useFuturesAvailableMargin'
+import type { NumberValue } from '@veltra/framework/NumberValue'
 import { futureInstrumentSelector } from '@veltra/futures/slice/selectors'
-import { useEffectEvent } from '@veltra/platform/useEffectEvent'
-import { findLeverageProblem, getNewMargin } from '../leverage'
 import {
   AvailableMargin,
   LeverageLimit,
@@ -17,22 +15,19 @@ import {
 } from './MarginRows'
 
 const STEP = 0.1
-const CENTS = 2
 
 interface AdjustMarginLeverageProps {
   instrument: string
   quote: string
-  /** Amounts in the quote asset. */
-  margin: string
   maintenanceMargin: number
-  positionPnl: string
-  /** The leverage that holds, and the one that the user has chosen. */
-  userLeverage: number
+  /** The one that the user has chosen, or else the one that holds. */
   currentLeverage: number
+  /** What the position binds with it. */
+  newMargin: NumberValue
+  /** Why it can't be applied. */
+  problem?: string
   isSubmitting: boolean
   onChangeLeverage: (leverage: number) => void
-  /** Hears whether the choice can't be applied. */
-  onToggleError: (hasError: boolean) => void
 }
 
 /** Chooses the leverage of an isolated position, and shows what that takes. */
@@ -41,24 +36,19 @@ export const AdjustMarginLeverage = ({
   quote,
   maintenanceMargin,
   currentLeverage,
+  newMargin,
+  problem,
   isSubmitting,
   onChangeLeverage,
-  onToggleError,
-  ...position
 }: AdjustMarginLeverageProps) => {
   const { t } = useTranslation()
   const limit = useRef<LeverageLimitHandle>(null)
   const maxLeverage = useParameterizedSelector(futureInstrumentSelector, { symbol: instrument })?.maxLeverage
-  const { availableMargin } = useFuturesAvailableMargin(CENTS)
-  const change = { ...position, maintenanceMargin, leverage: currentLeverage }
-  const problem = findLeverageProblem(change, availableMargin)
-  const report = useEffectEvent(onToggleError)
-  useEffect(() => report(!!problem), [problem])
 
   return (
     <>
       <AvailableMargin quote={quote} instrument={instrument} />
-      <PositionMargin quote={quote} value={getNewMargin(change)} />
+      <PositionMargin quote={quote} value={newMargin} />
       <MaintenanceMargin quote={quote} value={maintenanceMargin} />
       <Divider spacingVertical={3} />
       <LeverageLimit ref={limit} currentLeverage={currentLeverage} />

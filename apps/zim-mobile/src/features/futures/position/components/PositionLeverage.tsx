@@ -13,22 +13,20 @@ interface PositionLeverageProps {
 /** The margin of a position, with its leverage where the position has one of its own. */
 export const PositionLeverage = ({ position, choice, isSubmitting }: PositionLeverageProps) => {
   const { instrument, quote, maintenanceMargin } = position
-  const { userLeverage, currentLeverage, onChangeLeverage, onToggleError } = choice
+  const { currentLeverage, newMargin } = choice
   const { displayLeverage } = useTradeItemLeverageInfo({ instrument, leverage: position.leverage })
   const market = { instrument, quote, maintenanceMargin }
-  if (!userLeverage || !currentLeverage) {
+  if (!currentLeverage || !newMargin) {
     return <ReadOnlyMarginLeverage {...market} currentLeverage={Number(displayLeverage) || null} />
   }
   return (
     <AdjustMarginLeverage
       {...market}
-      margin={position.margin}
-      positionPnl={position.net}
-      userLeverage={userLeverage}
       currentLeverage={currentLeverage}
+      newMargin={newMargin}
+      problem={choice.problem}
       isSubmitting={isSubmitting}
-      onChangeLeverage={onChangeLeverage}
-      onToggleError={onToggleError}
+      onChangeLeverage={choice.onChangeLeverage}
     />
   )
 }

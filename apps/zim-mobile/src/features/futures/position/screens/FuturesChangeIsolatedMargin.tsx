@@ -11,7 +11,7 @@ import { useLeverageChoice } from '../hooks/useLeverageChoice'
 import { usePreferencesUpdate } from '../hooks/usePreferencesUpdate'
 
 const Panel = ({ position }: { position: FuturesPosition }) => {
-  const choice = useLeverageChoice(position.instrument)
+  const choice = useLeverageChoice(position)
   const { isSubmitting, submit } = usePreferencesUpdate(position.instrument)
   return (
     <PositionSheet
@@ -19,7 +19,7 @@ const Panel = ({ position }: { position: FuturesPosition }) => {
       isIsolated
       applyButton={{
         loading: isSubmitting,
-        disabled: choice.newLeverage === undefined || choice.hasError,
+        disabled: choice.newLeverage === undefined || !!choice.problem,
         onPress: () => submit({ leverage: choice.newLeverage }),
       }}
     >

@@ -18,7 +18,7 @@ import { usePreferencesUpdate } from '../hooks/usePreferencesUpdate'
 
 const Panel = ({ position }: { position: FuturesPosition }) => {
   const { instrument } = position
-  const choice = useLeverageChoice(instrument)
+  const choice = useLeverageChoice(position)
   const { currency, newCurrency, onChange } = useCurrencyChoice(instrument)
   const { isSubmitting, submit } = usePreferencesUpdate(instrument)
   const isInsideModal = usePreviousRouteName() === Routes.OpenSinglePositionDetail
@@ -44,7 +44,7 @@ const Panel = ({ position }: { position: FuturesPosition }) => {
       isInsideModal={isInsideModal}
       applyButton={{
         loading: isSubmitting,
-        disabled: isUnchanged || choice.hasError,
+        disabled: isUnchanged || !!choice.problem,
         onPress: () => submit(changes),
       }}
     >
