@@ -1,6 +1,5 @@
 import { createSelector } from 'reselect'
 import { legacyToModernAssetPairId, modifiedAssetNames, nonStakingAsset } from '@veltra/api/assetNames'
-import { appQuotesSelector } from '@veltra/app-shared/appShared/selectors'
 import { allAssetsMapSelector, assetPairsByNameSelector, assetsMapSelector } from './selectors'
 
 /** Gives a function from an asset id to the name that users see. */
@@ -8,13 +7,6 @@ export const AssetNameGetter = createSelector([allAssetsMapSelector], assets => 
   const id = nonStakingAsset(assetId)
   return modifiedAssetNames[id] ?? assets[id]?.name ?? id
 })
-
-/** The currencies in which the app shows values, as far as the exchange knows them: codes by asset id. */
-export const AppQuoteCurrencies = createSelector(
-  [appQuotesSelector, allAssetsMapSelector],
-  (quotes, assets): ReadonlyMap<string, string> =>
-    new Map(quotes.flatMap(id => (assets[id] ? [[id, assets[id].asset] as const] : []))),
-)
 
 export interface BaseAndQuote {
   base?: string
