@@ -70,6 +70,10 @@ type OfStack<Name extends RouteName> = { name: Name; screen?: never } & (undefin
   ? { params?: ParamsOf<Name> }
   : { params: ParamsOf<Name> })
 
+/** Those that React keeps from needless renders are objects. */
+const isComponent = (place: object): place is ComponentType =>
+  typeof place === 'function' || '$$typeof' in place
+
 /**
  * Shows a screen as the app does, after these actions. It may lead to every other route, all of which are empty.
  *
@@ -84,7 +88,7 @@ export const renderScreen = <Name extends RouteName>(
   place: ComponentType | Place | OfStack<Name>,
   ...actions: readonly Action[]
 ) => {
-  const { screen, params, name = 'TestedScreen' } = typeof place === 'function' ? { screen: place } : place
+  const { screen, params, name = 'TestedScreen' } = isComponent(place) ? { screen: place } : place
   const Tested = screen ?? getScreens().get(name)?.component
   if (!Tested) throw new Error(`No stack has a screen named ${name}.`)
   const { wrapper, ...app } = setUpApp(...actions)
