@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import type { AccountProfile, AccountSettings } from '@veltra/api/operations/accountRecords'
 import { setAuthenticated } from '@veltra/authentication/auth'
+import type { Action } from '@veltra/framework/createAction'
 import { signOut } from '@veltra/framework/signOut'
 import { stateAfter } from '@veltra/testing/startStore'
 import * as actions from './actions'
@@ -55,6 +56,19 @@ it('lays new preferences over those that it knows, and keeps those that stay the
     'global.language': 'fr-fr',
   })
   expect(spotFavoritedPairsSelector(state)).toBe(known)
+})
+
+it('takes no news about a preference while it is being changed', () => {
+  const speak = (language: string) => ({ 'global.language': language })
+  const read = (...later: Action[]) =>
+    stateAfter(
+      actions.setAccountPreferences(speak('en-us')),
+      actions.updateAccountPreferences(speak('fr-fr')),
+      ...later,
+    ).userAccount.accountPreferences
+  const late = actions.setAccountPreferences(speak('de-de'))
+  expect(read(late)).toEqual(speak('en-us'))
+  expect(read(actions.updateAccountPreferencesSuccess(speak('fr-fr')), late)).toEqual(speak('de-de'))
 })
 
 it('forgets the trading agreement with the user, and keeps what was agreed on this device', () => {

@@ -1,3 +1,4 @@
+import { omitBy } from 'es-toolkit/object'
 import { isEqual } from 'es-toolkit/predicate'
 import type { TfaId } from '@veltra/api/enumerations'
 import type { ApiErrorCode } from '@veltra/api/errorCodes'
@@ -75,6 +76,16 @@ const mergePreferences = (known: AccountPreferences = {}, news: AccountPreferenc
   return { ...known, ...Object.fromEntries(changes) }
 }
 
+/** An answer may be older than a write that is on its way. The load after that write tells what holds. */
+const withoutOutdated = (
+  news: AccountPreferences,
+  { accountPreferences, accountPreferencesBeingSaved }: UserAccountState,
+): AccountPreferences =>
+  omitBy(
+    news,
+    (_value, key) => accountPreferencesBeingSaved.includes(key) && accountPreferences?.[key] !== undefined,
+  )
+
 const keysOf = (preferences: AccountPreferences) => Object.keys(preferences) as actions.PreferenceKey[]
 
 const withoutEach = <Item>(items: readonly Item[], removed: readonly Item[]) =>
@@ -103,7 +114,7 @@ const reducer = createReducer(INITIAL_STATE, on => [
   })),
   on(actions.setAccountPreferences, (state, { payload }) => ({
     ...state,
-    accountPreferences: mergePreferences(state.accountPreferences, payload),
+    accountPreferences: mergePreferences(state.accountPreferences, withoutOutdated(payload, state)),
     accountPreferencesLoaded: true,
   })),
   on(actions.keepAccountPreferences, (state, { payload }) => ({

@@ -34,12 +34,14 @@ export const createAccountPreferencesEffects = (
 ): readonly Effect[] => {
   const unsaved = new UnsavedFavorites()
   const { sync, initFavoritePairs$, syncFavoritePairsFromRemote$ } = createFavoritesFromAccount(unsaved)
+  const syncFavoritePairsToRemote$ = createFavoritesToAccount({ unsaved, getPreferences, sync, scheduler })
+  const syncDisplayCurrencyToRemote$ = createDisplayCurrencyToAccount({ getPreferences, scheduler })
   return [
     initFavoritePairs$,
     syncFavoritePairsFromRemote$,
-    createFavoritesToAccount({ unsaved, getPreferences, sync, scheduler }),
+    syncFavoritePairsToRemote$,
     syncDisplayCurrencyFromRemote$,
-    createDisplayCurrencyToAccount({ getPreferences, scheduler }),
+    syncDisplayCurrencyToRemote$,
     syncLanguageFromRemote$,
     syncLanguageToRemote$,
     tellNotSaved$,
