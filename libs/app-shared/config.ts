@@ -82,6 +82,20 @@ const DEVELOPER_DEFAULTS = ['DEFAULT_USERNAME', 'DEFAULT_TFA'] as const
 const readTexts = <Key extends string>(keys: readonly Key[]) =>
   Object.fromEntries(keys.map(key => [key, buildEnvironment[key]])) as Record<Key, string | undefined>
 
+/** "security-key" for "VELTRA_SUPPORT_SECURITY_KEY_ARTICLE_ID". */
+const nameOf = (key: string) =>
+  key
+    .replace(/^VELTRA_(SUPPORT_)?|_(ARTICLE|CATEGORY|FORM)_ID$/g, '')
+    .toLowerCase()
+    .replaceAll('_', '-')
+
+/** The sandbox has a page for whatever the app leads to, so each is named after its value. */
+const readIds = <Key extends string>(keys: readonly Key[]) => {
+  const names = buildEnvironment.SANDBOX_URL ? keys.map(key => [key, nameOf(key)]) : []
+  const given = Object.entries(readTexts(keys)).filter(([, id]) => id)
+  return Object.fromEntries([...names, ...given]) as Partial<Record<Key, string>>
+}
+
 const readSwitches = <Key extends string>(keys: readonly Key[]) =>
   Object.fromEntries(keys.map(key => [key, buildEnvironment[key] === 'true'])) as Record<Key, boolean>
 
@@ -149,7 +163,7 @@ const FLAG_DEFAULTS = {
 /** The app's build values. A switch is on only for the text "true". */
 export const config = {
   ...readTexts(SERVICE_VALUES),
-  ...readTexts(HELP_CENTRE_IDS),
+  ...readIds(HELP_CENTRE_IDS),
   ...(buildEnvironment.IS_RELEASE === 'true' ? {} : readTexts(DEVELOPER_DEFAULTS)),
   ...readSwitches(SWITCHES),
   ...PAGES,

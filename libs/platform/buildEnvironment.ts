@@ -2,6 +2,12 @@ import { localOrigin } from './localOrigin'
 
 type BuildValues = Readonly<Record<string, string | undefined>>
 
+/** What every build needs, and may name otherwise. */
+const DEFAULTS: BuildValues = {
+  VELTRA_USER_AGENT: 'VeltraZim',
+  DEFAULT_POLLING_INTERVAL_MS: '10000',
+}
+
 /** Makes a build run against the sandbox exchange with every feature switched on. */
 const SANDBOX_VALUES: BuildValues = {
   SANDBOX_URL: localOrigin,
@@ -16,11 +22,7 @@ const SANDBOX_VALUES: BuildValues = {
   ENABLE_FUNDING_PLAID_PAYMENT_INITIATION: 'true',
   ENABLE_NATIVE_ONBOARDING: 'true',
   QA_MODE: 'true',
-  VELTRA_USER_AGENT: 'VeltraZim',
-  DEFAULT_POLLING_INTERVAL_MS: '10000',
   VELTRA_NEW_TICKET_ARTICLE_ID: 'contact-support',
-  VELTRA_SUPPORT_INSUFFICIENT_MARGIN_ARTICLE_ID: 'insufficient-margin',
-  VELTRA_SUPPORT_MARGIN_ALLOWANCE_LIMITS_ARTICLE_ID: 'margin-allowance-limits',
   // The stand-ins of outside services take any key; without one the app would count them as not configured.
   SENTRY_DSN: 'sandbox',
   SENTRY_ENV: 'sandbox',
@@ -43,6 +45,8 @@ const ownValues = JSON.parse(process.env.EXPO_PUBLIC_BUILD_VALUES || '{}') as Bu
  * With `UPDATES_URL` it looks there for newer versions of itself.
  * A build for another exchange takes nothing from the sandbox: neither its addresses nor its developer tools.
  */
-export const buildEnvironment: BuildValues = ownValues.VELTRA_IAPI_URL
-  ? ownValues
-  : { ...SANDBOX_VALUES, ...ownValues }
+export const buildEnvironment: BuildValues = {
+  ...DEFAULTS,
+  ...(!ownValues.VELTRA_IAPI_URL && SANDBOX_VALUES),
+  ...ownValues,
+}

@@ -1,15 +1,16 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
-import { useStepUpToken } from '../../StepUpTokenProvider'
 import { StepScreen } from '../components/StepScreen'
 import { explainFailure } from '../explainFailure'
 import { useConfirmAccountTfa } from '../mutations'
 import { isValidOTP } from '../oneTimeCode'
+import { useMainFactors } from '../useMainFactors'
+import { useWithStepUp, type StepUpReturn } from '../useWithStepUp'
 import { TfaCodeInput } from '../views/TfaCodeInput'
 
-interface AddAuthenticatorAppEnterCodeProps {
+interface AddAuthenticatorAppEnterCodeProps extends StepUpReturn {
   onBack: () => void
   onAddAuthenticatorAppSuccess: () => void
   translations: {
@@ -27,19 +28,27 @@ export const AddAuthenticatorAppEnterCode = ({
   onBack,
   onAddAuthenticatorAppSuccess,
   translations,
+  ...stepUpReturn
 }: AddAuthenticatorAppEnterCodeProps) => {
   const [code, setCode] = useState('')
-  const { getStepUpToken } = useStepUpToken()
+  /** A pasted code is sent before the screen is drawn with it. */
+  const entered = useRef('')
   const { mutate, isPending, error } = useConfirmAccountTfa({})
+  const main = useMainFactors()
 
-  const submit = (value: string) => {
-    if (isPending) return
-    mutate(
-      { path: { id: 'main' }, payload: { step_up: getStepUpToken()?.token, code: value } },
-      // Not for who has left the screen meanwhile: it would close another one.
-      { onSuccess: onAddAuthenticatorAppSuccess },
-    )
-  }
+  // Who takes their time has to confirm again who they are.
+  const submit = useWithStepUp({
+    ...stepUpReturn,
+    isExempt: main.factors.length === 0,
+    run: stepUp => {
+      if (isPending) return
+      mutate(
+        { path: { id: 'main' }, payload: { step_up: stepUp?.token, code: entered.current } },
+        // Not for who has left the screen meanwhile: it would close another one.
+        { onSuccess: onAddAuthenticatorAppSuccess },
+      )
+    },
+  })
 
   return (
     <StepScreen
@@ -52,7 +61,7 @@ export const AddAuthenticatorAppEnterCode = ({
           text={translations.enterButtonText}
           disabled={!isValidOTP(code)}
           loading={isPending}
-          onPress={() => submit(code)}
+          onPress={submit}
         />
       }
     >
@@ -68,7 +77,10 @@ export const AddAuthenticatorAppEnterCode = ({
           value={code}
           error={error ? (explainFailure(error) ?? translations.invalidCodeError) : undefined}
           pasteText={translations.pasteButtonText}
-          onChange={setCode}
+          onChange={value => {
+            entered.current = value
+            setCode(value)
+          }}
           onPaste={submit}
           testID="addAuthenticatorAppEnterCode.codeInput"
         />

@@ -149,13 +149,15 @@ const WRONG_CODE = new VwebRequestError('General:Bad data', {
   vwebErrors: [{ errorClass: 'General', type: 'Bad data' }],
 })
 
-it('finishes an authenticator app with its first code', async () => {
-  const onAddAuthenticatorAppSuccess = vi.fn()
+it('finishes an authenticator app with its first code, and asks who takes long to confirm again', async () => {
+  const [onAddAuthenticatorAppSuccess, onPressOpenStepUp] = [vi.fn(), vi.fn()]
+  vi.mocked(listTwoFactorConfigurations).mockResolvedValue(reply({ main: [] }))
   vi.mocked(confirmAccountTfa).mockRejectedValueOnce(WRONG_CODE)
   const texts = { heading: '', text: '', pasteButtonText: 'Paste' }
   renderScreen(() => (
     <AddAuthenticatorAppEnterCode
       onBack={vi.fn()}
+      onPressOpenStepUp={onPressOpenStepUp}
       onAddAuthenticatorAppSuccess={onAddAuthenticatorAppSuccess}
       translations={{ ...texts, codeLabel: 'Code', enterButtonText: 'Enter', invalidCodeError: 'Wrong code' }}
     />
@@ -168,4 +170,11 @@ it('finishes an authenticator app with its first code', async () => {
   expect(vi.mocked(confirmAccountTfa).mock.lastCall).toEqual([
     { path: { id: 'main' }, payload: { step_up: undefined, code: '123456' } },
   ])
+
+  // By now the account has a second factor.
+  vi.mocked(listTwoFactorConfigurations).mockResolvedValue(reply(ALL.result))
+  await waitFor(() => {
+    fireEvent.click(screen.getByText('Enter'))
+    expect(onPressOpenStepUp).toHaveBeenCalled()
+  })
 })

@@ -6,6 +6,8 @@ import { Button } from '@veltra/design/button'
 import { TextInput, type InputRef, type TextInputProps } from '@veltra/design/input'
 import { isValidOTP, withoutBlanks } from '../oneTimeCode'
 
+const LENGTH = 6
+
 interface TfaCodeInputProps extends Pick<TextInputProps, 'label' | 'error' | 'readOnly' | 'testID'> {
   value: string
   /** Without it nothing can be pasted by button. */
@@ -27,22 +29,24 @@ export const TfaCodeInput = ({ pasteText, onChange, onPaste, ...props }: TfaCode
   const focus = useFirstFocus()
   const paste = async () => {
     const code = withoutBlanks(await getClipboardText())
-    if (!isValidOTP(code)) return
-    onChange(code)
-    onPaste(code)
+    if (!code) return
+    // Who has copied something else sees it.
+    onChange(code.slice(0, LENGTH))
+    if (isValidOTP(code)) onPaste(code)
   }
   return (
     <TextInput
       {...props}
       {...focus}
-      onChange={text => onChange(withoutBlanks(text))}
+      onChange={text => onChange(withoutBlanks(text).slice(0, LENGTH))}
       placeholder="•   •   •   •   •   •"
       keyboardType="numeric"
       autoComplete="off"
       autoCorrect={false}
       textContentType="none"
       selectTextOnFocus
-      maxLength={8}
+      // Blanks count here.
+      maxLength={LENGTH + 2}
       addon={
         pasteText && <Button size="xs" emphasis="medium" text={pasteText} onPress={() => void paste()} />
       }

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { config } from '@veltra/app-shared/config'
 import { useClipboardText } from '@veltra/app-shared/hooks/useClipboardText'
@@ -10,7 +11,12 @@ import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
-import { emitTfaCancel, emitTfaComplete, useOnTfaComplete } from '@veltra/security/two-factor/tfaEvents'
+import {
+  emitTfaCancel,
+  emitTfaComplete,
+  useOnTfaComplete,
+  useOnTfaError,
+} from '@veltra/security/two-factor/tfaEvents'
 import { getTfaTypeFromTfaMethod } from '@veltra/security/two-factor/tfaMethods'
 import { useLeaveOnCancel } from '@veltra/security/two-factor/useLeaveOnCancel'
 import { useTfaEntry } from '@veltra/security/two-factor/useTfaEntry'
@@ -24,12 +30,16 @@ export const StepUpTfaInput = () => {
   const { t } = useTranslation()
   const navigation = useNavigation()
   const params = useParams<Routes.StepUpTfaInput>()
-  const { method, challenge, error, useSignInTfaForWithdrawing } = params
+  const { method, challenge, useSignInTfaForWithdrawing } = params
+  /** Why a key could not be read. */
+  const [failure, setFailure] = useState('')
+  useOnTfaError(setFailure)
+  const error = failure || params.error
   const { clipboardHasText } = useClipboardText()
   const { tfa, setTfa, usedCodes, isUsed, isSubmitDisabled } = useTfaEntry(params)
   const answerSoon = useAfterPaste(emitTfaComplete)
   useOnTfaComplete(() => navigation.goBack())
-  useLeaveOnCancel(error)
+  useLeaveOnCancel(params.error)
   const closeControl = useCloseControl(() => {
     trackEvent(`TFA ${method} Back`)
     emitTfaCancel()

@@ -3,6 +3,7 @@ import { CheckCircle } from '@veltra/design/icons/CheckCircle'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { AddAuthenticatorAppEnterCode as EnterCodeView } from '@veltra/security/two-factor/screens/AddAuthenticatorAppEnterCode'
+import { useStepUpReturn } from '../hooks/useStepUpReturn'
 import { useTextsOf } from '../hooks/useTextsOf'
 
 export const AddAuthenticatorAppEnterCode = () => {
@@ -18,5 +19,12 @@ export const AddAuthenticatorAppEnterCode = () => {
       icon: CheckCircle,
     })
   }
-  return <EnterCodeView translations={texts} onBack={goBack} onAddAuthenticatorAppSuccess={finish} />
+  return (
+    <EnterCodeView
+      {...useStepUpReturn()}
+      translations={texts}
+      onBack={goBack}
+      onAddAuthenticatorAppSuccess={finish}
+    />
+  )
 }

@@ -1,8 +1,10 @@
-import { act, screen } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
 import { API_AUTH_CONNECTION_ERROR, API_GENERAL_BAD_DATA, ApiErrorCode } from '@veltra/api/errorCodes'
 import { Routes } from '@veltra/navigation/Routes'
-import { setSecurityError } from '@veltra/security/state/actions'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { confirmTfa, setSecurityError, setStepUpData } from '@veltra/security/state/actions'
+import { setAccountSettings } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../../testing'
 import { AppTfaCodeInput } from './AppTfaCodeInput'
 
@@ -14,4 +16,20 @@ it.each([
   const { store } = renderScreen({ screen: AppTfaCodeInput, name: Routes.AppTfaCodeInput })
   act(() => void store.dispatch(setSecurityError('Account frozen', code)))
   expect(screen.getByText(text)).toBeTruthy()
+})
+
+it('asks who has taken more than ten minutes to confirm again that it’s them, and then goes on', async () => {
+  const navigate = vi.spyOn(navigationService, 'navigate').mockReturnValue()
+  const { store, dispatched } = renderScreen(
+    { screen: AppTfaCodeInput, name: Routes.AppTfaCodeInput },
+    setAccountSettings({ tfa: { main: { type: 'google_auth_totp' } } } as never),
+    setStepUpData({ token: 'old', expires: Date.now() / 1000 - 1 }),
+  )
+  fireEvent.change(screen.getByLabelText('Code'), { target: { value: '123456' } })
+  fireEvent.click(screen.getByText('Continue'))
+  expect(navigate.mock.lastCall?.[0]).toBe(Routes.StepUpTfaInput)
+  expect(dispatched).not.toContainEqual(confirmTfa('123456'))
+
+  act(() => void store.dispatch(setStepUpData({ token: 'new' })))
+  await waitFor(() => expect(dispatched).toContainEqual(confirmTfa('123456')))
 })

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import {
@@ -7,10 +7,12 @@ import {
   hasApiErrorCodeTranslation,
 } from '@veltra/api/errorCodes'
 import type { SecurityError } from '@veltra/security/state/reducer'
-import { setSecurityError } from '@veltra/security/state/actions'
+import { setSecurityError, setStepUpData } from '@veltra/security/state/actions'
 import { securityErrorSelector } from '@veltra/security/state/selectors'
 import { StepScreen } from '@veltra/security/two-factor/components/StepScreen'
 import { isValidOtpNewFormat } from '@veltra/security/two-factor/oneTimeCode'
+import { isStepUpTokenValid } from '@veltra/security/two-factor/stepUpToken'
+import { STEP_UP_REQUIRED } from '@veltra/security/two-factor/useSecretMutation'
 import { TfaCodeInput } from '@veltra/security/two-factor/views/TfaCodeInput'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import { Button } from '@veltra/design/button'
@@ -19,7 +21,9 @@ import { Text } from '@veltra/design/text'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { dismissKeyboard } from '@veltra/platform/keyboard'
+import { mainTfaMethodSelector } from '@veltra/user-account/tradingProtection'
 import { useAfterPaste } from '../../hooks/useAfterPaste'
+import { useStepUp } from '../hooks/useStepUp'
 import { useTfaConfirmation } from '../hooks/useTfaConfirmation'
 
 const EXPLANATIONS = new Map([
@@ -45,11 +49,19 @@ export const AppTfaCodeInput = () => {
     event: 'Authenticator app - Enabled',
     next: Routes.AppTfaSuccess,
   })
+  const isProtected = !!useSelector(mainTfaMethodSelector)
+  const stepUp = useStepUp('two-factor', { onComplete: () => confirm(code) })
   const submit = (value: string) => {
     if (isBusy) return
     forgetRefusal()
-    confirm(value)
+    // Who takes their time has to confirm again who they are.
+    if (isProtected && !isStepUpTokenValid(stepUp.stepUpData)) stepUp.openStepUp()
+    else confirm(value)
   }
+  const isStepUpRefused = refusal.message === STEP_UP_REQUIRED
+  useEffect(() => {
+    if (isStepUpRefused) dispatch(setStepUpData())
+  }, [dispatch, isStepUpRefused])
   const submitPasted = useAfterPaste(submit)
   const explanation = getExplanation(refusal)
 
