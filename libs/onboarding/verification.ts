@@ -1,8 +1,16 @@
 import { createAction } from '@veltra/framework/createAction'
+import { createLoadingSelector } from '@veltra/framework/loading'
 import type { Selector } from '@veltra/framework/state'
 import { toCome } from '@veltra/framework/toCome'
+import {
+  accountProfileFirstLastNameSelector,
+  accountProfileLoadedSelector,
+  accountSettingsLoadedSelector,
+} from '@veltra/user-account/identity'
+import { isIntermediateTierSelector, isZimTierSelector } from './tiers'
 
 export const getDocuments = createAction('ONBOARDING/VERIFICATION/GET_DOCUMENTS')
+export const isGetDocumentsLoadingSelctor = createLoadingSelector(getDocuments)
 export const loadDocuments = createAction('ONBOARDING/VERIFICATION/LOAD_DOCUMENTS')
 export const tier3VerificationSuccessful = createAction(
   'ONBOARDING/VERIFICATION/TIER_3_VERIFICATION_SUCCESSFUL',
@@ -59,8 +67,12 @@ export type VerificationStatus =
   'notLoaded' | 'verified' | 'pending' | 'notStarted' | 'failed' | 'actionRequired'
 
 export const verificationStatusSelector: Selector<VerificationStatus> = toCome(
-  'How far the user is verified',
-  () => 'verified',
+  'How far the user is verified, by documents and answers too',
+  state => {
+    if (!accountProfileLoadedSelector(state) || !accountSettingsLoadedSelector(state)) return 'notLoaded'
+    if (isIntermediateTierSelector(state) || isZimTierSelector(state)) return 'verified'
+    return accountProfileFirstLastNameSelector(state) ? 'actionRequired' : 'notStarted'
+  },
 )
 /** Whether margin has to wait until the user is verified. */
 export const showMarginVerificationBannerSelector: Selector<boolean> = toCome(

@@ -19,6 +19,12 @@ export const emailHasInvalidChars = (text: string): [isValid: boolean, invalidCh
   [...new Set(text.match(FOREIGN_CHARACTERS))].join(''),
 ]
 
+/** Enough for its owner to know it by: "m•••@example.com". */
+export const emailObfuscation = (email: string) => {
+  const [local, domain] = split(email)
+  return `${local.slice(0, local.length > 1 ? 1 : 0)}•••${domain && `@${domain}`}`
+}
+
 const SHORTEST_MAXIMUM = 15
 const ELLIPSIS = '...'
 

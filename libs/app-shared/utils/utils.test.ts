@@ -1,6 +1,6 @@
 import type { OrderType } from '@veltra/api/enumerations'
 import { describe, expect, it } from 'vitest'
-import { emailHasInvalidChars, emailMaxLenUsingEllipsis, isValidEmail } from './email'
+import { emailHasInvalidChars, emailMaxLenUsingEllipsis, emailObfuscation, isValidEmail } from './email'
 import {
   convertSatsToBtc,
   getBalancePercentage,
@@ -32,6 +32,13 @@ describe('e-mail addresses', () => {
     [3, 5, 10, 'aaa@ddddd'],
   ])('cuts %i and %i characters down to %i', (local, domain, maximum, shown) => {
     expect(emailMaxLenUsingEllipsis(`${'a'.repeat(local)}@${'d'.repeat(domain)}`, maximum)).toBe(shown)
+  })
+
+  it('hides the name in an address, however short', () => {
+    expect(['maya@veltra.com', 'm@veltra.com'].map(emailObfuscation)).toEqual([
+      'm•••@veltra.com',
+      '•••@veltra.com',
+    ])
   })
 
   it('refuses to cut an address beyond recognition', () => {

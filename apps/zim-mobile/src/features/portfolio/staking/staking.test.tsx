@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { Fragment, useImperativeHandle } from 'react'
 import { expect, it, vi } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
+import type { AccountSettings } from '@veltra/api/operations/accountRecords'
 import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRecords'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import type { BottomSheetProps } from '@veltra/common-components/bottom-sheet'
@@ -14,6 +15,7 @@ import {
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { MARKETS } from '@veltra/orders/testing'
+import { setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../testing'
 import { getAvailableToAllocate } from './getAvailableToAllocate'
 import { useGetStakingAllocationSections } from './hooks/useGetStakingAllocationSections'
@@ -76,6 +78,8 @@ const show = (
     { screen: Panel, params: { strategyId: 'A', id } },
     setCsrfAuth('token'),
     setAuthenticated(true),
+    setAccountSettings({} as AccountSettings),
+    setAccountProfile({ tier_bucket: 'intermediate' }),
     ...MARKETS,
     BalancesActions.store({}, { XBT: { asset: 'XBT', balance, has_history: true } }),
     earnSetListStrategies([{ ...STRATEGY, ...strategy }]),
