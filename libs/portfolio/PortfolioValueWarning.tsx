@@ -77,6 +77,8 @@ const createWarning =
 
 export const PortfolioValueWarning = {
   HomeAll: createWarning('Home'),
+  Orders: createWarning('Orders'),
+  Positions: createWarning('Positions'),
   PortfolioAll: createWarning('Portfolio'),
   Spot: createWarning('Portfolio Spot'),
   Margin: createWarning('Portfolio Margin'),

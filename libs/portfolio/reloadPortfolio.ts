@@ -1,5 +1,5 @@
 import type { Store, UnknownAction } from 'redux'
-import { BalancesActions } from '@veltra/api/apiSlice'
+import { BalancesActions, OpenOrdersActions } from '@veltra/api/apiSlice'
 import { getNftWallet } from '@veltra/api/operations/wallet'
 import { queryClient } from '@veltra/api/queryClient'
 import { earnListAllocations, earnListStrategies } from '@veltra/earn/actions'
@@ -12,7 +12,8 @@ import type { PortfolioSource } from './hooks/totalPortfolioBalance'
 
 /** What brings each part that the store holds. */
 const LOADS: Record<Exclude<PortfolioSource, 'nft'>, (state: RootState) => readonly UnknownAction[]> = {
-  spot: () => [BalancesActions.fetchDirect()],
+  // What is free of a balance depends on the open orders.
+  spot: () => [BalancesActions.fetchDirect(), OpenOrdersActions.fetchDirect()],
   margin: () => [pollBundledPositions()],
   // The venue is entered by itself once there is an account.
   futures: state => [accountSettingsLoadedSelector(state) ? getFuturesAccount() : loadAccountSettings()],

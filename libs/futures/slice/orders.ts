@@ -1,10 +1,9 @@
 import { createSelector } from 'reselect'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
-import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { loadingActionSelector } from '@veltra/framework/loading'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState, Selector } from '@veltra/framework/state'
-import { isFuturesRestrictedSelector } from '@veltra/market-data/futures'
+import { mayHaveFuturesAccountSelector } from './access'
 import { cancelAllFuturesOrder, cancelFuturesOrders } from './actions'
 import type { ById } from './state'
 
@@ -34,10 +33,7 @@ export const hasOpenFuturesOrdersForInstrumentSelector = (
 ) => futuresOpenOrdersByInstrumentSelector(state, parameters).length > 0
 /** Who has no account at the venue, or may not use it, has no orders there, and no feed will ever say so. */
 export const isFuturesOpenOrdersLoadedSelector = (state: RootState) =>
-  futuresOpenOrdersCollectionSelector(state) !== null ||
-  state.futures.hasFuturesAccount === false ||
-  !isAuthenticatedSelector(state) ||
-  isFuturesRestrictedSelector(state)
+  futuresOpenOrdersCollectionSelector(state) !== null || !mayHaveFuturesAccountSelector(state)
 export const isFuturesOrderCancellingSelector = (state: RootState) =>
   loadingActionSelector(state, cancelFuturesOrders.type) ||
   loadingActionSelector(state, cancelAllFuturesOrder.type)

@@ -18,18 +18,24 @@ const getFlags = (execution: Execution, base: string, quote: string): OrderFlags
   }
 }
 
+type Trailing = Pick<Order, 'side' | 'trailingMaxDeviation' | 'trailingUnit' | 'peakOrTroughPrice'>
+
 /** A trailing stop sets off this far away from the best price until now; 0 while that isn't known. */
-const getTrailingStopPrice = ({ side, triggers }: Execution) => {
-  const { price = 0, price_type, peak_price: peak } = triggers ?? {}
-  if (!peak) return 0
-  const offset = new NumberValue(Math.abs(price))
-  const distance = price_type === 'pct' ? offset.multiply(peak).divide(100) : offset
-  return (side === 'sell' ? new NumberValue(peak).subtract(distance) : distance.add(peak)).toNumber()
+const getTrailingStopPrice = ({ side, trailingMaxDeviation, trailingUnit, peakOrTroughPrice }: Trailing) => {
+  if (!peakOrTroughPrice) return 0
+  const peak = new NumberValue(peakOrTroughPrice)
+  const offset = new NumberValue(trailingMaxDeviation ?? 0)
+  const distance = trailingUnit === 'percent' ? offset.multiply(peak).divide(100) : offset
+  return (side === 'sell' ? peak.subtract(distance) : peak.add(distance)).toNumber()
 }
+
+const toSide = ({ side }: Execution) => (side === 'buy' ? 'buy' : 'sell')
 
 const getPrice = (execution: Execution) => {
   const { order_type, limit_price, triggers } = execution
-  if (order_type === 'trailing-stop') return getTrailingStopPrice(execution)
+  if (order_type === 'trailing-stop') {
+    return getTrailingStopPrice({ side: toSide(execution), ...getTrailing(execution) })
+  }
   return Number((isTriggerOrderType(order_type) ? triggers?.price : limit_price) ?? 0)
 }
 
@@ -63,7 +69,7 @@ export const transformOpenOrderFromWebSocketsV2 = (execution: Execution, leverag
   const flags = getFlags(execution, base, quote)
   return {
     type,
-    side: execution.side === 'buy' ? 'buy' : 'sell',
+    side: toSide(execution),
     size: Number(order_qty),
     ticker: codes.join(''),
     pair: codes.join('/'),
@@ -95,6 +101,13 @@ export const transformOpenOrderFromWebSocketsV2 = (execution: Execution, leverag
   }
 }
 
+/** A trailing stop moves along with the best price that the market has had. */
+const followPeak = (order: Order, peak?: number): Partial<Order> => {
+  if (order.type !== 'trailing-stop' || !peak) return {}
+  const moved = { ...order, peakOrTroughPrice: peak }
+  return { peakOrTroughPrice: peak, price: getTrailingStopPrice(moved) }
+}
+
 /** The order with what the feed says anew about it. */
 export const transformPartialUpdateOpenOrderFromWebSocketsV2 = (
   { order_qty, order_status, cum_qty, avg_price, cum_cost, fees, triggers }: Execution,
@@ -115,5 +128,6 @@ export const transformPartialUpdateOpenOrderFromWebSocketsV2 = (
   }),
   ...(cum_cost !== undefined && { cost: cum_cost }),
   ...(fees && { fee: fees.qty ?? null }),
-  ...(triggers && { triggered: triggers.status === 'triggered' }),
+  ...(triggers?.status && { triggered: triggers.status === 'triggered' }),
+  ...followPeak(order, triggers?.peak_price),
 })

@@ -226,6 +226,18 @@ it.each<[what: string, update: Partial<Execution>, changes: Partial<Order>]>([
   })
 })
 
+it('lets a trailing stop move along with the best price that the market has had', () => {
+  const triggers = { price: 5, price_type: 'pct', peak_price: 50_000 }
+  const execution: Execution = { ...EXECUTION, side: 'sell', order_type: 'trailing-stop', triggers }
+  const order = transformOpenOrderFromWebSocketsV2(execution, '')
+  const update = { order_id: '7', triggers: { peak_price: 80_000 } }
+  expect(transformPartialUpdateOpenOrderFromWebSocketsV2(update, order)).toEqual({
+    ...order,
+    peakOrTroughPrice: 80_000,
+    price: 76_000,
+  })
+})
+
 it.each([
   ['buy 2 XBTUSD @ limit 5', 'Buy 2 BTCUSD @ limit 5'],
   ['2 XDG for XBT', '2 DOGE for BTC'],

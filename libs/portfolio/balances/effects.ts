@@ -19,7 +19,6 @@ import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentica
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import type { Effect } from '@veltra/framework/effects'
 import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
-import type { RootState } from '@veltra/framework/state'
 import { syncStorageService } from '@veltra/framework/storage'
 import { certificationStatusKeySelector } from '@veltra/margin/account/eligibility'
 import { createAskWithoutFeed } from '@veltra/web-socket/askWithoutFeed'

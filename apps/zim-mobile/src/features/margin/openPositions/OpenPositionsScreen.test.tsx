@@ -43,5 +43,5 @@ it('says that no position is open only once the margin account and the futures v
   })
   await screen.findByText(NOTHING)
   await tell(setFuturesError('futuresSignIn', FAILURE))
-  await screen.findByText(/can’t load your futures positions/)
+  await screen.findByText('Not up to date: Futures')
 })

@@ -9,6 +9,7 @@ import { useFuturesIsolatedCrossMarginPositionsCount } from '@veltra/futures/hoo
 import { hasFuturesAccountSelector } from '@veltra/futures/slice/access'
 import { useMarginHealthTranslation } from '@veltra/margin/account/health'
 import { marginSummarySelector } from '@veltra/margin/positions/selectors'
+import { portfolioBalanceFuturesHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
 import { FuturesGetStarted } from './FuturesGetStarted'
 import { SummaryCard, type SummaryRow } from './SummaryCard'
@@ -18,6 +19,7 @@ import { useFuturesSummary } from './useFuturesSummary'
 export const FuturesMarginSummary = memo(() => {
   const { t } = useTranslation()
   const hasAccount = useSelector(hasFuturesAccountSelector)
+  const hasFailed = useSelector(portfolioBalanceFuturesHasErrorSelector)
   const currency = getCommonAssetName(useSelector(marginSummarySelector).appCurrency)
   const summary = useFuturesSummary(useBalancesConversionFunctions())
   const health = useMarginHealthTranslation(summary?.marginHealth)
@@ -26,6 +28,7 @@ export const FuturesMarginSummary = memo(() => {
 
   // Until it is known whether there is an account, nothing is said of it.
   const figures = hasAccount ? summary : undefined
+  const unknown = hasFailed ? '-' : undefined
   const hasLevel = crossMargin > 0 && figures?.marginLevel !== undefined
   const isolatedRow: SummaryRow = {
     label: t('Trades.Positions.isolatedPositions'),
@@ -39,17 +42,17 @@ export const FuturesMarginSummary = memo(() => {
   return (
     <SummaryCard
       label={t('Trades.Positions.futuresAvailableMargin')}
-      amount={figures && (figures.availableMargin || '-')}
+      amount={figures ? figures.availableMargin || '-' : unknown}
       currency={currency}
       rows={[
         {
           label: t('Trades.Positions.profitAndLossRoE'),
-          value: figures && `${figures.pnl} ${currency} (${figures.roe})`,
+          value: figures ? `${figures.pnl} ${currency} (${figures.roe})` : unknown,
           tone: figures?.pnlTone,
         },
         {
           label: t(`Trades.Positions.${isolated > 0 ? 'crossMarginLevel' : 'marginLevel'}`),
-          value: figures && (hasLevel ? `${figures.marginLevel} ${health?.text ?? ''}` : '-'),
+          value: hasLevel ? `${figures.marginLevel} ${health?.text ?? ''}` : figures ? '-' : unknown,
           tone: health?.tone,
         },
         ...(isolated > 0 ? [isolatedRow] : []),

@@ -1,19 +1,21 @@
 import { useTranslation } from 'react-i18next'
 import { FlatList, StyleSheet } from 'react-native'
 import { spacing } from '@veltra/design/tokens/metrics'
-import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
+import { useOpenPositionsCount } from '@veltra/orders/hooks/useNumberOfOpenPositions'
 import { ListModal } from '@veltra/orders/lists/ListModal'
 import { PositionsRefreshControl } from '@veltra/orders/lists/refreshControls'
 import { SectionHeader } from '@veltra/orders/lists/SectionHeader'
 import { MissingPositions } from '../components/MissingPositions'
 import { OpenPositionRow } from '../components/OpenPositionRow'
 import { OpenPositionsFilterButton } from '../components/OpenPositionsFilterButton'
+import { OpenPositionsPlaceholder } from '../components/OpenPositionsPlaceholder'
 import { useSortedOpenPositions } from '../hooks/useSortedOpenPositions'
 
 /** All open positions, over the market that the user looks at. */
 export const OpenPositionsModal = () => {
   const { t } = useTranslation()
-  const positions = useSortedOpenPositions() ?? EMPTY_ARRAY
+  const positions = useSortedOpenPositions()
+  const count = useOpenPositionsCount()
   return (
     <ListModal title={t('tradingActivity.openPositions')}>
       <FlatList
@@ -28,6 +30,7 @@ export const OpenPositionsModal = () => {
             RightButton={OpenPositionsFilterButton}
           />
         }
+        ListEmptyComponent={<OpenPositionsPlaceholder count={count} />}
         ListFooterComponent={<MissingPositions />}
         stickyHeaderIndices={[0]}
         bounces={positions.length > 0}

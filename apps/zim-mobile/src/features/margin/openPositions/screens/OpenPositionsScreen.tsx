@@ -2,20 +2,20 @@ import { useScrollToTop } from '@react-navigation/native'
 import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { FlatList, StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
 import { BelgiumRegulatoryBanner } from '@veltra/common-components/banners/BelgiumRegulatoryBanner'
-import { EmptyState } from '@veltra/common-components/empty-states'
 import { Layout } from '@veltra/design/layout'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { FTUECard } from '@veltra/onboarding/FTUECard'
 import { useFTUECardListStyle } from '@veltra/onboarding/useFTUECardListStyle'
-import { LoadingIndicatorPlaceholder } from '@veltra/orders/lists/placeholders'
+import { useOpenPositionsCount } from '@veltra/orders/hooks/useNumberOfOpenPositions'
 import { PositionsRefreshControl } from '@veltra/orders/lists/refreshControls'
 import { SectionHeader } from '@veltra/orders/lists/SectionHeader'
-import { arePositionsMissingSelector, MissingPositions } from '../components/MissingPositions'
+import { PortfolioValueWarning } from '@veltra/portfolio/PortfolioValueWarning'
+import { MissingPositions } from '../components/MissingPositions'
 import { OpenPositionRow } from '../components/OpenPositionRow'
 import { OpenPositionsFilterButton } from '../components/OpenPositionsFilterButton'
 import { OpenPositionsHistoryButton } from '../components/OpenPositionsHistoryButton'
+import { OpenPositionsPlaceholder } from '../components/OpenPositionsPlaceholder'
 import { OpenPositionsScreenHeader } from '../components/OpenPositionsScreenHeader'
 import type { ListedPosition } from '../hooks/sortOpenPositions'
 import { useSortedOpenPositions } from '../hooks/useSortedOpenPositions'
@@ -26,12 +26,10 @@ export const OpenPositionsScreen = () => {
   const list = useRef<FlatList<ListedPosition>>(null)
   useScrollToTop(list)
   const positions = useSortedOpenPositions()
-  const isEmpty = positions?.length === 0
+  const count = useOpenPositionsCount()
+  const isEmpty = positions.length === 0
   const { listContainerStyle } = useFTUECardListStyle({ listHasMore: false, listIsEmpty: isEmpty })
 
-  const areSomeMissing = useSelector(arePositionsMissingSelector)
-
-  if (!positions) return areSomeMissing ? <MissingPositions /> : <LoadingIndicatorPlaceholder />
   return (
     <View style={styles.screen}>
       <FlatList
@@ -49,6 +47,11 @@ export const OpenPositionsScreen = () => {
           <>
             <Layout spacingVertical={3}>
               <OpenPositionsScreenHeader />
+              <PortfolioValueWarning.Positions
+                value={{ lacks: [], outdated: count.outdated }}
+                spacingHorizontal={3}
+                spacingTop={3}
+              />
             </Layout>
             <SectionHeader
               title={t('Trades.Positions.open-positions').toUpperCase()}
@@ -56,9 +59,7 @@ export const OpenPositionsScreen = () => {
             />
           </>
         }
-        ListEmptyComponent={
-          <EmptyState.Container containerType="Bottom" copy={t('Trades.Positions.noOpenPositions')} />
-        }
+        ListEmptyComponent={<OpenPositionsPlaceholder count={count} />}
         ListFooterComponent={
           <>
             <MissingPositions />

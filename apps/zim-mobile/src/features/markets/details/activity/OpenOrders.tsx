@@ -1,16 +1,16 @@
 import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useSelector } from 'react-redux'
+import { useSelector, useStore } from 'react-redux'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { useNavigationTransition } from '@veltra/charts/technical/navigationTransition'
 import { Layout } from '@veltra/design/layout'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { isFuturesOpenOrdersLoadedSelector } from '@veltra/futures/slice/orders'
+import type { RootState } from '@veltra/framework/state'
 import { showOnlyOrdersForThisMarketSelector } from '@veltra/market-data/assetPairDetails/fields'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useRecentlyClosedOrders } from '@veltra/orders/closedOrders/useOrdersHistory'
-import { useOpenOrdersData } from '@veltra/orders/hooks/useOpenOrdersData'
+import { openOrdersCountSelector } from '@veltra/orders/openOrders/count'
 import {
   openOrdersOfBaseQuoteInstrument,
   openOrdersOfNotBaseQuoteInstrumentSelector,
@@ -22,6 +22,7 @@ import { OrdersHistoryItem } from '@veltra/orders/rows/OrdersHistoryItem'
 import { toOrdersHistoryItem } from '@veltra/orders/rows/toOrdersHistoryItem'
 import { RecentlyClosedHistoryButton } from '@veltra/orders/rows/RecentlyClosedHistoryButton'
 import { TradingItemSkeletonLoader } from '@veltra/orders/rows/TradingItemSkeletonLoader'
+import { reloadPortfolio } from '@veltra/portfolio/reloadPortfolio'
 import { MAX_ITEM_DISPLAY_COUNT } from '../constants'
 import { useMarketParams } from '../hooks/useMarketParams'
 import { useSectionRows, type SectionRow } from '../hooks/useSectionRows'
@@ -72,13 +73,13 @@ const useOpenOrderRows = (): readonly SectionRow[] => {
   })
   const showsOnlyThis = useSelector(showOnlyOrdersForThisMarketSelector)
   const isOpening = useNavigationTransition() !== 'end'
-  const isLoading = useOpenOrdersData().isLoadingInitially || isOpening
-  const areFuturesLoaded = useSelector(isFuturesOpenOrdersLoadedSelector)
+  const { lacks, isLoading } = useSelector(openOrdersCountSelector)
+  const store = useStore<RootState>()
 
   return useMemo(() => {
     const shown = [...ownOrders, ...(showsOnlyThis ? [] : otherOrders)].slice(0, MAX_ITEM_DISPLAY_COUNT)
     const hasMore = ownOrders.length + otherOrders.length > shown.length
-    const isEmpty = !isLoading && areFuturesLoaded && shown.length === 0
+    const isEmpty = !isOpening && !isLoading && lacks.length === 0 && shown.length === 0
     const menu = isSignedIn && (
       <OrdersOptionsButton
         base={base}
@@ -92,8 +93,14 @@ const useOpenOrderRows = (): readonly SectionRow[] => {
       isSignedIn && showsOnlyThis ? 'MarketDetails.emptyState.orders' : 'Trades.Orders.no-open-orders'
     return [
       renderSectionHeader({ title: t('MarketDetails.shared.open'), rightActionButton: menu || undefined }),
-      ...(isLoading ? renderLoading(TradingItemSkeletonLoader, 'open') : shown.map(renderOrder)),
-      ...(areFuturesLoaded ? [] : renderLoading(TradingItemSkeletonLoader, 'futures', 2)),
+      ...(isOpening ? [] : shown.map(renderOrder)),
+      ...(isOpening || isLoading ? renderLoading(TradingItemSkeletonLoader, 'open') : []),
+      ...lacks.map(source =>
+        renderFailure(
+          () => void reloadPortfolio(store, [source]),
+          t(`tradingActivity.orders.${source}Missing`),
+        ),
+      ),
       ...(isEmpty ? [renderEmptyState(t(emptyText))] : []),
       ...(hasMore ? [renderFooter(() => navigationService.navigate(Routes.OpenOrdersModal))] : []),
     ]
@@ -106,8 +113,10 @@ const useOpenOrderRows = (): readonly SectionRow[] => {
     ownOrders,
     otherOrders,
     showsOnlyThis,
+    isOpening,
     isLoading,
-    areFuturesLoaded,
+    lacks,
+    store,
   ])
 }
 

@@ -1,18 +1,16 @@
 import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useDispatch, useSelector } from 'react-redux'
+import { useSelector, useStore } from 'react-redux'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import type { RootState } from '@veltra/framework/state'
 import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
-import { fetchBundledPositions } from '@veltra/margin/positions/actions'
-import {
-  errorForBundledPositionsSelector,
-  isLoadingFistTimeOpenBundledPositionsSelector,
-} from '@veltra/margin/positions/selectors'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useOpenPositionsCount } from '@veltra/orders/hooks/useNumberOfOpenPositions'
 import { OpenPositionItem } from '@veltra/orders/rows/OpenPositionItem'
 import { toOpenPositionItem } from '@veltra/orders/rows/toOpenPositionItem'
 import { TradingItemSkeletonLoader } from '@veltra/orders/rows/TradingItemSkeletonLoader'
+import { reloadPortfolio } from '@veltra/portfolio/reloadPortfolio'
 import { MAX_ITEM_DISPLAY_COUNT } from '../constants'
 import { useMarketParams } from '../hooks/useMarketParams'
 import { useMarketTitle } from '../hooks/useMarketTitle'
@@ -35,10 +33,10 @@ const renderPosition = (position: AnyPosition): SectionRow => ({
   content: <OpenPositionItem {...ROW_SPACING} {...toOpenPositionItem(position)} />,
 })
 
-const renderPositions = (positions: readonly AnyPosition[], isLoading: boolean, group: string) =>
-  isLoading
-    ? renderLoading(TradingItemSkeletonLoader, group)
-    : positions.slice(0, MAX_ITEM_DISPLAY_COUNT).map(renderPosition)
+const renderPositions = (positions: readonly AnyPosition[], isLoading: boolean, group: string) => [
+  ...positions.slice(0, MAX_ITEM_DISPLAY_COUNT).map(renderPosition),
+  ...(isLoading ? renderLoading(TradingItemSkeletonLoader, group) : []),
+]
 
 const useHistoryMenu = () => {
   const { t } = useTranslation()
@@ -66,10 +64,9 @@ export const Positions = (props: SectionProps) => {
   const { baseSymbol, quoteSymbol, instrument } = useMarketParams()
   const positions = useGroupedPositionsByAssetPair(baseSymbol + quoteSymbol, instrument)
   const { allOpenPositionsOfAssetPair: own, allOpenPositionsOfNotAssetPair: others } = positions
-  const dispatch = useDispatch()
-  const isMissing = useSelector(isLoadingFistTimeOpenBundledPositionsSelector)
-  const hasFailed = useSelector(errorForBundledPositionsSelector) !== null && isMissing
-  const isLoading = isMissing && !hasFailed
+  const store = useStore<RootState>()
+  const { isLoading, lacks } = useOpenPositionsCount()
+  const areAllKnown = !isLoading && lacks.length === 0
   const hidesOwn = useSelector(isSMv2EnabledSelector)
   const { areOtherItemsVisible, toggleOtherItemsButton, hasMoreItems } = useSectionTransactionList({
     currentTab: 'positions',
@@ -86,11 +83,9 @@ export const Positions = (props: SectionProps) => {
     return [
       renderSectionHeader({ title, rightActionButton: menu }),
       ...renderPositions(own, isLoading, 'own'),
-      // Those of futures come another way.
-      ...(hasFailed ? [renderFailure(() => void dispatch(fetchBundledPositions()))] : []),
-      ...(!isMissing && own.length === 0 ? [renderEmptyState(t(emptyText))] : []),
+      ...(areAllKnown && own.length === 0 ? [renderEmptyState(t(emptyText))] : []),
     ]
-  }, [t, dispatch, title, menu, own, others.length, isMissing, isLoading, hasFailed, hidesOwn])
+  }, [t, title, menu, own, others.length, isLoading, areAllKnown, hidesOwn])
 
   const otherRows = useMemo(() => {
     if (!isLoading && others.length === 0 && !hidesOwn) return []
@@ -99,13 +94,13 @@ export const Positions = (props: SectionProps) => {
       rightActionButton: toggleOtherItemsButton,
     })
     if (!areOtherItemsVisible) return [header]
-    const isEmpty = !isLoading && others.length === 0
+    const isEmpty = areAllKnown && others.length === 0
     return [
       header,
       ...renderPositions(others, isLoading, 'other'),
       ...(isEmpty ? [renderEmptyState(t('Trades.Positions.no-open-other-positions'))] : []),
     ]
-  }, [t, others, isLoading, hidesOwn, areOtherItemsVisible, toggleOtherItemsButton])
+  }, [t, others, isLoading, areAllKnown, hidesOwn, areOtherItemsVisible, toggleOtherItemsButton])
 
   useSectionRows(
     props,
@@ -113,8 +108,14 @@ export const Positions = (props: SectionProps) => {
       const footer = hasMoreItems
         ? [renderFooter(() => navigationService.navigate(Routes.OpenPositionsModal))]
         : []
-      return [...ownRows, ...otherRows, ...footer]
-    }, [ownRows, otherRows, hasMoreItems]),
+      const failures = lacks.map(source =>
+        renderFailure(
+          () => void reloadPortfolio(store, [source]),
+          t(`tradingActivity.positions.${source}Missing`),
+        ),
+      )
+      return [...ownRows, ...otherRows, ...failures, ...footer]
+    }, [t, store, ownRows, otherRows, lacks, hasMoreItems]),
   )
   return null
 }

@@ -6,7 +6,11 @@ import type { ApiFailure } from '@veltra/api/errorCodes/parseApiError'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { markLoadingFailed } from '@veltra/framework/loading'
 import { getFuturesAccount, setFuturesError } from '@veltra/futures/slice/actions'
-import { fetchBundledPositions, positionsSetError } from '@veltra/margin/positions/actions'
+import {
+  fetchBundledPositions,
+  pollBundledPositions,
+  positionsSetError,
+} from '@veltra/margin/positions/actions'
 import { setShowOnlyOrdersForThisMarket } from '@veltra/market-data/assetPairDetails/actions'
 import { cancelOrders } from '@veltra/orders/cancelling/actions'
 import type { Order } from '@veltra/orders/order'
@@ -101,12 +105,7 @@ it('cancels every order of the market once the user has confirmed it, also those
 
 it.each([
   ['trades', Trades, markLoadingFailed(loadTradesHistory.type), loadTradesHistory.type],
-  [
-    'positions',
-    Positions,
-    positionsSetError(fetchBundledPositions.type, FAILURE),
-    fetchBundledPositions.type,
-  ],
+  ['positions', Positions, positionsSetError(fetchBundledPositions.type, FAILURE), pollBundledPositions.type],
   ['balances', Balances, BalancesActions.fetchError('Offline'), BalancesActions.fetchDirect.type],
   ['futures wallet', FuturesBalances, setFuturesError('futuresSignIn', 'Offline'), getFuturesAccount.type],
 ])('says that the %s could not be loaded, and loads them again', (_what, Section, failure, load) => {

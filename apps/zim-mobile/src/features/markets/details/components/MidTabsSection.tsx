@@ -1,9 +1,7 @@
 import { memo, useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useSelector } from 'react-redux'
 import { OpenBundledPositionsPoller } from '@veltra/margin/positions/pollers'
-import { useNumberOfOpenPositions } from '@veltra/orders/hooks/useNumberOfOpenPositions'
-import { openOrderLengthSelector } from '@veltra/orders/openOrders/selectors'
+import { useOpenCountLabels } from '@veltra/orders/hooks/useOpenCountLabels'
 import type { MidTab } from '../sections'
 import { ListSection } from './ListSection'
 
@@ -15,12 +13,11 @@ interface MidTabsSectionProps {
 /** The user's own dealings, with how many orders and positions are open. */
 export const MidTabsSection = memo(({ selected, setSelectedTab }: MidTabsSectionProps) => {
   const { t } = useTranslation()
-  const orders = useSelector(openOrderLengthSelector)
-  const positions = useNumberOfOpenPositions() ?? 0
+  const { orders, positions } = useOpenCountLabels()
   const tabs = useMemo(
     () => [
-      { id: 'orders' as const, label: t('tradingActivity.tabs.orders', { count: orders }) },
-      { id: 'positions' as const, label: t('tradingActivity.tabs.positions', { count: positions }) },
+      { id: 'orders' as const, label: orders },
+      { id: 'positions' as const, label: positions },
       { id: 'balances' as const, label: t('MarketDetails.sectionTabs.balances') },
       { id: 'trades' as const, label: t('MarketDetails.sectionTabs.trades') },
     ],

@@ -62,21 +62,27 @@ export const renderFooter = (onPress: () => void): SectionRow => ({
   content: <ShowMoreButton onPress={onPress} />,
 })
 
-const Failure = ({ onRetry }: { onRetry: () => void }) => {
+interface FailureProps {
+  onRetry: () => void
+  /** Names what is missing, where that is not all. */
+  text?: string
+}
+
+const Failure = ({ onRetry, text }: FailureProps) => {
   const { t } = useTranslation()
   return (
     <Layout role="alert" align="center" gap={4} spacingHorizontal={5} spacingVertical={5}>
       <Text type="body2" tone="neutral" textAlign="center">
-        {t('Components.listState.failed')}
+        {text ?? t('Components.listState.failed')}
       </Text>
       <Button emphasis="medium" size="sm" text={t('Components.listState.retry')} onPress={onRetry} />
     </Layout>
   )
 }
 
-export const renderFailure = (onRetry: () => void): SectionRow => ({
-  key: 'failure',
-  content: <Failure onRetry={onRetry} />,
+export const renderFailure = (onRetry: () => void, text?: string): SectionRow => ({
+  key: `failure-${text}`,
+  content: <Failure onRetry={onRetry} text={text} />,
 })
 
 /** The rows of a group while they load; `group` tells their keys from those of others. */

@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import { setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import type { ClosedOrderWithAssets, OpenOrder, Order } from '@veltra/orders/order'
@@ -12,7 +13,7 @@ import { OpenOrdersModal } from './screens/OpenOrdersModal'
 
 const NOTHING = {
   openOrders: [],
-  haveOpenOrdersLoaded: true,
+  count: { lacks: [], isLoading: false },
   recentOrders: [],
   areRecentOrdersLoading: false,
   haveRecentOrdersFailed: false,
@@ -21,7 +22,9 @@ const openOrders = [{ orderId: 'A' }] as OpenOrder[]
 const recentOrders = [{ orderId: 'Z' }] as ClosedOrderWithAssets[]
 
 it.each([
-  [{ haveOpenOrdersLoaded: false }, 'openHeader openSkeleton openSkeleton openSkeleton'],
+  [{ count: { lacks: [], isLoading: true } }, 'openHeader openSkeleton openSkeleton openSkeleton'],
+  [{ openOrders, count: { lacks: [], isLoading: true } }, 'openHeader open openSkeleton'],
+  [{ openOrders, count: { lacks: ['futures' as const], isLoading: false } }, 'openHeader open openFailure'],
   [{}, 'openHeader empty'],
   [{ recentOrders }, 'openHeader empty recentHeader closed'],
   [{ openOrders, areRecentOrdersLoading: true }, 'openHeader open recentHeader recentSkeleton'],
@@ -65,14 +68,22 @@ it('offers what can be done with open orders only while there are some', async (
   expect(getCurrentRoute()?.name).toBe(Routes.OpenOrdersFilterPanel)
 })
 
+const WITH_FUTURES = {
+  futuresEnabled: true,
+  futuresTradingEnabled: true,
+  futuresTradingCountryRestrictions: [],
+}
+
 it('never takes the orders of the futures venue for none while the user is signed in there', async () => {
   const { store } = renderScreen(
     OpenOrdersModal,
-    setFeatureFlags({ futuresEnabled: true }),
+    setCsrfAuth('held'),
+    setAuthenticated(true),
+    setFeatureFlags(WITH_FUTURES),
     setOpenOrdersWs({}, { replace: true }),
   )
   await screen.findByText('OPEN ORDERS')
   expect(screen.queryByText('No open orders')).toBeNull()
-  store.dispatch(setFeatureFlags({ futuresEnabled: false }))
+  store.dispatch(setFeatureFlags({ ...WITH_FUTURES, futuresEnabled: false }))
   await screen.findByText('No open orders')
 })

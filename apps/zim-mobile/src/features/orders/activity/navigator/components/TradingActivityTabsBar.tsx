@@ -13,8 +13,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import type { TopTabBarProps } from '@veltra/navigation/tabs/createTopTabNavigator'
 import { useNavigatorTabBar } from '@veltra/navigation/tabs/useNavigatorTabBar'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { useNumberOfOpenPositions } from '@veltra/orders/hooks/useNumberOfOpenPositions'
-import { openOrderLengthSelector } from '@veltra/orders/openOrders/selectors'
+import { useOpenCountLabels } from '@veltra/orders/hooks/useOpenCountLabels'
 import type { HistoryTab } from '@veltra/orders/routes'
 
 const BANNERS: readonly ExtraBanner[] = ['futures-status', 'belgium-regulatory', 'uk-regulatory']
@@ -34,15 +33,14 @@ export const TradingActivityTabsBar = (props: TopTabBarProps) => {
   const { t } = useTranslation()
   const { top } = useSafeAreaInsets()
   const { navigate } = useNavigation()
-  const orders = useSelector(openOrderLengthSelector)
-  const positions = useNumberOfOpenPositions()
+  const { orders, positions } = useOpenCountLabels()
   const hasMargin = useSelector(CountryWithMarginSelector)
 
   const { tabs, selectedTabId, onChange } = useNavigatorTabBar({
     ...props,
     routeNameTitleMap: {
-      [Routes.Orders]: t('tradingActivity.tabs.orders', { count: orders }),
-      ...(hasMargin && { [Routes.Positions]: t('tradingActivity.tabs.positions', { count: positions }) }),
+      [Routes.Orders]: orders,
+      ...(hasMargin && { [Routes.Positions]: positions }),
       [Routes.HistoricalTrades]: t('tradingActivity.tabs.trades'),
     },
     trackOnChangeEvent: routeName => trackEvent(EVENTS[routeName] ?? 'Trades tab pressed'),

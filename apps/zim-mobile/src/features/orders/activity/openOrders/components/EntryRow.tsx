@@ -6,6 +6,7 @@ import { Warning } from '@veltra/design/icons/Warning'
 import { Layout } from '@veltra/design/layout'
 import type { TickerMap } from '@veltra/market-data/tickers/Ticker'
 import type { TradingFilters } from '@veltra/orders/filters/state'
+import { MissingPart } from '@veltra/orders/lists/MissingPart'
 import { SectionHeader } from '@veltra/orders/lists/SectionHeader'
 import { OrdersHistoryItem } from '@veltra/orders/rows/OrdersHistoryItem'
 import { toOrdersHistoryItem } from '@veltra/orders/rows/toOrdersHistoryItem'
@@ -52,6 +53,8 @@ export const EntryRow = ({ entry, isLast, onRetry, footer, ...figures }: EntryRo
           copy={t('Trades.Orders.noOpenOrders')}
         />
       )
+    case 'openFailure':
+      return <MissingPart list="orders" source={entry.source} containerType={isLast ? 'Bottom' : 'Mid'} />
     case 'recentFailure':
       return (
         <EmptyState.Container

@@ -9,6 +9,9 @@ import { Text } from '@veltra/design/text'
 import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
+import { DISPLAY_NULL_NUMBER } from '@veltra/market-data/constants'
+import { openOrdersCountSelector } from '@veltra/orders/openOrders/count'
+import { PortfolioValueWarning } from '@veltra/portfolio/PortfolioValueWarning'
 import { useOpenOrdersTotalValue } from '../hooks/useOpenOrdersTotalValue'
 
 /** What all open orders are worth in the user's currency. */
@@ -20,6 +23,7 @@ export const OpenOrderSummary = () => {
     decimalPrecision: 'display_decimals',
   })
   const { isLoading, totalValue } = useOpenOrdersTotalValue()
+  const { lacks, outdated } = useSelector(openOrdersCountSelector)
   return (
     <Layout spacingHorizontal={5} spacingVertical={5}>
       <Text tone="neutral">{t('Trades.Orders.open-orders')}</Text>
@@ -29,11 +33,12 @@ export const OpenOrderSummary = () => {
         ) : (
           <ZimTextDuo
             type="heading2"
-            primaryText={formatter.format(totalValue)}
-            secondaryText={getCommonAssetName(quote)}
+            primaryText={lacks.includes('spot') ? DISPLAY_NULL_NUMBER : formatter.format(totalValue)}
+            secondaryText={lacks.includes('spot') ? '' : getCommonAssetName(quote)}
           />
         )}
       </View>
+      <PortfolioValueWarning.Orders value={{ lacks: [], outdated }} spacingTop={2} />
     </Layout>
   )
 }

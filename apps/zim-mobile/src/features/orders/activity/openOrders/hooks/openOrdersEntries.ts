@@ -1,14 +1,16 @@
+import type { Sum } from '@veltra/framework/sum'
 import type { ClosedOrderWithAssets, OpenOrder } from '@veltra/orders/order'
 
 export type OpenOrdersEntry =
   | { kind: 'openHeader' | 'recentHeader' | 'empty' | 'recentFailure'; id: string }
   | { kind: 'openSkeleton' | 'recentSkeleton'; id: string }
+  | { kind: 'openFailure'; id: string; source: 'spot' | 'futures' }
   | { kind: 'open'; id: string; order: OpenOrder }
   | { kind: 'closed'; id: string; order: ClosedOrderWithAssets }
 
 interface OpenOrders {
   openOrders: readonly OpenOrder[]
-  haveOpenOrdersLoaded: boolean
+  count: Pick<Sum<'spot' | 'futures'>, 'lacks' | 'isLoading'>
 }
 
 interface Orders extends OpenOrders {
@@ -20,11 +22,19 @@ interface Orders extends OpenOrders {
 const SKELETONS = [1, 2, 3]
 const RECENT_HEADER: OpenOrdersEntry = { kind: 'recentHeader', id: 'recentOrdersHeader' }
 
-const getRows = ({ openOrders, haveOpenOrdersLoaded }: OpenOrders): OpenOrdersEntry[] => {
-  if (!haveOpenOrdersLoaded)
-    return SKELETONS.map(row => ({ kind: 'openSkeleton', id: `OPEN_ORDERS_SKELETON-${row}` }))
-  if (openOrders.length === 0) return [{ kind: 'empty', id: 'EMPTY_STATE' }]
-  return openOrders.map(order => ({ kind: 'open', id: `order-${order.orderId}`, order }))
+/** The list isn't empty before all venues have said so. */
+const getRows = ({ openOrders, count }: OpenOrders): OpenOrdersEntry[] => {
+  const skeletons = count.isLoading ? SKELETONS.slice(0, openOrders.length > 0 ? 1 : undefined) : []
+  const rows: OpenOrdersEntry[] = [
+    ...openOrders.map(order => ({ kind: 'open' as const, id: `order-${order.orderId}`, order })),
+    ...skeletons.map(row => ({ kind: 'openSkeleton' as const, id: `OPEN_ORDERS_SKELETON-${row}` })),
+    ...count.lacks.map(source => ({
+      kind: 'openFailure' as const,
+      id: `OPEN_ORDERS_FAILURE-${source}`,
+      source,
+    })),
+  ]
+  return rows.length > 0 ? rows : [{ kind: 'empty', id: 'EMPTY_STATE' }]
 }
 
 const getRecentEntries = (orders: Orders): OpenOrdersEntry[] => {

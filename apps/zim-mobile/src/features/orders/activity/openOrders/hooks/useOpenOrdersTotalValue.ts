@@ -1,11 +1,11 @@
 import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
-import { openOrdersWebSocketsHaveLoadedSelector } from '@veltra/api/apiSlice/selectors'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared'
 import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { useAssetValueConversion } from '@veltra/market-data/conversion/hooks'
+import { openOrdersCountSelector } from '@veltra/orders/openOrders/count'
 import { openOrdersSelector } from '@veltra/orders/openOrders/selectors'
 import { getUniqueAssetsOfOpenOrders } from '@veltra/orders/openOrders/sortOpenOrders'
 import type { OpenOrder } from '@veltra/orders/order'
@@ -33,11 +33,12 @@ export const sumUpOpenOrders = (
 
 export const useOpenOrdersTotalValue = () => {
   const orders = useSelector(openOrdersSelector)
-  const haveLoaded = useSelector(openOrdersWebSocketsHaveLoadedSelector)
+  const { isLoading, lacks } = useSelector(openOrdersCountSelector)
   const currency = getCommonAssetName(useSelector(quoteSelector))
   const assets = useMemo(() => getUniqueAssetsOfOpenOrders(orders).map(getCommonAssetName), [orders])
-  const { getConvertedPrice } = useAssetValueConversion(assets, currency)
-  const totalValue = sumUpOpenOrders(orders, getConvertedPrice)
-  // A sum of nothing means that the prices are still to come.
-  return { isLoading: !haveLoaded || (totalValue === 0 && assets.length > 0), totalValue }
+  const { loaded, getConvertedPrice } = useAssetValueConversion(assets, currency)
+  return {
+    isLoading: !loaded || (isLoading && !lacks.includes('spot')),
+    totalValue: sumUpOpenOrders(orders, getConvertedPrice),
+  }
 }

@@ -1,23 +1,21 @@
 import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { FlatList, StyleSheet } from 'react-native'
+import { useSelector } from 'react-redux'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { useSortedOpenOrders } from '@veltra/orders/hooks/useSortedOpenOrders'
+import { openOrdersCountSelector } from '@veltra/orders/openOrders/count'
 import { ListModal } from '@veltra/orders/lists/ListModal'
 import { EntryRow } from '../components/EntryRow'
 import { OpenOrdersScreenRefreshControl } from '../components/OpenOrdersScreenRefreshControl'
 import { getOpenEntries } from '../hooks/openOrdersEntries'
-import { useHaveOpenOrdersLoaded } from '../hooks/useHaveOpenOrdersLoaded'
 
 /** All open orders, over the market that the user looks at. */
 export const OpenOrdersModal = () => {
   const { t } = useTranslation()
-  const haveOpenOrdersLoaded = useHaveOpenOrdersLoaded()
+  const count = useSelector(openOrdersCountSelector)
   const { openOrders, tickers, ordersDisplay } = useSortedOpenOrders()
-  const entries = useMemo(
-    () => getOpenEntries({ openOrders, haveOpenOrdersLoaded }),
-    [openOrders, haveOpenOrdersLoaded],
-  )
+  const entries = useMemo(() => getOpenEntries({ openOrders, count }), [openOrders, count])
   return (
     <ListModal title={t('tradingActivity.openOrders')}>
       <FlatList

@@ -1,24 +1,25 @@
 import { useScrollToTop } from '@react-navigation/native'
 import { useMemo, useRef } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
 import { BelgiumRegulatoryBanner } from '@veltra/common-components/banners/BelgiumRegulatoryBanner'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { FTUECard } from '@veltra/onboarding/FTUECard'
 import { useFTUECardListStyle } from '@veltra/onboarding/useFTUECardListStyle'
 import { useRecentlyClosedOrders } from '@veltra/orders/closedOrders/useOrdersHistory'
 import { useSortedOpenOrders } from '@veltra/orders/hooks/useSortedOpenOrders'
+import { openOrdersCountSelector } from '@veltra/orders/openOrders/count'
 import { RecentlyClosedHistoryButton } from '@veltra/orders/rows/RecentlyClosedHistoryButton'
 import { EntryRow } from '../components/EntryRow'
 import { OpenOrdersScreenRefreshControl } from '../components/OpenOrdersScreenRefreshControl'
 import { OpenOrderSummary } from '../components/OpenOrdersTotal'
 import { getOpenOrdersEntries, type OpenOrdersEntry } from '../hooks/openOrdersEntries'
-import { useHaveOpenOrdersLoaded } from '../hooks/useHaveOpenOrdersLoaded'
 
 /** The open orders, live, and those that were closed last. */
 export const OpenOrdersScreen = () => {
   const list = useRef<FlatList<OpenOrdersEntry>>(null)
   useScrollToTop(list)
-  const haveOpenOrdersLoaded = useHaveOpenOrdersLoaded()
+  const count = useSelector(openOrdersCountSelector)
   const { openOrders, tickers, ordersDisplay } = useSortedOpenOrders()
   const recent = useRecentlyClosedOrders()
   const { isLoading, isError, recentlyClosedOrders } = recent
@@ -27,12 +28,12 @@ export const OpenOrdersScreen = () => {
     () =>
       getOpenOrdersEntries({
         openOrders,
-        haveOpenOrdersLoaded,
+        count,
         recentOrders: recentlyClosedOrders,
         areRecentOrdersLoading: isLoading,
         haveRecentOrdersFailed: isError,
       }),
-    [openOrders, haveOpenOrdersLoaded, recentlyClosedOrders, isLoading, isError],
+    [openOrders, count, recentlyClosedOrders, isLoading, isError],
   )
   const { listContainerStyle } = useFTUECardListStyle({
     listHasMore: false,
