@@ -3,6 +3,7 @@ import { concatMap } from 'rxjs'
 import { signalTickersInitialized, tickersHasBeenInitialized } from '@veltra/api/apiSlice'
 import { setAssetPairsBookmark, setIsInitialAssetPairsSet } from '@veltra/app-shared/appState/actions'
 import { isInitialAssetPairsSetSelector } from '@veltra/app-shared/appState/selectors'
+import { featureFlagsHaveLoadedSelector } from '@veltra/app-shared/flags/selectors'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, toActionStream, type Actions, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
@@ -79,7 +80,9 @@ const syncFavoritePairsFromRemote = (stored: FavoritePairs | undefined, state: R
 const startWithDefaults = (state: RootState): Actions => {
   if (isInitialAssetPairsSetSelector(state)) return undefined
   if (bookmarkedSpotMarginSelector(state).length > 0) return setIsInitialAssetPairsSet(true)
-  const futures = isFuturesRestrictedSelector(state) ? [] : DEFAULT_FUTURES_FAVORITES_PAIRS
+  // Who turns out to have no futures doesn't see them. Before the flags are there, that would be everybody.
+  const hasNoFutures = featureFlagsHaveLoadedSelector(state) && isFuturesRestrictedSelector(state)
+  const futures = hasNoFutures ? [] : DEFAULT_FUTURES_FAVORITES_PAIRS
   return setAssetPairsBookmark({ spot: DEFAULT_SPOT_FAVORITES_PAIRS, futures })
 }
 

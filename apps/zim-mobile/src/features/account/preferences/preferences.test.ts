@@ -9,14 +9,22 @@ import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { changeSession } from '@veltra/framework/session'
 import { setPairs } from '@veltra/market-data/assets/actions'
-import { addAssetPairBookmark, removeAssetPairBookmark } from '@veltra/market-data/assetsList/actions'
+import {
+  addAssetPairBookmark,
+  initAssetPairsBookmark,
+  removeAssetPairBookmark,
+} from '@veltra/market-data/assetsList/actions'
 import { createAssetsCollectionEffects } from '@veltra/market-data/assetsList/effects'
-import { bookmarkedSpotMarginSelector } from '@veltra/market-data/assetsList/selectors'
+import {
+  bookmarkedFuturesSelector,
+  bookmarkedSpotMarginSelector,
+} from '@veltra/market-data/assetsList/selectors'
 import { loadAccountPreferences, updateAccountPreferencesSuccess } from '@veltra/user-account/actions'
 import { createUserAccountEffects } from '@veltra/user-account/effects'
 import { setDisplayCurrency } from '@veltra/user-account/preferences/setDisplayCurrency'
 import { createClock, startStore } from '../../../testing'
 import { createAccountPreferencesEffects } from './effects'
+import { DEFAULT_FUTURES_FAVORITES_PAIRS } from './favorites'
 
 const pair = (base_asset: string) =>
   ({
@@ -126,6 +134,20 @@ it('takes back a star that could not be saved, says so, and keeps the next one',
   star('SOLUSD')
   await clock.pass(1000)
   expect(spotOf(account.stored)).toEqual(['BTC/USD', 'SOL/USD'])
+})
+
+it.each([
+  ['before it is known who may trade them', undefined, DEFAULT_FUTURES_FAVORITES_PAIRS],
+  ['but not to who may not', { futuresEnabled: false }, []],
+])('shows a stranger the great markets, futures too %s', (_case, flags, futures) => {
+  const { store } = startStore([
+    ...createAssetsCollectionEffects({ getAllTickers: () => ({}) }),
+    ...createAccountPreferencesEffects(vi.fn()),
+  ])
+  if (flags) store.dispatch(setFeatureFlags(flags))
+  store.dispatch(initAssetPairsBookmark())
+  expect(bookmarkedSpotMarginSelector(store.getState())).toEqual(['XBTUSD', 'ETHUSD'])
+  expect(bookmarkedFuturesSelector(store.getState())).toEqual(futures)
 })
 
 it('writes nothing of one user to the account of the next', async () => {
