@@ -1,8 +1,18 @@
+import { encodeSegmentationHeader } from '@veltra/api/encodeSegmentationHeader'
+import { Segmentation } from '@veltra/api/segmentation'
+import { sendRequest } from '@veltra/api/transport'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import type { RestFuturesTicker } from './tickers/transforms'
 
+const { ChannelID, DeviceType, Product } = Segmentation
+
 const getJson = async <Answer>(path: string): Promise<Answer> => {
-  const response = await fetch(buildConfig.VELTRA_FUTURES_URL + path)
+  const response = await sendRequest(buildConfig.VELTRA_FUTURES_URL + path, {
+    method: 'GET',
+    headers: {
+      'X-VOrigin': encodeSegmentationHeader(ChannelID.Mobile, DeviceType.Smartphone, Product.Zim, 0),
+    },
+  })
   if (!response.ok) throw new Error(`${path}: status ${response.status}`)
   return response.json()
 }

@@ -8,19 +8,28 @@ import { assetsMapSelector, GetFiatCurrencies } from '@veltra/market-data/assets
 const MOST_DECIMALS = 10
 const CENTS = 2
 
+interface DecimalsOptions {
+  minDecimals?: number
+  maxDecimals?: number
+}
+
 /**
  * Writes what the user can spend, pay or get: all decimals that the asset has, without the zeros after them, and money at
  * least in cents. What lies beyond is cut, never rounded up to something that isn't there.
  */
-export const useAmountFormatter = (assetId: string): NumberFormatter => {
+export const useAmountFormatter = (
+  assetId: string,
+  { minDecimals, maxDecimals }: DecimalsOptions = {},
+): NumberFormatter => {
   const locale = useSelector(numberLocaleSelector)
   const asset = useSelector(assetsMapSelector)[assetId]
   const isMoney = assetId in useSelector(GetFiatCurrencies)
-  const decimals = isMoney ? Math.max(CENTS, asset?.decimals ?? MOST_DECIMALS) : MOST_DECIMALS
+  const assetDecimals = isMoney ? Math.max(CENTS, asset?.decimals ?? MOST_DECIMALS) : MOST_DECIMALS
+  const decimals = Math.max(0, maxDecimals ?? assetDecimals)
   const { format, formatToParts } = getNumberFormatter(locale, {
     currency: asset?.asset,
     ignoreCurrencySymbol: !isMoney,
-    minFractions: isMoney ? (asset?.display_decimals ?? CENTS) : 0,
+    minFractions: minDecimals ?? (isMoney ? (asset?.display_decimals ?? CENTS) : 0),
     maxFractions: decimals,
   })
   const cut = (value: NumericValue) =>

@@ -110,7 +110,11 @@ export function createTrading(books: Books, market: Market, opened: number, past
   function advanceOrder(order: Order, time: number, isNew: boolean): void {
     const { terms, isTriggered, executed } = order
     if (terms.expireTime && terms.expireTime <= time) return end(order, 'expired', time)
-    if (!isAwake(order, time)) return
+    const { peak } = order
+    if (!isAwake(order, time)) {
+      if (!isNew && order.peak !== peak) tell(order, time)
+      return
+    }
     const giveUp = (reason: string) =>
       end(order, order.executed.isZero() ? 'canceled' : 'closed', time, reason)
     if (terms.isReduceOnly && positionsOf(desk.positions, terms.pair, opposite(terms.side)).length === 0) {

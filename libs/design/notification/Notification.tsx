@@ -30,6 +30,8 @@ export type NotificationProps = SpacingProps & {
   /** Shows a close button. To close is the caller's part. */
   onDismiss?: () => void
   addon?: ReactNode
+  /** Of the text below the title. */
+  textAlign?: FoundationTextProps['textAlign']
   allowFontScaling?: boolean
   /** Of its buttons. */
   testID?: string
@@ -49,6 +51,7 @@ export const Notification = ({
   onPress,
   onDismiss,
   addon,
+  textAlign,
   allowFontScaling,
   testID,
   zimHasBlurBackground = false,
@@ -102,7 +105,12 @@ export const Notification = ({
           </FoundationText>
         )}
         {!!body && (
-          <FoundationText type={look.textType} color={look.textColor} allowFontScaling={allowFontScaling}>
+          <FoundationText
+            type={look.textType}
+            color={look.textColor}
+            textAlign={textAlign}
+            allowFontScaling={allowFontScaling}
+          >
             {body}
           </FoundationText>
         )}

@@ -46,7 +46,7 @@ interface HistoryEventBody {
 
 export interface HistoryElement {
   uid: string
-  /** Milliseconds since the epoch. */
+  /** Milliseconds since the epoch, maybe as a text. */
   timestamp: number | string
   event?: Partial<Record<FuturesOrderEventType, HistoryEventBody>>
 }
@@ -55,7 +55,8 @@ export interface HistoryElement {
 export interface FuturesHistoryOrder extends HistoricOrder {
   /** Of the event; the order's own is `uid`. */
   readonly id: string
-  readonly timestamp: number | string
+  /** Milliseconds since the epoch. */
+  readonly timestamp: number
   readonly event: FuturesOrderEventType
   readonly reason?: string
   readonly postOnly: boolean
@@ -86,7 +87,17 @@ const toHistoryOrder = ({ uid: id, timestamp, event = {} }: HistoryElement): Fut
   if (!found.order) return []
   const postOnly = found.order.orderType === FuturesOrderEventOrderType.Post
   const orderType = postOnly ? FuturesOrderEventOrderType.Limit : found.order.orderType
-  return [{ ...found.order, id, timestamp, event: found.event, reason: body.reason, postOnly, orderType }]
+  return [
+    {
+      ...found.order,
+      id,
+      timestamp: Number(timestamp),
+      event: found.event,
+      reason: body.reason,
+      postOnly,
+      orderType,
+    },
+  ]
 }
 
 export const transformFuturesOrdersResponse = ({ elements }: { elements: readonly HistoryElement[] }) =>

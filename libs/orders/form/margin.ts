@@ -69,9 +69,11 @@ const tradeBalanceSelector = (state: RootState) => {
 }
 
 export const hasTradeBalanceLoadedForOrderFormSelector = (state: RootState) => !!tradeBalanceSelector(state)
-/** 0 until it has loaded. */
-export const freeMarginOrderFormSelector = (state: RootState) =>
-  Number(tradeBalanceSelector(state)?.free_margin ?? 0)
+/** Null until it has loaded, and where the exchange leaves it out. */
+export const freeMarginOrderFormSelector = (state: RootState) => {
+  const { free_margin: margin } = tradeBalanceSelector(state) ?? {}
+  return margin ? Number(margin) : null
+}
 
 const ZERO = new NumberValue(0)
 

@@ -18,7 +18,7 @@ const gatherFacts = (order: TradeDetails, state: RootState) => ({
   quoteAsset: assetSelector(state, { assetName: order.quote }),
   getBalance: (assetName: string) => AvailableSpotBalanceSelector(state, { assetName }) ?? 0,
   isReducing: isMarginOrderReducingPositionSelector(state),
-  freeMargin: freeMarginOrderFormSelector(state),
+  freeMargin: freeMarginOrderFormSelector(state) ?? 0,
   requiredMargin: requiredMarginSelector(state),
   isVolumeInQuote: isVolumeInQuoteSelector(state),
 })

@@ -47,12 +47,9 @@ export const TradingItemSummary = ({
       <Layout horizontal align="center">
         {iconLabel}
         <Layout shrink>
-          <Text
-            tone={side === 'buy' ? 'positive' : 'negative'}
-            numberOfLines={1}
-            testID={addTestID(`${idPrefix}label`)}
-          >
-            {[sideText, baseName, baseSuffix].filter(Boolean).join(' ')}
+          <Text numberOfLines={1} testID={addTestID(`${idPrefix}label`)}>
+            {!!sideText && <Text tone={side === 'buy' ? 'positive' : 'negative'}>{`${sideText} `}</Text>}
+            {[baseName, baseSuffix].filter(Boolean).join(' ')}
           </Text>
         </Layout>
         {!!marketDescription && <Text spacingStart={1}>{marketDescription}</Text>}

@@ -49,7 +49,7 @@ it('tells what was bought for a sum of money, and opens the order', () => {
   expect(textOf('BTCUSDamount')).toBe('0.2 BTC')
   expect(screen.getByText('Partially filled')).toBeTruthy()
   expect(textOf('BTCUSDorderDate')).toBe('May 17, 2020')
-  fireEvent.click(screen.getByText('Buy BTC'))
+  fireEvent.click(screen.getByTestId('BTCUSDlabel'))
   expect(getCurrentRoute()).toMatchObject({
     name: Routes.HistoricalOrderDetailModal,
     params: { orderId: 'A' },
@@ -82,18 +82,18 @@ it.each<[what: string, order: Partial<OpenOrderItemProps>, price: string]>([
 
 it('leads nowhere from an order that is not placed yet', () => {
   renderScreen(() => <OpenOrderItem {...OPEN} orderId={undefined} percentFill={null} />, ...MARKETS)
-  fireEvent.click(screen.getByText('Sell BTC'))
+  fireEvent.click(screen.getByTestId('BTCUSDlabel'))
   expect(getCurrentRoute()?.name).toBe('TestedScreen')
   expect(screen.queryByText(/\d%/)).toBeNull()
 })
 
 it.each([
   ['-12.5', '250', '-$12.50 USD', '-5.00%'],
-  ['25.04502', '250', '+$25.05 USD', '+10.02%'],
+  ['25.04502', '250', '+$25.045 USD', '+10.02%'],
   ['3', '0', '+$3.00 USD', undefined],
 ])('tells what a position with a net of %s on %s came to', (net, cost, value, percentage) => {
   const position = { ...PAIR, price: '50000', time: 1, side: 'buy', volume: '1', transactionId: 'P' } as const
-  const assets = [{ asset: 'XBT' }, { asset: 'USD', display_decimals: 2 }] as Asset[]
+  const assets = [{ asset: 'XBT' }, { asset: 'USD', display_decimals: 2, decimals: 4 }] as Asset[]
   renderScreen(
     () => <PositionHistoryItem {...position} net={net} cost={cost} />,
     ...MARKETS,

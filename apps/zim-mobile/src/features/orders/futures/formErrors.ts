@@ -21,7 +21,7 @@ interface FormState {
   flags: FuturesFormValidationFlags
   focusedControl: FuturesFormControl | null
   orderType?: FuturesOrderType
-  /** A total can be large enough while the size that it buys is not. */
+  /** The smallest size costs more than the smallest total, so that is what a total has to reach. */
   isTotalEnough: boolean
 }
 

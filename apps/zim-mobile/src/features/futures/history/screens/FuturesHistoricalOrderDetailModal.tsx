@@ -1,6 +1,5 @@
 import { useTranslation } from 'react-i18next'
 import { getInverseCommonAssetName } from '@veltra/api/assetNames'
-import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { EmptyState } from '@veltra/common-components/empty-states'
 import { Divider } from '@veltra/design/divider'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -14,6 +13,7 @@ import { parseSymbol } from '@veltra/market-data/parseSymbol'
 import { futureInstrumentSelector } from '@veltra/futures/slice/selectors'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
+import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { DetailRow } from '@veltra/orders/details/DetailRow'
 import { TransactionScreen } from '@veltra/orders/details/TransactionScreen'
 import { useOrderFormats } from '@veltra/orders/details/useOrderFormats'
@@ -29,10 +29,7 @@ const Order = ({ order }: { order: FuturesHistoryOrder }) => {
   const pair = market?.pair ?? parseSymbol(instrument).pair
   const [baseCode = '', quote = ''] = pair.split('/')
   const base = getInverseCommonAssetName(baseCode)
-  const sizes = useParameterizedSelector(AssetFormatter, {
-    assetId: base,
-    numDecimals: market && Math.max(0, market.quantityDecimals),
-  })
+  const sizes = useAmountFormatter(base, { maxDecimals: market?.quantityDecimals })
   const { baseName, quoteName, formatPrice, formatQuote } = useOrderFormats({
     base,
     quote,

@@ -64,7 +64,7 @@ export const CurrencySelect = () => {
                       {getName(currency)}
                     </Text>
                   }
-                  right={asset === chosen && <Check tone="brand" />}
+                  right={asset === chosen && <Check tone="primary" />}
                   isLastItem={index === rows.length - 1}
                   onPress={() => choose(asset)}
                 />

@@ -202,6 +202,6 @@ it('leads to the order that follows, and back', async () => {
     load({ conditionalClose: 'limit', contingent: { orderType: 'limit', price: '+5%' } }),
   )
   fireEvent.click(await screen.findByRole('tab', { name: 'Conditional close' }))
-  await screen.findByText('Sell BTC')
+  expect((await screen.findByTestId('BTCUSDlabel')).textContent).toBe('Sell BTC')
   expect(getCurrentRoute()?.name).toBe('ConditionalOrders')
 })

@@ -63,7 +63,7 @@ it('offers what can be done with open orders only while there are some', async (
   expect(getCurrentRoute()?.name).toBe('TestedScreen')
 
   store.dispatch(setOpenOrdersWs({ A: ORDER }, { replace: true }))
-  await screen.findByText('Buy BTC')
+  await screen.findByTestId('BTCUSDlabel')
   fireEvent.click(screen.getByRole('button', { name: 'Filter orders' }))
   expect(getCurrentRoute()?.name).toBe(Routes.OpenOrdersFilterPanel)
 })

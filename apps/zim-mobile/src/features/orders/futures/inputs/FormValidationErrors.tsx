@@ -1,12 +1,11 @@
 import isEqual from 'fast-deep-equal'
-import { useEffect, useRef, type RefObject } from 'react'
+import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { Group } from '@veltra/design/group'
 import type { GroupPosition } from '@veltra/design/groupPosition'
-import type { InputRef } from '@veltra/design/input/useFieldText'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { activeFuturesCreateOrderMaxOrderSizeSelector } from '@veltra/futures/orderForm/selectors'
@@ -33,13 +32,12 @@ const useErrorTracking = (errors: readonly FormError[]) => {
 }
 
 interface FormValidationErrorsProps extends EditingProps, PairProps {
-  totalRef: RefObject<InputRef | null>
   /** Given by the group around. */
   groupPosition?: GroupPosition
 }
 
 /** Says what is wrong with the fields above. */
-export const FormValidationErrors = ({ base, quote, totalRef, isEditing }: FormValidationErrorsProps) => {
+export const FormValidationErrors = ({ base, quote, isEditing }: FormValidationErrorsProps) => {
   const { t } = useTranslation()
   const form = getForm(isEditing)
   const flags = useSelector(form.flags)
@@ -59,14 +57,11 @@ export const FormValidationErrors = ({ base, quote, totalRef, isEditing }: FormV
   })
 
   const minTotal = new NumberValue(`1e${-priceDecimals}`)
-  // The field is written past React.
-  // oxlint-disable-next-line react/refs
-  const total = Number(totalRef.current?.getValue())
   const errors = getFormErrors({
     flags,
     focusedControl,
     orderType,
-    isTotalEnough: total >= minTotal.toNumber(),
+    isTotalEnough: minTotal.lte((effectivePrice ?? new NumberValue(0)).multiply(minSize)),
   })
   useErrorTracking(errors)
 

@@ -59,7 +59,7 @@ export const PriceInputs = ({ isEditing = false, ...pair }: EditingProps & PairP
           <SizeInput ref={amountRef} base={pair.base} isEditing={isEditing} />
           <TotalInput ref={totalRef} {...pair} isEditing={isEditing} />
         </Group.Horizontal>
-        <FormValidationErrors {...pair} totalRef={totalRef} isEditing={isEditing} />
+        <FormValidationErrors {...pair} isEditing={isEditing} />
       </Group>
       {!isEditing && SLIDER_TYPES.includes(orderType) && (
         <AmountSlider amountRef={amountRef} totalRef={totalRef} />

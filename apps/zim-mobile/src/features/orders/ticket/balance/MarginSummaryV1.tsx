@@ -19,9 +19,14 @@ import {
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { TOOLTIP } from '../options/tooltip'
 
-const Amount = ({ value, asset }: { value: number; asset: string }) => {
+const Amount = ({ value, asset }: { value: number | null; asset: string }) => {
   const formatter = useAmountFormatter(asset)
-  return <NumberWithCurrency value={formatter.format(value)} asset={getCommonAssetName(asset)} />
+  return (
+    <NumberWithCurrency
+      value={value === null ? '–' : formatter.format(value)}
+      asset={getCommonAssetName(asset)}
+    />
+  )
 }
 
 /** What the order needs of the margin account, and what it does to it. */

@@ -32,7 +32,7 @@ const spotMaximumSelector = (state: RootState) => {
 const marginMaximumSelector = (state: RootState, leverage: number) => {
   const { base = '', quote = '' } = tradeSavedBaseAndQuoteSelector(state)
   const price = tradeTypeSelector(state) === 'buy' ? 1 : tickersService.getTicker(base, quote)?.price || 1
-  return new NumberValue(Math.max(0, freeMarginOrderFormSelector(state)))
+  return new NumberValue(Math.max(0, freeMarginOrderFormSelector(state) ?? 0))
     .multiply(leverage)
     .multiply(USABLE_MARGIN)
     .divide(price)

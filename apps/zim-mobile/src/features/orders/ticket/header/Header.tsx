@@ -34,13 +34,6 @@ const SHORT_LABELS: Partial<Record<OrderType, string>> = {
   'stop-loss-limit': 'CreateTrade.abbreviationOrderType.sll',
   'take-profit-limit': 'CreateTrade.abbreviationOrderType.tpl',
 }
-/** Those that share it with the side too. */
-const SHORTER_LABELS: typeof SHORT_LABELS = {
-  ...SHORT_LABELS,
-  'take-profit': 'CreateTrade.abbreviationOrderType.tp',
-  'trailing-stop': 'CreateTrade.abbreviationOrderType.ts',
-  'settle-position': 'CreateTrade.abbreviationOrderType.sp',
-}
 
 /** Their words for the types of orders need a line of their own. */
 const WORDY_LANGUAGES = ['es', 'fr', 'pt']
@@ -82,7 +75,7 @@ export const Header = () => {
     if (isSettling) dispatch(setOrderType(pair, 'market'))
   }
   const types = canSettle ? [...ORDER_TYPES, 'settle-position' as const] : ORDER_TYPES
-  const shortLabel = hasMarginChoice ? (isStacked ? SHORT_LABELS : SHORTER_LABELS)[orderType] : undefined
+  const shortLabel = hasMarginChoice ? SHORT_LABELS[orderType] : undefined
 
   return (
     <>
@@ -94,7 +87,7 @@ export const Header = () => {
         spacingTop={4}
         spacingBottom={4}
       >
-        <Layout style={!isStacked && { width: 124 }}>
+        <Layout style={!isStacked && { width: 140 }}>
           <TradeTypeButton
             selected={tradeType}
             onChange={side => dispatch(setTradeType(pair, side))}

@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { Info } from '@veltra/design/icons/Info'
@@ -6,6 +7,8 @@ import { Layout } from '@veltra/design/layout'
 import { Notification } from '@veltra/design/notification'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
+import { assetsMapSelector } from '@veltra/market-data/assets/selectors'
+import { assetPairFromAssetPairId } from '@veltra/market-data/pairs/pairFacts'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import type { FatFinger } from '@veltra/order-form/fatFinger'
@@ -51,6 +54,14 @@ export interface OrderReviewDetailsProps extends Reviewed {
 /** Market prices move, so what an order at market comes to is only about right. */
 const isEstimate = ({ orderType }: Reviewed) => orderType === 'market' || orderType === 'trailing-stop'
 
+/** An average lies between the prices of the market, so it has at least the decimals of money. */
+const useAveragePriceFormat = ({ base, quote }: Reviewed, priceDecimals?: number) => {
+  const pair = useParameterizedSelector(assetPairFromAssetPairId, { assetPairId: base + quote })
+  const { decimals = 0 } = useSelector(assetsMapSelector)[quote] ?? {}
+  const maxDecimals = Math.max(decimals, priceDecimals ?? pair?.pair_decimals ?? 0)
+  return useAmountFormatter(quote, { maxDecimals }).format
+}
+
 /** The rows of an order's review, of futures too. */
 export const OrderReviewDetails = (props: OrderReviewDetailsProps) => {
   const { base, quote, total, displayVolume, feeEstimation, feeCurrency, notification } = props
@@ -63,6 +74,7 @@ export const OrderReviewDetails = (props: OrderReviewDetailsProps) => {
     numDecimals: instrument?.volumeInQuoteDecimals,
   })
   const formatQuote = (instrument ? instrumentFormatter : quoteFormatter).format
+  const formatPrice = useAveragePriceFormat(props, instrument?.priceDecimals)
   const feeAsset = feeCurrency ?? DEFAULT_QUOTE_CURRENCY
   const feeFormatter = useAmountFormatter(feeAsset)
   const quoteName = getCommonAssetName(quote)
@@ -70,7 +82,12 @@ export const OrderReviewDetails = (props: OrderReviewDetailsProps) => {
   return (
     <Layout spacingTop={9} spacingBottom={6} testID="OrderReviewDetails">
       {isFatFingerWarning && fatFingerDetails && (
-        <FatFingerDetails {...fatFingerDetails} formatQuote={formatQuote} quoteName={quoteName} />
+        <FatFingerDetails
+          {...fatFingerDetails}
+          formatPrice={formatPrice}
+          formatQuote={formatQuote}
+          quoteName={quoteName}
+        />
       )}
       <OrderReviewField
         label={t('CreateTrade.OrderConfirmation.headings.total')}

@@ -1,7 +1,6 @@
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { getInverseCommonAssetName } from '@veltra/api/assetNames'
-import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import type { SpacingProps } from '@veltra/design/styleUtils'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -15,6 +14,7 @@ import { parseSymbol } from '@veltra/market-data/parseSymbol'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { useRowDate } from '@veltra/orders/hooks/useFormattedOrderDate'
 import { useOrderSize } from '@veltra/orders/hooks/useOrderSize'
 import { TradingItem } from '@veltra/orders/rows/TradingItem'
@@ -39,10 +39,7 @@ export const FuturesOrdersHistoryItem = memo(
       pair: `${base}/${quote}`,
       size: new NumberValue(item.quantity).add(item.filled).toString(),
     })
-    const prices = useParameterizedSelector(AssetFormatter, {
-      assetId: quote,
-      numDecimals: market?.priceDecimals,
-    })
+    const prices = useAmountFormatter(quote, { minDecimals: 0, maxDecimals: market?.priceDecimals })
     const hasPrice = Number(item.limitPrice) > 0
     const side = item.direction === 'Buy' ? 'buy' : 'sell'
 

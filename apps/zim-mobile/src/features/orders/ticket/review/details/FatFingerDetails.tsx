@@ -18,6 +18,7 @@ export const FatFingerWarning = () => {
   return (
     <Notification
       tone="negative"
+      textAlign="center"
       spacingBottom={9}
       renderTextWithLink={type => (
         <>
@@ -34,16 +35,22 @@ export const FatFingerWarning = () => {
 }
 
 interface FatFingerDetailsProps extends FatFinger {
-  /** Writes an amount of the quote asset. */
+  /** Write a price, and an amount of the quote asset. */
+  formatPrice: (value: number) => string
   formatQuote: (value: number) => string
   quoteName: string
 }
 
 /** What an order that sweeps the book is likely to come to. */
-export const FatFingerDetails = ({ formatQuote, quoteName, ...details }: FatFingerDetailsProps) => {
+export const FatFingerDetails = ({
+  formatPrice,
+  formatQuote,
+  quoteName,
+  ...details
+}: FatFingerDetailsProps) => {
   const { t } = useTranslation()
   const rows = [
-    ['expectedFillPrice', formatQuote(details.averageEntryPrice), quoteName],
+    ['expectedFillPrice', formatPrice(details.averageEntryPrice), quoteName],
     ['expectedLoss', formatQuote(details.expectedLoss), quoteName],
     ['expectedSlippage', formatPercentage(details.slippage), '%'],
   ] as const
