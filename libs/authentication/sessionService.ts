@@ -60,7 +60,7 @@ export class SessionService {
     const isCleared = this.watchClearing()
     await this.inTurn(async () => {
       const cookie = (await this.getSessionCookie()) || sessionCookie.createMark()
-      if (!cookie || isCleared()) return
+      if (!cookie || isCleared() || this.isReplaced()) return
       await this.setSessionCookie(cookie)
       // What is lost is logged, and can be fetched again.
       await this.persistMetadata().catch(() => undefined)
@@ -185,7 +185,7 @@ export class SessionService {
     const isCleared = this.watchClearing()
     try {
       const cookie = await this.getSessionCookie()
-      if (!this.storedCsrf || !cookie) return
+      if (!this.storedCsrf || !cookie || this.isReplaced()) return
       const { encryptWithPasscode } = await loadCipher()
       const text = encryptWithPasscode(JSON.stringify(this.storedMetadata), cookie)
       if (!isCleared()) await cachePurgingStorageService.setItem(METADATA_KEY, text)
@@ -227,6 +227,11 @@ export class SessionService {
   private forget() {
     this.storedCsrf = undefined
     this.storedMetadata = {}
+  }
+
+  /** Another tab has stored the session of somebody else, which must not be overwritten. */
+  private isReplaced() {
+    return !!this.storedCsrf && storedSession.isReplaced()
   }
 
   private watchClearing() {
