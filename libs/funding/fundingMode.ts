@@ -1,4 +1,6 @@
-export enum FundingMode {
-  Deposit = 'deposit',
-  Withdraw = 'withdraw',
-}
+/** Which way the money goes. */
+export const FundingMode = {
+  Deposit: 'deposit',
+  Withdraw: 'withdraw',
+} as const
+export type FundingMode = (typeof FundingMode)[keyof typeof FundingMode]
