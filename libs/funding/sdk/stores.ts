@@ -1,0 +1,57 @@
+import { BehaviorSubject } from 'rxjs'
+import type { DepositAddress, WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
+import { sessionChange$ } from '@veltra/framework/session'
+import type { FundingChoice, FundingSDKGroupedListItems, FundingSDKMethod } from '../methods/types'
+
+/**
+ * An address or a bank account of the chosen asset: when depositing, where the exchange receives it; when withdrawing, one
+ * from the user's address book. `asset` is the common name.
+ */
+export type FundingSDKAddress = Partial<DepositAddress> & Partial<WithdrawalAddress>
+
+/** A load of what the methods are made of. */
+export interface FundingSDKQueries {
+  /** Something is on its way that has never come before. */
+  isLoading: boolean
+  /** Something failed that the methods can't do without. */
+  isError: boolean
+  error?: unknown
+  refetch: () => void
+}
+
+/** What follows from the user's choice. All of it belongs to that choice; what isn't known yet is absent. */
+export interface FundingSDKPrivateStore {
+  /** The choice, without a method or network that the asset doesn't have. */
+  basePublicStore: FundingChoice
+  sdkQueries: FundingSDKQueries
+  sdkMethods?: readonly FundingSDKMethod[]
+  /** Those of the chosen method, or of all methods while none is chosen. */
+  sdkAddresses?: readonly FundingSDKAddress[]
+  /** The chosen method, with limits and fees for the amount that the user has typed. */
+  selectedSDKMethod?: FundingSDKMethod
+  sdkGroupedListItemsPerGroupingMode?: FundingSDKGroupedListItems
+  /** How the user has last moved this asset. */
+  lastUsedSDKMethodName?: string
+  /** The exchange chooses itself how the money gets to the bank. */
+  isWithdrawalOrchestration: boolean
+}
+
+export const INITIAL_SDK_PUBLIC_STORE: FundingChoice = {}
+
+export const INITIAL_SDK_PRIVATE_STORE_LOADING: FundingSDKPrivateStore = {
+  basePublicStore: INITIAL_SDK_PUBLIC_STORE,
+  sdkQueries: { isLoading: true, isError: false, refetch: () => {} },
+  isWithdrawalOrchestration: false,
+}
+
+/** What the user has chosen. Screens change it through `useFundingSDKStateSetter` alone. */
+export const sdkPublicStore$ = new BehaviorSubject(INITIAL_SDK_PUBLIC_STORE)
+
+/** Filled while a `FundingProvider` is mounted. */
+export const sdkPrivateStore$ = new BehaviorSubject(INITIAL_SDK_PRIVATE_STORE_LOADING)
+
+export const resetFundingSDK = () => {
+  sdkPublicStore$.next(INITIAL_SDK_PUBLIC_STORE)
+  sdkPrivateStore$.next(INITIAL_SDK_PRIVATE_STORE_LOADING)
+}
+sessionChange$.subscribe(resetFundingSDK)

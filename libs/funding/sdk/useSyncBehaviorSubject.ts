@@ -1,0 +1,23 @@
+import isEqual from 'fast-deep-equal'
+import { useCallback, useRef, useSyncExternalStore } from 'react'
+import type { BehaviorSubject } from 'rxjs'
+
+/** A part of what the subject holds. The caller renders again only when the content of that part changes. */
+export const useSyncBehaviorSubject = <Value, Part = Value>(
+  subject: BehaviorSubject<Value>,
+  select: (value: Value) => Part = value => value as unknown as Part,
+): Part => {
+  const last = useRef<{ part: Part }>(undefined)
+  const subscribe = useCallback(
+    (onChange: () => void) => {
+      const subscription = subject.subscribe(onChange)
+      return () => subscription.unsubscribe()
+    },
+    [subject],
+  )
+  return useSyncExternalStore(subscribe, () => {
+    const part = select(subject.value)
+    if (!last.current || !isEqual(last.current.part, part)) last.current = { part }
+    return last.current.part
+  })
+}
