@@ -4,7 +4,8 @@ import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { useIsLoadingFirstTime } from '@veltra/common-components/polling/useIsLoadingFirstTime'
 import { loadingActionSelector } from '@veltra/framework/loading'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { loadDepositStatuses, loadWithdrawalStatuses } from './actions'
+import { loadDepositStatuses } from './deposits/actions'
+import { loadWithdrawalStatuses } from './withdrawals/actions'
 
 type LoadStatuses = typeof loadDepositStatuses | typeof loadWithdrawalStatuses
 

@@ -15,7 +15,7 @@ import '@veltra/orders/texts'
 import '@veltra/portfolio/texts'
 import { AssetPairDetailsReducer } from '@veltra/market-data/assetPairDetails/reducer'
 import { earnReducer } from '@veltra/earn/reducer'
-import { depositReducer, withdrawalReducer } from '@veltra/funding/statuses'
+import '@veltra/funding'
 import { marginSlices } from '@veltra/margin/slices'
 import { assetsCollectionReducer } from '@veltra/market-data/assetsList/reducer'
 import { futuresSlices } from '@veltra/futures/slices'
@@ -42,7 +42,6 @@ moduleManager.defineModule('slicesOfFeatures', () => ({
     assetsList: assetsCollectionReducer,
     balances: balancesReducer,
     branch: BranchReducer,
-    deposit: depositReducer,
     earn: earnReducer,
     editOrder: editOrderReducer,
     ...futuresSlices,
@@ -58,7 +57,6 @@ moduleManager.defineModule('slicesOfFeatures', () => ({
     spotCreateOrder: spotCreateOrderReducer,
     tradesHistory: tradesHistoryReducer,
     tradingFilters: tradingFiltersReducer,
-    withdrawal: withdrawalReducer,
     zimAuth: zimAuthReducer,
   },
 }))

@@ -31,6 +31,7 @@ import { readAmount } from '../trading/readTerms'
 import { findMethod, selectMethods, toTransferRecord } from './deposits'
 
 const LEAST_ADDRESS_LETTERS = 10
+const SATS_IN_A_BITCOIN = 100_000_000
 
 const toMethodRecord = ({ asset, name, network, weight, fee, minimum, id }: Method): WithdrawalMethod => ({
   id,
@@ -179,7 +180,7 @@ export const withdrawalRoutes = [
     const [, encoded] = /^lnbc([\da-f]+)$/.exec(params.encoded_request) ?? []
     const amount = Buffer.from(encoded ?? '', 'hex').toString()
     if (!Number(amount)) throw new Rejection('Funding:Invalid transaction')
-    return { amount, address: params.encoded_request }
+    return { num_satoshis: Number(new NumberValue(amount).multiply(SATS_IN_A_BITCOIN)), paid: false }
   }),
 
   // The address book

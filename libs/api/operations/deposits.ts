@@ -1,7 +1,7 @@
 import { CsrfContextId } from '../CsrfContextId'
 import type {
+  AccountLimits,
   DepositAddress,
-  DepositLimits,
   DepositMethod,
   DepositStatus,
   DirectDeposit,
@@ -38,7 +38,7 @@ export const activateDepositRequest = operation('activateDepositRequest', 'POST 
 })
 export const getDepositsLimits = operation('getDepositsLimits', 'GET /deposits/limits', {
   query: shape<{ asset: string; full_precision?: boolean }>,
-  result: shape<DepositLimits>,
+  result: shape<AccountLimits>,
 })
 export const getDepositAddresses = operation('getDepositAddresses', 'GET /deposits/addresses', {
   query: shape<{ asset: string; method: string }>,

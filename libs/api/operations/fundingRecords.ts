@@ -17,10 +17,18 @@ export interface DepositMethod {
   fee_max?: string
   /** The user's addresses so far, or their accounts at the bank or service. */
   information?: Partial<DepositAddress>[]
-  deposit_network_info?: { network?: string; confirmations?: number }
+  deposit_network_info?: NetworkInfo
   /** It has to be activated before its first use. */
   needs_activation?: boolean
   [detail: string]: unknown
+}
+
+/** The chain on which a coin travels. */
+export interface NetworkInfo {
+  network?: string
+  confirmations?: number | string
+  /** Seconds until the coin counts as arrived. */
+  confirmation_time?: number | string
 }
 
 export interface DepositAddress {
@@ -28,12 +36,20 @@ export interface DepositAddress {
   tag?: string
   memo?: string
   miscellaneous?: unknown
+  /** Made a moment ago, by this app. */
+  is_new?: boolean
   [detail: string]: unknown
 }
 
-export interface DepositLimits {
-  limit?: Partial<Record<'daily' | 'weekly' | 'monthly' | 'limit', string>>
-  used?: Partial<Record<'daily' | 'monthly', string>>
+type Period = 'daily' | 'weekly' | 'monthly' | 'lifetime'
+
+/** How much of an asset the account may move. Amounts are decimal texts. */
+export interface AccountLimits {
+  tier?: { tier?: number; verified?: boolean }
+  /** `limit` and `maximum` hold for one transfer; `asset` is what all amounts are counted in. */
+  limit?: Partial<Record<Period | 'limit' | 'maximum' | 'asset', string>>
+  used?: Partial<Record<Period, string>>
+  remaining?: Partial<Record<Period, string>>
 }
 
 /** Where a deposit or a withdrawal stands. Amounts are decimal texts, times Unix seconds. */
@@ -53,15 +69,36 @@ interface FundingStatus {
 export type DepositStatus = FundingStatus & { created_time: number | string; status_details?: unknown }
 export type WithdrawalStatus = FundingStatus & { request_time: number | string; status_properties?: unknown }
 
+/** What the text of one field has to be. */
+export interface FieldRule {
+  /** Such as "digits", "IBAN" or "select"; any text without one. */
+  type?: string
+  optional?: boolean
+  /** Lengths; 0 is no bound. */
+  min_length?: number
+  max_length?: number
+  /** Of numbers. */
+  min?: number
+  max?: number
+  regex?: string
+  /** To choose from. */
+  options?: string[]
+}
+
 export interface WithdrawalMethod {
+  id?: string
   name: string
+  name_display?: string
   asset: string
   type?: string
   type_name?: string
   sort_weight?: number
-  /** Which details an address needs. */
-  validate?: Record<string, { optional?: boolean }>
+  /** The details that an address needs, in the order in which people give them. */
+  validate?: Record<string, FieldRule>
   needs_activation?: boolean
+  withdrawal_network_info?: NetworkInfo
+  min_amount?: string
+  max_amount?: string
   fee?: string
   fee_percentage?: string
   fee_max?: string
@@ -85,6 +122,15 @@ export interface WithdrawalAddress {
   /** The user has yet to confirm it. */
   needs_verification?: boolean
   info: AddressInfo
+}
+
+/** What an invoice of the Lightning network asks for. */
+export interface LightningRequest {
+  /** In the smallest unit of Bitcoin. */
+  num_satoshis?: number
+  /** Unix seconds. */
+  expiry?: number
+  paid?: boolean
 }
 
 export interface WithdrawalFee {

@@ -1,6 +1,8 @@
 import { CsrfContextId } from '../CsrfContextId'
 import type {
   AddressInfo,
+  AccountLimits,
+  LightningRequest,
   NewWithdrawal,
   WithdrawalAddress,
   WithdrawalFee,
@@ -32,7 +34,7 @@ export const listFundingWithdrawalHolds = operation('listFundingWithdrawalHolds'
 export const decodeWithdrawalRequest = operation(
   'decodeWithdrawalRequest',
   'GET /withdrawals/decode/{asset}/{method}/{encoded_request}',
-  { result: shape<{ amount?: string; [detail: string]: unknown }> },
+  { result: shape<LightningRequest> },
 )
 export const createInteracWithdrawalRequest = operation(
   'createInteracWithdrawalRequest',
@@ -67,7 +69,7 @@ export const getWithdrawalFee = operation('getWithdrawalFee', 'GET /withdrawals/
 })
 export const getWithdrawalsLimits = operation('getWithdrawalsLimits', 'GET /withdrawals/limits', {
   query: shape<{ asset: string; full_precision?: boolean }>,
-  result: shape<{ limit?: { maximum?: string }; [detail: string]: unknown }>,
+  result: shape<AccountLimits>,
 })
 
 // The address book
@@ -92,7 +94,7 @@ export const createWithdrawalAddress = operation('createWithdrawalAddress', 'POS
 export const updateWithdrawalAddress = operation(
   'updateWithdrawalAddress',
   'PUT /withdrawals/addresses/{key}',
-  { csrf: WITHDRAW, payload: shape<Orchestration & { new_name: string; info: AddressInfo }> },
+  { csrf: WITHDRAW, payload: shape<Orchestration & { new_name: string; info?: AddressInfo }> },
 )
 export const approveWithdrawalAddress = operation(
   'approveWithdrawalAddress',

@@ -8,7 +8,8 @@ import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { minutes } from '@veltra/app-shared/utils/time'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState, Selector } from '@veltra/framework/state'
-import { depositStatusesSelector, withdrawalStatusesSelector } from '@veltra/funding/statuses'
+import { depositStatusesSelector } from '@veltra/funding/deposits/selectors'
+import { withdrawalStatusesSelector } from '@veltra/funding/withdrawals/selectors'
 import {
   normalizeDepositTransferStatus,
   normalizeWalletTransferStatus,

@@ -3,7 +3,8 @@ import { DepositsWithdrawalsEnabled } from '@veltra/app-shared/flags/featureSele
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState } from '@veltra/framework/state'
-import { depositStatusesSelector, withdrawalStatusesSelector } from '@veltra/funding/statuses'
+import { depositStatusesSelector } from '@veltra/funding/deposits/selectors'
+import { withdrawalStatusesSelector } from '@veltra/funding/withdrawals/selectors'
 import {
   finishedStatus,
   normalizeDepositTransferStatus,

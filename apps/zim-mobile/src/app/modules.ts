@@ -4,13 +4,17 @@ import '@veltra/app-shared/appPackage'
 import '@veltra/authentication'
 import '@veltra/charts/texts'
 import '@veltra/common-components/texts'
+import '@veltra/funding'
 import '@veltra/market-data/assetsModule'
 import '@veltra/notifications/texts'
 import '@veltra/orders/texts'
 import '@veltra/portfolio/texts'
 import '@veltra/user-account'
 import '@veltra/web-socket/webSocketPackage'
+import { enableInAppSupportSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { PhrasePlugin } from '@veltra/app-shared/intl/phrase/PhrasePlugin'
+import { zendeskMessagingService } from '@veltra/support/chat/ZendeskMessagingService'
+import '@veltra/support/chat/inAppSupportModule'
 import { OpenSupportService } from '@veltra/support/helpCentre/OpenSupportService'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import { moduleManager } from '@veltra/framework/moduleManager'
@@ -56,6 +60,11 @@ configureModule('app', {
 })
 configureModule('funding', {
   defaultDepositAddressesBlacklist: ['PosConnect', 'SynapsePay (US Wire)', 'Interac', 'Bitcoin Lightning'],
+})
+configureModule('inAppSupport', {
+  zendeskMessagingService,
+  enabledSelector: enableInAppSupportSelector,
+  inAppSupportFeatureFlagAlias: 'enableInAppSupport',
 })
 configureModule('intl', { i18next: { plugins: textPlugins, options: { react: { bindI18nStore: 'added' } } } })
 configureModule('userAccount', { zendeskTagPrefix: 'zim' })

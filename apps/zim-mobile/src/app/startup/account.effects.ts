@@ -1,23 +1,20 @@
-import { distinctUntilChanged, EMPTY, filter, from, ignoreElements, map, mergeMap, switchMap } from 'rxjs'
+import { distinctUntilChanged, EMPTY, filter, from, map, switchMap } from 'rxjs'
 import { TradeBalancesActions } from '@veltra/api/apiSlice'
 import { quoteSelector, setQuote } from '@veltra/app-shared/appShared'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, type Effect } from '@veltra/framework/effects'
-import { loadAllDepositMethods } from '@veltra/funding/actions'
+import { loadAllDepositMethods } from '@veltra/funding/deposits/actions'
 import {
   highPriorityRemediationFlowSelector,
   kycFlowLoadedSelector,
   nonDismissedLegalFlowSelector,
   tier3VerificationSuccessful,
 } from '@veltra/onboarding/verification'
-import { hasReviewAction, isReviewAvailable, requestReview } from '@veltra/platform/storeReview'
-import { openStore } from '@veltra/support/openStore'
 import { loadAccountPreferences, updateAccountPreferencesSuccess } from '@veltra/user-account/actions'
 import { earnListAllocations } from '@veltra/earn/actions'
 import { updateFirstTimeSignInFlow } from '@veltra/app-shared/appState/actions'
 import { firstTimeSignInFlowSelector } from '@veltra/app-shared/appState/selectors'
-import { rateApp } from './actions'
 
 export const appCurrencyChange$: Effect = (action$, state$) =>
   action$.pipe(
@@ -57,20 +54,4 @@ export const onSuccessfulTier3Verification$: Effect = action$ =>
   action$.pipe(
     ofType(tier3VerificationSuccessful),
     map(() => loadAllDepositMethods(true)),
-  )
-
-const askForReview = async () => {
-  try {
-    if ((await hasReviewAction()) && (await isReviewAvailable())) return await requestReview()
-  } catch {
-    // The store's page remains.
-  }
-  await openStore('veltra-zim')
-}
-
-export const onRateApp$: Effect = action$ =>
-  action$.pipe(
-    ofType(rateApp),
-    mergeMap(() => askForReview()),
-    ignoreElements(),
   )

@@ -3,7 +3,7 @@ import { RefreshActions } from '@veltra/api/apiSlice'
 import { notificationCenterEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { loadRequiredAppStartData } from '@veltra/authentication/zimAuth'
 import { ofType, type Effect } from '@veltra/framework/effects'
-import { loadAllDepositMethods } from '@veltra/funding/actions'
+import { loadAllDepositMethods } from '@veltra/funding/deposits/actions'
 import { loadNotificationPreferences } from '@veltra/notifications/actions'
 import { loadTradesHistory } from '@veltra/orders/trades/actions'
 import {

@@ -6,11 +6,9 @@ import {
 } from '@veltra/app-shared/flags/featureSelectors'
 import { DEFAULT_USER_DATA } from '@veltra/app-shared/tracking'
 import type { RootState, Selector } from '@veltra/framework/state'
-import {
-  payPalDepositsEnabledSelector,
-  plaidSepaInstantEnabledSelector,
-  plaidUSDepositsEnabledSelector,
-} from '@veltra/funding/depositMethods'
+import { payPalDepositsEnabledSelector } from '@veltra/funding/deposits/selectors'
+import { plaidSepaInstantEnabledSelector } from '@veltra/funding/plaidEU/selectors'
+import { plaidUSDepositsEnabledSelector } from '@veltra/funding/plaidUS/selectors'
 import { runningCode } from '@veltra/platform/codeUpdates'
 import { customerMessaging } from '@veltra/platform/customerMessaging'
 

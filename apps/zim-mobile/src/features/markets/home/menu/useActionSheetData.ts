@@ -13,14 +13,12 @@ import {
 } from '@veltra/earn/strategies'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { RootState } from '@veltra/framework/state'
-import {
-  loadAssetDepositMethods,
-  loadWithdrawalMethods,
-  selectedCryptoMethodSelector,
-  useIsAssetHasFundingMethods,
-} from '@veltra/funding/assetMethods'
+import { useIsAssetHasFundingMethods } from '@veltra/funding/assetMethods'
+import { loadAssetDepositMethods } from '@veltra/funding/deposits/actions'
+import { selectedCryptoMethodSelector } from '@veltra/funding/deposits/selectors'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { useFundingAvailable } from '@veltra/funding/useFundingAvailable'
+import { loadWithdrawalMethods } from '@veltra/funding/withdrawals/actions'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { useAssetValueConvertPrice } from '@veltra/market-data/conversion/hooks'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'

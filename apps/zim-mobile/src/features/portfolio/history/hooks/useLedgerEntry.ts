@@ -5,8 +5,10 @@ import { isStakingAsset } from '@veltra/api/assetNames'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
-import { loadDepositStatuses, loadWithdrawalStatuses } from '@veltra/funding/actions'
-import { depositStatusesSelector, withdrawalStatusesSelector } from '@veltra/funding/statuses'
+import { loadDepositStatuses } from '@veltra/funding/deposits/actions'
+import { depositStatusesSelector } from '@veltra/funding/deposits/selectors'
+import { loadWithdrawalStatuses } from '@veltra/funding/withdrawals/actions'
+import { withdrawalStatusesSelector } from '@veltra/funding/withdrawals/selectors'
 import { fetchLedgerEntries } from '@veltra/portfolio/ledger/actions'
 import {
   formatLedgerEntry,

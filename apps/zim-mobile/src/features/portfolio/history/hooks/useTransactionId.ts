@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
-import { depositStatusesSelector, withdrawalStatusesSelector } from '@veltra/funding/statuses'
+import { depositStatusesSelector } from '@veltra/funding/deposits/selectors'
+import { withdrawalStatusesSelector } from '@veltra/funding/withdrawals/selectors'
 
 /** Under which the blockchain knows a deposit or a withdrawal. */
 export const useTransactionId = (refId?: string) =>

@@ -1,0 +1,46 @@
+import type { DepositMethod, PlaidInstitution } from '@veltra/api/operations/fundingRecords'
+import type { Selector } from '@veltra/framework/state'
+import { toCome } from '@veltra/framework/toCome'
+
+const BANK_PAYMENTS = 'Deposits by payments from banks in Europe'
+
+export const plaidSepaInstantEnabledSelector: Selector<boolean> = toCome(BANK_PAYMENTS, () => false)
+export const plaidEUDepositAddressSelector: Selector<DepositMethod | undefined> = toCome(
+  BANK_PAYMENTS,
+  () => undefined,
+)
+export const plaidEUAssetIdSelector: Selector<string | undefined> = state =>
+  plaidEUDepositAddressSelector(state)?.asset
+export const isPlaidEUAvailableSelector: Selector<boolean> = toCome(BANK_PAYMENTS, () => false)
+/** Whether banks can be linked in the user's country at all, be it in Europe or in the USA. */
+export const isPlaidSupportedInUserCountrySelector: Selector<boolean> = toCome(BANK_PAYMENTS, () => false)
+/** The banks of the user's country; null until they have loaded. */
+export const plaidInstitutionsForUserSelector: Selector<readonly PlaidInstitution[] | null> = toCome(
+  BANK_PAYMENTS,
+  () => null,
+)
+export const isAssetPlaidSupportedFunctionSelector: Selector<(assetId: string) => boolean> = toCome(
+  BANK_PAYMENTS,
+  () => isNeverSupported,
+)
+const isNeverSupported = () => false
+
+export interface PlaidAvailability {
+  assetId: string
+  fundingPlaidPaymentInitiationEnabled: boolean
+  isAssetPlaidSupportedFunction: (assetId: string) => boolean
+  isPlaidUSAvailable: boolean
+  isPlaidEUAvailable: boolean
+}
+
+/** Whether the asset can come from a linked bank. */
+export const isPlaidDepositAvailable = ({
+  assetId,
+  fundingPlaidPaymentInitiationEnabled,
+  isAssetPlaidSupportedFunction,
+  isPlaidUSAvailable,
+  isPlaidEUAvailable,
+}: PlaidAvailability) =>
+  assetId === 'USD'
+    ? isPlaidUSAvailable
+    : fundingPlaidPaymentInitiationEnabled && isPlaidEUAvailable && isAssetPlaidSupportedFunction(assetId)
