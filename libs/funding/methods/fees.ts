@@ -69,7 +69,9 @@ export const calculateStandardStaticFundingFees = ({
   const rates = getMethodFees(methodModel)
   const counted = roundUp(getTotalFees(amount, rates, percentageFeeFrom), fundingDecimals)
   const feeAmount = atLeastZero(smallest(counted, rates.feeMax) ?? counted)
-  const totalAmount = atLeastZero(inputAmountType === FundingAmountType.Total ? amount : amount.add(feeAmount))
+  const totalAmount = atLeastZero(
+    inputAmountType === FundingAmountType.Total ? amount : amount.add(feeAmount),
+  )
   return {
     inputAmount: amount,
     feeAmount,
@@ -91,7 +93,12 @@ interface StaticFees extends Purpose {
  *
  *   calculateStaticFundingFees({ mode, isFiat, methodModel, amount: '100', fundingDecimals: 8 }).netAmount
  */
-export const calculateStaticFundingFees = ({ methodModel, amount, fundingDecimals, ...purpose }: StaticFees) =>
+export const calculateStaticFundingFees = ({
+  methodModel,
+  amount,
+  fundingDecimals,
+  ...purpose
+}: StaticFees) =>
   calculateStandardStaticFundingFees({
     inputAmount: amount,
     inputAmountType: getDefaultInputAmountType(purpose),

@@ -80,7 +80,8 @@ export const calculateFundingLimits = (
   return {
     ...total,
     minAmount: toEntered(minAmount),
-    maxAmount: getPlaidEUConfig({ asset: methodModel.asset, flowKey, plaidSchema })?.maximum ?? toEntered(maxAmount),
+    maxAmount:
+      getPlaidEUConfig({ asset: methodModel.asset, flowKey, plaidSchema })?.maximum ?? toEntered(maxAmount),
     isVerificationSuggested: getIsVerificationSuggested(limits, total.maxAmountDetails.maxAmountFromLimits),
     type,
   }

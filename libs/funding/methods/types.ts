@@ -3,7 +3,6 @@ import type {
   AccountLimits,
   DepositMethod,
   NetworkInfo,
-  PlaidInstitution,
   WithdrawalMethod,
 } from '@veltra/api/operations/fundingRecords'
 import type { NumberValue } from '@veltra/framework/NumberValue'
@@ -91,7 +90,6 @@ export interface FundingFees {
   feeToken?: string
   /** The method has changed since it was loaded: load it again before the fee counts. */
   feeTokenExpired?: boolean
-  feeNote?: string
   calculationMode: FeesCalculationMode
 }
 
@@ -113,18 +111,10 @@ export interface FundingLimits {
     maxAmountFromMethod?: NumberValue
     remainingFromRolling?: NumberValue
   }
-  maxAmountPresets?: Partial<Record<'preset25' | 'preset50' | 'preset75' | 'preset100', NumberValue>>
-  maxPerTransaction?: NumberValue
   rolling: {
     max?: RollingLimits
     /** What is left of it now. */
     remaining?: RollingLimits
-    details: {
-      maxRollingFromLimits?: RollingLimits
-      maxRollingFromMethod?: RollingLimits
-      remainingRollingFromLimits?: RollingLimits
-      remainingRollingFromMethod?: RollingLimits
-    }
   }
   /** A higher verification would lift what binds now. */
   isVerificationSuggested: boolean
@@ -141,17 +131,24 @@ export interface FundingSDKIcon {
   networkAsset?: string
 }
 
-/** A paragraph of the content service. */
-export interface PortableTextBlock {
-  _type: string
-  [detail: string]: unknown
+/** Rich text of the content service, in the published Portable Text format. */
+export type PortableTextDocument = readonly { _type: string; [detail: string]: unknown }[]
+
+/** What the content service warns of. A list that is absent or empty leaves nothing out. */
+export interface CMSNetworkWarning {
+  mode: FundingMode
+  assets?: readonly string[]
+  networks?: readonly string[]
+  countries?: readonly string[]
+  platforms?: readonly string[]
+  text: PortableTextDocument
 }
 
 export interface FundingSDKTexts {
   displayName: string
   description?: string
   warningsText?: readonly string[]
-  warningsPortableText?: readonly PortableTextBlock[]
+  warningsPortableText?: readonly PortableTextDocument[]
   acknowledgmentText?: string
   feeEquation?: string
   minAmount?: string
@@ -207,25 +204,16 @@ export interface FundingSDKMethod {
 /** A bank that the user has linked. */
 export interface PlaidUSBankInfo {
   institution_id: string
-  base64Logo?: string
   accounts: readonly { account_name?: string; [detail: string]: unknown }[]
   [detail: string]: unknown
 }
 
+/** What only the screens of one flow need. A method has the entry of its own flow, if that has one. */
 export interface FlowSpecificInfo {
   StandardCryptoDeposit?: { addressesLimit?: number; canGenerateNewAddress: boolean }
-  StandardFiatDeposit?: {
-    isSepa: boolean
-    isFps: boolean
-    isTarget2: boolean
-    manualTransferDetails: Record<string, never>
-  }
-  PayPalDeposit?: { accounts?: readonly unknown[]; isMaxAccountLimitsReached?: boolean }
-  PlaidEUDeposit?: { institutions: OnDemandValue<readonly PlaidInstitution[]> }
-  PlaidUSDeposit?: {
-    isMaxAccountLimitsReached?: boolean
-    banksFullInfo: OnDemandValue<readonly PlaidUSBankInfo[]>
-  }
+  StandardFiatDeposit?: { isSepa: boolean; isFps: boolean; isTarget2: boolean }
+  PayPalDeposit?: { accounts: readonly unknown[]; isMaxAccountLimitsReached: boolean }
+  PlaidUSDeposit?: { banksFullInfo: readonly PlaidUSBankInfo[]; isMaxAccountLimitsReached: boolean }
   EtanaCustodyDeposit?: { goToEtanaURL: string; goToEtanaReflinkURL: string }
 }
 
