@@ -4,7 +4,9 @@ import {
   stakeRestrictedCountriesSelector,
 } from '@veltra/app-shared/flags/featureSelectors'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
+import { loadAccountProfile, loadAccountSettings } from '@veltra/user-account/actions'
 import { isAccreditedInvestorSelector, userCountrySelector } from '@veltra/user-account/identity'
 import { isCountryIn } from '@veltra/market-data/futures'
 import { isStarterTierSelector } from '@veltra/onboarding/ftue'
@@ -28,6 +30,13 @@ export const isStakingKnownUnavailableSelector = (state: RootState) =>
   isAuthenticatedSelector(state) &&
   !isStakingAvailableSelector(state) &&
   !(StakingEnabled(state) && verificationStatusSelector(state) === 'notLoaded')
+
+/** Whether nobody can tell if the user can stake, since what tells so could not be loaded. */
+export const isStakingAvailabilityMissingSelector = (state: RootState) =>
+  isAuthenticatedSelector(state) &&
+  !isStakingAvailableSelector(state) &&
+  !isStakingKnownUnavailableSelector(state) &&
+  [loadAccountProfile, loadAccountSettings].some(load => getLoading(state, load).hasFailed)
 
 /** Whether the user is invited to put more to work. */
 export const isStakingButtonsAvailableSelector = (state: RootState) =>

@@ -3,10 +3,11 @@ import { BalancesActions, OpenOrdersActions } from '@veltra/api/apiSlice'
 import { getNftWallet } from '@veltra/api/operations/wallet'
 import { queryClient } from '@veltra/api/queryClient'
 import { earnListAllocations, earnListStrategies } from '@veltra/earn/actions'
+import { isStakingAvailabilityMissingSelector } from '@veltra/earn/availability'
 import type { RootState } from '@veltra/framework/state'
 import { getFuturesAccount } from '@veltra/futures/slice/actions'
 import { pollBundledPositions } from '@veltra/margin/positions/actions'
-import { loadAccountSettings } from '@veltra/user-account/actions'
+import { loadAccountProfile, loadAccountSettings } from '@veltra/user-account/actions'
 import { accountSettingsLoadedSelector } from '@veltra/user-account/identity'
 import type { PortfolioSource } from './hooks/totalPortfolioBalance'
 
@@ -17,7 +18,10 @@ const LOADS: Record<Exclude<PortfolioSource, 'nft'>, (state: RootState) => reado
   margin: () => [pollBundledPositions()],
   // The venue is entered by itself once there is an account.
   futures: state => [accountSettingsLoadedSelector(state) ? getFuturesAccount() : loadAccountSettings()],
-  earn: () => [earnListStrategies(), earnListAllocations()],
+  earn: state =>
+    isStakingAvailabilityMissingSelector(state)
+      ? [loadAccountProfile(), loadAccountSettings()]
+      : [earnListStrategies(), earnListAllocations()],
 }
 
 /** Loads parts of the portfolio anew. */

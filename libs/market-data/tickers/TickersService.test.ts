@@ -133,8 +133,9 @@ describe('tickers', () => {
     expect(service.getTicker('', '', 'pf_xbtusd')?.price).toBe(5)
   })
 
-  it('are loaded at most once a minute, but again while there are none', async () => {
-    const { service, client } = setUp()
+  it('are loaded at most once a minute, but again while not all are there, whatever the feed has told', async () => {
+    const { service, client, frontend } = setUp()
+    frontend.say({ channel: 'ticker', data: [{ symbol: 'BTC/USD', last: 5 }] })
     client.getPairTickers.mockRejectedValueOnce(new Error('Network request failed'))
     await service.fetchAndCacheTickersForPairs()
     client.getPairTickers.mockResolvedValueOnce(answer())

@@ -42,6 +42,7 @@ const isNetworkFailure = (error: unknown) => error instanceof Error && error.mes
  */
 export class TickersService {
   private cache: Record<string, Ticker> = {}
+  /** When the tickers of all pairs were loaded last. The feed tells only of those that somebody follows. */
   private tickersPairsFetchTime?: number
   private readonly subscriptions: TickerSubscriptions
 
@@ -115,11 +116,13 @@ export class TickersService {
     return subject
   }
 
+  get hasAllPairs() {
+    return this.tickersPairsFetchTime !== undefined
+  }
+
   /** Loads the tickers of all pairs, unless that was done within the last minute. */
   async fetchAndCacheTickersForPairs() {
-    const isFilled = Object.keys(this.cache).length > 0
-    if (isFilled && Date.now() - (this.tickersPairsFetchTime ?? 0) < FETCH_GUARD_IN_MS) return
-    this.tickersPairsFetchTime = Date.now()
+    if (Date.now() - (this.tickersPairsFetchTime ?? 0) < FETCH_GUARD_IN_MS) return
     try {
       const { data } = await this.dependencies.client.getPairTickers(START_REQUESTS.tickers)
       if (!data.result?.data) throw new Error('/markets/tickers returned no results')

@@ -3,6 +3,7 @@ import { websocketV2FrontendErrorSelector } from '@veltra/app-shared/appState/se
 import { portfolioOnWebSocketEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
+import { hasFuturesAccountSelector } from '@veltra/futures/slice/access'
 import { errorForBundledPositionsSelector } from '@veltra/margin/positions/selectors'
 import { futuresErrorSelector } from '@veltra/market-data/futures'
 import { futuresOverallStatusSelector, futuresStatusSelector } from '@veltra/market-data/futuresHealth'
@@ -32,7 +33,9 @@ export const futuresIsOfflineSelector = (state: RootState) =>
   futuresStatusSelector(state).tradeWebsocket === 'maintenance'
 /** Only the settings of the account tell whether there can be a futures wallet. */
 const isFuturesAccessUnknownSelector = (state: RootState) =>
-  !accountSettingsLoadedSelector(state) && getLoading(state, loadAccountSettings).hasFailed
+  hasFuturesAccountSelector(state) === null &&
+  !accountSettingsLoadedSelector(state) &&
+  getLoading(state, loadAccountSettings).hasFailed
 export const portfolioBalanceFuturesHasErrorSelector = (state: RootState) => {
   const { futuresSignIn, websocket } = futuresErrorSelector(state)
   return (

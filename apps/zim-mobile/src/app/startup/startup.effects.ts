@@ -53,9 +53,9 @@ export const onInitialAppLoad$ = createAsyncEpic(initialiseApp, (_action, dispat
 const fetchTickers = async (state: RootState) => {
   if (tickersHasBeenInitialized(state)) return undefined
   await tickersService.fetchAndCacheTickersForPairs()
-  const tickers = tickersService.getAllTickers()
-  if (Object.keys(tickers).length === 0) throw new Error('no tickers')
-  return tickers
+  // Without all of them some assets would seem to be worth nothing.
+  if (!tickersService.hasAllPairs) throw new Error('no tickers')
+  return tickersService.getAllTickers()
 }
 
 export const initialTickersLoad$ = createLoadingStateEpic(

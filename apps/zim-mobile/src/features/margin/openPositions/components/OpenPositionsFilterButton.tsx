@@ -4,7 +4,7 @@ import { FilterButton } from '@veltra/common-components/filter-panel'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { openPositionsFiltersCountSelector } from '@veltra/orders/filters/selectors'
-import { useNumberOfOpenPositions } from '@veltra/orders/hooks/useNumberOfOpenPositions'
+import { useOpenPositionsCount } from '@veltra/orders/hooks/useNumberOfOpenPositions'
 
 /** Opens the order of the list, and tells whether it differs from the usual one. */
 export const OpenPositionsFilterButton = () => {
@@ -14,7 +14,7 @@ export const OpenPositionsFilterButton = () => {
     <FilterButton
       label={t('tradingActivity.positions.filter')}
       count={useSelector(openPositionsFiltersCountSelector)}
-      disabled={!useNumberOfOpenPositions()}
+      disabled={useOpenPositionsCount().value === 0}
       onPress={() => navigate(Routes.OpenPositionsFilterPanel)}
     />
   )

@@ -5,7 +5,6 @@ import { useOpenPositionsCount } from '@veltra/orders/hooks/useNumberOfOpenPosit
 import { ListModal } from '@veltra/orders/lists/ListModal'
 import { PositionsRefreshControl } from '@veltra/orders/lists/refreshControls'
 import { SectionHeader } from '@veltra/orders/lists/SectionHeader'
-import { MissingPositions } from '../components/MissingPositions'
 import { OpenPositionRow } from '../components/OpenPositionRow'
 import { OpenPositionsFilterButton } from '../components/OpenPositionsFilterButton'
 import { OpenPositionsPlaceholder } from '../components/OpenPositionsPlaceholder'
@@ -31,7 +30,6 @@ export const OpenPositionsModal = () => {
           />
         }
         ListEmptyComponent={<OpenPositionsPlaceholder count={count} />}
-        ListFooterComponent={<MissingPositions />}
         stickyHeaderIndices={[0]}
         bounces={positions.length > 0}
         refreshControl={<PositionsRefreshControl />}

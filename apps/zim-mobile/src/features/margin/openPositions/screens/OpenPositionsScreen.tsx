@@ -11,7 +11,6 @@ import { useOpenPositionsCount } from '@veltra/orders/hooks/useNumberOfOpenPosit
 import { PositionsRefreshControl } from '@veltra/orders/lists/refreshControls'
 import { SectionHeader } from '@veltra/orders/lists/SectionHeader'
 import { PortfolioValueWarning } from '@veltra/portfolio/PortfolioValueWarning'
-import { MissingPositions } from '../components/MissingPositions'
 import { OpenPositionRow } from '../components/OpenPositionRow'
 import { OpenPositionsFilterButton } from '../components/OpenPositionsFilterButton'
 import { OpenPositionsHistoryButton } from '../components/OpenPositionsHistoryButton'
@@ -48,7 +47,7 @@ export const OpenPositionsScreen = () => {
             <Layout spacingVertical={3}>
               <OpenPositionsScreenHeader />
               <PortfolioValueWarning.Positions
-                value={{ lacks: [], outdated: count.outdated }}
+                value={{ lacks: isEmpty ? [] : count.lacks, outdated: count.outdated }}
                 spacingHorizontal={3}
                 spacingTop={3}
               />
@@ -60,12 +59,7 @@ export const OpenPositionsScreen = () => {
           </>
         }
         ListEmptyComponent={<OpenPositionsPlaceholder count={count} />}
-        ListFooterComponent={
-          <>
-            <MissingPositions />
-            <BelgiumRegulatoryBanner bannerLocation="bottom" spacingTop={4} />
-          </>
-        }
+        ListFooterComponent={<BelgiumRegulatoryBanner bannerLocation="bottom" spacingTop={4} />}
         bounces={!isEmpty}
         refreshControl={<PositionsRefreshControl />}
         contentContainerStyle={[styles.content, listContainerStyle]}

@@ -24,7 +24,7 @@ const recentOrders = [{ orderId: 'Z' }] as ClosedOrderWithAssets[]
 it.each([
   [{ count: { lacks: [], isLoading: true } }, 'openHeader openSkeleton openSkeleton openSkeleton'],
   [{ openOrders, count: { lacks: [], isLoading: true } }, 'openHeader open openSkeleton'],
-  [{ openOrders, count: { lacks: ['futures' as const], isLoading: false } }, 'openHeader open openFailure'],
+  [{ count: { lacks: ['futures' as const], isLoading: false } }, 'openHeader openFailure'],
   [{}, 'openHeader empty'],
   [{ recentOrders }, 'openHeader empty recentHeader closed'],
   [{ openOrders, areRecentOrdersLoading: true }, 'openHeader open recentHeader recentSkeleton'],

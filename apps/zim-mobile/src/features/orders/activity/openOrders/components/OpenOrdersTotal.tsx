@@ -23,7 +23,7 @@ export const OpenOrderSummary = () => {
     decimalPrecision: 'display_decimals',
   })
   const { isLoading, totalValue } = useOpenOrdersTotalValue()
-  const { lacks, outdated } = useSelector(openOrdersCountSelector)
+  const { value, lacks, outdated } = useSelector(openOrdersCountSelector)
   return (
     <Layout spacingHorizontal={5} spacingVertical={5}>
       <Text tone="neutral">{t('Trades.Orders.open-orders')}</Text>
@@ -38,7 +38,7 @@ export const OpenOrderSummary = () => {
           />
         )}
       </View>
-      <PortfolioValueWarning.Orders value={{ lacks: [], outdated }} spacingTop={2} />
+      <PortfolioValueWarning.Orders value={{ lacks: value > 0 ? lacks : [], outdated }} spacingTop={2} />
     </Layout>
   )
 }

@@ -22,13 +22,14 @@ interface Orders extends OpenOrders {
 const SKELETONS = [1, 2, 3]
 const RECENT_HEADER: OpenOrdersEntry = { kind: 'recentHeader', id: 'recentOrdersHeader' }
 
-/** The list isn't empty before all venues have said so. */
+/** The list isn't empty before all venues have said so. What it lacks beside its rows is said above them. */
 const getRows = ({ openOrders, count }: OpenOrders): OpenOrdersEntry[] => {
+  const missing = openOrders.length > 0 ? [] : count.lacks
   const skeletons = count.isLoading ? SKELETONS.slice(0, openOrders.length > 0 ? 1 : undefined) : []
   const rows: OpenOrdersEntry[] = [
     ...openOrders.map(order => ({ kind: 'open' as const, id: `order-${order.orderId}`, order })),
     ...skeletons.map(row => ({ kind: 'openSkeleton' as const, id: `OPEN_ORDERS_SKELETON-${row}` })),
-    ...count.lacks.map(source => ({
+    ...missing.map(source => ({
       kind: 'openFailure' as const,
       id: `OPEN_ORDERS_FAILURE-${source}`,
       source,
