@@ -4,6 +4,7 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import type { Account } from '../accounts/demoAccounts'
 import type { Exchange } from '../createExchange'
 import type { FuturesDesk } from '../futures/createFuturesDesk'
+import { FEE_SCHEDULE } from '../futures/feeSchedule'
 import { movableOf } from '../futures/movableOf'
 import type { FuturesOrder } from '../futures/order'
 import { isRecord } from '../isRecord'
@@ -134,6 +135,6 @@ export function serveFuturesAccount(server: FastifyInstance, exchange: Exchange)
   })
 
   serve('GET', `${V4}/feeschedules/volumes`, desk => ({
-    volumesByFeeSchedule: { standard: desk.volume(seconds()) },
+    volumesByFeeSchedule: { [FEE_SCHEDULE.uid]: desk.volume(seconds()) },
   }))
 }

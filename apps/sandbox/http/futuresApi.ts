@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify'
 import type { Exchange } from '../createExchange'
+import { FEE_SCHEDULE } from '../futures/feeSchedule'
 import { sizeDecimalsOf } from '../market/createFutures'
 import { Rejection } from '../Rejection'
 import { answerOnce } from './answerOnce'
@@ -11,14 +12,6 @@ import { Refusal } from './Refusal'
 const HOUR = 3600
 /** About three months. */
 const FUNDING_HOURS = 90 * 24
-
-/** In percent, from a volume in US dollars on. */
-const FEE_TIERS = [
-  { usdVolume: 0, makerFee: 0.02, takerFee: 0.05 },
-  { usdVolume: 100_000, makerFee: 0.015, takerFee: 0.04 },
-  { usdVolume: 1_000_000, makerFee: 0.0125, takerFee: 0.03 },
-  { usdVolume: 10_000_000, makerFee: 0, takerFee: 0.02 },
-]
 
 /** What the venue won't do, it names with one word. */
 const describe = (error: unknown): [status: number, message: string] => {
@@ -50,13 +43,13 @@ export async function serveFuturesApi(server: FastifyInstance, { exchange }: { e
         { contracts: 0, initialMargin: 0.02, maintenanceMargin: 0.01 },
         { contracts: Math.round(1e6 / contract.pair.base.usd), initialMargin: 0.1, maintenanceMargin: 0.05 },
       ],
-      feeScheduleUid: 'standard',
+      feeScheduleUid: FEE_SCHEDULE.uid,
       postOnly: false,
     })),
   }))
 
   server.get('/derivatives/api/v4/feeschedules', () => ({
-    feeSchedules: [{ uid: 'standard', name: 'Standard', tiers: FEE_TIERS }],
+    feeSchedules: [FEE_SCHEDULE],
   }))
 
   // Oldest first, one an hour.

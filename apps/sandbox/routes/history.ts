@@ -58,7 +58,7 @@ export const historyRoutes = [
     const pair = market.findPair(String(query.pair ?? 'XBTUSD'))
     if (!pair) throw invalidArgument('pair', query.pair)
     const volume = tradedVolume(exchange.booksOf(account), market, exchange.seconds())
-    const { tier, next } = feeTierOf(volume)
+    const { tier, next } = feeTierOf(pair, volume)
     const feesOf = (role: 'taker' | 'maker') => [
       {
         pair: modernToLegacyAssetPairId(pair.name),

@@ -9,7 +9,7 @@ import {
 import { signedIn, anyone } from '../http/route'
 import { commonCode, type ListedAsset } from '../market/assets'
 import { isRestricted, type Pair } from '../market/pairs'
-import { FEE_TIERS } from '../trading/fees'
+import { feeTiersOf } from '../trading/fees'
 
 const CURRENCY_SIGNS: Record<string, string> = {
   USD: '$',
@@ -19,9 +19,6 @@ const CURRENCY_SIGNS: Record<string, string> = {
   CAD: 'C$',
   AUD: 'A$',
 }
-
-const FEES = FEE_TIERS.map(({ volume, taker }) => ({ volume, percent_fee: taker }))
-const MAKER_FEES = FEE_TIERS.map(({ volume, maker }) => ({ volume, percent_fee: maker }))
 
 const FIRST_LAUNCH = Date.UTC(2013, 8, 10) / 1000
 const WEEK = 7 * 86_400
@@ -57,8 +54,8 @@ function toPairRecord(pair: Pair, index: number): AssetPair {
     leverage_sell: pair.leverages,
     // The exchange opened with its biggest markets and has added others ever since.
     launch_time: FIRST_LAUNCH + index * 3 * WEEK,
-    fees: FEES,
-    fees_maker: MAKER_FEES,
+    fees: feeTiersOf(pair).map(({ volume, taker }) => ({ volume, percent_fee: taker })),
+    fees_maker: feeTiersOf(pair).map(({ volume, maker }) => ({ volume, percent_fee: maker })),
   }
 }
 

@@ -1,16 +1,26 @@
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { Books } from '../accounts/books'
 import type { Market } from '../market/createMarket'
+import type { Pair } from '../market/pairs'
 
 const MONTH = 30 * 86_400
 
 /** US dollars traded over 30 days, then what takers and makers pay in per cent. */
-export const FEE_TIERS = [
+const TIERS = [
   { volume: 0, taker: 0.4, maker: 0.25 },
   { volume: 50_000, taker: 0.24, maker: 0.14 },
   { volume: 250_000, taker: 0.2, maker: 0.08 },
   { volume: 10_000_000, taker: 0.1, maker: 0 },
 ]
+/** For what hardly moves: currencies and the coins that follow them. */
+const STABLE_TIERS = [
+  { volume: 0, taker: 0.2, maker: 0.2 },
+  { volume: 50_000, taker: 0.16, maker: 0.14 },
+  { volume: 250_000, taker: 0.08, maker: 0.06 },
+  { volume: 10_000_000, taker: 0.02, maker: 0 },
+]
+
+export const feeTiersOf = ({ base }: Pair) => (base.mood.beta === 0 ? STABLE_TIERS : TIERS)
 
 /** What the account has traded in the last 30 days, in US dollars. */
 export function tradedVolume({ fills }: Books, market: Market, time: number): NumberValue {
@@ -22,7 +32,8 @@ export function tradedVolume({ fills }: Books, market: Market, time: number): Nu
     }, new NumberValue(0))
 }
 
-export function feeTierOf(volume: NumberValue) {
-  const index = FEE_TIERS.findLastIndex(tier => volume.gte(tier.volume))
-  return { tier: FEE_TIERS[index] ?? FEE_TIERS[0]!, next: FEE_TIERS[index + 1] }
+export function feeTierOf(pair: Pair, volume: NumberValue) {
+  const tiers = feeTiersOf(pair)
+  const index = tiers.findLastIndex(tier => volume.gte(tier.volume))
+  return { tier: tiers[index] ?? tiers[0]!, next: tiers[index + 1] }
 }

@@ -85,7 +85,7 @@ export function settle(
   role: 'maker' | 'taker',
   time: number,
 ): void {
-  const percent = feeTierOf(tradedVolume(desk.books, desk.market, time)).tier[role]
+  const percent = feeTierOf(order.terms.pair, tradedVolume(desk.books, desk.market, time)).tier[role]
   const settleTrade = order.terms.leverage ? settleMargin : settleSpot
   settleTrade(desk, order, traded, percent, time)
 }

@@ -1,6 +1,6 @@
 import { placeToCome } from '@veltra/common-components/placeToCome'
 import type { Feature } from '@veltra/navigation/Feature'
-import { CardLayout, FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
+import { FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
 
@@ -25,7 +25,6 @@ export const screens: Feature['screens'] = {
     [Routes.AppCurrencySettings, AppCurrencySettings, FullScreenLayout],
     [Routes.WebSocketDebugMessages, placeToCome('Messages')],
   ],
-  modal: [[Routes.FeesInfo, placeToCome('Fees'), CardLayout]],
   root: [
     [Routes.AppLanguageSettings, AppLanguageSettings, PanelLayout],
     [Routes.ThemeSettings, placeToCome('Theme')],

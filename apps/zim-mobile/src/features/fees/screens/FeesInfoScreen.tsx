@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet } from 'react-native'
+import { useDispatch, useSelector } from 'react-redux'
+import { futuresTradingEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { Foundation } from '@veltra/design/Foundation'
+import { Screen } from '@veltra/design/screen'
+import { fetchFuturesFeeSchedules, fetchFuturesVolumesForFeeSchedules } from '@veltra/futures/slice/actions'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { FeeInfoTabs, type FeeTab } from '../components/FeeInfoTabs'
+import { FeesInfoFutures } from '../components/FeesInfoFutures'
+import { FeesInfoSpot } from '../components/FeesInfoSpot'
+
+/** What the user trades, what they pay for it, and from which volume on they would pay less. */
+export const FeesInfoScreen = () => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const { goBack } = useNavigation()
+  const hasFutures = useSelector(futuresTradingEnabledSelector)
+  const [selectedTab, setSelectedTab] = useState<FeeTab>('spot')
+
+  useEffect(() => {
+    if (!hasFutures) return
+    dispatch(fetchFuturesFeeSchedules())
+    dispatch(fetchFuturesVolumesForFeeSchedules())
+  }, [dispatch, hasFutures])
+
+  const title = hasFutures
+    ? { headerLeft: <FeeInfoTabs selectedTab={selectedTab} onSelectTab={setSelectedTab} /> }
+    : { title: t('Account.feeDetails.tabs.spot') }
+  return (
+    <Screen isModal scrollable header={<Screen.NavBar hasSafeArea={false} onClose={goBack} {...title} />}>
+      <Screen.ScrollView contentContainerStyle={styles.content}>
+        {hasFutures && selectedTab === 'futures' ? <FeesInfoFutures /> : <FeesInfoSpot />}
+      </Screen.ScrollView>
+    </Screen>
+  )
+}
+
+const { spacing } = Foundation
+
+const styles = StyleSheet.create({
+  content: { gap: spacing[6], paddingTop: spacing[4], paddingHorizontal: spacing[3] },
+})
