@@ -8,8 +8,15 @@ export const press = (page: Page, name: string) =>
 export async function openSignIn(page: Page) {
   await page.getByLabel('Go to Account').click()
   await press(page, 'Sign in')
+  await page.getByLabel('Email or username').waitFor()
+}
+
+/** Goes from any tab out of the account, to the screen on which visitors begin. */
+export async function signOut(page: Page) {
+  await page.getByLabel('Go to Account').click()
+  await press(page, 'Sign out')
+  await page.getByRole('dialog').getByRole('button', { name: 'Sign out' }).click()
   await page.getByText('Welcome to Veltra').waitFor()
-  await press(page, 'Sign in')
 }
 
 export async function signIn(page: Page, username: string, password: string) {

@@ -58,6 +58,7 @@ journey(
   { user: 'grace' },
   async ({ page }) => {
     await page.getByLabel('Go to Account').click()
+    await page.getByText('grace', { exact: true }).click()
     await page.getByText('Margin eligibility').click()
     await page.getByRole('textbox').fill('I AM AN ECP')
     await press(page, 'Confirm')

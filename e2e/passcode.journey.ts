@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
-import { openSignIn, press, signIn } from './account'
+import { openSignIn, press, signIn, signOut } from './account'
 import { journey } from './journey'
 
 async function typePasscode(page: Page, title: string, passcode: string) {
@@ -28,10 +28,9 @@ journey(
     await typePasscode(page, 'Enter your passcode', '000000')
     await press(page, 'Try again')
     await typePasscode(page, 'Enter your passcode', '135790')
-    await page.getByLabel('Go to Account').click()
-    await press(page, 'Log out')
+    await signOut(page)
 
-    await openSignIn(page)
+    await press(page, 'Sign in')
     expect(await readStorage(page)).not.toMatch(ofMaya)
     await signIn(page, 'noah', 'quiet-harbour-17!')
     await page.getByLabel('Code', { exact: true }).fill(exchange.codeOf('noah') ?? '')
@@ -39,7 +38,7 @@ journey(
     await press(page, 'Skip')
     await page.reload()
     await page.getByLabel('Go to Account').click()
-    await page.getByText('Log out').waitFor()
+    await page.getByText('Sign out').waitFor()
     expect(await readStorage(page)).not.toMatch(ofMaya)
   },
 )

@@ -20,6 +20,6 @@ journey(
     await press(page, 'Close')
     await signInAndSkip()
     await page.getByLabel('Go to Account').click()
-    await page.getByText('Log out').waitFor()
+    await page.getByText('Sign out').waitFor()
   },
 )

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
-import { openSignIn, press, signIn } from './account'
+import { openSignIn, press, signIn, signOut } from './account'
 import { journey } from './journey'
 
 /** Which services still answer to the cookies of this browser. */
@@ -20,17 +20,16 @@ journey(
     await second.waitForURL('**/goToBalances')
     await vi.waitFor(async () => expect(await findSessions(page)).toBe(2), 10_000)
 
-    await page.getByLabel('Go to Account').click()
-    await press(page, 'Log out')
+    await signOut(page)
     await second.getByText('You’ve been signed out').waitFor()
     await vi.waitFor(async () => expect(await findSessions(page)).toBe(0), 10_000)
 
-    await openSignIn(page)
+    await press(page, 'Sign in')
     await signIn(page, 'grace', 'maple-harvest-26!')
     await press(page, 'Skip')
     await page.close()
     await second.getByLabel('Go to Account').click()
-    await second.getByText('Log out').waitFor()
+    await second.getByText('Sign out').waitFor()
   },
 )
 
@@ -38,10 +37,8 @@ journey(
   'who signs out without the exchange leaves no session behind, and gets back in',
   { user: 'maya', expected: /net::ERR_/ },
   async ({ page }) => {
-    await page.getByLabel('Go to Account').click()
     await page.route('**/api/**', route => route.abort())
-    await press(page, 'Log out')
-    await page.getByRole('button', { name: 'Sign in', exact: true }).waitFor()
+    await signOut(page)
     await page.unroute('**/api/**')
     await page.reload()
     await vi.waitFor(async () => expect(await findSessions(page)).toBe(0), 10_000)
@@ -49,7 +46,7 @@ journey(
     await signIn(page, 'grace', 'maple-harvest-26!')
     await press(page, 'Skip')
     await page.getByLabel('Go to Account').click()
-    await page.getByText('Log out').waitFor()
+    await page.getByText('Sign out').waitFor()
   },
 )
 

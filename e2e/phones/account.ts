@@ -1,10 +1,8 @@
 import type { Phone } from './phone'
 
 /** Signs in from the first screen, and protects the app with a passcode. */
-export async function signIn({ press, see, type }: Phone, username = 'maya', password = 'sunny-market-42!') {
+export async function signIn({ press, type }: Phone, username = 'maya', password = 'sunny-market-42!') {
   await press('Go to Account')
-  await press('Sign in')
-  await see('Welcome to Veltra')
   await press('Sign in')
   await type('Email or username', username)
   await type('Password', password)

@@ -13,6 +13,7 @@ import type { Action } from './createAction'
 import { createEffectsMiddleware } from './effectsMiddleware'
 import { moduleManager, type createModuleManager } from './moduleManager'
 import type { RootState } from './state'
+import { setPersistor } from './storeState'
 
 const RETRY_DELAY_IN_MS = 3000
 
@@ -53,5 +54,7 @@ export const createStore = ({
       }),
     )
     .subscribe(groups => effects.join(groups.flat()))
-  return { store, persistor: persistStore(store as unknown as Store) }
+  const persistor = persistStore(store as unknown as Store)
+  setPersistor(persistor)
+  return { store, persistor }
 }

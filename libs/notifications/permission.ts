@@ -7,6 +7,11 @@ export const notificationsStatusSelector: Selector<NotificationPermission> = toC
   'The permission to notify',
   () => 'NOT_SET',
 )
+/** Asks the operating system. */
+export const getSystemNotificationsStatus: () => Promise<NotificationPermission> = toCome(
+  'The permission to notify, as the system has it',
+  async () => 'NOT_SET',
+)
 /** Where the user was when the permission last changed. */
 export const notificationsSourceSelector: Selector<string | undefined> = toCome(
   'Where the permission to notify last changed',

@@ -15,20 +15,34 @@ const AppCurrencySettings = lazyScreen(() =>
 const AppLanguageSettings = lazyScreen(() =>
   import('./settings/screens/AppLanguageSettings').then(m => m.AppLanguageSettings),
 )
+const ThemeSettings = lazyScreen(() => import('./settings/screens/ThemeSettings').then(m => m.ThemeSettings))
+const LegalDisclosuresCanada = lazyScreen(() =>
+  import('./settings/screens/LegalDisclosuresCanada').then(m => m.LegalDisclosuresCanada),
+)
+const GlsBlockInfoPanel = lazyScreen(() =>
+  import('./settings/screens/GlsBlockInfoPanel').then(m => m.GlsBlockInfoPanel),
+)
+const AccountDetails = lazyScreen(() =>
+  import('./details/screens/AccountDetails').then(m => m.AccountDetails),
+)
+const AccountVerifiedPanel = lazyScreen(() =>
+  import('./verification/AccountVerifiedPanel').then(m => m.AccountVerifiedPanel),
+)
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
   account: [
     [Routes.AccountMain, AccountScreen],
     [Routes.Settings, SettingsScreen],
-    [Routes.AccountDetails, placeToCome('Account details')],
+    [Routes.AccountDetails, AccountDetails],
     [Routes.AppCurrencySettings, AppCurrencySettings, FullScreenLayout],
     [Routes.WebSocketDebugMessages, placeToCome('Messages')],
   ],
   root: [
     [Routes.AppLanguageSettings, AppLanguageSettings, PanelLayout],
-    [Routes.ThemeSettings, placeToCome('Theme')],
-    [Routes.LegalDisclosuresCanada, placeToCome('Legal disclosures')],
-    [Routes.AccountVerified, placeToCome('Account verified'), PanelLayout],
+    [Routes.ThemeSettings, ThemeSettings, PanelLayout],
+    [Routes.LegalDisclosuresCanada, LegalDisclosuresCanada, PanelLayout],
+    [Routes.GlsBlockInfoPanel, GlsBlockInfoPanel, PanelLayout],
+    [Routes.AccountVerified, AccountVerifiedPanel, PanelLayout],
   ],
 }

@@ -13,7 +13,5 @@ export const screens: Feature['screens'] = {
   root: [
     [Routes.Transfer, placeToCome('Transfer'), FullScreenLayout],
     [Routes.PlaidFundYourAccount, placeToCome('Fund your account'), FullScreenLayout],
-    [Routes.FundingSupportPanel, placeToCome('Help with funding'), PanelLayout],
-    [Routes.GlsBlockInfoPanel, placeToCome('Settings lock'), PanelLayout],
   ],
 }

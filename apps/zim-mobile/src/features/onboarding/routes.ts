@@ -1,3 +1,4 @@
+import type { CertificationStatusKey } from '@veltra/margin/account/eligibility'
 import { link } from '@veltra/navigation/Link'
 import { Routes } from '@veltra/navigation/Routes'
 
@@ -12,6 +13,8 @@ declare module '@veltra/navigation/RouteParams' {
     AccountClosureReason: undefined
     ExpressVerificationSuccess: undefined
     ExpressVerificationFailed: undefined
+    /** As what the user is certified. */
+    [Routes.CanadaClientCertificationDescriptionPanel]: { option: CertificationStatusKey }
     [Routes.DepositAdditionalVerificationPanel]: { assetId: string }
     [Routes.WithdrawalAdditionalVerificationPanel]: { isFiat: boolean }
   }

@@ -1,60 +1,92 @@
+import { useScrollToTop } from '@react-navigation/native'
+import { useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useDispatch, useSelector } from 'react-redux'
-import { isAuthenticatedSelector, isLoggingOutSelector } from '@veltra/authentication/auth'
-import { signOut } from '@veltra/framework/signOut'
+import { ScrollView, StyleSheet } from 'react-native'
+import { useSelector } from 'react-redux'
+import { canadaRegulatoryEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { useRunMarkerOnce } from '@veltra/app-shared/performance/navigationMarks'
+import { TimeToRender } from '@veltra/app-shared/performance/TimeToRender'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { TopBanners, type ExtraBanner } from '@veltra/common-components/banners/TopBanners'
+import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
-import { Screen } from '@veltra/design/screen'
-import { Text } from '@veltra/design/text'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { AccountContainer } from '@veltra/user-account/rows/AccountContainer'
-import { MarginEligibilitySectionItem } from '../components/MarginEligibilitySectionItem'
-import { MarginTradingStatus } from '../components/MarginTradingStatus'
+import { PushNotificationsSectionItem, SupportSectionItem } from '../components/contactItems'
+import { CreateAccountSectionItem, LoginSectionItem } from '../components/guestItems'
 import { DeviceManagementSectionItem, SecuritySectionItem } from '../components/protectionItems'
 import { SettingsSectionItem } from '../components/SettingsSectionItem'
+import { SignOutSectionItem } from '../components/SignOutSectionItem'
+import { DebugValuesSection, DeveloperSection } from '../components/testerSections'
+import { UsernameAndEmailSectionItem } from '../components/UsernameAndEmailSectionItem'
+import { VersionSection } from '../components/VersionSection'
 
-const User = () => {
+const BANNERS: readonly ExtraBanner[] = ['gsl']
+
+const LegalDisclosuresButton = () => {
   const { t } = useTranslation()
-  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  if (!useSelector(canadaRegulatoryEnabledSelector)) return null
   return (
-    <Screen scrollable hasSafeArea>
-      <Screen.ScrollView>
-        <Layout gap={3} spacingHorizontal={3} spacingBottom={5}>
-          <Text type="heading2" accessibilityRole="header" spacingHorizontal={3}>
-            {t('Tabs.Account')}
-          </Text>
-          <AccountContainer>
-            <SecuritySectionItem />
-            <DeviceManagementSectionItem />
+    <Button
+      emphasis="none"
+      size="md"
+      spacingTop={3}
+      text={t('Account.help.canadaAbout.legalDisclosureButton')}
+      onPress={() => navigate(Routes.LegalDisclosuresCanada)}
+    />
+  )
+}
+
+/** Who the user is here, and the ways to all that they can set. */
+export const AccountScreen = () => {
+  useRunMarkerOnce(Routes.Account)
+  const isSignedIn = useSelector(isAuthenticatedSelector)
+  const [showDebugValues, setShowDebugValues] = useState(false)
+  const scroller = useRef<ScrollView>(null)
+  useScrollToTop(scroller)
+
+  return (
+    <KeyboardAwareScreen hasSafeArea>
+      <ScrollView ref={scroller} contentContainerStyle={styles.content}>
+        <TopBanners extraBanners={BANNERS} />
+        <AccountContainer spacing={3}>
+          {isSignedIn ? (
+            <UsernameAndEmailSectionItem />
+          ) : (
+            <>
+              <CreateAccountSectionItem />
+              <LoginSectionItem />
+            </>
+          )}
+        </AccountContainer>
+        <AccountContainer spacingBottom={3} spacingHorizontal={3}>
+          <SupportSectionItem />
+          <SecuritySectionItem />
+          <PushNotificationsSectionItem />
+          <DeviceManagementSectionItem />
+          <SettingsSectionItem />
+        </AccountContainer>
+        {isSignedIn && (
+          <AccountContainer spacingBottom={3} spacingHorizontal={3}>
+            <SignOutSectionItem />
           </AccountContainer>
-          <AccountContainer>
-            <MarginTradingStatus />
-            <MarginEligibilitySectionItem />
-            <SettingsSectionItem />
-          </AccountContainer>
-          <Button
-            emphasis="medium"
-            text={t('Login.logout')}
-            loading={useSelector(isLoggingOutSelector)}
-            onPress={() => dispatch(signOut('Valid'))}
+        )}
+        <DeveloperSection />
+        <DebugValuesSection showDebugValues={showDebugValues} />
+        <Layout grow justify="end">
+          <VersionSection
+            showDebugValues={showDebugValues}
+            setShowDebugValues={setShowDebugValues}
+            bottomButton={<LegalDisclosuresButton />}
           />
         </Layout>
-      </Screen.ScrollView>
-    </Screen>
+      </ScrollView>
+      <TimeToRender name={Routes.Account} readyToInteract />
+    </KeyboardAwareScreen>
   )
 }
 
-const Visitor = () => {
-  const { t } = useTranslation()
-  return (
-    <Layout flex justify="center" gap={5} spacingHorizontal={5}>
-      <Text type="heading3" textAlign="center">
-        {t('Welcome.text')}
-      </Text>
-      <Button text={t('Login.signInButton')} onPress={() => navigationService.navigate(Routes.Login)} />
-    </Layout>
-  )
-}
-
-export const AccountScreen = () => (useSelector(isAuthenticatedSelector) ? <User /> : <Visitor />)
+const styles = StyleSheet.create({ content: { flexGrow: 1 } })

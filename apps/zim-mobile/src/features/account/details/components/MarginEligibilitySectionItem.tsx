@@ -12,7 +12,7 @@ import {
   type MarginEligibilityStatus,
 } from '@veltra/user-account/marginEligibility/selectors'
 import { AccountSectionItem } from '@veltra/user-account/rows/AccountSectionItem'
-import { isMarginEligibilityVisible } from '../visibility'
+import { isMarginEligibilityVisible } from '../../visibility'
 
 /** What opens for a verified user. Others have yet to declare themselves. */
 const PANELS = {
@@ -39,6 +39,7 @@ export const MarginEligibilitySectionItem = () => {
   const panel = isVerified ? getPanel(status) : Routes.NotVerifiedForMarginElibilityPanel
   return (
     <AccountSectionItem
+      isLastItem
       left={<CircleIcon icon={Trade} tone="neutral" />}
       title={t('Account.settings.accountDetails.items.marginEligibility')}
       right={
