@@ -81,7 +81,6 @@ export enum Routes {
   DisconnectAllDevicesPanel = 'DisconnectAllDevicesPanel',
   DisconnectDevicePanel = 'DisconnectDevicePanel',
   DropdownOptionsPanel = 'DropdownOptionsPanel',
-  DynamicContentWhatsNew = 'DynamicContentWhatsNew',
   EditAuthenticatorAppPanel = 'EditAuthenticatorAppPanel',
   EditPasskeyPanel = 'EditPasskeyPanel',
   EditYubiKeyPanel = 'EditYubiKeyPanel',

@@ -30,7 +30,6 @@ export const RouteNameStatusBarStyleMap: Record<Theme, Styles> = {
     Routes.HistoricalPositionDetailModal,
     Routes.AppCurrencySettings,
     Routes.SecurityAboveEverything,
-    Routes.DynamicContentWhatsNew,
     Routes.OpenOrderDetailScreen,
     Routes.ConditionalOrders,
     Routes.TradeHistoryDetailsModal,

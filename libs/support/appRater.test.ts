@@ -30,8 +30,13 @@ it.each([
   ['not in the same release', ask({ pausedShowingAppRater: daysAgo(31, '2.5.0') }), false],
   ['not on the thirtieth day', ask({ pausedShowingAppRater: daysAgo(30, '2.4.7') }), false],
   [
-    'by the answer rather than by an older postponement',
+    'not within half a year of an answer, whatever was postponed before',
     ask({ reshowAppRater: daysAgo(40, '2.4.7'), pausedShowingAppRater: daysAgo(399, '1.0.0') }),
+    false,
+  ],
+  [
+    'not within a month of postponing, however old the last answer',
+    ask({ reshowAppRater: daysAgo(200, '2.4.7'), pausedShowingAppRater: daysAgo(5, '2.4.7') }),
     false,
   ],
 ])('asks for a rating %s', (_rule, isAsked, expected) => {

@@ -18,17 +18,12 @@ const isNewRelease = (since: string) => {
   return compare(device.version, `${major}.${(minor ?? 0) + 1}.0`, '>=')
 }
 
-const isOver = ({ date, appVersion }: { date: number; appVersion: string }, days: number, now: number) =>
-  now - date > days * DAY_IN_MS && isNewRelease(appVersion)
-
-const isSet = (moment: AppRaterMoment): moment is { date: number; appVersion: string } =>
-  moment.date !== null && moment.appVersion !== null
+const lasts = ({ date, appVersion }: AppRaterMoment, days: number, now: number) =>
+  date !== null && appVersion !== null && (now - date <= days * DAY_IN_MS || !isNewRelease(appVersion))
 
 /** Who answered is asked again after half a year, who postponed after a month, and only in a new release. */
-const isPaused = ({ app: { reshowAppRater, pausedShowingAppRater } }: RootState, now: number) => {
-  if (isSet(reshowAppRater)) return !isOver(reshowAppRater, 180, now)
-  return isSet(pausedShowingAppRater) && !isOver(pausedShowingAppRater, 30, now)
-}
+const isPaused = ({ app: { reshowAppRater, pausedShowingAppRater } }: RootState, now: number) =>
+  lasts(reshowAppRater, 180, now) || lasts(pausedShowingAppRater, 30, now)
 
 export const shouldShowAppRaterDialog = (state: RootState, now: number) =>
   isAppReadySelector(state) &&

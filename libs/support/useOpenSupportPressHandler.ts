@@ -1,15 +1,13 @@
 import { useDispatch, useStore } from 'react-redux'
 import { setHasSeenInAppSupportWelcomeScreen } from '@veltra/app-shared/appState/actions'
 import { hasSeenInAppSupportWelcomeScreenSelector } from '@veltra/app-shared/appState/selectors'
-import { config } from '@veltra/app-shared/config'
 import { enableInAppSupportSelector } from '@veltra/app-shared/flags/featureSelectors'
-import { recordError } from '@veltra/app-shared/recordError'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { RootState } from '@veltra/framework/state'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { openZendesk } from './chat/actions'
-import { openSupportService } from './openSupportService'
+import { openNewTicket } from './openNewTicket'
 
 /** Whether the user can talk to support in the app. */
 export const isChatAvailableSelector = (state: RootState) =>
@@ -23,7 +21,8 @@ export const useOpenSupportPressHandler = () => {
   const handlePress = async (skipWelcome?: unknown) => {
     const state = store.getState()
     if (!isChatAvailableSelector(state)) {
-      return openSupportService.openArticle(config.VELTRA_NEW_TICKET_ARTICLE_ID ?? '').catch(recordError)
+      await openNewTicket()
+      return
     }
     // As a press handler it gets the event, which is no wish to skip anything.
     if (skipWelcome === true || hasSeenInAppSupportWelcomeScreenSelector(state)) {

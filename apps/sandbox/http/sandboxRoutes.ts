@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises'
 import type { FastifyInstance } from 'fastify'
 import { NO_FAULTS, type FaultChange } from '../faults'
 import type { Exchange } from '../createExchange'
+import { serveChat } from '../support/serveChat'
 import { PAGE_TYPE } from './page'
 import { createTesterPage } from './testerPage'
 import { serveTexts } from './textRoutes'
@@ -59,6 +60,7 @@ export async function serveSandboxRoutes(
   )
 
   serveTexts(server)
+  serveChat(server, exchange)
 
   // The player of the explainer videos.
   server.get('/video', (_request, reply) => reply.type('text/html').send(STAKING_VIDEO))

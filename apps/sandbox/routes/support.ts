@@ -2,15 +2,12 @@ import { getZendeskJwt, openZendeskRequest } from '@veltra/api/operations/zendes
 import { perAccount } from '../accounts/perAccount'
 import { readText } from '../http/read'
 import { signedIn } from '../http/route'
+import { createChatToken } from '../support/chatTokens'
 
 const ticketsOf = perAccount((): object[] => [])
 
-const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url')
-
 export const supportRoutes = [
-  signedIn(getZendeskJwt, ({ account }) => ({
-    jwt: `${encode({ alg: 'none', typ: 'JWT' })}.${encode({ external_id: account.id, name: account.firstName })}.`,
-  })),
+  signedIn(getZendeskJwt, ({ account, exchange }) => ({ jwt: createChatToken(account, exchange.seconds()) })),
 
   signedIn(openZendeskRequest, ({ account, body }) => {
     const ticket = { ...body, subject: readText(body, 'subject'), body: readText(body, 'body') }

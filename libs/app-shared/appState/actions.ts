@@ -7,6 +7,8 @@ export type VerificationFlowOrigin = 'funding' | 'ftue'
 export const dismissAppRater = createAction('APP/DISMISS_APP_RATER')
 export const pauseShowingAppRater = createAction('APP/PAUSE_SHOWING_APP_RATER')
 export const reshowAppRater = createAction('APP/RESHOW_APP_RATER')
+/** Lets the user rate the app, in the store if not here. */
+export const rateApp = createAction('APP/RATE_APP')
 export const setCurrentRouteName = createAction('APP/SET_CURRENT_ROUTE_NAME', (name: string) => ({ name }))
 export const setSystemStatus = createAction('APP/SET_SYSTEM_STATUS', (status: string) => ({ status }))
 export const setIsSplashHidden = createAction('APP/SET_IS_SPLASH_HIDDEN', (isSplashHidden: boolean) => ({

@@ -1,4 +1,5 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useSyncExternalStore } from 'react'
+import { unreadMessages } from './unreadMessages'
 
 /** How many answers of support the user has yet to read. */
-export const useUnreadMessageCount: () => number = toCome('Unread answers of support', () => 0)
+export const useUnreadMessageCount = () => useSyncExternalStore(unreadMessages.subscribe, unreadMessages.get)

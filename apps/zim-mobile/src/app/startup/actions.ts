@@ -1,5 +1,4 @@
 import { createAction } from '@veltra/framework/createAction'
 
 export const initialiseApp = createAction('AUTH/INITIALISE_APP')
-export const rateApp = createAction('APP/RATE_APP')
 export const throwAssetLoadErrorAlert = createAction('AUTH/THROW_ASSET_LOAD_ERROR')

@@ -2,7 +2,6 @@ import type { Effect } from '@veltra/framework/effects'
 import {
   appCurrencyChange$,
   onAccountPreferencesUpdated$,
-  onRateApp$,
   onRemediationFlowsUpdated$,
   onSuccessfulTier3Verification$,
 } from './account.effects'
@@ -32,7 +31,6 @@ export const appEffects: readonly Effect[] = [
   getPortfolioSummary$,
   onAccountPreferencesUpdated$,
   onLoadRequiredAppStartData$,
-  onRateApp$,
   onRemediationFlowsUpdated$,
   onSuccessfulTier3Verification$,
   refetchDocumentsOnAppStateChange$,

@@ -7,6 +7,7 @@ type PromptParams = { replaceCurrentScreen?: boolean } | undefined
 
 declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
+    [Routes.FuturesFTUE]: { screen: Routes.FuturesLearnMore } | undefined
     [Routes.HistoricalFundingRates]: { instrument: string }
     [Routes.FuturesChangeIsolatedMarginPanel]: FuturesMarketPanelParams
     [Routes.FuturesEditPositionPanel]: FuturesMarketPanelParams
