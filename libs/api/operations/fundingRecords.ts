@@ -27,7 +27,7 @@ export interface DepositMethod {
 export interface NetworkInfo {
   network?: string
   confirmations?: number | string
-  /** Seconds until the coin counts as arrived. */
+  /** Until the coin counts as arrived: minutes, or a duration such as "PT30M". */
   confirmation_time?: number | string
 }
 
