@@ -9,6 +9,8 @@ export const createOnFirstUse = <Instance extends object>(create: () => Instance
   const get = () => (instance ??= create())
   return new Proxy({} as Instance, {
     get(_target, key) {
+      // React asks every value whether it is a component, long before the packages are configured.
+      if (key === '$$typeof') return undefined
       const value: unknown = Reflect.get(get(), key)
       return typeof value === 'function' ? value.bind(get()) : value
     },

@@ -1,3 +1,5 @@
+import { showDialog } from './dialogs'
+
 const APP_SCHEME = 'veltrazim://'
 const PAGE = /^https?:/i
 const APP = /^(mailto|tel|sms):/i
@@ -10,10 +12,19 @@ const listeners = new Set<(url: string) => void>()
 export const canOpenLink = async (url: string) =>
   url.startsWith(APP_SCHEME) || PAGE.test(url) || APP.test(url)
 
+const openPage = (url: string) => void window.open(url, '_blank', 'noopener,noreferrer')
+
+/** Browsers block pages that open long after a press. Pressing once more, on the address, opens them. */
+const openPageOrShowLink = (url: string) => {
+  if (navigator.userActivation?.isActive ?? true) openPage(url)
+  else
+    void showDialog({ title: url, buttons: [{ text: 'OK', onPress: () => openPage(url) }], cancelable: true })
+}
+
 /** Opens the address outside the app; rejects when nothing on the device can. */
 export const openLink = async (url: string) => {
   if (url.startsWith(APP_SCHEME)) listeners.forEach(listener => listener(url))
-  else if (PAGE.test(url)) window.open(url, '_blank', 'noopener,noreferrer')
+  else if (PAGE.test(url)) openPageOrShowLink(url)
   else if (APP.test(url)) window.location.assign(url)
   else throw new Error(`Nothing can open "${url.split(':')[0]}" links`)
 }

@@ -1,10 +1,14 @@
 import type { FastifyInstance } from 'fastify'
+import { serveHelpCentre } from '../support/helpCentre'
 import { createVideoPage } from './videoPage'
 
 /** The parts of the exchange's web site that the app leads to; "jfe" holds the survey. */
-const SECTIONS = ['hc', 'u', 'legal', 'learn', 'features', 'files', 'jfe']
+const SECTIONS = [
+  ...['u', 'legal', 'learn', 'features', 'files', 'jfe', 'sign-up', 'referrals'],
+  ...['forgot-username', 'forgot-password', 'bypass-otp', 'post', 'japan', 'pre-contract-document-japan'],
+]
 
-/** "Geographic Restrictions" for "/hc/articles/360001368823-Geographic-Restrictions". */
+/** "ca terms" for "/legal/ca-terms". */
 const getTitle = (path: string) =>
   (path.split('/').findLast(Boolean) ?? '')
     .replace(/^\d+-/, '')
@@ -29,6 +33,7 @@ const FUTURES_VIDEO = createVideoPage('How futures work', 'Trade where the price
 
 /** Stands in for the exchange's web site, so that links of the app end somewhere. */
 export async function serveSite(server: FastifyInstance) {
+  serveHelpCentre(server)
   for (const path of SECTIONS.flatMap(section => [`/${section}`, `/${section}/*`])) {
     server.get(path, (request, reply) => {
       const [page = ''] = request.url.split('?')
