@@ -164,7 +164,7 @@ const groupByNetwork = (surroundings: Surroundings) => {
   const items = uniq(sdkMethods.flatMap(method => networkOf(method) ?? []))
     .sort()
     .sort((one, other) => rankOf(one) - rankOf(other))
-    .map(network => ofNetworks[network] ?? [])
+    .map((network): Methods => ofNetworks[network] ?? [])
     .filter(hasSome)
     .map(methods => getFundingSDKListItemForNetwork(methods, assetInfoMap))
   return toGroups([FundingSDKListItemGroupingMode.NetworksOfAsset, items])

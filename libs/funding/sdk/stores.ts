@@ -30,8 +30,6 @@ export interface FundingSDKPrivateStore {
   /** The chosen method, with limits and fees for the amount that the user has typed. */
   selectedSDKMethod?: FundingSDKMethod
   sdkGroupedListItemsPerGroupingMode?: FundingSDKGroupedListItems
-  /** How the user has last moved this asset. */
-  lastUsedSDKMethodName?: string
   /** The exchange chooses itself how the money gets to the bank. */
   isWithdrawalOrchestration: boolean
 }
@@ -47,11 +45,28 @@ export const INITIAL_SDK_PRIVATE_STORE_LOADING: FundingSDKPrivateStore = {
 /** What the user has chosen. Screens change it through `useFundingSDKStateSetter` alone. */
 export const sdkPublicStore$ = new BehaviorSubject(INITIAL_SDK_PUBLIC_STORE)
 
-/** Filled while a `FundingProvider` is mounted. */
-export const sdkPrivateStore$ = new BehaviorSubject(INITIAL_SDK_PRIVATE_STORE_LOADING)
+const derived$ = new BehaviorSubject(INITIAL_SDK_PRIVATE_STORE_LOADING)
+
+/** Whether any screen reads the private store. Nothing is loaded for it before. */
+export const isPrivateStoreRead$ = new BehaviorSubject(false)
+
+/** What follows from the choice, kept up to date by the `FundingProvider`. */
+export const sdkPrivateStore$ = {
+  get value() {
+    return derived$.value
+  },
+  subscribe(onChange: () => void) {
+    const subscription = derived$.subscribe(onChange)
+    subscription.add(() => isPrivateStoreRead$.next(derived$.observed))
+    isPrivateStoreRead$.next(true)
+    return subscription
+  },
+}
+
+export const setPrivateStore = (state: FundingSDKPrivateStore) => derived$.next(state)
 
 export const resetFundingSDK = () => {
   sdkPublicStore$.next(INITIAL_SDK_PUBLIC_STORE)
-  sdkPrivateStore$.next(INITIAL_SDK_PRIVATE_STORE_LOADING)
+  derived$.next(INITIAL_SDK_PRIVATE_STORE_LOADING)
 }
 sessionChange$.subscribe(resetFundingSDK)

@@ -2,7 +2,12 @@ import { omitBy } from 'es-toolkit/object'
 import isEqual from 'fast-deep-equal'
 import { useCallback } from 'react'
 import type { FundingChoice } from '../methods/types'
-import { sdkPublicStore$ } from './stores'
+import {
+  INITIAL_SDK_PRIVATE_STORE_LOADING,
+  sdkPrivateStore$,
+  sdkPublicStore$,
+  setPrivateStore,
+} from './stores'
 
 type Field = keyof FundingChoice
 
@@ -14,6 +19,14 @@ const DEPENDENT_FIELDS: Partial<Record<Field, readonly Field[]>> = {
   method: ['inputAmount', 'plaidSchema'],
 }
 
+/** What belongs to the last choice is gone at once: nobody must see its addresses under the name of another asset. */
+const forgetDerived = (last: FundingChoice, next: FundingChoice) => {
+  if (last.mode !== next.mode || last.asset !== next.asset) setPrivateStore(INITIAL_SDK_PRIVATE_STORE_LOADING)
+  else if (last.method !== next.method) {
+    setPrivateStore({ ...sdkPrivateStore$.value, selectedSDKMethod: undefined, sdkAddresses: undefined })
+  }
+}
+
 /** Fields that are given with the others keep their value, even if another of them would clear it. */
 export const setFundingSDKState = (changes: FundingChoice) => {
   const current = sdkPublicStore$.value
@@ -22,7 +35,9 @@ export const setFundingSDKState = (changes: FundingChoice) => {
     .flatMap(field => DEPENDENT_FIELDS[field] ?? [])
   const kept = omitBy(current, (_, field) => cleared.includes(field))
   const next = omitBy({ ...kept, ...changes }, value => value === undefined)
-  if (!isEqual(next, current)) sdkPublicStore$.next(next)
+  if (isEqual(next, current)) return
+  forgetDerived(current, next)
+  sdkPublicStore$.next(next)
 }
 
 /**

@@ -1,10 +1,16 @@
 import isEqual from 'fast-deep-equal'
 import { useCallback, useRef, useSyncExternalStore } from 'react'
-import type { BehaviorSubject } from 'rxjs'
+import type { Unsubscribable } from 'rxjs'
+
+/** What holds a value and tells of its changes, as a `BehaviorSubject` does. */
+interface Holder<Value> {
+  readonly value: Value
+  subscribe: (onChange: () => void) => Unsubscribable
+}
 
 /** A part of what the subject holds. The caller renders again only when the content of that part changes. */
 export const useSyncBehaviorSubject = <Value, Part = Value>(
-  subject: BehaviorSubject<Value>,
+  subject: Holder<Value>,
   select: (value: Value) => Part = value => value as unknown as Part,
 ): Part => {
   const last = useRef<{ part: Part }>(undefined)

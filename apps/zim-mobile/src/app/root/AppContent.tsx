@@ -4,7 +4,6 @@ import { appMinVersionSelector } from '@veltra/app-shared/flags/selectors'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { device } from '@veltra/platform/device'
 import { FraudSdkProvider } from '../../features/auth/FraudSdkProvider'
-import { FundingProvider } from '../../features/funding/FundingProvider'
 import { AppNavigation } from '../navigation/AppNavigation'
 import { storePersistor } from '../store/store'
 import { isUpdateRequired } from './isUpdateRequired'
@@ -19,9 +18,7 @@ export const AppContent = () => {
   return (
     <PartialPersistGate persistor={storePersistor} omitReducers={NONE}>
       <FraudSdkProvider>
-        <FundingProvider>
-          {isUpdateRequired(minimum, device.version) ? <AppUpdate /> : <AppNavigation />}
-        </FundingProvider>
+        {isUpdateRequired(minimum, device.version) ? <AppUpdate /> : <AppNavigation />}
       </FraudSdkProvider>
     </PartialPersistGate>
   )

@@ -1,4 +1,5 @@
 import { Toast } from '@veltra/common-components/toast'
+import { FundingProvider } from '@veltra/funding/sdk/FundingProvider'
 import { useNotifications } from '@veltra/notifications/useNotifications'
 import { useSetLogoutHandlerOnSessionEnd } from '../navigation/useSetLogoutHandlerOnSessionEnd'
 import { Dialogs } from './Dialogs'
@@ -19,6 +20,7 @@ export const LaterParts = () => {
       <Toast.Root />
       <Toast.Controller />
       <Dialogs />
+      <FundingProvider />
     </>
   )
 }

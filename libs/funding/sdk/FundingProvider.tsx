@@ -1,0 +1,52 @@
+import { mapValues } from 'es-toolkit/object'
+import { useEffect } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { setDepositMethodsBlacklistFromFundingSDK } from '../deposits/actions'
+import { FundingMode } from '../fundingMode'
+import type { FundingMethodsConfig } from '../methods/types'
+import {
+  setTemporaryFundingSDKFeatureFlags,
+  setWithdrawalMethodsBlacklistFromFundingSDK,
+} from '../withdrawals/actions'
+import { useFundingSDKFeatureFlagTyped } from './flags'
+import { FundingSDKStores } from './FundingSDKStores'
+import { useFundingMethodRecords } from './methodQueries'
+
+/** The names of the methods that the remote configuration has switched off, by asset. */
+const getDisabledMethods = (config: FundingMethodsConfig | undefined, mode: FundingMode) =>
+  mapValues(config?.[mode] ?? {}, (methods = {}) =>
+    Object.keys(methods).filter(name => methods[name]?.disabled === true),
+  )
+
+/** The effects of funding go by the same switches as its screens. */
+const useSyncFlags = () => {
+  const dispatch = useDispatch()
+  // A sign-out resets what the store holds.
+  const isAuthenticated = useSelector(isAuthenticatedSelector)
+  const config = useFundingSDKFeatureFlagTyped('fundingMethodsConfig')
+  const isOrchestrated = useFundingSDKFeatureFlagTyped('enableWithdrawalOrchestration') === true
+  const isPinned = useFundingSDKFeatureFlagTyped('enableFeePinning') === true
+
+  useEffect(() => {
+    dispatch(
+      setTemporaryFundingSDKFeatureFlags({
+        enableWithdrawalOrchestration: isOrchestrated,
+        enableWithdrawalFeePinning: isPinned,
+      }),
+    )
+  }, [dispatch, isAuthenticated, isOrchestrated, isPinned])
+  useEffect(() => {
+    dispatch(setDepositMethodsBlacklistFromFundingSDK(getDisabledMethods(config, FundingMode.Deposit)))
+    dispatch(setWithdrawalMethodsBlacklistFromFundingSDK(getDisabledMethods(config, FundingMode.Withdraw)))
+  }, [dispatch, isAuthenticated, config])
+}
+
+/** Stands once in the app, beside its screens, and feeds what they read of funding methods. */
+export const FundingProvider = () => {
+  useSyncFlags()
+  // Screens of funding open with the methods there already.
+  useFundingMethodRecords({ mode: FundingMode.Deposit })
+  useFundingMethodRecords({ mode: FundingMode.Withdraw })
+  return <FundingSDKStores />
+}

@@ -1,0 +1,44 @@
+import { useQuery } from '@tanstack/react-query'
+import { useMemo } from 'react'
+import { useSelector } from 'react-redux'
+import { getInverseCommonAssetName } from '@veltra/api/assetNames'
+import { readSettings } from '@veltra/api/operations/account'
+import { getDepositsLimits } from '@veltra/api/operations/deposits'
+import { getWithdrawalsLimits } from '@veltra/api/operations/withdrawals'
+import { queryOf } from '@veltra/api/queryOf'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { assetValueConversionService } from '@veltra/market-data/conversion'
+import { tickersService } from '@veltra/market-data/tickers/service'
+import { FundingMode } from '../fundingMode'
+import { convertAccountLimits } from '../methods/convertAccountLimits'
+import type { FundingChoice } from '../methods/types'
+
+export const useAccountSettings = () =>
+  useQuery({ ...queryOf(readSettings), enabled: useSelector(isAuthenticatedSelector) })
+
+/** What the account may still move of an asset, counted in that asset. */
+export const useFundingLimits = ({ mode, asset }: Pick<FundingChoice, 'mode' | 'asset'>) => {
+  const isAuthenticated = useSelector(isAuthenticatedSelector)
+  const query = { asset: getInverseCommonAssetName(asset ?? ''), full_precision: true }
+  const enabled = isAuthenticated && Boolean(asset)
+  const deposits = useQuery({
+    ...queryOf(getDepositsLimits, { query }),
+    enabled: enabled && mode === FundingMode.Deposit,
+  })
+  const withdrawals = useQuery({
+    ...queryOf(getWithdrawalsLimits, { query }),
+    enabled: enabled && mode === FundingMode.Withdraw,
+  })
+  const { data: limits } = mode === FundingMode.Withdraw ? withdrawals : deposits
+
+  return useMemo(() => {
+    const counted = limits?.limit?.asset
+    if (!limits || !asset || !counted) return limits
+    const price = assetValueConversionService.convertAssetPrice(
+      counted,
+      asset,
+      tickersService.getAllTickers(),
+    )
+    return convertAccountLimits(limits, price)
+  }, [limits, asset])
+}

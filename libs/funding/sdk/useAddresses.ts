@@ -1,0 +1,79 @@
+import { useQuery } from '@tanstack/react-query'
+import { useMemo } from 'react'
+import { useSelector } from 'react-redux'
+import { getInverseCommonAssetName } from '@veltra/api/assetNames'
+import { getDepositAddresses } from '@veltra/api/operations/deposits'
+import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
+import { listWithdrawalAddresses } from '@veltra/api/operations/withdrawals'
+import { queryOf } from '@veltra/api/queryOf'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { FundingMode } from '../fundingMode'
+import { FundingFlowKey } from '../methods/kinds'
+import { isDepositMethod, legacyToModernAsset } from '../methods/methodRecord'
+import type { FundingChoice, FundingSDKMethod } from '../methods/types'
+import type { FundingSDKAddress } from './stores'
+
+const WITHDRAWAL_ADDRESS_UNVERIFIED_POLLING_INTERVAL = 5000
+
+/** Only these flows show an address or the details of an account. */
+const FLOWS_WITH_ADDRESSES: readonly (FundingFlowKey | undefined)[] = [
+  FundingFlowKey.StandardCryptoDeposit,
+  FundingFlowKey.StandardFiatDeposit,
+]
+
+/** Where the exchange receives the asset by this method. */
+const useDepositAddresses = (sdkMethod?: FundingSDKMethod): readonly FundingSDKAddress[] | undefined => {
+  const isAuthenticated = useSelector(isAuthenticatedSelector)
+  const isAsked = sdkMethod?.mode === FundingMode.Deposit && FLOWS_WITH_ADDRESSES.includes(sdkMethod.flowKey)
+  const { asset = '', name: method = '' } = sdkMethod ?? {}
+  const { data } = useQuery({
+    ...queryOf(getDepositAddresses, { query: { asset: getInverseCommonAssetName(asset), method } }),
+    enabled: isAuthenticated && isAsked,
+  })
+  return useMemo(() => {
+    if (!isAsked) return undefined
+    const { method: record } = sdkMethod.models
+    // The addresses of a coin come with its method, too.
+    const known = sdkMethod.crypto && isDepositMethod(record) ? record.information : undefined
+    return (data ?? known)?.map(address => ({ ...address, asset, method }))
+  }, [data, isAsked, sdkMethod, asset, method])
+}
+
+const isWaiting = ({ needs_verification }: WithdrawalAddress) => needs_verification === true
+
+interface AddressBook extends Pick<FundingChoice, 'mode' | 'asset' | 'method'> {
+  isOrchestrated: boolean
+}
+
+/** Where the user may send the asset. Followed while one of the addresses waits for the user's confirmation. */
+const useWithdrawalAddresses = ({ mode, asset, method, isOrchestrated }: AddressBook) => {
+  const isAuthenticated = useSelector(isAuthenticatedSelector)
+  const isAsked = mode === FundingMode.Withdraw && asset !== undefined
+  const { data } = useQuery({
+    ...queryOf(listWithdrawalAddresses, {
+      query: {
+        asset: getInverseCommonAssetName(asset),
+        method,
+        withdrawal_orchestration: isOrchestrated || undefined,
+      },
+    }),
+    enabled: isAuthenticated && isAsked,
+    refetchInterval: ({ state }) =>
+      state.data?.result?.some(isWaiting) ? WITHDRAWAL_ADDRESS_UNVERIFIED_POLLING_INTERVAL : false,
+    // The confirmation is in a mail, which people read elsewhere.
+    refetchIntervalInBackground: true,
+  })
+  return useMemo((): readonly FundingSDKAddress[] | undefined => {
+    if (!isAsked) return undefined
+    return data
+      ?.filter(address => !method || !address.method || address.method === method)
+      .map(address => ({ ...address, asset: legacyToModernAsset(address.asset ?? asset) }))
+  }, [data, isAsked, asset, method])
+}
+
+/** The addresses that belong to the user's choice. */
+export const useAddresses = (book: AddressBook, sdkMethod?: FundingSDKMethod) => {
+  const own = useDepositAddresses(sdkMethod)
+  const others = useWithdrawalAddresses(book)
+  return book.mode === FundingMode.Withdraw ? others : own
+}
