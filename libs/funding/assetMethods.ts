@@ -7,12 +7,6 @@ interface AssetFunding {
   mode: FundingMode
 }
 
-/** Whether there is a way to deposit or withdraw the asset; no `data` until that is known. */
-export const useIsAssetHasFundingMethods: (funding: AssetFunding) => { data?: boolean } = toCome(
-  'Which assets can be deposited and withdrawn',
-  () => ({ data: true }),
-)
-
 /** Gives what makes funding begin with this asset. */
 export const useInitializeAssetFundingSDKState: (funding: AssetFunding) => () => void = toCome(
   'Funding that begins with an asset',

@@ -8,12 +8,13 @@ import {
   IAPI_MAP_MUTATION_TO_QUERIES_SHOULD_BE_INVALIDATED as RULES,
 } from './vwebHandlers'
 
-it('puts every kept list of addresses out of date once there is a new address, and nothing else', () => {
+it('puts the methods and every kept list of addresses out of date once there is a new address, and nothing else', () => {
   const client = new QueryClient()
   const keys = [
     getVwebHandlerCacheKey('getDepositAddresses', { query: { asset: 'XBT' } }),
     getVwebHandlerCacheKey('getDepositAddresses', { query: { asset: 'ETH' } }),
     getVwebHandlerCacheKey('getDepositMethods'),
+    getVwebHandlerCacheKey('getWithdrawalMethods'),
   ]
   for (const key of keys) client.setQueryData(key, {})
   const wrapper = ({ children }: PropsWithChildren) => (
@@ -22,5 +23,5 @@ it('puts every kept list of addresses out of date once there is a new address, a
   const { result } = renderHook(() => useInvalidateVwebQuery(), { wrapper })
 
   RULES.createDepositAddress?.onSuccess?.(result.current)
-  expect(keys.map(key => client.getQueryState(key)?.isInvalidated)).toEqual([true, true, false])
+  expect(keys.map(key => client.getQueryState(key)?.isInvalidated)).toEqual([true, true, true, false])
 })

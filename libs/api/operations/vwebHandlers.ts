@@ -79,8 +79,15 @@ export const IAPI_MAP_MUTATION_TO_QUERIES_SHOULD_BE_INVALIDATED: Partial<
     onSuccess: invalidate => {
       invalidate('getDepositMethods')
       invalidate('getWithdrawalMethods')
+      invalidate('getDepositAddresses')
     },
   },
-  createDepositAddress: { onSuccess: invalidate => invalidate('getDepositAddresses') },
+  createDepositAddress: {
+    onSuccess: invalidate => {
+      invalidate('getDepositAddresses')
+      // They tell how many more addresses the user may have.
+      invalidate('getDepositMethods')
+    },
+  },
   createWithdrawalAddress: { onSuccess: invalidate => invalidate('listWithdrawalAddresses') },
 }

@@ -15,10 +15,12 @@ import { formatAprEstimate } from './autoEarnApr'
 import { PortfolioAssetScreen } from './screens/PortfolioAssetScreen'
 
 const offered = vi.hoisted(() => ({ deposit: true, withdraw: true }) as Record<string, boolean | undefined>)
-vi.mock('@veltra/funding/assetMethods', async load => ({
+vi.mock('@veltra/funding/sdk/methodQueries', async load => ({
   ...(await load<object>()),
-  useIsAssetHasFundingMethods: ({ mode }: { mode: string }) => ({ data: offered[mode] }),
-  useInitializeAssetFundingSDKState: () => () => undefined,
+  useIsAssetHasFundingMethods: ({ mode }: { mode: string }) => ({
+    data: offered[mode],
+    isLoading: offered[mode] === undefined,
+  }),
 }))
 vi.mock('@veltra/market-data/conversion', async load => ({
   ...(await load<object>()),

@@ -8,8 +8,9 @@ import {
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { RootState } from '@veltra/framework/state'
-import { useInitializeAssetFundingSDKState, useIsAssetHasFundingMethods } from '@veltra/funding/assetMethods'
+import { useInitializeAssetFundingSDKState } from '@veltra/funding/assetMethods'
 import { FundingMode } from '@veltra/funding/fundingMode'
+import { useIsAssetHasFundingMethods } from '@veltra/funding/sdk/methodQueries'
 import { futuresAssetTransferInfoSelector } from '@veltra/futures/slice/fees'
 import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
 import { isFuturesRestrictedSelector } from '@veltra/market-data/futures'
@@ -32,10 +33,11 @@ const isFundingEnabled = (state: RootState, { isFiat }: FundedAsset) =>
 
 const useFunding = (asset: FundedAsset, mode: FundingMode) => {
   const funding = { asset: getCommonAssetName(asset.assetId), mode }
-  const { data } = useIsAssetHasFundingMethods(funding)
+  const { data, isLoading, isError } = useIsAssetHasFundingMethods(funding)
   const begin = useInitializeAssetFundingSDKState(funding)
   const isEnabled = useParameterizedSelector(isFundingEnabled, asset)
-  return { isLoading: isEnabled && data === undefined, isOffered: isEnabled && !!data, begin }
+  // Where the methods didn't load, funding itself says so and tries again.
+  return { isLoading: isEnabled && isLoading, isOffered: isEnabled && (data ?? isError), begin }
 }
 
 /** What can be done with the asset; an action that isn't offered is absent. */
