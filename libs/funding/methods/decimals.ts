@@ -5,9 +5,9 @@ export const ZERO = new NumberValue(0)
 /** Nothing for what is no number, as records hold it and users type it. */
 export const readDecimal = (value: unknown) => {
   if (value instanceof NumberValue) return value.isFinite() ? value : undefined
-  if (typeof value !== 'number' && (typeof value !== 'string' || value.trim() === '')) return undefined
-  const number = new NumberValue(value)
-  return number.isFinite() ? number : undefined
+  if (typeof value !== 'number' && typeof value !== 'string') return undefined
+  const text = String(value).trim()
+  return text !== '' && Number.isFinite(Number(text)) ? new NumberValue(text) : undefined
 }
 
 const findBound =
