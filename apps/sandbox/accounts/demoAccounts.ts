@@ -1,5 +1,6 @@
 import type { AlertWish } from '../market/createAlerts'
 import type { PastTrade } from '../trading/pastPositions'
+import type { DeviceRecord } from './devices'
 
 /** Somebody who can sign in. */
 export type Account = {
@@ -28,6 +29,8 @@ export type Account = {
   approves?: 'devices' | 'signIns'
   /** The e-mail address has yet to be confirmed. */
   isUnconfirmed?: boolean
+  /** Those on which somebody is signed in already. */
+  devices?: DeviceRecord[]
   /** What the account has done so far, oldest first. */
   past: Move[]
   /** What it has traded on margin in the last hours. */
@@ -65,6 +68,24 @@ export const createDemoAccounts = (now: number): Account[] => [
     city: 'Hamburg',
     birthday: '1990-05-14',
     created: Math.floor(now - 412 * DAY),
+    devices: [
+      {
+        name: 'Maya’s iPhone',
+        area: 'DE',
+        last_login: Math.floor(now - 1.4 * DAY),
+        ip_address: '203.0.113.24',
+        user_agent: 'VeltraZim/1.0 iOS',
+        type: 'mobile-zim-app',
+      },
+      {
+        name: 'Pixel 9',
+        area: 'AT',
+        last_login: Math.floor(now - 23.7 * DAY),
+        ip_address: '198.51.100.7',
+        user_agent: 'Veltra/7.2 Android',
+        type: 'mobile-retail-app',
+      },
+    ],
     past: [
       { daysAgo: 410, kind: 'deposit', asset: 'EUR', amount: 12_000 },
       { daysAgo: 409.4, kind: 'buy', pair: 'XBTEUR', amount: 4_000 },
