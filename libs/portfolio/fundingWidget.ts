@@ -2,7 +2,10 @@ import { fundingWidgetExperimentSelector } from '@veltra/app-shared/flags/featur
 import { featureFlagsHaveLoadedSelector } from '@veltra/app-shared/flags/selectors'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { RootState } from '@veltra/framework/state'
-import { hasDepositMethodsSelector, isDepositMethodsLoadingSelector } from '@veltra/funding/deposits/selectors'
+import {
+  hasDepositMethodsSelector,
+  isDepositMethodsLoadingSelector,
+} from '@veltra/funding/deposits/selectors'
 import { isVerificationStatusNotLoadedSelector } from '@veltra/onboarding/verification'
 
 const WITHOUT_WIDGET: readonly string[] = ['CONTROL', 'NOT_IN_EXPERIMENT']

@@ -8,6 +8,7 @@ import { Layout } from '@veltra/design/layout'
 import { EmptyState } from '../empty-states/EmptyState'
 import { ListItem } from '../skeleton/composites'
 import { getListStatus, type LoadedRows } from './getListStatus'
+import { LoadNotice } from './LoadNotice'
 
 const SKELETONS = Array.from({ length: 10 }, (_, index) => index)
 
@@ -38,7 +39,12 @@ export const ListState = <Row,>({
   const { t } = useTranslation()
   switch (getListStatus(list)) {
     case 'content':
-      return children(list.data ?? [])
+      return (
+        <>
+          {list.isError && <LoadNotice spacing={5} onRetry={list.refetch} />}
+          {children(list.data ?? [])}
+        </>
+      )
     case 'loading':
       return (
         <View role="progressbar" aria-label={t('Shared.loading')}>

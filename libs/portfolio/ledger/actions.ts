@@ -10,10 +10,7 @@ export interface LedgerFilters {
 interface FirstPage {
   /** Only what is newer than the held entries is asked for. */
   isPullToRefresh: boolean
-  params?: LedgerFilters & {
-    /** In Unix seconds. */
-    end?: string
-  }
+  params?: LedgerFilters
 }
 
 /** By id. */
@@ -26,20 +23,21 @@ export interface LedgerPage {
   readonly oldestTime?: number
   /** How many entries the exchange has for these filters. */
   readonly total?: number
-  readonly assetsFilter?: readonly string[]
-  /** Absent for all. */
-  readonly typeFilter?: string
+  /** The last page in the direction of the past was full, so that others may follow. */
+  readonly isLastPageFull?: boolean
 }
 
+/** The newest entries. Those of other filters are dropped at once. */
 export const fetchLedgerEntries = createAction('LEDGER/FETCH_ENTRIES', (page: FirstPage) => page)
 /** The entries before the oldest that is held. */
 export const fetchMoreLedgerEntries = createAction('LEDGER/FETCH_MORE_ENTRIES', (params: LedgerFilters) => ({
   params,
 }))
-/** A page without filters leaves those of the list as they are. */
+/** In place of what was held. */
 export const storeLedgerEntries = createAction('LEDGER/STORE_ENTRIES', (page: LedgerPage) => page)
 export const clearAllLedgerEntries = createAction('LEDGER/CLEAR_ENTRIES')
 
+// Another filter drops the entries. A list that is open asks for its own.
 export const setLedgerTypeFilter = createAction('LEDGER/SET_TYPE_FILTER', (type: string) => ({ type }))
 export const setLedgerAssetsFilter = createAction(
   'LEDGER/SET_ASSETS_FILTER',

@@ -1,7 +1,9 @@
 import { keyBy } from 'es-toolkit/array'
+import { merge, type Observable } from 'rxjs'
 import { getLedgersInfo } from '@veltra/api/operations/ledgers'
 import type { LedgerRecord } from '@veltra/api/operations/tradingRecords'
 import type { Envelope } from '@veltra/api/reply'
+import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
@@ -10,12 +12,15 @@ import {
   clearAllLedgerEntries,
   fetchLedgerEntries,
   fetchMoreLedgerEntries,
+  removeLedgerAssetFilter,
+  setLedgerAssetsFilter,
+  setLedgerTypeFilter,
   storeLedgerEntries,
   type LedgerFilters,
+  type LedgerPage,
   type LedgerRecords,
 } from './actions'
 import {
-  hasMoreLedgerEntriesSelector,
   ledgerEntriesLatestTimeSelector,
   ledgerEntriesOldestTimeSelector,
   ledgerEntriesSelector,
@@ -54,31 +59,40 @@ const findOldestAndLatestTimesOfLedgerItems = (entries: LedgerRecords) => {
   }
 }
 
+const store = (entries: LedgerRecords, page: Pick<LedgerPage, 'total' | 'isLastPageFull'>) =>
+  storeLedgerEntries({ entries, ...findOldestAndLatestTimesOfLedgerItems(entries), ...page })
+
 type Query = NonNullable<Parameters<typeof getLedgersInfo>[0]>['query']
 type GetLedgers = (query: Query) => Promise<Envelope<readonly LedgerRecord[]>>
+
+/** An answer must not get into a list that has been left, or has other filters since. */
+const becomesOther = (action$: Observable<Action>) =>
+  action$.pipe(
+    ofType(
+      clearAllLedgerEntries.type,
+      setLedgerTypeFilter.type,
+      setLedgerAssetsFilter.type,
+      removeLedgerAssetFilter.type,
+    ),
+  )
 
 export const createLedgerEffects = (getLedgers: GetLedgers): readonly Effect[] => [
   createLoadingStateEpic(
     fetchLedgerEntries,
     ({ payload: { isPullToRefresh, params = {} } }, state) => {
-      // Only whole pages tell that others follow, so a few new entries must not be added to them.
-      const isAddition = isPullToRefresh && !hasMoreLedgerEntriesSelector(state)
-      const start = isAddition ? toCursor(ledgerEntriesLatestTimeSelector(state)) : undefined
+      const start = isPullToRefresh ? toCursor(ledgerEntriesLatestTimeSelector(state)) : undefined
       return getLedgers({ ...createQuery(params, state), start })
     },
-    ({ result, total }, { payload: { isPullToRefresh, params } }, state) => {
+    ({ result, total }, { payload: { isPullToRefresh } }, state) => {
       const page = keyBy(result, ({ id }) => id)
+      const isFull = result.length >= MAX_RESULTS_PER_PAGE
+      const held = ledgerEntriesSelector(state)
       // Between a full page and the held entries there may be others, which no later page would bring.
-      const isAdjacent = isPullToRefresh && result.length < MAX_RESULTS_PER_PAGE
-      const entries = isAdjacent ? { ...ledgerEntriesSelector(state), ...page } : page
-      return storeLedgerEntries({
-        entries,
-        ...findOldestAndLatestTimesOfLedgerItems(entries),
-        total,
-        assetsFilter: params?.asset,
-        typeFilter: params?.type,
-      })
+      const isAddition = isPullToRefresh && !isFull && Object.keys(held).length > 0
+      if (!isAddition) return store(page, { total, isLastPageFull: isFull })
+      return store({ ...held, ...page }, { total, isLastPageFull: state.ledger.isLastPageFull })
     },
+    { cancelStream: becomesOther },
   ),
   createLoadingStateEpic(
     fetchMoreLedgerEntries,
@@ -86,16 +100,15 @@ export const createLedgerEffects = (getLedgers: GetLedgers): readonly Effect[] =
       const end = toCursor(ledgerEntriesOldestTimeSelector(state))
       return getLedgers({ ...createQuery(params, state), end })
     },
-    ({ result, total }, _action, state) => {
-      const entries = { ...ledgerEntriesSelector(state), ...keyBy(result, ({ id }) => id) }
-      return storeLedgerEntries({
-        entries,
-        ...findOldestAndLatestTimesOfLedgerItems(entries),
-        total: total ?? ledgerEntriesTotalSelector(state),
-      })
-    },
-    // A page of the list before must not get into a new one.
-    { cancelStream: action$ => action$.pipe(ofType(fetchLedgerEntries.type, clearAllLedgerEntries.type)) },
+    ({ result, total }, _action, state) =>
+      store(
+        { ...ledgerEntriesSelector(state), ...keyBy(result, ({ id }) => id) },
+        {
+          total: total ?? ledgerEntriesTotalSelector(state),
+          isLastPageFull: result.length >= MAX_RESULTS_PER_PAGE,
+        },
+      ),
+    { cancelStream: action$ => merge(becomesOther(action$), action$.pipe(ofType(fetchLedgerEntries.type))) },
   ),
 ]
 

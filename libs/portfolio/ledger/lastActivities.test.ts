@@ -49,8 +49,8 @@ interface Scene {
 const list = ({ deposits = [], withdrawals = [], ledger = [], type = 'all', assetId }: Scene) => {
   const state = stateAfter(
     setFeatureFlags({ ENABLE_FUNDING_FIAT: true }),
-    storeLedgerEntries({ entries: Object.fromEntries(ledger.map(record => [record.id, record])) }),
     setLedgerTypeFilter(type),
+    storeLedgerEntries({ entries: Object.fromEntries(ledger.map(record => [record.id, record])) }),
     setDepositStatuses(deposits),
     setWithdrawalStatuses(withdrawals),
     setTransferStatuses('futures', [{ reference_id: 'moved', status: 'Pending' }]),

@@ -69,9 +69,9 @@ it('asks only for what is new when the user pulls, unless there may be a gap', a
 it('still offers older entries after the user has pulled', async () => {
   const { load, read } = setUp()
   await load(FIRST_PAGE, createPage(1000, PAGE), 2 * PAGE)
-  expect(await load(REFRESH, createPage(1002, PAGE), 2 * PAGE + 2)).toMatchObject({ start: undefined })
+  expect(await load(REFRESH, createPage(1002, 2), 2 * PAGE + 2)).toMatchObject({ start: '1000' })
   expect(read(selectors.hasMoreLedgerEntriesSelector)).toBe(true)
-  expect(await load(MORE, [])).toMatchObject({ end: String(1003 - PAGE) })
+  expect(await load(MORE, [])).toMatchObject({ end: String(1001 - PAGE) })
 })
 
 it('asks for all that a filter means, and remembers what the user chose', async () => {
@@ -93,16 +93,22 @@ it('asks for all that a filter means, and remembers what the user chose', async 
   expect(read(selectors.hasLedgersEntriesSelector)).toBe(false)
 })
 
-it('keeps an older page of the last list out of the next', async () => {
+it.each([
+  ['another filter', actions.setLedgerTypeFilter('trade')],
+  ['another list', actions.fetchLedgerEntries({ isPullToRefresh: true, params: { asset: ['ETH'] } })],
+  ['the end of its page', actions.clearAllLedgerEntries()],
+])('drops the entries and what is still on its way with %s', async (_, change) => {
   const { store, load, getLedgers, countEntries } = setUp()
   await load(FIRST_PAGE, createPage(1000, PAGE), 2 * PAGE)
-  let answer: (page: { result: LedgerRecord[] }) => void = () => undefined
-  getLedgers.mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
+  const answers: ((page: { result: LedgerRecord[] }) => void)[] = []
+  getLedgers.mockImplementation(() => new Promise(resolve => answers.push(resolve)))
+  store.dispatch(FIRST_PAGE)
   store.dispatch(MORE)
-  await load(FIRST_PAGE, createPage(2000, 1))
-  answer({ result: createPage(900, PAGE) })
-  await Promise.resolve()
-  expect(countEntries()).toBe(1)
+  store.dispatch(change)
+  expect(countEntries()).toBe(0)
+  for (const answer of answers.slice(0, 2)) answer({ result: createPage(900, PAGE) })
+  await new Promise(resolve => setTimeout(resolve))
+  expect(countEntries()).toBe(0)
 })
 
 it('lists what is on its way into a strategy or out of it', () => {

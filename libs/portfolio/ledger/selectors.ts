@@ -15,6 +15,8 @@ import {
   transformUnfinishedWithdrawalToLedgerEntry,
   type LedgerEntry,
 } from './entries'
+import type { LedgerFilters } from './actions'
+import { isLedgerOf } from './reducer'
 import { sortByTime } from './sortByTime'
 
 /** The size of a page, and of each step in which more can be loaded. */
@@ -31,10 +33,12 @@ export const ledgerEntriesAssetFilterSelector = ({ ledger }: RootState) => ledge
 /** Whether the account has any entry; null until that is known. */
 export const hasLedgersEntriesSelector = ({ ledger }: RootState) => ledger.hasEntries
 
-export const hasMoreLedgerEntriesSelector = ({ ledger: { entries, total = 0 } }: RootState) => {
-  const count = Object.keys(entries).length
-  return count > 0 && count % MAX_RESULTS_PER_PAGE === 0 && count < total
-}
+export const hasMoreLedgerEntriesSelector = ({ ledger: { entries, isLastPageFull, total = 0 } }: RootState) =>
+  !!isLastPageFull && Object.keys(entries).length < total
+
+/** Whether the entries of these filters are held or on their way. */
+export const isLedgerHeldSelector = ({ ledger }: RootState, filters: LedgerFilters) =>
+  ledger.isAskedFor && isLedgerOf(ledger, filters)
 
 interface OfAsset {
   /** The page of one asset doesn't count it as a filter. */

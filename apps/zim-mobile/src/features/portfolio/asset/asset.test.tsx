@@ -62,7 +62,7 @@ it('shows how much there is of an asset, what it is worth, and loads what happen
   expect(container.textContent).toContain('0.50000000')
   expect(container.textContent).toContain('$25,000.00 USD')
   expect(dispatched.filter(({ type }) => type === fetchLedgerEntries.type)).toMatchObject([
-    { payload: { params: { type: 'all', asset: ['XBT'] } } },
+    { payload: { params: { asset: ['XBT'] } } },
   ])
 })
 

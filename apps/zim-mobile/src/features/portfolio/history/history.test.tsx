@@ -86,8 +86,8 @@ it('shows what came in or went out after its fee, and what that is worth', () =>
 it('loads the history of one asset, whatever the ledger held, and shows nothing else', () => {
   const { dispatched } = open(
     { assetId: 'ETH' },
-    store([record('A'), record('B', { asset: 'ETH.S', type: 'staking' }), record('C', { asset: 'ETH2.S' })]),
     ledger.setLedgerAssetsFilter(['ETH']),
+    store([record('A'), record('B', { asset: 'ETH.S', type: 'staking' }), record('C', { asset: 'ETH2.S' })]),
   )
   expect(loadsOf(dispatched).map(({ payload }) => payload.params)).toMatchObject([
     { type: 'all', asset: ['ETH'] },
@@ -96,19 +96,28 @@ it('loads the history of one asset, whatever the ledger held, and shows nothing 
   expect(screen.getAllByText('Deposit')).toHaveLength(1)
 })
 
-it('loads again for each new filter, but not for those that come with the answer', () => {
-  const { dispatched, store: app } = open({}, store([record('A')], { typeFilter: 'all', assetsFilter: [] }))
-  expect(loadsOf(dispatched)).toHaveLength(0)
+it('asks for what is new when it opens, and for all of each new filter', () => {
+  const { dispatched, store: app } = open({}, store([record('A')]))
+  expect(loadsOf(dispatched)).toHaveLength(1)
+  expect(screen.getByText('Deposit')).toBeTruthy()
   act(() => void app.dispatch(ledger.setLedgerTypeFilter('trade')))
+  // Those of the last filter would be taken for trades while these load, or when they can't be loaded.
+  expect(screen.queryByText('Deposit')).toBeNull()
   act(() => void app.dispatch(ledger.setLedgerAssetsFilter(['XBT'])))
-  const loads = loadsOf(dispatched)
-  expect(loads.map(({ payload }) => payload.params)).toMatchObject([
+  expect(loadsOf(dispatched).map(({ payload }) => payload.params)).toMatchObject([
+    { type: 'all', asset: [] },
     { type: 'trade', asset: [] },
     { type: 'trade', asset: ['XBT'] },
   ])
-  act(() => void app.dispatch(store([record('B')], { typeFilter: 'trade', assetsFilter: ['XBT'] })))
-  expect(loadsOf(dispatched)).toHaveLength(2)
   expect(screen.getByRole('button', { name: 'Filters 2' })).toBeTruthy()
+})
+
+it('marks entries that could not be brought up to date', () => {
+  const { dispatched, store: app } = open({}, store([record('A')]))
+  act(() => void app.dispatch(markLoadingFailed(ledger.fetchLedgerEntries.type)))
+  expect(screen.getByText('Deposit')).toBeTruthy()
+  fireEvent.click(screen.getByRole('button', { name: 'Try again' }))
+  expect(loadsOf(dispatched)).toHaveLength(2)
 })
 
 it('tells a failed load from an empty history, and tries again', async () => {

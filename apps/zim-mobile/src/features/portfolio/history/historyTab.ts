@@ -9,10 +9,11 @@ export interface HistoryTab<Item = unknown> {
   canLoadMore: boolean
   /** Nothing has arrived so far. */
   loadingFirstTime: boolean
-  /** The last load failed. */
+  /** The newest entries could not be loaded. */
   hasFailed: boolean
+  hasMoreFailed: boolean
   isRefreshing: boolean
-  fetchData(isPullToRefresh?: boolean): void
+  fetchData(): void
   loadMore(): void
   /** Shows all again. */
   resetFilters(): void

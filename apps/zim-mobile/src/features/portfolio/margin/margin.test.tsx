@@ -5,7 +5,7 @@ import type { OpenPosition, OpenPositions } from '@veltra/market-data/openPositi
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { MARKETS } from '@veltra/orders/testing'
-import { clearAllLedgerEntries, fetchLedgerEntries } from '@veltra/portfolio/ledger/actions'
+import { clearAllLedgerEntries, setLedgerTypeFilter } from '@veltra/portfolio/ledger/actions'
 import { renderScreen } from '../../../testing'
 import { getCollateralAssets } from './collateral'
 import { OpenPositionsScreen } from './screens/OpenPositionsScreen'
@@ -62,10 +62,5 @@ it('opens the history of margin alone', async () => {
   dispatched.length = 0
   fireEvent.click(button!)
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.PortfolioHistory))
-  expect(dispatched).toEqual(
-    expect.arrayContaining([
-      clearAllLedgerEntries(),
-      fetchLedgerEntries({ isPullToRefresh: false, params: { type: 'margin' } }),
-    ]),
-  )
+  expect(dispatched).toEqual(expect.arrayContaining([clearAllLedgerEntries(), setLedgerTypeFilter('margin')]))
 })

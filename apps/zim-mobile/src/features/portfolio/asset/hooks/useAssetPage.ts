@@ -10,7 +10,7 @@ import { clearPortfolioAssetData } from '@veltra/portfolio/history/actions'
 import { fetchLedgerEntries } from '@veltra/portfolio/ledger/actions'
 import { usePendingTransactions } from '../../hooks/usePendingTransactions'
 import { useGetActivitySection } from '../../history/hooks/useGetActivitySection'
-import { isLedgerLoadingSelector } from '../../history/hooks/useSpotHistoryFiltersDataLoading'
+import { isLedgerLoadingSelector } from '../../history/hooks/useLedgerOf'
 import { useOpenOrdersSection } from '../../margin/hooks/useOpenOrdersSection'
 import { useOpenPositionsSection } from '../../margin/hooks/useOpenPositionsSection'
 
@@ -21,7 +21,7 @@ export const useAssetPage = (assetId: string) => {
   const positions = useOpenPositionsSection(assetId)
   const pending = usePendingTransactions(assetId)
   const isLedgerLoading = useSelector(isLedgerLoadingSelector)
-  const activity = useGetActivitySection(assetId, isLedgerLoading)
+  const activity = useGetActivitySection(assetId)
   const isStakingAvailable = useSelector(isStakingAvailableSelector)
   const autoEarn = useAutoEarnAssets({
     enabled: useSelector(autoEarnEnabledSelector),

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { EmptyState, ErrorState } from '@veltra/common-components/empty-states'
+import { LoadNotice } from '@veltra/common-components/list-state'
 import { Button } from '@veltra/design/button'
 import { Container } from '@veltra/design/container'
 import { getLoading } from '@veltra/framework/loading'
@@ -11,12 +12,18 @@ const hasFailedSelector = (state: RootState) => getLoading(state, fetchLedgerEnt
 
 interface ActivitySectionFooterProps {
   isEmpty: boolean
+  hasMore: boolean
   onRetry: () => void
   onShowMore: () => void
 }
 
 /** Leads to what the section leaves out, or says why it shows nothing. */
-export const ActivitySectionFooter = ({ isEmpty, onRetry, onShowMore }: ActivitySectionFooterProps) => {
+export const ActivitySectionFooter = ({
+  isEmpty,
+  hasMore,
+  onRetry,
+  onShowMore,
+}: ActivitySectionFooterProps) => {
   const { t } = useTranslation()
   const hasFailed = useSelector(hasFailedSelector)
   const place = { containerType: 'Bottom', spacingHorizontal: 3 } as const
@@ -32,14 +39,19 @@ export const ActivitySectionFooter = ({ isEmpty, onRetry, onShowMore }: Activity
   }
   if (isEmpty) return <EmptyState.Container {...place} copy={t('Portfolio.noActivity')} />
   return (
-    <Container.Bottom paddingSize="md" spacingHorizontal={3}>
-      <Button
-        emphasis="medium"
-        tone="neutral"
-        size="md"
-        text={t('Portfolio.showMore')}
-        onPress={onShowMore}
-      />
-    </Container.Bottom>
+    <>
+      {hasMore && (
+        <Container.Bottom paddingSize="md" spacingHorizontal={3}>
+          <Button
+            emphasis="medium"
+            tone="neutral"
+            size="md"
+            text={t('Portfolio.showMore')}
+            onPress={onShowMore}
+          />
+        </Container.Bottom>
+      )}
+      {hasFailed && <LoadNotice onRetry={onRetry} spacingHorizontal={5} spacingTop={3} />}
+    </>
   )
 }

@@ -31,7 +31,7 @@ export const HistoryPlaceholder = ({
         spacingHorizontal={3}
         copy={t('Components.listState.failed')}
         buttonCopy={t('Components.listState.retry')}
-        onPress={() => fetchData()}
+        onPress={fetchData}
       />
     )
   }

@@ -6,12 +6,12 @@ import { Text } from '@veltra/design/text'
 import type { HistoryTab } from '../historyTab'
 
 /** Closes the list, or lets it go on. */
-export const LoadMore = ({ canLoadMore, isLoadingMore, hasFailed, loadMore }: HistoryTab) => {
+export const LoadMore = ({ canLoadMore, isLoadingMore, hasMoreFailed, loadMore }: HistoryTab) => {
   const { t } = useTranslation()
   if (!canLoadMore) return <Layout spacingBottom={3} />
   return (
     <Container.Bottom paddingSize="md" spacingHorizontal={3} spacingBottom={3}>
-      {hasFailed && !isLoadingMore && (
+      {hasMoreFailed && !isLoadingMore && (
         <Text type="body2" tone="neutral" textAlign="center" spacingBottom={3}>
           {t('Components.listState.failed')}
         </Text>

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useDispatch } from 'react-redux'
+import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useConstCallback } from '@veltra/design/hooks'
 import { Routes } from '@veltra/navigation/Routes'
@@ -13,7 +13,7 @@ import type { PortfolioSection } from '../../sections'
 import { ActivitySectionFooter } from '../components/ActivitySectionFooter'
 import { PortfolioActivityRow } from '../components/PortfolioActivityRow'
 import { useActivities } from './useActivities'
-import { useLedgerOfAsset } from './useLedgerOfAsset'
+import { isLedgerAwaitedSelector, useLedgerOf } from './useLedgerOf'
 import { useOpenLedgerEntry } from './useOpenLedgerEntry'
 
 const SHOWN = 3
@@ -21,7 +21,6 @@ const LOADING: readonly null[] = Array.from({ length: SHOWN }, () => null)
 
 interface LatestActivities {
   activities: readonly LedgerEntry[]
-  isLoading: boolean
   load: () => void
   openEntry: (entry: LedgerEntry) => void
   showMore: () => void
@@ -30,15 +29,15 @@ interface LatestActivities {
 /** The latest that has happened, as a section of a page. */
 export const useLatestActivitiesSection = ({
   activities,
-  isLoading,
   load,
   openEntry,
   showMore,
 }: LatestActivities): PortfolioSection<LedgerEntry | null> => {
   const { t } = useTranslation()
+  const isAwaited = useSelector(isLedgerAwaitedSelector)
   return useMemo(() => {
-    const data = isLoading ? LOADING : activities.slice(0, SHOWN)
-    const hasMore = !isLoading && activities.length > SHOWN
+    const data = isAwaited && activities.length === 0 ? LOADING : activities.slice(0, SHOWN)
+    const hasMore = activities.length > SHOWN
     return {
       title: t('Portfolio.activities'),
       data,
@@ -56,16 +55,21 @@ export const useLatestActivitiesSection = ({
           </SectionSlice>
         )
       },
-      footer: (hasMore || data.length === 0) && (
-        <ActivitySectionFooter isEmpty={data.length === 0} onRetry={load} onShowMore={showMore} />
+      footer: (
+        <ActivitySectionFooter
+          isEmpty={data.length === 0}
+          hasMore={hasMore}
+          onRetry={load}
+          onShowMore={showMore}
+        />
       ),
     }
-  }, [activities, isLoading, load, openEntry, showMore, t])
+  }, [activities, isAwaited, load, openEntry, showMore, t])
 }
 
 /** The latest that has happened with an asset. */
-export const useGetActivitySection = (assetId: string, isLoading = false) => {
-  const load = useLedgerOfAsset(assetId)
+export const useGetActivitySection = (assetId: string) => {
+  const load = useLedgerOf({ asset: [assetId] })
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
   const activities = useActivities(assetId)
@@ -76,5 +80,5 @@ export const useGetActivitySection = (assetId: string, isLoading = false) => {
     navigate(Routes.PortfolioHistory, { assetId })
   })
 
-  return useLatestActivitiesSection({ activities, isLoading, load, openEntry, showMore })
+  return useLatestActivitiesSection({ activities, load, openEntry, showMore })
 }

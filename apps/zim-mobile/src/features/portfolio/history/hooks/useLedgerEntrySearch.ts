@@ -5,7 +5,7 @@ import type { RootState } from '@veltra/framework/state'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { fetchLedgerEntries } from '@veltra/portfolio/ledger/actions'
 import { singleLedgerEntryByRefIdSelector } from '@veltra/portfolio/ledger/selectors'
-import { isLedgerLoadingSelector } from './useSpotHistoryFiltersDataLoading'
+import { isLedgerLoadingSelector } from './useLedgerOf'
 
 /** Asks for the newest entries, and tells once whether the one with this reference is among them. */
 export const useLedgerEntrySearch = (refId: string, onEnd: (record: LedgerRecord | null) => void) => {

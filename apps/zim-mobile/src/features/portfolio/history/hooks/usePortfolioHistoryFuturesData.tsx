@@ -19,8 +19,8 @@ import { ALL_ASSETS } from '@veltra/portfolio/ledger/selectors'
 import { PortfolioHistoryFuturesItem } from '../components/PortfolioHistoryFuturesItem'
 import type { HistoryTab } from '../historyTab'
 
-const hasFailedSelector = (state: RootState) =>
-  [fetchFuturesAccountLog, loadMoreFuturesAccountLog].some(load => getLoading(state, load).hasFailed)
+const hasFailedSelector = (state: RootState) => getLoading(state, fetchFuturesAccountLog).hasFailed
+const hasMoreFailedSelector = (state: RootState) => getLoading(state, loadMoreFuturesAccountLog).hasFailed
 
 /** What has changed the balances of the futures wallet. */
 export const usePortfolioHistoryFuturesData = (
@@ -56,6 +56,7 @@ export const usePortfolioHistoryFuturesData = (
     canLoadMore: isSelected && canLoadMore && count > 0,
     loadingFirstTime: canLoadMore && count === 0 && (isLoading || !hasFailed),
     hasFailed,
+    hasMoreFailed: useSelector(hasMoreFailedSelector),
     isRefreshing: isLoading && count > 0,
     filterCount: useSelector(select.futuresHistoryFilterCountSelector),
     fetchData: () => dispatch(fetchFuturesAccountLog(assetId)),

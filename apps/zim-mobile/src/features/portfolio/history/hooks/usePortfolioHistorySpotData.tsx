@@ -1,35 +1,53 @@
-import { useCallback } from 'react'
-import { useDispatch, useSelector, useStore } from 'react-redux'
+import { useCallback, useEffect } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { createLoadingSelector, getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { useFundingStatusData } from '@veltra/funding/useFundingStatusData'
+import { isFuturesRestrictedSelector } from '@veltra/market-data/futures'
+import { fetchTransferStatuses } from '@veltra/portfolio/balances/actions'
 import * as ledger from '@veltra/portfolio/ledger/actions'
 import type { LedgerEntry } from '@veltra/portfolio/ledger/entries'
-import { hasMoreLedgerEntriesSelector, ledgerFilterCountSelector } from '@veltra/portfolio/ledger/selectors'
+import {
+  hasMoreLedgerEntriesSelector,
+  ledgerEntriesAssetFilterSelector,
+  ledgerEntriesTypeFilterSelector,
+  ledgerFilterCountSelector,
+} from '@veltra/portfolio/ledger/selectors'
 import { PortfolioActivityRow } from '../components/PortfolioActivityRow'
 import type { HistoryTab } from '../historyTab'
 import { useActivities } from './useActivities'
+import { isLedgerAwaitedSelector, isLedgerLoadingSelector, useLoadLedger } from './useLedgerOf'
 import { useOpenLedgerEntry } from './useOpenLedgerEntry'
-import {
-  getLedgerFilters,
-  isLedgerLoadingSelector,
-  useSpotHistoryFiltersDataLoading,
-} from './useSpotHistoryFiltersDataLoading'
 
 const isLoadingMoreSelector = createLoadingSelector(ledger.fetchMoreLedgerEntries)
-const hasFailedSelector = (state: RootState) =>
-  [ledger.fetchLedgerEntries, ledger.fetchMoreLedgerEntries].some(load => getLoading(state, load).hasFailed)
+const hasFailedSelector = (state: RootState) => getLoading(state, ledger.fetchLedgerEntries).hasFailed
+const hasMoreFailedSelector = (state: RootState) => getLoading(state, ledger.fetchMoreLedgerEntries).hasFailed
 
 const PRODUCT = { product: 'spotMargin' }
 
-const hasLoadedSelector = (state: RootState) => getLoading(state, ledger.fetchLedgerEntries).isDone
+/** What the history shows now; that of one asset knows no other. */
+const useFilters = (assetId?: string): ledger.LedgerFilters => {
+  const type = useSelector(ledgerEntriesTypeFilterSelector)
+  const assets = useSelector(ledgerEntriesAssetFilterSelector) ?? EMPTY_ARRAY
+  return { type, asset: assetId ? [assetId] : assets }
+}
+
+const useLoadTransferStatuses = () => {
+  const dispatch = useDispatch()
+  const isFuturesRestricted = useSelector(isFuturesRestrictedSelector)
+  useEffect(() => {
+    if (!isFuturesRestricted) dispatch(fetchTransferStatuses('futures'))
+  }, [dispatch, isFuturesRestricted])
+}
 
 /** What has happened on the spot wallet and on margin. */
 export const usePortfolioHistorySpotData = (assetId?: string): HistoryTab<LedgerEntry> => {
-  useSpotHistoryFiltersDataLoading(assetId)
   const dispatch = useDispatch()
-  const { getState } = useStore<RootState>()
+  const filters = useFilters(assetId)
+  const loadLedger = useLoadLedger(filters, true)
+  useLoadTransferStatuses()
   const { depositStatusesFetch, withdrawalStatusesFetch } = useFundingStatusData(assetId)
   const items = useActivities(assetId)
   const isLoading = useSelector(isLedgerLoadingSelector)
@@ -37,7 +55,7 @@ export const usePortfolioHistorySpotData = (assetId?: string): HistoryTab<Ledger
   const hasMore = useSelector(hasMoreLedgerEntriesSelector)
   const openEntry = useOpenLedgerEntry('Portfolio History Activity Selected', PRODUCT)
   const hasFailed = useSelector(hasFailedSelector)
-  const hasLoaded = useSelector(hasLoadedSelector)
+  const isAwaited = useSelector(isLedgerAwaitedSelector)
   const count = items.length
 
   return {
@@ -45,19 +63,18 @@ export const usePortfolioHistorySpotData = (assetId?: string): HistoryTab<Ledger
     isLoading,
     isLoadingMore,
     canLoadMore: isLoadingMore || hasMore,
-    loadingFirstTime: count === 0 && (isLoading || !(hasLoaded || hasFailed)),
+    loadingFirstTime: count === 0 && isAwaited,
     hasFailed,
+    hasMoreFailed: useSelector(hasMoreFailedSelector),
     isRefreshing: isLoading || depositStatusesFetch.isLoading || withdrawalStatusesFetch.isLoading,
     filterCount: useParameterizedSelector(ledgerFilterCountSelector, { assetId }),
-    fetchData: (isPullToRefresh = false) => {
+    fetchData: () => {
       depositStatusesFetch.fetch()
       withdrawalStatusesFetch.fetch()
-      dispatch(ledger.fetchLedgerEntries({ isPullToRefresh, params: getLedgerFilters(getState(), assetId) }))
+      loadLedger()
     },
     loadMore: () => {
-      if (!isLoading && !isLoadingMore) {
-        dispatch(ledger.fetchMoreLedgerEntries(getLedgerFilters(getState(), assetId)))
-      }
+      if (!isLoading && !isLoadingMore) dispatch(ledger.fetchMoreLedgerEntries(filters))
     },
     resetFilters: () => {
       dispatch(ledger.setLedgerTypeFilter('all'))

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { FilterButton } from '@veltra/common-components/filter-panel'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
+import { LoadNotice } from '@veltra/common-components/list-state'
 import { RefreshControl } from '@veltra/common-components/RefreshControl'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
@@ -83,11 +84,14 @@ export const PortfolioHistoryScreen = () => {
             {renderItem({ item, index })}
           </HistorySlice>
         )}
+        ListHeaderComponent={
+          list.hasFailed && items.length > 0 ? (
+            <LoadNotice onRetry={list.fetchData} spacingHorizontal={5} spacingBottom={4} />
+          ) : undefined
+        }
         ListEmptyComponent={<HistoryPlaceholder {...list} />}
         ListFooterComponent={<LoadMore {...list} />}
-        refreshControl={
-          <RefreshControl isLoading={list.isRefreshing} onRefresh={() => list.fetchData(true)} />
-        }
+        refreshControl={<RefreshControl isLoading={list.isRefreshing} onRefresh={list.fetchData} />}
       />
     </Screen>
   )

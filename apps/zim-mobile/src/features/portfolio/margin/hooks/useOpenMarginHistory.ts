@@ -1,23 +1,17 @@
 import { useEffect } from 'react'
-import { useStore } from 'react-redux'
-import type { RootState } from '@veltra/framework/state'
+import { useDispatch } from 'react-redux'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { clearAllLedgerEntries, fetchLedgerEntries } from '@veltra/portfolio/ledger/actions'
-import { ledgerEntriesTypeFilterSelector } from '@veltra/portfolio/ledger/selectors'
-
-const TYPE = 'margin'
+import { clearAllLedgerEntries, setLedgerTypeFilter } from '@veltra/portfolio/ledger/actions'
 
 /** Leads to what has happened on margin. Other pages find the history without that filter. */
 export const useOpenMarginHistory = () => {
-  const { dispatch, getState } = useStore<RootState>()
+  const dispatch = useDispatch()
   const { navigate } = useNavigation()
   useEffect(() => () => void dispatch(clearAllLedgerEntries()), [dispatch])
   return () => {
-    if (ledgerEntriesTypeFilterSelector(getState()) !== TYPE) {
-      dispatch(clearAllLedgerEntries())
-      dispatch(fetchLedgerEntries({ isPullToRefresh: false, params: { type: TYPE } }))
-    }
+    dispatch(clearAllLedgerEntries())
+    dispatch(setLedgerTypeFilter('margin'))
     navigate(Routes.PortfolioHistory, {})
   }
 }

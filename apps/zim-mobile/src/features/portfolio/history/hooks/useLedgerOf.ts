@@ -1,0 +1,49 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useRef } from 'react'
+import { useDispatch, useStore } from 'react-redux'
+import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
+import { useConstCallback } from '@veltra/design/hooks'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { createLoadingSelector } from '@veltra/framework/loading'
+import type { RootState } from '@veltra/framework/state'
+import {
+  clearAllLedgerEntries,
+  fetchLedgerEntries,
+  type LedgerFilters,
+} from '@veltra/portfolio/ledger/actions'
+import { isLedgerHeldSelector } from '@veltra/portfolio/ledger/selectors'
+
+export const isLedgerLoadingSelector = createLoadingSelector(fetchLedgerEntries)
+/** Until an answer says so, a list without entries isn't empty. */
+export const isLedgerAwaitedSelector = (state: RootState) =>
+  !state.ledger.isAskedFor || isLedgerLoadingSelector(state)
+
+/**
+ * Has the ledger hold these entries, with what has come since whenever their page comes to the front. Other pages ask
+ * for others. Filters that can be chosen in front of the page show at once.
+ */
+export const useLoadLedger = (filters: LedgerFilters, isLoadedBehind = false) => {
+  const dispatch = useDispatch()
+  const isFocused = useIsFocused()
+  const isHeld = useParameterizedSelector(isLedgerHeldSelector, filters)
+  const load = useConstCallback(
+    () => void dispatch(fetchLedgerEntries({ isPullToRefresh: true, params: filters })),
+  )
+  const wasFocused = useRef(false)
+  useEffect(() => {
+    const hasCome = isFocused && !wasFocused.current
+    wasFocused.current = isFocused
+    if (hasCome || (!isHeld && (isFocused || isLoadedBehind))) load()
+  }, [isFocused, isHeld, isLoadedBehind, load])
+  return load
+}
+
+/** For a page that always shows the same entries. The next one begins without its filters. */
+export const useLedgerOf = (filters: LedgerFilters) => {
+  const load = useLoadLedger(filters)
+  const { dispatch, getState } = useStore<RootState>()
+  useUnmount(() => {
+    if (isLedgerHeldSelector(getState(), filters)) dispatch(clearAllLedgerEntries())
+  })
+  return load
+}
