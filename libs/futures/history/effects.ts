@@ -1,8 +1,8 @@
 import { uniqBy } from 'es-toolkit/array'
-import { distinctUntilChanged, map, type SchedulerLike } from 'rxjs'
+import { distinctUntilChanged, map, merge, type SchedulerLike } from 'rxjs'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
-import type { Effect } from '@veltra/framework/effects'
+import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import type { FuturesApiService } from '../api/FuturesApiService'
 import { futuresApiService } from '../api/service'
@@ -95,7 +95,12 @@ export const createFuturesHistoryEffects = (
       const news = last && entries[0]?.id === last.id ? entries.slice(1) : entries
       return actions.setFuturesAccountLog(news, assetName, loadMore)
     },
-    { ...ofUser, scheduler },
+    {
+      ...ofUser,
+      scheduler,
+      cancelStream: action$ =>
+        merge(filterSignOutAction(action$), action$.pipe(ofType(actions.setFuturesHistoryTypeFilter))),
+    },
   )
 
   return [fetchOrders$, loadMoreOrders$, futuresOrdersHistoryToGroups$, loadAccountLog$]

@@ -23,10 +23,10 @@ const reducer = createReducer<FuturesHistoryState>(INITIAL_STATE, on => [
     ...state,
     groupedOrders,
   })),
-  on(actions.setFuturesHistoryTypeFilter, (state, { payload }) => ({
-    ...state,
-    historyTypeFilter: payload.type,
-  })),
+  // Entries that another filter let through would be taken for those of the new one.
+  on(actions.setFuturesHistoryTypeFilter, (state, { payload: { type } }) =>
+    type === state.historyTypeFilter ? state : { ...state, historyTypeFilter: type, accountLog: {} },
+  ),
   on(actions.setFuturesAccountLog, (state, { payload: { logs, assetName, loadedMore } }) => {
     const before = loadedMore ? (state.accountLog[assetName]?.logs ?? []) : []
     const pages = { logs: [...before, ...logs], canLoadMore: logs.length > 0 }
