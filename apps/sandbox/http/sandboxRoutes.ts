@@ -55,9 +55,10 @@ export async function serveSandboxRoutes(
   )
 
   // Read anew each time, so that a tester can switch a feature on while the app runs.
-  server.get('/flags', async (_request, reply) =>
-    reply.type('application/json').send(await readFile(FLAGS_FILE)),
-  )
+  server.get('/flags', async ({ protocol, host }, reply) => {
+    const flags = await readFile(FLAGS_FILE, 'utf8')
+    return reply.type('application/json').send(flags.replaceAll('{{site}}', `${protocol}://${host}`))
+  })
 
   serveTexts(server)
   serveChat(server, exchange)

@@ -31,7 +31,7 @@ export interface DynamicContentItem extends ContentNode {
   }
 }
 
-interface DynamicContentConfig {
+export interface DynamicContentConfig {
   /** In the order in which they show. */
   config?: readonly DynamicContentItem[]
 }

@@ -1,7 +1,4 @@
-import { config } from '@veltra/app-shared/config'
-import { openSupportService } from '@veltra/support/openSupportService'
-import { recordError } from '@veltra/app-shared/recordError'
+import { openNewTicket } from '@veltra/support/openNewTicket'
 
 /** For who is signed out: the article that tells how to write to support. */
-export const contactSupport = () =>
-  void openSupportService.openArticle(config.VELTRA_NEW_TICKET_ARTICLE_ID ?? '').catch(recordError)
+export const contactSupport = () => void openNewTicket()

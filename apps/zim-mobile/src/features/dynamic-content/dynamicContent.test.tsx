@@ -8,12 +8,15 @@ import type { DynamicContentItem } from '@veltra/app-shared/flags/tables/dynamic
 import { STORAGE_KEY_SHOW_TERMS_OF_SERVICE } from '@veltra/app-shared/storageKeys'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { earnSetAllocations } from '@veltra/earn/actions'
+import type { Action } from '@veltra/framework/createAction'
+import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import { syncStorageService } from '@veltra/framework/storage'
-import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import * as links from '@veltra/platform/links'
 import { setAccountPreferences, setAccountProfile } from '@veltra/user-account/actions'
 import { renderScreen, startStore } from '../../testing'
+import { DynamicComponent } from './components/DynamicComponent'
 import { RegulatoryNotices } from './components/RegulatoryNotices'
 import { useNavigateTo } from './hooks/useNavigateTo'
 import { RegulatoryScreen } from './screens/RegulatoryScreen'
@@ -79,6 +82,46 @@ it('leaves a notice that becomes due later to the next visit', async () => {
   expect(getCurrentRoute()?.name).toBe('TestedScreen')
 })
 
+it('asks again once an acceptance got lost, but lets who has accepted twice go on', async () => {
+  const { store } = renderScreen(RegulatoryNotices, show(NOTICE), ...SPANIARD, accepted())
+  const save = addLoadingAction(saveRegulatoryItemAcknowledgement.type)
+  const lose = removeLoadingAction(saveRegulatoryItemAcknowledgement.type)
+  const dispatch = (...actions: Action[]) => act(async () => actions.forEach(store.dispatch))
+  const acceptAndReturn = () =>
+    act(async () => {
+      store.dispatch(saveRegulatoryItemAcknowledgement('rules'))
+      store.dispatch(save)
+      navigationService.goBack()
+    })
+  await dispatch()
+  await acceptAndReturn()
+  expect(getCurrentRoute()?.name).toBe('TestedScreen')
+  await dispatch(lose)
+  expect(getCurrentRoute()?.name).toBe(NOTICE.id)
+  await acceptAndReturn()
+  await dispatch(lose)
+  expect(getCurrentRoute()?.name).toBe('TestedScreen')
+})
+
+it('draws content in the user’s language, without what it could do harm with', () => {
+  const children = [
+    {
+      id: 'link',
+      component: 'View',
+      props: { href: 'https://evil.test', onClick: 'steal()', children: {}, testID: 'box' },
+      children: NOTICE.children,
+    },
+  ]
+  const Content = () => (
+    <DynamicComponent component="Column" facts={{ locale: 'fr-FR' }}>
+      {children}
+    </DynamicComponent>
+  )
+  renderScreen(Content)
+  expect(screen.getByTestId('box').outerHTML).not.toMatch(/evil|steal/)
+  expect(screen.getByText('Nouvelles règles')).toBeTruthy()
+})
+
 it('remembers what is accepted, and leads on to the next notice', () => {
   const { dispatched } = renderScreen(
     { screen: RegulatoryScreen, name: NOTICE.id },
@@ -93,11 +136,12 @@ it('remembers what is accepted, and leads on to the next notice', () => {
 })
 
 it('moves what was accepted on the device to the account, beside what is there', async () => {
+  const stored = { 'global.terms_acknowledgement': { 'au-stake': { dt: '2024-05-01' } } }
   syncStorageService.set(STORAGE_KEY_SHOW_TERMS_OF_SERVICE, false)
   const sent = vi.spyOn(preferences, 'updatePreferences').mockResolvedValue({} as never)
-  vi.spyOn(preferences, 'getAccountPreferencesTyped').mockResolvedValue({})
+  vi.spyOn(preferences, 'getAccountPreferencesTyped').mockResolvedValue(stored)
   const { store } = startStore(dynamicContentEffects)
-  for (const action of [setAuthenticated(true), setCsrfAuth('token'), accepted('au-stake')]) {
+  for (const action of [setAuthenticated(true), setCsrfAuth('token'), accepted()]) {
     store.dispatch(action)
   }
   await vi.waitFor(() => expect(isAcknowledgementsSyncedSelector(store.getState())).toBe(true))
@@ -112,7 +156,13 @@ it('moves what was accepted on the device to the account, beside what is there',
 
 type Condition = NonNullable<NonNullable<DynamicContentItem['conditions']>['and']>[number]
 
-const FACTS = { isAuthenticated: true, tier: 3, version: '2.28.0', currentDate: '2024-03-12' }
+const FACTS = {
+  locale: 'fr-FR',
+  isAuthenticated: true,
+  tier: 3,
+  version: '2.28.0',
+  currentDate: '2024-03-12',
+}
 it.each<[Condition['fact'], string, Condition['value'], boolean]>([
   ['isAuthenticated', 'equals', true, true],
   ['slot', 'equals', 'regulatory', true],
@@ -125,6 +175,7 @@ it.each<[Condition['fact'], string, Condition['value'], boolean]>([
   ['version', 'semver', '2.28.1', false],
   ['accountProfileCountry', 'equals', 'US', false],
   ['tier', 'unheard-of', 3, false],
+  ['locale', 'equals', 'fr-fr', true],
 ])('shows an item only where %s %s %s holds', (fact, operator, value, isVisible) => {
   const item = { conditions: { and: [{ fact, operator, value }] } }
   expect(isItemVisible({ item, facts: FACTS, slot: 'regulatory' })).toBe(isVisible)

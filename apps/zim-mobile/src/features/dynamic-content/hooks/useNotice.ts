@@ -4,34 +4,21 @@ import { useDispatch, useSelector } from 'react-redux'
 import { saveRegulatoryItemAcknowledgement } from '@veltra/app-shared/appState/actions'
 import { dynamicContentConfigSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
-import { getLoading } from '@veltra/framework/loading'
-import type { RootState } from '@veltra/framework/state'
 import type { RouteName } from '@veltra/navigation/RouteParams'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { exitApp } from '@veltra/platform/backButton'
 import { showDialog } from '@veltra/platform/dialogs'
-import { loadAccountPreferences, updateAccountPreferences } from '@veltra/user-account/actions'
 import { getAcknowledgementKey } from '../state/notices'
+import { isBusySelector } from '../state/saving'
 import { useRegulatoryDynamicContent } from './useRegulatoryDynamicContent'
-
-/** A load that has failed goes on in the background, and must keep nobody from trading. */
-const isBusySelector = (state: RootState) =>
-  [saveRegulatoryItemAcknowledgement, updateAccountPreferences, loadAccountPreferences]
-    .map(action => getLoading(state, action))
-    .some(({ running, hasFailed }) => running > 0 && !hasFailed)
-
-/** The piece of content that the route is named after. */
-export const useContentItem = () => {
-  const { name } = useRoute()
-  return useSelector(dynamicContentConfigSelector).config?.find(({ id }) => id === name)
-}
 
 /** A notice that only who accepts it leaves, for the next one or for where the notices began. */
 export const useNotice = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const { replace, goBack } = useNavigation()
-  const item = useContentItem()
+  const { name } = useRoute()
+  const item = useSelector(dynamicContentConfigSelector).config?.find(({ id }) => id === name)
   const { regulatoryDynamicContentItems: due } = useRegulatoryDynamicContent()
 
   useAndroidBackButton(() => {

@@ -4,14 +4,17 @@ import { splitLocale } from '@veltra/app-shared/intl/locale'
 import { Button } from '@veltra/design/button'
 import { Screen } from '@veltra/design/screen'
 import { ContentBody } from '../components/ContentBody'
+import { DynamicComponent } from '../components/DynamicComponent'
 import { useNotice } from '../hooks/useNotice'
-import { translate } from '../state/translate'
+import { dynamicContentFactsSelector } from '../state/facts'
+import { getTranslatedString } from '../state/getTranslatedString'
 
 /** Something that the user has to read and accept before anything else. */
 export const RegulatoryScreen = () => {
   const { item, accept, isBusy } = useNotice()
+  const facts = useSelector(dynamicContentFactsSelector)
   const [language] = splitLocale(useSelector(localeSelector))
-  const titles = item?.translatedAcceptButtonTitles
+  const translations = item?.translatedAcceptButtonTitles
   return (
     <Screen
       scrollable
@@ -19,13 +22,19 @@ export const RegulatoryScreen = () => {
       footer={
         <Button
           spacingHorizontal={7}
-          text={translate(titles?.en ?? '', titles, language)}
+          text={getTranslatedString({ englishTranslation: translations?.en ?? '', translations, language })}
           loading={isBusy}
           onPress={accept}
         />
       }
     >
-      <ContentBody item={item} />
+      <ContentBody>
+        {item && (
+          <DynamicComponent component={item.component} props={item.props} facts={facts}>
+            {item.children}
+          </DynamicComponent>
+        )}
+      </ContentBody>
     </Screen>
   )
 }

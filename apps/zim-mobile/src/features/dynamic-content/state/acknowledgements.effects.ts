@@ -10,8 +10,8 @@ import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic
 import type { Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { syncStorageService } from '@veltra/framework/storage'
-import { setAccountPreferences } from '@veltra/user-account/actions'
-import { accountPreferencesLoadedSelector, acknowledgementsSelector } from '@veltra/user-account/selectors'
+import { ALL_PREFERENCES, setAccountPreferences } from '@veltra/user-account/actions'
+import { accountPreferencesLoadedSelector } from '@veltra/user-account/selectors'
 import {
   acknowledgementsSyncSuccess,
   isAcknowledgementsSyncedSelector,
@@ -20,6 +20,8 @@ import {
 
 /** Older versions set them once both notices had been accepted. */
 const LOCAL_FLAGS = [STORAGE_KEY_SHOW_TERMS_OF_SERVICE, STORAGE_KEY_SHOW_QUL_REGULATORY_NOTICE]
+const KEY = 'global.terms_acknowledgement'
+
 const hasLocalFlags = () => LOCAL_FLAGS.some(key => syncStorageService.getBoolean(key) !== undefined)
 
 const isAccountKnown = (state: RootState) =>
@@ -35,14 +37,11 @@ export const onMigrateAcknowledgements$: Effect = (_action$, state$) =>
 
 export const onSyncLocalAcknowledgementsToPreferences$ = createLoadingStateEpic(
   syncLocalAcknowledgementsToPreferences,
-  async (_action, state) => {
+  async () => {
     const accepted = { dt: getUtcDate() }
-    await updatePreferences({
-      payload: {
-        'global.terms_acknowledgement': { ...acknowledgementsSelector(state), qura: accepted, tos: accepted },
-      },
-    })
-    return getAccountPreferencesTyped(['global.terms_acknowledgement'])
+    const { [KEY]: known } = await getAccountPreferencesTyped([KEY])
+    await updatePreferences({ payload: { [KEY]: { ...known, qura: accepted, tos: accepted } } })
+    return getAccountPreferencesTyped(ALL_PREFERENCES)
   },
   preferences => {
     LOCAL_FLAGS.forEach(key => syncStorageService.delete(key))

@@ -2,15 +2,15 @@ import { buildConfig } from '@veltra/framework/buildConfig'
 
 const SITES = ['', 'pro.', 'blog.']
 
-/** The hosts of the exchange: its site, that of advanced trading and its blog. */
-const getOwnHosts = (site: string) => {
-  const host = URL.canParse(site) ? new URL(site).host.replace(/^www\./, '') : undefined
-  return host ? SITES.flatMap(name => [name + host, `www.${name}${host}`]) : []
+/** The sites of the exchange: its own, that of advanced trading and its blog. Only a sandbox does without encryption. */
+const getOwnOrigins = (site: string) => {
+  if (!URL.canParse(site)) return []
+  const { protocol, host } = new URL(site)
+  return SITES.flatMap(name =>
+    ['', 'www.'].map(www => `${protocol}//${www}${name}${host.replace(/^www\./, '')}`),
+  )
 }
 
 /** Whether content from the exchange may lead to the address: only to the exchange's own sites. */
-export const isExternalUrlValid = (url: string, site = buildConfig.VELTRA_URL) => {
-  if (!URL.canParse(url)) return false
-  const { protocol, host } = new URL(url)
-  return protocol === 'https:' && getOwnHosts(site).includes(host)
-}
+export const isExternalUrlValid = (url: string, site = buildConfig.VELTRA_URL) =>
+  URL.canParse(url) && getOwnOrigins(site).includes(new URL(url).origin)

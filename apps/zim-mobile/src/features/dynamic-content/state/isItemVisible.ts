@@ -4,6 +4,9 @@ import type { DynamicContentFacts } from './facts'
 
 type Value = string | number | boolean
 
+/** The account names locales in lower case, the app doesn't. */
+const toComparable = (fact: string, value: Value) => (fact === 'locale' ? String(value).toLowerCase() : value)
+
 /** Each is told a fact that is known, and what the condition compares it with. */
 const OPERATORS: Partial<Record<string, (fact: Value, value: Value) => boolean>> = {
   equals: (fact, value) => fact === value,
@@ -27,6 +30,15 @@ export const isItemVisible = ({ item, facts, route, slot }: Question) => {
   const known: DynamicContentFacts = { ...facts, route, slot }
   return (item.conditions?.and ?? []).every(({ fact, operator, value }) => {
     const actual = known[fact]
-    return actual !== undefined && (OPERATORS[operator]?.(actual, value) ?? false)
+    if (actual === undefined) return false
+    return OPERATORS[operator]?.(toComparable(fact, actual), toComparable(fact, value)) ?? false
   })
 }
+
+/** What is meant for a place, in the order in which it shows. */
+export const getDynamicContentForInstance = (
+  config: readonly DynamicContentItem[],
+  facts: DynamicContentFacts,
+  route?: string,
+  slot?: string,
+) => config.filter(item => isItemVisible({ item, facts, route, slot }))

@@ -8,12 +8,28 @@ import { isStakingAvailableSelector } from '@veltra/earn/availability'
 import { earnAllocationsHaveLoadedSelector } from '@veltra/earn/strategies'
 import type { RootState } from '@veltra/framework/state'
 import { accountProfileLoadedSelector } from '@veltra/user-account/identity'
-import { accountPreferencesLoadedSelector, acknowledgementsSelector } from '@veltra/user-account/selectors'
+import {
+  accountPreferencesLoadedSelector,
+  acknowledgementsSelector,
+  type Acknowledgements,
+} from '@veltra/user-account/selectors'
+import { acceptancesSelector } from './acknowledgements'
 import { dynamicContentFactsSelector } from './facts'
 import { isItemVisible } from './isItemVisible'
 
 /** Under which the account remembers that the user has accepted an item. */
 export const getAcknowledgementKey = ({ id, regulatoryItemKey = id }: DynamicContentItem) => regulatoryItemKey
+
+interface Acceptance {
+  item: DynamicContentItem
+  userAcknowledgements?: Acknowledgements
+}
+
+export const isRegulatoryItemAlreadyAccepted = ({ item, userAcknowledgements = {} }: Acceptance) =>
+  Object.hasOwn(userAcknowledgements, getAcknowledgementKey(item))
+
+/** Who has accepted a notice twice, and the exchange didn't store it, is asked again only after the next start. */
+const MOST_ACCEPTANCES = 2
 
 /** Whether all is known that decides which notices are due. */
 export const isRegulatoryDynamicContentReadySelector = (state: RootState) =>
@@ -31,13 +47,15 @@ export const dueNoticesSelector = createSelector(
     dynamicContentFactsSelector,
     accountPreferencesLoadedSelector,
     acknowledgementsSelector,
+    acceptancesSelector,
   ],
-  ({ config = EMPTY_ARRAY }, facts, areAcknowledgementsKnown, acknowledgements) =>
+  ({ config = EMPTY_ARRAY }, facts, areAcknowledgementsKnown, userAcknowledgements, acceptances) =>
     areAcknowledgementsKnown
       ? config.filter(
           item =>
             item.type === 'regulatory' &&
-            !(getAcknowledgementKey(item) in acknowledgements) &&
+            !isRegulatoryItemAlreadyAccepted({ item, userAcknowledgements }) &&
+            (acceptances[getAcknowledgementKey(item)] ?? 0) < MOST_ACCEPTANCES &&
             isItemVisible({ item, facts, slot: 'regulatory' }),
         )
       : EMPTY_ARRAY,
