@@ -51,6 +51,7 @@ const see = async (name: Name, isReady = (_found: ReactTestInstance) => true) =>
 const phone = {
   see: async (name: Name) => void (await see(name)),
   press: async (name: Name) => void fireEvent.press(await see(name, isEnabled)),
+  turnOn: async (name: Name) => void fireEvent(await see(name, isEnabled), 'valueChange', true),
   type: async (field: Name, text: string) => void fireEvent.changeText(await see(field), text),
   /** As a screen reader does it, for what others swipe. */
   activate: async (name: Name) => {
