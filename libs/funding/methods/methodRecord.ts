@@ -1,4 +1,4 @@
-import { groupBy } from 'es-toolkit/array'
+import { groupBy, uniq } from 'es-toolkit/array'
 import { getCommonAssetName, legacyToModernAssetId } from '@veltra/api/assetNames'
 import type { DepositMethod, NetworkInfo, WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
 import { FundingMode } from '../fundingMode'
@@ -121,3 +121,23 @@ export const getFundingSDKAssetsMap = (methods: readonly FundingMethodRecord[]) 
   }
   return new Map(ofAssets.map(describe))
 }
+
+interface MethodCriteria {
+  asset?: string
+  network?: string
+  name_display?: string
+}
+
+export const filterMethodsBy = <Method extends FundingMethodRecord>(
+  methods: readonly Method[],
+  { asset, network, name_display }: MethodCriteria,
+) =>
+  methods.filter(
+    method =>
+      (!asset || method.asset === asset) &&
+      (!network || getNetworkInfo(method)?.network === network) &&
+      (!name_display || method.name_display === name_display),
+  )
+
+export const getNetworkNamesBy = (methods: readonly FundingMethodRecord[], { asset }: { asset: string }) =>
+  uniq(filterMethodsBy(methods, { asset }).flatMap(method => getNetworkInfo(method)?.network ?? []))

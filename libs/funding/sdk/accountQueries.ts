@@ -11,6 +11,7 @@ import { assetValueConversionService } from '@veltra/market-data/conversion'
 import { tickersService } from '@veltra/market-data/tickers/service'
 import { FundingMode } from '../fundingMode'
 import { convertAccountLimits } from '../methods/convertAccountLimits'
+import { getCountryCurrency } from '../methods/countryCurrency'
 import type { FundingChoice } from '../methods/types'
 
 export const useAccountSettings = () =>
@@ -42,3 +43,8 @@ export const useFundingLimits = ({ mode, asset }: Pick<FundingChoice, 'mode' | '
     return convertAccountLimits(limits, price)
   }, [limits, asset])
 }
+
+/** The currency in which the user most likely pays. */
+export const useUserCountryCurrency = () => ({
+  userCountryCurrency: getCountryCurrency(useAccountSettings().data?.country),
+})

@@ -1,0 +1,142 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { getDepositAddresses, getDepositMethods, getDepositsLimits } from '@veltra/api/operations/deposits'
+import type { Asset } from '@veltra/api/operations/marketRecords'
+import {
+  getWithdrawalFee,
+  getWithdrawalMethods,
+  getWithdrawalsLimits,
+  listWithdrawalAddresses,
+} from '@veltra/api/operations/withdrawals'
+import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { setAssets } from '@veltra/market-data/assets/actions'
+import { setUpApp } from '@veltra/testing/renderScreen'
+import type { FundingChoice } from '../methods/types'
+import { FundingProvider } from './FundingProvider'
+import { setFundingSDKState } from './useFundingSDKStateSetter'
+import { useFundingSDKInternalStore } from './useFundingSDKStore'
+
+vi.mock('@veltra/api/operations/account', { spy: true })
+vi.mock('@veltra/api/operations/deposits', { spy: true })
+vi.mock('@veltra/api/operations/withdrawals', { spy: true })
+
+const answer = (result: unknown) => ({ data: { result } }) as never
+
+const ASSETS = [
+  { asset: 'XBT', name: 'Bitcoin', virtual: true, display_decimals: 5, funding_decimals: 8 },
+  { asset: 'EUR', name: 'Euro', virtual: false, display_decimals: 2, funding_decimals: 2 },
+  { asset: 'GBP', name: 'Pound', virtual: false, display_decimals: 2, funding_decimals: 2 },
+] as Asset[]
+
+const BITCOIN = {
+  name: 'Bitcoin',
+  asset: 'XXBT',
+  type_name: 'Crypto',
+  min_amount: '0.001',
+  max_amount: '2',
+  fee: '0.0005',
+  fee_token: 'token',
+  withdrawal_network_info: { network: 'Bitcoin', confirmation_time: '30' },
+}
+const SEPA = { name: 'SEPA', asset: 'EUR', limits: { minimum: '10' } }
+
+/** Takes a fee of 0.0001. */
+const countFee = async ({ query }: Parameters<typeof getWithdrawalFee>[0]) => {
+  const total = query.fee_included ? Number(query.amount) : Number(query.amount) + 0.0001
+  const fee = { fee: '0.0001', fee_percentage: '0' }
+  return answer({ fee_amount: '0.0001', total_amount: total, net_amount: total - 0.0001, fee_details: fee })
+}
+
+beforeEach(() => {
+  vi.mocked(getDepositMethods)
+    .mockReset()
+    .mockImplementation(async () => answer([SEPA]))
+  vi.mocked(getWithdrawalMethods)
+    .mockReset()
+    .mockImplementation(async () => answer([BITCOIN]))
+  vi.mocked(getDepositsLimits).mockReset().mockResolvedValue(answer({}))
+  vi.mocked(getWithdrawalsLimits).mockReset().mockResolvedValue(answer({}))
+  vi.mocked(getDepositAddresses)
+    .mockReset()
+    .mockResolvedValue(answer([{ reference: 'AB12' }]))
+  vi.mocked(listWithdrawalAddresses).mockReset().mockResolvedValue(answer([]))
+  vi.mocked(getWithdrawalFee).mockReset().mockImplementation(countFee)
+})
+
+const setUp = (isSignedIn = true) => {
+  const session = isSignedIn ? [setCsrfAuth('token'), setAuthenticated(true)] : []
+  const { wrapper: App } = setUpApp(setAssets(ASSETS, 'currency'), ...session)
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <App>
+      {children}
+      <FundingProvider />
+    </App>
+  )
+  const { result } = renderHook(useFundingSDKInternalStore, { wrapper })
+  return {
+    read: () => result.current,
+    choose: (choice: FundingChoice) => act(() => setFundingSDKState(choice)),
+  }
+}
+
+it('tells what a withdrawal costs as the exchange counts it, for the amount that is typed', async () => {
+  const { read, choose } = setUp()
+  choose({ mode: 'withdraw', asset: 'BTC', method: 'Bitcoin' })
+  await waitFor(() => expect(read().selectedSDKMethod?.calculatedLimits.isLoading).toBe(false))
+
+  const { calculatedLimits, texts } = read().selectedSDKMethod!
+  expect(String(calculatedLimits.data?.maxAmount)).toBe('1.9999')
+  expect(texts).toMatchObject({
+    tagsArr: ['0.0005 BTC fee', '0.0009 BTC minimum'],
+    processingTime: '30 minutes',
+  })
+  expect(vi.mocked(getWithdrawalMethods).mock.calls.at(-1)?.[0]).toMatchObject({ query: { asset: 'XBT' } })
+
+  let answerLate = (_fee: never) => {}
+  vi.mocked(getWithdrawalFee).mockReturnValueOnce(new Promise(resolve => (answerLate = resolve)))
+  choose({ inputAmount: '1' })
+  choose({ inputAmount: '1.5' })
+  answerLate(answer({ fee_amount: '9', total_amount: '9', net_amount: '9', fee_details: {} }))
+  await waitFor(() =>
+    expect(read().selectedSDKMethod?.calculatedFees?.data?.totalAmount.toString()).toBe('1.5001'),
+  )
+})
+
+it('counts by the method’s rates once the exchange has changed them, and loads them again', async () => {
+  const vwebErrors = [{ errorClass: 'Funding', type: 'Funding method is stale' }]
+  const response = Response.json({}, { status: 400 })
+  vi.mocked(getWithdrawalFee).mockRejectedValue(new VwebRequestError('', { response, vwebErrors }))
+  const { read, choose } = setUp()
+  choose({ mode: 'withdraw', asset: 'BTC', method: 'Bitcoin', inputAmount: '1' })
+
+  const readFees = () => read().selectedSDKMethod?.calculatedFees?.data
+  await waitFor(() => expect(readFees()?.feeTokenExpired).toBe(true))
+  expect(String(readFees()?.totalAmount)).toBe('1.0005')
+  const loads = vi.mocked(getWithdrawalMethods).mock.calls.filter(([args]) => args?.query?.asset === 'XBT')
+  expect(loads).toHaveLength(2)
+})
+
+it('never keeps what belongs to another asset, also when the next one fails to load', async () => {
+  const { read, choose } = setUp()
+  choose({ mode: 'deposit', asset: 'EUR', method: 'SEPA' })
+  await waitFor(() =>
+    expect(read().sdkAddresses).toEqual([{ reference: 'AB12', asset: 'EUR', method: 'SEPA' }]),
+  )
+
+  vi.mocked(getDepositMethods).mockRejectedValue(new Error('offline'))
+  choose({ asset: 'GBP' })
+  expect(read()).toMatchObject({ sdkAddresses: undefined, selectedSDKMethod: undefined })
+
+  choose({ asset: 'EUR' })
+  expect(read().basePublicStore).toEqual({ mode: 'deposit', asset: 'EUR' })
+  expect(read().selectedSDKMethod).toBeUndefined()
+})
+
+it('asks nothing for who is signed out', () => {
+  const { read, choose } = setUp(false)
+  choose({ mode: 'deposit', asset: 'EUR' })
+  expect(getDepositMethods).not.toHaveBeenCalled()
+  expect(read().sdkMethods).toBeUndefined()
+})
