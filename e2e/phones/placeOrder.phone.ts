@@ -5,7 +5,7 @@ import { onPhone } from './phone'
 onPhone('an order is reviewed, sent once and told as placed', async ({ phone, exchange }) => {
   const { activate, press, see, type } = phone
   await signIn(phone)
-  await press(/^Market List Item BTC/)
+  await press('Market List Item BTC USD')
   await press('Buy')
   await type('Price in USD', '50000')
   await type('BTC amount', '0.01')
