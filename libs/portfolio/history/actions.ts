@@ -9,9 +9,10 @@ export interface ChartContext {
   assetCategory?: string
 }
 
-/** The answer of the exchange, with the currency that was asked for. */
+/** The answer of the exchange, with what was asked for. */
 export interface HistoricalBalances extends BalanceHistory {
   readonly quote?: string
+  readonly intervalKey?: IntervalKey
 }
 
 export interface HistoryRequest {
@@ -42,11 +43,10 @@ export const setHistoricalBalancesAsset = createAction(
   }),
 )
 
-/** Loads of assets share one error, and so do those of categories. */
-export type HistoryErrorKey = 'all' | 'assetCategory' | 'asset'
+/** Without an error, the load for this chart has brought its series. */
 export const setHistoricalBalancesError = createAction(
   'BALANCES/SET_HISTORICAL_BALANCES_ERROR',
-  (key: HistoryErrorKey, error?: ApiErrorCode) => ({ key, error }),
+  (chart: string, error?: ApiErrorCode) => ({ chart, error }),
 )
 
 const toInterval = (intervalKey: IntervalKey) => ({ intervalKey })

@@ -16,3 +16,6 @@ export const getChartKind = ({ assetName, assetCategory }: ChartContext): ChartK
   if (isStakingAssetCategory(assetCategory)) return 'staking'
   return isFuturesAssetCategory(assetCategory) ? 'futures' : 'all'
 }
+
+/** Names a chart among all that may load. */
+export const getChartKey = (context: ChartContext) => context.assetName ?? getChartKind(context)

@@ -9,8 +9,8 @@ import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer
 import type { RootState } from '@veltra/framework/state'
 import { accountProfileSelector } from '@veltra/user-account/identity'
 import * as actions from './actions'
-import type { HistoricalBalances, HistoryErrorKey, HistoryRequest } from './actions'
-import { getChartKind } from './categories'
+import type { HistoricalBalances, HistoryRequest } from './actions'
+import { getChartKey, getChartKind } from './categories'
 import { getStartEpochForRange } from './ranges'
 
 const ALL_CATEGORIES = ['spot', 'staking', 'earn-locked', 'earn-liquid']
@@ -39,18 +39,12 @@ const SET_SERIES = {
   futures: actions.setHistoricalBalancesFutures,
 }
 
-const getKind = ({ asset, assetCategory }: HistoryRequest) =>
-  getChartKind({ assetName: asset, assetCategory })
+const toContext = ({ asset, assetCategory }: HistoryRequest) => ({ assetName: asset, assetCategory })
 
 const store = (request: HistoryRequest, series: HistoricalBalances) => {
-  const kind = getKind(request)
+  const kind = getChartKind(toContext(request))
   if (kind !== 'asset') return SET_SERIES[kind](series)
   return actions.setHistoricalBalancesAsset(request.asset!, request.intervalKey, series)
-}
-
-const getErrorKey = ({ asset, assetCategory }: HistoryRequest): HistoryErrorKey => {
-  if (asset) return 'asset'
-  return assetCategory ? 'assetCategory' : 'all'
 }
 
 type GetHistory = (query: BalanceHistoryQuery) => Promise<BalanceHistory>
@@ -64,15 +58,15 @@ export const createHistoricalBalancesEffects = (
     actions.loadHistoricalBalances,
     ({ payload }, state) => getHistory(createQuery(payload, state)),
     (history, { payload }) => [
-      store(payload, { ...history, quote: payload.quote }),
-      actions.setHistoricalBalancesError(getErrorKey(payload)),
+      store(payload, { ...history, quote: payload.quote, intervalKey: payload.intervalKey }),
+      actions.setHistoricalBalancesError(getChartKey(toContext(payload))),
     ],
     {
       timeout: 30_000,
       retries: Infinity,
       retryDelay: createExponentialBackoffRetryTimer({ base: 2, startingDelay: 2000, maxDelay: 30_000 }),
       onEachError: (error, { payload }) =>
-        actions.setHistoricalBalancesError(getErrorKey(payload), getApiErrorCode(error)),
+        actions.setHistoricalBalancesError(getChartKey(toContext(payload)), getApiErrorCode(error)),
       cancelStream: filterSignOutAction,
       scheduler,
     },
@@ -80,7 +74,7 @@ export const createHistoricalBalancesEffects = (
   const loadHistoricalBalances$: Effect = (action$, state$) =>
     action$.pipe(
       ofType(actions.loadHistoricalBalances),
-      groupBy(({ payload }) => [getKind(payload), payload.asset].join()),
+      groupBy(({ payload }) => getChartKey(toContext(payload))),
       mergeMap(chart$ => loadSeries$(merge(chart$, filterSignOutAction(action$)), state$)),
     )
   return [loadHistoricalBalances$]

@@ -111,10 +111,10 @@ describe('a load', () => {
     requests[2]!.answer({ dates: [3] })
     await clock.pass()
     expect(readAnswers()).toEqual([
-      actions.setHistoricalBalances({ dates: [2], quote: 'USD' }),
+      actions.setHistoricalBalances({ dates: [2], quote: 'USD', intervalKey: '1Y' }),
       actions.setHistoricalBalancesError('all'),
-      actions.setHistoricalBalancesSpot({ dates: [3], quote: 'USD' }),
-      actions.setHistoricalBalancesError('assetCategory'),
+      actions.setHistoricalBalancesSpot({ dates: [3], quote: 'USD', intervalKey: '1M' }),
+      actions.setHistoricalBalancesError('spot'),
     ])
   })
 
@@ -142,6 +142,7 @@ it('charts the past up to the value of now, loaded once the user is signed in', 
       dates: [1, 2, 3],
       historical_balances_per_asset_category: [{ historical_balances: ['100', '300', '200'] }],
       quote: 'EUR',
+      intervalKey: '1M',
     }),
   )
   const options = { balance: 150, balanceFormatter: { format: String } }
@@ -164,4 +165,17 @@ it('charts the past up to the value of now, loaded once the user is signed in', 
   act(() => store.dispatch(setAuthenticated(true)))
   expect(countLoads()).toBe(1)
   expect(result.current.intervalKey).toBe('1Y')
+
+  // Under the new range the old series would be taken for it, and a spinner would wait for ever.
+  const range = { intervalKey: '1Y', quote: 'USD' } as const
+  act(() => store.dispatch(actions.loadHistoricalBalances(range)))
+  expect(result.current).toMatchObject({ isLoading: true, hasError: undefined })
+  act(() => store.dispatch(actions.setHistoricalBalancesError('all', 'EGeneral:Timeout' as never)))
+  expect(result.current).toMatchObject({
+    isLoading: false,
+    hasError: 'EGeneral:Timeout',
+    chartData: undefined,
+  })
+  act(() => store.dispatch(actions.setPortfolioChartIntervalKey('1M')))
+  expect(result.current.chartData).toHaveLength(4)
 })

@@ -3,6 +3,7 @@ import type { ApiErrorCode } from '@veltra/api/errorCodes/ApiErrorCode'
 import { logout, logoutAll, setAuthenticated } from '@veltra/authentication/authActions'
 import { createReducer } from '@veltra/framework/createReducer'
 import * as actions from './actions'
+import { getChartKey } from './categories'
 import { DEFAULT_INTERVAL, type IntervalKey } from './ranges'
 
 type Series = actions.HistoricalBalances | undefined
@@ -20,8 +21,8 @@ export interface HistoricalBalancesState {
   readonly spotSelectedIntervalKey: IntervalKey
   readonly stakingSelectedIntervalKey: IntervalKey
   readonly futuresSelectedIntervalKey: IntervalKey
-  /** Of the last loads. */
-  readonly error: Readonly<Partial<Record<actions.HistoryErrorKey, ApiErrorCode>>>
+  /** By chart. A load that has failed is repeated, but nobody waits for it any more. */
+  readonly loads: Readonly<Record<string, { readonly isLoading: boolean; readonly error?: ApiErrorCode }>>
 }
 
 declare module '@veltra/framework/state' {
@@ -36,7 +37,7 @@ const INITIAL_STATE: HistoricalBalancesState = Object.freeze({
   spotSelectedIntervalKey: DEFAULT_INTERVAL,
   stakingSelectedIntervalKey: DEFAULT_INTERVAL,
   futuresSelectedIntervalKey: DEFAULT_INTERVAL,
-  error: Object.freeze({}),
+  loads: Object.freeze({}),
 })
 
 const setAsset = (
@@ -65,9 +66,13 @@ export const historicalBalancesReducer = createReducer(INITIAL_STATE, on => [
   on(actions.setHistoricalBalancesAsset, (state, { payload }) =>
     setAsset(state, payload.asset, { data: payload.historicalBalances, intervalKey: payload.intervalKey }),
   ),
-  on(actions.setHistoricalBalancesError, (state, { payload }) => ({
+  on(actions.loadHistoricalBalances, (state, { payload: { asset, assetCategory } }) => ({
     ...state,
-    error: { ...state.error, [payload.key]: payload.error },
+    loads: { ...state.loads, [getChartKey({ assetName: asset, assetCategory })]: { isLoading: true } },
+  })),
+  on(actions.setHistoricalBalancesError, (state, { payload: { chart, error } }) => ({
+    ...state,
+    loads: { ...state.loads, [chart]: { isLoading: false, error } },
   })),
 
   on(actions.setPortfolioChartIntervalKey, (state, { payload }) => ({

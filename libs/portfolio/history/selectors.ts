@@ -1,9 +1,8 @@
 import { createSelector } from 'reselect'
-import { createLoadingSelector } from '@veltra/framework/loading'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { ParameterizedSelector, RootState, Selector } from '@veltra/framework/state'
-import { loadHistoricalBalances, type ChartContext, type HistoricalBalances } from './actions'
-import { getChartKind, type ChartKind } from './categories'
+import type { ChartContext, HistoricalBalances } from './actions'
+import { getChartKey, getChartKind, type ChartKind } from './categories'
 import { DEFAULT_INTERVAL, type IntervalKey } from './ranges'
 import {
   getHistoricalBalancesForAsset,
@@ -23,8 +22,6 @@ export const createHistoricalBalanceContextSelector =
     const kind = getChartKind(context)
     return kind === 'asset' ? variants.asset(state, context.assetName!) : variants[kind](state)
   }
-
-export const loadingHistoricalBalancesSelector = createLoadingSelector(loadHistoricalBalances)
 
 const historySelector = createHistoricalBalanceContextSelector<HistoricalBalances | undefined>({
   asset: ({ historicalBalances }, name) => historicalBalances.historicalBalancesAsset[name]?.data,
@@ -71,12 +68,21 @@ export const trimmedPnlChartDataSelector = createCachedSelector(toKey, (context:
 export const historicalBalanceChartQuoteSelector = (state: RootState, context: ChartContext) =>
   historySelector(state, context)?.quote
 
-export const historicalBalancesErrorSelector = (
-  { historicalBalances: { error } }: RootState,
-  { assetName, assetCategory }: ChartContext,
-) => {
-  if (assetName) return error.asset
-  return assetCategory ? error.assetCategory : error.all
+const loadSelector = ({ historicalBalances }: RootState, context: ChartContext) =>
+  historicalBalances.loads[getChartKey(context)]
+export const loadingHistoricalBalancesSelector = (state: RootState, context: ChartContext) =>
+  !!loadSelector(state, context)?.isLoading
+export const historicalBalancesErrorSelector = (state: RootState, context: ChartContext) =>
+  loadSelector(state, context)?.error
+
+/** The range that was chosen couldn't be loaded: what is held is another. */
+export const isChartOfOtherRangeSelector = (state: RootState, context: ChartContext) => {
+  const held = historySelector(state, context)?.intervalKey
+  return (
+    !!historicalBalancesErrorSelector(state, context) &&
+    !!held &&
+    held !== portfolioChartSelectedIntervalSelector(state, context)
+  )
 }
 
 export const historicalBalancesQuoteSelector: Selector<string | undefined> = state =>

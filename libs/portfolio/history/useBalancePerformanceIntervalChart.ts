@@ -5,11 +5,16 @@ import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { authenticatedSelector } from '@veltra/authentication/auth'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { createCachedSelector } from '@veltra/framework/selectors'
-import type { RootState } from '@veltra/framework/state'
+import type { ParameterizedSelector, RootState } from '@veltra/framework/state'
 import { loadHistoricalBalances, type ChartContext, type HistoryRequest } from './actions'
 import { getHighLow, getPercentChange } from './performance'
 import * as selectors from './selectors'
 import type { ChartPoint } from './series'
+
+const unlessOfOtherRange =
+  <Points>(selector: ParameterizedSelector<ChartContext, Points>) =>
+  (state: RootState, context: ChartContext) =>
+    selectors.isChartOfOtherRangeSelector(state, context) ? undefined : selector(state, context)
 
 const chartSelector = createCachedSelector(
   ({ assetName, assetCategory }: ChartContext) => `${assetName}-${assetCategory}`,
@@ -19,12 +24,12 @@ const chartSelector = createCachedSelector(
       (state: RootState) =>
         selector(state, context)
     return createStructuredSelector({
-      points: inContext(selectors.trimmedChartDataSelector),
-      pnlChartData: inContext(selectors.trimmedPnlChartDataSelector),
+      points: inContext(unlessOfOtherRange(selectors.trimmedChartDataSelector)),
+      pnlChartData: inContext(unlessOfOtherRange(selectors.trimmedPnlChartDataSelector)),
       intervalKey: inContext(selectors.portfolioChartSelectedIntervalSelector),
       chartQuote: inContext(selectors.historicalBalanceChartQuoteSelector),
       hasError: inContext(selectors.historicalBalancesErrorSelector),
-      isLoadingHistory: selectors.loadingHistoricalBalancesSelector,
+      isLoadingHistory: inContext(selectors.loadingHistoricalBalancesSelector),
     })
   },
 )
@@ -100,6 +105,7 @@ export const useBalancePerformanceIntervalChart = ({
     chartData,
     pnlChartData,
     isLoading: isLoading || isLoadingHistory,
+    isLoadingHistory,
     hasError,
     loadData,
     high: marks?.high,

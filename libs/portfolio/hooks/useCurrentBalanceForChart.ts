@@ -24,7 +24,7 @@ const getPrice = (asset: string, quote: string) =>
     getInverseCommonAssetName(asset),
     quote,
     tickersService.getCache(),
-  ) ?? 0
+  )
 
 /** The last point of a balance chart, in the chart's own currency. It moves once a minute, as often as anybody sees. */
 export const useCurrentBalanceForChart = ({
@@ -41,11 +41,15 @@ export const useCurrentBalanceForChart = ({
   const chartQuote = useSelector((state: RootState) =>
     asset ? historicalBalancesAssetQuoteSelector(state, { asset }) : historicalBalancesQuoteSelector(state),
   )
-  const getFactor = () =>
-    asset && chartQuote !== appQuote ? getPrice(asset, chartQuote ?? DEFAULT_QUOTE_CURRENCY) : 1
+  const read = () => {
+    if (latest.current === null) return null
+    const isOwnQuote = !asset || chartQuote === appQuote
+    const price = isOwnQuote ? 1 : getPrice(asset, chartQuote ?? DEFAULT_QUOTE_CURRENCY)
+    return price ? latest.current * price : null
+  }
 
   const [point = null] = useFocusObservable(
-    () => timer(0, minutes(1)).pipe(map(() => (latest.current ?? 0) * getFactor())),
+    () => timer(0, minutes(1)).pipe(map(read)),
     [chartQuote, appQuote, asset],
     { disabled: currentBalance === null || isLoading },
   )

@@ -16,7 +16,6 @@ const DISCLAIMER_EVENT = 'Portfolio screen - Chart disclaimer pressed'
 interface ChartTimeFramesProps {
   intervalKey: IntervalKey
   onSelect: (interval: IntervalKey) => void
-  disabled: boolean
   /** What the chart covers. */
   categories?: readonly string[]
   /** The user owns something that the chart doesn't cover. */
@@ -33,7 +32,6 @@ const getTooltip = (categories: readonly string[] | undefined, tellsOfPnl: boole
 export const ChartTimeFrames = ({
   intervalKey,
   onSelect,
-  disabled,
   categories,
   hasDisclaimer,
 }: ChartTimeFramesProps) => {
@@ -52,7 +50,6 @@ export const ChartTimeFrames = ({
       }))}
       selectedTimeFrameId={intervalKey}
       onPress={id => onSelect(id as IntervalKey)}
-      disabled={disabled}
       spacingBottom={hasDisclaimer && !hasPnlChart ? 5 : undefined}
     />
   )

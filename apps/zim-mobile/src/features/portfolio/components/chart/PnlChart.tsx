@@ -36,7 +36,7 @@ export const PnlChart = ({
 }: PnlChartProps) => {
   const { t } = useTranslation()
   const locale = useSelector(localeSelector)
-  const { isHistoryLoading, isReloading } = useChartStatus()
+  const { isHistoryLoading, isReloading } = useChartStatus({ asset, assetCategory })
   const selectTimeFrame = useTimeFrame({ asset, assetCategory })
   const context = usePortfolioChartContext()
 
@@ -76,7 +76,6 @@ export const PnlChart = ({
       <ChartTimeFrames
         intervalKey={intervalKey}
         onSelect={selectTimeFrame}
-        disabled={isHistoryLoading}
         categories={selectedAssetCategory}
         hasDisclaimer={hasChartDisclaimer}
       />

@@ -68,7 +68,7 @@ export const PortfolioHistoricalChart = memo(
       decimalPrecision: 'display_decimals',
     })
     const color = useParameterizedSelector(assetSelector, { assetName: asset ?? '' })?.metadata?.color_code
-    const { isHistoryLoading, isReloading } = useChartStatus()
+    const { isHistoryLoading, isReloading } = useChartStatus({ asset, assetCategory })
     const selectTimeFrame = useTimeFrame({ asset, assetCategory })
     const entries = useMemo(() => toEntries(chartData), [chartData])
     const areMarksShown = !isHistoryLoading && !isLoading
@@ -116,7 +116,6 @@ export const PortfolioHistoricalChart = memo(
         <ChartTimeFrames
           intervalKey={intervalKey}
           onSelect={selectTimeFrame}
-          disabled={isHistoryLoading}
           categories={selectedAssetCategory}
           hasDisclaimer={hasChartDisclaimer}
         />

@@ -1,12 +1,13 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
-import { useSelector } from 'react-redux'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { loadingHistoricalBalancesSelector } from '@veltra/portfolio/history/selectors'
+import type { ChartSubject } from './useTimeFrame'
 
-/** Loads of other pages don't count: the chart of a page in the background stays as it is. */
-export const useChartStatus = () => {
-  const isFocused = useIsFocused()
-  const isHistoryLoading = useSelector(loadingHistoricalBalancesSelector) && isFocused
+export const useChartStatus = ({ asset, assetCategory }: ChartSubject) => {
+  const isHistoryLoading = useParameterizedSelector(loadingHistoricalBalancesSelector, {
+    assetName: asset,
+    assetCategory,
+  })
   const [state, setState] = useState({ wasLoading: isHistoryLoading, hasLoadedOnce: false })
   if (state.wasLoading !== isHistoryLoading) {
     setState({ wasLoading: isHistoryLoading, hasLoadedOnce: state.hasLoadedOnce || state.wasLoading })

@@ -1,7 +1,8 @@
 import { useEffect } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useSelector, useStore } from 'react-redux'
 import { isNearZero } from '@veltra/app-shared/formatting/isNearZero'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import type { RootState } from '@veltra/framework/state'
 import { loadHistoricalBalances } from '@veltra/portfolio/history/actions'
 import { useSelectedAssetCategoriesAll } from '@veltra/portfolio/history/selectedCategories'
 import {
@@ -9,6 +10,7 @@ import {
   historicalBalancesQuoteSelector,
   lastHistoricalItemSelector,
   loadingHistoricalBalancesSelector,
+  portfolioChartSelectedIntervalSelector,
 } from '@veltra/portfolio/history/selectors'
 import { getChartedBalance } from '@veltra/portfolio/hooks/totalPortfolioBalance'
 import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
@@ -33,17 +35,19 @@ const useValueBefore = (appQuote: string) => {
 
 /** What the user's portfolio is worth, and how that has changed since its history last spoke. */
 export const usePortfolioValue = (appQuote: string) => {
-  const dispatch = useDispatch()
+  const { dispatch, getState } = useStore<RootState>()
   const selectedAssetCategory = useSelectedAssetCategoriesAll()
   useEffect(() => {
-    dispatch(loadHistoricalBalances({ ...ALL, selectedAssetCategory, intervalKey: '1M', quote: appQuote }))
+    // The page of the portfolio shows the same series.
+    const intervalKey = portfolioChartSelectedIntervalSelector(getState(), ALL)
+    dispatch(loadHistoricalBalances({ ...ALL, selectedAssetCategory, intervalKey, quote: appQuote }))
     // oxlint-disable-next-line react-hooks/exhaustive-deps
-  }, [dispatch, appQuote])
+  }, [appQuote])
   useFetchNftBalance()
 
   const totals = useTotalPortfolioBalance({ conversionFunctions: useBalancesConversionFunctions() })
   const before = useValueBefore(appQuote)
-  const isHistoryLoading = useSelector(loadingHistoricalBalancesSelector)
+  const isHistoryLoading = useParameterizedSelector(loadingHistoricalBalancesSelector, ALL)
   const hasHistoryFailed = !!useParameterizedSelector(historicalBalancesErrorSelector, ALL)
   return {
     totalBalance: totals.totalBalance,
