@@ -47,10 +47,15 @@ const see = async (name: Name, isReady = (_found: ReactTestInstance) => true) =>
   throw new Error(`No "${name}" on the screen, but: ${labels.join(', ')}`)
 }
 
+const HIDDEN_TOO = { includeHiddenElements: true }
+const PRESS = { nativeEvent: {}, stopPropagation() {}, preventDefault() {} }
+
 /** What a user does, by the labels and texts on the screen. Each step waits until it can be done. */
 const phone = {
   see: async (name: Name) => void (await see(name)),
-  press: async (name: Name) => void fireEvent.press(await see(name, isEnabled)),
+  press: async (name: Name) => void fireEvent.press(await see(name, isEnabled), PRESS),
+  /** Taps beside the panel in front, where no screen reader gets. */
+  closePanel: () => void fireEvent.press(screen.getAllByLabelText('Close', HIDDEN_TOO).at(-1)!, PRESS),
   turnOn: async (name: Name) => void fireEvent(await see(name, isEnabled), 'valueChange', true),
   type: async (field: Name, text: string) => void fireEvent.changeText(await see(field), text),
   /** As a screen reader does it, for what others swipe. */
@@ -73,10 +78,15 @@ const startApp = async () => {
   render(createElement(CodePushApp))
 }
 
+/** The tab of the balances and its first screen are both called Balances, on purpose. */
+const EXPECTED = /^Found screens with the same name nested/
+
 const watchComplaints = () => {
   const spies = [jest.spyOn(console, 'error'), jest.spyOn(console, 'warn')].map(spy => spy.mockReturnValue())
   return () => [
-    ...spies.flatMap(({ mock }) => mock.calls.map(call => format(...call))),
+    ...spies
+      .flatMap(({ mock }) => mock.calls.map(call => format(...call)))
+      .filter(text => !EXPECTED.test(text)),
     ...serviceLog.filter(({ call }) => call === 'captureException').map(({ data }) => JSON.stringify(data)),
   ]
 }
