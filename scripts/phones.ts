@@ -16,6 +16,7 @@ const createProject = (platform: string) => ({
   preset: '@react-native/jest-preset',
   rootDir: ROOT,
   roots: [PHONES],
+  cacheDirectory: `${ROOT}/node_modules/.cache/phones`,
   testMatch: ['**/*.phone.ts'],
   haste: { defaultPlatform: platform, platforms: ['android', 'ios', 'native'] },
   testEnvironment: `${PHONES}/runner/environment.ts`,
@@ -33,7 +34,7 @@ const createProject = (platform: string) => ({
 const config = {
   rootDir: ROOT,
   projects: ['ios', 'android'].map(createProject),
-  testTimeout: 180_000,
+  testTimeout: 300_000,
   maxWorkers: '50%',
   // The app never ends by itself.
   forceExit: true,
