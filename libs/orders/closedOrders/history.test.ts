@@ -1,3 +1,4 @@
+import { act, renderHook } from '@testing-library/react'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { removeOrders, setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
 import type { InternalApiOrder } from '@veltra/api/operations/orderRecords'
@@ -8,6 +9,7 @@ import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authAction
 import { i18NextService } from '@veltra/app-shared/intl/i18NextService'
 import { ToastService } from '@veltra/common-components/toast'
 import { syncStorageService } from '@veltra/framework/storage'
+import { setUpApp } from '@veltra/testing/renderScreen'
 import { createClock } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
 import type { Order } from '../order'
@@ -16,6 +18,7 @@ import { notifyUserIfOrderWasClosedDueToInsuficientMargin } from './closedForMar
 import { createOrdersHistoryEffects } from './effects'
 import { addNewOrders, getNextPageParam, ORDER_HISTORY_KEY, type OrderHistoryPage } from './historyPage'
 import { fetchOrderHistoryInfiniteQuery, orderHistoryOptions } from './orderHistoryQuery'
+import { useOrdersHistory } from './useOrdersHistory'
 
 const order = (transaction_id: string, close_time = 1000, more: Partial<InternalApiOrder> = {}) =>
   ({
@@ -80,6 +83,16 @@ it.each([
     ask.mockRestore()
   },
 )
+
+it('asks once for the next page, however often the list says that its end shows', async () => {
+  const { wrapper } = setUpApp()
+  queryClient.setQueryData(orderHistoryOptions.queryKey, { pages: [page('BA')], pageParams: [undefined] })
+  const ask = vi.spyOn(orders, 'getOrderHistory').mockReturnValue(new Promise(() => {}) as never)
+  const { result } = renderHook(() => useOrdersHistory({ enabled: false }), { wrapper })
+  for (let count = 0; count < 3; count++) await act(async () => result.current.onFetchMore())
+  expect(ask).toHaveBeenCalledOnce()
+  ask.mockRestore()
+})
 
 describe('the notice of orders closed for their margin', () => {
   const LAST_NOTICE = 'lastMarginBannerDismissedDate'

@@ -76,7 +76,8 @@ export const useOrdersHistory = (options: OrdersHistoryOptions = {}): OrdersHist
     flatOrderHistory,
     groupedOrderHistory,
     onFetchMore: () => {
-      if (hasNextPage) void fetchNextPage()
+      // A list says again and again that its end shows, and each question would abandon the one before.
+      if (hasNextPage && !isFetching) void fetchNextPage()
     },
     ...useNewOrders(data?.pages[0]?.closed[0]?.close_time),
   }
