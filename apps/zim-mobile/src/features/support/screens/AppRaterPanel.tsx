@@ -88,7 +88,7 @@ export const AppRaterPanel = () => {
       }
     >
       <Illustration name="globe" context="bottom-sheet" />
-      <Text type="heading5" textAlign="center" accessibilityRole="header" spacingTop={6}>
+      <Text type="heading5" textAlign="center" accessibilityRole="header" spacingTop={6} spacingBottom={3}>
         {say('title')}
       </Text>
     </BottomSheet>

@@ -1,0 +1,66 @@
+import { fireEvent, screen } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import {
+  dismissAppRater,
+  pauseShowingAppRater,
+  rateApp,
+  reshowAppRater,
+} from '@veltra/app-shared/appState/actions'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import type { FundingContextType } from '@veltra/funding/fundingKinds'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { renderScreen } from '../../testing'
+import { AppRaterPanel } from './screens/AppRaterPanel'
+import { SupportPanel } from './screens/SupportPanel'
+import { SupportScreen } from './screens/SupportScreen'
+
+const open = vi.spyOn(window, 'open').mockReturnValue(null)
+beforeEach(() => void open.mockClear())
+
+/** Where the user was led to outside the app, once the promises on the way have settled. */
+const getPages = async () => {
+  await new Promise(resolve => setTimeout(resolve))
+  return open.mock.calls.map(([url]) => new URL(String(url)).pathname)
+}
+
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
+const SIGNED_IN = [setCsrfAuth('held'), setAuthenticated(true)]
+const WITH_CHAT = setFeatureFlags({ enableInAppSupport: true })
+
+it.each([
+  ['Contact support', 'who is signed out', [WITH_CHAT]],
+  ['Contact support', 'who has no chat', SIGNED_IN],
+  ['Chat with us', 'others', [WITH_CHAT, ...SIGNED_IN]],
+])('offers “%s” to %s', async (name, _who, actions) => {
+  renderScreen(SupportScreen, ...actions)
+  press(name)
+  const hasChat = name === 'Chat with us'
+  expect(await getPages()).toEqual(hasChat ? [] : ['/hc/articles/contact-support'])
+  expect(getCurrentRoute()?.name).toBe(hasChat ? Routes.InAppSupportWelcome : 'TestedScreen')
+})
+
+it.each<[FundingContextType | undefined, string[]]>([
+  [undefined, ['/hc']],
+  ['deposit-crypto', ['/hc/articles/7078582415636']],
+  ['withdraw-crypto', ['/hc/articles/6551972073364']],
+  ['deposit-btc-lightning', []],
+])('leads from %s to what explains it', async (context, pages) => {
+  renderScreen({ screen: SupportPanel, params: { context } })
+  press('Visit Veltra support')
+  expect(await getPages()).toEqual(pages)
+})
+
+it.each([
+  [['Ask me later'], [pauseShowingAppRater()], []],
+  [['Yes', 'Rate the app'], [reshowAppRater(), rateApp()], []],
+  [['Yes', 'Don’t ask again'], [dismissAppRater()], []],
+  [['Not really', 'Not now'], [pauseShowingAppRater()], []],
+  [['Not really', 'Tell us'], [reshowAppRater()], ['/jfe/form/SV_blvVltVtavhRCGa']],
+])('takes %s for an answer about the app', async (answers, actions, pages) => {
+  const { dispatched } = renderScreen(AppRaterPanel)
+  answers.forEach(press)
+  expect(dispatched).toEqual(actions)
+  expect(await getPages()).toEqual(pages)
+})
