@@ -4,6 +4,13 @@ import { cookies } from './http'
 const nothing = () => undefined
 const events = { addListener: nothing, removeListeners: nothing }
 
+/** What the chat of the support desk was asked to do. */
+export const chatCalls: string[] = []
+const answerChat = (call: string, answer?: unknown) => async () => {
+  chatCalls.push(call)
+  return answer
+}
+
 /** What the packages with a native side of their own ask of it, by the name of the module. */
 Object.assign(NativeModules, {
   CookieManager: {
@@ -28,4 +35,16 @@ Object.assign(NativeModules, {
     }),
   },
   RNCWebViewModule: {},
+  ZendeskMessagingModule: {
+    ...events,
+    initZendesk: answerChat('initialize'),
+    loginUser: answerChat('log in'),
+    logoutUser: answerChat('log out'),
+    startChat: answerChat('open'),
+    getUnreadMessageCount: async () => 2,
+    subcribeToUnreadMessageCountChanged: nothing,
+    enableGettingNewDeviceToken: nothing,
+    disableGettingNewDeviceToken: nothing,
+    removeDeviceToken: nothing,
+  },
 })
