@@ -32,7 +32,7 @@ const getAccountMaximum = (mode: FundingMode, { limit }: AccountLimits = {}) => 
 }
 
 /** With the fee in all amounts. */
-export const calculateTotalLimits = ({ mode, methodModel, limits }: Omit<LimitsInput, 'assetInfo'>) => {
+export const calculateMaxAndMinLimits = ({ mode, methodModel, limits }: Omit<LimitsInput, 'assetInfo'>) => {
   const rolling = calculateRollingLimits(methodModel, limits)
   const bounds = mode === FundingMode.Withdraw ? WITHDRAWAL_BOUNDS : undefined
   const ofMethod = (name: string) => readDecimal(readEither(methodModel.limits, name))
@@ -69,7 +69,7 @@ export const calculateFundingLimits = (
 ): FundingLimits => {
   const { mode, methodModel, limits, assetInfo, flowKey, plaidSchema } = input
   const { isFiat, fundingDecimals } = assetInfo
-  const { minAmount, maxAmount, ...total } = calculateTotalLimits(input)
+  const { minAmount, maxAmount, ...total } = calculateMaxAndMinLimits(input)
   const type = getDefaultInputAmountType({ mode, isFiat })
   const countStatically = (amount: NumberValue) =>
     calculateStaticFundingFees({ mode, isFiat, feeIncluded: true, methodModel, amount, fundingDecimals })

@@ -81,6 +81,15 @@ export const getFlowKey = ({ mode, isFiat, methodModel }: Flow): FundingFlowKey 
   return isFiat ? FundingFlowKey.StandardFiatDeposit : FundingFlowKey.StandardCryptoDeposit
 }
 
+const FLOWS_WITH_ADDRESSES: readonly (FundingFlowKey | undefined)[] = [
+  FundingFlowKey.StandardCryptoDeposit,
+  FundingFlowKey.StandardFiatDeposit,
+]
+
+/** Whether the exchange has an address or an account to which the user sends. */
+export const getShouldFetchAddresses = ({ mode, flowKey }: Pick<FundingSDKMethod, 'mode' | 'flowKey'>) =>
+  mode === FundingMode.Deposit && FLOWS_WITH_ADDRESSES.includes(flowKey)
+
 /** The standard of the tokens that an address takes. */
 export const getNetworkAddressType = (method: FundingMethodRecord) => {
   const typeName = isDepositMethod(method) ? method.type : method.type_name

@@ -3,7 +3,7 @@ export const TIME_UNITS = ['seconds', 'minutes', 'hours', 'days', 'business days
 export type TimeUnit = (typeof TIME_UNITS)[number]
 
 /** One end of a processing time: "~instant", "2 hours". */
-export interface ProcessingTimePart {
+export interface ParsedProcessingTimePart {
   /** "~" or "<", as sent. */
   prefix: string
   /** Instant without one. */
@@ -13,7 +13,7 @@ export interface ProcessingTimePart {
 const readNumber = (text: string) => Number(text.replace(',', '.'))
 
 /** In the largest unit that keeps it whole. */
-const parseMinutes = (minutes: number): ProcessingTimePart['length'] => {
+const parseNetworkConfirmationTime = (minutes: number): ParsedProcessingTimePart['length'] => {
   const hours = minutes / 60
   const days = hours / 24
   if (minutes < 60 || !Number.isInteger(hours)) return { count: minutes, unit: 'minutes' }
@@ -28,8 +28,8 @@ const ISO_8601 = new RegExp(
 )
 const ISO_8601_UNITS = ['years', 'months', 'days', 'hours', 'minutes', 'seconds'] as const
 
-const parseLength = (text: string): ProcessingTimePart['length'] => {
-  if (new RegExp(`^${DECIMAL}$`).test(text)) return parseMinutes(readNumber(text))
+const parseLength = (text: string): ParsedProcessingTimePart['length'] => {
+  if (new RegExp(`^${DECIMAL}$`).test(text)) return parseNetworkConfirmationTime(readNumber(text))
   const [, businessDays] = /^(\d+)BDay$/i.exec(text) ?? []
   if (businessDays) return { count: Number(businessDays), unit: 'business days' }
   const components = ISO_8601.exec(text)?.slice(1) ?? []
@@ -39,7 +39,7 @@ const parseLength = (text: string): ProcessingTimePart['length'] => {
   return unit && { count: readNumber(components[index]!.slice(0, -1)), unit }
 }
 
-const parsePart = (text: string): ProcessingTimePart | undefined => {
+const parseProcessingTimePart = (text: string): ParsedProcessingTimePart | undefined => {
   const [, prefix = '', body = ''] = /^([~<]*)(.*)$/.exec(text) ?? []
   if (/^instant$/i.test(body)) return { prefix }
   const length = parseLength(body)
@@ -51,5 +51,5 @@ const parsePart = (text: string): ProcessingTimePart | undefined => {
  */
 export const parseFundingProcessingTime = (value: string) => {
   const [first = '', last = ''] = value.split('-')
-  return [parsePart(first), parsePart(last)] as const
+  return [parseProcessingTimePart(first), parseProcessingTimePart(last)] as const
 }

@@ -4,7 +4,7 @@ import { getNetworkInfo } from './methodRecord'
 import {
   parseFundingProcessingTime,
   TIME_UNITS,
-  type ProcessingTimePart,
+  type ParsedProcessingTimePart,
   type TimeUnit,
 } from './parseProcessingTime'
 import { TranslationEnumKeys, type TranslateFn } from './translations'
@@ -37,7 +37,7 @@ const TEXT_OF_UNIT: Readonly<Record<TimeUnit, string>> = {
 }
 
 /** `count` replaces that of the part: "1-3". */
-const writePart = ({ prefix, length }: ProcessingTimePart, t: TranslateFn, count?: string) => {
+const parsedPartToText = ({ prefix, length }: ParsedProcessingTimePart, t: TranslateFn, count?: string) => {
   if (!length && prefix === '~') return t(TranslationEnumKeys.PROCESSING_TIME_NEAR_INSTANT) ?? ''
   const write = () => {
     if (!length) return t(TranslationEnumKeys.PROCESSING_TIME_INSTANT)
@@ -54,14 +54,14 @@ export const getProcessingTimeText = (value: string | undefined, t: TranslateFn)
   if (!value) return undefined
   const [first, last] = parseFundingProcessingTime(value)
   if (!first) return value
-  if (!last) return writePart(first, t)
+  if (!last) return parsedPartToText(first, t)
   if (first.length && first.length.unit === last.length?.unit) {
-    return writePart(first, t, `${first.length.count}-${last.length.count}`)
+    return parsedPartToText(first, t, `${first.length.count}-${last.length.count}`)
   }
-  return `${writePart(first, t)} - ${writePart(last, t)}`
+  return `${parsedPartToText(first, t)} - ${parsedPartToText(last, t)}`
 }
 
-const compareParts = (one: ProcessingTimePart, other: ProcessingTimePart) => {
+const compareParts = (one: ParsedProcessingTimePart, other: ParsedProcessingTimePart) => {
   if (!one.length || !other.length) {
     if (one.length || other.length) return one.length ? 1 : -1
     return Number(one.prefix !== '') - Number(other.prefix !== '')
@@ -73,7 +73,10 @@ const compareParts = (one: ProcessingTimePart, other: ProcessingTimePart) => {
 const SLOW_UNITS: readonly TimeUnit[] = ['days', 'business days', 'months', 'years']
 
 /** Nobody writes "instant - 3 business days", but "0-3 business days". */
-const adjustFastest = (fastest: ProcessingTimePart, slowest: ProcessingTimePart): ProcessingTimePart => {
+const roundFirstPartToLastPart = (
+  fastest: ParsedProcessingTimePart,
+  slowest: ParsedProcessingTimePart,
+): ParsedProcessingTimePart => {
   if (!slowest.length) return slowest
   const isSlow = SLOW_UNITS.includes(slowest.length.unit)
   return fastest.length || !isSlow ? fastest : { prefix: '', length: { ...slowest.length, count: 0 } }
@@ -89,10 +92,10 @@ export const getCombinedProcessingTimeText = (values: readonly string[], t: Tran
   const slowest = parts.at(-1)
   if (!parts[0] || !slowest) return values[0]
 
-  const fastest = adjustFastest(parts[0], slowest)
-  if (isEqual(fastest, slowest)) return writePart(slowest, t)
+  const fastest = roundFirstPartToLastPart(parts[0], slowest)
+  if (isEqual(fastest, slowest)) return parsedPartToText(slowest, t)
   if (fastest.length && fastest.length.unit === slowest.length?.unit) {
-    return writePart(fastest, t, `${fastest.length.count}-${slowest.length.count}`)
+    return parsedPartToText(fastest, t, `${fastest.length.count}-${slowest.length.count}`)
   }
-  return `${writePart(fastest, t)} - ${writePart(slowest, t)}`
+  return `${parsedPartToText(fastest, t)} - ${parsedPartToText(slowest, t)}`
 }

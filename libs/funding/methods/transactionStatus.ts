@@ -79,10 +79,10 @@ const describe = (mode: FundingMode, transfer: Transfer, time: unknown, status?:
 }
 
 /** Where a deposit or a withdrawal stands, as screens show it. */
-export type FundingTransactionStatus = ReturnType<typeof describe>
+export type FundingSDKTransactionStatus = ReturnType<typeof describe>
 
-export const readDepositStatus = (deposit: DepositStatus): FundingTransactionStatus =>
+export const readDepositStatus = (deposit: DepositStatus): FundingSDKTransactionStatus =>
   describe(FundingMode.Deposit, deposit, deposit.created_time, normalizeDeposit(deposit))
 
-export const readWithdrawalStatus = (withdrawal: WithdrawalStatus): FundingTransactionStatus =>
+export const readWithdrawalStatus = (withdrawal: WithdrawalStatus): FundingSDKTransactionStatus =>
   describe(FundingMode.Withdraw, withdrawal, withdrawal.request_time, normalizeWithdrawal(withdrawal))

@@ -15,14 +15,19 @@ import { useSyncBehaviorSubject } from './useSyncBehaviorSubject'
 /** Works out what follows from the user's choice. */
 const Derivation = () => {
   const choice = useSyncBehaviorSubject(sdkPublicStore$)
-  const { data, isLoading, isError, error, refetch } = useFundingSDKMethodsByParams(choice)
+  const { data, ...methodsQuery } = useFundingSDKMethodsByParams(choice)
   const { sdkMethods, surroundings, isWithdrawalOrchestration = false } = data ?? {}
   const listed = sdkMethods?.find(({ name }) => name === choice.method)
   const network = sdkMethods?.find(it => it.crypto?.networkName === choice.network)?.crypto?.networkName
 
-  const selectedSDKMethod = useSelectedSDKMethod({ ...choice, listed, surroundings, refetch })
+  const selectedSDKMethod = useSelectedSDKMethod({
+    ...choice,
+    listed,
+    surroundings,
+    refetch: methodsQuery.refetch,
+  })
   const { mode, asset } = choice
-  const sdkAddresses = useAddresses(
+  const addresses = useAddresses(
     { mode, asset, method: listed?.name, isOrchestrated: isWithdrawalOrchestration },
     selectedSDKMethod,
   )
@@ -39,9 +44,9 @@ const Derivation = () => {
   useLayoutEffect(() =>
     setPrivateStore({
       basePublicStore: { ...choice, method: listed?.name, network },
-      sdkQueries: { isLoading, isError, error, refetch },
+      sdkQueries: { methods: methodsQuery, addresses: addresses.query },
       sdkMethods,
-      sdkAddresses,
+      sdkAddresses: addresses.data,
       selectedSDKMethod,
       sdkGroupedListItemsPerGroupingMode,
       isWithdrawalOrchestration,

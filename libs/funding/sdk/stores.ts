@@ -9,21 +9,21 @@ import type { FundingChoice, FundingSDKGroupedListItems, FundingSDKMethod } from
  */
 export type FundingSDKAddress = Partial<DepositAddress> & Partial<WithdrawalAddress>
 
-/** A load of what the methods are made of. */
-export interface FundingSDKQueries {
-  /** Something is on its way that has never come before. */
+/** How a load stands. What has come before stays while it runs again, and when it fails then. */
+export interface FundingSDKQuery {
+  /** Nothing has come yet. */
   isLoading: boolean
-  /** Something failed that the methods can't do without. */
+  /** Nothing has come, and won't without another try. */
   isError: boolean
   error?: unknown
-  refetch: () => void
+  refetch: () => unknown
 }
 
 /** What follows from the user's choice. All of it belongs to that choice; what isn't known yet is absent. */
 export interface FundingSDKPrivateStore {
   /** The choice, without a method or network that the asset doesn't have. */
   basePublicStore: FundingChoice
-  sdkQueries: FundingSDKQueries
+  sdkQueries: { methods: FundingSDKQuery; addresses: FundingSDKQuery }
   sdkMethods?: readonly FundingSDKMethod[]
   /** Those of the chosen method, or of all methods while none is chosen. */
   sdkAddresses?: readonly FundingSDKAddress[]
@@ -36,9 +36,11 @@ export interface FundingSDKPrivateStore {
 
 export const INITIAL_SDK_PUBLIC_STORE: FundingChoice = {}
 
+const LOADING: FundingSDKQuery = { isLoading: true, isError: false, refetch: () => {} }
+
 export const INITIAL_SDK_PRIVATE_STORE_LOADING: FundingSDKPrivateStore = {
   basePublicStore: INITIAL_SDK_PUBLIC_STORE,
-  sdkQueries: { isLoading: true, isError: false, refetch: () => {} },
+  sdkQueries: { methods: LOADING, addresses: LOADING },
   isWithdrawalOrchestration: false,
 }
 

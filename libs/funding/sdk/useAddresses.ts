@@ -8,35 +8,36 @@ import { listWithdrawalAddresses } from '@veltra/api/operations/withdrawals'
 import { queryOf } from '@veltra/api/queryOf'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { FundingMode } from '../fundingMode'
-import { FundingFlowKey } from '../methods/kinds'
-import { isDepositMethod, legacyToModernAsset } from '../methods/methodRecord'
+import { getShouldFetchAddresses, isDepositMethod, legacyToModernAsset } from '../methods/methodRecord'
 import type { FundingChoice, FundingSDKMethod } from '../methods/types'
-import type { FundingSDKAddress } from './stores'
+import type { FundingSDKAddress, FundingSDKQuery } from './stores'
 
 const WITHDRAWAL_ADDRESS_UNVERIFIED_POLLING_INTERVAL = 5000
 
-/** Only these flows show an address or the details of an account. */
-const FLOWS_WITH_ADDRESSES: readonly (FundingFlowKey | undefined)[] = [
-  FundingFlowKey.StandardCryptoDeposit,
-  FundingFlowKey.StandardFiatDeposit,
-]
+const describeLoad = (data: unknown, { isLoading, isError, error, refetch }: FundingSDKQuery) => ({
+  isLoading: !data && isLoading,
+  isError: !data && isError,
+  error,
+  refetch,
+})
 
 /** Where the exchange receives the asset by this method. */
-const useDepositAddresses = (sdkMethod?: FundingSDKMethod): readonly FundingSDKAddress[] | undefined => {
+const useDepositAddresses = (sdkMethod?: FundingSDKMethod) => {
   const isAuthenticated = useSelector(isAuthenticatedSelector)
-  const isAsked = sdkMethod?.mode === FundingMode.Deposit && FLOWS_WITH_ADDRESSES.includes(sdkMethod.flowKey)
+  const isAsked = sdkMethod !== undefined && getShouldFetchAddresses(sdkMethod)
   const { asset = '', name: method = '' } = sdkMethod ?? {}
-  const { data } = useQuery({
+  const query = useQuery({
     ...queryOf(getDepositAddresses, { query: { asset: getInverseCommonAssetName(asset), method } }),
     enabled: isAuthenticated && isAsked,
   })
-  return useMemo(() => {
+  const data = useMemo((): readonly FundingSDKAddress[] | undefined => {
     if (!isAsked) return undefined
     const { method: record } = sdkMethod.models
     // The addresses of a coin come with its method, too.
     const known = sdkMethod.crypto && isDepositMethod(record) ? record.information : undefined
-    return (data ?? known)?.map(address => ({ ...address, asset, method }))
-  }, [data, isAsked, sdkMethod, asset, method])
+    return (query.data ?? known)?.map(address => ({ ...address, asset, method }))
+  }, [query.data, isAsked, sdkMethod, asset, method])
+  return { data, query: describeLoad(data, query) }
 }
 
 const isWaiting = ({ needs_verification }: WithdrawalAddress) => needs_verification === true
@@ -49,7 +50,7 @@ interface AddressBook extends Pick<FundingChoice, 'mode' | 'asset' | 'method'> {
 const useWithdrawalAddresses = ({ mode, asset, method, isOrchestrated }: AddressBook) => {
   const isAuthenticated = useSelector(isAuthenticatedSelector)
   const isAsked = mode === FundingMode.Withdraw && asset !== undefined
-  const { data } = useQuery({
+  const query = useQuery({
     ...queryOf(listWithdrawalAddresses, {
       query: {
         asset: getInverseCommonAssetName(asset),
@@ -63,12 +64,13 @@ const useWithdrawalAddresses = ({ mode, asset, method, isOrchestrated }: Address
     // The confirmation is in a mail, which people read elsewhere.
     refetchIntervalInBackground: true,
   })
-  return useMemo((): readonly FundingSDKAddress[] | undefined => {
+  const data = useMemo((): readonly FundingSDKAddress[] | undefined => {
     if (!isAsked) return undefined
-    return data
+    return query.data
       ?.filter(address => !method || !address.method || address.method === method)
       .map(address => ({ ...address, asset: legacyToModernAsset(address.asset ?? asset) }))
-  }, [data, isAsked, asset, method])
+  }, [query.data, isAsked, asset, method])
+  return { data, query: describeLoad(data, query) }
 }
 
 /** The addresses that belong to the user's choice. */

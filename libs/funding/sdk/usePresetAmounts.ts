@@ -2,7 +2,7 @@ import { useMemo } from 'react'
 import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
 import type { NumberInput } from '@veltra/framework/NumberValue'
 import { getPresetAmount, getPresetTotal, type Preset } from '../methods/amounts'
-import { useWithdrawalFee } from './useWithdrawalFee'
+import { useCalculateWithdrawalFee } from './useCalculateWithdrawalFee'
 
 interface PresetOptions {
   /** How much the user has of the coin. */
@@ -22,7 +22,7 @@ export const usePresetCryptoWithdrawalAmount = ({
   isQuoted = false,
 }: PresetOptions & { preset: Preset }) => {
   const total = useMemo(() => getPresetTotal(preset, limit), [preset, limit])
-  const { data } = useWithdrawalFee({
+  const { data } = useCalculateWithdrawalFee({
     method: isQuoted ? method : undefined,
     amount: total,
     feeIncluded: true,

@@ -6,7 +6,7 @@ import { calculateStaticFundingFees } from '../methods/fees'
 import { getFlowSpecificInfo } from '../methods/flowSpecificInfo'
 import { getFundingSDKMethod, type MethodSurroundings } from '../methods/getFundingSDKMethod'
 import { FundingAmountType } from '../methods/kinds'
-import { calculateTotalLimits } from '../methods/limits'
+import { calculateMaxAndMinLimits } from '../methods/limits'
 import type {
   FundingChoice,
   FundingFees,
@@ -14,7 +14,7 @@ import type {
   FundingSDKMethod,
   OnDemandValue,
 } from '../methods/types'
-import { useWithdrawalFee } from './useWithdrawalFee'
+import { useCalculateWithdrawalFee } from './useCalculateWithdrawalFee'
 
 /** Fees of coins change with their networks, so the exchange counts them. */
 const getQuotedMethod = ({ inputAmountType, models }: FundingSDKMethod) =>
@@ -30,11 +30,11 @@ const useMethodWithLimits = (
 ) => {
   const method = listed && getQuotedMethod(listed)
   const bounds = useMemo(
-    () => method && surroundings && calculateTotalLimits({ ...surroundings, methodModel: method }),
+    () => method && surroundings && calculateMaxAndMinLimits({ ...surroundings, methodModel: method }),
     [method, surroundings],
   )
-  const least = useWithdrawalFee({ method, amount: bounds?.minAmount, feeIncluded: true })
-  const most = useWithdrawalFee({ method, amount: bounds?.maxAmount, feeIncluded: true })
+  const least = useCalculateWithdrawalFee({ method, amount: bounds?.minAmount, feeIncluded: true })
+  const most = useCalculateWithdrawalFee({ method, amount: bounds?.maxAmount, feeIncluded: true })
 
   return useMemo(() => {
     if (!listed || !surroundings) return undefined
@@ -58,7 +58,7 @@ const useFees = (sdkMethod: FundingSDKMethod | undefined, inputAmount: string | 
   const amount = useMemo(() => readDecimal(inputAmount), [inputAmount])
   const limits = sdkMethod?.calculatedLimits.data
   const isQuoted = amount && limits && isWithin(amount, limits)
-  const quote = useWithdrawalFee({
+  const quote = useCalculateWithdrawalFee({
     method: isQuoted ? getQuotedMethod(sdkMethod) : undefined,
     amount,
     feeIncluded: false,

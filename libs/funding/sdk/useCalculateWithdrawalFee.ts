@@ -21,7 +21,7 @@ interface FeeQuestion {
  * The fee of a withdrawal as the exchange counts it. No `data` until it has answered this very question; `isStale` says
  * that it has changed the method since that was loaded.
  */
-export const useWithdrawalFee = ({ method, amount, feeIncluded }: FeeQuestion) => {
+export const useCalculateWithdrawalFee = ({ method, amount, feeIncluded }: FeeQuestion) => {
   const isPinned = useFundingSDKFeatureFlagTyped('enableFeePinning')
   const { data, isLoading, error } = useQuery({
     ...queryOf(getWithdrawalFee, {
