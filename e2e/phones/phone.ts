@@ -87,7 +87,9 @@ const watchComplaints = () => {
     ...spies
       .flatMap(({ mock }) => mock.calls.map(call => format(...call)))
       .filter(text => !EXPECTED.test(text)),
-    ...serviceLog.filter(({ call }) => call === 'captureException').map(({ data }) => JSON.stringify(data)),
+    ...serviceLog
+      .filter(({ call }) => call.startsWith('capture'))
+      .map(({ data }) => JSON.stringify(data, null, 2).replaceAll(String.raw`\n`, '\n')),
   ]
 }
 
