@@ -14,6 +14,9 @@ export const fundingModuleConfig = moduleManager.defineModule('funding', configu
 
 export const withdrawalModuleConfig = moduleManager.defineModule('withdrawal', configuration => ({
   reducers: { withdrawal: withdrawalReducer },
-  laterEffects: async () => (await import('./withdrawals/effects')).withdrawalEffects,
+  laterEffects: async () => [
+    ...(await import('./withdrawals/effects')).withdrawalEffects,
+    (await import('./sdk/refreshFundingSDK')).refreshFundingSDK$,
+  ],
   featureFlags: createWithdrawalFlags(configuration),
 }))

@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
+import { lastValueFrom, of } from 'rxjs'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { getDepositAddresses, getDepositMethods, getDepositsLimits } from '@veltra/api/operations/deposits'
 import type { Asset } from '@veltra/api/operations/marketRecords'
@@ -14,7 +15,9 @@ import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { setUpApp } from '@veltra/testing/renderScreen'
 import type { FundingChoice } from '../methods/types'
+import { createWithdrawalSucceeded } from '../withdrawals/actions'
 import { FundingProvider } from './FundingProvider'
+import { refreshFundingSDK$ } from './refreshFundingSDK'
 import { setFundingSDKState } from './useFundingSDKStateSetter'
 import { useFundingSDKInternalStore } from './useFundingSDKStore'
 
@@ -139,4 +142,14 @@ it('asks nothing for who is signed out', () => {
   choose({ mode: 'deposit', asset: 'EUR' })
   expect(getDepositMethods).not.toHaveBeenCalled()
   expect(read().sdkMethods).toBeUndefined()
+})
+
+it('asks anew what may still be moved once a withdrawal has gone out', async () => {
+  const { choose } = setUp()
+  choose({ mode: 'withdraw', asset: 'BTC' })
+  await waitFor(() => expect(getWithdrawalsLimits).toHaveBeenCalledTimes(1))
+  await lastValueFrom(refreshFundingSDK$(of(createWithdrawalSucceeded()), undefined as never), {
+    defaultValue: undefined,
+  })
+  await waitFor(() => expect(getWithdrawalsLimits).toHaveBeenCalledTimes(2))
 })
