@@ -2,20 +2,20 @@ import { useQuery } from '@tanstack/react-query'
 import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
 import { getInverseCommonAssetName } from '@veltra/api/assetNames'
-import { readSettings } from '@veltra/api/operations/account'
 import { getDepositsLimits } from '@veltra/api/operations/deposits'
 import { getWithdrawalsLimits } from '@veltra/api/operations/withdrawals'
 import { queryOf } from '@veltra/api/queryOf'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { assetValueConversionService } from '@veltra/market-data/conversion'
 import { tickersService } from '@veltra/market-data/tickers/service'
+import { useReadAccountSettings } from '@veltra/security/two-factor/queries'
 import { FundingMode } from '../fundingMode'
 import { convertAccountLimits } from '../methods/convertAccountLimits'
 import { getCountryCurrency } from '../methods/countryCurrency'
 import type { FundingChoice } from '../methods/types'
 
 export const useAccountSettings = () =>
-  useQuery({ ...queryOf(readSettings), enabled: useSelector(isAuthenticatedSelector) })
+  useReadAccountSettings({ enabled: useSelector(isAuthenticatedSelector) })
 
 /** What the account may still move of an asset, counted in that asset. */
 export const useFundingLimits = ({ mode, asset }: Pick<FundingChoice, 'mode' | 'asset'>) => {
