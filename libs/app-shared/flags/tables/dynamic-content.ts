@@ -18,6 +18,8 @@ export interface DynamicContentItem extends ContentNode {
   /** Also the name of the route under which the item's screen is registered. */
   id: string
   type: 'regulatory' | 'screen' | 'whats-new' | 'other'
+  /** The calendar date of its last change. */
+  updatedAt?: string
   translatedAcceptButtonTitles?: TextByLanguage
   /** Under which a regulatory item is accepted; its id where this is missing. */
   regulatoryItemKey?: string
