@@ -1,5 +1,9 @@
 type Operation = (args: never) => Promise<unknown>
-type CanBeSentAhead<Call extends Operation> = Call & { sendAhead: (args: Parameters<Call>[0]) => void }
+type CanBeSentAhead<Call extends Operation> = Call & {
+  sendAhead: (args: Parameters<Call>[0]) => void
+  /** Nobody gets the answers that nobody has asked for yet. */
+  forgetAhead: () => void
+}
 
 /**
  * Lets a request go out before anybody asks for its answer. The first call with the same arguments then takes that answer,
@@ -23,5 +27,8 @@ export const canBeSentAhead = <Call extends Operation>(operation: Call) => {
     answer.catch(() => undefined)
     answers.set(JSON.stringify(args), answer)
   }
-  return Object.assign(call, operation, { sendAhead }) as unknown as CanBeSentAhead<Call>
+  return Object.assign(call, operation, {
+    sendAhead,
+    forgetAhead: () => answers.clear(),
+  }) as unknown as CanBeSentAhead<Call>
 }

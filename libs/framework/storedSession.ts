@@ -28,6 +28,12 @@ export const storedSession = {
     if (read() === known) syncStorageService.delete(KEY)
     known = undefined
   },
+  /** Clears the storage in which the mark lies, but leaves the mark: without it the session would belong to any exchange. */
+  surviveClearing: (clear: () => void) => {
+    const mark = read()
+    clear()
+    if (mark !== undefined) syncStorageService.set(KEY, mark)
+  },
   /** Whether somebody has signed in or out in another tab: what this one shows and does is of a user who is gone. */
   isReplaced: () => hasOtherTabs && read() !== known,
 }

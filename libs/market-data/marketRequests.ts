@@ -24,6 +24,13 @@ export const marketsClient = {
   getMarketCap,
 }
 
+/** What was asked of another exchange says nothing about this one. */
+export const forgetMarketsAhead = () => {
+  marketsClient.getPairTickers.forgetAhead()
+  marketsClient.getAssetInfo.forgetAhead()
+  marketsClient.getPairs.forgetAhead()
+}
+
 /** Asks for the markets while the app is still starting; its effects find the answers there. */
 export const requestMarketsAhead = () => {
   marketsClient.getPairTickers.sendAhead(START_REQUESTS.tickers)

@@ -8,6 +8,10 @@ export interface SlotComponents {
   FuturesLeveragePoller: ComponentType
   /** The open positions on margin and of futures, as a tab of the user's trades. */
   OpenPositionsScreen: ComponentType
+  /** What testers can change, on the page of the account. */
+  DeveloperSection: ComponentType
+  /** What the app knows about itself and the user, below it. */
+  DebugValuesSection: ComponentType
   /** Opens the notices that the user has to accept, once the markets show; draws nothing. */
   RegulatoryNotices: ComponentType
 }

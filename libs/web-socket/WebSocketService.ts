@@ -107,6 +107,13 @@ export class WebSocketService {
     this.running = this.keepConnected().subscribe()
   }
 
+  /** Leaves the present connection for a new one. While the feed is closed this changes nothing. */
+  reconnect() {
+    if (this.running.closed) return
+    this.running.unsubscribe()
+    this.start()
+  }
+
   /** Forgets the headers of `start`, too: they hold the session of whoever had the feed opened. */
   close() {
     this.extraHeaders = {}

@@ -16,6 +16,9 @@ const FEEDS: Record<string, Feed> = {
   '/ws/v1/private': versionOneFeed,
   '/ws/v2/private': privateFeed,
   '/ws/v2/frontend': frontendFeed,
+  // Where testers' builds look for them.
+  '/ws/v1/private/v2': privateFeed,
+  '/ws/frontend/v2': frontendFeed,
   '/ws/futures': futuresFeed,
   '/ws/futures/status': futuresHealthFeed,
 }

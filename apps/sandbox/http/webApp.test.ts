@@ -67,6 +67,6 @@ it.each(['/', '/markets/BTC'])('lets the page at %s load and run only what is it
   const sourcesOf = (kind: string) => policy.get(kind) ?? policy.get('default-src')
   const kinds = ['script-src', 'frame-src', 'frame-ancestors', 'worker-src', 'font-src']
   expect(kinds.map(sourcesOf)).toEqual(kinds.map(() => "'self'"))
-  expect(sourcesOf('connect-src')).toMatch(/^'self'( ws:\/\/(localhost|127\.0\.0\.1):\*)*$/)
+  expect(sourcesOf('connect-src')).toMatch(/^'self'( (http|ws):\/\/(localhost|127\.0\.0\.1):\*)*$/)
   expect(headers.get('x-content-type-options')).toBe('nosniff')
 })

@@ -7,8 +7,11 @@ const HASHED = /[\\/]assets[\\/]/
 /** What the page may load, and who may show it. */
 const POLICY = Object.entries({
   'default-src': "'self'",
-  // The feeds may have a port of their own.
-  'connect-src': "'self' ws://localhost:* ws://127.0.0.1:*",
+  // Testers send the app to other sandboxes of this machine.
+  'connect-src': [
+    "'self'",
+    ...['http', 'ws'].flatMap(it => [`${it}://localhost:*`, `${it}://127.0.0.1:*`]),
+  ].join(' '),
   'img-src': "'self' blob: data:",
   'media-src': "'self' blob: data:",
   // React Native's views are styled by the app as it runs.

@@ -5,6 +5,9 @@ export const portfolioSummaryHasBeenInitialized = ({ api }: RootState) =>
   api.portfolioSummaryHasBeenInitialized
 export const portfolioDetailHasBeenInitialized = ({ api }: RootState) => api.portfolioDetailHasBeenInitialized
 
+export const apiOverrideSelector = ({ api }: RootState) => api.override
+export const apiOverrideEnabledSelector = ({ api }: RootState) => api.override.enabled
+
 /** What the feed has told of each market, by the common names of its assets: "BTC/USD". */
 export const assetPairsInfoSelector = ({ api }: RootState) => api.assetPairsInfo
 export const recentTradesSelector = ({ api }: RootState) => api.recentTrades

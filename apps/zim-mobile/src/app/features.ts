@@ -1,6 +1,7 @@
 /** What the app is made of, one line a feature. */
 export { account } from '../features/account'
 export { auth } from '../features/auth'
+export { developer } from '../features/developer'
 export { dynamicContent } from '../features/dynamic-content'
 export { earn } from '../features/earn'
 export { fees } from '../features/fees'

@@ -14,7 +14,13 @@ export interface ApiOverride {
   readonly futuresWsUrl?: string
 }
 
-const toUrl = (url: string) => ({ url })
+const toUrl = (url?: string) => ({ url })
+
+/** Has the app start again with the other exchange, or with the build's own. */
+export const setApiOverrideEnabled = createAction(
+  'API/SET_API_OVERRIDE_SET_ENABLED',
+  (isEnabled: boolean) => ({ isEnabled }),
+)
 
 export const storeApiOverrideSiteUrl = createAction('API/STORE_SITE_URL_OVERRIDE', toUrl)
 export const setWsUrl = createAction('API/STORE_WS_URL_OVERRIDE', toUrl)
@@ -22,8 +28,8 @@ export const setWsPrivateUrl = createAction('API/OVERRIDE/SET_WS_PRIVATE_URL', t
 export const setWsFrontendUrl = createAction('API/OVERRIDE/SET_WS_FRONTEND_URL', toUrl)
 export const setFuturesUrl = createAction('API/OVERRIDE/SET_FUTURES_URL', toUrl)
 export const setFuturesWebSocketUrl = createAction('API/OVERRIDE/SET_FUTURES_WEBSOCKET_URL', toUrl)
-export const storeApiOverrideCfId = createAction('API/STORE_CFID_OVERRIDE', (cfId: string) => ({ cfId }))
-export const storeApiOverrideCfSecret = createAction('API/STORE_CF_SECRED_OVERRIDE', (cfSecret: string) => ({
+export const storeApiOverrideCfId = createAction('API/STORE_CFID_OVERRIDE', (cfId?: string) => ({ cfId }))
+export const storeApiOverrideCfSecret = createAction('API/STORE_CF_SECRED_OVERRIDE', (cfSecret?: string) => ({
   cfSecret,
 }))
 export const storeApiOverrideEnabled = createAction('API/STORE_API_URL_OVERRIDE', (isEnabled: boolean) => ({

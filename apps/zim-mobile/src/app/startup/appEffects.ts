@@ -1,4 +1,5 @@
 import type { Effect } from '@veltra/framework/effects'
+import { onApiOverrideEnabledChange$ } from '../override/override.effects'
 import {
   appCurrencyChange$,
   onAccountPreferencesUpdated$,
@@ -30,6 +31,7 @@ export const appEffects: readonly Effect[] = [
   getPortfolioDetail$,
   getPortfolioSummary$,
   onAccountPreferencesUpdated$,
+  onApiOverrideEnabledChange$,
   onLoadRequiredAppStartData$,
   onRemediationFlowsUpdated$,
   onSuccessfulTier3Verification$,

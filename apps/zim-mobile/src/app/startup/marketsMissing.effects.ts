@@ -11,9 +11,11 @@ import {
   map,
   skip,
   switchMap,
+  takeUntil,
   timer,
   type SchedulerLike,
 } from 'rxjs'
+import { setApiOverrideEnabled } from '@veltra/api/apiSlice/actions/override'
 import { appConnectionStatusSelector } from '@veltra/app-shared/appShared'
 import { ofType, type Effect, type StateStream } from '@veltra/framework/effects'
 import { getLoading, loadingActionSelector, removeLoadingAction } from '@veltra/framework/loading'
@@ -32,6 +34,7 @@ import { loadTickers } from '@veltra/market-data/tickers/actions'
 import { showDialog } from '@veltra/platform/dialogs'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import { hideSplashScreen } from '@veltra/platform/splashScreen'
+import { isApiOverrideInForce } from '../override/isApiOverrideInForce'
 import { initialiseApp, throwAssetLoadErrorAlert } from './actions'
 
 const LOAD_TYPES: readonly string[] = [loadAssets.type, loadPairs.type, loadGeorestrictedPairs.type]
@@ -105,7 +108,13 @@ const askToRetry = (isConnected: boolean, state$: StateStream) => {
   })
 }
 
-/** One alert at a time. Its button starts again, the markets included. */
+/** Starts again, the markets included. An exchange that only testers know is given up for the build's own. */
+const retry = (state: RootState) =>
+  isApiOverrideInForce(state)
+    ? [setApiOverrideEnabled(false)]
+    : [initialiseApp(), loadAssets(), loadPairs(), loadGeorestrictedPairs()]
+
+/** One alert at a time, and none when the app is about to restart for another exchange, as it then forgets the markets. */
 export const assetLoadErrorAlert$: Effect = (action$, state$) =>
   action$.pipe(
     ofType(throwAssetLoadErrorAlert),
@@ -115,7 +124,8 @@ export const assetLoadErrorAlert$: Effect = (action$, state$) =>
       return from(askToRetry(isConnected, state$))
     }),
     filter(button => button !== undefined),
-    concatMap(() => from([initialiseApp(), loadAssets(), loadPairs(), loadGeorestrictedPairs()])),
+    concatMap(() => from(retry(state$.value))),
+    takeUntil(action$.pipe(ofType(setApiOverrideEnabled))),
   )
 
 export const marketsMissingEffects: readonly Effect[] = [

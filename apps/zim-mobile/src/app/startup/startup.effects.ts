@@ -10,7 +10,11 @@ import {
   type Observable,
 } from 'rxjs'
 import { appReady } from '@veltra/app-shared/appShared'
-import { signalTickersInitialized, tickersHasBeenInitialized } from '@veltra/api/apiSlice'
+import {
+  apiOverrideSelector,
+  signalTickersInitialized,
+  tickersHasBeenInitialized,
+} from '@veltra/api/apiSlice'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import { createAsyncEpic } from '@veltra/framework/createAsyncEpic'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
@@ -39,14 +43,22 @@ import {
   showPasscodeScreenSelector,
 } from '@veltra/authentication/zimAuth'
 import { setIsSplashHidden } from '@veltra/app-shared/appState/actions'
+import { isApiOverrideInForce } from '../override/isApiOverrideInForce'
 import { initialiseApp } from './actions'
 
 /** The splash screen counts as hidden after this time, whatever became of its hiding. */
 export const FAIL_SAFE_REMOVE_SPLASH_TIMEOUT_IN_MS = 7000
 
-export const onInitialAppLoad$ = createAsyncEpic(initialiseApp, (_action, dispatch) => {
+/** A session is looked for only once it is clear at which exchange. */
+export const onInitialAppLoad$ = createAsyncEpic(initialiseApp, async (_action, dispatch, getState) => {
+  const override = apiOverrideSelector(getState())
+  const isMoved = isApiOverrideInForce(getState())
+  if (isMoved) {
+    const { enableInternalApiOverride } = await import('../override/enableInternalApiOverride')
+    await enableInternalApiOverride(override)
+  }
   dispatch(loadTickers())
-  createDeviceCookie(buildConfig.VELTRA_IAPI_URL)
+  createDeviceCookie((isMoved && override.siteUrl) || buildConfig.VELTRA_IAPI_URL)
   dispatch(loadUserSession())
 })
 

@@ -1,6 +1,7 @@
 import { Subject, VirtualTimeScheduler } from 'rxjs'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { ApiReducer } from '@veltra/api/apiSlice'
+import { setApiOverrideEnabled, storeApiOverrideEnabled } from '@veltra/api/apiSlice/actions/override'
 import { appSharedReducer } from '@veltra/app-shared/appShared'
 import type { Action } from '@veltra/framework/createAction'
 import { createStore } from '@veltra/framework/createStore'
@@ -89,6 +90,18 @@ describe('a start without markets', () => {
     press()
     await vi.waitFor(() => expect(dispatched).toContain(initialiseApp.type))
     expect(dispatched).toContain(loadPairs.type)
+  })
+
+  it('goes back to the exchange of the build when another one that testers have named gives none', async () => {
+    const { store, dispatched } = start()
+    store.dispatch(storeApiOverrideEnabled(true))
+    store.dispatch(removeLoadingAction(loadPairs.type))
+    press()
+    await vi.waitFor(() => expect(dispatched).toContain(setApiOverrideEnabled.type))
+    // The app starts anew by then, and until it does has forgotten its markets.
+    store.dispatch(removeLoadingAction(loadPairs.type))
+    expect(showDialog).toHaveBeenCalledOnce()
+    expect(dispatched).not.toContain(initialiseApp.type)
   })
 
   it.each<[string, (app: ReturnType<typeof start>) => void, number[]]>([

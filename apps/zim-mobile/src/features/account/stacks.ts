@@ -1,4 +1,3 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
 import type { Feature } from '@veltra/navigation/Feature'
 import { FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
@@ -36,7 +35,6 @@ export const screens: Feature['screens'] = {
     [Routes.Settings, SettingsScreen],
     [Routes.AccountDetails, AccountDetails],
     [Routes.AppCurrencySettings, AppCurrencySettings, FullScreenLayout],
-    [Routes.WebSocketDebugMessages, placeToCome('Messages')],
   ],
   root: [
     [Routes.AppLanguageSettings, AppLanguageSettings, PanelLayout],

@@ -12,6 +12,7 @@ import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-sc
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Routes } from '@veltra/navigation/Routes'
+import { Slot } from '@veltra/navigation/slots'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { AccountContainer } from '@veltra/user-account/rows/AccountContainer'
 import { PushNotificationsSectionItem, SupportSectionItem } from '../components/contactItems'
@@ -19,7 +20,6 @@ import { CreateAccountSectionItem, LoginSectionItem } from '../components/guestI
 import { DeviceManagementSectionItem, SecuritySectionItem } from '../components/protectionItems'
 import { SettingsSectionItem } from '../components/SettingsSectionItem'
 import { SignOutSectionItem } from '../components/SignOutSectionItem'
-import { DebugValuesSection, DeveloperSection } from '../components/testerSections'
 import { UsernameAndEmailSectionItem } from '../components/UsernameAndEmailSectionItem'
 import { VersionSection } from '../components/VersionSection'
 
@@ -74,8 +74,8 @@ export const AccountScreen = () => {
             <SignOutSectionItem />
           </AccountContainer>
         )}
-        <DeveloperSection />
-        <DebugValuesSection showDebugValues={showDebugValues} />
+        <Slot name="DeveloperSection" />
+        {showDebugValues && <Slot name="DebugValuesSection" />}
         <Layout grow justify="end">
           <VersionSection
             showDebugValues={showDebugValues}
