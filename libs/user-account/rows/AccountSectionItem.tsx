@@ -45,9 +45,11 @@ export const AccountSectionItem = ({
         style={[styles.texts, { marginLeft: spacing[left ? 4 : 2], marginRight: spacing[right ? 4 : 2] }]}
       >
         <Layout horizontal wrap align="center">
-          <Text type={titleType} tone={titleTone} numberOfLines={1} spacingEnd={2}>
-            {title}
-          </Text>
+          {!!title && (
+            <Text type={titleType} tone={titleTone} numberOfLines={1} spacingEnd={2}>
+              {title}
+            </Text>
+          )}
           {badgeTitle}
         </Layout>
         {subtitle}

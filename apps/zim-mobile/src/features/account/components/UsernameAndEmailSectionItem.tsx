@@ -30,7 +30,7 @@ const IdentityToCome = ({ isLastItem }: { isLastItem: boolean }) => {
       <AccountSectionItem
         isLastItem={isLastItem}
         left={<CircleIcon icon={User} tone="neutral" />}
-        title={t('Components.listState.failed')}
+        title={t('Account.notLoaded')}
         subtitle={
           <Text type="body2" tone="brand">
             {t('Components.listState.retry')}
@@ -84,7 +84,7 @@ export const UsernameAndEmailSectionItem = ({
       titleType="label1"
       subtitle={
         email && (
-          <Text type="body2" tone="neutral">
+          <Text type="body2" tone="neutral" numberOfLines={obfuscateEmail ? 1 : undefined}>
             {isLocked ? HIDDEN_EMAIL : shownEmail}
           </Text>
         )
