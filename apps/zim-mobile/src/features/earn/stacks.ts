@@ -1,16 +1,22 @@
+import { autoEarnEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { placeToCome } from '@veltra/common-components/placeToCome'
 import { createStack } from '@veltra/navigation/createStack'
 import type { Feature } from '@veltra/navigation/Feature'
 import { FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
 import { Routes } from '@veltra/navigation/Routes'
+import type { RootState } from '@veltra/framework/state'
 
 const StakingStackComponent = createStack(Routes.Staking, [
   [Routes.StakingSelectCurrency, placeToCome('Earn')],
 ])
 
+const isAutoEarnOfferedSelector = (state: RootState) =>
+  isAuthenticatedSelector(state) && autoEarnEnabledSelector(state)
+
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
-  account: [[Routes.AutoEarnSettings, placeToCome('Auto earn')]],
+  account: [[Routes.AutoEarnSettings, placeToCome('Auto earn'), undefined, isAutoEarnOfferedSelector]],
   modal: [[Routes.StakingNextReward, placeToCome('Next reward'), PanelLayout]],
   root: [
     [Routes.Staking, StakingStackComponent, FullScreenLayout],
