@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react'
+import { useEffect, type ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { ChartLoadingInfo } from '@veltra/charts/line/ChartLoadingInfo'
 import { DEFAULT_LINE_CHART_HEIGHT } from '@veltra/charts/line/constants'
 import { LoadingSpinner } from '@veltra/design/loading'
 import { Text } from '@veltra/design/text'
+import { usePortfolioChartContext } from './PortfolioChartContext'
 
 interface ChartAreaProps {
   /** There is nothing to draw yet. */
@@ -27,6 +28,13 @@ export const ChartArea = ({
   children,
 }: ChartAreaProps) => {
   const { t } = useTranslation()
+  const isPlain = isLoading || isEmpty
+  const forget = usePortfolioChartContext()?.forget
+  useEffect(() => {
+    // The change over one range is none over the next, which may never come.
+    if (isPlain) forget?.()
+  }, [isPlain, forget])
+
   const drawContent = () => {
     if (hasError && (isLoading || isEmpty)) return null
     if (isLoading) return <LoadingSpinner />
@@ -39,7 +47,6 @@ export const ChartArea = ({
       )
     )
   }
-  const isPlain = isLoading || isEmpty
   return (
     <View style={[styles.area, isPlain && styles.centered]}>
       {drawContent()}

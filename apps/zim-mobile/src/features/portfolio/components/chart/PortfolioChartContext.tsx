@@ -8,6 +8,8 @@ import { NOTHING_READ, readChart, type ChartReading } from './reading'
 
 interface PortfolioChartContextValue {
   onActive: (event: ChartActiveEvent) => void
+  /** There is no chart any more. */
+  forget: () => void
   /** Followed past React, since it changes with every move of the finger. Tells the latest reading at once. */
   reading$: Observable<ChartReading>
 }
@@ -37,6 +39,9 @@ export const PortfolioChartContextProvider = ({ children }: { children: ReactNod
     },
     [reading$, formatter],
   )
-  const value = useMemo(() => ({ onActive, reading$ }), [onActive, reading$])
+  const value = useMemo(
+    () => ({ onActive, reading$, forget: () => reading$.next(NOTHING_READ) }),
+    [onActive, reading$],
+  )
   return <PortfolioChartContext value={value}>{children}</PortfolioChartContext>
 }

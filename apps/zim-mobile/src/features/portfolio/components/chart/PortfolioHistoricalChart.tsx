@@ -41,8 +41,9 @@ const FADE = { duration: 200, easing: Easing.ease }
 /** Two points make a line. */
 const FEWEST_POINTS = 2
 
+/** Days of which nothing is known are left out. */
 export const toEntries = (points: readonly ChartPoint[] = []): readonly ChartEntry[] =>
-  points.map(({ time, value }) => ({ x: time, y: value ?? 0 }))
+  points.flatMap(({ time, value }) => (value === null ? [] : { x: time, y: value }))
 
 /** What the account, or one asset of it, was worth. */
 export const PortfolioHistoricalChart = memo(
@@ -82,7 +83,7 @@ export const PortfolioHistoricalChart = memo(
     })
 
     const markProps = {
-      pointCount: entries.length,
+      pointCount: chartData?.length ?? 0,
       isShown: areMarksShown && entries.length >= FEWEST_POINTS,
       animatedStyle: fade,
       getFormattedValue,
