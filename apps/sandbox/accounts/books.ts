@@ -33,6 +33,7 @@ export type Fill = {
   order_type: string
   price: string
   cost: string
+  /** In the quote asset, whichever it was paid in. */
   fee: string
   volume: string
   /** What the trade binds of the account's margin. */
@@ -40,6 +41,8 @@ export type Fill = {
   leverage?: string
   /** For a trade that closes a margin position: what came of it. */
   close?: { net: string; cost: string; volume: string }
+  /** When that was. */
+  closeTime?: number
 }
 
 type Booking = Pick<LedgerEntry, 'time' | 'type' | 'ref_id' | 'asset'> & {

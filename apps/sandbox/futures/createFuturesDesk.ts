@@ -66,10 +66,10 @@ export function createFuturesDesk(
   }
 
   /** Takes an order as it is. */
-  function take(body: Body, time: number): FuturesOrder {
-    const order = readOrder(body, findContract(body.symbol, time), newId(), time)
+  function take(body: Body, time: number, isForced = false): FuturesOrder {
+    const order = { ...readOrder(body, findContract(body.symbol, time), newId(), time), isForced }
     orders.push(order)
-    record('OrderPlaced', order, time, 'new_user_order')
+    record('OrderPlaced', order, time, isForced ? 'liquidation' : 'new_user_order')
     return order
   }
 
@@ -138,7 +138,8 @@ export function createFuturesDesk(
   function close({ contract, balance }: Position, time: number): void {
     const size = absolute(balance)
     const side = balance.gt(0) ? 'sell' : 'buy'
-    const order = take({ symbol: contract.symbol, orderType: 'market', side, size: size.toString() }, time)
+    const body = { symbol: contract.symbol, orderType: 'market', side, size: size.toString() }
+    const order = take(body, time, true)
     books.fill(order, size, margin.markOf(contract, time), time, { info: 'futures liquidation' })
   }
 
@@ -160,7 +161,7 @@ export function createFuturesDesk(
       const order = take(body, time)
       books.fill(order, new NumberValue(order.terms.volume), margin.markOf(order.contract, time), time)
     },
-    wait: take,
+    wait: (body, time) => take(body, time),
     balanceOf: symbol => positions.get(symbol)?.balance ?? ZERO,
   })
 

@@ -3,6 +3,7 @@ import { beforeEach, describe, expect, it } from 'vitest'
 import { valueAt, walletsOf } from '../accounts/balanceHistory'
 import { ACCOUNT_FEEDS } from '../feeds/futures/account'
 import { createExchange, type Exchange } from '../createExchange'
+import { listExecutions } from '../http/futuresHistory'
 import type { Body } from './order'
 
 let time: number
@@ -147,9 +148,15 @@ describe('a position', () => {
     place({ orderType: 'market', size: 0.02 })
     expect(() => desk().setLeverage(SYMBOL, 51, exchange.seconds())).toThrow('MAX_LEVERAGE_OUT_OF_BOUNDS')
     const others = sizeOf('PF_SOLUSD')
+    const getFills = ACCOUNT_FEEDS.fills!(exchange, maya())
+    getFills()
     moveTo(47_900)
     expect([sizeOf(), sizeOf('PF_SOLUSD')]).toEqual([0, others])
     expect(desk().log.at(-1)?.info).toBe('futures liquidation')
+    expect(getFills()).toMatchObject([{ fills: [{ order_type: 'liquidation', buy: false }] }])
+    expect(listExecutions(desk()).at(-1)?.event).toMatchObject({
+      execution: { execution: { order: { orderType: 'Liquidation', quantity: '0', filled: '0.02' } } },
+    })
   })
 
   it('pays or earns funding once an hour', () => {

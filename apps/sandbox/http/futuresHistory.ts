@@ -1,6 +1,7 @@
 import type { FuturesOrderEvent, LogEntry } from '../futures/createFuturesBooks'
 import type { FuturesDesk } from '../futures/createFuturesDesk'
 import { describePrices, type FuturesOrder } from '../futures/order'
+import { remainingOf, ZERO } from '../trading/order'
 
 const PAGE = 30
 
@@ -10,7 +11,8 @@ type HistoryEntry = { uid: string; timestamp: number; event: object }
 
 const toMilliseconds = (time: number) => Math.round(time * 1000)
 
-function getOrderType({ terms: { type, isPostOnly, isImmediate } }: FuturesOrder) {
+function getOrderType({ terms: { type, isPostOnly, isImmediate }, isForced }: FuturesOrder) {
+  if (isForced) return 'Liquidation'
   if (isPostOnly) return 'Post'
   if (isImmediate) return 'IoC'
   return { market: 'Market', limit: 'Limit' }[type as string] ?? 'Stop'
@@ -23,7 +25,8 @@ const toHistoricOrder = (order: FuturesOrder) => {
     clientId: order.clientId,
     tradeable: order.contract.symbol,
     direction: order.terms.side === 'buy' ? 'Buy' : 'Sell',
-    quantity: order.terms.volume,
+    // What is left of it.
+    quantity: remainingOf(order, ZERO).toString(),
     filled: order.executed.toString(),
     limitPrice,
     stopPrice,

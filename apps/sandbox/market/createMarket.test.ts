@@ -2,6 +2,7 @@
 import { describe, expect, it } from 'vitest'
 import { createMarket } from './createMarket'
 
+const DAY = 86_400
 const TIME = Date.UTC(2026, 4, 20, 9, 30) / 1000
 
 describe('the simulated markets', () => {
@@ -37,6 +38,19 @@ describe('the simulated markets', () => {
       const prices = [...asks.toReversed(), ...bids].map(level => level.price)
       expect(prices).toEqual([...new Set(prices)].toSorted((one, other) => other - one))
     }
+  })
+
+  it('have weeks that are made of their days', () => {
+    const pair = market.findPair('BTC/USD')!
+    const [week] = market.candles(pair, TIME, 7 * DAY, 2)
+    const days = market.candles(pair, week!.time + 7 * DAY - 1, DAY, 7)
+    const volume = days.reduce((sum, day) => sum + day.volume, 0)
+    expect(week).toMatchObject({
+      open: days[0]!.open,
+      high: Math.max(...days.map(({ high }) => high)),
+      low: Math.min(...days.map(({ low }) => low)),
+    })
+    expect(week!.volume / volume).toBeCloseTo(1, 3)
   })
 
   it('keep a price that was set by hand, and let the asset’s other markets follow', () => {

@@ -71,6 +71,40 @@ export function createStatistics(seed: number, prices: Prices, trades: Trades) {
     return (samples.reduce((sum, part) => sum + part, 0) / 8) * pair.turnover * (seconds / DAY)
   }
 
+  /** A candle between two moments, from the prices after so many steps on its way. */
+  function draw(pair: Pair, start: number, end: number, steps = 8): Candle {
+    const priceAfter = (step: number) => prices.middle(pair, start + ((end - start) * step) / steps)
+    const path = Array.from({ length: steps + 1 }, (_, step) => priceAfter(step))
+    const dollars = pair.turnover * ((end - start) / DAY) * (0.5 + chance(seeds.get(pair) ?? seed, start))
+    return {
+      time: start,
+      open: path[0] ?? 0,
+      high: Math.max(...path),
+      low: Math.min(...path),
+      close: path.at(-1) ?? 0,
+      volume: dollars / prices.usd(pair.base, start),
+      average: path.reduce((sum, price) => sum + price, 0) / path.length,
+      trades: (end - start) / pair.pace,
+    }
+  }
+
+  /** Longer candles are made of hours, so that a week agrees with its days. */
+  function drawLong(pair: Pair, start: number, end: number): Candle {
+    if (end - start <= HOUR) return draw(pair, start, end)
+    const whole = draw(pair, start, start + HOUR, 4)
+    let hours = 1
+    for (let from = start + HOUR; from < end; from += HOUR) {
+      const part = draw(pair, from, Math.min(end, from + HOUR), 4)
+      whole.high = Math.max(whole.high, part.high)
+      whole.low = Math.min(whole.low, part.low)
+      whole.close = part.close
+      whole.volume += part.volume
+      whole.trades += part.trades
+      whole.average += (part.average - whole.average) / ++hours
+    }
+    return whole
+  }
+
   return {
     turnover,
     ticker(pair: Pair, time: number) {
@@ -93,22 +127,19 @@ export function createStatistics(seed: number, prices: Prices, trades: Trades) {
     },
     /** The newest candles, oldest first; the last one is still open. */
     candles(pair: Pair, time: number, seconds: number, count: number): Candle[] {
-      const own = seeds.get(pair) ?? seed
       const current = Math.floor(time / seconds) * seconds
       return Array.from({ length: count }, (_, n) => {
         const start = current - (count - 1 - n) * seconds
-        const end = Math.min(start + seconds, time)
-        const path = Array.from({ length: 9 }, (_, k) => prices.middle(pair, start + ((end - start) * k) / 8))
-        const dollars = pair.turnover * ((end - start) / DAY) * (0.5 + chance(own, start))
+        const candle = drawLong(pair, start, Math.min(start + seconds, time))
         return {
-          time: start,
-          open: prices.round(pair, path[0] ?? 0),
-          high: prices.round(pair, Math.max(...path)),
-          low: prices.round(pair, Math.min(...path)),
-          close: prices.round(pair, path.at(-1) ?? 0),
-          volume: Number((dollars / prices.usd(pair.base, start)).toFixed(8)),
-          average: prices.round(pair, path.reduce((sum, price) => sum + price, 0) / path.length),
-          trades: Math.ceil((end - start) / pair.pace),
+          ...candle,
+          open: prices.round(pair, candle.open),
+          high: prices.round(pair, candle.high),
+          low: prices.round(pair, candle.low),
+          close: prices.round(pair, candle.close),
+          volume: Number(candle.volume.toFixed(8)),
+          average: prices.round(pair, candle.average),
+          trades: Math.ceil(candle.trades),
         }
       })
     },

@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto'
 import type { DepositAddress, DepositMethod } from '@veltra/api/operations/fundingRecords'
 import {
   activateDepositRequest,
@@ -47,10 +48,11 @@ const toMethodRecord = (method: Method, information: Partial<DepositAddress>[]):
   ...(method.network && { deposit_network_info: { network: method.network, confirmations: 3 } }),
 })
 
+const hashOf = (reference: string) => createHash('sha256').update(reference).digest('hex')
+
 /** What is told of money that comes and of money that leaves. */
 export const toTransferRecord = ({ asset, amount, fee, method, network, status, info, ...it }: Transfer) => ({
   reference_id: it.reference_id,
-  transaction_id: it.reference_id,
   asset,
   amount,
   fee,
@@ -58,7 +60,8 @@ export const toTransferRecord = ({ asset, amount, fee, method, network, status, 
   status,
   info,
   onhold: false,
-  ...(network && { network_info: { network } }),
+  // Only what travels on a blockchain is found there.
+  ...(network && { network_info: { network }, transaction_id: hashOf(it.reference_id) }),
 })
 
 export const toDepositRecord = (transfer: Transfer) => ({

@@ -11,7 +11,11 @@ import { feeTierOf, tradedVolume } from '../trading/fees'
 
 const PAGE = 50
 
-function toTradeRecord({ pair: name, ...fill }: Fill, market: Market, hasCommonNames: boolean) {
+function toTradeRecord(
+  { pair: name, closeTime: _closeTime, ...fill }: Fill,
+  market: Market,
+  hasCommonNames: boolean,
+) {
   const pair = market.findPair(name)
   return { ...fill, pair: hasCommonNames && pair ? pair.symbol : `${pair?.base.code}/${pair?.quote.code}` }
 }
@@ -34,11 +38,14 @@ export const historyRoutes = [
 
   signedIn(getTradesHistory, ({ account, exchange, query }) => {
     const pairs = readList(query, 'pairs')
+    const isOfPositions = query.type === 'closed_position'
     const trades = exchange
       .booksOf(account)
       .fills.filter(fill => pairs.length === 0 || pairs.includes(fill.pair))
-      .filter(fill => query.type !== 'closed_position' || fill.close)
+      .filter(fill => !isOfPositions || fill.close)
+      .map(fill => (isOfPositions ? { ...fill, time: fill.closeTime ?? fill.time } : fill))
       .reverse()
+      .toSorted((one, other) => other.time - one.time)
     // A page begins with the trade that the last one ended with.
     const page = cutList(trades, {
       start: query.start,

@@ -3,7 +3,7 @@ import { Rejection } from '../Rejection'
 import { availableOf, marginAccount, type Desk } from './desk'
 import type { Traded } from './match'
 import { limitOf, opposite, shapeOf, type Order, type Terms } from './order'
-import { openVolumeOf, positionsOf, sumOf } from './positions'
+import { openCostOf, openVolumeOf, positionsOf, sumOf } from './positions'
 
 /** What there is to close with a reduce-only order. An order can't be larger than that. */
 function limitToPositions({ positions }: Desk, terms: Terms, price: number): Terms {
@@ -12,6 +12,15 @@ function limitToPositions({ positions }: Desk, terms: Terms, price: number): Ter
   if (open.isZero()) throw new Rejection('Order:No open position')
   const asked = terms.isInQuote ? new NumberValue(terms.volume).divide(price, 8) : terms.volume
   return open.lt(asked) ? { ...terms, volume: String(open), isInQuote: false } : terms
+}
+
+/** Who settles a position pays back what was borrowed for it. */
+function checkSettlement(desk: Desk, { pair, side, volume }: Terms): void {
+  const open = positionsOf(desk.positions, pair, side)
+  const price = sumOf(open, openCostOf).divide(sumOf(open, openVolumeOf))
+  const [asset, needed] =
+    side === 'buy' ? [pair.quote.code, price.multiply(volume)] : [pair.base.code, new NumberValue(volume)]
+  if (availableOf(desk, asset).lt(needed)) throw new Rejection('Order:Insufficient funds')
 }
 
 /** How much of an iceberg has to be seen: more than this part of it, and no more than all. */
@@ -55,7 +64,11 @@ export function checkTerms(desk: Desk, terms: Terms, time: number, replaced?: Or
   const { bid, ask } = desk.market.prices.best(pair, time)
   const marketPrice = side === 'buy' ? ask : bid
   checkShape(terms, marketPrice)
-  if (terms.isReduceOnly) return limitToPositions(desk, terms, marketPrice)
+  if (terms.isReduceOnly) {
+    const limited = limitToPositions(desk, terms, marketPrice)
+    if (terms.type === 'settle-position') checkSettlement(desk, limited)
+    return limited
+  }
 
   const price = expectedPrice(terms, marketPrice)
   const amount = new NumberValue(terms.volume)

@@ -12,10 +12,11 @@ const FLAGS: [mark: string, has: (order: Order) => boolean][] = [
 const describePrice = (type: string, prices: { price?: string; price2?: string }) =>
   prices.price ? `${type} ${prices.price}${prices.price2 ? ` -> limit ${prices.price2}` : ''}` : type
 
-/** An order in words, as in "buy 0.5 XBTUSD @ limit 50000". */
-export function describeOrder({ pair, side, volume, type, leverage, ...prices }: Terms): string {
+/** An order in words, as in "buy 0.5 XBTUSD @ limit 50000", or for a sum of money "buy 500 USD of XBT @ market". */
+export function describeOrder({ pair, side, volume, isInQuote, type, leverage, ...prices }: Terms): string {
+  const amount = isInQuote ? `${volume} ${pair.quote.code} of ${pair.base.code}` : `${volume} ${pair.name}`
   const onMargin = leverage ? ` with ${leverage}:1 leverage` : ''
-  return `${side} ${volume} ${pair.name} @ ${describePrice(type, prices)}${onMargin}`
+  return `${side} ${amount} @ ${describePrice(type, prices)}${onMargin}`
 }
 
 /** Which names an order's pair has: "XBT/USD", or "BTC/USD" as people know it. */

@@ -41,7 +41,8 @@ describe('an order', () => {
 
   it('spends a sum of money and no more, however the price moves on the way', async () => {
     const sum = { order_type: 'market', price: undefined, volume: '900', volume_in_quote: true }
-    await place({ ...limitBuy, ...sum })
+    const { result } = await place({ ...limitBuy, ...sum })
+    expect(result.order_description).toBe('buy 900 USD of XBT @ market')
     const { status, cost, order_flags } = await lastClosed()
     expect([status, order_flags]).toEqual(['closed', ['viqc', 'fciq']])
     expect(new NumberValue(cost).lte(900)).toBe(true)
@@ -145,6 +146,7 @@ describe('a margin order', () => {
   it('opens a position, whose profit is booked when it is closed', async () => {
     const [coins, marginBefore] = [await held('XBT'), await usedMargin()]
     await place(market)
+    const [opening] = (await maya.get('/trades/history')).result.trades
     expect((await held('XBT')).eq(coins)).toBe(true)
     moveTo(60_000)
     const [position] = await positions('consolidation=market')
@@ -160,6 +162,8 @@ describe('a margin order', () => {
     const { trades, count } = (await maya.get('/trades/history?type=closed_position')).result
     expect(count).toBe(closedBefore + 1)
     expect(Number(trades[0].close.net)).toBeCloseTo(100, -1)
+    expect(trades[0].transaction_id).toBe(opening.transaction_id)
+    expect(trades[0].time).toBeGreaterThan(opening.time)
   })
 
   it('is dropped when the position that it was to reduce is gone', async () => {
@@ -178,6 +182,22 @@ describe('a margin order', () => {
     await place({ ...market, order_type: 'settle-position' })
     expect((await held('XBT')).subtract(coins).toString()).toBe('0.01')
     expect(await positions()).toEqual([])
+
+    await place({ ...market, volume: '0.5' })
+    const settled = await place({ ...market, order_type: 'settle-position', volume: '0.5' })
+    expect(settled.error).toBe('Order:Insufficient funds')
+  })
+
+  it.each([
+    ['XBTUSD', 'XBT', true],
+    ['LTCUSD', 'USD', false],
+  ])('in %s pays its fee in %s, as asked for if there is any', async (pair, asset, fcib) => {
+    const before = await held(asset)
+    const change = { pair, direction: 'sell', leverage: '2:1', volume: '0.5' }
+    await place({ ...market, ...change, fee_in_quote: false, fee_in_base: true })
+    const { fee, order_flags } = await lastClosed()
+    expect(order_flags.includes('fcib')).toBe(fcib)
+    expect(before.subtract(await held(asset)).eq(fee)).toBe(true)
   })
 })
 

@@ -56,6 +56,7 @@ export function closePositions(
   positions: Position[],
   volume: NumberValue,
   priceOf: (position: Position) => NumberValue,
+  time: number,
 ) {
   let closed = ZERO
   let cost = ZERO
@@ -73,6 +74,7 @@ export function closePositions(
     position.closedNet = position.closedNet.add(gain)
     if (isOpenPosition(position)) continue
     const { fill } = position
+    fill.closeTime = time
     const received = fill.type === 'buy' ? position.closedNet : ZERO.subtract(position.closedNet)
     fill.close = {
       net: String(position.closedNet),

@@ -24,7 +24,7 @@ function record(desk: Desk, order: Order, { volume, cost }: Traded, fee: NumberV
     order_type: type,
     price: cost.divide(volume, pair.decimals).toString(),
     cost: String(cost),
-    fee: String(fee),
+    fee: String(order.feeAsset === pair.base.code ? fee.multiply(cost).divide(volume, DECIMALS) : fee),
     volume: String(volume),
     margin: leverage ? String(cost.divide(leverage, DECIMALS)) : '0',
     ...(leverage && { leverage: String(leverage) }),
@@ -59,17 +59,25 @@ function settleSpot(desk: Desk, order: Order, traded: Traded, percent: number, t
 /** A trade on margin closes positions of the other side first and opens one with the rest. */
 function settleMargin(desk: Desk, order: Order, traded: Traded, percent: number, time: number): void {
   const { pair, side, leverage = 1, isReduceOnly } = order.terms
+  const { base, quote } = pair
   const price = traded.cost.divide(traded.volume)
-  const closed = closePositions(positionsOf(desk.positions, pair, opposite(side)), traded.volume, () => price)
+  const opposed = positionsOf(desk.positions, pair, opposite(side))
+  const closed = closePositions(opposed, traded.volume, () => price, time)
   const opened = traded.volume.subtract(closed.volume)
-  order.feeAsset = pair.quote.code
+  if (order.executed.isZero() && order.feeAsset === base.code) {
+    const whole = share(remainingOf(order, price), percent)
+    // Who sells what they have borrowed may own nothing of it.
+    if (availableOf(desk, base.code).lt(whole)) order.feeAsset = quote.code
+  }
 
   const trade = (volume: NumberValue, net: NumberValue) => {
     const cost = volume.multiply(price).withDecimals(DECIMALS, true)
-    const fee = share(cost, percent)
+    const isInBase = order.feeAsset === base.code
+    const fee = share(isInBase ? volume : cost, percent)
     const fill = record(desk, order, { volume, cost }, fee, time)
-    const booking = { time, type: 'margin' as const, ref_id: fill.transaction_id, asset: pair.quote.code }
-    desk.books.book({ ...booking, amount: net, fee })
+    const booking = { time, type: 'margin' as const, ref_id: fill.transaction_id }
+    desk.books.book({ ...booking, asset: quote.code, amount: net, fee: isInBase ? 0 : fee })
+    if (isInBase) desk.books.book({ ...booking, asset: base.code, amount: 0, fee })
     return fill
   }
   if (closed.volume.gt(0)) trade(closed.volume, closed.net)
@@ -94,7 +102,7 @@ export function settle(
 export function settlePositions(desk: Desk, order: Order, time: number): void {
   const { pair, side, volume } = order.terms
   const open = positionsOf(desk.positions, pair, side)
-  const closed = closePositions(open, new NumberValue(volume), openingPrice)
+  const closed = closePositions(open, new NumberValue(volume), openingPrice, time)
   order.executed = closed.volume
   order.cost = closed.cost
   const sign = side === 'buy' ? 1 : -1

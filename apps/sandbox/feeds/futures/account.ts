@@ -57,7 +57,7 @@ const toFill = ({ id, order, volume, price, fee, time, isMaker }: FuturesFill) =
   instrument: order.contract.symbol,
   fill_id: id,
   order_id: order.id,
-  order_type: isMaker ? 'limit' : order.terms.type === 'limit' ? 'limit' : 'market',
+  order_type: order.isForced ? 'liquidation' : isMaker || order.terms.type === 'limit' ? 'limit' : 'market',
   buy: order.terms.side === 'buy',
   qty: volume.toNumber(),
   price: price.toNumber(),

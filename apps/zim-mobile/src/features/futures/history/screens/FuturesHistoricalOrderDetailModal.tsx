@@ -49,6 +49,7 @@ const Order = ({ order }: { order: FuturesHistoryOrder }) => {
           quote={quote}
           size={sizes.format(new NumberValue(filled).add(order.quantity).toString())}
           type={type}
+          orderTitle={order.orderType === 'Liquidation' ? t('OrderDetail.orderType.liquidation') : undefined}
           side={order.direction === 'Buy' ? 'buy' : 'sell'}
           price={Number(limitPrice ?? 0)}
           triggerPrice={null}

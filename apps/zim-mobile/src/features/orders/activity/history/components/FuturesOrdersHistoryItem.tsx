@@ -41,6 +41,7 @@ export const FuturesOrdersHistoryItem = memo(
     })
     const prices = useAmountFormatter(quote, { minDecimals: 0, maxDecimals: market?.priceDecimals })
     const hasPrice = Number(item.limitPrice) > 0
+    const type = item.orderType === 'Liquidation' ? 'liquidation' : 'market'
     const side = item.direction === 'Buy' ? 'buy' : 'sell'
 
     return (
@@ -52,7 +53,7 @@ export const FuturesOrdersHistoryItem = memo(
         sideText={t(side)}
         size={size}
         price={hasPrice ? prices.format(item.limitPrice ?? 0) : undefined}
-        orderType={hasPrice ? undefined : t('OrderDetail.orderType.market')}
+        orderType={hasPrice ? undefined : t(`OrderDetail.orderType.${type}`)}
         date={useRowDate(closedTime.getTime() / 1000)}
         value={getFutureHistoricalOrderStatus(item.event)}
         isDimmed={FRUITLESS.includes(item.event)}
