@@ -1,19 +1,20 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
+import { appStateSelector } from '@veltra/app-shared/appShared'
 import { loadMarginEligibilityDeclaration } from '@veltra/user-account/marginEligibility/actions'
-import {
-  isDeclarationKnownSelector,
-  marginEligibilityStatusSelector,
-} from '@veltra/user-account/marginEligibility/selectors'
+import { marginEligibilityStatusSelector } from '@veltra/user-account/marginEligibility/selectors'
 
-/** Asks how a declaration stands whenever the screen gains focus, while it is pending or could not be loaded. */
+/**
+ * Asks how the user's declaration stands whenever they turn to the screen: they may have changed it on another device, or
+ * the exchange may have decided.
+ */
 export const useRefetchEligibilityStatus = () => {
   const dispatch = useDispatch()
   const isPending = useSelector(marginEligibilityStatusSelector) === 'PENDING'
-  const isKnown = useSelector(isDeclarationKnownSelector)
-  const isFocused = useIsFocused()
+  const isInUse = useSelector(appStateSelector) === 'active'
+  const isSeen = useIsFocused() && isInUse
   useEffect(() => {
-    if (isFocused && (isPending || !isKnown)) dispatch(loadMarginEligibilityDeclaration())
-  }, [dispatch, isFocused, isKnown, isPending])
+    if (isSeen) dispatch(loadMarginEligibilityDeclaration())
+  }, [dispatch, isSeen, isPending])
 }
