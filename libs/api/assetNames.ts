@@ -5,6 +5,8 @@
 
 /** The asset id under which the futures wallet reports its credit in US dollars. */
 export const FUTURES_USD_CREDIT = 'USD_CREDIT'
+/** In which an amount of the asset is counted, and whose price it has. */
+export const unitOfAsset = (asset: string) => (asset === FUTURES_USD_CREDIT ? 'USD' : asset)
 
 /** Names that win over those of the asset records. */
 export const modifiedAssetNames: Readonly<Record<string, string>> = {

@@ -50,4 +50,5 @@ export const PortfolioValueWarning = {
   Margin: createWarning('Portfolio Margin'),
   Futures: createWarning('Portfolio Futures'),
   Earn: createWarning('Portfolio Earn'),
+  Asset: createWarning('Portfolio Asset'),
 }

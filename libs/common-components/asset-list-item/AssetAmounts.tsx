@@ -1,12 +1,11 @@
 import { useSelector } from 'react-redux'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
-import { getCommonAssetName, underlyingAsset } from '@veltra/api/assetNames'
+import { getCommonAssetName, underlyingAsset, unitOfAsset } from '@veltra/api/assetNames'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
-import { isFiatAssetSelector } from '@veltra/market-data/assets'
 import { PriceContainer } from './PriceContainer'
 
 interface AssetAmountsProps {
@@ -45,22 +44,17 @@ const BalanceValue = ({ assetId, balance, valueTestID }: AssetAmountsProps) => {
 
 /** A balance, and under it what that is worth now. */
 export const AssetAmounts = (props: AssetAmountsProps) => {
-  const { assetId, balance } = props
-  const asset = underlyingAsset(assetId)
-  // Of a coin every fraction counts, of a currency only the cents.
-  const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: asset })
-  const { getFormattedValue } = useGetFormattedValueAndCommonName({
-    assetId,
-    decimalPrecision: isFiat ? 'display_decimals' : undefined,
-  })
+  const { balance } = props
+  const assetId = unitOfAsset(props.assetId)
+  const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId })
   return (
     <>
       <ZimTextDuo
         textAlign="right"
         primaryText={getFormattedValue(balance)}
-        secondaryText={getCommonAssetName(asset)}
+        secondaryText={getCommonAssetName(underlyingAsset(assetId))}
       />
-      <BalanceValue {...props} />
+      <BalanceValue {...props} assetId={assetId} />
     </>
   )
 }

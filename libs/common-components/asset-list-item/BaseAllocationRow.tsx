@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
-import { FUTURES_USD_CREDIT, underlyingAsset } from '@veltra/api/assetNames'
+import { underlyingAsset, unitOfAsset } from '@veltra/api/assetNames'
 import { AssetIcon } from '@veltra/design/asset-icon'
 import { Foundation } from '@veltra/design/Foundation'
 import { useSpacingStyle } from '@veltra/design/hooks'
@@ -22,10 +22,9 @@ export type BaseAllocationRowProps = SpacingProps & {
 export const BaseAllocationRow = memo(({ assetId, balance, secondRow, ...props }: BaseAllocationRowProps) => {
   const { spacingStyle } = useSpacingStyle(props)
   const getAssetName = useSelector(AssetNameGetter)
-  const asset = underlyingAsset(assetId)
   return (
     <View style={[styles.row, spacingStyle]}>
-      <AssetIcon asset={asset === FUTURES_USD_CREDIT ? 'USD' : asset} size="lg" />
+      <AssetIcon asset={unitOfAsset(underlyingAsset(assetId))} size="lg" />
       <View style={styles.data}>
         <View style={styles.name}>
           <Text numberOfLines={2}>{getAssetName(assetId)}</Text>

@@ -42,6 +42,11 @@ it('writes a small amount with the decimals of its asset, unless it is to be cut
   expect(AssetFormatter(state, props).format(1.5)).toBe('1.50000')
 })
 
+it('writes money to its last fraction, and at least in cents', () => {
+  const { format } = AssetFormatter(state, { assetId: 'USD' })
+  expect([format(5), format('-0.0712'), format(1200.157)]).toEqual(['$5.00', '-$0.0712', '$1,200.157'])
+})
+
 it.each([
   ['the pair', { base: 'XBT', quote: 'USD' }, 1],
   ['a fiat quote of an unknown pair', { base: 'ETH', quote: 'USD' }, 2],

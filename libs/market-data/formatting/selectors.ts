@@ -9,6 +9,8 @@ import type { RootState } from '@veltra/framework/state'
 import { assetPairsByNameSelector, assetsMapSelector, GetFiatCurrencies } from '../assets/selectors'
 import { DEFAULT_DECIMAL_PRECISION } from '../constants'
 
+const CENTS = 2
+
 /** One unit of the last decimal. What is smaller would show as zero. */
 const getSmallValueThreshold = (decimals: number) => (decimals >= 1 ? 10 ** -decimals : 0.1)
 
@@ -65,8 +67,12 @@ export const AssetFormatter = createCachedSelector(
       [numberLocaleSelector, assetsMapSelector, GetFiatCurrencies],
       (locale, assets, fiatCurrencies) => {
         const asset = assets[nonStakingAsset(assetId)]
-        const precision = decimalPrecision && asset?.[decimalPrecision]
-        const decimals = Math.max(0, numDecimals ?? precision ?? DEFAULT_DECIMAL_PRECISION)
+        const isMoney = assetId in fiatCurrencies
+        const chosen = numDecimals ?? (decimalPrecision && asset?.[decimalPrecision])
+        const decimals = Math.max(0, chosen ?? DEFAULT_DECIMAL_PRECISION)
+        // Money has its cents, and further decimals only where there are any.
+        const isExactMoney = isMoney && chosen === undefined
+        const fewest = isExactMoney ? (asset?.display_decimals ?? CENTS) : decimals
         const smallDecimals = shouldTruncate
           ? decimals
           : Math.max(asset?.decimals ?? DEFAULT_DECIMAL_PRECISION, DEFAULT_DECIMAL_PRECISION)
@@ -74,10 +80,10 @@ export const AssetFormatter = createCachedSelector(
           locale,
           {
             currency: asset?.asset,
-            minFractions: decimals,
-            maxFractions: decimals,
-            padEndValue: shouldPadDecimals ? decimals : undefined,
-            ignoreCurrencySymbol: !(assetId in fiatCurrencies),
+            minFractions: fewest,
+            maxFractions: isExactMoney ? Math.max(fewest, asset?.decimals ?? decimals) : decimals,
+            padEndValue: shouldPadDecimals ? fewest : undefined,
+            ignoreCurrencySymbol: !isMoney,
           },
           {
             smallValueThreshold: getSmallValueThreshold(decimals),

@@ -11,7 +11,8 @@ const WALLET = { custody: 'Veltra', currency: 'USD', price_currency: 'USD' }
 /** Loads what the user's collectibles are worth, and keeps it in the store. */
 export const useFetchNftBalance = () => {
   const dispatch = useDispatch()
-  const { data, error, ...query } = useQuery({
+  // Nobody waits for the sum until the last try has failed.
+  const { data, failureReason, ...query } = useQuery({
     ...queryOf(getNftWallet, { query: WALLET }),
     enabled: useSelector(isAuthenticatedSelector),
   })
@@ -19,10 +20,10 @@ export const useFetchNftBalance = () => {
   const count = data?.items?.length
 
   useEffect(() => {
-    dispatch(setUserNftWalletError(error ? true : null))
+    dispatch(setUserNftWalletError(failureReason ? true : null))
     if (value === undefined || count === undefined) return
     dispatch(setUserNftWallet({ userNftBalances: Number(value), nftTotalAmount: count }))
-  }, [dispatch, value, count, error])
+  }, [dispatch, value, count, failureReason])
 
   return query
 }

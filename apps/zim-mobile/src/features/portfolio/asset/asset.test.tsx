@@ -4,6 +4,7 @@ import { BalancesActions } from '@veltra/api/apiSlice'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated } from '@veltra/authentication/auth'
+import { earnListAllocations, earnSetAllocations, earnSetError } from '@veltra/earn/actions'
 import type { Action } from '@veltra/framework/createAction'
 import { setAssets, setGeorestrictedPairNames } from '@veltra/market-data/assets/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
@@ -35,6 +36,7 @@ const ASSETS = [
   { asset: 'USD', name: 'US Dollar', decimals: 4, display_decimals: 2, virtual: false },
 ]
 const entry = (asset: string, balance: string) => ({ [asset]: { asset, balance, has_history: true } })
+const EARN_KNOWN = earnSetAllocations({ items: [], converted_asset: 'USD' })
 const open = (assetId: string, ...actions: Action[]) =>
   renderScreen(
     { screen: PortfolioAssetScreen, params: { assetId }, name: Routes.PortfolioAsset },
@@ -58,12 +60,17 @@ it.each([
 )
 
 it('shows how much there is of an asset, what it is worth, and loads what happened with it', () => {
-  const { container, dispatched } = open('XBT')
+  const { container, dispatched } = open('XBT', EARN_KNOWN)
   expect(container.textContent).toContain('0.50000000')
   expect(container.textContent).toContain('$25,000.00 USD')
   expect(dispatched.filter(({ type }) => type === fetchLedgerEntries.type)).toMatchObject([
     { payload: { params: { asset: ['XBT'] } } },
   ])
+})
+
+it('says what is missing of an asset that may earn too', () => {
+  open('XBT', earnSetError(earnListAllocations.type, 'EGeneral:Unavailable' as never))
+  expect(screen.getByText('Without Earn')).toBeTruthy()
 })
 
 it.each([

@@ -1,6 +1,5 @@
-import { FUTURES_USD_CREDIT, getInverseCommonAssetName } from '@veltra/api/assetNames'
+import { getInverseCommonAssetName, unitOfAsset } from '@veltra/api/assetNames'
 import { NumberValue } from '@veltra/framework/NumberValue'
-import { DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
 
 export interface FuturesCollateral {
@@ -23,7 +22,7 @@ export const getFuturesCollateral = (
     .filter(([, balance]) => balance !== 0)
     .map(([code, balance]) => {
       const asset = getInverseCommonAssetName(code)
-      const price = getPrice(code === FUTURES_USD_CREDIT ? DEFAULT_QUOTE_CURRENCY : asset)
+      const price = getPrice(unitOfAsset(asset))
       const balanceInQuote = price === null ? undefined : new NumberValue(balance).multiply(price).toNumber()
       return { asset, balance, balanceInQuote }
     })

@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { FUTURES_USD_CREDIT, getCommonAssetName } from '@veltra/api/assetNames'
+import { getCommonAssetName, unitOfAsset } from '@veltra/api/assetNames'
 import { getBalancePercentage } from '@veltra/app-shared/utils/numbers'
 import { BaseAllocationRow } from '@veltra/common-components/asset-list-item/BaseAllocationRow'
 import type { SpacingProps } from '@veltra/design/styleUtils'
@@ -14,9 +14,6 @@ interface BalanceAllocationRowProps extends SpacingProps {
   totalPortfolioBalance: number | null
 }
 
-const getAssetCode = (assetId: string) =>
-  assetId === FUTURES_USD_CREDIT ? 'USD' : getCommonAssetName(assetId)
-
 /** What the user holds of an asset, and which part of everything that is. */
 export const BalanceAllocationRow = memo(
   ({ assetId, balance, value, totalPortfolioBalance, ...spacingProps }: BalanceAllocationRowProps) => (
@@ -27,7 +24,7 @@ export const BalanceAllocationRow = memo(
       secondRow={
         <Text type="body2" tone="neutral">
           {totalPortfolioBalance === null
-            ? getAssetCode(assetId)
+            ? getCommonAssetName(unitOfAsset(assetId))
             : `${getBalancePercentage(value, totalPortfolioBalance)} %`}
         </Text>
       }

@@ -3,13 +3,12 @@ import { useSelector } from 'react-redux'
 import { isEarnAllocationsLoadingFirstTimeSelector } from '@veltra/earn/strategies'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
-import { totalAssetBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import {
   shouldChartIncludeFuturesBalance,
   useSelectedAssetCategoriesAll,
 } from '@veltra/portfolio/history/selectedCategories'
-import { useFuturesAssetBalance } from '@veltra/portfolio/hooks/useFuturesAssetBalance'
 import { PortfolioPagesListHeaderWithCharts } from '../../components/chart/PortfolioPagesListHeaderWithCharts'
+import { useAssetSum } from '../hooks/useAssetSum'
 import { AssetFigures } from './AssetFigures'
 import { PortfolioAssetAutoEarn } from './PortfolioAssetAutoEarn'
 import { PortfolioAssetBreakdown } from './PortfolioAssetBreakdown'
@@ -30,29 +29,27 @@ interface AssetListHeaderProps {
 /** How much there is of an asset, how that came about, where it sits and what it earns. */
 export const AssetListHeader = ({ assetId, areOrdersLoading }: AssetListHeaderProps) => {
   const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
-  const total = useParameterizedSelector(totalAssetBalanceSelector, { assetName: assetId })
-  const inFutures = useFuturesAssetBalance(assetId)
+  const { sum, inFutures } = useAssetSum(assetId)
   const areAllocationsLoading = useSelector(isEarnAllocationsLoadingFirstTimeSelector)
   const allCategories = useSelectedAssetCategoriesAll()
   const categories = useMemo(
     () => allCategories.filter(category => !POSITIONS.includes(category)),
     [allCategories],
   )
-  const balance = total ? total + (inFutures ?? 0) : null
-  const chartedFutures = shouldChartIncludeFuturesBalance(categories) ? (inFutures ?? 0) : 0
+  const uncharted = shouldChartIncludeFuturesBalance(categories) ? 0 : (inFutures ?? 0)
   return (
     <>
       {assetId !== FEE_CREDIT && (
         <>
-          <AssetFigures assetId={assetId} total={total} balance={balance} />
+          <AssetFigures assetId={assetId} sum={sum} />
           <PortfolioPagesListHeaderWithCharts
             showOnlyBalancesChart
             canHaveChartDisclaimer
             asset={assetId}
             selectedAssetCategory={categories}
-            isLoading={total === undefined}
-            balance={balance}
-            lastPointBalance={(total ?? 0) + chartedFutures}
+            isLoading={sum.isLoading}
+            balance={sum.value}
+            lastPointBalance={sum.lacks.length > 0 ? null : sum.value - uncharted}
           />
         </>
       )}

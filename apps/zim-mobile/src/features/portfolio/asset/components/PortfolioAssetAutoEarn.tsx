@@ -3,8 +3,8 @@ import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { autoEarnEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { useAutoEarnAssets, useAutoEarnMetadata } from '@veltra/earn/autoEarnQueries'
+import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { AutoEarnCard, AutoEarnRow } from '../../components/AutoEarnCard'
-import { useAmountFormat } from '../../hooks/useAmountFormat'
 import { formatAprEstimate } from '../autoEarnApr'
 
 /** What the asset earns by itself. */
@@ -12,7 +12,7 @@ export const PortfolioAssetAutoEarn = memo(({ assetId }: { assetId: string }) =>
   const isEnabled = useSelector(autoEarnEnabledSelector)
   const { assets } = useAutoEarnAssets({ enabled: false, notifyOnChangeProps: ['data'] })
   const { isStakingAutoEarnActive, isOptInRewardsAutoEarnActive } = useAutoEarnMetadata({ enabled: false })
-  const { getFormattedValue } = useAmountFormat(assetId)
+  const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId })
   const entry = assets[assetId]
   const isActive = { staking: isStakingAutoEarnActive, opt_in_rewards: isOptInRewardsAutoEarnActive }
   if (!isEnabled || !entry || !isActive[entry.yield_source.type]) return null

@@ -13,9 +13,9 @@ import {
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { RootState } from '@veltra/framework/state'
 import { FundingStakingButtons } from '@veltra/funding/FundingStakingButtons'
+import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { AvailableSpotBalanceSelector, spotAssetBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import { parachainBalanceForAssetSelector } from '@veltra/portfolio/balances/variants'
-import { useAmountFormat } from '../../hooks/useAmountFormat'
 import { useAssetActions } from '../hooks/useAssetActions'
 import { BreakdownRow } from './BreakdownRow'
 import { FuturesLabel } from './FuturesLabel'
@@ -48,7 +48,10 @@ export const PortfolioAssetBreakdown = ({
   const canStake = useParameterizedSelector(canStakeAssetSelector, asset)
   const isOnChain = useParameterizedSelector(isStakedOnChainSelector, asset)
   const inAuctions = useParameterizedSelector(parachainBalanceForAssetSelector, { assetId })
-  const { getFormattedValue } = useAmountFormat(assetId)
+  const { getFormattedValue } = useGetFormattedValueAndCommonName({
+    assetId,
+    decimalPrecision: 'display_decimals',
+  })
   const unit = getCommonAssetName(assetId)
 
   return (

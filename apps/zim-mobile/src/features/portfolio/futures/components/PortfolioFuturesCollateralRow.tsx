@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { useSelector } from 'react-redux'
-import { FUTURES_USD_CREDIT, getCommonAssetName } from '@veltra/api/assetNames'
+import { FUTURES_USD_CREDIT, getCommonAssetName, unitOfAsset } from '@veltra/api/assetNames'
 import { percentFormatterSelector } from '@veltra/app-shared/formatting'
 import type { NumberFormatter } from '@veltra/app-shared/formatting/numberFormatter'
 import { trackEvent } from '@veltra/app-shared/tracking'
@@ -8,11 +8,10 @@ import { ListItem } from '@veltra/design/list-item'
 import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { AssetNameGetter } from '@veltra/market-data/assets/identifiers'
-import { DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
+import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { SectionSlice } from '../../components/SectionSlice'
-import { useAmountFormat } from '../../hooks/useAmountFormat'
 import type { FuturesCollateral } from '../collateral'
 
 const PERCENTS = {}
@@ -38,8 +37,8 @@ export const PortfolioFuturesCollateralRow = memo(
     const getAssetName = useSelector(AssetNameGetter)
     const percents = useParameterizedSelector(percentFormatterSelector, PERCENTS)
     const isCredit = asset === FUTURES_USD_CREDIT
-    const unit = isCredit ? DEFAULT_QUOTE_CURRENCY : asset
-    const { getFormattedValue } = useAmountFormat(unit)
+    const unit = unitOfAsset(asset)
+    const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId: unit })
     const open = () => {
       trackEvent('Futures Asset selected', { assetId: asset })
       navigate(Routes.PortfolioAsset, { assetId: asset })

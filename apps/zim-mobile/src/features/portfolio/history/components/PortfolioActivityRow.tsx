@@ -11,9 +11,9 @@ import { ListItem } from '@veltra/design/list-item'
 import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import type { LedgerEntry } from '@veltra/portfolio/ledger/entries'
 import { formattedValueOrUndefined } from '../../amountTexts'
-import { useAmountFormat } from '../../hooks/useAmountFormat'
 import { getActivityLabel } from '../ledgerTypes'
 import { ActivityStatusTag } from './ActivityStatusTag'
 import { PortfolioHistorySpotIcon } from './PortfolioHistorySpotIcon'
@@ -85,7 +85,7 @@ export const PortfolioActivityRow = memo(
     const { t } = useTranslation()
     const { assetId, type, subtype, amount, fee, time, status, isOnhold } = transaction
     const title = useActivityTitle(transaction)
-    const { getFormattedValue } = useAmountFormat(assetId)
+    const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId })
     const net = new NumberValue(amount).subtract(fee || 0).toNumber()
     const tag = <ActivityStatusTag status={status} isOnhold={isOnhold} />
     return (

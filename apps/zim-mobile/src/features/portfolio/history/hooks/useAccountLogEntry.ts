@@ -3,7 +3,7 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { AccountLogEntry } from '@veltra/futures/history/state'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
-import { useAmountFormat } from '../../hooks/useAmountFormat'
+import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 
 /** An entry of the futures wallet's log in words that users know. */
 export const useAccountLogEntry = ({
@@ -24,6 +24,6 @@ export const useAccountLogEntry = ({
     marketDescription: isInstrumentAsset ? instrument?.marketDescription : undefined,
     name: getCommonAssetName(assetId),
     amount: new NumberValue(new_balance ?? 0).subtract(old_balance ?? 0).toNumber(),
-    getFormattedValue: useAmountFormat(assetId).getFormattedValue,
+    getFormattedValue: useGetFormattedValueAndCommonName({ assetId }).getFormattedValue,
   }
 }
