@@ -15,6 +15,8 @@ export const depositAddressCreated = createAction(
   'DEPOSIT/ADDRESS_CREATED',
   (asset: string, method: string, information: DepositAddress) => ({ asset, method, information }),
 )
+/** The exchange has left an address out that it has just made. */
+export const newAddressNotListed = createAction('DEPOSIT/NEW_ADDRESS_NOT_LISTED')
 
 // Loads are skipped when all is there already, unless forced.
 

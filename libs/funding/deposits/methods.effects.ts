@@ -1,0 +1,141 @@
+import {
+  distinctUntilChanged,
+  filter,
+  map,
+  merge,
+  skip,
+  switchMap,
+  takeUntil,
+  timer,
+  type SchedulerLike,
+} from 'rxjs'
+import { API_FUNDING_NO_FUNDING_METHOD, getApiErrorCode } from '@veltra/api/errorCodes'
+import type { getDepositMethods } from '@veltra/api/operations/deposits'
+import { appConnectionStatusSelector } from '@veltra/app-shared/appShared'
+import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import { ofType, type ActionFrom, type Effect } from '@veltra/framework/effects'
+import { getLoading } from '@veltra/framework/loading'
+import type { RootState } from '@veltra/framework/state'
+import * as actions from './actions'
+import {
+  getProviderActions,
+  groupByAsset,
+  keepUsable,
+  mergeCreatedAddress,
+  partitionDepositMethods,
+} from './methodLists'
+import { depositMethodsLoadedForAssetSelector, depositMethodsLoadedSelector } from './selectors'
+
+interface MethodsClient {
+  getDepositMethods: typeof getDepositMethods
+}
+
+const MORE_TRIES = 3
+const LISTED_AFTER = 60_000
+
+const clearError = () => actions.setDepositError()
+const tellError = (error: unknown) => actions.setDepositError(getApiErrorCode(error))
+
+type LoadAll = ActionFrom<typeof actions.loadAllDepositMethods>
+
+/** A visit to one asset loads its methods alone, and a load that failed has brought none. */
+const isFullLoadDue = ({ payload }: LoadAll, state: RootState) => {
+  const { isDone, hasFailed } = getLoading(state, actions.loadAllDepositMethods)
+  return payload.force === true || hasFailed || !isDone || !depositMethodsLoadedSelector(state)
+}
+
+const createLoads = (client: MethodsClient, scheduler: SchedulerLike): readonly Effect[] => {
+  const options = { timeout: 30_000, cancelStream: filterSignOutAction, scheduler }
+
+  /** Who has no way to deposit at all gets told so by an error. */
+  const getAllMethods = async () => {
+    try {
+      return (await client.getDepositMethods()).data.result
+    } catch (error) {
+      if (getApiErrorCode(error).value === API_FUNDING_NO_FUNDING_METHOD.value) return []
+      throw error
+    }
+  }
+
+  return [
+    createLoadingStateEpic(
+      actions.loadAssetDepositMethods,
+      ({ payload: { asset } }) => client.getDepositMethods({ query: { asset } }),
+      ({ data }, { payload: { asset } }) => {
+        const { standard, ...ofProviders } = partitionDepositMethods(data.result)
+        return [
+          actions.setDepositMethods({ [asset]: keepUsable(standard, asset) }),
+          ...getProviderActions(ofProviders),
+        ]
+      },
+      {
+        ...options,
+        filter: ({ payload: { asset, force } }, state) =>
+          force === true || !depositMethodsLoadedForAssetSelector(state, { assetName: asset }),
+        onBeforeAsyncAction: clearError,
+        onCatchError: tellError,
+      },
+    ),
+    createLoadingStateEpic(
+      actions.loadAllDepositMethods,
+      getAllMethods,
+      (methods, { payload: { createdAddress } }) => {
+        const { standard, ...ofProviders } = partitionDepositMethods(methods)
+        const grouped = groupByAsset(standard)
+        const merged = createdAddress ? mergeCreatedAddress(grouped, createdAddress.payload) : grouped
+        return [
+          actions.setDepositMethods(merged),
+          ...getProviderActions(ofProviders),
+          ...(merged === grouped ? [] : [actions.newAddressNotListed()]),
+        ]
+      },
+      {
+        ...options,
+        retries: MORE_TRIES,
+        filter: isFullLoadDue,
+        onBeforeAsyncAction: clearError,
+        onCatchError: tellError,
+      },
+    ),
+  ]
+}
+
+/** Asks once more for what the exchange did not list yet when the address was made. */
+const createRefreshOfNewAddress =
+  (scheduler: SchedulerLike): Effect =>
+  (action$, state$) => {
+    const nextLoad$ = action$.pipe(
+      ofType(actions.loadAllDepositMethods),
+      filter(action => isFullLoadDue(action, state$.value)),
+    )
+    return action$.pipe(
+      ofType(actions.newAddressNotListed),
+      switchMap(() =>
+        timer(LISTED_AFTER, scheduler).pipe(takeUntil(merge(nextLoad$, filterSignOutAction(action$)))),
+      ),
+      map(() => actions.loadAllDepositMethods(true)),
+    )
+  }
+
+/** A dead spot at the start must not keep the ways to deposit from the user until the next sign-in. */
+const reloadMethodsWhenOnline$: Effect = (_action$, state$) =>
+  state$.pipe(
+    map(appConnectionStatusSelector),
+    distinctUntilChanged(),
+    skip(1),
+    filter(
+      status =>
+        status === 'CONNECTED' &&
+        isAuthenticatedSelector(state$.value) &&
+        getLoading(state$.value, actions.loadAllDepositMethods).hasFailed,
+    ),
+    map(() => actions.loadAllDepositMethods(true)),
+  )
+
+/** Which ways to deposit there are. */
+export const createMethodEffects = (client: MethodsClient, scheduler: SchedulerLike): readonly Effect[] => [
+  ...createLoads(client, scheduler),
+  createRefreshOfNewAddress(scheduler),
+  reloadMethodsWhenOnline$,
+]
