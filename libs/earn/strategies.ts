@@ -1,6 +1,7 @@
 import { createSelector } from 'reselect'
 import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
-import { createLoadingSelector } from '@veltra/framework/loading'
+import type { ActionSource } from '@veltra/framework/effects'
+import { createLoadingSelector, getLoading } from '@veltra/framework/loading'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState } from '@veltra/framework/state'
 import { earnListAllocations, earnListStrategies } from './actions'
@@ -16,15 +17,21 @@ export const earnStrategiesSelector = ({ earn }: RootState) => earn.earnStrategi
 const NONE: readonly EarnStrategy[] = Object.freeze([])
 const heldStrategiesSelector = (state: RootState) => earnStrategiesSelector(state) ?? NONE
 
+/** A load that has failed goes on trying, but nobody waits for it any more. */
+const isAwaited = (state: RootState, load: ActionSource) => {
+  const { running, hasFailed } = getLoading(state, load)
+  return running > 0 && !hasFailed
+}
+
 export const isEarnListStrategiesLoadingSelector = createLoadingSelector(earnListStrategies)
 export const isEarnListStrategiesLoadingFirstTimeSelector = (state: RootState) =>
-  isEarnListStrategiesLoadingSelector(state) && !earnStrategiesSelector(state)
+  isAwaited(state, earnListStrategies) && !earnStrategiesSelector(state)
 export const isEarnAllocationsLoadingSelector = createLoadingSelector(earnListAllocations)
 export const earnAllocationsHaveLoadedSelector = ({ earn }: RootState) => !!earn.earnAllocations
 export const isAutoEarnEnabledSelector = ({ earn }: RootState) =>
   !!earn.earnAllocations?.items.some(({ auto_allocate_enabled }) => auto_allocate_enabled)
 export const isEarnAllocationsLoadingFirstTimeSelector = (state: RootState) =>
-  isEarnAllocationsLoadingSelector(state) && !state.earn.earnAllocations
+  isAwaited(state, earnListAllocations) && !state.earn.earnAllocations
 
 /** What went wrong with the last run of the action; absent or null when nothing did. */
 export const earnErrorForActionType = ({ earn }: RootState, type: string) => earn.errors[type]

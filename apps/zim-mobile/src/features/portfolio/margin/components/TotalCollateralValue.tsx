@@ -3,8 +3,10 @@ import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { ZimTextDuo } from '@veltra/design/text-duo'
+import { DISPLAY_NULL_NUMBER } from '@veltra/market-data/constants'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import type { WithConversionFunctions } from '@veltra/portfolio/balances/conversion'
+import { isBalancesLoadedSelector } from '@veltra/portfolio/balances/selectors'
 import { useCollateralAssets } from '../hooks/useCollateralAssets'
 
 /** What secures the user's margin trading, in one sum. */
@@ -15,11 +17,12 @@ export const TotalCollateralValue = memo(({ conversionFunctions }: WithConversio
     decimalPrecision: 'display_decimals',
   })
   const total = useCollateralAssets(conversionFunctions).reduce((sum, { price }) => sum + price, 0)
+  const isKnown = useSelector(isBalancesLoadedSelector) && conversionFunctions.loaded
   return (
     <ZimTextDuo
       type="body2"
-      primaryText={getFormattedValue(total)}
-      secondaryText={getCommonAssetName(quote)}
+      primaryText={isKnown ? getFormattedValue(total) : DISPLAY_NULL_NUMBER}
+      secondaryText={isKnown ? getCommonAssetName(quote) : ''}
     />
   )
 })

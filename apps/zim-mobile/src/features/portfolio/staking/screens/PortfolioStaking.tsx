@@ -8,6 +8,7 @@ import { earnListAllocations, earnListStrategies } from '@veltra/earn/actions'
 import { isStakingAvailableSelector } from '@veltra/earn/availability'
 import {
   isEarnAllocationsLoadingSelector,
+  earnAllocationsHaveLoadedSelector,
   isEarnListStrategiesLoadingFirstTimeSelector,
 } from '@veltra/earn/strategies'
 import { Routes } from '@veltra/navigation/Routes'
@@ -44,7 +45,9 @@ export const PortfolioStaking = () => {
   const toBuy = useGetBuyStakeableAssetsSection()
   const pending = usePendingTransactions()
   const activity = useGetStakingActivitySection()
-  const hasInvitation = isAvailable && !isLoading && allocations.length === 0 && !available
+  const areAllocationsKnown = useSelector(earnAllocationsHaveLoadedSelector)
+  const hasNone = areAllocationsKnown && allocations.length === 0 && !available
+  const hasInvitation = isAvailable && !isLoading && hasNone
 
   const refresh = () => {
     if (!isAvailable) return
