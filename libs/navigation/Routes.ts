@@ -238,7 +238,6 @@ export enum Routes {
   PriceAlertsNavigatorFullScreen = 'PriceAlertsNavigatorFullScreen',
   ProjectedStatePanel = 'ProjectedStatePanel',
   PushNotifications = 'PushNotifications',
-  PushNotificationsPanel = 'PushNotificationsPanel',
   QulTransitionWarning = 'QulTransitionWarning',
   RemoveAuthenticatorAppPanel = 'RemoveAuthenticatorAppPanel',
   RemovePasskeyPanel = 'RemovePasskeyPanel',

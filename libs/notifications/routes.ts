@@ -1,18 +1,25 @@
 import type { AlertId, MarketAlertTrigger } from '@veltra/api/operations/alertRecords'
 import type { Routes } from '@veltra/navigation/Routes'
 
-/** The screens that the rows of price alerts open. */
+interface AlertPanelParams {
+  /** Both exchange codes with a slash: "XBT/USD". */
+  initialAsset?: string
+  initialPredicate?: MarketAlertTrigger['condition']['predicate']
+  /** The live price, when absent. */
+  initialPrice?: string
+  /** The symbol of a future. */
+  instrument?: string
+  /** The panel changes an alert in place of making one. */
+  isEditting?: boolean
+  alertToEditId?: AlertId
+  navigateToNotificationCenterAlertsTab?: boolean
+}
+
 declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
-    [Routes.CreateAlertPanelInsideModal]: {
-      alertToEditId: AlertId
-      isEditting: true
-      initialPrice: string
-      initialPredicate: MarketAlertTrigger['condition']['predicate']
-      /** Both exchange codes with a slash: "XBT/USD". */
-      initialAsset: string
-      /** The symbol of a future. */
-      instrument?: string
-    }
+    [Routes.CreateAlertPanel]: AlertPanelParams | undefined
+    [Routes.CreateAlertPanelInsideModal]: AlertPanelParams | undefined
+    [Routes.PriceAlertsNavigator]: { isModal: boolean; tab?: 'active' | 'history' }
+    [Routes.EnablePushNotificationsPanel]: { isBlocked: boolean }
   }
 }

@@ -1,6 +1,10 @@
-import type { AlertId, AlertsQuery, MarketAlertTrigger } from '@veltra/api/operations/alertRecords'
+import type {
+  AlertId,
+  AlertsQuery,
+  MarketAlertTrigger,
+  MarketAlertTriggerLog,
+} from '@veltra/api/operations/alertRecords'
 import { createAction } from '@veltra/framework/createAction'
-import type { NumberValue } from '@veltra/framework/NumberValue'
 
 export interface AlertMarket {
   /** Exchange codes. */
@@ -10,23 +14,50 @@ export interface AlertMarket {
   instrument?: string
 }
 
+export type AlertPredicate = MarketAlertTrigger['condition']['predicate']
+type Triggers = readonly MarketAlertTrigger[]
+
+// Alerts that haven't gone off
+
 export const loadActivePriceAlerts = createAction('PRICE_ALERTS/LOAD_ACTIVE', (params: AlertsQuery = {}) => ({
   params,
 }))
+export const loadMoreActivePriceAlerts = createAction(
+  'PRICE_ALERTS/LOAD_MORE_ACTIVE',
+  (params: AlertsQuery = {}) => ({ params }),
+)
+/** Loads as many as there are in the list. */
+export const refetchActivePriceAlerts = createAction('PRICE_ALERTS/REFETCH_ACTIVE')
+export const storeActivePriceAlerts = createAction('PRICE_ALERTS/STORE_ACTIVE', (items: Triggers) => ({
+  items,
+}))
+export const setHasMoreActivePriceAlerts = createAction(
+  'PRICE_ALERTS/SET_HAS_MORE_ACTIVE',
+  (hasMore: boolean) => ({ hasMore }),
+)
+export const errorFetchActiveAlerts = createAction(
+  'PRICE_ALERTS/ERROR_FETCHING_ACTIVE',
+  (error?: unknown) => ({ error }),
+)
+
 export const loadActivePriceAlertsByAssetPair = createAction(
   'PRICE_ALERTS/LOAD_ACTIVE_BY_ASSET_PAIR',
   (params: AlertMarket & { limit?: number }) => ({ params }),
 )
-export const storeActivePriceAlerts = createAction(
-  'PRICE_ALERTS/STORE_ACTIVE',
-  (items: readonly MarketAlertTrigger[]) => ({ items }),
-)
 /** The market is named by the symbol of a future, or by both exchange codes with a slash. */
 export const storeActivePriceAlertsByAssetPair = createAction(
   'PRICE_ALERTS/STORE_ACTIVE_BY_ASSET_PAIR',
-  (assetPair: string, items: readonly MarketAlertTrigger[]) => ({ assetPair, items }),
+  (assetPair: string, items: Triggers) => ({ assetPair, items }),
 )
 
+export const addCreatedActivePriceAlert = createAction(
+  'PRICE_ALERTS/ADD_CREATED_ACTIVE',
+  (item: MarketAlertTrigger) => ({ item }),
+)
+export const updateActivePriceAlert = createAction(
+  'PRICE_ALERTS/UPDATE_ACTIVE',
+  (item: MarketAlertTrigger) => ({ item }),
+)
 export const deleteActivePriceAlerts = createAction(
   'PRICE_ALERTS/DELETE',
   (params: { ids: readonly AlertId[] }) => ({ params }),
@@ -35,17 +66,35 @@ export const removeActivePriceAlerts = createAction('PRICE_ALERTS/REMOVE', (ids:
   affected_ids: ids,
 }))
 
-export interface AlertForm {
-  /** Both exchange codes with a slash. */
-  asset?: string
-  predicate?: MarketAlertTrigger['condition']['predicate']
-  price?: NumberValue
-  /** The symbol of a future; null for a pair, and when absent the form keeps its own. */
-  instrument?: string | null
-}
+// Alerts that have gone off
 
-/** Fills in the form of a new alert. What isn't given stays. */
-export const setAlertForm = createAction(
-  'PRICE_ALERTS/SET_ALERT_FORM',
-  ({ asset, predicate, price, instrument }: AlertForm) => ({ asset, predicate, price, instrument }),
+export const loadHistoryPriceAlerts = createAction(
+  'PRICE_ALERTS/LOAD_HISTORY',
+  (params: AlertsQuery = {}) => ({ params }),
+)
+export const loadMoreHistoryPriceAlerts = createAction(
+  'PRICE_ALERTS/LOAD_MORE_HISTORY',
+  (params: AlertsQuery = {}) => ({ params }),
+)
+/** Loads as many as there are in the list. */
+export const refetchHistoryPriceAlerts = createAction('PRICE_ALERTS/REFETCH_HISTORY')
+export const storeHistoryPriceAlerts = createAction(
+  'PRICE_ALERTS/STORE_HISTORY',
+  (items: readonly MarketAlertTriggerLog[]) => ({ items }),
+)
+export const setHasMoreHistoryPriceAlerts = createAction(
+  'PRICE_ALERTS/SET_HAS_MORE_HISTORY',
+  (hasMore: boolean) => ({ hasMore }),
+)
+export const errorFetchHistoryAlerts = createAction(
+  'PRICE_ALERTS/ERROR_FETCHING_HISTORY',
+  (error?: unknown) => ({ error }),
+)
+
+// Sudden moves of the user's favourite markets
+
+export const updateVolatilityAlertsSubscription = createAction(
+  'PRICE_ALERT/UPDATE_VOLATILITY_ALERTS_SUBSCRIPTION',
+  /** Each by the name that the exchange has for the pair. */
+  (spotFavoritedPairs: readonly { instrument: string }[]) => ({ spotFavoritedPairs }),
 )

@@ -6,9 +6,8 @@ import { ofType, type Effect } from '@veltra/framework/effects'
 import { handlePrivateRequestError } from '@veltra/market-data/errorAlerts/errorAlerts'
 import * as actions from './actions'
 import { getMarketKey } from './getMarketKey'
-import { formattedPairName } from './priceAlertItem'
+import { formattedPairName, MAX_ALERTS_PER_PAGE } from './priceAlertItem'
 
-const MAX_ALERTS_PER_PAGE = 30
 const MAX_ALERTS_OF_MARKET = 10
 const PAUSE = 2000
 

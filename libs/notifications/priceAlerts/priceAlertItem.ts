@@ -1,7 +1,10 @@
 import { getCommonAssetName, getInverseCommonAssetName } from '@veltra/api/assetNames'
-import type { AlertId, MarketAlertTrigger } from '@veltra/api/operations/alertRecords'
+import type { AlertId, MarketAlertTrigger, MarketAlertTriggerLog } from '@veltra/api/operations/alertRecords'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import type { FuturesInstrument } from '@veltra/market-data/futures'
 import { parseFuturesSymbol } from '@veltra/market-data/parseSymbol'
+
+export const MAX_ALERTS_PER_PAGE = 30
 
 /** A price alert as lists show it. */
 export interface FormattedPriceAlertItem {
@@ -19,8 +22,17 @@ export interface FormattedPriceAlertItem {
   readonly predicate: MarketAlertTrigger['condition']['predicate']
 }
 
+/** One that has gone off, in Unix seconds. */
+export interface FormattedHistoryPriceAlertItem extends FormattedPriceAlertItem {
+  readonly triggeredAt: MarketAlertTriggerLog['triggered_at']
+}
+
 /** The exchange keeps alerts under the common names of a pair, and the app's markets have its own codes. */
-const CONVERSIONS = { fetch: getInverseCommonAssetName, create: getCommonAssetName }
+const CONVERSIONS = {
+  fetch: getInverseCommonAssetName,
+  create: getCommonAssetName,
+  edit: getCommonAssetName,
+}
 
 /** "BTC/USD", as alerts are kept, to "XBT/USD" for what was fetched, and the other way round for what is asked for. */
 export const formattedPairName = ({
@@ -61,18 +73,37 @@ export const parseAlertPrice = (
   }
 }
 
+/** The threshold as the exchange takes it: without an exponent, and without zeros at the end. */
+export const normalizeAlertPrice = (price: string | number) =>
+  new NumberValue(typeof price === 'string' ? price.replace(',', '.') : price).toString()
+
+const formatMarket = ({ pair, ...market }: NonNullable<ReturnType<typeof parseAlertPrice>>) => ({
+  ...market,
+  asset: formattedPairName({ pairName: pair, action: 'create' }),
+  quoteCurrency: getCommonAssetName(market.quote),
+})
+
+/** Nothing for an alert that isn't about a market known to the app. */
 export const formattedActivePriceAlertItem = (
   trigger: MarketAlertTrigger,
   contracts: Contracts,
 ): FormattedPriceAlertItem | undefined => {
   const parsed = parseAlertPrice(trigger, contracts)
+  return parsed && { ...formatMarket(parsed), id: trigger.id, predicate: trigger.condition.predicate }
+}
+
+/** The exchange gives no ids to what has gone off. */
+export const formattedHistoryPriceAlertItem = (
+  log: MarketAlertTriggerLog,
+  contracts: Contracts,
+): FormattedHistoryPriceAlertItem | undefined => {
+  const parsed = parseAlertPrice(log, contracts)
   if (!parsed) return undefined
-  const { pair, ...market } = parsed
+  const { predicate } = log.condition
   return {
-    ...market,
-    id: trigger.id,
-    predicate: trigger.condition.predicate,
-    asset: formattedPairName({ pairName: pair, action: 'create' }),
-    quoteCurrency: getCommonAssetName(market.quote),
+    ...formatMarket(parsed),
+    id: [parsed.pair, parsed.alertTriggerPrice, log.triggered_at, predicate].join('-'),
+    predicate,
+    triggeredAt: log.triggered_at,
   }
 }

@@ -5,12 +5,21 @@ import { createLoadingSelector } from '@veltra/framework/loading'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState } from '@veltra/framework/state'
 import { mapFuturesInstrumentsSelector } from '@veltra/market-data/futures'
-import { deleteActivePriceAlerts, type AlertMarket } from './actions'
+import {
+  deleteActivePriceAlerts,
+  loadActivePriceAlerts,
+  loadHistoryPriceAlerts,
+  loadMoreActivePriceAlerts,
+  loadMoreHistoryPriceAlerts,
+  type AlertMarket,
+} from './actions'
 import { getMarketKey } from './getMarketKey'
 import {
   formattedActivePriceAlertItem,
+  formattedHistoryPriceAlertItem,
   parseAlertPrice,
   type Contracts,
+  type FormattedHistoryPriceAlertItem,
   type FormattedPriceAlertItem,
 } from './priceAlertItem'
 
@@ -21,12 +30,31 @@ export const MARKET_ALERTS_LIMIT = 10
 export const activePriceAlertItemsSelector = ({ priceAlerts }: RootState) => priceAlerts.activeItems
 export const isActivePriceAlertsLoadingInitiallySelector = (state: RootState) =>
   activePriceAlertItemsSelector(state) === null
+export const activePriceAlertsCountSelector = (state: RootState) =>
+  activePriceAlertItemsSelector(state)?.length ?? 0
+export const hasMoreActivePriceAlertsSelector = ({ priceAlerts }: RootState) => priceAlerts.hasMoreActive
+export const errorFetchActiveAlertsSelector = ({ priceAlerts }: RootState) => priceAlerts.errorsActiveAlerts
+export const loadActivePriceAlertsLoadingSelector = createLoadingSelector(loadActivePriceAlerts)
+export const loadMoreActivePriceAlertsLoadingSelector = createLoadingSelector(loadMoreActivePriceAlerts)
+
+/** Null until they have loaded. */
+export const historyPriceAlertItemsSelector = ({ priceAlerts }: RootState) => priceAlerts.historyItems
+export const isHistoryPriceAlertsLoadingInitiallySelector = (state: RootState) =>
+  historyPriceAlertItemsSelector(state) === null
+export const historyPriceAlertsCountSelector = (state: RootState) =>
+  historyPriceAlertItemsSelector(state)?.length ?? 0
+export const hasMoreHistoryPriceAlertsSelector = ({ priceAlerts }: RootState) => priceAlerts.hasMoreHistory
+export const errorFetchHistoryAlertsSelector = ({ priceAlerts }: RootState) => priceAlerts.errorsHistoryAlerts
+export const loadHistoryPriceAlertsLoadingSelector = createLoadingSelector(loadHistoryPriceAlerts)
+export const loadMoreHistoryPriceAlertsLoadingSelector = createLoadingSelector(loadMoreHistoryPriceAlerts)
 
 const isDeletingSelector = createLoadingSelector(deleteActivePriceAlerts)
 /** None once the request has ended, so that an alert that could not be deleted can be used again. */
 export const deletingPriceAlertIdsSelector = (state: RootState): readonly AlertId[] =>
   isDeletingSelector(state) ? state.priceAlerts.deletingItemsId : EMPTY_ARRAY
 
+export const allActivePriceAlertByAssetPairItemsSelector = ({ priceAlerts }: RootState) =>
+  priceAlerts.activeItemsByAssetPair
 /** Absent until they have loaded. */
 export const priceAlertsOfMarketSelector = (
   { priceAlerts }: RootState,
@@ -39,6 +67,12 @@ const format = (triggers: readonly MarketAlertTrigger[], contracts: Contracts) =
 export const formattedActivePriceAlertItemsSelector = createSelector(
   [activePriceAlertItemsSelector, mapFuturesInstrumentsSelector],
   (triggers, contracts): readonly FormattedPriceAlertItem[] => format(triggers ?? EMPTY_ARRAY, contracts),
+)
+
+export const formattedHistoryPriceAlertItemsSelector = createSelector(
+  [historyPriceAlertItemsSelector, mapFuturesInstrumentsSelector],
+  (logs, contracts): readonly FormattedHistoryPriceAlertItem[] =>
+    (logs ?? EMPTY_ARRAY).flatMap(log => formattedHistoryPriceAlertItem(log, contracts) ?? []),
 )
 
 /** The user's alerts for the price of one market that haven't gone off. */

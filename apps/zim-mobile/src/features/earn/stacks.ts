@@ -9,6 +9,16 @@ import type { RootState } from '@veltra/framework/state'
 
 const StakingStackComponent = createStack(Routes.Staking, [
   [Routes.StakingSelectCurrency, placeToCome('Earn')],
+  [Routes.StakingConfirmation, placeToCome('Stake')],
+  [Routes.UnstakingConfirmation, placeToCome('Unstake')],
+  [Routes.StakingError, placeToCome('Stake')],
+  [Routes.WhatIsStaking, placeToCome('What is staking?')],
+  [Routes.StakingInputAmount, placeToCome('Stake')],
+  [Routes.UnstakingInputAmount, placeToCome('Unstake')],
+  [Routes.StakingSuccess, placeToCome('Stake')],
+  [Routes.StakingSelectTerm, placeToCome('Terms')],
+  [Routes.StakingBondedWarning, placeToCome('Terms')],
+  [Routes.StakingAUWarning, placeToCome('Terms')],
 ])
 
 const isAutoEarnOfferedSelector = (state: RootState) =>

@@ -12,7 +12,6 @@ export const screens: Feature['screens'] = {
     [Routes.PriceAlertsNavigator, placeToCome('Price alerts'), FullScreenLayout],
     [Routes.CreateAlertPanel, placeToCome('Price alert'), PanelLayout],
     [Routes.CreateAlertPanelInsideModal, placeToCome('Price alert'), PanelLayout],
-    [Routes.PushNotificationsPanel, placeToCome('Push notifications'), PanelLayout],
     [Routes.EnablePushNotificationsPanel, placeToCome('Push notifications'), PanelLayout],
   ],
 }

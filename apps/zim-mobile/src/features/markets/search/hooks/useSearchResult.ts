@@ -6,7 +6,7 @@ import type { Ticker } from '@veltra/market-data/tickers/Ticker'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
-import { setAlertForm } from '@veltra/notifications/priceAlerts/actions'
+import { setAlertForm } from '@veltra/notifications/priceAlerts/formActions'
 import { MAX_RECENT_COUNT_ITEMS } from '../constants'
 
 interface Market {
