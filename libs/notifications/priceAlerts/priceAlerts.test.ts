@@ -1,10 +1,19 @@
 import { expect, it, vi } from 'vitest'
 import type { MarketAlertTrigger } from '@veltra/api/operations/alertRecords'
+import type { Action } from '@veltra/framework/createAction'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import { createClock, runEffect } from '@veltra/testing/runEffect'
 import { stateAfter } from '@veltra/testing/startStore'
 import * as actions from './actions'
 import { createPriceAlertsEffects } from './effects'
-import { marketDetailsPriceAlertsSelector, priceAlertsActiveByPairSelector } from './selectors'
+import { resetPriceAlertForm, setAlertForm, setCreateAlertSuccess } from './formActions'
+import { alertFormSelector } from './formSelectors'
+import { normalizeAlertPrice } from './priceAlertItem'
+import {
+  formattedHistoryPriceAlertItemsSelector,
+  marketDetailsPriceAlertsSelector,
+  priceAlertsActiveByPairSelector,
+} from './selectors'
 
 const alertOf = (id: number, market: string, value: number | string = 50_000): MarketAlertTrigger => ({
   id,
@@ -54,6 +63,54 @@ it.each([
   )
   const { currentAssetScreenAlerts, otherAlerts } = marketDetailsPriceAlertsSelector(state, BITCOIN)
   expect([currentAssetScreenAlerts.length, otherAlerts.length]).toEqual(shown)
+})
+
+it.each([
+  ['30000', '30000'],
+  ['30000.00', '30000'],
+  ['1,5', '1.5'],
+  [0.000_000_95, '0.00000095'],
+])('sends the price %s as %s', (price, sent) => {
+  expect(normalizeAlertPrice(price)).toBe(sent)
+})
+
+it('puts a new alert first in the lists that show it, and changes it in all of them', () => {
+  const stateWith = (...more: Action[]) =>
+    stateAfter(
+      actions.storeActivePriceAlerts([alertOf(1, 'BTC/USD')]),
+      actions.addCreatedActivePriceAlert(alertOf(2, 'BTC/USD')),
+      actions.addCreatedActivePriceAlert(alertOf(3, 'PF_XBTUSD')),
+      ...more,
+    ).priceAlerts
+  const idsOf = (items: readonly MarketAlertTrigger[] | null | undefined) => items?.map(({ id }) => id)
+  const { activeItems, activeItemsByAssetPair: byMarket } = stateWith()
+  expect(idsOf(activeItems)).toEqual([3, 2, 1])
+  expect([idsOf(byMarket['XBT/USD']), idsOf(byMarket.PF_XBTUSD)]).toEqual([[2], [3]])
+
+  const changed = alertOf(2, 'BTC/USD', 60_000)
+  const after = stateWith(actions.updateActivePriceAlert(changed))
+  expect([after.activeItems?.[1], after.activeItemsByAssetPair['XBT/USD']?.[0]]).toEqual([changed, changed])
+})
+
+it('tells what has gone off, and when', () => {
+  const { condition } = alertOf(1, 'BTC/USD', '0.5')
+  const state = stateAfter(actions.storeHistoryPriceAlerts([{ condition, triggered_at: 1_700_000_000 }]))
+  expect(formattedHistoryPriceAlertItemsSelector(state)).toMatchObject([
+    { id: 'XBT/USD-0.5-1700000000-ge', asset: 'BTC/USD', triggeredAt: 1_700_000_000 },
+  ])
+})
+
+it('keeps market, price and condition for the next alert, but neither the future nor the success', () => {
+  const price = new NumberValue('1.5')
+  const form = alertFormSelector(
+    stateAfter(
+      setAlertForm({ asset: 'ETH/EUR', predicate: 'lt', price, instrument: 'PF_ETHEUR' }),
+      setCreateAlertSuccess(true),
+      resetPriceAlertForm(),
+    ),
+  )
+  expect(form).toMatchObject({ selectedAsset: 'ETH/EUR', predicate: 'lt', price, isSuccess: false })
+  expect(form.instrument).toBeUndefined()
 })
 
 const start = (answer: () => Promise<{ data: object }>) => {
