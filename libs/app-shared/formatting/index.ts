@@ -7,6 +7,7 @@ export {
   summarizePrice,
   type NumberFormatter,
 } from './numberFormatter'
+export { numberToPrecisionString } from './numberToPrecisionString'
 export {
   numberFormatterSelector,
   NumberSummarizer,

@@ -14,7 +14,7 @@ import { dismissKeyboard } from '@veltra/platform/keyboard'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { CreateNewPasswordView } from '../components/CreateNewPasswordView'
 import { MasterKey } from '../components/MasterKey'
-import { useBack } from '../hooks/useLeave'
+import { useBack } from '../hooks/useBack'
 
 const SHORTEST_USERNAME = 5
 

@@ -8,8 +8,8 @@ import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { saveSession } from '@veltra/authentication/zimAuth'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import type { RootState } from '@veltra/framework/state'
+import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { PasscodeEntry } from '../components/PasscodeEntry'
-import { useLeave } from '../hooks/useLeave'
 
 /** A swipe would leave the question open. */
 const useNoSwipeBack = () => {
@@ -24,7 +24,7 @@ const useNoSwipeBack = () => {
 export const PasscodeCreation = () => {
   const { t } = useTranslation()
   const { dispatch, getState } = useStore<RootState>()
-  const leave = useLeave()
+  const leave = useHandleCloseFlow()
   const isAnswered = useRef(false)
 
   const answer = (passcode?: string) => {

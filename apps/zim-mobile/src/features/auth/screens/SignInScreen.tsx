@@ -4,10 +4,10 @@ import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackBut
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { SignInForm } from '../components/SignInForm'
 import { useAfterLoginAttempt } from '../hooks/useAfterLoginAttempt'
 import { useForgotten } from '../hooks/useForgotten'
-import { useLeave } from '../hooks/useLeave'
 import { useSignIn } from '../hooks/useSignIn'
 
 /** A swipe would take the whole way into the app along, with what has been typed. */
@@ -25,7 +25,7 @@ const createAccount = () => navigationService.navigate(Routes.OnboardingSignUp, 
 export const SignInScreen = () => {
   const signIn = useSignIn()
   const forgotten = useForgotten()
-  const leave = useLeave()
+  const leave = useHandleCloseFlow()
   useAfterLoginAttempt()
   useNoSwipeBack()
 

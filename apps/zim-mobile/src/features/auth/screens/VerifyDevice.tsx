@@ -8,11 +8,11 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { CountDown } from '@veltra/common-components/CountDown'
 import { confirm } from '@veltra/common-components/legacy/confirm'
 import { Routes } from '@veltra/navigation/Routes'
+import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { AuthVerifyDevice } from '../components/AuthVerifyDevice'
 import { useDeviceApproval } from '../hooks/useDeviceApproval'
-import { useLeave } from '../hooks/useLeave'
 
 const VIA_LINK = { viaLink: true }
 
@@ -24,7 +24,7 @@ export const VerifyDevice = () => {
   const { expiresAt, onExpired, error, ...approval } = useDeviceApproval(username)
   const { isLinkExpired } = approval
   const { navigate } = useNavigation()
-  const leave = useLeave()
+  const leave = useHandleCloseFlow()
 
   useEffect(() => {
     if (isLinkExpired) trackEvent('Device Approve Close Link Expired')

@@ -6,14 +6,14 @@ import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { useLeave } from '../hooks/useLeave'
+import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 
 export const WelcomeScreen = () => {
   const { t } = useTranslation()
   return (
     <Screen
       scrollable
-      header={<Screen.NavBar onClose={useLeave()} />}
+      header={<Screen.NavBar onClose={useHandleCloseFlow()} />}
       footer={
         <Button
           text={t('Login.signInButton')}

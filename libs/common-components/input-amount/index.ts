@@ -1,0 +1,2 @@
+export type { AmountInfo } from './AmountInfoRow'
+export { InputAmountView, type InputAmountViewProps } from './InputAmountView'

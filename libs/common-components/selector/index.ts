@@ -1,0 +1,2 @@
+export { ANIMATION_DURATION, Selector, type SelectorProps } from './Selector'
+export { SelectorGroup } from './SelectorGroup'
