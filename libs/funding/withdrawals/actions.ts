@@ -87,6 +87,8 @@ export const createWithdrawalFailed = createAction(
   'WITHDRAWAL/CREATE_FAILED',
   (error: ApiErrorCode, isUnknown = false) => ({ error, isUnknown }),
 )
+/** Something before it has failed. */
+export const withdrawalNotSent = createAction('WITHDRAWAL/NOT_SENT', (error: ApiErrorCode) => ({ error }))
 
 /** Reads an invoice of the Lightning network. */
 export const decodeBitcoinLightningWithdrawalRequest = createAction(
@@ -138,8 +140,14 @@ export const clearWithdrawalStatus = createAction('WITHDRAWAL/CLEAR_STATUS')
 /** Without arguments nothing is wrong any more. */
 export const setWithdrawalError = createAction(
   'WITHDRAWAL/SET_ERROR',
-  (error?: ApiErrorCode, errors?: readonly FieldError[]) => ({ error, errors }),
+  (error?: ApiErrorCode, errors?: readonly FieldError[]) => ({ error, errors, isErrorOfLoad: false }),
 )
+/** Nothing could be loaded, which says nothing about any change. */
+export const setWithdrawalLoadError = createAction('WITHDRAWAL/SET_LOAD_ERROR', (error?: ApiErrorCode) => ({
+  error,
+  errors: undefined,
+  isErrorOfLoad: error !== undefined,
+}))
 export const setWithdrawalAddressConfirmationNeeded = createAction(
   'WITHDRAWAL/SET_ADDRESS_CONFIRMATION_NEEDED',
   (addressConfirmationNeeded?: boolean) => ({

@@ -1,25 +1,56 @@
-import type { SchedulerLike } from 'rxjs'
-import { getWithdrawalStatus } from '@veltra/api/operations/withdrawals'
-import { filterSignOutAction } from '@veltra/authentication/auth'
-import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
-import type { Effect } from '@veltra/framework/effects'
-import { loadWithdrawalStatuses, setWithdrawalStatuses } from './actions'
+import { asyncScheduler, distinctUntilChanged, filter, map, pairwise, skip, type SchedulerLike } from 'rxjs'
+import { activateDepositRequest } from '@veltra/api/operations/deposits'
+import * as operations from '@veltra/api/operations/withdrawals'
+import { appStateChanged, appStateSelector } from '@veltra/app-shared/appShared'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { ofType, type Effect } from '@veltra/framework/effects'
+import { loadingActionSelector } from '@veltra/framework/loading'
+import type { RootState } from '@veltra/framework/state'
+import { clearWithdrawalStatus, loadAllWithdrawalMethods } from './actions'
+import { createAddressEffects } from './addresses.effects'
+import { createLoads } from './loads.effects'
+import { temporaryFeatureFlagsSelector } from './selectors'
+import { createWithdrawEffect } from './withdraw.effects'
 
-/** The requests that the effects send. */
-interface WithdrawalClient {
-  getWithdrawalStatus: typeof getWithdrawalStatus
-}
+/** The limits may be others by the time the user comes back. A call or a glance at the notifications is no absence. */
+export const clearWithdrawalStatusOnRefocus$: Effect = (action$, state$) =>
+  action$.pipe(
+    ofType(appStateChanged),
+    map(({ payload }) => payload.appState),
+    filter(appState => appState === 'background' || appState === 'active'),
+    pairwise(),
+    filter(
+      ([before, now]) =>
+        before === 'background' && now === 'active' && appStateSelector(state$.value) === 'active',
+    ),
+    map(() => clearWithdrawalStatus()),
+  )
+
+const hasMethods = (state: RootState) =>
+  Object.keys(state.withdrawal.methods).length > 0 ||
+  loadingActionSelector(state, loadAllWithdrawalMethods.type)
+
+/** The exchange lists other methods with orchestration than without. */
+const reloadMethodsOnSwitch$: Effect = (_action$, state$) =>
+  state$.pipe(
+    map(state => temporaryFeatureFlagsSelector(state).enableWithdrawalOrchestration),
+    distinctUntilChanged(),
+    skip(1),
+    filter(() => isAuthenticatedSelector(state$.value) && hasMethods(state$.value)),
+    map(() => loadAllWithdrawalMethods(true)),
+  )
+
+type WithdrawalClient = typeof operations & { activateDepositRequest: typeof activateDepositRequest }
 
 export const createWithdrawalEffects = (
   client: WithdrawalClient,
-  scheduler?: SchedulerLike,
+  scheduler: SchedulerLike = asyncScheduler,
 ): readonly Effect[] => [
-  createLoadingStateEpic(
-    loadWithdrawalStatuses,
-    ({ payload: { asset } }) => client.getWithdrawalStatus({ query: { asset } }),
-    ({ data }) => setWithdrawalStatuses(data.result ?? []),
-    { timeout: 30_000, cancelStream: filterSignOutAction, scheduler },
-  ),
+  ...createLoads(client, scheduler),
+  ...createAddressEffects(client, scheduler),
+  createWithdrawEffect(client, scheduler),
+  clearWithdrawalStatusOnRefocus$,
+  reloadMethodsOnSwitch$,
 ]
 
-export const withdrawalEffects = createWithdrawalEffects({ getWithdrawalStatus })
+export const withdrawalEffects = createWithdrawalEffects({ ...operations, activateDepositRequest })

@@ -40,6 +40,8 @@ export interface WithdrawalState {
   readonly newAddressInfo?: actions.AddressDetails
   readonly error?: ApiErrorCode
   readonly errors?: readonly actions.FieldError[]
+  /** The error is about a load, so the next load may replace it. */
+  readonly isErrorOfLoad: boolean
   /** Of the last withdrawal, and of nothing else; absent while one is under way. */
   readonly outcome?: WithdrawalOutcome
   /** The latest of the asset that was asked for last, or of all; absent until they have loaded. */
@@ -60,6 +62,7 @@ const INITIAL_STATE: WithdrawalState = Object.freeze({
   status: {},
   addressConfirmationNeeded: false,
   loadedAllMethods: false,
+  isErrorOfLoad: false,
   lastWithdrawalAddressesUsed: {},
   bitcoinLightningWithdrawalRequest: null,
   temporaryFundingSDKFeatureFlags: {
@@ -100,6 +103,7 @@ const reducer = createReducer<WithdrawalState>(INITIAL_STATE, on => [
   })),
   on(actions.clearWithdrawalStatus, state => ({ ...state, status: {} })),
   on(actions.setWithdrawalError, storePayload),
+  on(actions.setWithdrawalLoadError, storePayload),
   on(actions.setWithdrawalAddressConfirmationNeeded, storePayload),
   on(actions.setWithdrawalStatuses, (state, { payload }) => ({
     ...state,
@@ -119,6 +123,10 @@ const reducer = createReducer<WithdrawalState>(INITIAL_STATE, on => [
   on(actions.createWithdrawalFailed, (state, { payload: { error, isUnknown } }) => ({
     ...state,
     outcome: { status: isUnknown ? 'unknown' : 'refused', error },
+  })),
+  on(actions.withdrawalNotSent, (state, { payload: { error } }) => ({
+    ...state,
+    outcome: { status: 'refused', error },
   })),
 
   on(actions.setNewWithdrawalAddressName, (state, { payload }) => ({

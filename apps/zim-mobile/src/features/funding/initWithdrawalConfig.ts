@@ -1,4 +1,19 @@
-import { toCome } from '@veltra/framework/toCome'
+import { concat, first, ignoreElements, of } from 'rxjs'
+import { BalancesActions } from '@veltra/api/apiSlice'
+import { ofType, type ActionSource } from '@veltra/framework/effects'
+import { loadWithdrawalStatuses } from '@veltra/funding/withdrawals/actions'
+import { setWithdrawalConfig } from '@veltra/funding/withdrawals/configuration'
 
-/** Tells the withdrawals how to bring the balances up to date. */
-export const initWithdrawalConfig = toCome('Balances brought up to date by withdrawals', () => undefined)
+/** A withdrawal counts as done once the balances show it. */
+export const initWithdrawalConfig = () =>
+  setWithdrawalConfig({
+    afterWithdrawalCreated$: (action$, _state$, asset) =>
+      concat(
+        of(BalancesActions.fetch(), loadWithdrawalStatuses(asset)),
+        action$.pipe(
+          ofType<ActionSource>(BalancesActions.store, BalancesActions.fetchError),
+          first(),
+          ignoreElements(),
+        ),
+      ),
+  })

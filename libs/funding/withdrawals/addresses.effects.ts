@@ -1,0 +1,166 @@
+import { isEqual } from 'es-toolkit/predicate'
+import type { SchedulerLike } from 'rxjs'
+import { API_FUNDING_VERIFICATION_NEEDED, getApiErrorCode } from '@veltra/api/errorCodes'
+import { getApiErrors } from '@veltra/api/errorCodes/getApiErrors'
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
+import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
+import type * as operations from '@veltra/api/operations/withdrawals'
+import { csrfAuthSelector, filterSignOutAction } from '@veltra/authentication/auth'
+import type { Action } from '@veltra/framework/createAction'
+import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import type { Effect } from '@veltra/framework/effects'
+import type { RootState } from '@veltra/framework/state'
+import { within } from '../within'
+import * as actions from './actions'
+import { temporaryFeatureFlagsSelector } from './selectors'
+
+type AddressClient = Pick<
+  typeof operations,
+  | 'createWithdrawalAddress'
+  | 'deleteWithdrawalAddress'
+  | 'listWithdrawalAddresses'
+  | 'updateWithdrawalAddress'
+>
+
+const TIMEOUT = 10_000
+
+/** A warning means that the address isn't as the user wants it. */
+const config = { errors: { throwWarnings: true } }
+
+const isOrchestrated = (state: RootState) =>
+  temporaryFeatureFlagsSelector(state).enableWithdrawalOrchestration
+
+interface Wanted {
+  name: string
+  info?: actions.AddressDetails
+  asset?: string
+  isOrchestrated: boolean
+}
+
+/** What the exchange knows of an address once it has been changed; nothing where it has just said yes. */
+type Saved = WithdrawalAddress | undefined
+
+const describeOutcome = (saved: Saved, onSaved: readonly Action[]): readonly Action[] =>
+  saved?.needs_verification ? [actions.setWithdrawalAddressConfirmationNeeded(true)] : onSaved
+
+const createSaving = (client: AddressClient, scheduler: SchedulerLike) => {
+  const find = async ({ name, info, asset, isOrchestrated: isOfOrchestration }: Wanted) => {
+    const query = { asset, ...(isOfOrchestration && { withdrawal_orchestration: true }) }
+    const list = (signal: AbortSignal) => client.listWithdrawalAddresses({ query, options: { signal } })
+    const { data } = await within(TIMEOUT, list, scheduler)
+    const saved = data.result?.find(({ id }) => id === name)
+    const hasDetails = Object.entries(info ?? {}).every(([field, text]) => isEqual(saved?.info[field], text))
+    return hasDetails ? saved : undefined
+  }
+
+  /** Names are unique: when the answer gets lost, another try would be refused although all is well. */
+  return async (wanted: Wanted, send: (signal: AbortSignal) => Promise<unknown>): Promise<Saved> => {
+    try {
+      await within(TIMEOUT, send, scheduler)
+      return undefined
+    } catch (error) {
+      const saved = isRefusal(error) ? undefined : await find(wanted).catch(() => undefined)
+      if (!saved) throw error
+      return saved
+    }
+  }
+}
+
+const tellRefusal = (error: unknown): readonly Action[] =>
+  getApiErrorCode(error).value === API_FUNDING_VERIFICATION_NEEDED.value
+    ? [actions.setWithdrawalAddressConfirmationNeeded(true)]
+    : [actions.setWithdrawalError(getApiErrorCode(error), getApiErrors(error))]
+
+const begin = () => [actions.setWithdrawalError(), actions.setWithdrawalAddressConfirmationNeeded()]
+
+/** The address that the user has filled in; nothing while a part of it is missing. */
+const getNewAddress = ({ withdrawal }: RootState, isOfOrchestration: boolean) => {
+  const { newAddressName: name, newAddressInfo: info, asset, method } = withdrawal
+  if (!name || !info) return undefined
+  if (isOfOrchestration) return { name, info, withdrawal_orchestration: true }
+  return asset && method?.name ? { name, info, asset, method: method.name } : undefined
+}
+
+/** Saves, changes and forgets where withdrawals go. */
+export const createAddressEffects = (client: AddressClient, scheduler: SchedulerLike): readonly Effect[] => {
+  const save = createSaving(client, scheduler)
+  const options = { cancelStream: filterSignOutAction, scheduler }
+
+  const isForOrchestration = (
+    { payload }: ReturnType<typeof actions.createWithdrawalAddress>,
+    state: RootState,
+  ) => isOrchestrated(state) && payload.options?.withdrawal_orchestration === true
+
+  return [
+    createLoadingStateEpic(
+      actions.deleteWithdrawalAddress,
+      ({ payload: { address } }) => client.deleteWithdrawalAddress({ path: { key: address.id } }),
+      (_answer, { payload: { address } }) => actions.loadWithdrawalAddresses(address.asset, true),
+      {
+        ...options,
+        timeout: TIMEOUT,
+        onBeforeAsyncAction: () => actions.setWithdrawalError(),
+        onCatchError: (error, { payload: { address } }) => [
+          actions.setWithdrawalError(getApiErrorCode(error)),
+          ...(isRefusal(error) ? [] : [actions.loadWithdrawalAddresses(address.asset, true)]),
+        ],
+      },
+    ),
+    createLoadingStateEpic(
+      actions.createWithdrawalAddress,
+      async (action, state): Promise<Saved> => {
+        const isOfOrchestration = isForOrchestration(action, state)
+        const payload = getNewAddress(state, isOfOrchestration)
+        if (!payload) return undefined
+        const { asset } = state.withdrawal
+        return save({ ...payload, asset, isOrchestrated: isOfOrchestration }, signal =>
+          client.createWithdrawalAddress({ payload, config, options: { signal } }),
+        )
+      },
+      (saved, _action, { withdrawal: { asset } }) => [
+        actions.loadWithdrawalAddresses(asset, true),
+        ...describeOutcome(saved, [actions.createWithdrawalAddressSucceeded()]),
+      ],
+      {
+        ...options,
+        whileRunning: 'ignore',
+        filter: (action, state) =>
+          !!csrfAuthSelector(state) && !!getNewAddress(state, isForOrchestration(action, state)),
+        onBeforeAsyncAction: begin,
+        onCatchError: error => {
+          const code = getApiErrorCode(error)
+          const isConfirmationNeeded = code.value === API_FUNDING_VERIFICATION_NEEDED.value
+          return [
+            ...tellRefusal(error),
+            ...(isConfirmationNeeded ? [] : [actions.createWithdrawalAddressFailed(code)]),
+          ]
+        },
+      },
+    ),
+    createLoadingStateEpic(
+      actions.updateWithdrawalAddress,
+      async ({ payload: { addressId } }, state): Promise<Saved> => {
+        const { newAddressName: name = '', newAddressInfo: info, asset } = state.withdrawal
+        const payload = {
+          new_name: name,
+          info,
+          ...(isOrchestrated(state) && { withdrawal_orchestration: true }),
+        }
+        return save({ name, info, asset, isOrchestrated: isOrchestrated(state) }, signal =>
+          client.updateWithdrawalAddress({ path: { key: addressId }, payload, config, options: { signal } }),
+        )
+      },
+      (saved, _action, { withdrawal: { asset } }) => [
+        actions.loadWithdrawalAddresses(asset, true),
+        ...describeOutcome(saved, []),
+      ],
+      {
+        ...options,
+        whileRunning: 'ignore',
+        filter: (_action, state) => !!csrfAuthSelector(state) && !!state.withdrawal.newAddressName,
+        onBeforeAsyncAction: begin,
+        onCatchError: tellRefusal,
+      },
+    ),
+  ]
+}
