@@ -20,6 +20,10 @@ export const allAssetsMapSelector = createSelector([assetsByClassSelector], asse
   keyBy(Object.values(assetsByClass).flat(), ({ asset }) => asset),
 )
 
+/** False until the assets are there: whatever is counted by them would be nothing. */
+export const areAssetsKnownSelector = (state: RootState) =>
+  Object.keys(allAssetsMapSelector(state)).length > 0
+
 export const assetSelector = (state: RootState, { assetName }: { assetName: string }): Asset | undefined =>
   assetsMapSelector(state)[assetName]
 

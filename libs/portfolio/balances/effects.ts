@@ -20,6 +20,7 @@ import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic
 import type { Effect } from '@veltra/framework/effects'
 import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
 import { syncStorageService } from '@veltra/framework/storage'
+import { areAssetsKnownSelector } from '@veltra/market-data/assets/selectors'
 import { certificationStatusKeySelector } from '@veltra/margin/account/eligibility'
 import { createAskWithoutFeed } from '@veltra/web-socket/askWithoutFeed'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
@@ -27,7 +28,7 @@ import { webSocketAuthV2Service } from '@veltra/web-socket/services'
 import { whileTokenHolds } from '@veltra/web-socket/state/whileTokenHolds'
 import { fetchTransferStatuses, setTransferStatuses } from './actions'
 import { readBalancesMessage } from './channel'
-import { areAssetsKnownSelector, remainingAcquisitionLimitSelector } from './selectors'
+import { remainingAcquisitionLimitSelector } from './selectors'
 
 interface Dependencies {
   feed: { socket: Observable<FeedMessage>; balances: (token: string) => Observable<unknown> }

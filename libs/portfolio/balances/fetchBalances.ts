@@ -3,7 +3,7 @@ import { BalancesActions } from '@veltra/api/apiSlice'
 import { runInSession } from '@veltra/framework/session'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
-import { areAssetsKnownSelector } from './selectors'
+import { areAssetsKnownSelector } from '@veltra/market-data/assets/selectors'
 
 const loadReader = () => import('./readBalances')
 

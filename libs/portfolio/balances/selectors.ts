@@ -18,7 +18,6 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState } from '@veltra/framework/state'
 import { BaseAndQuoteParser } from '@veltra/market-data/assets/identifiers'
-import { allAssetsMapSelector } from '@veltra/market-data/assets/selectors'
 import { isStakingAsset, underlyingAsset } from '@veltra/api/assetNames'
 import { getAvailableBalance } from './availableBalance'
 
@@ -122,9 +121,6 @@ export const totalAssetBalanceSelector = createCachedSelector(
 )
 
 // How the balances stand
-
-export const areAssetsKnownSelector = (state: RootState) =>
-  Object.keys(allAssetsMapSelector(state)).length > 0
 
 /** What went wrong with the requests of a context, such as an action's type. */
 export const apiErrorFromContextSelector = ({ api }: RootState, { context }: { context: string }) =>
