@@ -43,6 +43,9 @@ type Saved = WithdrawalAddress | undefined
 const describeOutcome = (saved: Saved, onSaved: readonly Action[]): readonly Action[] =>
   saved?.needs_verification ? [actions.setWithdrawalAddressConfirmationNeeded(true)] : onSaved
 
+/** A warning, too, says what has become of the address. */
+const isAnswer = (error: unknown) => isRefusal(error) || getApiErrors(error)?.[0]?.severity === 'W'
+
 const createSaving = (client: AddressClient, scheduler: SchedulerLike) => {
   const find = async ({ name, info, asset, isOrchestrated: isOfOrchestration }: Wanted) => {
     const query = { asset, ...(isOfOrchestration && { withdrawal_orchestration: true }) }
@@ -59,7 +62,7 @@ const createSaving = (client: AddressClient, scheduler: SchedulerLike) => {
       await within(TIMEOUT, send, scheduler)
       return undefined
     } catch (error) {
-      const saved = isRefusal(error) ? undefined : await find(wanted).catch(() => undefined)
+      const saved = isAnswer(error) ? undefined : await find(wanted).catch(() => undefined)
       if (!saved) throw error
       return saved
     }

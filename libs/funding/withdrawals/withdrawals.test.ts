@@ -1,0 +1,263 @@
+import { NEVER, of } from 'rxjs'
+import { afterEach, expect, it, vi } from 'vitest'
+import {
+  API_CONNECTION_ERROR,
+  API_FUNDING_OUTCOME_UNKNOWN,
+  API_FUNDING_DUPLICATE_WITHDRAW_KEY,
+} from '@veltra/api/errorCodes'
+import { ApiError } from '@veltra/api/internalApi/ApiError'
+import { appStateChanged } from '@veltra/app-shared/appShared'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authActions'
+import { setAssets } from '@veltra/market-data/assets/actions'
+import { createClock } from '@veltra/testing/runEffect'
+import { startStore } from '@veltra/testing/startStore'
+import * as actions from './actions'
+import { setWithdrawalConfig } from './configuration'
+import { createWithdrawalEffects } from './effects'
+
+const HOME = { id: 'Home', asset: 'EUR', method: 'SEPA', info: { iban: 'DE1' } }
+const WALLET = { id: 'Wallet', asset: 'XBT', method: 'Bitcoin', info: { address: 'bc1' } }
+const SHARED = { id: 'Shared', asset: 'EUR', methods: ['SEPA'], withdrawal_orchestration: true, info: {} }
+
+const refusal = (type: string, msg?: string) => {
+  const errors = [{ errorClass: 'Funding', type, msg }]
+  return new ApiError(JSON.stringify({ errors }), 400)
+}
+
+const setUp = () => {
+  const answer = (result: unknown) => vi.fn(async (_args?: object) => ({ data: { result } }))
+  const client = {
+    createWithdrawal: answer({ reference_id: 'F1' }),
+    activateDepositRequest: answer(true),
+    withdrawalMethodsInfo: answer([]),
+    getWithdrawalMethods: answer([]),
+    getWithdrawalStatus: answer([]),
+    getWithdrawalsLimits: answer({ limit: { maximum: '0.3' } }),
+    listWithdrawalAddresses: answer([HOME]),
+    createWithdrawalAddress: answer(true),
+    updateWithdrawalAddress: answer(true),
+    deleteWithdrawalAddress: answer(true),
+  }
+  const clock = createClock()
+  const { store, dispatched } = startStore(createWithdrawalEffects(client as never, clock))
+  store.dispatch(setCsrfAuth('held'))
+  store.dispatch(setAuthenticated(true))
+  store.dispatch(setAssets([{ asset: 'EUR', virtual: false }] as never, 'currency'))
+  const happened = (type: string) => dispatched.filter(action => action.type === type).length
+  return { client, clock, store, dispatched, happened, withdrawal: () => store.getState().withdrawal }
+}
+
+const ORDER: actions.WithdrawalOrder = {
+  asset: 'XBT',
+  amount: '0.1',
+  name: 'Wallet',
+  fee_included: false,
+  method: 'Bitcoin',
+  fee_token: 'T',
+  withdrawal_orchestration: true,
+}
+
+afterEach(() => setWithdrawalConfig({ afterWithdrawalCreated$: undefined }))
+
+it('sends a withdrawal once, and lowers what may be withdrawn by exactly its amount', async () => {
+  const { client, clock, store, withdrawal } = setUp()
+  store.dispatch(actions.loadWithdrawalStatus('XBT'))
+  await clock.pass()
+  store.dispatch(actions.createWithdrawal(ORDER))
+  store.dispatch(actions.createWithdrawal(ORDER))
+  await clock.pass()
+  expect(client.createWithdrawal).toHaveBeenCalledTimes(1)
+  expect(client.createWithdrawal.mock.calls[0]?.[0]).toMatchObject({
+    payload: { csrf_token: 'held', amount: '0.1', asset: 'XBT', name: 'Wallet', fee_included: false },
+  })
+  expect(withdrawal()).toMatchObject({
+    outcome: { status: 'accepted' },
+    error: undefined,
+    lastWithdrawalAddressesUsed: { XBT: 'Wallet' },
+    status: { XBT: { limit: { maximum: '0.2' } } },
+  })
+})
+
+it.each([
+  [{}, []],
+  [{ enableWithdrawalFeePinning: true }, ['fee_token']],
+  [{ enableWithdrawalOrchestration: true }, ['method', 'withdrawal_orchestration']],
+])('with the switches %o sends %o besides', async (switches, fields) => {
+  const { client, clock, store } = setUp()
+  store.dispatch(actions.setTemporaryFundingSDKFeatureFlags(switches))
+  store.dispatch(actions.createWithdrawal(ORDER))
+  await clock.pass()
+  const [[sent]] = client.createWithdrawal.mock.calls as unknown as [[{ payload: object }]]
+  const optional = ['fee_token', 'method', 'withdrawal_orchestration']
+  expect(optional.filter(field => field in sent.payload)).toEqual(fields)
+})
+
+it('counts a withdrawal as done once the balances show it, but does not wait for ever', async () => {
+  const { clock, store, withdrawal } = setUp()
+  setWithdrawalConfig({ afterWithdrawalCreated$: () => of(actions.loadWithdrawalStatuses('XBT')) })
+  store.dispatch(actions.createWithdrawal(ORDER))
+  await clock.pass()
+  expect(withdrawal().outcome).toEqual({ status: 'accepted' })
+
+  setWithdrawalConfig({ afterWithdrawalCreated$: () => NEVER })
+  store.dispatch(actions.createWithdrawal(ORDER))
+  await clock.pass(9000)
+  expect(withdrawal().outcome).toBeUndefined()
+  await clock.pass(1000)
+  expect(withdrawal().outcome).toEqual({ status: 'accepted' })
+})
+
+it('tells a refusal from an outcome that nobody knows', async () => {
+  const { client, clock, store, withdrawal, happened } = setUp()
+  client.createWithdrawal.mockRejectedValueOnce(refusal('Insufficient funds'))
+  store.dispatch(actions.createWithdrawal(ORDER))
+  await clock.pass()
+  expect(withdrawal().outcome).toMatchObject({
+    status: 'refused',
+    error: { value: 'API_ERROR.FUNDING.INSUFFICIENT_FUNDS' },
+  })
+  expect(client.getWithdrawalStatus).not.toHaveBeenCalled()
+
+  client.createWithdrawal.mockReturnValueOnce(new Promise(() => undefined))
+  store.dispatch(actions.createWithdrawal(ORDER))
+  await clock.pass(15_000)
+  expect(withdrawal()).toMatchObject({
+    outcome: { status: 'unknown' },
+    error: API_FUNDING_OUTCOME_UNKNOWN,
+  })
+  expect(client.getWithdrawalStatus).toHaveBeenCalled()
+  expect(happened('POLLER/BALANCES/FETCH_DIRECT')).toBe(1)
+})
+
+it('sends nothing when the method can’t be activated', async () => {
+  const { client, clock, store, withdrawal, happened } = setUp()
+  client.activateDepositRequest.mockRejectedValueOnce(new TypeError('offline'))
+  store.dispatch(actions.createWithdrawal({ ...ORDER, needs_activation: true }))
+  await clock.pass()
+  expect(withdrawal()).toMatchObject({
+    outcome: { status: 'refused' },
+    error: API_CONNECTION_ERROR,
+  })
+  expect(client.createWithdrawal).not.toHaveBeenCalled()
+  expect(happened(actions.createWithdrawalAttempted.type)).toBe(0)
+
+  store.dispatch(actions.createWithdrawal({ ...ORDER, needs_activation: true }))
+  await clock.pass()
+  expect(client.createWithdrawal).toHaveBeenCalledTimes(1)
+  expect(happened(actions.createWithdrawalAttempted.type)).toBe(1)
+  expect(client.withdrawalMethodsInfo).toHaveBeenCalledTimes(1)
+})
+
+it('never lets a load speak for a change', async () => {
+  const { client, clock, store, withdrawal } = setUp()
+  client.listWithdrawalAddresses.mockRejectedValue(new TypeError('offline'))
+  store.dispatch(actions.loadWithdrawalAddresses('XBT'))
+  await clock.pass()
+  expect(withdrawal().error).toBe(API_CONNECTION_ERROR)
+
+  client.createWithdrawal.mockReturnValueOnce(new Promise(() => undefined))
+  store.dispatch(actions.createWithdrawal(ORDER))
+  store.dispatch(actions.loadWithdrawalAddresses('XBT', true))
+  await clock.pass()
+  expect(withdrawal().error).toBeUndefined()
+
+  store.dispatch(actions.setWithdrawalError(API_FUNDING_DUPLICATE_WITHDRAW_KEY, [{ field: 'name' }]))
+  store.dispatch(actions.loadWithdrawalMethods('XBT'))
+  await clock.pass(60_000)
+  store.dispatch(actions.setWithdrawalError(API_FUNDING_DUPLICATE_WITHDRAW_KEY, [{ field: 'name' }]))
+  store.dispatch(actions.loadWithdrawalMethods('XBT', true))
+  await clock.pass()
+  expect(withdrawal()).toMatchObject({
+    error: API_FUNDING_DUPLICATE_WITHDRAW_KEY,
+    errors: [{ field: 'name' }],
+  })
+})
+
+it('keeps the addresses and methods of other assets, and those that can’t be loaded anew', async () => {
+  const { client, clock, store, withdrawal } = setUp()
+  store.dispatch(actions.setTemporaryFundingSDKFeatureFlags({ enableWithdrawalOrchestration: true }))
+  client.listWithdrawalAddresses.mockResolvedValueOnce({ data: { result: [HOME, SHARED] } })
+  store.dispatch(actions.loadWithdrawalAddresses('EUR'))
+  await clock.pass()
+  client.listWithdrawalAddresses.mockResolvedValueOnce({ data: { result: [WALLET] } })
+  client.withdrawalMethodsInfo.mockResolvedValueOnce({ data: { result: [{ name: 'Bitcoin' }] } })
+  store.dispatch(actions.setWithdrawalMethods({ EUR: [] }))
+  store.dispatch(actions.loadWithdrawalAddresses('XBT'))
+  store.dispatch(actions.loadWithdrawalMethods('XBT'))
+  await clock.pass()
+  const all = {
+    addresses: { EUR: [HOME], XBT: [WALLET] },
+    woAddresses: [SHARED],
+    methods: { EUR: [], XBT: [{ name: 'Bitcoin' }] },
+  }
+  expect(withdrawal()).toMatchObject(all)
+  expect(client.listWithdrawalAddresses.mock.calls.map(([args]) => args)).toEqual([
+    { query: { asset: 'EUR', withdrawal_orchestration: true } },
+    { query: { asset: 'XBT' } },
+  ])
+
+  client.listWithdrawalAddresses.mockRejectedValueOnce(new TypeError('offline'))
+  client.withdrawalMethodsInfo.mockRejectedValueOnce(new TypeError('offline'))
+  store.dispatch(actions.loadWithdrawalAddresses('XBT', true))
+  store.dispatch(actions.loadWithdrawalMethods('XBT', true))
+  await clock.pass()
+  expect(withdrawal()).toMatchObject(all)
+})
+
+it.each([
+  ['is there', [HOME], { error: undefined, addressConfirmationNeeded: false }],
+  ['waits for its e-mail', [{ ...HOME, needs_verification: true }], { addressConfirmationNeeded: true }],
+  ['is missing', [], { error: API_CONNECTION_ERROR }],
+  ['leads elsewhere', [{ ...HOME, info: { iban: 'FR1' } }], { error: API_CONNECTION_ERROR }],
+])('looks after a lost answer whether the new address %s', async (_case, listed, expected) => {
+  const { client, clock, store, withdrawal, happened } = setUp()
+  store.dispatch(actions.setWithdrawalMethod('EUR', { name: 'SEPA', asset: 'EUR' }))
+  store.dispatch(actions.createWithdrawalAddress())
+  expect(client.createWithdrawalAddress).not.toHaveBeenCalled()
+
+  store.dispatch(actions.setNewWithdrawalAddressName('Home'))
+  store.dispatch(actions.setNewWithdrawalAddressInfo({ iban: 'DE1' }))
+  client.createWithdrawalAddress.mockRejectedValueOnce(new TypeError('Connection lost'))
+  client.listWithdrawalAddresses.mockResolvedValue({ data: { result: listed } })
+  store.dispatch(actions.createWithdrawalAddress())
+  await clock.pass()
+  expect(withdrawal()).toMatchObject(expected)
+  expect(happened(actions.createWithdrawalAddressSucceeded.type)).toBe(_case === 'is there' ? 1 : 0)
+})
+
+it('says what was wrong with a changed address, or that it waits for an e-mail', async () => {
+  const { client, clock, store, withdrawal } = setUp()
+  store.dispatch(actions.setNewWithdrawalAddressName('Work'))
+  client.updateWithdrawalAddress.mockRejectedValueOnce(refusal('Failed', 'Duplicate withdraw key'))
+  store.dispatch(actions.updateWithdrawalAddress('Home'))
+  await clock.pass()
+  expect(withdrawal()).toMatchObject({
+    error: API_FUNDING_DUPLICATE_WITHDRAW_KEY,
+    errors: [{ msg: 'Duplicate withdraw key' }],
+  })
+  client.updateWithdrawalAddress.mockRejectedValueOnce(refusal('Verification needed'))
+  store.dispatch(actions.updateWithdrawalAddress('Home'))
+  await clock.pass()
+  expect(withdrawal()).toMatchObject({ error: undefined, addressConfirmationNeeded: true })
+})
+
+it.each([
+  [['inactive', 'background', 'inactive', 'active'], {}],
+  [['inactive', 'active'], { XBT: { limit: {} } }],
+])('after the states %o of the app has the limits %o', (appStates, status) => {
+  const { store, withdrawal } = setUp()
+  store.dispatch(actions.setWithdrawalLimits('XBT', { limit: {} }))
+  for (const appState of ['active', ...appStates]) store.dispatch(appStateChanged(appState))
+  expect(withdrawal().status).toEqual(status)
+})
+
+it('forgets of the collected details only what it is told to', () => {
+  const { store, withdrawal } = setUp()
+  store.dispatch(actions.setWithdrawalMethod('EUR', { name: 'SEPA', asset: 'EUR' }))
+  store.dispatch(actions.setNewWithdrawalAddressInfo({ iban: 'DE1', interbank: 'X' }))
+  store.dispatch(actions.clearWithdrawalAddressInterbankInfo())
+  expect(withdrawal().newAddressInfo).toEqual({ iban: 'DE1' })
+  store.dispatch(actions.clearWithdrawalAddress())
+  expect(withdrawal()).not.toHaveProperty('newAddressInfo')
+  expect(withdrawal().method?.name).toBe('SEPA')
+})
