@@ -7,10 +7,15 @@ import { noHeadersOption } from './layouts'
 import type { RouteName } from './RouteParams'
 import { createStackNavigator } from './stack/createStackNavigator'
 
+type Options = NativeStackNavigationOptions & {
+  /** For screens that differ by what they show: only one with the same id is returned to, and the others stay open. */
+  getId?: (route: { params?: object }) => string
+}
+
 export type StackScreen<Name extends string = RouteName> = readonly [
   name: Name,
   component: ComponentType,
-  options?: NativeStackNavigationOptions,
+  options?: Options | ((screen: { route: { params?: object } }) => NativeStackNavigationOptions),
   /** For a screen that isn't always there. */
   isOffered?: (state: RootState) => boolean,
 ]
@@ -45,7 +50,13 @@ export const createStack = (
     return (
       <Navigator initialRouteName={initialRouteName} screenOptions={screenOptions}>
         {[...offered, ...more].map(([name, component, options]) => (
-          <Screen key={name} name={name} component={component} options={options} />
+          <Screen
+            key={name}
+            name={name}
+            component={component}
+            options={options}
+            getId={typeof options === 'object' ? options.getId : undefined}
+          />
         ))}
       </Navigator>
     )

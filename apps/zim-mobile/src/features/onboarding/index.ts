@@ -1,13 +1,17 @@
 import { onboardingFlags } from '@veltra/app-shared/flags/tables/onboarding'
 import type { Feature } from '@veltra/navigation/Feature'
-import { links } from './routes'
 import { screens } from './stacks'
 import { texts } from './texts'
 
 export const onboarding = {
   flags: onboardingFlags,
-  experiments: ['forceAccountCreationExperiment', 'loggedOutCarouselTranslationsExperiment'],
+  experiments: [
+    'forceAccountCreationExperiment',
+    'loggedOutCarouselTranslationsExperiment',
+    'usernameRemovalEnabled',
+    'smartDocumentCaptureEnabled',
+    'addressAutocompleteEnabled',
+  ],
   screens,
-  links,
   texts,
 } satisfies Feature

@@ -1,0 +1,4 @@
+import type { Feature } from '@veltra/navigation/Feature'
+import { screens } from './stacks'
+
+export const documents = { screens } satisfies Feature

@@ -1,0 +1,6 @@
+import { moduleManager } from '@veltra/framework/moduleManager'
+import { onboardingReducer } from './state/onboarding'
+
+moduleManager.defineModule('onboarding', () => ({
+  reducers: { onboarding: onboardingReducer },
+}))
