@@ -33,6 +33,9 @@ const useSwipeHandleStyles = () => {
 const useSwipe = () => {
   const { progress, swiperWidth, isComplete, disabled, onComplete } = useSwipeContext()
   const hasCompleted = useSharedValue(false)
+  const touchedAt = useSharedValue(0)
+  /** How far the finger went until it counted as a swipe, which `translationX` leaves out. */
+  const lead = useSharedValue(0)
 
   const complete = () => {
     triggerHaptic(['impactMedium', 'contextClick'])
@@ -43,19 +46,21 @@ const useSwipe = () => {
     .withTestId('swipeToConfirm')
     .enabled(!disabled)
     .activeOffsetX([-1, 1])
-    .onStart(() => {
+    .onBegin(({ absoluteX }) => touchedAt.set(absoluteX))
+    .onStart(({ absoluteX }) => {
       cancelAnimation(progress)
       hasCompleted.set(false)
+      lead.set(absoluteX - touchedAt.get())
     })
     .onUpdate(({ translationX }) => {
       if (swiperWidth === undefined || isComplete) return
-      progress.set(translationX / (swiperWidth - SIZE))
+      progress.set((translationX + lead.get()) / (swiperWidth - SIZE))
       if (progress.get() < 1 || hasCompleted.get()) return
       hasCompleted.set(true)
       scheduleOnRN(complete)
     })
-    .onEnd(({ translationX }) => {
-      if (swiperWidth === undefined || isComplete || translationX >= swiperWidth - SIZE) return
+    .onEnd(() => {
+      if (swiperWidth === undefined || isComplete || progress.get() >= 1) return
       progress.set(withTiming(0, { duration: DURATION, easing: Easing.ease }))
     })
 

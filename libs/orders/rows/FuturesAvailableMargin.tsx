@@ -1,4 +1,3 @@
-import { StackActions, useNavigation } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
@@ -16,19 +15,6 @@ import { hasNoBalancesSelector } from '@veltra/portfolio/balances/selectors'
 import { NumberWithCurrency } from '@veltra/order-form/NumberWithCurrency'
 import { OptionRow, type OptionRowProps } from '@veltra/order-form/rows/OptionRow'
 
-const open = () => navigationService.navigate(Routes.Transfer)
-
-const useOpenTransfer = (quote: string) => {
-  const stack = useNavigation()
-  return () => {
-    trackEvent('Transfer asset pressed', { assetId: quote })
-    if (navigationService.getCurrentRoute()?.name === Routes.AssetPairDetails) return open()
-    // The form lies above a modal screen, which would cover the transfer.
-    stack.dispatch(StackActions.popToTop())
-    setTimeout(open)
-  }
-}
-
 interface FuturesAvailableMarginProps extends Pick<OptionRowProps, 'label' | 'tooltipEvent'> {
   quote: string
   /** Those in which the market counts its quote asset. */
@@ -41,7 +27,6 @@ export const FuturesAvailableMargin = ({ quote, numDecimals, ...row }: FuturesAv
   const { availableMargin } = useFuturesAvailableMargin(numDecimals)
   const formatter = useParameterizedSelector(AssetFormatter, { assetId: quote, numDecimals })
   const canTransfer = useSelector(hasNoBalancesSelector) === false
-  const openTransfer = useOpenTransfer(quote)
   return (
     <OptionRow
       {...row}
@@ -58,7 +43,11 @@ export const FuturesAvailableMargin = ({ quote, numDecimals, ...row }: FuturesAv
             size="xs"
             testID="AddFuturesFundsButton"
             accessibilityLabel={t('CreateFuturesTrade.addFunds')}
-            onPress={openTransfer}
+            onPress={() => {
+              trackEvent('Transfer asset pressed', { assetId: quote })
+              // The form stays below, for the user to go on with what was added.
+              navigationService.navigate(Routes.Transfer)
+            }}
           />
         )}
         {availableMargin === null ? (
