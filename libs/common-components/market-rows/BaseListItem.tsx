@@ -1,4 +1,5 @@
 import { memo } from 'react'
+import { useTranslation } from 'react-i18next'
 import type { GestureResponderEvent } from 'react-native'
 import { markNavigationTransitionStart } from '@veltra/app-shared/performance/navigationMarks'
 import { useSpacingStyle } from '@veltra/design/hooks'
@@ -31,6 +32,7 @@ const useMarketPresses = ({ base, quote, instrument }: Market, period: TimePerio
 
 /** A row that opens its market, and when held what can be done with it. */
 export const BaseListItem = memo(({ trendline, disabled = false, ...props }: BaseListItemProps) => {
+  const { t } = useTranslation()
   const { spacingStyle, restProps } = useSpacingStyle(props, undefined, 'padding')
   const { base, quote, instrument, period, isLoadingSkeleton = false, hasPerformanceError } = restProps
   const presses = useMarketPresses({ base, quote, instrument }, period)
@@ -40,6 +42,8 @@ export const BaseListItem = memo(({ trendline, disabled = false, ...props }: Bas
       style={[spacingStyle, { outlineOffset: -2 }]}
       activeOpacity={0.6}
       disabled={disabled || isLoadingSkeleton}
+      // Its placeholders name nothing.
+      accessibilityLabel={isLoadingSkeleton ? t('Shared.loading') : undefined}
       {...presses}
     >
       <MarketItem {...restProps}>
