@@ -98,7 +98,7 @@ export function journey(title: string, ...rest: [Play] | [Setting, Play]) {
       viewport: { width: 390, height: 844 },
       hasTouch: true,
       isMobile: true,
-      permissions: ['local-network-access'],
+      permissions: ['local-network-access', 'clipboard-write'],
     })
     const page = await context.newPage()
     const complaints: string[] = []

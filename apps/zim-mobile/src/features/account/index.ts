@@ -10,4 +10,5 @@ export const account = {
   screens,
   links,
   texts: { en },
+  gallery: () => import('./gallery'),
 } satisfies Feature

@@ -1,0 +1,3 @@
+import { AccountRowGallery } from './AccountRowGallery'
+
+export const gallery = { 'Account rows': AccountRowGallery }
