@@ -77,7 +77,7 @@ export const useOrdersHistory = (options: OrdersHistoryOptions = {}): OrdersHist
     groupedOrderHistory,
     onFetchMore: () => {
       // A list says again and again that its end shows, and each question would abandon the one before.
-      if (hasNextPage && !isFetching) void fetchNextPage()
+      if (hasNextPage) void fetchNextPage({ cancelRefetch: false })
     },
     ...useNewOrders(data?.pages[0]?.closed[0]?.close_time),
   }

@@ -76,7 +76,7 @@ export const useFuturesTradeHistory = () => {
     hasNextPage,
     refetch,
     onFetchMore: () => {
-      if (hasNextPage && !isFetching) void fetchNextPage()
+      if (hasNextPage) void fetchNextPage({ cancelRefetch: false })
     },
     ...useNewTrades(),
   }
