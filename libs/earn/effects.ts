@@ -34,7 +34,7 @@ export type EarnClient = Pick<
 /** The error of a request that was lost on its way, and may have been carried out all the same. */
 export const EARN_OUTCOME_UNKNOWN = 'EARN_OUTCOME_UNKNOWN'
 
-const clearError = ({ type }: Action) => actions.earnSetError(type, null)
+const clearError = ({ type }: Pick<Action, 'type'>) => actions.earnSetError(type, null)
 const tellOfError = (error: unknown, { type }: Action) => actions.earnSetError(type, parseApiError(error))
 /** A retry that brings the list leaves nothing to complain about. */
 const clearOldError = (action: Action, state: RootState) =>
@@ -84,22 +84,35 @@ const createMoves = (client: EarnClient, scheduler?: SchedulerLike): readonly Ef
       ({ payload: { strategyId, data } }, _state, signal) =>
         client.allocateStrategy({ path: { strategyId }, payload: data, options: { signal } }),
       ({ data: { result } }, { payload }, state) => [
+        // What an earlier poll has found out since then was not about this request.
+        actions.earnSetAllocateStrategyStatusPending(),
         actions.earnSetAllocateStrategyResult(result),
         ...(result ? [earnAllocationSuccess(earnStrategyByIdSelector(state, payload)?.asset ?? '')] : []),
       ],
       {
         ...outcomes,
-        onBeforeAsyncAction: action => [clearError(action), actions.earnSetAllocateStrategyResult()],
+        onBeforeAsyncAction: action => [
+          clearError(action),
+          clearError(actions.earnPollAllocateStrategyStatus),
+          actions.earnSetAllocateStrategyResult(),
+        ],
       },
     ),
     createMoneyEpic(
       actions.earnDeallocateStrategy,
       ({ payload: { strategyId, data } }, _state, signal) =>
         client.deallocateStrategy({ path: { strategyId }, payload: data, options: { signal } }),
-      ({ data: { result } }) => actions.earnSetDeallocateStrategyResult(result),
+      ({ data: { result } }) => [
+        actions.earnSetDeallocateStrategyStatusPending(),
+        actions.earnSetDeallocateStrategyResult(result),
+      ],
       {
         ...outcomes,
-        onBeforeAsyncAction: action => [clearError(action), actions.earnSetDeallocateStrategyResult()],
+        onBeforeAsyncAction: action => [
+          clearError(action),
+          clearError(actions.earnPollDeallocateStrategyStatus),
+          actions.earnSetDeallocateStrategyResult(),
+        ],
       },
     ),
   ]
@@ -119,12 +132,14 @@ export const createEarnEffects = (client: EarnClient, scheduler?: SchedulerLike)
   ...createMoves(client, scheduler),
   createStatusPoll(
     actions.earnPollAllocateStrategyStatus,
+    actions.earnAllocateStrategy,
     client.getAllocateStrategyStatus,
     actions.earnSetAllocateStrategyStatusPending,
     scheduler,
   ),
   createStatusPoll(
     actions.earnPollDeallocateStrategyStatus,
+    actions.earnDeallocateStrategy,
     client.getDeallocateStrategyStatus,
     actions.earnSetDeallocateStrategyStatusPending,
     scheduler,

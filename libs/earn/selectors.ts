@@ -1,3 +1,5 @@
+import { groupBy } from 'es-toolkit/array'
+import { mapValues } from 'es-toolkit/object'
 import { createSelector } from 'reselect'
 import type { EarnAllocation } from '@veltra/api/operations/earnRecords'
 import { NumberValue } from '@veltra/framework/NumberValue'
@@ -66,6 +68,29 @@ export const earnAllocationsPendingByAssetSelector = createCachedSelector(
       (allocations ?? []).filter(({ native_asset }) => native_asset === assetName),
     ),
 )
+
+/** What is on its way back to the spot balance, by asset. */
+export const earnAllocationsUnbondingSelector = createSelector([earnAllocationsItemsSelector], allocations =>
+  mapValues(
+    groupBy(allocations ?? [], ({ native_asset }) => native_asset),
+    ofAsset => sumOf(ofAsset, ({ amount_allocated }) => amount_allocated.unbonding?.native),
+  ),
+)
+export const getUnbondingBalance = (
+  asset: string,
+  unbonding: ReturnType<typeof earnAllocationsUnbondingSelector>,
+) => unbonding[asset] ?? 0
+
+// The last request to put something in, and the last to take something out
+
+/** True once the exchange has accepted it. */
+export const earnAllocateStrategyResultSelector = ({ earn }: RootState) => earn.allocateStrategyResult
+export const earnDeallocateStrategyResultSelector = ({ earn }: RootState) => earn.deallocateStrategyResult
+/** False once the exchange has carried it out. */
+export const earnAllocateStrategyStatusPendingSelector = ({ earn }: RootState) =>
+  earn.allocateStrategyStatusPending
+export const earnDeallocateStrategyStatusPendingSelector = ({ earn }: RootState) =>
+  earn.deallocateStrategyStatusPending
 
 // Amounts. What earns by itself stays in the spot balance, and is counted there alone.
 

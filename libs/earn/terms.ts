@@ -1,4 +1,5 @@
 import type { Duration } from 'date-fns'
+import i18next from 'i18next'
 import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRecords'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { getStrategiesCombinedAPR } from './apr'
@@ -17,6 +18,12 @@ const toSeconds = (period?: number | string | null) => (period === undefined ? n
 /** Until what leaves the strategy can be used again; null where there is no such period. */
 export const getUnbondingSeconds = ({ lock_type }: Terms) => toSeconds(lock_type.unbonding_period)
 export const getUnbondingDays = (strategy: Terms) => Math.round((getUnbondingSeconds(strategy) || 0) / DAY)
+
+/** Until an amount earns; null where there is no such period. */
+export const getBondingDays = ({ lock_type }: Terms) => {
+  const seconds = toSeconds(lock_type.bonding_period)
+  return seconds === null || Number.isNaN(seconds) ? null : Math.round(seconds / DAY)
+}
 
 const UNITS = [
   ['days', DAY],
@@ -39,6 +46,17 @@ export const unstakingPeriodTranslation = (strategy: Terms) =>
 export const getNumberOfPayoutsPerWeek = (strategy?: Terms) => {
   const frequency = toSeconds(strategy?.lock_type.payout_frequency)
   return frequency === null ? undefined : WEEK / frequency
+}
+
+const PAYOUT_LABELS: Readonly<Partial<Record<number, string>>> = {
+  1: 'Staking.weekly',
+  2: 'Staking.twiceWeekly',
+}
+
+/** In words, for the intervals that have some. */
+export const rewardIntervalPayoutString = (payoutsPerWeek = 0) => {
+  const label = PAYOUT_LABELS[payoutsPerWeek]
+  return label ? i18next.t(label) : '-'
 }
 
 type EstimatedStrategy = Pick<EarnStrategy, 'lock_type' | 'apr_estimate'>

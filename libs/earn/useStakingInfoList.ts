@@ -1,3 +1,4 @@
+import type { TFunction } from 'i18next'
 import { useTranslation } from 'react-i18next'
 import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
 import { formatDuration } from '@veltra/app-shared/formatting/formatDuration'
@@ -14,11 +15,35 @@ export interface StakingInfo {
   tone?: 'positive'
 }
 
-const PAYOUT_LABELS: Readonly<Record<number, string>> = { 1: 'Staking.weekly', 2: 'Staking.twiceWeekly' }
-
 const getPeriodLabel = (strategy: EarnStrategy) => {
   if (terms.isStrategyBonded(strategy)) return 'Staking.unbondingPeriod'
   return isStrategyOnChain(strategy) ? 'Staking.unstakingPeriod' : 'Staking.optOutPeriod'
+}
+
+/** How long it takes to get out. */
+export const describePeriod = (
+  t: TFunction,
+  strategy: EarnStrategy,
+  days: number | string = terms.getUnbondingDays(strategy),
+): StakingInfo => ({
+  label: getPeriodLabel(strategy),
+  value: t(`Staking.${terms.unstakingPeriodTranslation(strategy)}`, { days }),
+})
+
+export const describeApr = (strategy: EarnStrategy): StakingInfo => ({
+  label: 'Staking.rewardsPerYear',
+  value: `${earnApyString(strategy)}%`,
+  tone: 'positive',
+})
+
+/** What a strategy pays, when it begins to, and how long it takes to get out. */
+export const describeTerms = (t: TFunction, strategy: EarnStrategy): readonly StakingInfo[] => {
+  const bonding = terms.getBondingDuration(strategy)
+  return [
+    describeApr(strategy),
+    ...(bonding ? [{ label: 'Staking.bondingPeriod', value: formatDuration(bonding) }] : []),
+    describePeriod(t, strategy),
+  ]
 }
 
 /** What a user should know of a strategy. The amount is one that is about to be added. */
@@ -30,8 +55,6 @@ export const useStakingInfoList = (
   const { t } = useTranslation()
   const allocation = useParameterizedSelector(earnAllocationByStrategyId, { strategyId: strategy.id })
   const { getFormattedValueAndCommonName } = useGetFormattedValueAndCommonName({ assetId: strategy.asset })
-  const bonding = terms.getBondingDuration(strategy)
-  const payoutLabel = PAYOUT_LABELS[terms.getNumberOfPayoutsPerWeek(strategy) ?? 0]
   const periodEnd = allocation?.payout?.period_end
   const reward =
     estimatedReward === undefined
@@ -39,19 +62,15 @@ export const useStakingInfoList = (
       : Number(estimatedReward)
 
   const rows: (StakingInfo | false | undefined | null | '')[] = [
-    { label: 'Staking.rewardsPerYear', value: `${earnApyString(strategy)}%`, tone: 'positive' },
-    bonding && { label: 'Staking.bondingPeriod', value: formatDuration(bonding) },
-    {
-      label: getPeriodLabel(strategy),
-      value: t(`Staking.${terms.unstakingPeriodTranslation(strategy)}`, {
-        days: terms.getUnbondingDays(strategy),
-      }),
-    },
+    ...describeTerms(t, strategy),
     {
       label: 'Shared.type',
       value: t(isStrategyOnChain(strategy) ? 'Portfolio.staking' : 'Portfolio.offChain'),
     },
-    { label: 'Staking.rewardInterval', value: payoutLabel ? t(payoutLabel) : '-' },
+    {
+      label: 'Staking.rewardInterval',
+      value: terms.rewardIntervalPayoutString(terms.getNumberOfPayoutsPerWeek(strategy)),
+    },
     periodEnd && {
       label: 'Staking.nextRewardDate',
       value: t('DATE_SHORT', { val: new Date(periodEnd) }),

@@ -19,6 +19,9 @@ export const useNavigation = () => {
       navigation.dispatch(StackActions.push(name, params)),
     replace: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
       navigation.dispatch(StackActions.replace(name, params)),
+    /** Leaves nothing else in the stack around, so that nobody gets back to what is over. */
+    resetTo: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
+      navigation.reset({ index: 0, routes: [{ name, params }] }),
     goBack: () => navigation.goBack(),
     canGoBack: () => navigation.canGoBack(),
     setParams: (params: object) => navigation.setParams(params as never),

@@ -21,8 +21,3 @@ export const userHasNotTradedSelector: Selector<boolean | null> = toCome(
   'Whether the user has traded',
   () => null,
 )
-/** Null until the balances are known. */
-export const userHasNotStakedSelector: Selector<boolean | null> = toCome(
-  'Whether the user has staked',
-  () => null,
-)

@@ -3,7 +3,7 @@ import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState, Selector } from '@veltra/framework/state'
 import { loadAccountProfile, loadAccountSettings, type PreferenceKey } from './actions'
-import { accountProfileSelector, accountSettingsSelector } from './identity'
+import { accountProfileCountrySelector, accountProfileSelector, accountSettingsSelector } from './identity'
 
 /** Whether the settings are on their way; trying again after a failure counts, too. */
 export const loadingAccountSettingsSelector = createLoadingSelector(loadAccountSettings)
@@ -53,6 +53,9 @@ export const isPreferenceBeingSavedSelector = ({ userAccount }: RootState, key: 
 
 export const acknowledgementsSelector: Selector<Acknowledgements> = state =>
   accountPreferencesSelector(state)?.['global.terms_acknowledgement'] ?? NONE
+/** Australians have to accept a notice before they stake for the first time. */
+export const hasStakingAUWarningSelector = (state: RootState) =>
+  accountProfileCountrySelector(state) === 'AU' && !acknowledgementsSelector(state)['au-stake']?.dt
 /** The same list as long as its markets are. */
 export const spotFavoritedPairsSelector = (state: RootState) =>
   accountPreferencesSelector(state)?.['global.favorite_pairs']?.spot

@@ -1,6 +1,8 @@
-import { earnStrategiesForAssetSelector } from '@veltra/earn/strategies'
+import { isStakingAsset } from '@veltra/api/assetNames'
+import { hasEarnAllocationsItemsSelector } from '@veltra/earn/selectors'
+import { earnAllocationsHaveLoadedSelector, earnStrategiesForAssetSelector } from '@veltra/earn/strategies'
 import type { RootState } from '@veltra/framework/state'
-import { BalanceSelector } from './selectors'
+import { BalanceSelector, cryptoBalancesWithHistorySelector } from './selectors'
 
 interface StakeableAsset {
   assetName: string
@@ -16,4 +18,11 @@ export const isStakeAssetAvailableSelector = (state: RootState, { assetName, pri
     assetName: assetName === 'ETH2' ? 'ETH' : assetName,
   })
   return strategies.some(({ user_min_allocation }) => balance * price >= Number(user_min_allocation ?? 0))
+}
+
+/** Null until balances and allocations are known. Who has had crypto in another form counts as an investor, too. */
+export const userHasNotStakedSelector = (state: RootState) => {
+  const balances = cryptoBalancesWithHistorySelector(state)
+  if (!balances || !earnAllocationsHaveLoadedSelector(state)) return null
+  return Object.keys(balances).every(isStakingAsset) && !hasEarnAllocationsItemsSelector(state)
 }

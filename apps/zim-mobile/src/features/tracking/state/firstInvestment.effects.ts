@@ -4,7 +4,8 @@ import { trackEvent } from '@veltra/app-shared/tracking'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, type ActionFrom, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
-import { userHasNotStakedSelector, userHasNotTradedSelector } from '@veltra/onboarding/milestones'
+import { userHasNotTradedSelector } from '@veltra/onboarding/milestones'
+import { userHasNotStakedSelector } from '@veltra/portfolio/balances/stakeableAssets'
 import { setUserHasNotTradedOrStaked, userHasNotTradedOrStakedSelector } from './firstInvestment'
 
 /** Null while the account's data is missing, or the answer known already. */

@@ -46,6 +46,8 @@ vi.mock('@veltra/onboarding/milestones', async importOriginal => ({
   ...(await importOriginal<object>()),
   accountCompleteSelector: read('accountComplete'),
   userHasNotTradedSelector: read('hasNotTraded'),
+}))
+vi.mock('@veltra/portfolio/balances/stakeableAssets', () => ({
   userHasNotStakedSelector: read('hasNotStaked'),
 }))
 vi.mock('@veltra/notifications/permission', () => ({
