@@ -4,12 +4,13 @@ const text = (key: string) => buildEnvironment[key] ?? ''
 const isOn = (key: string) => buildEnvironment[key] === 'true'
 
 const apiOrigin = text('VELTRA_IAPI_URL')
+const siteOrigin = text('VELTRA_URL') || apiOrigin
 const feedOf = (key: string, path: string) => text(key) || apiOrigin.replace(/^http/, 'ws') + path
 
 /** The build values that the packages share. The app's own stand in `config`. */
 export const buildConfig = {
   VELTRA_IAPI_URL: apiOrigin,
-  VELTRA_URL: text('VELTRA_URL') || apiOrigin,
+  VELTRA_URL: siteOrigin,
   VELTRA_FUTURES_URL: text('VELTRA_FUTURES_URL') || apiOrigin,
   VELTRA_STATUS_API_URL: text('VELTRA_STATUS_API_URL') || apiOrigin,
   VELTRA_WEBSOCKETS_URL: feedOf('VELTRA_WEBSOCKETS_URL', '/ws/v1/public'),
@@ -20,6 +21,8 @@ export const buildConfig = {
   VELTRA_FUTURES_STATUS_WEBSOCKETS_URL: feedOf('VELTRA_FUTURES_STATUS_WEBSOCKETS_URL', '/ws/futures/status'),
   /** Where the content service tells what to be warned of on a network. */
   CMS_API_URL: text('CMS_API_URL'),
+  /** Where banks lead the user back to. */
+  PLAID_REDIRECT_URL: text('PLAID_REDIRECT_URL') || `${siteOrigin}/plaid/mobile-redirect/zim`,
   VELTRA_CF_ACCESS_CLIENT_ID: text('VELTRA_CF_ACCESS_CLIENT_ID'),
   VELTRA_CF_ACCESS_CLIENT_SECRET: text('VELTRA_CF_ACCESS_CLIENT_SECRET'),
   VELTRA_URL_OVERRIDDEN: isOn('VELTRA_URL_OVERRIDDEN'),

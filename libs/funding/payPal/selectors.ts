@@ -14,6 +14,12 @@ export interface PayPalLimits {
   deposit_limit?: { max_per_deposit?: number; rolling?: Rolling }
 }
 
+/** What a deposit costs. Shares are in per cent: 2.5 is 2.5 %. */
+export type PayPalFee =
+  | { type: 'fixedAndPercentage'; amountFixed: number; amountPercentage: number }
+  | { type: 'fixed' | 'percentage'; amount: number }
+  | { type: 'zeroOrUndefined' }
+
 const PAYPAL = 'Deposits by PayPal'
 
 export const payPalDepositAddressSelector: Selector<DepositMethod | undefined> = toCome(
@@ -30,3 +36,5 @@ export const isAssetPayPalSupportedSelector: Selector<(assetId: string) => boole
   PAYPAL,
   () => isNeverSupported,
 )
+const FREE: PayPalFee = { type: 'zeroOrUndefined' }
+export const payPalFeeSelector: Selector<PayPalFee> = toCome(PAYPAL, () => FREE)

@@ -1,5 +1,6 @@
+import type { ApiErrorCode } from '@veltra/api/errorCodes'
 import type { DepositMethod, PlaidInstitution } from '@veltra/api/operations/fundingRecords'
-import type { Selector } from '@veltra/framework/state'
+import type { RootState, Selector } from '@veltra/framework/state'
 import { toCome } from '@veltra/framework/toCome'
 
 const BANK_PAYMENTS = 'Deposits by payments from banks in Europe'
@@ -14,6 +15,11 @@ export const plaidEUAssetIdSelector: Selector<string | undefined> = state =>
 export const isPlaidEUAvailableSelector: Selector<boolean> = toCome(BANK_PAYMENTS, () => false)
 /** Whether banks can be linked in the user's country at all, be it in Europe or in the USA. */
 export const isPlaidSupportedInUserCountrySelector: Selector<boolean> = toCome(BANK_PAYMENTS, () => false)
+/** What opens the bank's page for the payment under way. */
+export const plaidLinkTokenSelector: Selector<string | null> = toCome(BANK_PAYMENTS, () => null)
+/** How the last action of this type failed. */
+export const plaidErrorSelector: (state: RootState, params: { action: string }) => ApiErrorCode | undefined =
+  toCome(BANK_PAYMENTS, () => undefined)
 /** The banks of the user's country; null until they have loaded. */
 export const plaidInstitutionsForUserSelector: Selector<readonly PlaidInstitution[] | null> = toCome(
   BANK_PAYMENTS,

@@ -1,0 +1,9 @@
+import { useEffect, useState } from 'react'
+import { watchPasteableText } from '@veltra/platform/pastedText'
+
+/** The text that the user could paste now; nothing where there is none, or it may not be read. */
+export const usePasteableText = () => {
+  const [text, setText] = useState('')
+  useEffect(() => watchPasteableText(setText), [])
+  return text || undefined
+}

@@ -1,0 +1,8 @@
+import type { PlaidDeposit } from '@veltra/api/operations/fundingRecords'
+import { createAction } from '@veltra/framework/createAction'
+
+/** A payment that the user starts at their bank in Europe. */
+export type BankPayment = Extract<PlaidDeposit, { institution_id: string }>
+
+/** Asks for what opens the bank's page. */
+export const loadPlaidLinkToken = createAction('PLAID/LOAD_LINK_TOKEN', (payment: BankPayment) => payment)
