@@ -1,0 +1,3 @@
+import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
+
+export const openBitcoinLightningLearnMore = () => void openInAppBrowser('learnLightningNetwork')

@@ -1,0 +1,47 @@
+import i18next from 'i18next'
+import { ApiErrorCode } from '@veltra/api/errorCodes'
+import { PayPalServiceError } from './PayPalServiceError'
+
+/** What the user can do about an error. */
+export type PayPalErrorAction = 'goToDepositMethods' | 'goToAccounts' | 'openSupport' | 'retry'
+/** In a deposit, or while an account is linked. */
+export type PayPalErrorContext = 'authorization' | 'linking'
+
+const CODE = 'API_ERROR.FUNDING.PAYPAL-E'
+
+const NUMBERS: Record<PayPalErrorAction, readonly string[]> = {
+  goToDepositMethods: ['0003', '0004'],
+  goToAccounts: ['0017'],
+  openSupport: ['0005', '0006', '0007', '0008', '0010', '0011', '0014'],
+  retry: ['0019', '9999'],
+}
+
+const ACTIONS = new Map(
+  Object.entries(NUMBERS).flatMap(([action, numbers]) =>
+    numbers.map(number => [CODE + number, action as PayPalErrorAction] as const),
+  ),
+)
+
+export const getPayPalApiErrorAction = ({ value }: ApiErrorCode) => ACTIONS.get(value)
+
+const getTexts = (key: string) => ({ title: i18next.t(`${key}.TITLE`), body: i18next.t(`${key}.BODY`) })
+
+/** Nothing for errors without texts of their own. */
+export const getPayPalApiErrorTranslations = ({ value }: ApiErrorCode) =>
+  i18next.exists(`${value}.TITLE`) && i18next.exists(`${value}.BODY`) ? getTexts(value) : undefined
+
+export const getPayPalGenericErrorTranslations = (context: PayPalErrorContext) =>
+  getTexts(`PAYPAL.GENERIC_ERROR.${context.toUpperCase()}`)
+
+/** Has an error shown in words, unless the user has only changed their mind. */
+export const handlePayPalError = (
+  error: unknown,
+  context: PayPalErrorContext,
+  show: (title: string, description: string, action?: PayPalErrorAction) => void,
+) => {
+  if (error instanceof PayPalServiceError && error.isCancelled) return
+  const isCode = error instanceof ApiErrorCode
+  const { title, body } =
+    (isCode && getPayPalApiErrorTranslations(error)) || getPayPalGenericErrorTranslations(context)
+  show(title, body, isCode ? getPayPalApiErrorAction(error) : undefined)
+}

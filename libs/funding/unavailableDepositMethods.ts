@@ -1,0 +1,95 @@
+import { uniq } from 'es-toolkit/array'
+import { isEqual } from 'es-toolkit/predicate'
+import { useSelector } from 'react-redux'
+import type { AccountLimits, DepositMethod } from '@veltra/api/operations/fundingRecords'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import type { RootState } from '@veltra/framework/state'
+import { useAssetValueConvertPrice } from '@veltra/market-data/conversion/hooks'
+import { depositAmountSelector } from './depositDraft'
+import {
+  depositLimitsForAssetSelector,
+  depositMethodsForAssetSelector,
+  loadingDepositLimitsSelector,
+  payPalDepositsEnabledSelector,
+} from './deposits/selectors'
+import { FundingMethodType } from './fundingKinds'
+import { isPlaidAvailableInUserCountrySelector } from './linkedAccounts'
+import { payPalDepositAddressSelector, payPalLimitsSelector } from './payPal/selectors'
+import { plaidEUDepositAddressSelector } from './plaidEU/selectors'
+import { plaidLimitsSelector, plaidUSDepositAddressSelector } from './plaidUS/selectors'
+import { getDynamicDepositLimit } from './remainingLimits'
+
+const INTERAC_ID = '23'
+const PLAID_ID = '30'
+
+const payPalLimitSelector = (state: RootState) => {
+  const { max_per_deposit, rolling } = payPalLimitsSelector(state)?.deposit_limit ?? {}
+  return getDynamicDepositLimit({
+    maxPerDeposit: max_per_deposit,
+    rollingMax: rolling?.max,
+    rollingUsed: rolling?.used,
+  })
+}
+
+const plaidLimitSelector = (state: RootState) => {
+  const { maxPerDeposit, rolling } = plaidLimitsSelector(state)?.depositLimits ?? {}
+  return getDynamicDepositLimit({ maxPerDeposit, rollingMax: rolling?.max, rollingUsed: rolling?.used })
+}
+
+/** Without a price the exchange has to judge: nobody is kept from a deposit that may be allowed. */
+const isDayUsedUp = ({ limit, used }: AccountLimits, amount: number, price: number | null) =>
+  price !== null &&
+  new NumberValue(limit?.daily ?? 0).subtract(used?.daily ?? 0).lte(new NumberValue(amount).multiply(price))
+
+interface Deposited {
+  assetName: string
+  /** Of one unit of the asset, in what its limits are counted in; null while it isn't known. */
+  price: number | null
+}
+
+/** The kinds of method that can't take the amount which the user has typed. */
+export const unavailableDepositMethodsSelector = (
+  state: RootState,
+  { assetName, price }: Deposited,
+): readonly FundingMethodType[] => {
+  const limits = depositLimitsForAssetSelector(state, { assetName })
+  const amount = Number(depositAmountSelector(state))
+  if (loadingDepositLimitsSelector(state, { assetName }) || !limits?.limit?.daily || Number.isNaN(amount)) {
+    return EMPTY_ARRAY
+  }
+  const hasPlaid = isPlaidAvailableInUserCountrySelector(state)
+  const { PAYPAL, INTERAC, PLAID, MANUAL } = FundingMethodType
+
+  const findClosed = ({ id, name, limits: ofMethod }: DepositMethod): readonly FundingMethodType[] => {
+    const isPayPal = payPalDepositsEnabledSelector(state) && name.toLowerCase().includes('paypal')
+    if (isPayPal && (payPalLimitSelector(state) ?? 0) < amount) return [PAYPAL]
+    if (id === INTERAC_ID && Number(ofMethod?.maximum) < amount) return [INTERAC]
+    if (id === PLAID_ID && hasPlaid && (plaidLimitSelector(state) ?? Infinity) < amount) return [PLAID]
+    if (!isDayUsedUp(limits, amount, price)) return []
+    return hasPlaid ? [PLAID, MANUAL] : [MANUAL]
+  }
+
+  const ofServices = [
+    payPalDepositAddressSelector,
+    plaidUSDepositAddressSelector,
+    plaidEUDepositAddressSelector,
+  ]
+  return uniq(
+    [
+      ...depositMethodsForAssetSelector(state, { assetName }),
+      ...ofServices.flatMap(select => select(state) ?? []),
+    ].flatMap(findClosed),
+  )
+}
+
+/** The kinds of method that can't take the amount which the user has typed for the currency. */
+export const useUnavailableDepositMethods = ({ assetName }: { assetName: string }) => {
+  const limits = useParameterizedSelector(depositLimitsForAssetSelector, { assetName })
+  const price = useAssetValueConvertPrice(assetName, limits?.limit?.asset ?? assetName)
+  return useSelector(
+    (state: RootState) => unavailableDepositMethodsSelector(state, { assetName, price }),
+    isEqual,
+  )
+}
