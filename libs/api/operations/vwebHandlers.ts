@@ -78,7 +78,6 @@ export const IAPI_MAP_MUTATION_TO_QUERIES_SHOULD_BE_INVALIDATED: Partial<
   activateDepositRequest: {
     onSuccess: invalidate => {
       invalidate('getDepositMethods')
-      invalidate('getDepositAddresses')
       invalidate('getWithdrawalMethods')
       invalidate('getDepositAddresses')
     },
