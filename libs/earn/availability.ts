@@ -9,7 +9,7 @@ import type { RootState } from '@veltra/framework/state'
 import { loadAccountProfile, loadAccountSettings } from '@veltra/user-account/actions'
 import { isAccreditedInvestorSelector, userCountrySelector } from '@veltra/user-account/identity'
 import { isCountryIn } from '@veltra/market-data/futures'
-import { isStarterTierSelector } from '@veltra/onboarding/ftue'
+import { isStarterTierSelector } from '@veltra/onboarding/state/tierSelectors'
 import { verificationStatusSelector } from '@veltra/onboarding/verification'
 import { earnStrategiesSelector } from './strategies'
 

@@ -33,7 +33,8 @@ interface AutoEarnFlow {
 
 declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
-    [Routes.Staking]: StakingFlowParams | { screen: Routes; params?: StakingFlowParams } | undefined
+    /** Opens at one of its screens when the caller names it. */
+    [Routes.Staking]: (StakingFlowParams & { screen?: Routes; params?: StakingFlowParams }) | undefined
     [Routes.WhatIsStaking]: StakingFlowParams | undefined
     [Routes.StakingAUWarning]: StakingFlowParams
     [Routes.StakingSelectTerm]: StakingFlowParams & { assetId: string }
@@ -43,7 +44,8 @@ declare module '@veltra/navigation/RouteParams' {
     [Routes.UnstakingInputAmount]: { strategyId: string }
     [Routes.UnstakingConfirmation]: ReviewedAmount
     [Routes.StakingSuccess]: ReviewedAmount & { type: StakingFlowType }
-    [Routes.StakingError]: { strategyId: string; type: StakingFlowType }
+    /** What the exchange has not refused may have happened all the same. */
+    [Routes.StakingError]: { strategyId: string; type: StakingFlowType; isRefused: boolean }
     [Routes.StakingNextReward]: { strategyId: string; type: 'unstaking' }
     [Routes.NotOwnedAssetPanel]: { assetId: string }
     [Routes.StakingAdditionalVerificationPanel]: { isOffChain?: boolean } | undefined

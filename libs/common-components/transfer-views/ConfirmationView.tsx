@@ -24,7 +24,7 @@ export type ConfirmationViewProps = {
   /** Formatted, without its unit. */
   amount: string
   title: string
-  body?: string
+  body?: ReactNode
   /** Stands above the rows. */
   infoListHeader?: ReactNode
   infoList?: readonly TransferDetail[]

@@ -3,6 +3,7 @@ import { earnReducer } from '@veltra/earn/reducer'
 import type { Feature } from '@veltra/navigation/Feature'
 import { links } from './routes'
 import { screens } from './stacks'
+import { texts } from './texts'
 
 export const earn = {
   slices: { earn: earnReducer },
@@ -10,4 +11,5 @@ export const earn = {
   flags: earnFlags,
   screens,
   links,
+  texts,
 } satisfies Feature

@@ -1,25 +1,16 @@
 import { autoEarnEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { placeToCome } from '@veltra/common-components/placeToCome'
-import { createStack } from '@veltra/navigation/createStack'
 import type { Feature } from '@veltra/navigation/Feature'
 import { FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
+import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
 import type { RootState } from '@veltra/framework/state'
+import './staking/stakingScreens'
 
-const StakingStackComponent = createStack(Routes.Staking, [
-  [Routes.StakingSelectCurrency, placeToCome('Earn')],
-  [Routes.StakingConfirmation, placeToCome('Stake')],
-  [Routes.UnstakingConfirmation, placeToCome('Unstake')],
-  [Routes.StakingError, placeToCome('Stake')],
-  [Routes.WhatIsStaking, placeToCome('What is staking?')],
-  [Routes.StakingInputAmount, placeToCome('Stake')],
-  [Routes.UnstakingInputAmount, placeToCome('Unstake')],
-  [Routes.StakingSuccess, placeToCome('Stake')],
-  [Routes.StakingSelectTerm, placeToCome('Terms')],
-  [Routes.StakingBondedWarning, placeToCome('Terms')],
-  [Routes.StakingAUWarning, placeToCome('Terms')],
-])
+const StakingStackComponent = lazyScreen(() =>
+  import('./staking/StakingStack').then(m => m.StakingStackComponent),
+)
 
 const isAutoEarnOfferedSelector = (state: RootState) =>
   isAuthenticatedSelector(state) && autoEarnEnabledSelector(state)

@@ -1,0 +1,63 @@
+import type { ReactNode, Ref } from 'react'
+import { useTranslation } from 'react-i18next'
+import { ConfirmationView, type TransferDetail } from '@veltra/common-components/transfer-views'
+import { Layout } from '@veltra/design/layout'
+import { Screen } from '@veltra/design/screen'
+import { SwipeToConfirm, type SwipeButtonRef } from '@veltra/design/swipe-to-confirm'
+import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
+import { useFlowControls } from '../hooks/useFlowControls'
+import { CanadianNotice } from './CanadianNotice'
+
+interface StakingConfirmationProps {
+  /** The exchange's code. */
+  assetId: string
+  /** A decimal text. */
+  amount: string
+  title: string
+  body?: ReactNode
+  infoList?: readonly TransferDetail[]
+  children?: ReactNode
+  /** The request runs, and nobody leaves before its answer. */
+  isConfirmLoading: boolean
+  isConfirmDisabled: boolean
+  onConfirm: () => void
+  swipeRef: Ref<SwipeButtonRef>
+}
+
+/** What goes into a strategy or comes out of it, for the user to check and to confirm with a swipe. */
+export const StakingConfirmation = ({
+  assetId,
+  amount,
+  isConfirmLoading,
+  isConfirmDisabled,
+  onConfirm,
+  swipeRef,
+  children,
+  ...view
+}: StakingConfirmationProps) => {
+  const { t } = useTranslation()
+  const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId, decimalPrecision: 'decimals' })
+  const controls = useFlowControls()
+  return (
+    <Screen
+      scrollable
+      header={<Screen.NavBar {...(!isConfirmLoading && controls)} />}
+      footer={
+        <SwipeToConfirm
+          swipeRef={swipeRef}
+          text={t('Shared.swipeToConfirm')}
+          isLoading={isConfirmLoading}
+          disabled={isConfirmDisabled}
+          onComplete={onConfirm}
+        />
+      }
+    >
+      <ConfirmationView assetId={assetId} amount={getFormattedValue(amount)} {...view}>
+        <Layout gap={5} spacingBottom={5}>
+          {children}
+          <CanadianNotice />
+        </Layout>
+      </ConfirmationView>
+    </Screen>
+  )
+}

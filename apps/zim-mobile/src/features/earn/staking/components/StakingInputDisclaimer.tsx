@@ -1,0 +1,48 @@
+import { Trans } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { config } from '@veltra/app-shared/config'
+import { Text } from '@veltra/design/text'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { accountProfileCountrySelector } from '@veltra/user-account/identity'
+
+interface Disclaimer {
+  i18nKey: string
+  /** The addresses of its links, in their order. */
+  links: readonly (string | undefined)[]
+}
+
+/** By country, or by country and asset. */
+export const disclaimers: Readonly<Partial<Record<string, Disclaimer>>> = {
+  JP: {
+    i18nKey: 'Staking.disclaimers.JP',
+    links: [config.VELTRA_TERMS_CRYPTO_LOAN_JP_1_URL, config.VELTRA_TERMS_CRYPTO_LOAN_JP_2_URL],
+  },
+  JP_ETH: {
+    i18nKey: 'Staking.disclaimers.JP_ETH',
+    links: [config.VELTRA_TERMS_CRYPTO_LOAN_JP_ETH_1_URL, config.VELTRA_AGREEMENT_STAKING_JP_URL],
+  },
+}
+
+/** What the law of some countries has to say before the user puts an asset to work. */
+export const StakingInputDisclaimer = ({ asset }: { asset: string }) => {
+  const country = useSelector(accountProfileCountrySelector) ?? ''
+  const disclaimer = disclaimers[`${country}_${asset}`] ?? disclaimers[country]
+  if (!disclaimer) return null
+  const links = disclaimer.links.map((url, index) => (
+    <Text
+      key={index}
+      type="caption1"
+      tone="brand"
+      accessibilityRole="link"
+      onPress={() => url && void navigationService.openInDeviceBrowser(url)}
+    />
+  ))
+  return (
+    <Text type="caption1" tone="neutral">
+      <Trans
+        i18nKey={disclaimer.i18nKey}
+        components={[<Text key="text" type="caption1" tone="neutral" />, ...links]}
+      />
+    </Text>
+  )
+}

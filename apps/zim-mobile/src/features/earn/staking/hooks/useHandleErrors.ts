@@ -1,0 +1,38 @@
+import { useIsFocused } from '@react-navigation/native'
+import { capitalize } from 'es-toolkit/string'
+import { useEffect } from 'react'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { earnAllocateStrategy, earnDeallocateStrategy } from '@veltra/earn/actions'
+import { EARN_OUTCOME_UNKNOWN } from '@veltra/earn/effects'
+import type { StakingFlowType } from '@veltra/earn/routes'
+import { earnErrorForActionType } from '@veltra/earn/strategies'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+
+const REQUESTS: readonly string[] = [earnAllocateStrategy.type, earnDeallocateStrategy.type]
+
+interface Options {
+  type: StakingFlowType
+  strategyId: string
+  /** The screen has asked for something, so that what goes wrong is its own. */
+  isAwaited: boolean
+}
+
+/** Leaves for the error screen when the action has failed. */
+export const useHandleErrors = (actionType: string, { type, strategyId, isAwaited }: Options) => {
+  const { resetTo } = useNavigation()
+  const error = useParameterizedSelector(earnErrorForActionType, actionType)
+  const isDue = useIsFocused() && isAwaited && !!error
+
+  const showError = useEffectEvent(() => {
+    trackEvent(`Navigate To ${capitalize(type)} Error Screen`, { error, strategyId })
+    // What can't be followed has been accepted all the same.
+    const isRefused = REQUESTS.includes(actionType) && error !== EARN_OUTCOME_UNKNOWN
+    resetTo(Routes.StakingError, { type, strategyId, isRefused })
+  })
+  useEffect(() => {
+    if (isDue) showError()
+  }, [isDue])
+}

@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react'
+import { Trans, useTranslation } from 'react-i18next'
+import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import { isStrategyOnChain } from '@veltra/earn/strategies'
+import { getUnbondingDays } from '@veltra/earn/terms'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
+import { WarningScreen } from '../components/WarningScreen'
+import { withStrategy } from '../components/withStrategy'
+
+const EMPHASIS = [<Text key="text" />, <Text key="strong" type="label1" />]
+const TERMS = [
+  <Text key="text" />,
+  <Text key="link" tone="brand" accessibilityRole="link" onPress={() => void openInAppBrowser('terms')} />,
+]
+
+const Point = ({ children }: { children: ReactNode }) => (
+  <Layout horizontal gap={3}>
+    <Text>•</Text>
+    <Layout flex>
+      <Text>{children}</Text>
+    </Layout>
+  </Layout>
+)
+
+const ETHER_POINTS = ['EthBonding', 'EthPeriods', 'EthAfterUnstake', 'EthRewards']
+const POINTS = ['AfterUnstake', 'Rewards']
+
+/** What is bonded can't be used for a while after the user has asked for it. */
+export const StakingBondedWarning = withStrategy(({ strategy }: { strategy: EarnStrategy }) => {
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const params = useParams<Routes.StakingBondedWarning>()
+  const { asset, lock_type } = strategy
+  const isEther = asset === 'ETH'
+  const action = t(isStrategyOnChain(strategy) ? 'Staking.unstake' : 'Staking.deallocate').toLowerCase()
+  const values = { asset, days: getUnbondingDays(strategy), action }
+
+  const accept = () => {
+    trackEvent('ToS accepted', { assetId: asset, term: lock_type.type })
+    navigate(Routes.StakingInputAmount, params)
+  }
+  return (
+    <WarningScreen onAccept={accept}>
+      <Text>
+        <Trans i18nKey="Staking.bondedWarningHead" components={EMPHASIS} />
+      </Text>
+      {(isEther ? ETHER_POINTS : POINTS).map(point => (
+        <Point key={point}>{t(`Staking.bondedWarning${point}`, values)}</Point>
+      ))}
+      <Point>
+        <Trans i18nKey="Staking.bondedWarningTerms" values={values} components={TERMS} />
+      </Point>
+      {!isEther && (
+        <Text>
+          <Trans i18nKey="Staking.bondedWarningFooter" values={values} components={EMPHASIS} />
+        </Text>
+      )}
+    </WarningScreen>
+  )
+})

@@ -1,0 +1,25 @@
+import { useTranslation } from 'react-i18next'
+import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
+import { isStrategyOnChain } from '@veltra/earn/strategies'
+import { useStakingInfoList } from '@veltra/earn/useStakingInfoList'
+import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
+import { StakingConfirmation as ConfirmationView } from '../components/StakingConfirmation'
+import { withStrategy } from '../components/withStrategy'
+import { useMove } from '../hooks/useMove'
+
+/** Puts the amount to work once the user has checked it. */
+export const StakingConfirmation = withStrategy(({ strategy }: { strategy: EarnStrategy }) => {
+  const { t } = useTranslation()
+  const { amount } = useParams<Routes.StakingConfirmation>()
+  const infoList = useStakingInfoList(strategy, amount)
+  return (
+    <ConfirmationView
+      assetId={strategy.asset}
+      amount={amount}
+      title={t(isStrategyOnChain(strategy) ? 'Staking.stake' : 'Staking.allocate')}
+      infoList={infoList.map(({ label, value, tone }) => [label, value, undefined, undefined, tone])}
+      {...useMove('staking')}
+    />
+  )
+})

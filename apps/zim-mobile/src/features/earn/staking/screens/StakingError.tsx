@@ -1,0 +1,26 @@
+import { useTranslation } from 'react-i18next'
+import type { StakingFlowType } from '@veltra/earn/routes'
+import { earnStrategyByIdSelector } from '@veltra/earn/strategies'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
+import { StakingResult } from '../components/StakingResult'
+
+const TITLES: Readonly<Record<StakingFlowType, string>> = {
+  staking: 'Staking.stakingUnsuccessful',
+  unstaking: 'Staking.unstakingUnsuccessful',
+}
+
+/** Says that nothing has moved, or that nobody can tell yet; the second invites nobody to try again at once. */
+export const StakingError = () => {
+  const { t } = useTranslation()
+  const { type, strategyId, isRefused } = useParams<Routes.StakingError>()
+  const strategy = useParameterizedSelector(earnStrategyByIdSelector, { strategyId })
+  return (
+    <StakingResult
+      assetId={strategy?.asset}
+      title={t(isRefused ? TITLES[type] : 'Staking.notConfirmed')}
+      description={t(isRefused ? 'Staking.stakingUnsuccessfulMessage' : 'Staking.notConfirmedMessage')}
+    />
+  )
+}

@@ -1,0 +1,69 @@
+import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { getCommonAssetName } from '@veltra/api/assetNames'
+import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
+import { InputAmountView } from '@veltra/common-components/input-amount'
+import { getEarnMinAllocatableAmount, isStrategyOnChain } from '@veltra/earn/strategies'
+import { describeTerms } from '@veltra/earn/useStakingInfoList'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { useAssetValueConvertPrice } from '@veltra/market-data/conversion'
+import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
+import { StakingInputDisclaimer } from '../components/StakingInputDisclaimer'
+import { withStrategy } from '../components/withStrategy'
+import { useCutAmount } from '../hooks/useCutAmount'
+
+/** Asks how much goes into the strategy. */
+export const StakingInputAmount = withStrategy(({ strategy }: { strategy: EarnStrategy }) => {
+  const { t } = useTranslation()
+  const { navigate, goBack } = useNavigation()
+  const { amount: suggested } = useParams<Routes.StakingInputAmount>()
+  const { id: strategyId, asset } = strategy
+  const cut = useCutAmount(asset)
+  const [amount, setAmount] = useState(suggested ? cut(suggested) : '')
+  const available = useParameterizedSelector(AvailableSpotBalanceSelector, { assetName: asset }) ?? 0
+  const minimum = getEarnMinAllocatableAmount(strategy, useAssetValueConvertPrice(asset, 'USD'))
+  const { formatter, getFormattedValueAndCommonName } = useGetFormattedValueAndCommonName({
+    assetId: asset,
+    decimalPrecision: 'decimals',
+  })
+  const errorText = useAmountError({
+    assetId: asset,
+    amount,
+    maxNumber: new NumberValue(available).toString(),
+    minNumber: new NumberValue(minimum).toString(),
+    numFormatter: formatter,
+  })
+  useEffect(() => {
+    if (errorText) trackEvent('Staking Input Error', { error: errorText })
+  }, [errorText])
+
+  return (
+    <InputAmountView
+      asset={getCommonAssetName(asset)}
+      descriptionKey={isStrategyOnChain(strategy) ? 'Staking.stake' : 'Staking.allocate'}
+      onBack={goBack}
+      amount={amount}
+      setAmount={setAmount}
+      onMaxPress={() => {
+        trackEvent('Staking Max Amount Pressed', { asset })
+        setAmount(cut(available))
+      }}
+      errorText={errorText ?? undefined}
+      infoList={[
+        ['Staking.availableBalance', getFormattedValueAndCommonName(cut(available))],
+        ...describeTerms(t, strategy).map(({ label, value }) => [label, value] as const),
+      ]}
+      reviewPressDisabled={!!errorText}
+      onReviewPress={() => navigate(Routes.StakingConfirmation, { strategyId, amount })}
+    >
+      <StakingInputDisclaimer asset={asset} />
+    </InputAmountView>
+  )
+})

@@ -1,0 +1,93 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { getCommonAssetName } from '@veltra/api/assetNames'
+import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRecords'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
+import { InputAmountView } from '@veltra/common-components/input-amount'
+import { earnAllocationByStrategyId } from '@veltra/earn/selectors'
+import { getEarnMinAllocatableAmount, isStrategyOnChain } from '@veltra/earn/strategies'
+import { getUnbondingSeconds } from '@veltra/earn/terms'
+import { describeApr, describePeriod } from '@veltra/earn/useStakingInfoList'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { DISPLAY_NULL_NUMBER } from '@veltra/market-data/constants'
+import { useAssetValueConvertPrice } from '@veltra/market-data/conversion'
+import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { withStrategy } from '../components/withStrategy'
+import { useCutAmount } from '../hooks/useCutAmount'
+
+const DAY = 86_400
+
+/** What neither begins to earn yet nor is on its way back. */
+const getAvailable = (allocation?: EarnAllocation) => {
+  const { total, bonding, unbonding } = allocation?.amount_allocated ?? {}
+  return new NumberValue(total?.native || 0).subtract(unbonding?.native || 0).subtract(bonding?.native || 0)
+}
+
+/** A period that is no whole number of days is told roughly. */
+const getRoughDays = (strategy: EarnStrategy) => {
+  const days = (getUnbondingSeconds(strategy) ?? 0) / DAY
+  return Number.isInteger(days) ? days : `≈ ${Math.round(days)}`
+}
+
+/** Until the price is there, nobody can tell the least amount; the exchange refuses what is too little. */
+const useMinimum = (strategy: EarnStrategy, available: string) => {
+  const price = useAssetValueConvertPrice(strategy.asset, 'USD')
+  const minimum = new NumberValue(price ? getEarnMinAllocatableAmount(strategy, price) : 0)
+  return minimum.lt(available) ? minimum.toString() : available
+}
+
+/** Asks how much comes out of the strategy. */
+export const UnstakingInputAmount = withStrategy(({ strategy }: { strategy: EarnStrategy }) => {
+  const { t } = useTranslation()
+  const { navigate, goBack } = useNavigation()
+  const { id: strategyId, asset } = strategy
+  const [amount, setAmount] = useState('')
+  const allocation = useParameterizedSelector(earnAllocationByStrategyId, { strategyId })
+  const available = useCutAmount(asset)(getAvailable(allocation))
+  const minimum = useMinimum(strategy, available)
+  const { formatter, getFormattedValueAndCommonName } = useGetFormattedValueAndCommonName({
+    assetId: asset,
+    decimalPrecision: 'decimals',
+  })
+  const errorText = useAmountError({
+    assetId: asset,
+    amount,
+    maxNumber: available,
+    minNumber: minimum,
+    numFormatter: formatter,
+  })
+  const isOnChain = isStrategyOnChain(strategy)
+  const apr = describeApr(strategy)
+  const period = describePeriod(t, strategy, getRoughDays(strategy))
+
+  return (
+    <InputAmountView
+      asset={getCommonAssetName(asset)}
+      descriptionKey={isOnChain ? 'Staking.unstake' : 'Staking.deallocate'}
+      onBack={goBack}
+      amount={amount}
+      setAmount={setAmount}
+      onMaxPress={() => {
+        trackEvent('Unstaking Max Amount Pressed', { asset, strategyId })
+        setAmount(available)
+      }}
+      errorText={errorText ?? undefined}
+      infoList={[
+        [
+          isOnChain ? 'Staking.availableToUnstake' : 'Staking.balance',
+          allocation?.amount_allocated.total.native
+            ? getFormattedValueAndCommonName(available)
+            : DISPLAY_NULL_NUMBER,
+        ],
+        [apr.label, apr.value],
+        [period.label, period.value],
+      ]}
+      reviewPressDisabled={!!errorText}
+      onReviewPress={() => navigate(Routes.UnstakingConfirmation, { strategyId, amount })}
+    />
+  )
+})

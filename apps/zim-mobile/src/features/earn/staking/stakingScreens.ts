@@ -1,0 +1,40 @@
+import { placeToCome } from '@veltra/common-components/placeToCome'
+import type { StackScreen } from '@veltra/navigation/createStack'
+import { registerScreens } from '@veltra/navigation/holders'
+import { lazyScreen } from '@veltra/navigation/lazyScreen'
+import { Routes } from '@veltra/navigation/Routes'
+
+const StakingConfirmation = lazyScreen(() =>
+  import('./screens/StakingConfirmation').then(m => m.StakingConfirmation),
+)
+const UnstakingConfirmation = lazyScreen(() =>
+  import('./screens/UnstakingConfirmation').then(m => m.UnstakingConfirmation),
+)
+const StakingError = lazyScreen(() => import('./screens/StakingError').then(m => m.StakingError))
+const StakingInputAmount = lazyScreen(() =>
+  import('./screens/StakingInputAmount').then(m => m.StakingInputAmount),
+)
+const UnstakingInputAmount = lazyScreen(() =>
+  import('./screens/UnstakingInputAmount').then(m => m.UnstakingInputAmount),
+)
+const StakingSuccess = lazyScreen(() => import('./screens/StakingSuccess').then(m => m.StakingSuccess))
+const StakingBondedWarning = lazyScreen(() =>
+  import('./screens/StakingBondedWarning').then(m => m.StakingBondedWarning),
+)
+const StakingAUWarning = lazyScreen(() => import('./screens/StakingAUWarning').then(m => m.StakingAUWarning))
+
+/** From the choice of an asset to the word that it earns, and the way back. */
+export const STAKING_SCREENS: readonly StackScreen[] = [
+  [Routes.StakingConfirmation, StakingConfirmation],
+  [Routes.UnstakingConfirmation, UnstakingConfirmation],
+  [Routes.StakingError, StakingError],
+  [Routes.WhatIsStaking, placeToCome('What is staking?')],
+  [Routes.StakingInputAmount, StakingInputAmount],
+  [Routes.UnstakingInputAmount, UnstakingInputAmount],
+  [Routes.StakingSelectCurrency, placeToCome('Earn')],
+  [Routes.StakingSuccess, StakingSuccess],
+  [Routes.StakingSelectTerm, placeToCome('Terms')],
+  [Routes.StakingBondedWarning, StakingBondedWarning],
+  [Routes.StakingAUWarning, StakingAUWarning],
+]
+registerScreens(Routes.Staking, STAKING_SCREENS)

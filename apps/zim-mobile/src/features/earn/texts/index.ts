@@ -1,0 +1,3 @@
+import staking from '../staking/texts/en.json'
+
+export const texts = { en: staking }
