@@ -9,7 +9,7 @@ import { createStackNavigator } from './stack/createStackNavigator'
 
 type Options = NativeStackNavigationOptions & {
   /** For screens that differ by what they show: only one with the same id is returned to, and the others stay open. */
-  getId?: (route: { params?: object }) => string
+  getId?: (route: { params?: object }) => string | undefined
 }
 
 export type StackScreen<Name extends string = RouteName> = readonly [
@@ -22,6 +22,8 @@ export type StackScreen<Name extends string = RouteName> = readonly [
 
 type StackProps = {
   initialRouteName?: RouteName
+  /** Of the first screen. */
+  initialParams?: object
   /** Screens that are known only while the app runs. */
   more?: readonly StackScreen<string>[]
 }
@@ -42,7 +44,7 @@ export const createStack = (
 ) => {
   const { Navigator, Screen } = createStackNavigator()
   registerScreens(holder, screens)
-  return ({ initialRouteName, more = [] }: StackProps) => {
+  return ({ initialRouteName, initialParams, more = [] }: StackProps) => {
     const offered = useSelector(
       (state: RootState) => screens.filter(([, , , isOffered]) => isOffered?.(state) ?? true),
       shallowEqual,
@@ -55,6 +57,7 @@ export const createStack = (
             name={name}
             component={component}
             options={options}
+            initialParams={name === initialRouteName ? initialParams : undefined}
             getId={typeof options === 'object' ? options.getId : undefined}
           />
         ))}

@@ -3,7 +3,7 @@ import { FullScreenLayout } from '@veltra/navigation/layouts'
 import { Routes } from '@veltra/navigation/Routes'
 import { useDynamicContentScreens } from '../../features/dynamic-content/hooks/useDynamicContentScreens'
 import { gatherScreens } from '../edition/gather'
-import { FundingStackComponent } from './FundingStack'
+import { FundingStackComponent, getFundingId } from './FundingStack'
 import { LoginStackComponent } from './LoginStack'
 import { ModalStackComponent } from './ModalStack'
 import { SignUpStackComponent, VerificationStackComponent } from './OnboardingStacks'
@@ -14,7 +14,7 @@ const Stack = createStack(null, [
   [Routes.Login, LoginStackComponent],
   [Routes.OnboardingSignUp, SignUpStackComponent],
   [Routes.Onboarding, VerificationStackComponent],
-  [Routes.Funding, FundingStackComponent, FullScreenLayout],
+  [Routes.Funding, FundingStackComponent, { ...FullScreenLayout, getId: getFundingId }],
   ...gatherScreens('root'),
 ])
 

@@ -1,0 +1,26 @@
+import type { ComponentType } from 'react'
+import { Layout } from '@veltra/design/layout'
+import { LoadingSpinner } from '@veltra/design/loading'
+import { Screen } from '@veltra/design/screen'
+import type { Routes } from '@veltra/navigation/Routes'
+import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useFundingStart } from './useFundingStart'
+
+interface FundingStartProps {
+  /** Holds the screens of funding. */
+  Stack: ComponentType<{ initialRouteName: Routes; initialParams: object }>
+}
+
+/** Begins a deposit or a withdrawal with the screen that suits it. */
+export const FundingStart = ({ Stack }: FundingStartProps) => {
+  const start = useFundingStart()
+  const close = useHandleCloseFlow()
+  if (start) return <Stack {...start} />
+  return (
+    <Screen header={<Screen.NavBar onClose={close} />}>
+      <Layout flex align="center" justify="center">
+        <LoadingSpinner />
+      </Layout>
+    </Screen>
+  )
+}

@@ -1,0 +1,68 @@
+import { useSelector } from 'react-redux'
+import { FundingPlaidPaymentInitiationEnabled } from '@veltra/app-shared/flags/featureSelectors'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
+import { depositMethodsBlacklistSelector } from '../deposits/selectors'
+import { FundingMode } from '../fundingMode'
+import { useIsInteracAvailable } from '../interac/useIsInteracAvailable'
+import { isAssetPayPalDepositSupportedSelector } from '../linkedAccounts'
+import { BITCOIN_LIGHTNING_NETWORK } from '../methodNames'
+import { assetHasMultipleNetworksForFunding } from '../networks'
+import {
+  isAssetPlaidSupportedFunctionSelector,
+  isPlaidDepositAvailable,
+  isPlaidEUAvailableSelector,
+} from '../plaidEU/selectors'
+import { isPlaidUSAvailableSelector } from '../plaidUS/selectors'
+import { withdrawalMethodBlacklistSelector } from '../withdrawals/selectors'
+import { getInitialFundingRouteName } from './getInitialFundingRouteName'
+import { showQULTransitionWarning, useQulTransitionDate } from './qulTransition'
+import { useShowTfaWarning } from './useShowTfaWarning'
+
+const useIsDirectDepositAvailable = (assetId: string, isInteracAvailable = false) => {
+  const isPlaidAvailable = isPlaidDepositAvailable({
+    assetId,
+    fundingPlaidPaymentInitiationEnabled: useSelector(FundingPlaidPaymentInitiationEnabled),
+    isAssetPlaidSupportedFunction: useSelector(isAssetPlaidSupportedFunctionSelector),
+    isPlaidUSAvailable: useSelector(isPlaidUSAvailableSelector),
+    isPlaidEUAvailable: useSelector(isPlaidEUAvailableSelector),
+  })
+  return useSelector(isAssetPayPalDepositSupportedSelector)(assetId) || isPlaidAvailable || isInteracAvailable
+}
+
+const BLACKLISTS = {
+  [FundingMode.Deposit]: depositMethodsBlacklistSelector,
+  [FundingMode.Withdraw]: withdrawalMethodBlacklistSelector,
+}
+
+interface FundingToStart {
+  /** The exchange code; absent while the user has yet to choose. */
+  assetId?: string
+  type?: FundingMode
+  /** What the user has of the asset on the spot market. */
+  balance?: number
+}
+
+/** The screen with which this deposit or withdrawal begins, by what is known of its methods now. */
+export const useGetInitialFundingRouteName = ({ assetId = '', type, balance = 0 }: FundingToStart) => {
+  const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
+  const interac = useIsInteracAvailable(assetId)
+  const transitionDate = useQulTransitionDate()
+  return getInitialFundingRouteName({
+    assetId,
+    type,
+    isFiat,
+    balance,
+    isDirectDepositAvailable: useIsDirectDepositAvailable(assetId, interac.isInteracDepositsAvailable),
+    isInteracWithdrawalsAvailable: interac.isInteracWithdrawalsAvailable ?? false,
+    isTransitionNoticeDue: isFiat && type !== undefined && showQULTransitionWarning(type, transitionDate),
+    isLightningOffered: !useSelector(BLACKLISTS[type ?? FundingMode.Deposit]).includes(
+      BITCOIN_LIGHTNING_NETWORK,
+    ),
+    hasManyNetworks: useParameterizedSelector(assetHasMultipleNetworksForFunding, {
+      assetName: assetId,
+      fundingMode: type ?? FundingMode.Deposit,
+    }),
+    isTfaWarningDue: useShowTfaWarning(),
+  })
+}
