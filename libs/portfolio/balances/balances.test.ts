@@ -123,11 +123,10 @@ const getBalanceFromApi = vi.fn<typeof reader.getBalanceFromApi>()
 beforeEach(() => void getBalanceFromApi.mockReset())
 
 const fetchBalances = (store: ReturnType<typeof setUp>['store']) => {
-  const showError = vi.fn()
   const load = () => Promise.resolve({ ...reader, getBalanceFromApi })
   const saga = createSagaMiddleware()
   saga({ dispatch: store.dispatch as never, getState: store.getState })
-  return { showError, done: saga.run(createFetchBalances(showError, load)).toPromise() }
+  return saga.run(createFetchBalances(load)).toPromise()
 }
 
 it('keeps apart what lies in which wallet when the balances are fetched', async () => {
@@ -138,7 +137,7 @@ it('keeps apart what lies in which wallet when the balances are fetched', async 
     { asset: 'XBT', balance: '2.5' },
     { asset: 'EUR', balance: '-1' },
   ])
-  await fetchBalances(app.store).done
+  await fetchBalances(app.store)
   expect([app.balanceOf('XBT'), app.balanceOf('EUR')]).toEqual([2.5, 0])
   app.say('update', { asset: 'BTC', balance: 0.5 })
   expect(app.balanceOf('XBT')).toBe(2.5)
@@ -149,22 +148,20 @@ it('says that a fetch has failed, and keeps the balances', async () => {
   signIn(app)
   app.say('snapshot', { asset: 'EUR', balance: 3, wallets: app.wallets(3) })
   getBalanceFromApi.mockRejectedValue(new Error('Bad gateway'))
-  const { showError, done } = fetchBalances(app.store)
-  await done
-  expect(showError).toHaveBeenCalledOnce()
+  await fetchBalances(app.store)
   expect(app.store.getState().api.balancesError).toBe('Bad gateway')
   expect(app.balanceOf('EUR')).toBe(3)
 })
 
-it('drops a fetch with the session, without a word', async () => {
+it('drops a fetch with the session, and takes it for no failure', async () => {
   const app = setUp()
   signIn(app)
   app.store.dispatch(BalancesActions.fetchDirect())
   getBalanceFromApi.mockResolvedValue([{ asset: 'EUR', balance: '9' }])
-  const { showError, done } = fetchBalances(app.store)
+  const done = fetchBalances(app.store)
   changeSession()
   app.store.dispatch(setAuthenticated(false))
   await done
-  expect(showError).not.toHaveBeenCalled()
+  expect(app.store.getState().api.balancesError).toBeNull()
   expect(app.balanceOf('EUR')).toBeNull()
 })

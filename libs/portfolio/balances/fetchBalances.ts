@@ -9,12 +9,9 @@ const loadReader = () => import('./readBalances')
 
 /**
  * Makes the task that asks for the balances, as after a withdrawal; otherwise the feed brings them. The request ends with
- * the session, and then nothing is stored or said.
+ * the session, and then nothing is stored. What can't be had is marked where it is shown: nobody may have asked.
  */
-export const createFetchBalances = (
-  showError: (error: unknown, state: RootState) => unknown,
-  load = loadReader,
-) => {
+export const createFetchBalances = (load = loadReader) => {
   const read = () =>
     runInSession(async checkSession => {
       const { getBalanceFromApi, createBalancesStore } = await load()
@@ -31,7 +28,6 @@ export const createFetchBalances = (
     } catch (error) {
       if (error instanceof SessionEnded) return
       yield put(BalancesActions.fetchError(error instanceof Error ? error.message : String(error)))
-      yield call(showError, error, yield select())
     }
   }
 }

@@ -4,9 +4,7 @@ import { BalancesActions } from '@veltra/api/apiSlice'
 import { createFetchBalances } from '@veltra/portfolio/balances/fetchBalances'
 import { takeEverySafely, takeLeadingByParams } from './watchers'
 
-const fetchBalances = createFetchBalances(async (error, state) =>
-  (await import('@veltra/market-data/errorAlerts/errorAlerts')).handlePrivateRequestError(error, state),
-)
+const fetchBalances = createFetchBalances()
 
 /** The watchers of the background tasks; a feature that needs one adds its line. */
 const BACKGROUND_TASKS: Effect[] = [
