@@ -36,7 +36,22 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
   const booksOf = (account: Account) => pastOf(account).books
   const earnOf = (account: Account) => pastOf(account).earn
   const tradingOf = perAccount(account => createTrading(booksOf(account), market, opened, account.margin))
-  const fundingOf = perAccount(account => createFunding(booksOf(account), tradingOf(account).available))
+  const mails = createMails(now)
+  const methods = createMethods(market.assets)
+  const dollarsOf = (code: string, time: number) => {
+    const asset = market.assets.find(it => it.code === code)
+    return asset ? market.prices.usd(asset, time) : 0
+  }
+  const fundingOf = perAccount(account =>
+    createFunding(account, {
+      books: booksOf(account),
+      methods,
+      available: tradingOf(account).available,
+      dollarsOf,
+      write: purpose => mails.send(purpose, account.username),
+      isBouncing: () => faults.bounce,
+    }),
+  )
   const futuresOf = perAccount(account =>
     createFuturesDesk(account, market, opened, () => fundingOf(account).futuresWallet()),
   )
@@ -54,7 +69,7 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
     futuresOf,
     linkedAccountsOf: perAccount(createLinkedAccounts),
     /** The ways in which assets come and go. */
-    methods: createMethods(market.assets),
+    methods,
     /** Lets happen what the time until now has brought: orders trade, transfers arrive. */
     advance() {
       const time = seconds()
@@ -66,7 +81,7 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
     sessions: createSessions(now),
     futuresSessions: createFuturesSessions(now),
     proofOfWork: createProofOfWork(now),
-    mails: createMails(now),
+    mails,
     faults,
     log: createRequestLog(),
   }

@@ -17,6 +17,8 @@ export type Faults = {
   futures: FuturesServiceHealth
   /** Order books hold so little that a large order pays much more than the best price. */
   thin: boolean
+  /** Money that is withdrawn comes back. */
+  bounce: boolean
   /** Milliseconds by which the answers of the API are late. */
   delay: number
   /** Requests that will be refused, each once. */
@@ -60,6 +62,7 @@ export const NO_FAULTS: Readonly<Faults> = {
   system: 'online',
   futures: 'operational',
   thin: false,
+  bounce: false,
   delay: 0,
   refuse: [],
   lose: [],
@@ -78,6 +81,7 @@ const TESTS: Record<keyof FaultChange, (value: unknown, exchange: Exchange) => b
   system: value => value === 'online' || value === 'maintenance',
   futures: value => typeof value === 'string' && Object.hasOwn(FuturesServiceHealth, value),
   thin: isBoolean,
+  bounce: isBoolean,
   endFuturesSessions: isBoolean,
   delay: value => typeof value === 'number' && value >= 0,
   refuse: isListOfRecords,

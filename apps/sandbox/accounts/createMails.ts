@@ -10,6 +10,8 @@ const PURPOSES = {
   'Reset your password': { path: '/zim-mobile-reset-password?key=', lifetime: HOUR },
   'Approve your sign-in': { path: '/new-device-sign-in/zim?code=', lifetime: 20 * MINUTE },
   'Confirm your new email address': { path: undefined, lifetime: 24 * HOUR },
+  'Confirm your withdrawal': { path: '/sandbox/confirm?code=', lifetime: HOUR },
+  'Confirm your withdrawal address': { path: '/sandbox/confirm?code=', lifetime: HOUR },
 }
 
 export type MailPurpose = keyof typeof PURPOSES
@@ -39,13 +41,15 @@ export function createMails(now: () => number) {
     mails,
     /** The reader gets every mail from now on. */
     subscribe: (reader: (mail: Mail) => void) => readers.add(reader),
-    send(purpose: MailPurpose, to: string): void {
+    /** Gives the mail's code. */
+    send(purpose: MailPurpose, to: string): string {
       const code = randomBytes(12).toString('base64url')
       const { path, lifetime } = PURPOSES[purpose]
       waiting.set(code, { purpose, to, expires: now() + lifetime })
       const mail = { to, subject: purpose, code, ...(path && { path: path + code }) }
       mails.push(mail)
       for (const read of readers) read(mail)
+      return code
     },
     /** Whom the code of a mail was sent to. */
     find,

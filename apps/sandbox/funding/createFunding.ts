@@ -5,68 +5,56 @@ import {
 } from '@veltra/api/ledgerSubtypes'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { Books } from '../accounts/books'
+import type { MailPurpose } from '../accounts/createMails'
+import type { Account } from '../accounts/demoAccounts'
+import { profileOf } from '../accounts/profile'
+import type { ListedAsset } from '../market/assets'
 import { Rejection } from '../Rejection'
+import { createAddresses, type AddressBookEntry } from './createAddresses'
+import { createQuestions } from './createQuestions'
+import { splitDeposit, type Split } from './fees'
+import { describeLimits } from './limits'
 import type { Method } from './methods'
+import { readPast, travelOf, type Transfer } from './transfer'
 
-/** Seconds until money has arrived. */
-const TRAVEL = 15
-const MOST_ADDRESSES = 5
-
-export type Transfer = {
-  reference_id: string
-  kind: 'deposit' | 'withdrawal' | 'transfer'
-  asset: string
-  method: string
-  network?: string
-  amount: string
-  fee: string
-  /** Seconds since the epoch. */
-  time: number
-  status: 'Pending' | 'Success' | 'Failure'
-  properties: string[]
-  info?: unknown
+type Environment = {
+  books: Books
+  methods: Method[]
+  available: (asset: string) => NumberValue
+  dollarsOf: (asset: string, time: number) => number
+  write: (purpose: MailPurpose) => string
+  /** Whether what is sent out comes back. */
+  isBouncing: () => boolean
 }
 
-export type AddressBookEntry = {
-  id: string
-  asset: string
-  method: string
-  needs_verification: boolean
-  info: Record<string, unknown>
+type Kind = 'deposit' | 'withdrawal'
+type NewTransfer = Omit<Transfer, 'reference_id' | 'hash' | 'status' | 'properties' | 'dollars'>
+
+const DAY = 86_400
+
+/** Refuses what is more or less than the method takes. */
+function checkBounds(
+  amount: string,
+  { minimum = '0', maximum }: { minimum?: string; maximum?: string } = {},
+) {
+  if (new NumberValue(amount).lt(minimum)) throw new Rejection('Funding:Limit amount too small')
+  if (maximum && new NumberValue(amount).gt(maximum)) throw new Rejection('Funding:Limit amount too large')
 }
 
-type Address = { address: string; tag?: string; memo?: string; is_new?: boolean }
-
-const MEMO_COINS: Record<string, 'tag' | 'memo'> = { XRP: 'tag', XLM: 'memo', ATOM: 'memo' }
-
-/** Looks like an address of its network, but nobody has its key. */
-function newAddress({ asset, network }: Method): Address {
-  const bytes = randomBytes(20).toString('hex')
-  const isEthereum = network === 'Ethereum' || network === 'Arbitrum One' || asset.code === 'ETH'
-  const address = isEthereum ? `0x${bytes}` : asset.code === 'XBT' ? `bc1q${bytes.slice(0, 38)}` : bytes
-  const extra = MEMO_COINS[asset.code]
-  return { address, ...(extra && { [extra]: String(Number.parseInt(bytes.slice(0, 7), 16)) }) }
-}
+const describe = ({ asset, name, network }: Method) => ({
+  asset: asset.code,
+  method: name,
+  network: network?.name,
+})
 
 export type Funding = ReturnType<typeof createFunding>
 
 /** Money that comes to an account and leaves it. */
-export function createFunding(books: Books, available: (asset: string) => NumberValue) {
-  const transfers: Transfer[] = books.entries
-    .filter(({ type }) => type === 'deposit' || type === 'transfer')
-    .map(({ ref_id, type, asset, amount, time }) => ({
-      reference_id: ref_id,
-      kind: type === 'deposit' ? type : 'transfer',
-      asset,
-      method: type === 'deposit' ? 'Bank transfer' : 'futures',
-      amount: amount.replace('-', ''),
-      fee: '0',
-      time,
-      status: 'Success',
-      properties: [],
-    }))
-  const addresses = new Map<Method, Address[]>()
-  const addressBook: AddressBookEntry[] = []
+export function createFunding(account: Account, environment: Environment) {
+  const { books, methods, available, dollarsOf, isBouncing } = environment
+  const transfers = readPast(books, methods, dollarsOf)
+  const addresses = createAddresses(account, methods)
+  const questions = createQuestions(environment.write)
 
   const subtypeOf = ({ kind, method }: Transfer) => {
     if (kind !== 'transfer') return ''
@@ -84,11 +72,13 @@ export function createFunding(books: Books, available: (asset: string) => Number
       fee,
     })
 
-  function begin(transfer: Omit<Transfer, 'reference_id' | 'status' | 'properties'>): Transfer {
+  function begin(transfer: NewTransfer, status: Transfer['status'] = 'Pending'): Transfer {
     const begun: Transfer = {
       ...transfer,
+      ...(transfer.network && { hash: randomBytes(32).toString('hex') }),
       reference_id: books.newId('F'),
-      status: 'Pending',
+      dollars: Number(transfer.amount) * dollarsOf(transfer.asset, transfer.time),
+      status,
       properties: [],
     }
     transfers.push(begun)
@@ -96,17 +86,56 @@ export function createFunding(books: Books, available: (asset: string) => Number
   }
 
   /** Takes the money at once, so that it can't be spent while it travels. */
-  function send(transfer: Parameters<typeof begin>[0]): Transfer {
+  function send(transfer: NewTransfer, status?: Transfer['status']): Transfer {
     const total = new NumberValue(transfer.amount).add(transfer.fee)
     if (available(transfer.asset).lt(total)) throw new Rejection('Funding:Insufficient funds')
-    const begun = begin(transfer)
+    const begun = begin(transfer, status)
     book(begun, transfer.time, new NumberValue(0).subtract(transfer.amount), transfer.fee)
     return begun
   }
 
+  const giveBack = (transfer: Transfer, time: number, property: string) => {
+    Object.assign(transfer, { status: 'Failure', properties: [property] })
+    book(transfer, time, new NumberValue(transfer.amount).add(transfer.fee))
+  }
+
+  const movementsOf = (kind: Kind) => transfers.filter(it => it.kind === kind && it.status !== 'Failure')
+
+  /** Deposits are counted in dollars, withdrawals in what is withdrawn. */
+  const limitsOf = (kind: Kind, asset: ListedAsset, now: number) =>
+    describeLimits({
+      kind,
+      tier: profileOf(account).tier,
+      movements: movementsOf(kind),
+      now,
+      unit:
+        kind === 'deposit'
+          ? { asset: 'USD', price: 1, decimals: 2 }
+          : { asset: asset.code, price: dollarsOf(asset.code, now), decimals: asset.isFiat ? 2 : 8 },
+    })
+
+  function checkLimit(kind: Kind, { asset }: Method, amount: string, time: number): void {
+    const dollars = Number(amount) * dollarsOf(asset.code, time)
+    if (dollars > limitsOf(kind, asset, time).dollarsLeft)
+      throw new Rejection('Funding:Limit amount too large')
+  }
+
+  /** Somebody has sent money to the account. */
+  const receive = (method: Method, amount: string, time: number) => {
+    const { fee } = splitDeposit(method, amount)
+    return begin({ kind: 'deposit', ...describe(method), amount, fee, time, due: time + travelOf(method) })
+  }
+
   return {
     transfers,
-    addressBook,
+    addresses,
+    limitsOf,
+    receive,
+    /** What came by this method within a day. */
+    receivedToday: (name: string, now: number) =>
+      movementsOf('deposit')
+        .filter(({ method, time }) => method === name && time > now - DAY)
+        .reduce((sum, { amount }) => sum.add(amount), new NumberValue(0)),
     /** What has been moved to the futures venue. */
     futuresWallet() {
       const balances = new Map<string, string>()
@@ -119,33 +148,61 @@ export function createFunding(books: Books, available: (asset: string) => Number
     },
     /** What comes back from there is there at once. */
     takeFromFutures(asset: string, amount: string, time: number): void {
-      const transfer = begin({ kind: 'transfer', method: 'spot', asset, amount, fee: '0', time })
+      const transfer = begin({ kind: 'transfer', method: 'spot', asset, amount, fee: '0', time, due: time })
       transfer.status = 'Success'
       book(transfer, time, new NumberValue(amount))
     },
-    addressesOf: (method: Method) => addresses.get(method) ?? [],
-    addAddress(method: Method): Address {
-      const known = addresses.get(method) ?? []
-      if (known.length >= MOST_ADDRESSES) throw new Rejection('Funding:Too many addresses')
-      const address = newAddress(method)
-      addresses.set(method, [...known, address])
-      return address
+    moveToFutures: (asset: string, amount: string, time: number) =>
+      send({ kind: 'transfer', asset, method: 'futures', amount, fee: '0', time, due: time + travelOf({}) }),
+    /** The user has the exchange fetch money from a bank or a service. */
+    fetch(method: Method, amount: string, time: number): Transfer {
+      checkBounds(amount, method.deposits)
+      checkLimit('deposit', method, amount, time)
+      return receive(method, amount, time)
     },
-    receive: (method: Method, amount: string, time: number) =>
-      begin({ kind: 'deposit', asset: method.asset.code, method: method.name, amount, fee: '0', time }),
-    send,
+    /** Goes out once the user has answered a mail. */
+    withdraw(method: Method, { net, fee, total }: Split, info: unknown, time: number): Transfer {
+      checkBounds(net, method.withdrawals)
+      if (available(method.asset.code).lt(total)) throw new Rejection('Funding:Limit amount too large')
+      checkLimit('withdrawal', method, net, time)
+      const sent = send(
+        { kind: 'withdrawal', ...describe(method), amount: net, fee, time, due: Infinity, info },
+        'Initial',
+      )
+      questions.ask('Confirm your withdrawal', time, now => {
+        if (sent.status !== 'Initial') return
+        sent.status = 'Pending'
+        sent.due = now + travelOf(method)
+      })
+      return sent
+    },
     cancel(id: string, time: number): void {
       const transfer = transfers.find(it => it.reference_id === id && it.kind === 'withdrawal')
-      if (transfer?.status !== 'Pending') throw new Rejection('Funding:Invalid transaction')
-      Object.assign(transfer, { status: 'Failure', properties: ['canceled'] })
-      book(transfer, time, new NumberValue(transfer.amount).add(transfer.fee))
+      if (transfer?.status !== 'Pending' && transfer?.status !== 'Initial') {
+        throw new Rejection('Funding:Invalid transaction')
+      }
+      giveBack(transfer, time, 'canceled')
     },
+    askAboutAddress(entry: AddressBookEntry, time: number): void {
+      entry.needs_verification = true
+      questions.ask('Confirm your withdrawal address', time, () => {
+        entry.needs_verification = false
+      })
+    },
+    /** Whether the code was in one of this account's mails. */
+    confirm: questions.answer,
     advance(now: number): void {
+      questions.advance(now)
       for (const transfer of transfers) {
-        if (transfer.status !== 'Pending' || transfer.time + TRAVEL > now) continue
+        if (transfer.status !== 'Pending' || transfer.due > now) continue
+        if (transfer.kind === 'withdrawal' && isBouncing()) {
+          giveBack(transfer, transfer.due, 'return')
+          continue
+        }
         transfer.status = 'Success'
-        if (transfer.kind === 'deposit')
-          book(transfer, transfer.time + TRAVEL, new NumberValue(transfer.amount))
+        if (transfer.kind === 'deposit') {
+          book(transfer, transfer.due, new NumberValue(transfer.amount), transfer.fee)
+        }
       }
     },
   }

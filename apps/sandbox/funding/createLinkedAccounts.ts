@@ -1,4 +1,5 @@
 import { randomBytes, randomUUID } from 'node:crypto'
+import type { NumberValue } from '@veltra/framework/NumberValue'
 import type { Account } from '../accounts/demoAccounts'
 import { Rejection } from '../Rejection'
 
@@ -20,6 +21,7 @@ type Wallet = { account_id: string; name: string; added_at: string; account_type
 const MOST = 3
 const DAY_HOURS = 24
 const MOST_PER_DEPOSIT = 1000
+const MOST_PER_DAY = 10_000
 
 const newBank = ({ firstName, lastName }: Account): Bank => ({
   item_id: randomUUID(),
@@ -77,8 +79,8 @@ export function createLinkedAccounts(account: Account) {
     hasAccount: (id: unknown) =>
       [...banks.flatMap(bank => bank.accounts), ...wallets].some(it => it.account_id === id),
     /** What a deposit method tells of the accounts that are linked for it. */
-    describe(method: string, time: number): Record<string, unknown>[] | undefined {
-      const rolling = { max: '10000', used: '0', period_hours: DAY_HOURS }
+    describe(method: string, time: number, received: NumberValue): Record<string, unknown>[] | undefined {
+      const rolling = { max: String(MOST_PER_DAY), used: String(received), period_hours: DAY_HOURS }
       if (method === 'Plaid US') {
         const miscellaneous = {
           accountLimits: { concurrent: { max: MOST, used: banks.length } },
@@ -96,7 +98,7 @@ export function createLinkedAccounts(account: Account) {
         transaction_limits: { rolling: { ...window, used: 0 } },
         deposit_limit: {
           max_per_deposit: MOST_PER_DEPOSIT,
-          rolling: { max: 10_000, used: 0, period_hours: DAY_HOURS },
+          rolling: { max: MOST_PER_DAY, used: received.toNumber(), period_hours: DAY_HOURS },
         },
       }
       return [{ miscellaneous }]

@@ -27,13 +27,16 @@ const describeAccount = (account: Account) => {
   return `<h2>${escapeHtml(username)}</h2>${list(rows.filter(([, value]) => value))}`
 }
 
-const describeMail = ({ to, subject, code: value, path }: Mail, appUrl: string) =>
-  list([
+const describeMail = ({ to, subject, code: value, path }: Mail, appUrl: string) => {
+  // Some links lead to pages of the sandbox itself.
+  const link = path?.startsWith('/sandbox/') ? path : path && appUrl + path
+  return list([
     ['To', escapeHtml(to)],
     ['Subject', subject],
     ['Code', code(value)],
-    ['Link', path && `<a href="${appUrl}${path}">${appUrl}${path}</a>`],
+    ['Link', link && `<a href="${link}">${link}</a>`],
   ])
+}
 
 /** What a tester needs to sign in without a phone and a mailbox. */
 export function createTesterPage({ accounts, mails }: Exchange, appUrl: string): string {
@@ -41,6 +44,7 @@ export function createTesterPage({ accounts, mails }: Exchange, appUrl: string):
   return createPage(
     'Accounts and mails of the sandbox',
     `<meta http-equiv="refresh" content="10" />
+    <p><a href="/sandbox/deposits">Send money to an account</a></p>
     ${accounts.map(describeAccount).join('\n')}
     <h2>Mails, newest first</h2>
     ${letters.join('<hr />') || '<p>Nobody has got a mail.</p>'}`,

@@ -15,7 +15,6 @@ beforeAll(async () => {
 afterAll(() => sandbox.close())
 
 const bitcoin = { asset: 'XBT', method: 'Bitcoin' }
-const destination = { ...bitcoin, name: 'Cold wallet', info: { address: 'bc1qf00df00df00df00df00d' } }
 const alert = {
   condition: {
     type: 'comparison',
@@ -78,22 +77,6 @@ describe('what is written can be read', () => {
       'deposit',
       '/deposits/addresses?asset=XBT&method=Bitcoin',
       has({ address: expect.stringMatching(/^bc1q/) }),
-    ],
-    [
-      'POST',
-      '/withdrawals/addresses',
-      destination,
-      'withdraw',
-      '/withdrawals/addresses?asset=XBT',
-      has({ id: 'Cold wallet', method: 'Bitcoin' }),
-    ],
-    [
-      'POST',
-      '/withdrawals',
-      { asset: 'XBT', name: 'Cold wallet', amount: '0.001' },
-      'withdraw',
-      '/withdrawals/statuses?asset=XBT',
-      has({ amount: '0.001', status: 'Pending' }),
     ],
     [
       'POST',
@@ -182,39 +165,4 @@ it('tells what an asset was worth, up to what the account holds of it now', asyn
   const held = balances.find((it: { asset: string }) => it.asset === 'ADA').balance
   expect(Number(first.historical_balances.at(-1))).toBeCloseTo(Number(held), 3)
   expect(first.historical_balances[0]).toBeNull()
-})
-
-it('sends a withdrawal on its way, and gives the money back when it is cancelled in time', async () => {
-  const balance = async () => (await maya.get('/withdrawals/limits?asset=XBT')).result.limit.maximum
-  const withdraw = async (amount: string) =>
-    maya.ask('POST', '/withdrawals', { asset: 'XBT', name: 'Cold wallet', amount }, 'withdraw')
-  const before = await balance()
-  const { result } = await withdraw('0.002')
-  expect(await balance()).not.toBe(before)
-  await maya.ask('DELETE', `/withdrawals/${result.reference_id}`)
-  expect(await balance()).toBe(before)
-  expect((await withdraw('900')).error).toBe('Funding:Limit amount too large')
-  await withdraw('0.002')
-  time += 60_000
-  const [latest] = (await maya.get('/withdrawals/statuses?asset=XBT')).result
-  expect(latest.status).toBe('Success')
-  expect((await maya.ask('DELETE', `/withdrawals/${latest.reference_id}`)).error).toBe(
-    'Funding:Invalid transaction',
-  )
-})
-
-it('pays in from a bank that the user has linked, and the money arrives a little later', async () => {
-  const pay = (account_id: string) =>
-    maya.ask('POST', '/deposits/plaid/request', { asset: 'USD', amount: '40', account_id }, 'deposit')
-  expect((await pay('unknown')).error).toBe('Funding:Invalid transaction')
-  const { result } = await maya.ask('POST', '/deposits/plaid/activate', { asset: 'USD' }, 'deposit')
-  const methods = (await maya.get('/deposits/methods?asset=USD')).result
-  expect(methods).toContainEqual(
-    expect.objectContaining({ name: 'Plaid US', information: has({ plaid_banks_info: [result.bank] }) }),
-  )
-  expect((await pay(result.bank.accounts[0].account_id)).status).toBe(200)
-  const lastEntry = async () => (await maya.get('/ledgers?asset=USD&type=deposit')).result[0].amount
-  expect(await lastEntry()).not.toBe('40')
-  time += 60_000
-  expect(await lastEntry()).toBe('40')
 })

@@ -32,10 +32,11 @@ const INSTITUTIONS = ['First Sandbox Bank', 'Harbour Savings', 'Meadow Credit Un
 
 const PAGE = 50
 
-function receive({ account, exchange, body }: SignedInCall, name: unknown) {
+function receive(call: SignedInCall, name: unknown) {
+  const { account, exchange, body } = call
   const amount = readAmount(body, 'amount')
-  const method = findMethod({ exchange }, body.asset, name)
-  return toDepositRecord(exchange.fundingOf(account).receive(method, amount, exchange.seconds()))
+  const method = findMethod(call, body.asset, name)
+  return toDepositRecord(call, exchange.fundingOf(account).fetch(method, amount, exchange.seconds()))
 }
 
 /** Deposits from accounts elsewhere: at a bank through Plaid, or at another service such as PayPal. */

@@ -9,6 +9,7 @@ import { getFuturesApiSession } from '@veltra/api/operations/sessions'
 import { signedIn } from '../http/route'
 import { invalidArgument } from '../http/Refusal'
 import { readAmount } from '../trading/readTerms'
+import { readAsset } from './deposits'
 import { toWithdrawalRecord } from './withdrawals'
 
 /** Coins that secure futures, with the least that can be moved at once. */
@@ -34,12 +35,12 @@ export const walletRoutes = [
   ),
 
   // Newest first.
-  signedIn(getWalletTransferStatuses, ({ account, exchange }) =>
-    exchange
-      .fundingOf(account)
+  signedIn(getWalletTransferStatuses, call =>
+    call.exchange
+      .fundingOf(call.account)
       .transfers.filter(({ kind }) => kind === 'transfer')
       .map(transfer => ({
-        ...toWithdrawalRecord(transfer),
+        ...toWithdrawalRecord(call, transfer),
         direction: transfer.method === 'spot' ? 'FuturesToSpot' : 'SpotToFutures',
       }))
       .reverse(),
@@ -59,15 +60,13 @@ export const walletRoutes = [
   }),
 
   signedIn(walletTransfer, ({ account, exchange, body }) => {
-    const asset = String(body.asset)
+    const asset = readAsset(body.asset) ?? ''
     const minimum = MOVABLE[asset]
     if (minimum === undefined || body.from !== 'spot' || body.to !== 'futures')
       throw invalidArgument('asset', asset)
     const amount = readAmount(body, 'amount')
     if (Number(amount) < Number(minimum)) throw invalidArgument('amount', amount)
-    const sent = exchange
-      .fundingOf(account)
-      .send({ kind: 'transfer', asset, method: 'futures', amount, fee: '0', time: exchange.seconds() })
+    const sent = exchange.fundingOf(account).moveToFutures(asset, amount, exchange.seconds())
     return { reference_id: sent.reference_id }
   }),
 ]

@@ -1,4 +1,4 @@
-import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
+import type { AddressInfo, WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
 import {
   approveWithdrawalAddress,
   cancelWithdrawal,
@@ -20,106 +20,154 @@ import {
 } from '@veltra/api/operations/withdrawals'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { checkCode } from '../accounts/security'
-import type { AddressBookEntry, Transfer } from '../funding/createFunding'
+import { findMistake, type AddressBookEntry } from '../funding/createAddresses'
+import { checkFeeToken, createFeeToken, splitWithdrawal } from '../funding/fees'
 import type { Method } from '../funding/methods'
-import { isRecord } from '../isRecord'
+import { findServed, isOrchestrated } from '../funding/orchestration'
+import type { Transfer } from '../funding/transfer'
 import { readText } from '../http/read'
-import { invalidArgument } from '../http/Refusal'
+import { invalidArgument, refusal } from '../http/Refusal'
 import { signedIn, type SignedInCall } from '../http/route'
+import { isRecord } from '../isRecord'
 import { Rejection } from '../Rejection'
 import { readAmount } from '../trading/readTerms'
-import { findMethod, selectMethods, toTransferRecord } from './deposits'
+import { findAsset, findMethod, readAsset, selectMethods, toNetworkInfo, toTransferRecord } from './deposits'
 
-const LEAST_ADDRESS_LETTERS = 10
 const SATS_IN_A_BITCOIN = 100_000_000
+/** Seconds for which an invoice can be paid. */
+const INVOICE_LIFETIME = 3600
 
-const toMethodRecord = ({ asset, name, network, weight, fee, minimum, id }: Method): WithdrawalMethod => ({
-  id,
-  name,
-  asset: asset.code,
-  type: asset.isFiat ? 'bank' : 'crypto',
-  type_name: asset.isFiat ? 'Bank transfer' : 'Crypto',
-  sort_weight: weight,
-  validate: asset.isFiat
-    ? { account_name: {}, account_number: {} }
-    : { address: {}, ...(asset.code === 'XRP' && { tag: { optional: true } }) },
-  needs_activation: false,
-  min_amount: minimum,
-  fee,
-  fee_percentage: '0',
-  fee_max: '0',
-  fee_token: `fee-${id}-${fee}`,
-  ...(network && { network_info: { network } }),
-})
+const typeOf = (method: Method) => {
+  if (isOrchestrated(method)) return { type: '34', type_name: 'Withdrawal Orchestration' }
+  return method.asset.isFiat ? { type: '3', type_name: 'Bank' } : { type: '1', type_name: 'Crypto' }
+}
 
-export const toWithdrawalRecord = (transfer: Transfer) => ({
-  ...toTransferRecord(transfer),
-  request_time: transfer.time,
+const createMethodRecords = (
+  { exchange, query }: Pick<SignedInCall, 'exchange' | 'query'>,
+  methods: Method[],
+): WithdrawalMethod[] => {
+  const isWithOrchestration = query.withdrawal_orchestration === 'true'
+  return methods.flatMap(method => {
+    const { name, asset, withdrawals, id, weight } = method
+    if (!withdrawals || (isOrchestrated(method) && !isWithOrchestration)) return []
+    return {
+      id,
+      name,
+      asset: asset.code,
+      ...typeOf(method),
+      sort_weight: weight,
+      validate: withdrawals.fields,
+      needs_activation: false,
+      min_amount: withdrawals.minimum,
+      max_amount: withdrawals.maximum,
+      fee: withdrawals.fee,
+      fee_percentage: withdrawals.percentage ?? '0',
+      fee_max: withdrawals.most ?? '0',
+      fee_token: createFeeToken(method, exchange.seconds()),
+      ...(method.network && { withdrawal_network_info: toNetworkInfo(method) }),
+    }
+  })
+}
+
+export const toWithdrawalRecord = (call: Pick<SignedInCall, 'exchange' | 'request'>, transfer: Transfer) => ({
+  ...toTransferRecord(call, transfer),
+  request_time: Math.floor(transfer.time),
   status_properties: transfer.properties,
 })
 
-type FeeTerms = { amount: string; isIncluded: boolean }
-
-/** What is taken from the account and what arrives, by whether the amount holds the fee already. */
-function splitAmount({ fee }: Method, { amount, isIncluded }: FeeTerms) {
-  const total = isIncluded ? new NumberValue(amount) : new NumberValue(amount).add(fee)
-  const net = total.subtract(fee)
-  if (net.lte(0)) throw new Rejection('Funding:Fee amount is greater than asset amount')
-  return { total: String(total), net: String(net) }
-}
-
-/** A bank account needs a number, and a coin's address has to look like one. */
-function findMistake({ asset }: Method, info: Record<string, unknown>): string | undefined {
-  const field = asset.isFiat ? 'account_number' : 'address'
-  const isRight = asset.isFiat ? /^[\w -]{4,}$/ : new RegExp(`^[\\w:.-]{${LEAST_ADDRESS_LETTERS},}$`)
-  return isRight.test(String(info[field] ?? '')) ? undefined : field
-}
-
-function readInfo(body: Record<string, unknown>): Record<string, unknown> {
+function readInfo(body: Record<string, unknown>): AddressInfo {
   if (!isRecord(body.info)) throw invalidArgument('info')
   return body.info
 }
 
-const bookOf = ({ exchange, account }: SignedInCall) => exchange.fundingOf(account).addressBook
+const addressesOf = ({ exchange, account }: SignedInCall) => exchange.fundingOf(account).addresses
 
 function findEntry(call: SignedInCall, key: string): AddressBookEntry {
-  const entry = bookOf(call).find(({ id }) => id === key)
+  const entry = addressesOf(call).find(key)
   if (!entry) throw invalidArgument('name', key)
   return entry
 }
 
-function checkNewName(call: SignedInCall, name: string): string {
-  if (bookOf(call).some(({ id }) => id === name)) throw new Rejection('Funding:Duplicate withdraw key')
-  return name
+function checkInfo(method: Method, info: AddressInfo): void {
+  const field = findMistake(method, info)
+  if (!field) return
+  throw refusal(400, 'General:Invalid arguments', { field, value: info[field], msg: 'Check this field.' })
+}
+
+/** An address that the exchange chooses the method for names none itself. */
+function readNewEntry(call: SignedInCall): AddressBookEntry {
+  const { body, exchange } = call as SignedInCall & { body: Record<string, unknown> }
+  const info = readInfo(body)
+  const common = { id: readText(body, 'name'), needs_verification: false, info }
+  if (body.withdrawal_orchestration !== true) {
+    const method = findMethod(call, body.asset, body.method)
+    checkInfo(method, info)
+    return { ...common, asset: method.asset.code, method: method.name }
+  }
+  const served = findServed(exchange.methods, info)
+  const [first] = served
+  if (!first) throw invalidArgument('info')
+  const methods = served.map(({ name }) => name)
+  return { ...common, asset: first.asset.code, methods, withdrawal_orchestration: true }
+}
+
+/** Coins can't be called back, so the user says by mail that the address is theirs. An invoice names its payer. */
+function askIfNeeded(call: SignedInCall, entry: AddressBookEntry): void {
+  const method = call.exchange.methods.find(
+    ({ name, asset }) => name === entry.method && asset.code === entry.asset,
+  )
+  if (!method?.network || method.network.name === 'Lightning') return
+  call.exchange.fundingOf(call.account).askAboutAddress(entry, call.exchange.seconds())
+  throw new Rejection('Funding:Verification needed')
+}
+
+const findMethodOf = (call: SignedInCall, entry: AddressBookEntry, wanted: unknown) => {
+  const name = entry.method ?? entry.methods?.find(it => it === wanted) ?? entry.methods?.[0]
+  return findMethod(call, entry.asset, name)
 }
 
 export const withdrawalRoutes = [
-  signedIn(getWithdrawalMethods, call => selectMethods(call).map(toMethodRecord)),
+  signedIn(getWithdrawalMethods, call => createMethodRecords(call, selectMethods(call))),
 
-  signedIn(getPublicWithdrawalMethods, call => selectMethods(call).map(toMethodRecord)),
+  signedIn(getPublicWithdrawalMethods, call => createMethodRecords(call, selectMethods(call))),
 
-  signedIn(withdrawalMethodsInfo, ({ exchange, params }) =>
-    exchange.methods.filter(({ asset }) => asset.code === params.asset).map(toMethodRecord),
+  signedIn(withdrawalMethodsInfo, call =>
+    createMethodRecords(
+      call,
+      call.exchange.methods.filter(({ asset }) => asset.code === readAsset(call.params.asset)),
+    ),
   ),
 
-  signedIn(getWithdrawalsLimits, ({ account, exchange, query }) => {
-    const free = exchange.tradingOf(account).available(String(query.asset))
-    return { asset: query.asset, limit: { maximum: String(free.lt(0) ? 0 : free) } }
+  signedIn(getWithdrawalsLimits, call => {
+    const { account, exchange, query } = call
+    const asset = findAsset(call, query.asset)
+    const { limits } = exchange.fundingOf(account).limitsOf('withdrawal', asset, exchange.seconds())
+    const free = exchange.tradingOf(account).available(asset.code)
+    const bounds = [free.lt(0) ? new NumberValue(0) : free, new NumberValue(limits.remaining.daily)]
+    const [maximum] = bounds.toSorted((one, other) => (one.lt(other) ? -1 : 1))
+    return { ...limits, limit: { ...limits.limit, maximum: String(maximum) } }
   }),
 
   signedIn(listFundingWithdrawalHolds, () => []),
 
   signedIn(getWithdrawalFee, call => {
-    const { query } = call
+    const { query, exchange } = call
     const method = findMethod(call, query.asset, query.method_name)
-    const amount = readAmount(query, 'amount')
-    const { total, net } = splitAmount(method, { amount, isIncluded: query.fee_included === 'true' })
+    checkFeeToken(method, query.fee_token, exchange.seconds())
+    const { total, net, fee } = splitWithdrawal(
+      method,
+      readAmount(query, 'amount'),
+      query.fee_included === 'true',
+    )
     return {
       asset: method.asset.code,
-      fee_amount: method.fee,
+      fee_amount: fee,
       total_amount: total,
       net_amount: net,
-      fee_details: { fee: method.fee, fee_percentage: '0' },
+      fee_details: {
+        fee: method.withdrawals?.fee ?? '0',
+        fee_percentage: method.withdrawals?.percentage ?? '0',
+      },
     }
   }),
 
@@ -127,24 +175,13 @@ export const withdrawalRoutes = [
     const { account, body, exchange } = call
     checkCode(account, 'tfa_funds_withdraw', body.otp)
     const entry = findEntry(call, readText(body, 'name'))
-    const method = findMethod(call, entry.asset, entry.method)
-    if (body.asset !== entry.asset) throw invalidArgument('asset', body.asset)
-    const amount = readAmount(body, 'amount')
-    const { total, net } = splitAmount(method, { amount, isIncluded: body.fee_included === true })
-    if (new NumberValue(net).lt(method.minimum)) throw new Rejection('Funding:Limit amount too small')
-    if (exchange.tradingOf(account).available(entry.asset).lt(total)) {
-      throw new Rejection('Funding:Limit amount too large')
-    }
-    const sent = exchange.fundingOf(account).send({
-      kind: 'withdrawal',
-      asset: entry.asset,
-      method: method.name,
-      network: method.network,
-      amount: net,
-      fee: method.fee,
-      time: exchange.seconds(),
-      info: entry.info.address ?? entry.id,
-    })
+    if (readAsset(body.asset) !== entry.asset) throw invalidArgument('asset', body.asset)
+    if (entry.needs_verification) throw new Rejection('Funding:Verification needed')
+    const method = findMethodOf(call, entry, body.method)
+    checkFeeToken(method, body.fee_token, exchange.seconds())
+    const split = splitWithdrawal(method, readAmount(body, 'amount'), body.fee_included === true)
+    const destination = entry.info.address ?? entry.id
+    const sent = exchange.fundingOf(account).withdraw(method, split, destination, exchange.seconds())
     return { reference_id: sent.reference_id }
   }),
 
@@ -152,15 +189,8 @@ export const withdrawalRoutes = [
     const { account, body, exchange } = call
     checkCode(account, 'tfa_funds_withdraw', body.otp)
     const method = findMethod(call, body.asset, body.method)
-    const { net } = splitAmount(method, { amount: readAmount(body, 'amount'), isIncluded: true })
-    const sent = exchange.fundingOf(account).send({
-      kind: 'withdrawal',
-      asset: method.asset.code,
-      method: method.name,
-      amount: net,
-      fee: method.fee,
-      time: exchange.seconds(),
-    })
+    const split = splitWithdrawal(method, readAmount(body, 'amount'), true)
+    const sent = exchange.fundingOf(account).withdraw(method, split, account.email, exchange.seconds())
     return { reference_id: sent.reference_id }
   }),
 
@@ -168,29 +198,45 @@ export const withdrawalRoutes = [
     exchange.fundingOf(account).cancel(params.ref_id, exchange.seconds()),
   ),
 
-  signedIn(getWithdrawalStatus, ({ account, exchange, query }) =>
-    exchange
-      .fundingOf(account)
-      .transfers.filter(({ kind, asset }) => kind === 'withdrawal' && asset === (query.asset ?? asset))
-      .map(toWithdrawalRecord)
+  signedIn(getWithdrawalStatus, call =>
+    call.exchange
+      .fundingOf(call.account)
+      .transfers.filter(
+        ({ kind, asset }) => kind === 'withdrawal' && asset === (readAsset(call.query.asset) ?? asset),
+      )
+      .map(transfer => toWithdrawalRecord(call, transfer))
       .reverse(),
   ),
 
-  signedIn(decodeWithdrawalRequest, ({ params }) => {
+  signedIn(decodeWithdrawalRequest, ({ params, exchange, account }) => {
     const [, encoded] = /^lnbc([\da-f]+)$/.exec(params.encoded_request) ?? []
-    const amount = Buffer.from(encoded ?? '', 'hex').toString()
-    if (!Number(amount)) throw new Rejection('Funding:Invalid transaction')
-    return { num_satoshis: Number(new NumberValue(amount).multiply(SATS_IN_A_BITCOIN)), paid: false }
+    const [amount, made] = Buffer.from(encoded ?? '', 'hex')
+      .toString()
+      .split(' ')
+      .map(Number)
+    if (!amount || !made) throw new Rejection('General:Bad request')
+    const isPaid = exchange
+      .fundingOf(account)
+      .transfers.some(({ info, status }) => info === params.encoded_request && status !== 'Failure')
+    return {
+      num_satoshis: Number(new NumberValue(amount).multiply(SATS_IN_A_BITCOIN)),
+      expiry: made + INVOICE_LIFETIME,
+      paid: isPaid,
+    }
   }),
 
   // The address book
 
-  signedIn(listWithdrawalAddresses, call =>
-    bookOf(call).filter(
-      ({ asset, method }) =>
-        asset === (call.query.asset ?? asset) && method === (call.query.method ?? method),
-    ),
-  ),
+  signedIn(listWithdrawalAddresses, call => {
+    const { query } = call
+    const isWithOrchestration = query.withdrawal_orchestration === 'true'
+    return addressesOf(call).book.filter(
+      ({ asset, method, withdrawal_orchestration: isOfOrchestration }) =>
+        asset === (readAsset(query.asset) ?? asset) &&
+        method === (query.method ?? method) &&
+        (isWithOrchestration || !isOfOrchestration),
+    )
+  }),
 
   signedIn(validateWithdrawalAddress, call => {
     const mistake = findMistake(findMethod(call, call.body.asset, call.body.method), readInfo(call.body))
@@ -198,14 +244,8 @@ export const withdrawalRoutes = [
   }),
 
   signedIn(createWithdrawalAddress, call => {
-    const { body } = call
-    const method = findMethod(call, body.asset, body.method)
-    const info = readInfo(body)
-    const mistake = findMistake(method, info)
-    if (mistake) throw invalidArgument(mistake, info[mistake])
-    const id = checkNewName(call, readText(body, 'name'))
-    const entry = { id, asset: method.asset.code, method: method.name, needs_verification: false, info }
-    bookOf(call).push(entry)
+    const entry = addressesOf(call).add(readNewEntry(call))
+    askIfNeeded(call, entry)
     return entry
   }),
 
@@ -215,14 +255,13 @@ export const withdrawalRoutes = [
 
   signedIn(updateWithdrawalAddress, call => {
     const entry = findEntry(call, call.params.key)
-    const name = readText(call.body, 'new_name')
-    if (name !== entry.id) entry.id = checkNewName(call, name)
-    if (call.body.info !== undefined) entry.info = readInfo(call.body)
+    const hasNewDetails = call.body.info !== undefined
+    const info = hasNewDetails ? readInfo(call.body) : entry.info
+    if (hasNewDetails && entry.method) checkInfo(findMethod(call, entry.asset, entry.method), info)
+    addressesOf(call).change(entry, readText(call.body, 'new_name'), info)
+    if (hasNewDetails) askIfNeeded(call, entry)
     return entry
   }),
 
-  signedIn(deleteWithdrawalAddress, call => {
-    const book = bookOf(call)
-    book.splice(book.indexOf(findEntry(call, call.params.key)), 1)
-  }),
+  signedIn(deleteWithdrawalAddress, call => addressesOf(call).remove(findEntry(call, call.params.key))),
 ]
