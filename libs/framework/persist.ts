@@ -1,3 +1,5 @@
+import { mapValues, pickBy } from 'es-toolkit/object'
+import { isEmptyObject } from 'es-toolkit/predicate'
 import type { Reducer } from 'redux'
 import {
   createMigrate,
@@ -13,6 +15,8 @@ export { createMigrate }
 export interface PersistRecord {
   _persist?: { version: number; rehydrated: boolean }
 }
+
+const hasRecord = (part: unknown) => !!(part as PersistRecord | undefined)?._persist
 
 export interface PersistConfiguration<State> {
   /** The storage key of the slice's record. */
@@ -62,9 +66,11 @@ export const persistReducer = <State extends object>(
 
 /**
  * The state from which a slice starts anew, as at a sign-out. A persisted slice keeps its persistence record, so that
- * its new values overwrite the stored ones instead of being overwritten by them.
+ * its new values overwrite the stored ones instead of being overwritten by them; so does each persisted part of a slice.
  */
 export const resetSlice = <Slice extends object>(slice: Slice | undefined): Slice | undefined => {
   const { _persist } = (slice ?? {}) as PersistRecord
-  return _persist && ({ _persist } as Slice)
+  if (_persist) return { _persist } as Slice
+  const parts = pickBy((slice ?? {}) as Record<string, unknown>, hasRecord)
+  return isEmptyObject(parts) ? undefined : (mapValues(parts, part => resetSlice(part as object)) as Slice)
 }

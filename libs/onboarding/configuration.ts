@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react'
 import type { ParamsOf, RouteName } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 
@@ -49,6 +50,8 @@ export interface OnboardingConfiguration {
   isPictureRequirementPanelsEnabled: boolean
   /** Pictures come from the camera only. */
   disableGalleryUploads: boolean
+  /** Takes the pictures in place of the app's own camera. */
+  smartDocumentCapture?: ComponentType
   /** The scheme of the app that links in questionnaires open. */
   appScheme?: string
 }

@@ -1,9 +1,7 @@
-import { TierBucket } from '@veltra/api/enumerations'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
-import type { RootState, Selector } from '@veltra/framework/state'
+import type { Selector } from '@veltra/framework/state'
 import { toCome } from '@veltra/framework/toCome'
-import { accountProfileSelector } from '@veltra/user-account/identity'
-import { accountCompleteSelector } from './milestones'
+import { accountCreatedDateSelector } from './state/accountSelectors'
 
 /** What the app suggests next to who hasn't got started. */
 export type FtueStep =
@@ -24,11 +22,6 @@ export const ftueStepSelector: Selector<FtueStep | null> = toCome(
   'The next step of who has signed in',
   state => {
     if (isAuthenticatedSelector(state)) return null
-    return accountCompleteSelector(state) ? 'activateAccount' : 'createAccount'
+    return accountCreatedDateSelector(state) ? 'activateAccount' : 'createAccount'
   },
 )
-
-export const isStarterTierSelector = (state: RootState) =>
-  accountProfileSelector(state)?.tier_bucket === TierBucket.Starter
-export const isExpressSelector = (state: RootState) =>
-  accountProfileSelector(state)?.tier_bucket === TierBucket.Express

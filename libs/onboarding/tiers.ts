@@ -1,10 +1,14 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { TierBucket } from '@veltra/api/enumerations'
 import type { RootState, Selector } from '@veltra/framework/state'
-import { toCome } from '@veltra/framework/toCome'
-import { tierBucketSelector } from '@veltra/user-account/selectors'
-import { isExpressSelector, isStarterTierSelector } from './ftue'
+import {
+  isExpressApprovedSelector,
+  isExpressSelector,
+  isIncompleteTierSelector,
+  isIntermediateTierSelector,
+  isStarterTierSelector,
+  isZimTierSelector,
+} from './state/tierSelectors'
 
 /** How far an account is verified, as its owner is told. */
 export enum Tier {
@@ -15,23 +19,6 @@ export enum Tier {
   Zim,
   NotVerified,
 }
-
-const createTierSelector =
-  (...buckets: readonly TierBucket[]): Selector<boolean> =>
-  state =>
-    buckets.some(bucket => bucket === tierBucketSelector(state))
-
-export const isIncompleteTierSelector = createTierSelector(TierBucket.Incomplete)
-export const isIntermediateTierSelector = createTierSelector(TierBucket.Intermediate)
-export const isZimTierSelector = createTierSelector(
-  TierBucket.Zim,
-  TierBucket.ZimPersonal,
-  TierBucket.ZimBusiness,
-)
-export const isExpressApprovedSelector: Selector<boolean> = toCome(
-  'Whether a quick verification was approved',
-  () => false,
-)
 
 /** The first that holds. */
 const TIERS: readonly (readonly [Tier, isReached: (state: RootState) => boolean])[] = [

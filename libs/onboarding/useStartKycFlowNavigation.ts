@@ -1,6 +1,6 @@
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import type { KycFlow } from './verification'
+import type { KycFlow } from './kyc/flow'
 import { toCome } from '@veltra/framework/toCome'
 
 interface PendingFlows {

@@ -1,5 +1,11 @@
 import { randomUUID } from 'node:crypto'
-import { deleteDocument, getDocuments, uploadDocument } from '@veltra/api/operations/documents'
+import {
+  deleteDocument,
+  getDocuments,
+  uploadDocument,
+  type DocumentRequirement,
+  type UploadedDocument,
+} from '@veltra/api/operations/documents'
 import { getKycFlows, startDocumentVerification, submitKycFlowData } from '@veltra/api/operations/kyc'
 import { getTierTableInfo } from '@veltra/api/operations/tiers'
 import { perAccount } from '../accounts/perAccount'
@@ -7,36 +13,43 @@ import { profileOf } from '../accounts/profile'
 import { invalidArgument } from '../http/Refusal'
 import { anyone, signedIn } from '../http/route'
 
-type Upload = {
-  id: string
-  name: string
-  status: string
-  type_key: string
-  type_code: string
-  sub_type_key: string
-  sub_type_code: string
-  backof: string | null
-  upload_timestamp: number
-}
+const uploadsOf = perAccount((): UploadedDocument[] => [])
 
-const uploadsOf = perAccount((): Upload[] => [])
+const subType = (key: number, code: string, text: string, requires_back = false) => ({
+  key,
+  code,
+  text,
+  requires_back,
+})
 
 /** What the third tier asks for, and the forms that each document may have. */
-const REQUIRED = [
+const REQUIRED: DocumentRequirement[] = [
   {
-    key: '1',
-    code: 'IDVerification',
+    key: 1,
+    code: 'Identity',
     text: 'Proof of identity',
     sub_types: [
-      { key: '11', code: 'Passport', text: 'Passport', requires_back: false },
-      { key: '12', code: 'IDCard', text: 'Identity card', requires_back: true },
+      subType(11, 'Passport', 'Passport'),
+      subType(12, 'DrivingLicence', 'Driving licence', true),
+      subType(13, 'IDCard', 'Identity card', true),
     ],
   },
   {
-    key: '2',
+    key: 2,
     code: 'Residence',
     text: 'Proof of residence',
-    sub_types: [{ key: '21', code: 'UtilityBill', text: 'Utility bill', requires_back: false }],
+    sub_types: [
+      subType(31, 'UtilityBill', 'Utility bill'),
+      subType(32, 'BankStatement', 'Bank statement'),
+      subType(33, 'CardStatement', 'Credit card statement'),
+      subType(34, 'ResidenceCertificate', 'Certificate of residence'),
+    ],
+  },
+  {
+    key: 3,
+    code: 'IDVerification',
+    text: 'Picture of the face',
+    sub_types: [subType(89, 'Selfie', 'Selfie')],
   },
 ]
 
@@ -81,16 +94,16 @@ export const verificationRoutes = [
   }),
 
   signedIn(uploadDocument, ({ account, exchange, body }) => {
-    const type = REQUIRED.find(({ key, code }) => [key, code].includes(text(body.type)))
+    const type = REQUIRED.find(({ key }) => key === Number(body.type))
     if (!type) throw invalidArgument('type', body.type)
-    const form = type.sub_types.find(({ key, code }) => [key, code].includes(text(body.sub_type)))
+    const form = type.sub_types.find(({ key }) => key === Number(body.sub_type))
     const upload = {
       id: randomUUID(),
       name: text(body.name) || type.text,
-      status: 'PENDING',
+      status: 'REVIEW',
       type_key: type.key,
       type_code: type.code,
-      sub_type_key: form?.key ?? '',
+      sub_type_key: form?.key ?? 0,
       sub_type_code: form?.code ?? '',
       backof: text(body.backof) || null,
       upload_timestamp: Math.floor(exchange.seconds()),

@@ -10,25 +10,27 @@ export interface UploadedDocument {
   file_size?: number
   /** The document whose back this is. */
   backof?: string | null
+  /** "CHECK", "UNPROCESSED", "REVIEW", "VERIFIED", "FAILED", "INVALID" or "DUPLICATE". */
   status: string
   type_code: string
-  type_key: string | number
+  type_key: number
   type_text?: string
   sub_type_code: string
-  sub_type_key: string | number
+  sub_type_key: number
   sub_type_text?: string
   flags?: unknown
   error_reasons?: string[]
   tags?: Record<string, unknown>[]
-  upload_timestamp?: number | string
+  /** Unix seconds. */
+  upload_timestamp: number
 }
 
 /** A kind of document that proves something, and the forms that it may have. */
 export interface DocumentRequirement {
-  key: string | number
+  key: number
   code: string
   text?: string
-  sub_types: { key: string | number; code?: string; text?: string; requires_back: boolean }[]
+  sub_types: { key: number; code?: string; text?: string; requires_back: boolean }[]
 }
 
 export interface DocumentsRecord {

@@ -13,6 +13,8 @@ export interface KycFlowState {
   /** By the name of the flow. */
   readonly flowAnswers: Readonly<Record<string, KycAnswers | undefined>> | null
   readonly flowsLoaded: boolean
+  /** The last answer to the question for flows was none. */
+  readonly hasFailed: boolean
   /** By the hash of the flow. */
   readonly submitResults: Readonly<Record<string, KycSubmitResult | undefined>>
   readonly dismissedFlowIds: readonly string[]
@@ -25,6 +27,7 @@ const INITIAL_STATE: KycFlowState = Object.freeze({
   knownFlows: {},
   flowAnswers: null,
   flowsLoaded: false,
+  hasFailed: false,
   submitResults: {},
   dismissedFlowIds: [],
   acknowledgedFlowIds: [],
@@ -41,12 +44,14 @@ export const kycFlowReducerFunction = createReducer(INITIAL_STATE, on => [
   on(actions.setGetKycFlowsActionStatus, (state, { payload }) => ({
     ...state,
     getKycFlowsActionStatus: payload.status,
+    hasFailed: payload.status === 'ERROR',
   })),
   on(actions.setKycFlows, (state, { payload: { kycFlows } }) => ({
     ...state,
     flows: kycFlows,
     knownFlows: { ...state.knownFlows, ...Object.fromEntries(kycFlows.map(flow => [flow.hash, flow])) },
     flowsLoaded: true,
+    hasFailed: false,
     getKycFlowsActionStatus: 'SUCCESS',
   })),
   on(actions.setKycAnswer, (state, { payload: { flowName, patch } }) => ({

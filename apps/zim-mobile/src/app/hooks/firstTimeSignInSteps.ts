@@ -7,12 +7,12 @@ import {
 import type { RootState, Selector } from '@veltra/framework/state'
 import { syncStorageService } from '@veltra/framework/storage'
 import { shouldAskForNotificationPermissionSelector } from '@veltra/notifications/selectors'
+import { isFullyVerifiedSelector } from '@veltra/onboarding/state/tierSelectors'
 import {
-  isFullyVerifiedSelector,
   nonDismissedLegalFlowSelector,
   nonDismissedRemediationFlowSelector,
-  shouldIgnoreFlowOnOpen,
-} from '@veltra/onboarding/verification'
+} from '@veltra/onboarding/state/kycFlowSelectors'
+import { shouldIgnoreFlowOnOpen } from '@veltra/onboarding/kyc/flowKinds'
 import { isAndroid } from '@veltra/platform/os'
 import { hasSettingsLockSelector } from '@veltra/user-account/selectors'
 import { hasLedgersEntriesSelector } from '@veltra/portfolio/ledger/selectors'

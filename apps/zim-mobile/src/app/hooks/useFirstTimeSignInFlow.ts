@@ -15,7 +15,7 @@ import {
   kycFlowReadySelector,
   nonDismissedLegalFlowSelector,
   nonDismissedRemediationFlowSelector,
-} from '@veltra/onboarding/verification'
+} from '@veltra/onboarding/state/kycFlowSelectors'
 import { showPasscodeScreenSelector } from '@veltra/authentication/zimAuth'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useRegulatoryDynamicContent } from '../../features/dynamic-content/hooks/useRegulatoryDynamicContent'

@@ -8,7 +8,7 @@ import {
   setSpotMarginQuoteCurrencies,
   spotMarginQuoteCurrenciesSelector,
 } from '@veltra/market-data/homeFilters'
-import { loadDocuments } from '@veltra/onboarding/verification'
+import { loadDocuments } from '@veltra/onboarding/state/verificationActions'
 import { hasSettingsLockSelector } from '@veltra/user-account/selectors'
 import { earnListAllocations, earnListStrategies } from '@veltra/earn/actions'
 import { isStakingAvailableSelector } from '@veltra/earn/availability'

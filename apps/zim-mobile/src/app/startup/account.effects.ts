@@ -9,8 +9,8 @@ import {
   highPriorityRemediationFlowSelector,
   kycFlowLoadedSelector,
   nonDismissedLegalFlowSelector,
-  tier3VerificationSuccessful,
-} from '@veltra/onboarding/verification'
+} from '@veltra/onboarding/state/kycFlowSelectors'
+import { tier3VerificationSuccessful } from '@veltra/onboarding/state/verificationActions'
 import { loadAccountPreferences, updateAccountPreferencesSuccess } from '@veltra/user-account/actions'
 import { earnListAllocations } from '@veltra/earn/actions'
 import { updateFirstTimeSignInFlow } from '@veltra/app-shared/appState/actions'

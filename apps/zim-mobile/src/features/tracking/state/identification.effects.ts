@@ -20,7 +20,7 @@ import { recordError } from '@veltra/app-shared/recordError'
 import { DEFAULT_USER_DATA, trackEvent, trackingService } from '@veltra/app-shared/tracking'
 import type { Effect, StateStream } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
-import { accountCompleteSelector } from '@veltra/onboarding/milestones'
+import { hasCompleteAccountCreation } from '@veltra/onboarding/state/accountSelectors'
 import {
   accountProfileLoadedSelector,
   accountProfileSelector,
@@ -73,7 +73,7 @@ const getTraits = (userId: string, { profile, settings, state }: Account) => ({
 const identify = (userId: string, account: Account) => {
   setFlagContext(userId, account)
   setBrazeCustomAttributes(account.profile)
-  const isNewAccount = accountCompleteSelector(account.state)
+  const isNewAccount = hasCompleteAccountCreation(account.state)
   return from(trackingService.identify(userId, getTraits(userId, account), isNewAccount)).pipe(
     tap(() => {
       if (isNewAccount) trackEvent('Account creation successful')

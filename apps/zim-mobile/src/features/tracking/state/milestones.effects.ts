@@ -3,13 +3,13 @@ import { trackEvent } from '@veltra/app-shared/tracking'
 import { logout } from '@veltra/authentication/auth'
 import { ofType, type ActionFrom, type ActionSource, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
+import { accountCreationSubmitted } from '@veltra/onboarding/state/accountActions'
 import {
-  accountCreationSubmitted,
   documentUploadComplete,
   verificationTier2Complete,
   verificationTier2Submitted,
-} from '@veltra/onboarding/milestones'
-import { tier3VerificationSuccessful } from '@veltra/onboarding/verification'
+} from '@veltra/onboarding/state/verificationActions'
+import { tier3VerificationSuccessful } from '@veltra/onboarding/state/verificationActions'
 
 type Details = Readonly<Record<string, string>>
 

@@ -6,7 +6,10 @@ import { logout, setAuthenticated, setCsrfAuth } from '@veltra/authentication/au
 import { createAction } from '@veltra/framework/createAction'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import { moduleManager } from '@veltra/framework/moduleManager'
-import { documentUploadComplete, verificationTier2Complete } from '@veltra/onboarding/milestones'
+import {
+  documentUploadComplete,
+  verificationTier2Complete,
+} from '@veltra/onboarding/state/verificationActions'
 import { serviceLog } from '@veltra/platform/serviceLog'
 import { setVerificationFlowOrigin } from '@veltra/app-shared/appState/actions'
 import { startStore } from '@veltra/testing/startStore'
@@ -42,11 +45,10 @@ vi.mock('@veltra/user-account/identity', () => ({
   accountSettingsSelector: read('settings'),
   hasLoggedInSelector: read('hasLoggedIn'),
 }))
-vi.mock('@veltra/onboarding/milestones', async importOriginal => ({
-  ...(await importOriginal<object>()),
-  accountCompleteSelector: read('accountComplete'),
-  userHasNotTradedSelector: read('hasNotTraded'),
+vi.mock('@veltra/onboarding/state/accountSelectors', () => ({
+  hasCompleteAccountCreation: read('accountComplete'),
 }))
+vi.mock('@veltra/onboarding/milestones', () => ({ userHasNotTradedSelector: read('hasNotTraded') }))
 vi.mock('@veltra/portfolio/balances/stakeableAssets', () => ({
   userHasNotStakedSelector: read('hasNotStaked'),
 }))

@@ -17,7 +17,7 @@ import { isFuturesRestrictedSelector } from '@veltra/market-data/futures'
 import { baseAndQuoteFromAssetAndAppCurrencyOrFallbackSelector } from '@veltra/market-data/pairs/viewablePairs'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { isExpressSelector, isStarterTierSelector } from '@veltra/onboarding/ftue'
+import { isExpressSelector, isStarterTierSelector } from '@veltra/onboarding/state/tierSelectors'
 
 interface FundedAsset {
   assetId: string

@@ -1,0 +1,34 @@
+import { isEqual } from 'es-toolkit/predicate'
+import { orderBy, uniqBy } from 'es-toolkit/array'
+import type { DocumentsRecord, UploadedDocument } from '@veltra/api/operations/documents'
+import { hasBeenRefused } from './documentStatus'
+
+type Documents = DocumentsRecord | null | undefined
+
+/** The newest of each type, without the backs. */
+export const getGroupedDocuments = (uploads: readonly UploadedDocument[]): UploadedDocument[] => {
+  const fronts = uploads.filter(({ backof }) => !backof)
+  const newestFirst = orderBy(fronts, [({ upload_timestamp }) => Number(upload_timestamp)], ['asc']).reverse()
+  return uniqBy(newestFirst, ({ type_key }) => type_key)
+}
+
+const toSet = (keys: readonly number[]) => [...new Set(keys)].toSorted((one, other) => one - other)
+
+/** What is under review. Nothing is until every kind of document that is asked for, and no other, has been handed in. */
+export const groupDocumentsForVerification = (documents: Documents): UploadedDocument[] => {
+  const uploads = documents?.documents_uploaded ?? []
+  const required = documents?.documents_required[3] ?? []
+  const isComplete = isEqual(
+    toSet(required.map(({ key }) => key)),
+    toSet(uploads.map(({ type_key }) => type_key)),
+  )
+  return isComplete ? getGroupedDocuments(uploads.filter(({ status }) => status !== 'VERIFIED')) : []
+}
+
+export const hasInvalidOrFailedDocuments = (documents: Documents) =>
+  groupDocumentsForVerification(documents).some(hasBeenRefused)
+
+export const allDocumentsHasFailed = (documents: Documents) => {
+  const grouped = groupDocumentsForVerification(documents)
+  return grouped.length > 0 && grouped.every(hasBeenRefused)
+}

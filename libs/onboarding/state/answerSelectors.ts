@@ -1,0 +1,72 @@
+import { omit, omitBy } from 'es-toolkit/object'
+import { isNil } from 'es-toolkit/predicate'
+import { createSelector } from 'reselect'
+import type { AccountProfile } from '@veltra/api/operations/accountRecords'
+import type { RootState } from '@veltra/framework/state'
+import { accountProfileSelector } from '@veltra/user-account/identity'
+import './onboarding'
+import type { VerificationState } from './verification'
+
+// What the user has told to be verified. None of it may be logged, stored or reported.
+
+const verificationSelector = ({ onboarding }: RootState) => onboarding.verification
+
+export const firstNameSelector = (state: RootState) => verificationSelector(state).firstName
+export const lastNameSelector = (state: RootState) => verificationSelector(state).lastName
+export const nameSelector = createSelector([firstNameSelector, lastNameSelector], (firstName, lastName) => ({
+  firstName,
+  lastName,
+}))
+export const ssnSelector = (state: RootState) => verificationSelector(state).ssn
+export const dateOfBirthSelector = (state: RootState) => verificationSelector(state).dateOfBirth
+export const addressSelector = (state: RootState) => verificationSelector(state).address
+export const citySelector = (state: RootState) => verificationSelector(state).city
+export const postCodeSelector = (state: RootState) => verificationSelector(state).postCode
+
+/** Which steps of the second tier are done, for who is about to leave them. */
+export const tier2StepsDoneSelector = createSelector([verificationSelector], answers => ({
+  mobile: !!answers.phoneNumber,
+  name: !!answers.firstName && !!answers.lastName,
+  dob: !!answers.dateOfBirth,
+  address: !!answers.address,
+  ssn: !!answers.ssn || !!answers.partialSSN,
+  occupation: answers.occupationTitleId !== null,
+}))
+
+const pad = (number: number) => String(number).padStart(2, '0')
+
+/** As the user has chosen it, wherever the device is. */
+const toDay = (date: Date) => [date.getFullYear(), pad(date.getMonth() + 1), pad(date.getDate())].join('-')
+
+const toLines = (address: string) => {
+  const [address1, address2 = '', ...others] = address.split('\n')
+  return { address1, address2, address3: others.join(' ') }
+}
+
+const toProfile = (answers: VerificationState) => {
+  const { ssn, address, dateOfBirth, areaCode, phoneNumber } = answers
+  const told = {
+    first_name: answers.firstName,
+    last_name: answers.lastName,
+    partial_govtid: ssn ? ssn.slice(-4) : answers.partialSSN,
+    ssn,
+    ...(address && toLines(address)),
+    postal_code: answers.postCode,
+    dob: dateOfBirth && toDay(dateOfBirth),
+    ...(areaCode && phoneNumber && { phone: `+${areaCode} ${phoneNumber}`, phone_type: 'M' }),
+    city: answers.city,
+    occupation: answers.occupationTitleId,
+    country: answers.country,
+    province: answers.region,
+  }
+  return omitBy(told, isNil)
+}
+
+/** What the exchange is sent: the answers over what it knows already. */
+export const verificationRequestSelector = createSelector(
+  [verificationSelector, accountProfileSelector],
+  (answers, profile) => {
+    const known = profile?.first_name === undefined ? {} : omit(profile, ['first_name', 'last_name'])
+    return { ...known, ...toProfile(answers) } as AccountProfile
+  },
+)
