@@ -5,6 +5,7 @@ import type { RootState } from '@veltra/framework/state'
 import { registerScreens } from './holders'
 import { noHeadersOption } from './layouts'
 import type { RouteName } from './RouteParams'
+import { keepFaultsInScreen } from './ScreenBoundary'
 import { createStackNavigator } from './stack/createStackNavigator'
 
 type Options = NativeStackNavigationOptions & {
@@ -50,7 +51,11 @@ export const createStack = (
       shallowEqual,
     )
     return (
-      <Navigator initialRouteName={initialRouteName} screenOptions={screenOptions}>
+      <Navigator
+        initialRouteName={initialRouteName}
+        screenOptions={screenOptions}
+        screenLayout={keepFaultsInScreen}
+      >
         {[...offered, ...more].map(([name, component, options]) => (
           <Screen
             key={name}

@@ -19,7 +19,8 @@ const Page = ({
   useImperativeHandle(ref, () => ({
     call({ globals: news, name = '', args = [] }) {
       const target = frame.current?.contentWindow as (Window & Record<string, unknown>) | null | undefined
-      if (!target) return
+      // The browser's own page about a lost connection belongs to nobody, and can't be touched.
+      if (!target || !frame.current?.contentDocument) return
       Object.assign(target, news)
       const run = target[name.replace(/^window\./, '')]
       if (typeof run === 'function') run(...args)

@@ -8,6 +8,7 @@ import {
 } from 'lightweight-charts'
 import type { Bar } from './bars'
 import type { PageOrder } from './PageRecord'
+import { createOrderLabels } from './orderLabels'
 import { at, type PriceSeries } from './priceSeries'
 
 type PriceRange = NonNullable<AutoscaleInfo['priceRange']>
@@ -49,7 +50,7 @@ const toOrderLevel = (order: PageOrder): Level => ({
   axisLabelVisible: true,
   axisLabelColor: order.bodyBackgroundColor,
   axisLabelTextColor: order.bodyTextColor,
-  title: `${order.side} ${order.quantity} · ${order.type}`,
+  title: '',
 })
 
 const toAlertLevel = ({ price, lineColor, textColor }: PriceAlert): Level => ({
@@ -77,6 +78,7 @@ export const createOverlays = () => {
   const trades = new Map<string, TradeMarker>()
   let place: { series: PriceSeries; bars: readonly Bar[]; offset: number } | undefined
   let lines: ReturnType<PriceSeries['createPriceLine']>[] = []
+  let labels: ReturnType<typeof createOrderLabels> | undefined
   let markers: ISeriesMarkersPluginApi<Time> | undefined
   let frame = 0
 
@@ -98,6 +100,10 @@ export const createOverlays = () => {
       // Orders at the market have no price.
       .filter(({ price }) => price > 0)
     lines = levels.map(level => series.createPriceLine(level))
+    if (labels) series.detachPrimitive(labels)
+    const priced = [...orders.values()].filter(({ price }) => price > 0)
+    labels = createOrderLabels(series, priced)
+    series.attachPrimitive(labels)
     const moved = [...trades.values()].map(trade => ({ ...trade, time: trade.time + offset }))
     markers?.setMarkers(placeTrades(moved, bars))
   }
@@ -116,12 +122,19 @@ export const createOverlays = () => {
     attach(series: PriceSeries, bars: readonly Bar[], offset: number) {
       if (series !== place?.series) {
         lines = []
+        labels = undefined
         markers = createSeriesMarkers(series as never, [], {
           autoScale: false,
         }) as unknown as ISeriesMarkersPluginApi<Time>
       }
       place = { series, bars, offset }
       draw()
+    },
+    /** Their series is about to go. They stay, and lie over the next one. */
+    detach() {
+      cancelAnimationFrame(frame)
+      frame = 0
+      place = undefined
     },
     functions: {
       removeAllOrders: change(() => orders.clear()),

@@ -16,6 +16,15 @@ type Message = {
   time?: number
 }
 
+/** What can't be read says nothing. */
+const parse = (text: string): Message => {
+  try {
+    return (JSON.parse(text) as Message | null) ?? {}
+  } catch {
+    return {}
+  }
+}
+
 const getRequest = ({ isFutures, symbol, feedSymbol }: Market) =>
   isFutures
     ? { event: 'subscribe', feed: 'trade', product_ids: [symbol] }
@@ -30,7 +39,7 @@ const readTrades = (message: Message, { isFutures, symbol, feedSymbol }: Market)
   }
   if (message.channel !== 'trade' || message.type !== 'update') return []
   return (message.data ?? [])
-    .filter(trade => (trade.symbol ?? feedSymbol) === feedSymbol)
+    .filter(({ symbol: of = feedSymbol, price }) => of === feedSymbol && price > 0)
     .map(({ price, qty, timestamp }) => ({ time: Date.parse(timestamp) / 1000, price, amount: qty }))
 }
 
@@ -58,7 +67,7 @@ export const followTrades = (
       isFirst = false
     }
     own.onmessage = ({ data }) => {
-      const trades = readTrades(JSON.parse(String(data)) as Message, market)
+      const trades = readTrades(parse(String(data)), market)
       if (trades.length > 0) onTrades(trades)
     }
     own.onclose = () => {

@@ -85,6 +85,7 @@ const showStudies = async () => {
 }
 
 const close = () => {
+  overlays.detach()
   shown?.view.remove()
   shown = undefined
 }

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { addTrade, type Bar } from './bars'
 import { placeTrades, widen } from './createOverlays'
+import { placeLabels } from './orderLabels'
 import { toHeikinAshi } from './priceSeries'
 import { STUDIES } from './studies'
 
@@ -79,4 +80,9 @@ it('marks what was bought and sold at the bar of its time, once a bar', () => {
 
 it('makes room for levels near the price alone', () => {
   expect(widen({ minValue: 100, maxValue: 120 }, [95, 125, 200, 0])).toEqual({ minValue: 95, maxValue: 125 })
+})
+
+it('puts the labels of orders side by side where their lines lie close together', () => {
+  const labels = [10, 14, 60].map(y => ({ y, width: 50 }))
+  expect(placeLabels(labels).map(({ x }) => x)).toEqual([4, 58, 4])
 })

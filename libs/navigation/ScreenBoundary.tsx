@@ -1,0 +1,49 @@
+import { Component, type ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Button } from '@veltra/design/button'
+import { Layout } from '@veltra/design/layout'
+import { ScreenFrame } from '@veltra/design/screen/ScreenFrame'
+import { Text } from '@veltra/design/text'
+import { errorReporting } from '@veltra/platform/errorReporting'
+import { useNavigation } from './useNavigation'
+
+const BrokenScreen = ({ onRetry }: { onRetry: () => void }) => {
+  const { t } = useTranslation()
+  const { canGoBack, goBack } = useNavigation()
+  return (
+    <ScreenFrame>
+      <Layout flex align="center" justify="center" gap={5} role="alert">
+        <Text type="heading4">{t('Shared.error')}</Text>
+        <Layout horizontal gap={3}>
+          {canGoBack() && (
+            <Button emphasis="medium" tone="neutral" size="md" text={t('Shared.back')} onPress={goBack} />
+          )}
+          <Button emphasis="medium" size="md" text={t('Components.listState.retry')} onPress={onRetry} />
+        </Layout>
+      </Layout>
+    </ScreenFrame>
+  )
+}
+
+/** A fault in one screen must not take the others along: React would take all of them away. */
+class ScreenBoundary extends Component<{ children: ReactNode }> {
+  override state = { hasFailed: false }
+
+  static getDerivedStateFromError() {
+    return { hasFailed: true }
+  }
+
+  override componentDidCatch(error: unknown) {
+    errorReporting.captureException(error)
+  }
+
+  override render() {
+    if (!this.state.hasFailed) return this.props.children
+    return <BrokenScreen onRetry={() => this.setState({ hasFailed: false })} />
+  }
+}
+
+/** For the `screenLayout` of a navigator. */
+export const keepFaultsInScreen = ({ children }: { children: ReactNode }) => (
+  <ScreenBoundary>{children}</ScreenBoundary>
+)
