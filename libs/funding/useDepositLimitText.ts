@@ -1,4 +1,11 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { summarizePrice } from '@veltra/app-shared/formatting/numberFormatter'
+import { numberLocaleSelector } from '@veltra/app-shared/formatting/selectors'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { assetSelector } from '@veltra/market-data/assets/selectors'
+import { depositLimitsForAssetSelector, loadingDepositLimitsSelector } from './deposits/selectors'
 
 interface LimitTextOptions {
   /** The weekly limits of the express verification are in force. */
@@ -10,11 +17,57 @@ interface LimitTextOptions {
   defaultToFormattedLimit?: boolean
 }
 
-/** How much of a currency can still be deposited: "Up to $5,000 daily". */
-export const useDepositLimitText: (
+const HOURS_IN_A_DAY = 24
+const TEXTS_BY_DAYS: Readonly<Record<number, string | undefined>> = {
+  1: 'DEPOSITS.DAILY_LIMIT',
+  7: 'DEPOSITS.WEEKLY_LIMIT',
+  30: 'DEPOSITS.MONTHLY_LIMIT',
+}
+
+const useWriteAmount = (assetName: string) => {
+  const locale = useSelector(numberLocaleSelector)
+  const asset = useParameterizedSelector(assetSelector, { assetName })
+  return (amount: number) =>
+    summarizePrice(amount, locale, {
+      asset: asset?.asset ?? assetName,
+      isFiat: !asset?.virtual,
+      maxFractions: 0,
+    })
+}
+
+/** What the account may still deposit; nothing while its limits aren't known. */
+const useAccountLimitText = (assetName: string, isWeeklyTold: boolean) => {
+  const { t } = useTranslation()
+  const { limit, used } = useParameterizedSelector(depositLimitsForAssetSelector, { assetName }) ?? {}
+  const write = useWriteAmount(limit?.asset ?? '')
+  if (!limit) return ''
+
+  const remaining = new NumberValue(limit.daily ?? 0).subtract(used?.daily ?? 0)
+  // The exchange counts the use of a week by its average day.
+  const ofWeek = new NumberValue(limit.weekly ?? 0).subtract(new NumberValue(used?.weekly ?? 0).multiply(7))
+  const key = isWeeklyTold && remaining.eq(ofWeek) ? 'DEPOSITS.WEEKLY_LIMIT' : 'DEPOSITS.DAILY_LIMIT'
+  return t(key, { amount: write(Math.max(0, remaining.toNumber())) })
+}
+
+/** How much of a currency can still be deposited: "Up to $5K daily". */
+export const useDepositLimitText = (
   assetName: string,
-  options?: LimitTextOptions,
-) => { isLoading: boolean; limitText: string } = toCome('Texts of deposit limits', () => ({
-  isLoading: false,
-  limitText: '',
-}))
+  {
+    expressTierWeeklyLimitsEnabled = false,
+    max,
+    periodHours,
+    defaultToFormattedLimit = false,
+  }: LimitTextOptions = {},
+) => {
+  const { t } = useTranslation()
+  const write = useWriteAmount(assetName)
+  const ofAccount = useAccountLimitText(assetName, expressTierWeeklyLimitsEnabled)
+  const isLoading = useParameterizedSelector(loadingDepositLimitsSelector, { assetName })
+
+  const getText = () => {
+    if (max === undefined || periodHours === undefined) return defaultToFormattedLimit ? ofAccount : ''
+    const key = TEXTS_BY_DAYS[periodHours / HOURS_IN_A_DAY]
+    return key ? t(key, { amount: write(max) }) : ofAccount
+  }
+  return { isLoading, limitText: getText() }
+}

@@ -15,10 +15,13 @@ import {
   hasFundingTfaForDepositsSelector,
   hasFundingTfaForWithdrawsSelector,
 } from '@veltra/user-account/tradingProtection'
+import { withdrawTfaMethodSelector } from './withdrawals/withdrawTfaMethodSelector'
 
 const NEEDS = {
   deposit: hasFundingTfaForDepositsSelector,
-  withdraw: hasFundingTfaForWithdrawsSelector,
+  // Withdrawals may also ask for the second factor of the sign-in.
+  withdraw: state =>
+    hasFundingTfaForWithdrawsSelector(state) || withdrawTfaMethodSelector(state) !== undefined,
 } satisfies Record<string, (state: RootState) => boolean>
 
 interface UseFundingTfa {

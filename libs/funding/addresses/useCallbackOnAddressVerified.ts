@@ -1,5 +1,9 @@
+import { useEffect, useRef, useState } from 'react'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
-import { toCome } from '@veltra/framework/toCome'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { withdrawalAddressSelector } from '../withdrawals/selectors'
+import { usePollWithdrawalAddressesForAsset } from './usePollWithdrawalAddressesForAsset'
 
 export interface AwaitedAddress {
   assetId: string
@@ -12,11 +16,35 @@ export interface AwaitedAddress {
   isEditing?: boolean
 }
 
+type Wanted = Pick<AwaitedAddress, 'addressText' | 'tagOrMemo'>
+
+/** Until the exchange has taken a change, it lists the address as it was, which has been verified long ago. */
+const hasChanged = ({ info }: WithdrawalAddress, { addressText = '', tagOrMemo = '' }: Wanted) =>
+  String(info.address ?? '').toLowerCase() === addressText.toLowerCase() &&
+  String(info.tag ?? info.memo ?? '') === tagOrMemo
+
 /** Follows an address until the user has confirmed it, and then calls once with it. Gives the address as it stands. */
-export const useCallbackOnAddressVerified: (
+export const useCallbackOnAddressVerified = (
   onVerified: (address: WithdrawalAddress) => void,
-  awaited: AwaitedAddress,
-) => WithdrawalAddress | undefined = toCome(
-  'Addresses that are followed',
-  (_onVerified, { address }) => address,
-)
+  { assetId, addressId, address, addressText, tagOrMemo, isEditing = false }: AwaitedAddress,
+) => {
+  const [followed, setFollowed] = useState(address)
+  const listed = useParameterizedSelector(withdrawalAddressSelector, { assetName: assetId, addressId })
+  // One that a load has just failed to bring stays as it was.
+  if (listed && listed !== followed) setFollowed(listed)
+
+  const isVerified = followed !== undefined && !followed.needs_verification
+  const isDone = isVerified && (!isEditing || hasChanged(followed, { addressText, tagOrMemo }))
+  usePollWithdrawalAddressesForAsset(assetId, !isDone, 'all')
+
+  const toldOf = useRef<string>(undefined)
+  const tell = useEffectEvent(() => {
+    if (!followed || toldOf.current === addressId) return
+    toldOf.current = addressId
+    onVerified(followed)
+  })
+  useEffect(() => {
+    if (isDone) tell()
+  }, [isDone, addressId])
+  return followed
+}

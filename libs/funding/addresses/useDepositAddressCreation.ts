@@ -1,7 +1,21 @@
-import type { ApiErrorCode } from '@veltra/api/errorCodes'
-import { toCome } from '@veltra/framework/toCome'
+import { useEffect, useRef } from 'react'
+import { useSelector } from 'react-redux'
+import { TfaId } from '@veltra/api/enumerations'
+import { getApiErrorCode } from '@veltra/api/errorCodes'
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
+import { usePrepareTfaChallenge } from '@veltra/security/two-factor/usePrepareTfaChallenge'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import {
+  fundingTfaMethodSelector,
+  hasFundingTfaForDepositsSelector,
+} from '@veltra/user-account/tradingProtection'
+import { FundingMode } from '../fundingMode'
+import { isTfaError } from '../isTfaError'
 import type { FundingSDKMethod } from '../methods/types'
+import { invalidateFundingSDK } from '../sdk/refreshFundingSDK'
 import type { FundingSDKAddress } from '../sdk/stores'
+import { useVwebMutation } from '../sdk/useVwebMutation'
+import { useFundingTfa } from '../useFundingTfa'
 
 interface AddressCreation {
   /** The exchange code. */
@@ -14,22 +28,82 @@ interface AddressCreation {
 }
 
 /** Gets a new address for deposits from the exchange, with the second factor where the account asks for it. */
-export const useDepositAddressCreation: (creation: AddressCreation) => {
-  isGenerating: boolean
-  initiateGenerateDepositAddress: () => void
-  requiresAddressGeneration: boolean
-  /** The user has to give a second factor first. */
-  showTfaText: boolean
-  goToFundingTfa: () => void
-  depositAddressCreationErrorCode?: ApiErrorCode
-  resetAddressGenerationState: () => void
-  hasError: boolean
-} = toCome('New deposit addresses', () => ({
-  isGenerating: false,
-  initiateGenerateDepositAddress: () => {},
-  requiresAddressGeneration: false,
-  showTfaText: false,
-  goToFundingTfa: () => {},
-  resetAddressGenerationState: () => {},
-  hasError: false,
-}))
+export const useDepositAddressCreation = ({
+  assetId,
+  selectedAddress,
+  selectedMethod,
+  autoGenerate,
+}: AddressCreation) => {
+  const isTfaNeeded = useSelector(hasFundingTfaForDepositsSelector)
+  const tfaMethod = useSelector(fundingTfaMethodSelector)
+  const { isLoadingTfaChallenge, tfaChallenge } = usePrepareTfaChallenge(tfaMethod, TfaId.Funds, {
+    fetchOnMount: isTfaNeeded,
+  })
+
+  const { mutate, reset, isPending, isSuccess, error } = useVwebMutation('createDepositAddress')
+  const errorCode = error ? getApiErrorCode(error) : undefined
+  const isAnswerWrong = isTfaError(tfaMethod, errorCode)
+  const generate = (otp: string | null) => {
+    if (!selectedMethod || isPending) return
+    mutate(
+      { payload: { asset: assetId, method: selectedMethod.name, otp } },
+      // It may be there all the same, and then counts.
+      { onError: failure => void (isRefusal(failure) || invalidateFundingSDK()) },
+    )
+  }
+
+  const { openTfa, setTfaError } = useFundingTfa({
+    mode: FundingMode.Deposit,
+    onComplete: generate,
+    onCancel: () => {
+      if (isAnswerWrong) reset()
+    },
+    isLoading: isPending,
+    backOnApiSuccess: isSuccess,
+    backOnApiError: errorCode !== undefined && !isAnswerWrong,
+  })
+  const goToFundingTfa = () => {
+    if (!tfaMethod) return
+    openTfa({
+      method: tfaMethod,
+      action: TfaId.Funds,
+      challenge: tfaChallenge,
+      useSignInTfaForWithdrawing: false,
+    })
+  }
+  const tellWrongAnswer = useEffectEvent(() => setTfaError(tfaMethod))
+  useEffect(() => {
+    if (isAnswerWrong) tellWrongAnswer()
+  }, [isAnswerWrong, error])
+
+  // Once for each method that the user picks, and never because an address that was there is loaded anew.
+  const pickedMethod = useRef<string>(undefined)
+  const methodName = selectedMethod?.name
+  const canGenerate = selectedMethod?.flowSpecificInfo?.StandardCryptoDeposit?.canGenerateNewAddress === true
+  const generateFirst = useEffectEvent(() => {
+    if (pickedMethod.current === methodName || errorCode || isPending) return
+    pickedMethod.current = methodName
+    if (selectedAddress) return
+    if (isTfaNeeded && tfaMethod) goToFundingTfa()
+    else generate(null)
+  })
+  useEffect(() => {
+    if (autoGenerate && canGenerate) generateFirst()
+  }, [autoGenerate, canGenerate, methodName])
+
+  const isMissing = !selectedAddress && selectedMethod !== undefined
+  const isGenerating = isPending || (isTfaNeeded ? isLoadingTfaChallenge : isMissing)
+  const isWaitingForTfa = isTfaNeeded && !isPending && isMissing
+  return {
+    isGenerating,
+    initiateGenerateDepositAddress: () => (isTfaNeeded ? goToFundingTfa() : generate(null)),
+    requiresAddressGeneration: (isGenerating || isWaitingForTfa) && !error,
+    /** The user has to give a second factor first. */
+    showTfaText: !isGenerating && isWaitingForTfa,
+    goToFundingTfa,
+    depositAddressCreationErrorCode: errorCode,
+    resetAddressGenerationState: reset,
+    /** To be asked first: what is missing also counts as being generated. */
+    hasError: !selectedMethod || (errorCode !== undefined && !isAnswerWrong),
+  }
+}

@@ -1,27 +1,29 @@
-import type { ApiErrorCode } from '@veltra/api/errorCodes'
-import { toCome } from '@veltra/framework/toCome'
-import type { AddressDetails, FieldError } from '../withdrawals/actions'
+import { useSelector } from 'react-redux'
+import { createWithdrawalAddress } from '../withdrawals/actions'
+import { newWithdrawalAddressInfoSelector, newWithdrawalAddressNameSelector } from '../withdrawals/selectors'
+import { useAddressChange, type OnAddress } from './useAddressChange'
 
-/** Each gets the name of the address, which is also its id. */
-export type OnAddress = (addressId: string) => void
-
-/** How the exchange has taken an address. */
-export interface AddressSubmission {
-  error?: ApiErrorCode
-  errors?: readonly FieldError[]
-  isSubmitting: boolean
-}
-
-/** Makes the withdrawal address whose name and details the user has given, once. */
-export const useNewWithdrawalAddressAction: (
+/**
+ * Saves the withdrawal address that the user has filled in, for the asset and the method that were chosen last with
+ * `setWithdrawalMethod`.
+ */
+export const useNewWithdrawalAddressAction = (
   /** The exchange may choose the method itself: true for bank accounts. */
   canOrchestrate: boolean,
   onSuccess: OnAddress,
   onError?: OnAddress,
-  /** The user has to answer an e-mail first. */
   onConfirmationNeeded?: OnAddress,
-) => AddressSubmission & {
-  createNewAddress: (options?: { withdrawal_orchestration?: boolean }) => void
-  addressInfo?: AddressDetails
-  addressId?: string
-} = toCome('New withdrawal addresses', () => ({ createNewAddress: () => {}, isSubmitting: false }))
+) => {
+  const { send, submission } = useAddressChange(createWithdrawalAddress, {
+    onSuccess,
+    onError,
+    onConfirmationNeeded,
+  })
+  return {
+    ...submission,
+    createNewAddress: (options?: { withdrawal_orchestration?: boolean }) =>
+      send(createWithdrawalAddress(canOrchestrate ? options : undefined)),
+    addressInfo: useSelector(newWithdrawalAddressInfoSelector),
+    addressId: useSelector(newWithdrawalAddressNameSelector),
+  }
+}

@@ -1,4 +1,5 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useRef } from 'react'
+import { readScannedAddress } from './readScannedAddress'
 
 interface Scan {
   assetId: string
@@ -8,7 +9,12 @@ interface Scan {
 }
 
 /** Gives what takes the codes that a camera sees. The first one with an address for this asset goes to `onSuccess`. */
-export const useScanCryptoAddress: (scan: Scan) => (code: { data: string }) => void = toCome(
-  'Addresses to scan',
-  () => () => {},
-)
+export const useScanCryptoAddress = ({ onSuccess, ...wanted }: Scan) => {
+  const isDone = useRef(false)
+  return ({ data }: { data: string }) => {
+    const scanned = data && !isDone.current ? readScannedAddress(data, wanted) : undefined
+    if (!scanned) return
+    isDone.current = true
+    onSuccess(scanned.address, scanned.tagOrMemo)
+  }
+}

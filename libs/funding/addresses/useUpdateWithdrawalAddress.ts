@@ -1,16 +1,24 @@
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
-import { toCome } from '@veltra/framework/toCome'
-import type { AddressSubmission, OnAddress } from './useNewWithdrawalAddressAction'
+import { updateWithdrawalAddress } from '../withdrawals/actions'
+import { useAddressChange, type OnAddress } from './useAddressChange'
 
 /** Gives a saved address the name and the details that the user has entered. The callbacks get the new name. */
-export const useUpdateWithdrawalAddress: (
+export const useUpdateWithdrawalAddress = (
   onSuccess: OnAddress,
   /** Absent while the screen makes a new address. */
   address?: WithdrawalAddress,
   onError?: OnAddress,
-  /** The user has to answer an e-mail first. */
   onConfirmationNeeded?: OnAddress,
-) => AddressSubmission & { updateAddress: () => void } = toCome('Changes of withdrawal addresses', () => ({
-  updateAddress: () => {},
-  isSubmitting: false,
-}))
+) => {
+  const { send, submission } = useAddressChange(updateWithdrawalAddress, {
+    onSuccess,
+    onError,
+    onConfirmationNeeded,
+  })
+  return {
+    ...submission,
+    updateAddress: () => {
+      if (address) send(updateWithdrawalAddress(address.id))
+    },
+  }
+}

@@ -1,6 +1,18 @@
 import type { ComponentType, ReactNode } from 'react'
-import { toCome } from '@veltra/framework/toCome'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet } from 'react-native'
+import { AssetIcon } from '@veltra/design/asset-icon'
+import { Button } from '@veltra/design/button'
+import { Foundation } from '@veltra/design/Foundation'
+import { Layout } from '@veltra/design/layout'
+import { LoadingSpinner } from '@veltra/design/loading'
+import { Screen } from '@veltra/design/screen'
+import { Text, type TextType } from '@veltra/design/text'
+import { FundingMode } from '../fundingMode'
 import type { FundingMethodRecord, FundingSDKMethod } from '../methods/types'
+import { FundingNavBar } from './FundingNavBar'
+import { FundingNavBarVariant } from './fundingTitles'
+import { InstructionLines } from './InstructionLines'
 
 interface InstructionsProps {
   /** The exchange code. */
@@ -12,23 +24,90 @@ interface InstructionsProps {
   onConfirm: () => void
 }
 
+const isSDKMethod = (method: FundingMethodRecord | FundingSDKMethod): method is FundingSDKMethod =>
+  'models' in method
+
+const Instructions = ({
+  titleType,
+  ...props
+}: Omit<InstructionsProps, 'onConfirm'> & { titleType: TextType }) => {
+  const { t } = useTranslation()
+  const { method } = props
+  return (
+    <Layout gap={5}>
+      <Text type={titleType} textAlign="center" accessibilityRole="header">
+        {t('COMMON.INSTRUCTIONS')}
+      </Text>
+      {method ? (
+        <InstructionLines {...props} method={isSDKMethod(method) ? method.models.method : method} />
+      ) : (
+        <Layout align="center" spacingVertical={7}>
+          <LoadingSpinner />
+        </Layout>
+      )}
+    </Layout>
+  )
+}
+
+const Confirm = ({ onPress }: { onPress: () => void }) => {
+  const { t } = useTranslation()
+  return <Button text={t('COMMON.I_UNDERSTAND')} onPress={onPress} />
+}
+
 export type BaseDepositInstructionsViewProps = InstructionsProps & {
   onClose: () => void
   onSupport: () => void
 }
+
+/** What users have to know before they see a deposit address, as a screen. */
+export const BaseDepositInstructionsView = ({
+  onConfirm,
+  onClose,
+  onSupport,
+  ...props
+}: BaseDepositInstructionsViewProps) => (
+  <Screen
+    scrollable
+    header={
+      <FundingNavBar
+        variant={FundingNavBarVariant.DepositInstructions}
+        mode={FundingMode.Deposit}
+        asset={props.asset}
+        onClose={onClose}
+        onSupport={onSupport}
+      />
+    }
+    footer={
+      <Layout spacingHorizontal={5}>
+        <Confirm onPress={onConfirm} />
+      </Layout>
+    }
+  >
+    <Screen.ScrollView contentContainerStyle={styles.content}>
+      <AssetIcon asset={props.asset} size="xl" alignSelf="center" />
+      <Instructions titleType="heading4" {...props} />
+    </Screen.ScrollView>
+  </Screen>
+)
+
 export type BaseDepositInstructionsPanelProps = InstructionsProps & {
   onDismiss: () => void
   /** What the panel is drawn into. */
   sheet: ComponentType<{ onDismiss?: () => void; footer?: ReactNode; children?: ReactNode }>
 }
 
-/** What users have to know before they see a deposit address, as a screen. */
-export const BaseDepositInstructionsView: ComponentType<BaseDepositInstructionsViewProps> = toCome(
-  'Deposit instructions',
-  () => null,
-)
 /** The same as a sheet. */
-export const BaseDepositInstructionsPanel: ComponentType<BaseDepositInstructionsPanelProps> = toCome(
-  'Deposit instructions',
-  () => null,
+export const BaseDepositInstructionsPanel = ({
+  onConfirm,
+  onDismiss,
+  sheet: Sheet,
+  ...props
+}: BaseDepositInstructionsPanelProps) => (
+  <Sheet onDismiss={onDismiss} footer={<Confirm onPress={onConfirm} />}>
+    <Instructions titleType="heading5" {...props} />
+  </Sheet>
 )
+
+const styles = StyleSheet.create({
+  content: { padding: Foundation.spacing[5], gap: Foundation.spacing[5] },
+})

@@ -1,12 +1,26 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { withdrawalMethodSelector } from '../withdrawals/selectors'
 
-type TextOfField = (field: string) => string | undefined
+const KEY = 'Funding.newFiatAddress'
+/** Its methods share their texts. */
+const FAMILY = 'cbit'
 
-/** What the chosen method calls a field of a bank account, and how it is explained. */
-export const useNewFiatAddressText: () => Record<'label' | 'title' | 'subtitle' | 'error', TextOfField> =
-  toCome('Texts of bank accounts', () => ({
-    label: () => undefined,
-    title: () => undefined,
-    subtitle: () => undefined,
-    error: () => undefined,
-  }))
+/** What the chosen method calls a field of a bank account, and how it is explained; nothing where there is no text. */
+export const useNewFiatAddressText = () => {
+  const { t, i18n } = useTranslation()
+  const name = useSelector(withdrawalMethodSelector)?.name.toLowerCase()
+  const method = name?.startsWith(FAMILY) ? FAMILY : name
+
+  const createText = (kind: 'Label' | 'Title' | 'Subtitle' | 'Error') => (field: string) => {
+    const keys = [...(method ? [`${KEY}.method.${method}.${field}${kind}`] : []), `${KEY}.${field}${kind}`]
+    const known = keys.find(key => i18n.exists(key))
+    return known && t(known)
+  }
+  return {
+    label: createText('Label'),
+    title: createText('Title'),
+    subtitle: createText('Subtitle'),
+    error: createText('Error'),
+  }
+}

@@ -1,8 +1,8 @@
-import type { ReactNode } from 'react'
-import { toCome } from '@veltra/framework/toCome'
+import { useFundingSelectedSDKMethod } from '../sdk/useFundingSDKStore'
+import { PortableText } from './PortableText'
 
 /** Gives what draws the warnings about the chosen deposit method. */
-export const useRenderDepositWarnings: () => () => ReactNode = toCome(
-  'Warnings about deposits',
-  () => () => null,
-)
+export const useRenderDepositWarnings = () => {
+  const warnings = useFundingSelectedSDKMethod()?.texts.warningsPortableText ?? []
+  return () => warnings.map((warning, place) => <PortableText key={place} value={warning} />)
+}

@@ -1,7 +1,13 @@
+import { useEffect, useRef } from 'react'
+import { useStore } from 'react-redux'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
-import { toCome } from '@veltra/framework/toCome'
-import type { WithdrawalOrder } from './actions'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { loadingActionSelector } from '@veltra/framework/loading'
+import type { RootState } from '@veltra/framework/state'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { createWithdrawal, setWithdrawalError, type WithdrawalOrder } from './actions'
 import type { WithdrawalOutcome } from './reducer'
+import { withdrawalOutcomeSelector } from './selectors'
 
 interface Handlers {
   onSuccess: () => void
@@ -9,10 +15,46 @@ interface Handlers {
   onError?: (outcome: Exclude<WithdrawalOutcome, { status: 'accepted' }>) => void
 }
 
-/** Gives what sends a withdrawal that the user has confirmed: once, and again only after it was refused. */
-export const useWithdrawalAction: (
-  handlers: Handlers,
-) => (address: WithdrawalAddress, order: WithdrawalOrder, fee: string) => void = toCome(
-  'Withdrawals that are sent',
-  () => () => {},
-)
+/**
+ * Gives what sends a withdrawal that the user has confirmed: once, and again only after the exchange has refused it. It
+ * goes by the withdrawal's own outcome, which no load of anything else can change.
+ */
+export const useWithdrawalAction = ({ onSuccess, onError }: Handlers) => {
+  const store = useStore<RootState>()
+  const isSent = useRef(false)
+  const stopWaiting = useRef<() => void>(undefined)
+
+  const tell = useEffectEvent((outcome: WithdrawalOutcome) => {
+    if (outcome.status === 'accepted') return onSuccess()
+    if (outcome.status === 'refused') isSent.current = false
+    onError?.(outcome)
+  })
+
+  useEffect(
+    () => () => {
+      stopWaiting.current?.()
+      store.dispatch(setWithdrawalError())
+    },
+    [store],
+  )
+
+  return (address: WithdrawalAddress, order: WithdrawalOrder, fee: string) => {
+    if (isSent.current) return
+    isSent.current = true
+    const { amount, asset: assetId } = order
+    trackEvent('Withdrawal Confirmed', { amount: Number(amount), assetId, method: address.method, fee })
+    store.dispatch(createWithdrawal(order))
+
+    const look = () => {
+      const state = store.getState()
+      const outcome = withdrawalOutcomeSelector(state)
+      if (!outcome && loadingActionSelector(state, createWithdrawal.type)) return
+      stopWaiting.current?.()
+      if (outcome) tell(outcome)
+      // It was never sent: nobody is signed in, or what became of another one is still being found out.
+      else isSent.current = false
+    }
+    stopWaiting.current = store.subscribe(look)
+    look()
+  }
+}
