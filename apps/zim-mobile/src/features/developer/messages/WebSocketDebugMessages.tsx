@@ -59,6 +59,8 @@ export const WebSocketDebugMessages = () => {
     >
       <Screen.FlatList
         data={entries}
+        // There is nothing else in it by which keys could scroll it.
+        tabIndex={0}
         renderItem={drawRow}
         keyExtractor={getKey}
         ItemSeparatorComponent={Divider}

@@ -68,6 +68,8 @@ export const OverridesSectionItem = () => {
           size="md"
           label={label}
           readOnly={enabled}
+          showPasswordAccessibilityLabel={`Show ${label}`}
+          hidePasswordAccessibilityLabel={`Hide ${label}`}
           value={enabled ? HIDDEN : (override[field] ?? '')}
           onChange={text => dispatch(store(text))}
         />
