@@ -3,7 +3,7 @@ import { expect, vi } from 'vitest'
 import { journey } from './journey'
 
 /** Drags with a finger from one part of an element's width, or of its height, to another. */
-async function drag(page: Page, element: Locator, from: number, to: number, isDown = false) {
+async function drag(page: Page, element: Locator, from: number, to: number, isDown = false, steps = 20) {
   const box = await element.boundingBox()
   if (!box) throw new Error('Nothing to drag')
   const finger = await page.context().newCDPSession(page)
@@ -14,8 +14,8 @@ async function drag(page: Page, element: Locator, from: number, to: number, isDo
   }
 
   await touch('touchStart', from)
-  for (let step = 1; step <= 20; step++) {
-    await touch('touchMove', from + ((to - from) * step) / 20)
+  for (let step = 1; step <= steps; step++) {
+    await touch('touchMove', from + ((to - from) * step) / steps)
     await page.waitForTimeout(16)
   }
   return () => finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
@@ -63,7 +63,8 @@ journey('only a swipe to the very end confirms', async ({ page }) => {
   await page.waitForTimeout(500)
   expect(await isSending()).toBe('false')
 
-  const liftAgain = await drag(page, track, 0.05, 1)
+  // Also a quick one.
+  const liftAgain = await drag(page, track, 0.05, 0.95, false, 3)
   await liftAgain()
   await vi.waitFor(async () => expect(await isSending()).toBe('true'), 5000)
 })
@@ -203,4 +204,18 @@ journey('a chart tells what lies under the finger, and lets the page scroll', as
   expect((await chart.boundingBox())?.y).toBeLessThan(top - 50)
   await expectChange('+56.10%')
   await liftScroll()
+})
+
+journey('a swipe leads to the next tab, and a scroll to none', { user: 'maya' }, async ({ page }) => {
+  await page.getByLabel('Go to Trades').click()
+  const content = page.getByText('Open orders', { exact: true }).first()
+  const expectTab = (name: RegExp) => page.getByRole('tab', { name, selected: true }).waitFor()
+  await expectTab(/^Orders/)
+  const lift = await drag(page, page.locator('body'), 0.4, 0.6, true)
+  await lift()
+  await expectTab(/^Orders/)
+  await content.waitFor()
+  const liftAgain = await drag(page, page.locator('body'), 0.8, 0.3)
+  await liftAgain()
+  await expectTab(/^Positions/)
 })

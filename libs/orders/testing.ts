@@ -23,7 +23,7 @@ const pair = (base_asset: string, quote_asset: string, more: Partial<AssetPair>)
 /** Bitcoin has an index price and margin; the other coin is worth next to nothing. */
 export const MARKETS: readonly Action[] = [
   setAssets(
-    ['XBT', 'SHIB', 'USD'].map(asset => ({ asset }) as Asset),
+    ['XBT', 'SHIB', 'USD'].map(asset => ({ asset, virtual: asset !== 'USD' }) as Asset),
     'currency',
   ),
   setPairs(

@@ -13,6 +13,7 @@ import {
 } from '@react-navigation/native'
 import { useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { SwipeBetweenTabs } from './SwipeBetweenTabs'
 
 type State = TabNavigationState<ParamListBase>
 
@@ -41,17 +42,26 @@ const TopTabNavigator = ({ tabBar, ...props }: Props) => {
   const [opened, setOpened] = useState([focusedKey])
   if (!opened.includes(focusedKey)) setOpened([...opened, focusedKey])
 
+  const move = (step: number) => {
+    const next = state.routes[state.index + step]
+    if (next) navigation.jumpTo(next.name)
+  }
+
   return render(
     <View style={styles.fill}>
       {tabBar({ state, navigation })}
-      {state.routes.map(
-        ({ key }) =>
-          opened.includes(key) && (
-            <View key={key} style={key === focusedKey ? styles.fill : styles.hidden}>
-              {descriptors[key]?.render()}
-            </View>
-          ),
-      )}
+      <SwipeBetweenTabs onSwipe={move}>
+        <View style={styles.fill}>
+          {state.routes.map(
+            ({ key }) =>
+              opened.includes(key) && (
+                <View key={key} style={key === focusedKey ? styles.fill : styles.hidden}>
+                  {descriptors[key]?.render()}
+                </View>
+              ),
+          )}
+        </View>
+      </SwipeBetweenTabs>
     </View>,
   )
 }

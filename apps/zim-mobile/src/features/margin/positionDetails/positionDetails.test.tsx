@@ -88,11 +88,8 @@ it('lists the single positions of a market, newest first, and opens one', async 
   await screen.findByText('Total open quantity')
   expect(readRow('Total open quantity')).toContain('1.5')
   fireEvent.click(screen.getByRole('tab', { name: 'Trades' }))
-  const sizes = await waitFor(() => screen.getAllByText(/^XBT (0\.5|1\.0)/))
-  expect(sizes.map(({ textContent }) => textContent)).toEqual([
-    expect.stringContaining('1.0'),
-    expect.stringContaining('0.5'),
-  ])
+  const sizes = await waitFor(() => screen.getAllByText(/^(0\.5|1)(\.?0*)$/))
+  expect(sizes.map(({ textContent }) => Number(textContent))).toEqual([1, 0.5])
   fireEvent.click(sizes[0]!)
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.OpenSinglePositionDetail))
   expect(getCurrentRoute()?.params).toMatchObject({ transactionId: 'B' })

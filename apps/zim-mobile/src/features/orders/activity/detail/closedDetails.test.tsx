@@ -57,7 +57,7 @@ it.each<[what: string, change: Partial<ClosedOrderWithAssets>, rows: Rows]>([
       volumeExecuted: 0.0125,
       flags: { ...ORDER.flags, volumeInQuoteCurrency: true },
     },
-    { Quantity: '0.0125 BTC', Total: '$82,000.00000000 USD' },
+    { Quantity: '0.0125 BTC', Total: '$82,000.00 USD' },
   ],
   [
     'the offset of a trailing stop that never set off',

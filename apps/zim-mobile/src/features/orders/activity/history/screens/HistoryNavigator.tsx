@@ -1,7 +1,9 @@
 import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
 import { useRunMarkerOnce } from '@veltra/app-shared/performance/navigationMarks'
 import { TimeToRender } from '@veltra/app-shared/performance/TimeToRender'
 import { Screen } from '@veltra/design/screen'
+import { isFuturesTradingAllowedToConnectSelector } from '@veltra/futures/slice/access'
 import { Routes } from '@veltra/navigation/Routes'
 import { createTopTabNavigator } from '@veltra/navigation/tabs/createTopTabNavigator'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -31,6 +33,10 @@ export const HistoryNavigator = () => {
   const { t } = useTranslation()
   const { goBack } = useNavigation()
   const { tab } = useParams<Routes.HistoryNavigator>()
+  const initialTab = (tab && TABS[tab]) ?? Routes.OrdersHistory
+  const hasFutures = useSelector(isFuturesTradingAllowedToConnectSelector)
+  /** A swipe leads to every screen, so there is none without a tab but the one that was asked for. */
+  const isOffered = (name: Routes) => hasFutures || name === initialTab
   return (
     <>
       <Screen
@@ -38,15 +44,19 @@ export const HistoryNavigator = () => {
         header={<Screen.NavBar title={t('tradingActivity.history.title')} onBack={goBack} />}
       >
         <Tabs.Navigator
-          initialRouteName={(tab && TABS[tab]) ?? Routes.OrdersHistory}
+          initialRouteName={initialTab}
           backBehavior="initialRoute"
           tabBar={props => <HistoryTabBar {...props} />}
         >
           <Tabs.Screen name={Routes.OrdersHistory} component={OrdersHistoryScreen} />
           <Tabs.Screen name={Routes.PositionsHistory} component={PositionsHistoryScreen} />
           <Tabs.Screen name={Routes.TradesHistory} component={SpotTradesHistoryScreen} />
-          <Tabs.Screen name={Routes.FuturesOrdersHistory} component={FuturesOrdersHistoryScreen} />
-          <Tabs.Screen name={Routes.FuturesTradesHistory} component={FuturesTradesHistoryScreen} />
+          {isOffered(Routes.FuturesOrdersHistory) && (
+            <Tabs.Screen name={Routes.FuturesOrdersHistory} component={FuturesOrdersHistoryScreen} />
+          )}
+          {isOffered(Routes.FuturesTradesHistory) && (
+            <Tabs.Screen name={Routes.FuturesTradesHistory} component={FuturesTradesHistoryScreen} />
+          )}
         </Tabs.Navigator>
       </Screen>
       <TimeToRender name={NAME} />
