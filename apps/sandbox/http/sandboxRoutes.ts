@@ -3,6 +3,7 @@ import type { FastifyInstance } from 'fastify'
 import { NO_FAULTS, type FaultChange } from '../faults'
 import type { Exchange } from '../createExchange'
 import { serveChat } from '../support/serveChat'
+import { serveEarnPages } from './earnPages'
 import { serveFundingPages } from './fundingPages'
 import { PAGE_TYPE } from './page'
 import { createTesterPage } from './testerPage'
@@ -64,6 +65,7 @@ export async function serveSandboxRoutes(
   serveTexts(server)
   serveChat(server, exchange)
   serveFundingPages(server, exchange)
+  serveEarnPages(server, exchange)
 
   // The player of the explainer videos.
   server.get('/video', (_request, reply) => reply.type('text/html').send(STAKING_VIDEO))

@@ -11,7 +11,8 @@ import {
   setAutoAllocate,
 } from '@veltra/api/operations/earnings'
 import { NumberValue, type NumberInput } from '@veltra/framework/NumberValue'
-import type { Allocation } from '../earn/createEarn'
+import { accruedAt, type Allocation } from '../earn/allocation'
+import { nextRewardOf } from '../earn/createEarn'
 import { STRATEGIES, type Strategy, type YieldSource } from '../earn/strategies'
 import { invalidArgument } from '../http/Refusal'
 import { signedIn, type SignedInCall } from '../http/route'
@@ -19,6 +20,8 @@ import { Rejection } from '../Rejection'
 import { convert } from '../trading/desk'
 import { sumOf } from '../trading/positions'
 import { readAmount } from '../trading/readTerms'
+
+const DECIMALS = 10
 
 /** US dollars. */
 const LEAST = '0.01'
@@ -73,10 +76,8 @@ const toMoves = (moves: Allocation['bonding']) =>
       }
 
 function toAllocationRecord(call: Call, allocation: Allocation) {
-  const { strategy, amount, rewarded, pending, bonding, unbonding, since } = allocation
-  const { accumulated } = call.exchange.earnOf(call.account)
+  const { strategy, amount, rewarded, pending, bonding, unbonding, payday } = allocation
   const amounts = createAmounts(call, strategy.asset)
-  const end = since + strategy.payout
   return {
     strategy_id: strategy.id,
     native_asset: strategy.asset,
@@ -87,9 +88,11 @@ function toAllocationRecord(call: Call, allocation: Allocation) {
       unbonding: toMoves(unbonding),
     },
     payout: {
-      estimated_reward: amounts(accumulated(allocation, end)),
-      accumulated_reward: { native: String(accumulated(allocation, call.exchange.seconds())) },
-      period_end: toDate(end),
+      estimated_reward: amounts(nextRewardOf(allocation)),
+      accumulated_reward: {
+        native: String(accruedAt(allocation, call.exchange.seconds()).withDecimals(DECIMALS, true)),
+      },
+      period_end: toDate(payday),
     },
     total_rewarded: amounts(rewarded),
     auto_allocate_enabled: false,
