@@ -10,7 +10,8 @@ import type { login as signIn, SignInTfaDescription } from './authActions'
 import { leftExchange } from './leftExchange'
 import { sessionService } from './sessionService'
 
-const MAX_DEVICE_NAME_LENGTH = 63
+/** By which the user tells their devices apart. */
+export const DEVICE_NAME = device.name.slice(0, 63)
 const SETTLE_TIMEOUT_IN_MS = 3000
 
 type Credentials = ReturnType<typeof signIn>['payload']
@@ -62,7 +63,7 @@ const loginAndSaveSession = async (
   const payload = {
     username,
     password,
-    device_name: device.name.slice(0, MAX_DEVICE_NAME_LENGTH),
+    device_name: DEVICE_NAME,
     tfa,
     tfa_id: tfaMethodId,
     session_type: SessionType.Extended,
@@ -91,12 +92,20 @@ const fetchChallenge = async (signal: AbortSignal) => {
   return data.result.challenge2
 }
 
-/** Signs in, or tells which second factor is wanted for that. */
-export const signInWith = async (credentials: Credentials, signal: AbortSignal): Promise<SignInOutcome> => {
+/** Solves a new challenge, as every request wants that opens a session. */
+export const solveChallenge = async (signal: AbortSignal, slid?: string) =>
+  getHeaders(await fetchChallenge(signal), signal, slid)
+
+/** A new session takes the cookie of the last one, which nobody could end after that. */
+export const endLastSession = async (signal: AbortSignal) => {
   await sessionService.clearSession()
-  // The new session takes the cookie of the last one, which nobody could end after that.
   await leftExchange.settle({ signal, timeout: SETTLE_TIMEOUT_IN_MS }).catch(() => undefined)
   checkSignal(signal)
+}
+
+/** Signs in, or tells which second factor is wanted for that. */
+export const signInWith = async (credentials: Credentials, signal: AbortSignal): Promise<SignInOutcome> => {
+  await endLastSession(signal)
   const challenge = await fetchChallenge(signal)
   const secondFactor =
     credentials.tfa === undefined ? await findSecondFactor(credentials, challenge, signal) : undefined
@@ -105,6 +114,6 @@ export const signInWith = async (credentials: Credentials, signal: AbortSignal):
 
 /** Signs in without a password on a device that the user has approved since they gave it. */
 export const signInApprovedDevice = async (username: string, signal: AbortSignal) => {
-  const headers = await getHeaders(await fetchChallenge(signal), signal)
+  const headers = await solveChallenge(signal)
   return openSession(checkDeviceApproval({ payload: { username }, headers, options: { signal } }), signal)
 }

@@ -3,4 +3,5 @@ import { onboardingReducer } from './state/onboarding'
 
 moduleManager.defineModule('onboarding', () => ({
   reducers: { onboarding: onboardingReducer },
+  laterEffects: async () => (await import('./effects')).onboardingEffects,
 }))

@@ -21,8 +21,6 @@ export interface KycSubmissionError {
   readonly msg: string | null
   readonly severity: string
   readonly type: string
-  readonly value: unknown
-  readonly error?: unknown
 }
 
 /**

@@ -1,3 +1,4 @@
+import { setAuthenticated } from '@veltra/authentication/authActions'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import * as actions from './accountActions'
 
@@ -54,4 +55,6 @@ export const accountCreationReducer = createReducer(INITIAL_STATE, on => [
   on(actions.setVerificationError, (state, { payload }) => verify(state, { error: payload.errorKey })),
   on(actions.setVerificationLoading, (state, { payload }) => verify(state, { loading: payload.isLoading })),
   on(actions.accountCreationSuccess, () => verify({ ...INITIAL_STATE, complete: true }, { success: true })),
+  // An activation that runs while somebody else signs in is abandoned.
+  on(setAuthenticated, state => verify(state, { loading: false })),
 ])

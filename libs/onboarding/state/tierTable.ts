@@ -5,6 +5,8 @@ import { clearTierTable, setTierTable, setTierTableLoadError } from './tierTable
 export interface TierTableState {
   /** What the tiers of the user's country demand, from the first on. Empty until it is known. */
   readonly config: readonly TierRow[]
+  /** For which it holds. */
+  readonly country?: string
   readonly loadError: boolean
 }
 

@@ -5,7 +5,7 @@ import { createAction } from '@veltra/framework/createAction'
 export const loadTierTable = createAction('ONBOARDING/TIER_TABLE/LOAD_CONFIG')
 export const setTierTable = createAction(
   'ONBOARDING/TIER_TABLE/SET_CONFIG',
-  (config: readonly TierRow[]) => ({ config }),
+  (config: readonly TierRow[], country: string) => ({ config, country }),
 )
 export const clearTierTable = createAction('ONBOARDING/TIER_TABLE/CLEAR')
 export const setTierTableLoadError = createAction(

@@ -1,0 +1,87 @@
+import { format } from 'date-fns/format'
+import { filter, from, map, switchMap } from 'rxjs'
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
+import { convertToCorporate, readSettings } from '@veltra/api/operations/account'
+import { getDocuments } from '@veltra/api/operations/documents'
+import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
+import type { Action } from '@veltra/framework/createAction'
+import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import { ofType, type Effect } from '@veltra/framework/effects'
+import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
+import type { RootState } from '@veltra/framework/state'
+import { loadAccountProfile, loadAccountSettings, setAccountSettings } from '@veltra/user-account/actions'
+import { accountNeedsIdVerifySelector } from '../state/documentSelectors'
+import * as actions from '../state/verificationActions'
+
+const OF_THE_USER = {
+  filter: (_action: Action, state: RootState) => isAuthenticatedSelector(state),
+  cancelStream: filterSignOutAction,
+}
+
+/** Verify buttons wait for the documents, so nobody gives up. */
+export const createDocumentsEffect = (load = getDocuments) =>
+  createLoadingStateEpic(
+    [actions.getDocuments, actions.loadDocuments],
+    (_action, _state, signal) => load({ options: { signal } }),
+    ({ data }) => actions.setDocuments(data.result),
+    {
+      ...OF_THE_USER,
+      timeout: 20_000,
+      retries: Infinity,
+      retryDelay: createExponentialBackoffRetryTimer({ base: 2, startingDelay: 5000, maxDelay: 60_000 }),
+    },
+  )
+
+export const reloadOnNeedsIdVerify$: Effect = (action$, state$) =>
+  action$.pipe(
+    ofType(setAccountSettings),
+    filter(() => accountNeedsIdVerifySelector(state$.value)),
+    map(() => actions.getDocuments()),
+  )
+
+/** From now on the exchange reviews them. */
+export const documentUploadComplete$: Effect = action$ =>
+  action$.pipe(
+    ofType(actions.documentUploadComplete),
+    switchMap(() =>
+      from([
+        actions.setAccountVerificationPendingDate(format(new Date(), "yyyy-MM-dd'T'HH:mm:ss.SSSxxx")),
+        actions.setAccountVerificationPending(true),
+        loadAccountSettings(),
+        loadAccountProfile(),
+        actions.getDocuments(),
+        actions.checkTier3VerificationStatus(),
+      ]),
+    ),
+  )
+
+/** When the answer gets lost, the account itself tells whether it is that of a business now. */
+const convert = async (signal: AbortSignal) => {
+  try {
+    await convertToCorporate({ options: { signal } })
+  } catch (error) {
+    if (isRefusal(error)) throw error
+    const { data } = await readSettings()
+    if (!data.result.kyc_flags?.is_corporate) throw error
+  }
+}
+
+export const convertAccountToCorporate$ = createLoadingStateEpic(
+  actions.convertAccountToCorporate,
+  (_action, _state, signal) => convert(signal),
+  () => [actions.setConvertAccountToCorporateSuccess(true), loadAccountSettings()],
+  {
+    ...OF_THE_USER,
+    whileRunning: 'ignore',
+    onBeforeAsyncAction: () => actions.setConvertAccountToCorporateLoading(true),
+    onCatchError: () => actions.setConvertAccountToCorporateError(true),
+    onAfterAsyncAction: () => actions.setConvertAccountToCorporateLoading(false),
+  },
+)
+
+export const documentEffects: readonly Effect[] = [
+  createDocumentsEffect(),
+  reloadOnNeedsIdVerify$,
+  documentUploadComplete$,
+  convertAccountToCorporate$,
+]

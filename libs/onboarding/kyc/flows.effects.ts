@@ -1,0 +1,148 @@
+import { pick } from 'es-toolkit/object'
+import { isEqual } from 'es-toolkit/predicate'
+import {
+  asyncScheduler,
+  catchError,
+  concatMap,
+  defer,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  finalize,
+  map,
+  merge,
+  of,
+  scan,
+  Subject,
+  switchMap,
+  takeUntil,
+  tap,
+  throttle,
+  timeout,
+  timer,
+  type SchedulerLike,
+} from 'rxjs'
+import { getKycFlows, type KycFlowRecord } from '@veltra/api/operations/kyc'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { ofType, type Effect } from '@veltra/framework/effects'
+import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
+import { SessionEnded } from '@veltra/framework/SessionEnded'
+import type { RootState } from '@veltra/framework/state'
+import { loadAccountProfile, setAccountProfile } from '@veltra/user-account/actions'
+import { kycFlowEnabledSelector } from '../state/flagSelectors'
+import * as actions from '../state/kycFlowActions'
+import { kycFlowLoadedSelector } from '../state/kycFlowSelectors'
+import { convertKYCFlow, generateFlowHash } from './convertKYCFlow'
+import { filterEnabledFlows } from './filterEnabledFlows'
+
+export const handleGetKycFlowsData = (
+  { result }: { result?: readonly KycFlowRecord[] },
+  state: RootState,
+) => {
+  const { knownFlows } = state.onboarding.kycFlow
+  // Screens keep what they have drawn of flows that are still the same.
+  const toFlow = (record: KycFlowRecord) => knownFlows[generateFlowHash(record)] ?? convertKYCFlow(record)
+  return actions.setKycFlows(filterEnabledFlows(result ?? [], state).map(toFlow))
+}
+
+/**
+ * A load that runs is let finish, and whoever has asked meanwhile gets one more: a screen that asks every two seconds would
+ * else never see a slow answer. Until the last one is there, the flows count as loading.
+ */
+export const createFlowsEffect =
+  (requestFlows = getKycFlows): Effect =>
+  (action$, state$) => {
+    const done$ = new Subject<void>()
+    let newest = 0
+
+    const load = (request: number) =>
+      defer(() => requestFlows()).pipe(
+        timeout(20_000),
+        concatMap(({ data }) => [
+          handleGetKycFlowsData(data, state$.value),
+          ...(request < newest ? [actions.setGetKycFlowsActionStatus('LOADING')] : []),
+        ]),
+        catchError((error: unknown) =>
+          error instanceof SessionEnded ? EMPTY : of(actions.setGetKycFlowsActionStatus('ERROR')),
+        ),
+        finalize(() => done$.next()),
+      )
+
+    return action$.pipe(
+      ofType(actions.getKycFlows),
+      filter(() => isAuthenticatedSelector(state$.value)),
+      map((_action, request) => request),
+      tap(request => (newest = request)),
+      throttle(() => done$, { leading: true, trailing: true }),
+      concatMap(load),
+    )
+  }
+
+const getDelay = createExponentialBackoffRetryTimer({ base: 2, startingDelay: 5000, maxDelay: 60_000 })
+
+/** Without the flows nobody can go on with their verification. */
+export const createRetryFlowsEffect =
+  (scheduler: SchedulerLike = asyncScheduler): Effect =>
+  action$ => {
+    const answers$ = action$.pipe(
+      ofType(actions.setKycFlows),
+      map(() => true),
+    )
+    const failures$ = action$.pipe(
+      ofType(actions.setGetKycFlowsActionStatus),
+      filter(({ payload }) => payload.status === 'ERROR'),
+      map(() => false),
+    )
+    const isAskedAgain$ = merge(action$.pipe(ofType(actions.getKycFlows)), filterSignOutAction(action$))
+    return merge(answers$, failures$).pipe(
+      scan((failures, isAnswer) => (isAnswer ? 0 : failures + 1), 0),
+      switchMap(failures =>
+        failures > 0 ? timer(getDelay(failures), scheduler).pipe(takeUntil(isAskedAgain$)) : EMPTY,
+      ),
+      map(() => actions.getKycFlows()),
+    )
+  }
+
+const FLAGS = [
+  'kycFlowEnabled',
+  'bviFlowsEnabled',
+  'qulFlowsEnabled',
+  'qenFlowsEnabled',
+  'ukFinPromFlowsEnabled',
+  'europeTermsOfServiceEnabled',
+  'globalTermsOfServiceEnabled',
+] as const
+
+const mayLoad = (state: RootState) => isAuthenticatedSelector(state) && kycFlowEnabledSelector(state)
+
+export const getKycFlowsOnFeatureFlagsLoad$: Effect = (action$, state$) =>
+  action$.pipe(
+    ofType(setFeatureFlags),
+    map(({ payload }) => pick(payload.featureFlags as Record<string, unknown>, [...FLAGS])),
+    distinctUntilChanged(isEqual),
+    filter(() => mayLoad(state$.value)),
+    map(() => actions.getKycFlows()),
+  )
+
+export const getKycFlowsOnProfileSet$: Effect = (action$, state$) =>
+  action$.pipe(
+    ofType(setAccountProfile),
+    filter(() => mayLoad(state$.value) && !kycFlowLoadedSelector(state$.value)),
+    map(() => actions.getKycFlows()),
+  )
+
+const getKycFlowsOnProfileLoad$: Effect = (action$, state$) =>
+  action$.pipe(
+    ofType(loadAccountProfile),
+    filter(() => mayLoad(state$.value)),
+    map(() => actions.getKycFlows()),
+  )
+
+export const flowsEffects: readonly Effect[] = [
+  createFlowsEffect(),
+  createRetryFlowsEffect(),
+  getKycFlowsOnFeatureFlagsLoad$,
+  getKycFlowsOnProfileSet$,
+  getKycFlowsOnProfileLoad$,
+]

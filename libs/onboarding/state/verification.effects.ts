@@ -1,0 +1,146 @@
+import {
+  asyncScheduler,
+  catchError,
+  defer,
+  EMPTY,
+  filter,
+  forkJoin,
+  from,
+  merge,
+  mergeMap,
+  of,
+  switchMap,
+  take,
+  takeUntil,
+  timer,
+  type SchedulerLike,
+} from 'rxjs'
+import { TierBucket } from '@veltra/api/enumerations'
+import { readProfile } from '@veltra/api/operations/account'
+import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
+import type { Action } from '@veltra/framework/createAction'
+import { ofType, type Effect } from '@veltra/framework/effects'
+import { SessionEnded } from '@veltra/framework/SessionEnded'
+import type { RootState } from '@veltra/framework/state'
+import {
+  loadAccountProfile,
+  loadAccountSettings,
+  setAccountProfile,
+  setAccountSettings,
+} from '@veltra/user-account/actions'
+import { tierBucketSelector } from '@veltra/user-account/selectors'
+import { allDocumentsHasFailed, hasInvalidOrFailedDocuments } from '../documents/review'
+import { verificationDocumentsSelector } from './documentSelectors'
+import { isFullyVerifiedSelector } from './tierSelectors'
+import * as actions from './verificationActions'
+
+const POLL_DELAY_IN_MS = 31_000
+
+interface Poll {
+  check: typeof actions.checkExpressVerificationStatus | typeof actions.checkStarterVerificationStatus
+  setPending: (isPending: boolean) => Action
+  /** What ends it, by the tier that the exchange has put the user in. */
+  outcomes: Partial<Record<TierBucket, () => Action>>
+}
+
+const POLLS: Readonly<Record<'express' | 'starter', Poll>> = {
+  express: {
+    check: actions.checkExpressVerificationStatus,
+    setPending: actions.setIsExpressVerificationPending,
+    outcomes: {
+      [TierBucket.Express]: () => actions.verificationTier2Complete(true),
+      [TierBucket.ExpressFailed]: actions.verificationTier2ExpressFailed,
+    },
+  },
+  starter: {
+    check: actions.checkStarterVerificationStatus,
+    setPending: actions.setIsStarterVerificationPending,
+    outcomes: { [TierBucket.Starter]: () => actions.verificationTier2Complete(false, true) },
+  },
+}
+
+/** Reads the profile again and again, until the exchange has decided. */
+const createPoll =
+  ({ check, setPending, outcomes }: Poll, load: typeof readProfile, scheduler: SchedulerLike): Effect =>
+  action$ => {
+    const signOut$ = filterSignOutAction(action$)
+    const askLater = check(POLL_DELAY_IN_MS)
+    return action$.pipe(
+      ofType(check),
+      switchMap(({ payload }) => timer(payload.delay, scheduler).pipe(takeUntil(signOut$))),
+      switchMap(() =>
+        defer(() => load()).pipe(
+          mergeMap(({ data: { result: profile } }) => {
+            const end = outcomes[profile.tier_bucket ?? TierBucket.Unknown]
+            return end
+              ? [end(), setAccountProfile(profile), setPending(false)]
+              : [setAccountProfile(profile), askLater]
+          }),
+          catchError((error: unknown) => (error instanceof SessionEnded ? EMPTY : of(askLater))),
+          takeUntil(signOut$),
+        ),
+      ),
+    )
+  }
+
+const UNDECIDED: readonly (TierBucket | undefined)[] = [undefined, TierBucket.Unknown, TierBucket.None]
+
+/** A verification that the user began before a restart still waits for its outcome. */
+export const resumeVerification$: Effect = (action$, state$) =>
+  action$.pipe(
+    ofType(setAccountProfile),
+    mergeMap(() => {
+      const { persistedOnboarding, verification } = state$.value.onboarding
+      const isPending = verification.isExpressVerificationPending || verification.isStarterVerificationPending
+      const target = persistedOnboarding.targetVerificationTier
+      if (isPending || !target || target === 't3') return EMPTY
+      if (!UNDECIDED.includes(tierBucketSelector(state$.value))) return EMPTY
+      const { setPending, check } = POLLS[target]
+      return [setPending(true), check()]
+    }),
+  )
+
+const judgeDocuments = (state: RootState): Action[] => {
+  if (isFullyVerifiedSelector(state)) return [actions.tier3VerificationSuccessful()]
+  const documents = verificationDocumentsSelector(state)
+  if (allDocumentsHasFailed(documents)) return [actions.verificationTier3Failed()]
+  return [
+    ...(hasInvalidOrFailedDocuments(documents) ? [actions.verificationTier3Failed()] : []),
+    actions.checkTier3VerificationStatus(),
+  ]
+}
+
+/** Follows the review of the documents until it is over, or its user signs out. */
+export const createTier3Effect =
+  (scheduler: SchedulerLike = asyncScheduler): Effect =>
+  (action$, state$) => {
+    const end$ = merge(
+      filterSignOutAction(action$),
+      action$.pipe(ofType(actions.tier3VerificationSuccessful)),
+    )
+    const answers$ = forkJoin([
+      action$.pipe(ofType(setAccountSettings), take(1)),
+      action$.pipe(ofType(setAccountProfile), take(1)),
+      action$.pipe(ofType(actions.setDocuments), take(1)),
+    ])
+    const loads$ = from([loadAccountSettings(), loadAccountProfile(), actions.getDocuments()])
+    return action$.pipe(
+      ofType(actions.checkTier3VerificationStatus),
+      filter(() => isAuthenticatedSelector(state$.value)),
+      switchMap(({ payload }) => timer(payload.delay, scheduler).pipe(takeUntil(end$))),
+      switchMap(() =>
+        // Whoever listens first misses no answer.
+        merge(answers$.pipe(mergeMap(() => judgeDocuments(state$.value))), loads$).pipe(takeUntil(end$)),
+      ),
+    )
+  }
+
+export const createVerificationEffects = (
+  load = readProfile,
+  scheduler: SchedulerLike = asyncScheduler,
+): readonly Effect[] => [
+  createPoll(POLLS.express, load, scheduler),
+  createPoll(POLLS.starter, load, scheduler),
+  resumeVerification$,
+  createTier3Effect(scheduler),
+]
