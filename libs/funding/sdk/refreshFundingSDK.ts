@@ -1,7 +1,14 @@
-import { ignoreElements, tap } from 'rxjs'
+import { filter, ignoreElements, merge, tap } from 'rxjs'
 import { queryClient } from '@veltra/api/queryClient'
 import { ofType, type ActionSource, type Effect } from '@veltra/framework/effects'
-import { createWithdrawalFailed, createWithdrawalSucceeded } from '../withdrawals/actions'
+import { removeLoadingAction } from '@veltra/framework/loading'
+import {
+  createWithdrawalAddress,
+  createWithdrawalFailed,
+  createWithdrawalSucceeded,
+  deleteWithdrawalAddress,
+  updateWithdrawalAddress,
+} from '../withdrawals/actions'
 
 const FAMILIES: readonly unknown[] = ['deposits', 'withdrawals']
 
@@ -9,10 +16,21 @@ const FAMILIES: readonly unknown[] = ['deposits', 'withdrawals']
 export const invalidateFundingSDK = () =>
   queryClient.invalidateQueries({ predicate: ({ queryKey }) => FAMILIES.includes(queryKey[1]) })
 
-/** A withdrawal that has failed may still have gone out. */
+const CHANGES_OF_ADDRESSES: readonly string[] = [
+  createWithdrawalAddress.type,
+  updateWithdrawalAddress.type,
+  deleteWithdrawalAddress.type,
+]
+
+/** What has failed may still have happened. */
 export const refreshFundingSDK$: Effect = action$ =>
-  action$.pipe(
-    ofType<ActionSource>(createWithdrawalSucceeded, createWithdrawalFailed),
+  merge(
+    action$.pipe(ofType<ActionSource>(createWithdrawalSucceeded, createWithdrawalFailed)),
+    action$.pipe(
+      ofType(removeLoadingAction),
+      filter(({ payload }) => CHANGES_OF_ADDRESSES.includes(payload.type)),
+    ),
+  ).pipe(
     tap(() => void invalidateFundingSDK()),
     ignoreElements(),
   )

@@ -1,0 +1,24 @@
+import { expect, it } from 'vitest'
+import { readScannedAddress } from './readScannedAddress'
+
+it.each([
+  ['bc1qar0', 'XBT', { address: 'bc1qar0' }],
+  ['bitcoin:bc1qar0?amount=1', 'XBT', { address: 'bc1qar0' }],
+  ['rN7n?dt=42', 'XRP', { address: 'rN7n', tagOrMemo: '42' }],
+  ['rN7n?dt=', 'XRP', { address: 'rN7n', tagOrMemo: '' }],
+  ['rN7n?dt', 'XRP', { address: 'rN7n' }],
+  ['rN7n?dt=1&dt=2', 'XRP', { address: 'rN7n' }],
+  ['rN7n?dt=a%20b+c%', 'XRP', { address: 'rN7n', tagOrMemo: 'a%20b+c%' }],
+  ['rN7n?dt=a%20b+c', 'XRP', { address: 'rN7n', tagOrMemo: 'a b c' }],
+  ['any:0xabc', 'USDT', { address: '0xabc' }],
+  [':0xabc:1', 'ETH', { address: '0xabc' }],
+  ['ripple:rN7n', 'XBT', undefined],
+  ['Bitcoin:bc1qar0', 'XBT', undefined],
+])('reads %s for %s', (code, assetId, scanned) => {
+  expect(readScannedAddress(code, { assetId, method: '' })).toEqual(scanned)
+})
+
+it('takes an invoice whatever stands before it', () => {
+  const wanted = { assetId: 'XBT', method: 'Bitcoin Lightning' }
+  expect(readScannedAddress('lightning:lnbc1', wanted)).toEqual({ address: 'lnbc1' })
+})
