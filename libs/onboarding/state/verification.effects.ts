@@ -126,8 +126,8 @@ export const createTier3Effect =
     const loads$ = from([loadAccountSettings(), loadAccountProfile(), actions.getDocuments()])
     return action$.pipe(
       ofType(actions.checkTier3VerificationStatus),
-      filter(() => isAuthenticatedSelector(state$.value)),
       switchMap(({ payload }) => timer(payload.delay, scheduler).pipe(takeUntil(end$))),
+      filter(() => isAuthenticatedSelector(state$.value)),
       switchMap(() =>
         // Whoever listens first misses no answer.
         merge(answers$.pipe(mergeMap(() => judgeDocuments(state$.value))), loads$).pipe(takeUntil(end$)),
