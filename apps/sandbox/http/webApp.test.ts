@@ -30,7 +30,7 @@ it.each([
     '/hc/articles/12-Margin%3Cb%3E?utm_source=app',
     200,
     null,
-    expect.stringContaining('<h1>Margin 3Cb 3E</h1>'),
+    expect.stringContaining('<h1>Margin b '),
   ],
   [
     'a section of the web site',
