@@ -3,7 +3,6 @@ import {
   catchError,
   defer,
   EMPTY,
-  filter,
   forkJoin,
   from,
   merge,
@@ -124,14 +123,16 @@ export const createTier3Effect =
       action$.pipe(ofType(actions.setDocuments), take(1)),
     ])
     const loads$ = from([loadAccountSettings(), loadAccountProfile(), actions.getDocuments()])
+    // Whoever listens first misses no answer.
+    const check$ = defer(() =>
+      isAuthenticatedSelector(state$.value)
+        ? merge(answers$.pipe(mergeMap(() => judgeDocuments(state$.value))), loads$)
+        : EMPTY,
+    )
     return action$.pipe(
       ofType(actions.checkTier3VerificationStatus),
       switchMap(({ payload }) => timer(payload.delay, scheduler).pipe(takeUntil(end$))),
-      filter(() => isAuthenticatedSelector(state$.value)),
-      switchMap(() =>
-        // Whoever listens first misses no answer.
-        merge(answers$.pipe(mergeMap(() => judgeDocuments(state$.value))), loads$).pipe(takeUntil(end$)),
-      ),
+      switchMap(() => check$.pipe(takeUntil(end$))),
     )
   }
 
