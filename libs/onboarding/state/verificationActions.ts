@@ -54,7 +54,7 @@ export const verificationTier2Submitted = createAction(
 )
 export const verificationTier2Complete = createAction(
   'ONBOARDING/VERIFICATION/TIER_2_COMPLETE',
-  (isExpress: boolean, isStarter = false) => ({ isExpress, isStarter }),
+  (isExpress: boolean, isStarter: boolean = false) => ({ isExpress, isStarter }),
 )
 export const verificationTier2ExpressFailed = createAction('ONBOARDING/VERIFICATION/TIER_2_EXPRESS_FAILED')
 export const tier3VerificationSuccessful = createAction(
@@ -86,7 +86,7 @@ export const checkStarterVerificationStatus = createAction(
 )
 export const checkTier3VerificationStatus = createAction(
   'ONBOARDING/VERIFICATION/CHECK_TIER_3_VERIFICATION_STATUS',
-  (delay = 60_000) => ({ delay }),
+  (delay: number = 60_000) => ({ delay }),
 )
 
 export const setAccountVerificationPendingDate = createAction(
