@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react'
 import { AnimatedNumberGallery } from './AnimatedNumberGallery'
 import { AssetRowGallery } from './AssetRowGallery'
+import { AmountGallery } from './AmountGallery'
 import { BannerGallery } from './BannerGallery'
 import { CameraGallery } from './CameraGallery'
 import { DateGallery } from './DateGallery'
@@ -39,6 +40,7 @@ export const gallery: Readonly<Record<string, ComponentType>> = {
   'Labels with tooltip': TooltipGallery,
   Toasts: ToastGallery,
   'Form screen': FormScreenGallery,
+  'Amount and answers': AmountGallery,
   'Top banners': BannerGallery,
   'Empty states': EmptyStateGallery,
   Skeletons: SkeletonGallery,

@@ -8,4 +8,5 @@ export const funding = {
   experiments: ['fundingWidgetExperiment'],
   screens,
   links,
+  gallery: () => import('./gallery'),
 } satisfies Feature
