@@ -110,6 +110,22 @@ it('gives up on a request that the exchange never carries out, and stops at the 
   expect(earn()).toEqual({ earnStrategies: null, earnAllocations: null, errors: {} })
 })
 
+it('keeps the outcome of one strategy from a stake into another', async () => {
+  const { client, clock, store, earn } = setUp()
+  store.dispatch(actions.earnPollAllocateStrategyStatus('A'))
+  await clock.pass(500)
+  store.dispatch(actions.earnAllocateStrategy('B', { amount: '2' }))
+  client.getAllocateStrategyStatus.mockResolvedValueOnce({ data: { result: { pending: false } } })
+  await clock.pass(1000)
+  expect(client.listAllocations).toHaveBeenCalledTimes(1)
+  expect(earn()).toMatchObject({ allocateStrategyResult: true, allocateStrategyStatusPending: undefined })
+
+  client.getAllocateStrategyStatus.mockResolvedValueOnce({ data: { result: { pending: false } } })
+  store.dispatch(actions.earnPollAllocateStrategyStatus('B'))
+  await clock.pass()
+  expect(earn().allocateStrategyStatusPending).toBe(false)
+})
+
 it('counts what earns by itself in the spot balance alone', () => {
   const state = stateAfter(
     actions.earnSetListStrategies([strategy('A', 'DOT'), strategy('B', 'DOT', 'flex')]),

@@ -43,13 +43,15 @@ export const StakingConfirmation = ({
       scrollable
       header={<Screen.NavBar {...(!isConfirmLoading && controls)} />}
       footer={
-        <SwipeToConfirm
-          swipeRef={swipeRef}
-          text={t('Shared.swipeToConfirm')}
-          isLoading={isConfirmLoading}
-          disabled={isConfirmDisabled}
-          onComplete={onConfirm}
-        />
+        <Layout spacingHorizontal={5}>
+          <SwipeToConfirm
+            swipeRef={swipeRef}
+            text={t('Shared.swipeToConfirm')}
+            isLoading={isConfirmLoading}
+            disabled={isConfirmDisabled}
+            onComplete={onConfirm}
+          />
+        </Layout>
       }
     >
       <ConfirmationView assetId={assetId} amount={getFormattedValue(amount)} {...view}>

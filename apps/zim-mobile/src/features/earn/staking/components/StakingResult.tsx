@@ -34,7 +34,7 @@ export const StakingResult = ({ assetId, amount, title, description }: StakingRe
               <AssetIcon asset={getInverseCommonAssetName(assetId)} size="xl" />
             </Layout>
           )}
-          <Text type="heading5" tone="neutral" textAlign="center" accessibilityRole="header">
+          <Text type="heading5" tone="neutral" textAlign="center">
             {title}
           </Text>
           {!!amount && (
@@ -45,7 +45,7 @@ export const StakingResult = ({ assetId, amount, title, description }: StakingRe
               secondaryText={getCommonAssetName(assetId ?? '')}
             />
           )}
-          <Text tone="neutral" textAlign="center">
+          <Text type="body1" tone="neutral" textAlign="center">
             {description}
           </Text>
         </Layout>

@@ -31,10 +31,12 @@ export const StakingAUWarning = () => {
   }
   return (
     <WarningScreen onAccept={accept}>
-      <Text type="heading4" textAlign="center" accessibilityRole="header">
+      <Text type="heading4" textAlign="center">
         {t('Staking.stakingUpdate')}
       </Text>
-      <Text tone="neutral">{t('Staking.stakingAUDescription')}</Text>
+      <Text type="body1" tone="neutral">
+        {t('Staking.stakingAUDescription')}
+      </Text>
     </WarningScreen>
   )
 }

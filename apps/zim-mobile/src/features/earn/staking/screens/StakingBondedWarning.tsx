@@ -13,17 +13,23 @@ import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
 import { WarningScreen } from '../components/WarningScreen'
 import { withStrategy } from '../components/withStrategy'
 
-const EMPHASIS = [<Text key="text" />, <Text key="strong" type="label1" />]
+const EMPHASIS = [<Text key="text" type="body1" />, <Text key="strong" type="label1" />]
 const TERMS = [
-  <Text key="text" />,
-  <Text key="link" tone="brand" accessibilityRole="link" onPress={() => void openInAppBrowser('terms')} />,
+  <Text key="text" type="body1" />,
+  <Text
+    key="link"
+    type="body1"
+    tone="brand"
+    accessibilityRole="link"
+    onPress={() => void openInAppBrowser('terms')}
+  />,
 ]
 
 const Point = ({ children }: { children: ReactNode }) => (
   <Layout horizontal gap={3}>
-    <Text>•</Text>
+    <Text type="body1">•</Text>
     <Layout flex>
-      <Text>{children}</Text>
+      <Text type="body1">{children}</Text>
     </Layout>
   </Layout>
 )
@@ -47,7 +53,7 @@ export const StakingBondedWarning = withStrategy(({ strategy }: { strategy: Earn
   }
   return (
     <WarningScreen onAccept={accept}>
-      <Text>
+      <Text type="body1">
         <Trans i18nKey="Staking.bondedWarningHead" components={EMPHASIS} />
       </Text>
       {(isEther ? ETHER_POINTS : POINTS).map(point => (
@@ -57,7 +63,7 @@ export const StakingBondedWarning = withStrategy(({ strategy }: { strategy: Earn
         <Trans i18nKey="Staking.bondedWarningTerms" values={values} components={TERMS} />
       </Point>
       {!isEther && (
-        <Text>
+        <Text type="body1">
           <Trans i18nKey="Staking.bondedWarningFooter" values={values} components={EMPHASIS} />
         </Text>
       )}
