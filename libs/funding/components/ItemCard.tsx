@@ -18,6 +18,7 @@ interface ItemCardProps {
 /** A method or a network, with the short facts by which people choose it. */
 export const ItemCard = ({ item, icon, hint, selected, onPress }: ItemCardProps) => {
   const { itemTitle = '', itemTags } = item
+  const tags = itemTags.filter(Boolean)
   return (
     <Card
       accessible={!buildConfig.E2E_MODE}
@@ -35,11 +36,13 @@ export const ItemCard = ({ item, icon, hint, selected, onPress }: ItemCardProps)
               </Text>
             </Layout>
           </Layout>
-          <Layout horizontal wrap gap={3}>
-            {itemTags.filter(Boolean).map(tag => (
-              <Badge key={tag} tone="neutral" size="md" text={tag} />
-            ))}
-          </Layout>
+          {tags.length > 0 && (
+            <Layout horizontal wrap gap={3}>
+              {tags.map(tag => (
+                <Badge key={tag} tone="neutral" size="md" text={tag} />
+              ))}
+            </Layout>
+          )}
         </Layout>
         {hint}
       </Layout>

@@ -25,12 +25,12 @@ const SWIFT = {
 const NEXT = 'Next'
 
 it.each([
-  [-1, '', 'FiatAddressName', 'name_on_account'],
-  [0, 'name_on_account', 'FiatAddressInput', 'account'],
-  [1, 'account', 'FiatAddressSelectStep', 'account_type'],
-  [2, 'account_type', 'FiatAddressAddIntermediary', undefined],
-  [3, 'inter_bank', 'FiatAddressInput', 'inter_swift'],
-  [4, 'inter_swift', 'FiatAddressConfirmation', undefined],
+  [-1, '', 'FiatAddressName', { step: 'name_on_account' }],
+  [0, 'name_on_account', 'FiatAddressInput', { step: 'account' }],
+  [1, 'account', 'FiatAddressSelectStep', { step: 'account_type' }],
+  [2, 'account_type', 'FiatAddressAddIntermediary', { index: 3 }],
+  [3, 'inter_bank', 'FiatAddressInput', { step: 'inter_swift' }],
+  [4, 'inter_swift', 'FiatAddressConfirmation', {}],
 ])('asks for the fields of a bank account one after the other: after %i', (index, step, route, next) => {
   const Step = () => {
     const { navigateToNextStep } = useNavigateToNextStep({ method: SWIFT, assetId: 'USD', index, step })
@@ -38,8 +38,7 @@ it.each([
   }
   renderScreen(Step)
   fireEvent.click(screen.getByText(NEXT))
-  expect(getCurrentRoute()).toMatchObject({ name: route, params: { assetId: 'USD' } })
-  expect((getCurrentRoute()?.params as { step?: string }).step).toBe(next)
+  expect(getCurrentRoute()).toMatchObject({ name: route, params: { assetId: 'USD', ...next } })
 })
 
 beforeEach(resetFundingSDK)

@@ -1,4 +1,4 @@
-import { Phone } from '@veltra/common-components/gallery/Phone'
+import { SampleScreen } from '@veltra/common-components/gallery/SampleScreen'
 import { Specimens } from '@veltra/design/gallery/Specimens'
 import { Layout } from '@veltra/design/layout'
 import { CryptoFullAddress } from '@veltra/funding/components/CryptoFullAddress'
@@ -19,6 +19,17 @@ const METHOD = {
   deposit_network_info: { network: 'Tron', confirmation_time: '~2' },
 }
 
+const Instructions = () => (
+  <BaseDepositInstructionsView
+    asset="USDT"
+    method={METHOD}
+    formatAsset={amount => `${amount} USDT`}
+    onConfirm={doNothing}
+    onClose={doNothing}
+    onSupport={doNothing}
+  />
+)
+
 export const DepositGallery = () => (
   <>
     <Specimens title="addresses, and what can be done with them">
@@ -35,16 +46,7 @@ export const DepositGallery = () => (
       </Layout>
     </Specimens>
     <Specimens title="instructions">
-      <Phone>
-        <BaseDepositInstructionsView
-          asset="USDT"
-          method={METHOD}
-          formatAsset={amount => `${amount} USDT`}
-          onConfirm={doNothing}
-          onClose={doNothing}
-          onSupport={doNothing}
-        />
-      </Phone>
+      <SampleScreen component={Instructions} height={640} />
     </Specimens>
   </>
 )

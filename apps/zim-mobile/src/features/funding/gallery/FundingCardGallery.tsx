@@ -72,13 +72,15 @@ export const FundingCardGallery = () => {
         </Layout>
       </Specimens>
       <Specimens title="hold">
-        <HoldWarningCheckbox
-          selected={isChecked}
-          onChange={setIsChecked}
-          label="I know that I can’t withdraw this money for 7 days."
-          ctaLabel="Learn more"
-          onLearnMorePress={doNothing}
-        />
+        <Layout flex>
+          <HoldWarningCheckbox
+            selected={isChecked}
+            onChange={setIsChecked}
+            label="I know that I can’t withdraw this money for 7 days."
+            ctaLabel="Learn more"
+            onLearnMorePress={doNothing}
+          />
+        </Layout>
       </Specimens>
     </>
   )
