@@ -19,6 +19,8 @@ export type Faults = {
   thin: boolean
   /** Money that is withdrawn comes back. */
   bounce: boolean
+  /** Networks, such as "Tron", on which the status page tells of an outage. */
+  outages: string[]
   /** Milliseconds by which the answers of the API are late. */
   delay: number
   /** Requests that will be refused, each once. */
@@ -63,6 +65,7 @@ export const NO_FAULTS: Readonly<Faults> = {
   futures: 'operational',
   thin: false,
   bounce: false,
+  outages: [],
   delay: 0,
   refuse: [],
   lose: [],
@@ -82,6 +85,7 @@ const TESTS: Record<keyof FaultChange, (value: unknown, exchange: Exchange) => b
   futures: value => typeof value === 'string' && Object.hasOwn(FuturesServiceHealth, value),
   thin: isBoolean,
   bounce: isBoolean,
+  outages: value => Array.isArray(value) && value.every(network => typeof network === 'string'),
   endFuturesSessions: isBoolean,
   delay: value => typeof value === 'number' && value >= 0,
   refuse: isListOfRecords,
