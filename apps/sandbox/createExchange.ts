@@ -15,6 +15,7 @@ import { createAlerts } from './market/createAlerts'
 import { createMarket } from './market/createMarket'
 import { seedOf } from './market/noise'
 import { createTrading } from './trading/createTrading'
+import { createVerification } from './verification/createVerification'
 
 export type ExchangeOptions = {
   /** The same seed and clock give the same markets. */
@@ -55,6 +56,7 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
   const futuresOf = perAccount(account =>
     createFuturesDesk(account, market, opened, () => fundingOf(account).futuresWallet()),
   )
+  const verificationOf = perAccount(createVerification)
   const alertsOf = perAccount(({ alerts }) => createAlerts(market, alerts, opened))
   return {
     now,
@@ -67,6 +69,7 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
     fundingOf,
     alertsOf,
     futuresOf,
+    verificationOf,
     linkedAccountsOf: perAccount(createLinkedAccounts),
     /** The ways in which assets come and go. */
     methods,
@@ -74,7 +77,9 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
     advance() {
       const time = seconds()
       for (const account of accounts) {
-        const parts = [fundingOf, earnOf, tradingOf, futuresOf, alertsOf].map(partOf => partOf(account))
+        const parts = [fundingOf, earnOf, tradingOf, futuresOf, alertsOf, verificationOf].map(partOf =>
+          partOf(account),
+        )
         for (const part of parts) part.advance(time)
       }
     },

@@ -1,11 +1,11 @@
-import { randomBytes } from 'node:crypto'
+import { randomBytes, randomInt } from 'node:crypto'
 
 const MINUTE = 60_000
 const HOUR = 60 * MINUTE
 
 /** What the exchange writes to its users about: where the mail's link leads in the app, and how long its code is good. */
 const PURPOSES = {
-  'Confirm your account': { path: '/zim-mobile-activate-account?key=', lifetime: 24 * HOUR },
+  'Confirm your account': { path: '/zim-mobile-activate-account?key=', lifetime: 2 * HOUR },
   'Your username': { path: undefined, lifetime: 0 },
   'Reset your password': { path: '/zim-mobile-reset-password?key=', lifetime: HOUR },
   'Approve your sign-in': { path: '/new-device-sign-in/zim?code=', lifetime: 20 * MINUTE },
@@ -15,6 +15,12 @@ const PURPOSES = {
 }
 
 export type MailPurpose = keyof typeof PURPOSES
+
+/** Users type the code of these, which is short beside that of the link. */
+const TYPED: readonly MailPurpose[] = ['Confirm your account']
+
+const createKey = (bytes: number) => randomBytes(bytes).toString('base64url')
+const createDigits = () => String(randomInt(1_000_000)).padStart(6, '0')
 
 export type Mail = {
   /** The user's name. */
@@ -43,10 +49,13 @@ export function createMails(now: () => number) {
     subscribe: (reader: (mail: Mail) => void) => readers.add(reader),
     /** Gives the mail's code. */
     send(purpose: MailPurpose, to: string): string {
-      const code = randomBytes(12).toString('base64url')
+      const isTyped = TYPED.includes(purpose)
+      const code = isTyped ? createDigits() : createKey(12)
+      const key = isTyped ? createKey(18) : code
       const { path, lifetime } = PURPOSES[purpose]
-      waiting.set(code, { purpose, to, expires: now() + lifetime })
-      const mail = { to, subject: purpose, code, ...(path && { path: path + code }) }
+      const request = { purpose, to, expires: now() + lifetime }
+      waiting.set(code, request).set(key, request)
+      const mail = { to, subject: purpose, code, ...(path && { path: path + key }) }
       mails.push(mail)
       for (const read of readers) read(mail)
       return code
@@ -56,7 +65,8 @@ export function createMails(now: () => number) {
     /** The same, but the code is used up then. */
     take(purpose: MailPurpose, code: unknown): string | undefined {
       const to = find(purpose, code)
-      if (to) waiting.delete(String(code))
+      const request = waiting.get(String(code))
+      if (to) for (const [key, mail] of waiting) if (mail === request) waiting.delete(key)
       return to
     },
     /** Whether the user holds a mail whose code is still good. */

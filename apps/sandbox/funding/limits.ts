@@ -6,7 +6,10 @@ const DAYS = { daily: 1, weekly: 7, monthly: 30 }
 type Period = keyof typeof DAYS
 
 /** US dollars that an account may move in a day, by how far it is verified. */
-const PER_DAY = { deposit: [0, 2_500, 10_000, 100_000], withdrawal: [0, 2_500, 10_000, 200_000] }
+const PER_DAY = {
+  deposit: [0, 0, 2_500, 10_000, 100_000],
+  withdrawal: [0, 0, 2_500, 10_000, 200_000],
+}
 /** Who moves money every day gets through less in a month. */
 const SHARES = { daily: 1, weekly: 4, monthly: 10 }
 

@@ -8,6 +8,7 @@ import { serveFundingPages } from './fundingPages'
 import { PAGE_TYPE } from './page'
 import { createTesterPage } from './testerPage'
 import { serveTexts } from './textRoutes'
+import { serveVerificationPages } from './verificationPages'
 import { createVideoPage } from './videoPage'
 
 const STAKING_VIDEO = createVideoPage(
@@ -66,6 +67,7 @@ export async function serveSandboxRoutes(
   serveChat(server, exchange)
   serveFundingPages(server, exchange)
   serveEarnPages(server, exchange)
+  serveVerificationPages(server, exchange)
 
   // The player of the explainer videos.
   server.get('/video', (_request, reply) => reply.type('text/html').send(STAKING_VIDEO))

@@ -46,6 +46,7 @@ export function createTesterPage({ accounts, mails }: Exchange, appUrl: string):
     `<meta http-equiv="refresh" content="10" />
     <p><a href="/sandbox/deposits">Send money to an account</a></p>
     <p><a href="/sandbox/earn">Turn the clock of earning on</a></p>
+    <p><a href="/sandbox/verification">Review documents, and ask questions</a></p>
     ${accounts.map(describeAccount).join('\n')}
     <h2>Mails, newest first</h2>
     ${letters.join('<hr />') || '<p>Nobody has got a mail.</p>'}`,

@@ -16,11 +16,14 @@ import {
 import { declarationsOf } from '../accounts/declarations'
 import type { Account } from '../accounts/demoAccounts'
 import { perAccount } from '../accounts/perAccount'
-import { profileOf } from '../accounts/profile'
+import { profileOf, readAnswers, TIERS } from '../accounts/profile'
+import type { Exchange } from '../createExchange'
 import { isRecord } from '../isRecord'
 import { invalidArgument } from '../http/Refusal'
 import { signedIn } from '../http/route'
+import { findRegion } from './regions'
 import { securitySettings } from './secondFactors'
+import { tierFormsOf } from './tierForms'
 
 const DAY = 86_400
 
@@ -33,25 +36,31 @@ const choicesOf = perAccount(() => ({
   notification_flags: {},
 }))
 
-function settingsOf(account: Account) {
-  const { tier } = profileOf(account)
-  const isVerified = tier > 0
+function settingsOf(account: Account, { verificationOf }: Exchange) {
+  const { tier, tier_bucket, country } = profileOf(account)
+  const isKnown = tier >= TIERS.incomplete
+  const isProved = tier >= TIERS.intermediate
   return {
     account_id: account.id,
     username: account.username,
     email: account.email,
     iiban: account.id,
-    country: account.country,
+    country,
     tier,
     is_vip: false,
     trade_futures: true,
     ...choicesOf(account),
     ...securitySettings(account),
-    kyc_flags: { is_corporate: false, tier4_open: false, incomplete_verify: !isVerified },
+    kyc_flags: {
+      is_corporate: tierFormsOf(account).isCorporate,
+      tier4_open: false,
+      incomplete_verify: !isProved && verificationOf(account).hasFailed(),
+      user_kyc_tier2_fiat_approved: tier_bucket === 'express',
+    },
     verification_flags: {
-      has_phone_verify: isVerified,
+      has_phone_verify: isKnown,
       need_phone_verify: false,
-      has_id_verify: isVerified,
+      has_id_verify: isProved,
       need_id_verify: false,
       show_id_verify: false,
     },
@@ -67,13 +76,13 @@ const termsOf = perAccount(() => ({}))
 const vendorIdOf = perAccount(() => ({ vendor_id: randomUUID() }))
 
 export const accountRoutes = [
-  signedIn(readSettings, ({ account }) => settingsOf(account)),
+  signedIn(readSettings, ({ account, exchange }) => settingsOf(account, exchange)),
 
-  signedIn(updateSettings, ({ account, body }) => {
+  signedIn(updateSettings, ({ account, exchange, body }) => {
     const choices = choicesOf(account)
     const isKnown = ([name]: [string, unknown]) => name === 'lang_code' || name === 'timezone'
     Object.assign(choices, Object.fromEntries(Object.entries(body).filter(isKnown)))
-    return settingsOf(account)
+    return settingsOf(account, exchange)
   }),
 
   signedIn(updateSettingsLock, ({ account, exchange, body }) => {
@@ -81,12 +90,12 @@ export const accountRoutes = [
     if (!(days > 0)) throw invalidArgument('days', body.days)
     const settings_lock_expiration = Math.floor(exchange.seconds() + days * DAY)
     Object.assign(choicesOf(account), { settings_lock: true, settings_lock_expiration })
-    return settingsOf(account)
+    return settingsOf(account, exchange)
   }),
 
-  signedIn(removeSettingsLock, ({ account }) => {
+  signedIn(removeSettingsLock, ({ account, exchange }) => {
     Object.assign(choicesOf(account), { settings_lock: false, settings_lock_expiration: 0 })
-    return settingsOf(account)
+    return settingsOf(account, exchange)
   }),
 
   signedIn(getTermsOfService, ({ account }) => termsOf(account)),
@@ -95,9 +104,20 @@ export const accountRoutes = [
 
   signedIn(readProfile, ({ account }) => profileOf(account)),
 
-  signedIn(updateProfile, ({ account, body }) => {
-    const changes = Object.entries(body).filter(([name]) => !DECIDED_BY_THE_EXCHANGE.test(name))
-    return Object.assign(profileOf(account), Object.fromEntries(changes))
+  signedIn(updateProfile, ({ account, exchange, body }) => {
+    const { funding, province, ...told } = body as Record<string, unknown>
+    const { kept, ...government } = readAnswers(told)
+    const changes = Object.entries(kept).filter(([name]) => !DECIDED_BY_THE_EXCHANGE.test(name))
+    const profile = Object.assign(profileOf(account), Object.fromEntries(changes))
+    if (province !== undefined && !isRecord(province)) {
+      profile.province = findRegion(profile.country, province)
+    }
+    // Less is told when only the country changes.
+    if (told.first_name && told.address1) {
+      const isQuick = funding === 'fiat' && government.lastDigits !== undefined
+      exchange.verificationOf(account).introduce({ ...government, isQuick }, exchange.seconds())
+    }
+    return profile
   }),
 
   signedIn(getUserDeclaration, ({ account }) => declarationsOf(account)),

@@ -71,6 +71,10 @@ describe('an account', () => {
     expect((await send(sandbox, '/account', { method: 'POST', headers, body })).error).toBe(
       'Auth:Username not available',
     )
+    const nobodyElse = { ...body, username: undefined }
+    expect((await send(sandbox, '/account', { method: 'POST', headers, body: nobodyElse })).error).toBe(
+      'Auth:Email not available',
+    )
     expect((await createUser(sandbox, 'olga')).answer.error).toBe('Auth:Account unconfirmed')
     const confirm = { code: lastCode(), device_name: 'Phone', session_type: 'extended' }
     const confirmed = await send(sandbox, '/account', { method: 'PUT', headers, body: confirm })

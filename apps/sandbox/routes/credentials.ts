@@ -16,7 +16,8 @@ const LEAST_LETTERS = 12
 export const pastRequest = () => refusal(400, 'Account:No pending request')
 
 /** A value that a form field can't have; the app names the field. */
-const badField = (field: string, error: string) => refusal(400, 'API:InvalidParameter', { field, error })
+export const badField = (field: string, error: string) =>
+  refusal(400, 'API:InvalidParameter', { field, error })
 
 export function readPassword(body: Record<string, unknown>): string {
   const password = readText(body, 'password')

@@ -113,10 +113,12 @@ describe('what is written can be read', () => {
     [
       'POST',
       '/documents',
-      { type: 'Residence', sub_type: 'UtilityBill' },
+      { type: 2, sub_type: 32 },
       'document_manager',
       '/documents',
-      expect.objectContaining({ documents_uploaded: has({ type_code: 'Residence' }) }),
+      expect.objectContaining({
+        documents_uploaded: has({ sub_type_code: 'BankStatement', status: 'REVIEW' }),
+      }),
     ],
     [
       'POST',

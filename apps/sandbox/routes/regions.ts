@@ -43,6 +43,12 @@ function regionsOf(country: string) {
   return regions && Object.fromEntries(regions)
 }
 
+/** By its id, or by its name where the country has no ids. */
+export function findRegion(country: string, region: unknown) {
+  const known = regionsOf(country)?.[String(region)]
+  return { id: known ? Number(region) : 0, name: known?.name ?? String(region) }
+}
+
 const TOWNS = ['Springfield', 'Riverside', 'Oakwood']
 
 export const regionRoutes = [

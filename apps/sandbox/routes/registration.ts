@@ -15,20 +15,49 @@ import { readText } from '../http/read'
 import { refusal } from '../http/Refusal'
 import { anyone, type Call } from '../http/route'
 import type { Exchange } from '../createExchange'
-import { pastRequest, readPassword } from './credentials'
+import { badField, pastRequest, readPassword } from './credentials'
 import { checkWork, findAccount, signIn } from './signIn'
 
 const newAccountId = () => `AA${String(randomInt(100_000_000)).padStart(8, '0')}TRADER`
 
+const COMMON = ['password', 'qwerty', 'letmein', 'welcome', 'veltra']
+
+/** Of the password for a new account the exchange wants more than its length. */
+function readNewPassword(body: Record<string, unknown>, names: readonly string[]): string {
+  const password = readPassword(body)
+  const isMixed = [/[a-z]/i, /\d/, /[^a-z\d]/i].every(kind => kind.test(password))
+  if (!isMixed) throw badField('password', 'This value should have a letter, a number and a symbol.')
+  const isKnown = [...COMMON, ...names].some(word => password.toLowerCase().includes(word))
+  if (isKnown) throw badField('password', 'Password must not contain commonly used words/names')
+  return password
+}
+
+const CONFIRMATION = 'Confirm your account'
+
+/** Who let the code run out may begin anew. */
+function forgetGivenUp({ accounts, mails }: Exchange): void {
+  const isGivenUp = ({ isUnconfirmed, username }: Account) =>
+    isUnconfirmed && !mails.isWaiting(CONFIRMATION, username)
+  for (const account of accounts.filter(isGivenUp)) accounts.splice(accounts.indexOf(account), 1)
+}
+
 function openAccount({ accounts, seconds }: Exchange, body: Record<string, unknown>): Account {
+  const email = readText(body, 'email').trim().toLowerCase()
+  if (!/^[^@\s]+@[^@\s]+\.[^@\s]+$/.test(email))
+    throw badField('email', 'This value is not a valid email address.')
+  // Who has no user name goes by the e-mail address.
+  const username = body.username === undefined ? email : readText(body, 'username').toLowerCase()
   const account = {
     id: newAccountId(),
-    username: readText(body, 'username').toLowerCase(),
-    password: readPassword(body),
-    email: readText(body, 'email').toLowerCase(),
+    username,
+    password: readNewPassword(
+      body,
+      [username, email].map(name => name.split('@')[0] ?? name),
+    ),
+    email,
     firstName: '',
     lastName: '',
-    country: String(body.country ?? ''),
+    country: readText(body, 'country').toUpperCase(),
     city: '',
     birthday: '',
     created: Math.floor(seconds()),
@@ -49,22 +78,23 @@ export const registrationRoutes = [
   anyone(createAccount, call => {
     checkWork(call)
     const { body, exchange } = call
-    const username = readText(body, 'username').toLowerCase()
-    const isTaken = findAccount(call, username) !== undefined
+    forgetGivenUp(exchange)
+    const username = body.username === undefined ? undefined : readText(body, 'username').toLowerCase()
+    const isTaken = username !== undefined && findAccount(call, username) !== undefined
     if (body.check_only === true) {
       const alternative_usernames = isTaken ? [1, 2, 3].map(() => `${username}${randomInt(100, 1000)}`) : []
       return { username_exists: isTaken, alternative_usernames }
     }
-    if (isTaken || findByMail(call)) throw refusal(400, 'Auth:Username not available')
-    openAccount(exchange, body)
-    exchange.mails.send('Confirm your account', username)
+    if (isTaken) throw refusal(400, 'Auth:Username not available')
+    if (findByMail(call)) throw refusal(400, 'Auth:Email not available')
+    exchange.mails.send(CONFIRMATION, openAccount(exchange, body).username)
     return {}
   }),
 
   anyone(activateAccount, call => {
     checkWork(call)
-    const account = findAccount(call, call.exchange.mails.take('Confirm your account', call.body.code) ?? '')
-    if (!account) throw pastRequest()
+    const account = findAccount(call, call.exchange.mails.take(CONFIRMATION, call.body.code) ?? '')
+    if (!account) throw refusal(400, 'Auth:Confirmation code invalid')
     account.isUnconfirmed = false
     return signIn(call, account)
   }),
@@ -73,7 +103,7 @@ export const registrationRoutes = [
     const index = exchange.accounts.findIndex(it => it.username === query.username && it.isUnconfirmed)
     if (index < 0) throw pastRequest()
     const [account] = exchange.accounts.splice(index, 1)
-    if (account) exchange.mails.cancel('Confirm your account', account.username)
+    if (account) exchange.mails.cancel(CONFIRMATION, account.username)
   }),
 
   // These answer the same whether there is such an account or not, so that nobody can find out.

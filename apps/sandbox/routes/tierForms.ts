@@ -10,19 +10,19 @@ import { perAccount } from '../accounts/perAccount'
 import { signedIn, type SignedInCall } from '../http/route'
 
 /** The answers that an account gives to reach the highest tier. */
-const answersOf = perAccount(() => ({ corporate: {}, individual: {} }))
+export const tierFormsOf = perAccount(() => ({ corporate: {}, individual: {}, isCorporate: false }))
 
-const keepCorporate = ({ account, body }: SignedInCall) => Object.assign(answersOf(account).corporate, body)
+const keepCorporate = ({ account, body }: SignedInCall) => Object.assign(tierFormsOf(account).corporate, body)
 
 export const tierFormRoutes = [
-  signedIn(readTier4Individual, ({ account }) => answersOf(account).individual),
+  signedIn(readTier4Individual, ({ account }) => tierFormsOf(account).individual),
   signedIn(completeTier4Individual, ({ account, body }) =>
-    Object.assign(answersOf(account).individual, body),
+    Object.assign(tierFormsOf(account).individual, body),
   ),
-  signedIn(readTier4Corporate, ({ account }) => answersOf(account).corporate),
+  signedIn(readTier4Corporate, ({ account }) => tierFormsOf(account).corporate),
   signedIn(completeTier4Corporate, keepCorporate),
   signedIn(wipTier4Corporate, keepCorporate),
   signedIn(convertToCorporate, ({ account }) => {
-    Object.assign(answersOf(account).corporate, { is_corporate: true })
+    tierFormsOf(account).isCorporate = true
   }),
 ]

@@ -1,0 +1,81 @@
+import { randomUUID } from 'node:crypto'
+import type { KycFlowRecord } from '@veltra/api/operations/kyc'
+import { isRecord } from '../isRecord'
+import { Refusal, type ErrorItem } from '../http/Refusal'
+import { QUESTIONNAIRES, type Questionnaire } from './questionnaires'
+
+type Asked = { id: string; questionnaire: Questionnaire; failures: number }
+
+const readPath = (body: unknown, path: string) =>
+  path.split('.').reduce((part: unknown, name) => (isRecord(part) ? part[name] : undefined), body)
+
+const wrongAnswer = (field: string): ErrorItem => ({
+  severity: 'E',
+  errorClass: 'KYC',
+  type: 'Noncompliant value',
+  msg: 'Noncompliant value',
+  field,
+})
+
+const isEmpty = (answer: unknown) => answer === undefined || answer === '' || answer === null
+
+const findErrors = ({ questions, rightAnswers = {} }: Questionnaire, body: Record<string, unknown>) => {
+  const missing = Object.entries(questions)
+    .filter(([name, { minLength }]) => minLength !== 0 && isEmpty(body[name]))
+    .map(([name]) => name)
+  const wrong = Object.entries(rightAnswers)
+    .filter(([path, answer]) => readPath(body, path) !== answer)
+    .map(([path]) => path)
+  return [...new Set([...missing, ...wrong])].map(wrongAnswer)
+}
+
+/** A knowledge test says when there is no further try. */
+const withLastAttempt = (questions: Questionnaire['questions'], isLast: boolean) => {
+  const { knowledge_assessment_uk: test } = questions
+  if (!test || !isLast) return questions
+  const properties = { ...(test.properties as object), is_last_attempt: { type: 'string', const: 'yes' } }
+  return { ...questions, knowledge_assessment_uk: { ...test, properties } }
+}
+
+const toRecord = ({ id, questionnaire, failures }: Asked): KycFlowRecord => {
+  const { name, title, type, isBlocking, questions, attempts = Infinity } = questionnaire
+  const isOver = failures >= attempts
+  const properties = withLastAttempt(questions, failures === attempts - 1)
+  return {
+    id,
+    name,
+    title,
+    type,
+    status: isOver ? 'pending' : 'in_progress',
+    modality: isBlocking ? 'blocking' : 'non-blocking',
+    context: {},
+    next: { user_action: 'fill-form', data_schema: { type: 'object', properties } },
+  }
+}
+
+/** What the exchange asks one user. */
+export function createQuestionnaires() {
+  const asked: Asked[] = []
+
+  const ask = (name: string) => {
+    const questionnaire = QUESTIONNAIRES[name]
+    if (!questionnaire || asked.some(it => it.questionnaire === questionnaire)) return
+    asked.push({ id: randomUUID(), questionnaire, failures: 0 })
+  }
+  return {
+    ask,
+    list: () => asked.map(toRecord),
+    /** Refuses answers that are missing or wrong. */
+    answer(id: string, body: Record<string, unknown>): void {
+      const flow = asked.find(it => it.id === id)
+      if (!flow) throw new Refusal(404, [])
+      const errors = findErrors(flow.questionnaire, body)
+      if (errors.length > 0) {
+        flow.failures += 1
+        throw new Refusal(400, errors)
+      }
+      asked.splice(asked.indexOf(flow), 1)
+      if (flow.questionnaire.next) ask(flow.questionnaire.next)
+    },
+  }
+}
