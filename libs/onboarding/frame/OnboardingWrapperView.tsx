@@ -122,11 +122,7 @@ export const OnboardingWrapperView = ({
       <Screen.ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         <Layout flex gap={4} spacingHorizontal={5}>
           {Subheader && <Subheader />}
-          {i18n.exists(title) && (
-            <Text type="heading3" role="heading">
-              {t(title, intlParams)}
-            </Text>
-          )}
+          {i18n.exists(title) && <Text type="heading3">{t(title, intlParams)}</Text>}
           {i18n.exists(subtitle) && (
             <Text type="body1" tone="neutral">
               {t(subtitle, intlParams)}
