@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { OpenOrder } from '../order'
-import { sortOpenOrders } from './sortOpenOrders'
+import { getDistanceOfOrder, sortOpenOrders } from './sortOpenOrders'
 
 const order = (orderId: string, pair: string, percentFill: number, price: number, hour: number) =>
   ({ orderId, pair, percentFill, price, openedTime: new Date(2026, 0, 1, hour) }) as OpenOrder
@@ -25,4 +25,8 @@ it.each([
 ] as const)('sorts open orders by %s, %s', (sortBy, direction, sorted) => {
   const ids = sortOpenOrders(ORDERS, sortBy, direction, TICKERS).map(({ orderId }) => orderId)
   expect(ids.join(' ')).toBe(sorted)
+})
+
+it('tells which way the market has to move for an order', () => {
+  expect(ORDERS.map(order => getDistanceOfOrder(order, TICKERS))).toEqual([-10, 0, -50, -1])
 })

@@ -15,7 +15,7 @@ const getAssets = ({ pair }: OpenOrder) => pair.split('/') as [string, string]
 export const getTickerOfOrder = (order: OpenOrder): TickerListEntry =>
   order.instrument ? [order.instrument] : getAssets(order)
 
-/** How many per cent the market has to move for the order; 0 while its price isn't known. */
+/** How many per cent the market has to move for the order, and which way; 0 while its price isn't known. */
 export const getDistanceOfOrder = (order: OpenOrder, tickers: TickerMap) => {
   const symbol = order.instrument ?? getSymbolFromParts(getAssets(order))
   return getOrderDistanceToMarketPrice(order.price, order.price2, tickers[symbol]?.price).toNumber()
@@ -36,7 +36,8 @@ export const sortOpenOrders = (
     case 'progress':
       return orderBy(orders, [order => order.percentFill ?? 0, getBaseName], [direction, 'asc'])
     case 'distanceToMarket':
-      if (tickers) return orderBy(orders, [order => getDistanceOfOrder(order, tickers)], [direction])
+      if (tickers)
+        return orderBy(orders, [order => Math.abs(getDistanceOfOrder(order, tickers))], [direction])
   }
   return orderBy(orders, [({ openedTime }) => openedTime.getTime()], [direction])
 }

@@ -19,13 +19,13 @@ export const getOrderPrice = ({ type, price, price2, averagePrice }: OrderPrices
 
 const ZERO = new NumberValue(0)
 
-/** How many per cent the market has to move for the order; 0 while either price is unknown. */
+/** How many per cent the market has to move for the order, and which way; 0 while either price is unknown. */
 export const getOrderDistanceToMarketPrice = (price: Price, price2: Price, marketPrice: Price) => {
   const awaited = price || price2
   if (!awaited || !marketPrice) return ZERO
-  const distance = new NumberValue(awaited).subtract(marketPrice)
-  return distance
-    .multiply(distance.lt(0) ? -100 : 100)
+  return new NumberValue(awaited)
+    .subtract(marketPrice)
+    .multiply(100)
     .divide(marketPrice)
     .withDecimals(2, true)
 }

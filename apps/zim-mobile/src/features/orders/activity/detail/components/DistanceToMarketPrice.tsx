@@ -21,7 +21,7 @@ export const DistanceToMarketPrice = ({ pair, instrument, price, price2 }: Dista
   return (
     <DetailRow
       label="tradingActivity.details.distanceToMarketPrice"
-      value={marketPrice ? formatPercentage(distance.toNumber()) : '-'}
+      value={marketPrice ? formatPercentage(distance.toNumber(), true) : '-'}
       unit={marketPrice ? '%' : ''}
     />
   )
