@@ -5,6 +5,7 @@ import { checkDeviceApproval } from '@veltra/api/operations/devices'
 import { getTfaUsernamePassword } from '@veltra/api/operations/secondFactors'
 import { initSession, login } from '@veltra/api/operations/sessions'
 import { getChallengeSolution } from '@veltra/framework/getChallengeSolution'
+import { SessionEnded } from '@veltra/framework/SessionEnded'
 import { device } from '@veltra/platform/device'
 import type { login as signIn, SignInTfaDescription } from './authActions'
 import { leftExchange } from './leftExchange'
@@ -50,7 +51,8 @@ export const openSession = async (
     await sessionService.saveSession(csrfAuth)
     return { csrfAuth, fdtId: headers.get(FDT_ID_HEADER) || undefined }
   } catch (error) {
-    if (!isRefusal(error)) await leftExchange.leave()
+    // Where somebody else has signed in meanwhile, it is their session that would be left.
+    if (!isRefusal(error) && !(error instanceof SessionEnded)) await leftExchange.leave()
     throw error
   }
 }

@@ -82,11 +82,17 @@ const trySignIn = async ({ userIdentifier, password }: Confirmation, signal: Abo
   }
 }
 
-const activate = async ({ code, slid }: Confirmation, signal: AbortSignal) => {
+const activate = async (
+  { code, slid }: Confirmation,
+  signal: AbortSignal,
+  checkSession: () => void,
+): Promise<NewSession> => {
   try {
     const headers = await solveChallenge(signal, slid)
+    checkSession()
     const payload = { code, device_name: DEVICE_NAME, session_type: SessionType.Extended }
-    return await openSession(activateAccount({ payload, headers, options: { signal } }), signal)
+    const answer = activateAccount({ payload, headers, options: { signal } }).finally(checkSession)
+    return await openSession(answer, signal)
   } catch (error) {
     throw toFailure(error, REASONS_OF_ACTIVATION)
   }
@@ -107,6 +113,5 @@ export const confirmAccount = async (
     const session = await trySignIn(confirmation, signal)
     if (session) return session
   }
-  checkSession()
-  return activate(confirmation, signal)
+  return activate(confirmation, signal, checkSession)
 }

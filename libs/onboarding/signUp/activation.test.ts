@@ -1,0 +1,118 @@
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { createAccount } from '@veltra/api/operations/account'
+import { setVwebRequestConfig } from '@veltra/api/runtime/requestConfig'
+import { segmentation } from '@veltra/api/segmentation'
+import { appStateChanged } from '@veltra/app-shared/appShared'
+import { isAuthenticatedSelector, setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { solveChallenge } from '@veltra/authentication/signIn'
+import { changeSession } from '@veltra/framework/session'
+import { startStore } from '@veltra/testing/startStore'
+import { createSandbox, type Sandbox } from '../../../apps/sandbox/createSandbox'
+import { accountCreationSubmitted, setPassword, verifyEmail } from '../state/accountActions'
+import { accountCreatedDateSelector, emailVerificationSelector } from '../state/accountSelectors'
+import { signUpEffects } from './effects'
+
+const EMAIL = 'olga@example.com'
+const PASSWORD = 'green-window-8!'
+
+let sandbox: Sandbox
+let isAnswerLost = false
+
+beforeAll(async () => {
+  const send = fetch
+  vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
+    const response = await send(url, options)
+    if (isAnswerLost && options.method === 'PUT') throw new TypeError('Failed to fetch')
+    return response
+  })
+})
+beforeEach(async () => {
+  isAnswerLost = false
+  sandbox = await createSandbox()
+  setVwebRequestConfig({ config: { domain: sandbox.url, segmentation } })
+  return () => sandbox.close()
+})
+afterAll(() => vi.unstubAllGlobals())
+
+/** The app, right after the exchange has opened an account. */
+const openAccount = async () => {
+  const headers = await solveChallenge(new AbortController().signal)
+  await createAccount({ payload: { email: EMAIL, password: PASSWORD, country: 'DE' }, headers })
+  const { store, dispatched } = startStore(signUpEffects)
+  store.dispatch(setPassword(PASSWORD))
+  store.dispatch(accountCreationSubmitted())
+  const read = () => emailVerificationSelector(store.getState())
+  const enter = (code = '', hasCredentials = true) =>
+    store.dispatch(verifyEmail(code, EMAIL, PASSWORD, hasCredentials))
+  const settle = () => vi.waitFor(() => expect(read().loading).toBe(false), { timeout: 5000 })
+  return { store, dispatched, read, enter, settle }
+}
+const getCode = () => sandbox.mails.at(-1)?.code
+const errorOf = (reason: string) => `ONBOARDING.VERIFY_EMAIL.ERROR.${reason}`
+
+it('signs a new user in with the right code, and forgets what was typed', async () => {
+  const { store, read, enter, settle } = await openAccount()
+  expect(accountCreatedDateSelector(store.getState())).toBeDefined()
+  enter('000')
+  await settle()
+  expect(read().error).toBe(errorOf('INVALID_CODE'))
+
+  enter(getCode())
+  // The link of the e-mail may be pressed meanwhile.
+  enter('000')
+  await settle()
+  expect(read()).toEqual({ loading: false, success: true })
+  const state = store.getState()
+  expect([isAuthenticatedSelector(state), accountCreatedDateSelector(state)]).toEqual([true, undefined])
+  expect(JSON.stringify(state)).not.toContain(PASSWORD)
+})
+
+it('signs the user in when only the answer to the right code was lost', async () => {
+  const { store, read, enter, settle } = await openAccount()
+  isAnswerLost = true
+  enter(getCode())
+  await settle()
+  expect(read().error).toBe(errorOf('CONNECTION'))
+  isAnswerLost = false
+  enter(getCode())
+  await settle()
+  expect(isAuthenticatedSelector(store.getState())).toBe(true)
+})
+
+it('checks the credentials first that were typed after a restart', async () => {
+  const { store, read, settle, enter } = await openAccount()
+  store.dispatch(verifyEmail(getCode() ?? '', EMAIL, 'wrong', false))
+  await settle()
+  expect(read().error).toBe(errorOf('INVALID_CREDENTIALS'))
+  enter(getCode(), false)
+  await settle()
+  expect(read().success).toBe(true)
+})
+
+it('takes no session from somebody who has signed in meanwhile', async () => {
+  const { store, dispatched, read, enter } = await openAccount()
+  enter(getCode())
+  store.dispatch(setAuthenticated(true, 'somebody'))
+  store.dispatch(setCsrfAuth('theirs'))
+  changeSession()
+  expect(read().loading).toBe(false)
+  enter(getCode())
+  await new Promise(resolve => setTimeout(resolve, 300))
+  expect(store.getState().auth.csrfAuth).toBe('theirs')
+  expect(dispatched.filter(({ type }) => type.endsWith('CREATION_SUCCESS'))).toEqual([])
+})
+
+it('lets the user begin anew once the code is too old, and not before', async () => {
+  const { store } = await openAccount()
+  const twoHours = 2 * 60 * 60 * 1000
+  const created = Date.parse(accountCreatedDateSelector(store.getState()) ?? '')
+  const comeBack = (at: number) => {
+    vi.spyOn(Date, 'now').mockReturnValue(at)
+    store.dispatch(appStateChanged('active'))
+    return store.getState().onboarding.account.password
+  }
+  expect(comeBack(created + twoHours)).toBe(PASSWORD)
+  expect(comeBack(created + twoHours + 1)).toBeNull()
+  expect(accountCreatedDateSelector(store.getState())).toBeUndefined()
+  vi.restoreAllMocks()
+})
