@@ -24,6 +24,7 @@ import {
 } from 'rxjs'
 import { getKycFlows, type KycFlowRecord } from '@veltra/api/operations/kyc'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { recordError } from '@veltra/app-shared/recordError'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
@@ -63,9 +64,11 @@ export const createFlowsEffect =
           handleGetKycFlowsData(data, state$.value),
           ...(request < newest ? [actions.setGetKycFlowsActionStatus('LOADING')] : []),
         ]),
-        catchError((error: unknown) =>
-          error instanceof SessionEnded ? EMPTY : of(actions.setGetKycFlowsActionStatus('ERROR')),
-        ),
+        catchError((error: unknown) => {
+          if (error instanceof SessionEnded) return EMPTY
+          recordError(error)
+          return of(actions.setGetKycFlowsActionStatus('ERROR'))
+        }),
         finalize(() => done$.next()),
       )
 
