@@ -39,7 +39,7 @@ export const SupportPanel = ({
         <Text type="heading5" accessibilityRole="header" textAlign="center">
           {t('SUPPORT.TITLE')}
         </Text>
-        <Text type="body1" tone="neutral" textAlign="center" spacingBottom={3}>
+        <Text type="body2" tone="neutral" textAlign="center" spacingBottom={3}>
           {t('SUPPORT.SUBTITLE')}
         </Text>
       </Layout>

@@ -1,0 +1,47 @@
+import { act, screen } from '@testing-library/react'
+import { Text } from 'react-native'
+import { expect, it } from 'vitest'
+import type { Asset } from '@veltra/api/operations/marketRecords'
+import { addLoadingAction, markLoadingDone, removeLoadingAction } from '@veltra/framework/loading'
+import { loadAllDepositMethods, setDepositMethods } from '@veltra/funding/deposits/actions'
+import { setAssets } from '@veltra/market-data/assets/actions'
+import { registerScreens } from '@veltra/navigation/holders'
+import { Routes } from '@veltra/navigation/Routes'
+import { renderScreen } from '../../../testing'
+import { FundingStart } from './FundingStart'
+
+const { type } = loadAllDepositMethods
+const TETHER = { asset: 'USDT', name: 'Tether', virtual: true } as Asset
+const onNetwork = (network: string) => ({ name: network, asset: 'USDT', deposit_network_info: { network } })
+
+const Stack = ({ initialRouteName, initialParams }: { initialRouteName: string; initialParams: object }) => (
+  <Text>{`${initialRouteName} ${JSON.stringify(initialParams)}`}</Text>
+)
+const open = (params: object) =>
+  renderScreen({ screen: () => <FundingStart Stack={Stack} />, params }, setAssets([TETHER], 'currency'))
+
+it('waits for the methods, which tell whether there is a choice, and then stays where the user is', async () => {
+  registerScreens(Routes.Funding, [[Routes.SelectCryptoFundingNetwork], [Routes.CryptoDepositInstructions]])
+  const { store, dispatched } = open({ type: 'deposit', assetId: 'USDT' })
+  expect(dispatched.map(action => action.type)).toContain(type)
+  await act(async () => void store.dispatch(addLoadingAction(type)))
+  await act(() => new Promise(resolve => setTimeout(resolve, 10)))
+  expect(screen.queryByText(/deposit/)).toBeNull()
+
+  const answer = [
+    setDepositMethods({ USDT: ['Ethereum', 'Tron'].map(onNetwork) }),
+    markLoadingDone(type),
+    removeLoadingAction(type),
+  ]
+  await act(async () => answer.forEach(store.dispatch))
+  const params = JSON.stringify({ assetId: 'USDT', type: 'deposit', mode: 'deposit', isFiat: false })
+  const first = `SelectCryptoFundingNetwork ${params}`
+  expect(screen.getByText(first)).toBeTruthy()
+  await act(async () => void store.dispatch(setDepositMethods({ USDT: [onNetwork('Tron')] })))
+  expect(screen.getByText(first)).toBeTruthy()
+})
+
+it('begins with the choice of an asset below a screen that is asked for by its name', () => {
+  open({ screen: Routes.PayPalConnect, params: { assetId: 'USD' } })
+  expect(screen.getByText(/^CurrencySearch /)).toBeTruthy()
+})
