@@ -65,7 +65,7 @@ export const ConfirmationView = ({
         spacingBottom={5}
       />
       {!!body && (
-        <Text tone="positive" textAlign="center" spacingTop={4}>
+        <Text tone="positive" textAlign="center" spacingTop={4} spacingHorizontal={5}>
           {body}
         </Text>
       )}

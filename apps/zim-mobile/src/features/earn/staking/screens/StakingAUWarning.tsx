@@ -34,7 +34,7 @@ export const StakingAUWarning = () => {
       <Text type="heading4" textAlign="center">
         {t('Staking.stakingUpdate')}
       </Text>
-      <Text type="body1" tone="neutral">
+      <Text type="body2" tone="neutral">
         {t('Staking.stakingAUDescription')}
       </Text>
     </WarningScreen>

@@ -13,12 +13,12 @@ import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
 import { WarningScreen } from '../components/WarningScreen'
 import { withStrategy } from '../components/withStrategy'
 
-const EMPHASIS = [<Text key="text" type="body1" />, <Text key="strong" type="label1" />]
+const EMPHASIS = [<Text key="text" type="body2" />, <Text key="strong" type="label1" />]
 const TERMS = [
-  <Text key="text" type="body1" />,
+  <Text key="text" type="body2" />,
   <Text
     key="link"
-    type="body1"
+    type="body2"
     tone="brand"
     accessibilityRole="link"
     onPress={() => void openInAppBrowser('terms')}
@@ -27,9 +27,9 @@ const TERMS = [
 
 const Point = ({ children }: { children: ReactNode }) => (
   <Layout horizontal gap={3}>
-    <Text type="body1">•</Text>
+    <Text type="body2">•</Text>
     <Layout flex>
-      <Text type="body1">{children}</Text>
+      <Text type="body2">{children}</Text>
     </Layout>
   </Layout>
 )
@@ -53,7 +53,7 @@ export const StakingBondedWarning = withStrategy(({ strategy }: { strategy: Earn
   }
   return (
     <WarningScreen onAccept={accept}>
-      <Text type="body1">
+      <Text type="body2">
         <Trans i18nKey="Staking.bondedWarningHead" components={EMPHASIS} />
       </Text>
       {(isEther ? ETHER_POINTS : POINTS).map(point => (
@@ -63,7 +63,7 @@ export const StakingBondedWarning = withStrategy(({ strategy }: { strategy: Earn
         <Trans i18nKey="Staking.bondedWarningTerms" values={values} components={TERMS} />
       </Point>
       {!isEther && (
-        <Text type="body1">
+        <Text type="body2">
           <Trans i18nKey="Staking.bondedWarningFooter" values={values} components={EMPHASIS} />
         </Text>
       )}

@@ -30,7 +30,11 @@ const ReleaseNote = ({ strategy }: { strategy: EarnStrategy }) => {
     <Trans
       i18nKey="Staking.bondedUnstakeConfirmation"
       values={{ asset, day: getUnbondingDays(strategy), date: t('DATE_MED', { val: date }) }}
-      components={[<Text key="text" tone="neutral" />, <Text key="date" type="heading5" />]}
+      components={[
+        <Text key="text" type="body1" tone="neutral" />,
+        // Looks like a title, and is none.
+        <Text key="date" type="heading5" accessibilityRole="text" aria-level={undefined} />,
+      ]}
     />
   )
 }
