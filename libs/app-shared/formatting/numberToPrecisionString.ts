@@ -1,4 +1,3 @@
-import { NumberValue } from '@veltra/framework/NumberValue'
 import type { NumberShape } from './numberShape'
 import { readDigits, writeDecimal, type NumericValue } from './writeDecimal'
 
@@ -17,7 +16,7 @@ const PLAIN: NumberShape = {
  * must not grow, such as a balance. With 0 decimals the value stays as it is.
  */
 export const numberToPrecisionString = (value: NumericValue, decimals: number) => {
-  if (decimals === 0) return typeof value === 'number' ? new NumberValue(value).toString() : String(value)
-  const digits = readDigits(value)
-  return digits ? writeDecimal(digits, PLAIN, { minFractions: 0, maxFractions: decimals }) : String(value)
+  const digits = decimals > 0 || typeof value === 'number' ? readDigits(value) : undefined
+  const maxFractions = decimals || Number.POSITIVE_INFINITY
+  return digits ? writeDecimal(digits, PLAIN, { minFractions: 0, maxFractions }) : String(value)
 }
