@@ -127,24 +127,28 @@ export const storeNoAllocations$: Effect = (_action$, state$) =>
     map(() => actions.earnSetAllocations({ items: [], converted_asset: quoteSelector(state$.value) })),
   )
 
-export const createEarnEffects = (client: EarnClient, scheduler?: SchedulerLike): readonly Effect[] => [
-  ...createLists(client, scheduler),
-  ...createMoves(client, scheduler),
-  createStatusPoll(
+export const createEarnEffects = (client: EarnClient, scheduler?: SchedulerLike): readonly Effect[] => {
+  const earnPollAllocateStrategyStatus$ = createStatusPoll(
     actions.earnPollAllocateStrategyStatus,
     actions.earnAllocateStrategy,
     client.getAllocateStrategyStatus,
     actions.earnSetAllocateStrategyStatusPending,
     scheduler,
-  ),
-  createStatusPoll(
+  )
+  const earnPollDeallocateStrategyStatus$ = createStatusPoll(
     actions.earnPollDeallocateStrategyStatus,
     actions.earnDeallocateStrategy,
     client.getDeallocateStrategyStatus,
     actions.earnSetDeallocateStrategyStatusPending,
     scheduler,
-  ),
-  storeNoAllocations$,
-]
+  )
+  return [
+    ...createLists(client, scheduler),
+    ...createMoves(client, scheduler),
+    earnPollAllocateStrategyStatus$,
+    earnPollDeallocateStrategyStatus$,
+    storeNoAllocations$,
+  ]
+}
 
 export const earnEffects = createEarnEffects(operations)

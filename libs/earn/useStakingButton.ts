@@ -1,4 +1,4 @@
-import { useSelector } from 'react-redux'
+import { useSelectorWhenFocused } from '@veltra/common-components/hooks/useSelectorWhenFocused'
 import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -20,9 +20,9 @@ const isVisibleSelector = (state: RootState) =>
 export const useStakingButton = () => {
   const { navigate } = useNavigation()
   const { isTradingBlocked, navigateToKycFlow } = useKycTradeNavigation()
-  const maySkipVerification = useSelector(maySkipStakingVerificationSelector)
+  const maySkipVerification = useSelectorWhenFocused(maySkipStakingVerificationSelector)
   return {
-    isVisible: useSelector(isVisibleSelector),
+    isVisible: useSelectorWhenFocused(isVisibleSelector),
     onPress: () => {
       if (isTradingBlocked) navigateToKycFlow()
       else navigate(maySkipVerification ? Routes.Staking : Routes.StakingAdditionalVerificationPanel)

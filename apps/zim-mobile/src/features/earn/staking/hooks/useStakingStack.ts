@@ -2,16 +2,13 @@ import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { featureFlagsHaveLoadedSelector } from '@veltra/app-shared/flags/selectors'
 import { earnClearErrors, earnListAllocations, earnListStrategies } from '@veltra/earn/actions'
-import { isStakingAvailableSelector } from '@veltra/earn/availability'
+import { isStakingAvailableSelector, isStakingKnownUnavailableSelector } from '@veltra/earn/availability'
 import type { RootState } from '@veltra/framework/state'
 import { showStart } from '@veltra/navigation/useHandleCloseFlow'
-import { isVerificationStatusNotLoadedSelector } from '@veltra/onboarding/verification'
 
-/** False while it may still turn out that the user can stake. */
+/** The end of the session leads elsewhere by itself. */
 const mustLeaveSelector = (state: RootState) =>
-  !isVerificationStatusNotLoadedSelector(state) &&
-  featureFlagsHaveLoadedSelector(state) &&
-  !isStakingAvailableSelector(state)
+  featureFlagsHaveLoadedSelector(state) && isStakingKnownUnavailableSelector(state)
 
 /** Brings what the flow is about, and ends it for who may not stake any more. */
 export const useStakingStack = () => {
