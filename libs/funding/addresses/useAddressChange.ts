@@ -46,8 +46,8 @@ export const useAddressChange = (
   const isSubmitting = useParameterizedSelector(loadingActionSelector, change.type)
   const stopWaiting = useRef<() => void>(undefined)
 
-  const tell = useEffectEvent((state: RootState) => {
-    const name = newWithdrawalAddressNameSelector(state) ?? ''
+  const tell = useEffectEvent((name: string) => {
+    const state = store.getState()
     const isConfirmationNeeded = withdrawalAddressConfirmationNeededSelector(state)
     if (isConfirmationNeeded && onConfirmationNeeded) onConfirmationNeeded(name)
     else if (getLoading(state, change).hasFailed && !isConfirmationNeeded) onError?.(name)
@@ -57,13 +57,15 @@ export const useAddressChange = (
   const send = (action: ReturnType<Change>) => {
     const isRunning = () => loadingActionSelector(store.getState(), change.type)
     if (isRunning()) return
+    // The user may go on typing meanwhile.
+    const name = newWithdrawalAddressNameSelector(store.getState()) ?? ''
     store.dispatch(action)
     // Something is missing that the exchange needs, so nothing was sent.
     if (!isRunning()) return
     stopWaiting.current = store.subscribe(() => {
       if (isRunning()) return
       stopWaiting.current?.()
-      tell(store.getState())
+      tell(name)
     })
   }
 

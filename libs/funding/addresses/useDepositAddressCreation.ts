@@ -79,7 +79,7 @@ export const useDepositAddressCreation = ({
   // Once for each method that the user picks, and never because an address that was there is loaded anew.
   const pickedMethod = useRef<string>(undefined)
   const methodName = selectedMethod?.name
-  const canGenerate = selectedMethod?.flowSpecificInfo?.StandardCryptoDeposit?.canGenerateNewAddress === true
+  const canGenerate = selectedMethod?.flowSpecificInfo?.StandardCryptoDeposit?.canGenerateNewAddress
   const generateFirst = useEffectEvent(() => {
     if (pickedMethod.current === methodName || errorCode || isPending) return
     pickedMethod.current = methodName
@@ -104,6 +104,9 @@ export const useDepositAddressCreation = ({
     depositAddressCreationErrorCode: errorCode,
     resetAddressGenerationState: reset,
     /** To be asked first: what is missing also counts as being generated. */
-    hasError: !selectedMethod || (errorCode !== undefined && !isAnswerWrong),
+    hasError:
+      !selectedMethod ||
+      (errorCode !== undefined && !isAnswerWrong) ||
+      (isMissing && !isPending && canGenerate === false),
   }
 }

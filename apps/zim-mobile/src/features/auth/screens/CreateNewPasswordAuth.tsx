@@ -8,13 +8,13 @@ import {
   setResetPasswordSuccess,
 } from '@veltra/authentication/auth'
 import { Routes } from '@veltra/navigation/Routes'
+import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { dismissKeyboard } from '@veltra/platform/keyboard'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { CreateNewPasswordView } from '../components/CreateNewPasswordView'
 import { MasterKey } from '../components/MasterKey'
-import { useBack } from '../hooks/useBack'
 
 const SHORTEST_USERNAME = 5
 

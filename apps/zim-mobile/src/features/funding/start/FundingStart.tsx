@@ -3,7 +3,7 @@ import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
 import { Screen } from '@veltra/design/screen'
 import type { Routes } from '@veltra/navigation/Routes'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useBack } from '@veltra/navigation/useBack'
 import { useFundingStart } from './useFundingStart'
 
 interface FundingStartProps {
@@ -14,7 +14,7 @@ interface FundingStartProps {
 /** Begins a deposit or a withdrawal with the screen that suits it. */
 export const FundingStart = ({ Stack }: FundingStartProps) => {
   const start = useFundingStart()
-  const close = useHandleCloseFlow()
+  const close = useBack()
   if (start) return <Stack {...start} />
   return (
     <Screen header={<Screen.NavBar onClose={close} />}>

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { showStart } from '@veltra/navigation/useHandleCloseFlow'
+import { showStart } from './useHandleCloseFlow'
 
 /** Goes back, also from a screen that a link has opened alone. */
 export const useBack = () => {
