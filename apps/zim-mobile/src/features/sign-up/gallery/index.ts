@@ -1,0 +1,3 @@
+import { StepGallery } from './StepGallery'
+
+export const gallery = { 'Steps of the onboarding': StepGallery }
