@@ -53,10 +53,10 @@ export const AssetVolatility = memo(({ base, quote, period }: ValueProps) => {
   const assetId = base + quote
   const hasError = !!useSelector(volatilityErrorSelector)[period]
   const volatility = useParameterizedSelector(marketVolatilityForPeriodSelector, { assetId, period })
-  // No pair begins with a pair, so the decimals are those of the quote.
   const formatter = useParameterizedSelector(AssetPriceFormatter, {
     base: assetId,
     quote,
+    numDecimals: 2,
     ignoreCurrencySymbol: true,
   })
   const value = typeof volatility === 'number' ? formatter.format(volatility) : NOTHING

@@ -6,7 +6,7 @@ export const AssetValueRender = ({ value, testID }: { value?: string; testID?: s
   value === undefined ? (
     <TextBox type="body2" width={40} />
   ) : (
-    <Text type="body2" tone="neutral" numberOfLines={2} testID={testID}>
+    <Text type="body2" tone="neutral" numberOfLines={1} testID={testID}>
       {value}
     </Text>
   )
