@@ -35,6 +35,7 @@ it.each([
   ['0.123456789', '7', '7'],
   ['1,234.5', '7', '7'],
   ['abc', '7', '7'],
+  ['1e3', '7', '7'],
 ])('takes %j as %j', (typed, text, value) => {
   const field = openField('7')
   field.type(typed)

@@ -27,6 +27,9 @@ const hasThousands = (text: string, decimalSeparator: string) => {
   return !!number && number[1] !== decimalSeparator
 }
 
+/** "1e3", which would lose its letter and become 13. */
+const hasExponent = (text: string) => /\de\+?\d/i.test(text)
+
 /**
  * Binds a text field to a decimal. What the user types stays as it was typed ("1.50"), until the decimal becomes another
  * one. What is no number with at most these decimals is refused. Keypads have one sign only, so a typed comma and a typed
@@ -43,6 +46,7 @@ export const useLocaleNumberValueInput = (
   const shown = plain.replaceAll('.', separator)
 
   const change = (text: string) => {
+    if (hasExponent(text)) return
     if (hasThousands(text, separator) && arrivedInOneGo(text.replaceAll(',', '.'), plain)) return
     const next = normalize(text)
     if (text && !isValidNumberInput(next, decimals)) return
