@@ -1,5 +1,6 @@
 import { createSelector } from 'reselect'
 import { createLoadingSelector } from '@veltra/framework/loading'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { assetPairsByNameSelector } from '@veltra/market-data/assets/selectors'
 import { createPriceAlert, editPriceAlert } from './formActions'
@@ -22,7 +23,11 @@ export const alertFormErrorSelector = (state: RootState) =>
   createAlertErrorSelector(state) || editAlertErrorSelector(state)
 
 export const panelSelectedAssetSelector = ({ priceAlerts }: RootState) => priceAlerts.panelSelectedAsset
-export const panelCurrentPriceSelector = ({ priceAlerts }: RootState) => priceAlerts.panelCurrentPrice
+/** The same decimal as long as the form keeps its price. */
+export const panelCurrentPriceSelector = createSelector(
+  [({ priceAlerts }: RootState) => priceAlerts.panelCurrentPrice],
+  price => new NumberValue(price),
+)
 export const panelPredicateSelector = ({ priceAlerts }: RootState) => priceAlerts.predicate
 export const priceAlertFormInstrumentSelector = ({ priceAlerts }: RootState) => priceAlerts.panelInstrument
 

@@ -1,6 +1,6 @@
 import { getCommonAssetName, getInverseCommonAssetName } from '@veltra/api/assetNames'
 import type { AlertId, MarketAlertTrigger, MarketAlertTriggerLog } from '@veltra/api/operations/alertRecords'
-import { NumberValue } from '@veltra/framework/NumberValue'
+import { numberToPrecisionString } from '@veltra/app-shared/formatting/numberToPrecisionString'
 import type { FuturesInstrument } from '@veltra/market-data/futures'
 import { parseFuturesSymbol } from '@veltra/market-data/parseSymbol'
 
@@ -75,7 +75,7 @@ export const parseAlertPrice = (
 
 /** The threshold as the exchange takes it: without an exponent, and without zeros at the end. */
 export const normalizeAlertPrice = (price: string | number) =>
-  new NumberValue(typeof price === 'string' ? price.replace(',', '.') : price).toString()
+  numberToPrecisionString(String(price).replace(',', '.'), Infinity)
 
 const formatMarket = ({ pair, ...market }: NonNullable<ReturnType<typeof parseAlertPrice>>) => ({
   ...market,

@@ -2,7 +2,7 @@ import { uniqBy } from 'es-toolkit/array'
 import { mapValues } from 'es-toolkit/object'
 import type { AlertId, MarketAlertTrigger, MarketAlertTriggerLog } from '@veltra/api/operations/alertRecords'
 import { createReducer } from '@veltra/framework/createReducer'
-import { NumberValue } from '@veltra/framework/NumberValue'
+import type { NumberRecord } from '@veltra/framework/NumberValue'
 import * as actions from './actions'
 import * as formActions from './formActions'
 import { formattedPairName } from './priceAlertItem'
@@ -31,7 +31,7 @@ export interface PriceAlertsState {
   readonly editAlertSuccess: boolean
   /** The market of the form, as both exchange codes with a slash. */
   readonly panelSelectedAsset: string
-  readonly panelCurrentPrice: NumberValue
+  readonly panelCurrentPrice: NumberRecord
   readonly predicate: actions.AlertPredicate
   readonly panelInstrument?: string | null
 }
@@ -56,7 +56,7 @@ const INITIAL_STATE: PriceAlertsState = Object.freeze<PriceAlertsState>({
   createAlertSuccess: false,
   editAlertSuccess: false,
   panelSelectedAsset: 'XBT/USD',
-  panelCurrentPrice: new NumberValue('30000.0'),
+  panelCurrentPrice: { value: '30000' },
   predicate: 'ge',
 })
 
@@ -140,7 +140,7 @@ export const priceAlertsReducer = createReducer<PriceAlertsState>(INITIAL_STATE,
     ...state,
     panelSelectedAsset: asset ?? state.panelSelectedAsset,
     predicate: predicate ?? state.predicate,
-    panelCurrentPrice: price ?? state.panelCurrentPrice,
+    panelCurrentPrice: price?.toRecord() ?? state.panelCurrentPrice,
     panelInstrument: instrument === undefined ? state.panelInstrument : instrument,
   })),
   on(formActions.resetPriceAlertForm, state => ({
