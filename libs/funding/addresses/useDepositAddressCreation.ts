@@ -12,7 +12,7 @@ import {
 import { FundingMode } from '../fundingMode'
 import { isTfaError } from '../isTfaError'
 import type { FundingSDKMethod } from '../methods/types'
-import { invalidateFundingSDK } from '../sdk/refreshFundingSDK'
+import { invalidateFundingSDK } from '../sdk/invalidateFundingSDK'
 import type { FundingSDKAddress } from '../sdk/stores'
 import { useVwebMutation } from '../sdk/useVwebMutation'
 import { useFundingTfa } from '../useFundingTfa'

@@ -6,6 +6,7 @@ import { getDepositMethods } from '@veltra/api/operations/deposits'
 import { getWithdrawalMethods } from '@veltra/api/operations/withdrawals'
 import { queryOf } from '@veltra/api/queryOf'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { depositMethodsBlacklistSelector } from '../deposits/selectors'
 import { FundingMode } from '../fundingMode'
 import {
   getFundingSDKAssetsMap,
@@ -14,6 +15,7 @@ import {
   sortFnForMethods,
 } from '../methods/methodRecord'
 import type { FundingMethodRecord, FundingMethodsConfig } from '../methods/types'
+import { withdrawalMethodBlacklistSelector } from '../withdrawals/selectors'
 import { useFundingSDKFeatureFlagTyped } from './flags'
 
 /** The list of all assets is long, and says little that changes. */
@@ -49,12 +51,19 @@ const useMethodsReply = ({ mode, asset, asset_type }: FundingMethodsParams, isAs
   return mode === FundingMode.Withdraw ? withdrawals : deposits
 }
 
+interface Restrictions {
+  config?: FundingMethodsConfig
+  /** Names of methods that aren't offered for any asset. */
+  blacklist: readonly string[]
+}
+
 const toRecords = (
   replied: readonly FundingMethodRecord[],
   mode: FundingMode,
-  config?: FundingMethodsConfig,
+  { config, blacklist }: Restrictions,
 ): readonly FundingMethodRecord[] =>
   replied
+    .filter(({ name }) => !blacklist.includes(name))
     .map(method => ({ ...method, asset: legacyToModernAsset(method.asset) }))
     .filter(({ asset, name }) => !getMethodConfig(config, { mode, asset, method: name }).disabled)
     .sort(sortFnForMethods)
@@ -63,15 +72,18 @@ const toRecords = (
 export const useFundingMethodRecords = (params: FundingMethodsParams) => {
   const { mode, asset } = params
   const config = useFundingSDKFeatureFlagTyped('fundingMethodsConfig')
+  const blacklist = useSelector(
+    mode === FundingMode.Withdraw ? withdrawalMethodBlacklistSelector : depositMethodsBlacklistSelector,
+  )
   const reply = useMethodsReply(params)
   // Serves until the asset's own list is there, and if that never comes.
   const all = useMethodsReply({ mode }, false)
 
   const replied: readonly FundingMethodRecord[] | undefined = reply.data ?? all.data
   const data = useMemo(() => {
-    const records = mode && replied && toRecords(replied, mode, config)
+    const records = mode && replied && toRecords(replied, mode, { config, blacklist })
     return asset ? records?.filter(method => method.asset === asset) : records
-  }, [replied, mode, asset, config])
+  }, [replied, mode, asset, config, blacklist])
 
   return {
     data,

@@ -1,5 +1,4 @@
 import { filter, ignoreElements, merge, tap } from 'rxjs'
-import { queryClient } from '@veltra/api/queryClient'
 import { ofType, type ActionSource, type Effect } from '@veltra/framework/effects'
 import { removeLoadingAction } from '@veltra/framework/loading'
 import {
@@ -9,12 +8,7 @@ import {
   deleteWithdrawalAddress,
   updateWithdrawalAddress,
 } from '../withdrawals/actions'
-
-const FAMILIES: readonly unknown[] = ['deposits', 'withdrawals']
-
-/** To be called once money has moved: limits are used up, addresses may count as used. */
-export const invalidateFundingSDK = () =>
-  queryClient.invalidateQueries({ predicate: ({ queryKey }) => FAMILIES.includes(queryKey[1]) })
+import { invalidateFundingSDK } from './invalidateFundingSDK'
 
 const CHANGES_OF_ADDRESSES: readonly string[] = [
   createWithdrawalAddress.type,

@@ -9,10 +9,6 @@ export const useNavigateToTransactionHistory = (assetId?: string) => {
   return () => {
     dispatch(setLedgerAssetsFilter(assetId ? [assetId] : []))
     navigationService.popToTop()
-    navigationService.navigate(Routes.Balances, {
-      screen: Routes.PortfolioHistory,
-      initial: false,
-      params: { assetId, defaultTab: 'spot' },
-    })
+    navigationService.navigate(Routes.PortfolioHistory, { assetId, defaultTab: 'spot' })
   }
 }

@@ -11,7 +11,7 @@ type HistoryFiltersParams = { assetName?: string } | undefined
 
 declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
-    [Routes.Balances]: { screen: Routes; initial?: boolean; params?: object } | undefined
+    [Routes.Balances]: { screen: Routes } | undefined
     [Routes.PortfolioAsset]: OfAsset & { isFiat?: boolean }
     [Routes.PortfolioHistory]: { assetId?: string; defaultTab?: 'spot' | 'futures' } | undefined
     [Routes.PortfolioAssetOpenOrders]: OfAsset
