@@ -95,3 +95,9 @@ it('writes changes with their sign', () => {
   expect(formatPercentage(1.5)).toBe('1.5')
   expect(formatPercentage(NaN, true, true)).toBe('')
 })
+
+it('leaves out the decimals of large amounts where there is little room', () => {
+  const { format } = getNumberFormatter('en', { minFractions: 2, maxFractions: 8, mostDigits: 12 })
+  const amounts = ['5', '1234567.12345678', '12345678901.12345678']
+  expect(amounts.map(format)).toEqual(['5.00', '1,234,567.12346', '12,345,678,901'])
+})

@@ -8,6 +8,8 @@ export interface NumberFormatterOptions extends Partial<FractionDigits> {
   ignoreCurrencySymbol?: boolean
   /** Zeros are added up to this number of decimals. */
   padEndValue?: number
+  /** Where there is little room, decimals give way: of billions nobody needs them. */
+  mostDigits?: number
   /** Prices of yen have decimals, amounts have none. */
   ignoreJpyOverride?: boolean
 }
@@ -35,12 +37,18 @@ const getFractionDigits = (options: NumberFormatterOptions): FractionDigits => {
   return { minFractions, maxFractions: Math.max(options.maxFractions ?? 3, minFractions) }
 }
 
+/** One decimal alone says too little. */
+const fitDigits = ({ minFractions, maxFractions }: FractionDigits, room: number): FractionDigits => {
+  const most = room < 2 ? 0 : room
+  return { minFractions: Math.min(minFractions, most), maxFractions: Math.min(maxFractions, most) }
+}
+
 export const getNumberFormatter = (
   locale: string,
   options: NumberFormatterOptions = {},
   small: SmallValueOptions = {},
 ): NumberFormatter => {
-  const { currency = '', ignoreCurrencySymbol } = options
+  const { currency = '', ignoreCurrencySymbol, mostDigits = Infinity } = options
   const shape = getNumberShape(locale, ignoreCurrencySymbol ? undefined : currency)
   const usual = getFractionDigits(options)
   const forSmall = {
@@ -53,7 +61,8 @@ export const getNumberFormatter = (
     const digits = readDigits(value)
     if (!digits) return ''
     const size = Math.abs(Number(value))
-    return writeDecimal(digits, shape, size > 0 && size < threshold ? forSmall : usual)
+    const fractions = size > 0 && size < threshold ? forSmall : usual
+    return writeDecimal(digits, shape, fitDigits(fractions, mostDigits - digits.whole.length))
   }
   return { format, formatToParts: value => ({ formattedValue: format(value), currency }) }
 }

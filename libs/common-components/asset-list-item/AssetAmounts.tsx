@@ -21,6 +21,7 @@ const BalanceValue = ({ assetId, balance, valueTestID }: AssetAmountsProps) => {
   const formatter = useParameterizedSelector(AssetFormatter, {
     assetId: quote,
     decimalPrecision: 'display_decimals',
+    isShort: true,
   })
   const quoteName = getCommonAssetName(quote)
   if (!balance || getCommonAssetName(underlyingAsset(assetId)) === quoteName) return null
@@ -46,7 +47,7 @@ const BalanceValue = ({ assetId, balance, valueTestID }: AssetAmountsProps) => {
 export const AssetAmounts = (props: AssetAmountsProps) => {
   const { balance } = props
   const assetId = unitOfAsset(props.assetId)
-  const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId })
+  const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId, isShort: true })
   return (
     <>
       <ZimTextDuo

@@ -10,6 +10,7 @@ import { assetPairsByNameSelector, assetsMapSelector, GetFiatCurrencies } from '
 import { DEFAULT_DECIMAL_PRECISION } from '../constants'
 
 const CENTS = 2
+const SHORT_DIGITS = 12
 
 /** One unit of the last decimal. What is smaller would show as zero. */
 const getSmallValueThreshold = (decimals: number) => (decimals >= 1 ? 10 ** -decimals : 0.1)
@@ -56,13 +57,15 @@ interface AmountProps {
   /** Small values get no more decimals than others. */
   shouldTruncate?: boolean
   numDecimals?: number
+  /** There is little room. */
+  isShort?: boolean
 }
 
 /** Writes amounts of an asset. */
 export const AssetFormatter = createCachedSelector(
-  ({ assetId, decimalPrecision, shouldPadDecimals, numDecimals, shouldTruncate }: AmountProps) =>
-    joinKey(assetId, decimalPrecision, shouldPadDecimals, numDecimals, shouldTruncate),
-  ({ assetId, decimalPrecision, shouldPadDecimals, numDecimals, shouldTruncate }) =>
+  ({ assetId, decimalPrecision, shouldPadDecimals, numDecimals, shouldTruncate, isShort }: AmountProps) =>
+    joinKey(assetId, decimalPrecision, shouldPadDecimals, numDecimals, shouldTruncate, isShort),
+  ({ assetId, decimalPrecision, shouldPadDecimals, numDecimals, shouldTruncate, isShort }) =>
     createSelector(
       [numberLocaleSelector, assetsMapSelector, GetFiatCurrencies],
       (locale, assets, fiatCurrencies) => {
@@ -84,6 +87,7 @@ export const AssetFormatter = createCachedSelector(
             maxFractions: isExactMoney ? Math.max(fewest, asset?.decimals ?? decimals) : decimals,
             padEndValue: shouldPadDecimals ? fewest : undefined,
             ignoreCurrencySymbol: !isMoney,
+            mostDigits: isShort ? SHORT_DIGITS : undefined,
           },
           {
             smallValueThreshold: getSmallValueThreshold(decimals),

@@ -57,6 +57,7 @@ export const PortfolioBalanceChange = ({
     assetId: asset,
     // Of a coin every fraction counts, unless all is valued in it.
     decimalPrecision: isFiat || asset === quote ? 'display_decimals' : undefined,
+    isShort: true,
   })
   const isKnown = typeof balance === 'number'
   const resting = isKnown ? formatter.format(balance) : DISPLAY_NULL_NUMBER

@@ -11,6 +11,7 @@ const SignedInWidget = () => {
   const { getFormattedValue } = useGetFormattedValueAndCommonName({
     assetId: appQuote,
     decimalPrecision: 'display_decimals',
+    isShort: true,
   })
   const hasAlerts = useSelector(priceAlertsEnabledSelector)
   return (
