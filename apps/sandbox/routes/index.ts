@@ -1,5 +1,6 @@
 // Every family of routes, one line each.
 export { accountRoutes } from './account'
+export { addressBookRoutes } from './addressBook'
 export { alertRoutes } from './alerts'
 export { credentialRoutes } from './credentials'
 export { depositRoutes } from './deposits'

@@ -1,36 +1,30 @@
-import type { AddressInfo, WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
+import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
 import {
-  approveWithdrawalAddress,
   cancelWithdrawal,
   createInteracWithdrawalRequest,
   createWithdrawal,
-  createWithdrawalAddress,
   decodeWithdrawalRequest,
-  deleteWithdrawalAddress,
   getPublicWithdrawalMethods,
   getWithdrawalFee,
   getWithdrawalMethods,
   getWithdrawalsLimits,
   getWithdrawalStatus,
   listFundingWithdrawalHolds,
-  listWithdrawalAddresses,
-  updateWithdrawalAddress,
-  validateWithdrawalAddress,
   withdrawalMethodsInfo,
 } from '@veltra/api/operations/withdrawals'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { checkCode } from '../accounts/security'
-import { findMistake, type AddressBookEntry } from '../funding/createAddresses'
+import type { AddressBookEntry } from '../funding/createAddresses'
 import { checkFeeToken, createFeeToken, splitWithdrawal } from '../funding/fees'
 import type { Method } from '../funding/methods'
-import { findServed, isOrchestrated } from '../funding/orchestration'
+import { isOrchestrated } from '../funding/orchestration'
 import type { Transfer } from '../funding/transfer'
 import { readText } from '../http/read'
-import { invalidArgument, refusal } from '../http/Refusal'
+import { invalidArgument } from '../http/Refusal'
 import { signedIn, type SignedInCall } from '../http/route'
-import { isRecord } from '../isRecord'
 import { Rejection } from '../Rejection'
 import { readAmount } from '../trading/readTerms'
+import { findEntry } from './addressBook'
 import { findAsset, findMethod, readAsset, selectMethods, toNetworkInfo, toTransferRecord } from './deposits'
 
 const SATS_IN_A_BITCOIN = 100_000_000
@@ -74,52 +68,6 @@ export const toWithdrawalRecord = (call: Pick<SignedInCall, 'exchange' | 'reques
   request_time: Math.floor(transfer.time),
   status_properties: transfer.properties,
 })
-
-function readInfo(body: Record<string, unknown>): AddressInfo {
-  if (!isRecord(body.info)) throw invalidArgument('info')
-  return body.info
-}
-
-const addressesOf = ({ exchange, account }: SignedInCall) => exchange.fundingOf(account).addresses
-
-function findEntry(call: SignedInCall, key: string): AddressBookEntry {
-  const entry = addressesOf(call).find(key)
-  if (!entry) throw invalidArgument('name', key)
-  return entry
-}
-
-function checkInfo(method: Method, info: AddressInfo): void {
-  const field = findMistake(method, info)
-  if (!field) return
-  throw refusal(400, 'General:Invalid arguments', { field, value: info[field], msg: 'Check this field.' })
-}
-
-/** An address that the exchange chooses the method for names none itself. */
-function readNewEntry(call: SignedInCall): AddressBookEntry {
-  const { body, exchange } = call as SignedInCall & { body: Record<string, unknown> }
-  const info = readInfo(body)
-  const common = { id: readText(body, 'name'), needs_verification: false, info }
-  if (body.withdrawal_orchestration !== true) {
-    const method = findMethod(call, body.asset, body.method)
-    checkInfo(method, info)
-    return { ...common, asset: method.asset.code, method: method.name }
-  }
-  const served = findServed(exchange.methods, info)
-  const [first] = served
-  if (!first) throw invalidArgument('info')
-  const methods = served.map(({ name }) => name)
-  return { ...common, asset: first.asset.code, methods, withdrawal_orchestration: true }
-}
-
-/** Coins can't be called back, so the user says by mail that the address is theirs. An invoice names its payer. */
-function askIfNeeded(call: SignedInCall, entry: AddressBookEntry): void {
-  const method = call.exchange.methods.find(
-    ({ name, asset }) => name === entry.method && asset.code === entry.asset,
-  )
-  if (!method?.network || method.network.name === 'Lightning') return
-  call.exchange.fundingOf(call.account).askAboutAddress(entry, call.exchange.seconds())
-  throw new Rejection('Funding:Verification needed')
-}
 
 const findMethodOf = (call: SignedInCall, entry: AddressBookEntry, wanted: unknown) => {
   const name = entry.method ?? entry.methods?.find(it => it === wanted) ?? entry.methods?.[0]
@@ -224,44 +172,4 @@ export const withdrawalRoutes = [
       paid: isPaid,
     }
   }),
-
-  // The address book
-
-  signedIn(listWithdrawalAddresses, call => {
-    const { query } = call
-    const isWithOrchestration = query.withdrawal_orchestration === 'true'
-    return addressesOf(call).book.filter(
-      ({ asset, method, withdrawal_orchestration: isOfOrchestration }) =>
-        asset === (readAsset(query.asset) ?? asset) &&
-        method === (query.method ?? method) &&
-        (isWithOrchestration || !isOfOrchestration),
-    )
-  }),
-
-  signedIn(validateWithdrawalAddress, call => {
-    const mistake = findMistake(findMethod(call, call.body.asset, call.body.method), readInfo(call.body))
-    return mistake ? { invalid: [mistake] } : {}
-  }),
-
-  signedIn(createWithdrawalAddress, call => {
-    const entry = addressesOf(call).add(readNewEntry(call))
-    askIfNeeded(call, entry)
-    return entry
-  }),
-
-  signedIn(approveWithdrawalAddress, call => {
-    findEntry(call, readText(call.body, 'name')).needs_verification = false
-  }),
-
-  signedIn(updateWithdrawalAddress, call => {
-    const entry = findEntry(call, call.params.key)
-    const hasNewDetails = call.body.info !== undefined
-    const info = hasNewDetails ? readInfo(call.body) : entry.info
-    if (hasNewDetails && entry.method) checkInfo(findMethod(call, entry.asset, entry.method), info)
-    addressesOf(call).change(entry, readText(call.body, 'new_name'), info)
-    if (hasNewDetails) askIfNeeded(call, entry)
-    return entry
-  }),
-
-  signedIn(deleteWithdrawalAddress, call => addressesOf(call).remove(findEntry(call, call.params.key))),
 ]
