@@ -1,11 +1,9 @@
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import type { MarketAlertTrigger } from '@veltra/api/operations/alertRecords'
 import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
-import { createClock, runEffect } from '@veltra/testing/runEffect'
 import { stateAfter } from '@veltra/testing/startStore'
 import * as actions from './actions'
-import { createPriceAlertsEffects } from './effects'
 import { resetPriceAlertForm, setAlertForm, setCreateAlertSuccess } from './formActions'
 import { alertFormSelector } from './formSelectors'
 import { normalizeAlertPrice } from './priceAlertItem'
@@ -14,20 +12,7 @@ import {
   marketDetailsPriceAlertsSelector,
   priceAlertsActiveByPairSelector,
 } from './selectors'
-
-const alertOf = (id: number, market: string, value: number | string = 50_000): MarketAlertTrigger => ({
-  id,
-  condition: {
-    type: 'comparison',
-    predicate: 'ge',
-    left: { type: 'trading_pair_price', pair_name: market, is_futures: !market.includes('/') },
-    right: { type: 'threshold', value },
-  },
-  handlers: [{ type: 'notification' }],
-})
-
-const alertsOf = (count: number, market: string, from = 0) =>
-  Array.from({ length: count }, (_, index) => alertOf(from + index, market))
+import { alertOf, alertsOf } from './testing'
 
 const BITCOIN = { base: 'XBT', quote: 'USD' }
 const FUTURE = { ...BITCOIN, instrument: 'PF_XBTUSD' }
@@ -111,49 +96,4 @@ it('keeps market, price and condition for the next alert, but neither the future
   )
   expect(form).toMatchObject({ selectedAsset: 'ETH/EUR', predicate: 'lt', price, isSuccess: false })
   expect(form.instrument).toBeUndefined()
-})
-
-const start = (answer: () => Promise<{ data: object }>) => {
-  const clock = createClock()
-  const getMarketAlertTriggers = vi.fn(answer)
-  const setMarketAlertTriggerState = vi.fn(answer)
-  const client = { getMarketAlertTriggers, setMarketAlertTriggerState } as never
-  const [, loadOfMarket$, delete$] = createPriceAlertsEffects(client, clock)
-  return { clock, getMarketAlertTriggers, setMarketAlertTriggerState, loadOfMarket$, delete$ }
-}
-
-it('loads the alerts of two markets that are opened at once, and of each only once', async () => {
-  const items = alertsOf(1, 'BTC/USD')
-  const { clock, getMarketAlertTriggers, loadOfMarket$ } = start(async () => ({
-    data: { result: { items } },
-  }))
-  const { send, answers } = runEffect(loadOfMarket$!)
-  for (const market of [BITCOIN, FUTURE, BITCOIN]) send(actions.loadActivePriceAlertsByAssetPair(market))
-  await clock.pass()
-  expect(getMarketAlertTriggers.mock.calls).toEqual([
-    [{ query: { limit: 10, sort: 'created', market_is_future: false, market_pair_name: 'BTC/USD' } }],
-    [{ query: { limit: 10, sort: 'created', market_is_future: true, market_pair_name: 'PF_XBTUSD' } }],
-  ])
-  expect(answers).toContainEqual(actions.storeActivePriceAlertsByAssetPair('XBT/USD', items))
-  expect(answers).toContainEqual(actions.storeActivePriceAlertsByAssetPair('PF_XBTUSD', items))
-})
-
-it('removes from every list what the exchange has archived', async () => {
-  const { clock, setMarketAlertTriggerState, delete$ } = start(async () => ({
-    data: { result: { affected_ids: [1] } },
-  }))
-  const { send, answers } = runEffect(delete$!)
-  send(actions.deleteActivePriceAlerts({ ids: [1, 2] }))
-  await clock.pass()
-  expect(setMarketAlertTriggerState).toHaveBeenCalledWith({ payload: { ids: [1, 2], state: 'archived' } })
-  expect(answers).toContainEqual(actions.removeActivePriceAlerts([1]))
-
-  const items = alertsOf(3, 'BTC/USD')
-  const { priceAlerts } = stateAfter(
-    actions.storeActivePriceAlerts(items),
-    actions.storeActivePriceAlertsByAssetPair('XBT/USD', items),
-    actions.removeActivePriceAlerts([1]),
-  )
-  const left = [expect.objectContaining({ id: 0 }), expect.objectContaining({ id: 2 })]
-  expect(priceAlerts).toMatchObject({ activeItems: left, activeItemsByAssetPair: { 'XBT/USD': left } })
 })
