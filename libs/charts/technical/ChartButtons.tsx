@@ -2,7 +2,9 @@ import { useNavigation } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
+import { priceAlertsEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { trackEvent } from '@veltra/app-shared/tracking'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { Button } from '@veltra/design/button'
 import { ContextMenuButton } from '@veltra/design/context-menu'
 import { IconButton } from '@veltra/design/icon-button'
@@ -69,6 +71,7 @@ const STUDIES = {
   'Accelerator Oscillator': 'acceleratorOscillator',
 } as const
 
+/** What the user has at the market. */
 const OVERLAYS: Readonly<Record<OnChart, string>> = {
   orders: 'activeOrders',
   trades: 'historicalOrders',
@@ -92,6 +95,8 @@ export const ChartButtons = ({ isLandscape = false }: { isLandscape?: boolean })
   const pair = useParameterizedSelector(assetPairFromAssetPairId, { assetPairId })
   const chartType = useSelector(chartTypeSelector)
   const overlays = useSelector(onChartsSelector)
+  const isSignedIn = useSelector(isAuthenticatedSelector)
+  const hasAlerts = useSelector(priceAlertsEnabledSelector)
   const isExpanded = useSelector(chartExpandedSelector)
   const product = instrument ? 'futures' : 'spotMargin'
 
@@ -157,15 +162,19 @@ export const ChartButtons = ({ isLandscape = false }: { isLandscape?: boolean })
       >
         <IconButton {...BUTTON} icon={LineChartAxis} />
       </ContextMenuButton>
-      <ContextMenuButton
-        multiselect
-        accessibilityLabel={t('MarketDetails.chartView.overlays')}
-        items={keysOf(OVERLAYS).map(id => ({ id, label: t(`MarketDetails.onCharts.${OVERLAYS[id]}`) }))}
-        value={overlays}
-        onChange={chosen => dispatch(setOnCharts(chosen as OnChart[]))}
-      >
-        <IconButton {...BUTTON} icon={Eye} />
-      </ContextMenuButton>
+      {isSignedIn && (
+        <ContextMenuButton
+          multiselect
+          accessibilityLabel={t('MarketDetails.chartView.overlays')}
+          items={keysOf(OVERLAYS)
+            .filter(id => id !== 'alerts' || hasAlerts)
+            .map(id => ({ id, label: t(`MarketDetails.onCharts.${OVERLAYS[id]}`) }))}
+          value={overlays}
+          onChange={chosen => dispatch(setOnCharts(chosen as OnChart[]))}
+        >
+          <IconButton {...BUTTON} icon={Eye} />
+        </ContextMenuButton>
+      )}
       {!isLandscape && (
         <>
           <View style={{ flex: 1 }} />
