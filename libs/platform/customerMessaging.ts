@@ -11,6 +11,8 @@ export type ContentCard = {
   pinned: boolean
   viewed: boolean
   dismissed: boolean
+  /** The user may put it away. */
+  dismissible: boolean
   extras: Record<string, string>
 }
 

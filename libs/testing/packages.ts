@@ -10,7 +10,7 @@ import { zimAuthReducer } from '@veltra/authentication/zimAuth'
 import '@veltra/common-components/texts'
 import { moduleManager } from '@veltra/framework/moduleManager'
 import '@veltra/market-data/assetsModule'
-import '@veltra/notifications/texts'
+import '@veltra/notifications'
 import '@veltra/onboarding'
 import '@veltra/orders/texts'
 import '@veltra/portfolio/texts'
@@ -23,6 +23,8 @@ import { futuresSlices } from '@veltra/futures/slices'
 import { homeFiltersReducer } from '@veltra/market-data/homeFilters'
 import { marketsReducer } from '@veltra/market-data/markets/reducer'
 import { SearchReducer } from '@veltra/market-data/marketsSearch/reducer'
+import { contentCardsReducer } from '@veltra/notifications/contentCards/reducer'
+import { zimNotificationsReducer } from '@veltra/notifications/preferences/reducer'
 import { priceAlertsReducer } from '@veltra/notifications/priceAlerts/reducer'
 import { orderAttemptsReducer } from '@veltra/order-form/attempts'
 import { editOrderReducer } from '@veltra/orders/edit/reducer'
@@ -43,6 +45,7 @@ moduleManager.defineModule('slicesOfFeatures', () => ({
     assetsList: assetsCollectionReducer,
     balances: balancesReducer,
     branch: BranchReducer,
+    contentCards: contentCardsReducer,
     earn: earnReducer,
     editOrder: editOrderReducer,
     ...futuresSlices,
@@ -59,5 +62,6 @@ moduleManager.defineModule('slicesOfFeatures', () => ({
     tradesHistory: tradesHistoryReducer,
     tradingFilters: tradingFiltersReducer,
     zimAuth: zimAuthReducer,
+    zimNotifications: zimNotificationsReducer,
   },
 }))

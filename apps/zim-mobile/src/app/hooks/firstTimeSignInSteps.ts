@@ -6,7 +6,7 @@ import {
 } from '@veltra/app-shared/storageKeys'
 import type { RootState, Selector } from '@veltra/framework/state'
 import { syncStorageService } from '@veltra/framework/storage'
-import { shouldAskForNotificationPermissionSelector } from '@veltra/notifications/selectors'
+import { shouldAskForNotificationPermissionSelector } from '@veltra/notifications/permission/selectors'
 import { isFullyVerifiedSelector } from '@veltra/onboarding/state/tierSelectors'
 import {
   nonDismissedLegalFlowSelector,

@@ -1,6 +1,6 @@
 import { Toast } from '@veltra/common-components/toast'
 import { FundingProvider } from '@veltra/funding/sdk/FundingProvider'
-import { useNotifications } from '@veltra/notifications/useNotifications'
+import { useNotifications } from '@veltra/notifications/permission/useNotifications'
 import { useSetLogoutHandlerOnSessionEnd } from '../navigation/useSetLogoutHandlerOnSessionEnd'
 import { Dialogs } from './Dialogs'
 import { useFetchUserDataBackground } from './useFetchUserDataBackground'

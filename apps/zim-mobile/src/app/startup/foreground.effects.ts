@@ -6,7 +6,7 @@ import { ofType, type Effect } from '@veltra/framework/effects'
 import { getDocuments } from '@veltra/onboarding/state/verificationActions'
 import { shouldLoadDocumentsOnAppStateChangeSelector } from '@veltra/onboarding/state/tierSelectors'
 import { loadAccountProfile, loadAccountSettings } from '@veltra/user-account/actions'
-import { loadContentCards } from '../../features/notifications/state/contentCards'
+import { loadContentCards } from '@veltra/notifications/contentCards/actions'
 
 /** Each return to the foreground, until the first sign-out: whoever signs in afterwards gets fresh data anyway. */
 const returns = (action$: Observable<Action>) =>

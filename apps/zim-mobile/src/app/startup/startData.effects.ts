@@ -4,7 +4,7 @@ import { notificationCenterEnabledSelector } from '@veltra/app-shared/flags/feat
 import { loadRequiredAppStartData } from '@veltra/authentication/zimAuth'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { loadAllDepositMethods } from '@veltra/funding/deposits/actions'
-import { loadNotificationPreferences } from '@veltra/notifications/actions'
+import { loadNotificationPreferences } from '@veltra/notifications/preferences/actions'
 import { loadTradesHistory } from '@veltra/orders/trades/actions'
 import {
   loadAccountAvailablePairs,
@@ -12,7 +12,7 @@ import {
   loadAccountProfile,
   loadAccountSettings,
 } from '@veltra/user-account/actions'
-import { loadContentCards } from '../../features/notifications/state/contentCards'
+import { loadContentCards } from '@veltra/notifications/contentCards/actions'
 import { fetchLedgerEntries } from '@veltra/portfolio/ledger/actions'
 
 /** What every screen of a signed-in user needs. */

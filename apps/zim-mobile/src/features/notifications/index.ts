@@ -1,11 +1,17 @@
 import { notificationsFlags } from '@veltra/app-shared/flags/tables/notifications'
 import type { Feature } from '@veltra/navigation/Feature'
+import { contentCardsReducer } from '@veltra/notifications/contentCards/reducer'
+import { zimNotificationsReducer } from '@veltra/notifications/preferences/reducer'
 import { priceAlertsReducer } from '@veltra/notifications/priceAlerts/reducer'
 import { links } from './routes'
 import { screens } from './stacks'
 
 export const notifications = {
-  slices: { priceAlerts: priceAlertsReducer },
+  slices: {
+    contentCards: contentCardsReducer,
+    priceAlerts: priceAlertsReducer,
+    zimNotifications: zimNotificationsReducer,
+  },
   effects: () => import('./effects'),
   flags: notificationsFlags,
   screens,

@@ -7,7 +7,7 @@ import { Bell } from '@veltra/design/icons/Bell'
 import { Help } from '@veltra/design/icons/Help'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { getSystemNotificationsStatus } from '@veltra/notifications/permission'
+import { notificationsService } from '@veltra/notifications/permission/NotificationsService'
 import { ZendeskBadgeCounter } from '@veltra/support/chat/ZendeskBadgeCounter'
 import { AccountSectionItem } from '@veltra/user-account/rows/AccountSectionItem'
 
@@ -29,7 +29,7 @@ export const PushNotificationsSectionItem = () => {
   const { t } = useTranslation()
   const { navigate } = useNavigation()
   const open = async () => {
-    const isBlocked = (await getSystemNotificationsStatus()) === 'BLOCKED'
+    const isBlocked = (await notificationsService.getSystemNotificationsStatus()) === 'BLOCKED'
     if (isBlocked) navigate(Routes.EnablePushNotificationsPanel, { isBlocked })
     else navigate(Routes.PushNotifications)
   }

@@ -52,7 +52,7 @@ vi.mock('@veltra/onboarding/milestones', () => ({ userHasNotTradedSelector: read
 vi.mock('@veltra/portfolio/balances/stakeableAssets', () => ({
   userHasNotStakedSelector: read('hasNotStaked'),
 }))
-vi.mock('@veltra/notifications/permission', () => ({
+vi.mock('@veltra/notifications/permission/selectors', () => ({
   notificationsStatusSelector: read('pushStatus'),
   notificationsSourceSelector: () => undefined,
 }))

@@ -7,7 +7,7 @@ import { Bell } from '@veltra/design/icons/Bell'
 import { color } from '@veltra/design/tokens/colors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { unreadContentCardsCountSelector } from '@veltra/notifications/selectors'
+import { unreadContentCardsCountSelector } from '@veltra/notifications/contentCards/selectors'
 import { isAndroid } from '@veltra/platform/os'
 
 const LABEL = 'Alerts center'
