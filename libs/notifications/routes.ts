@@ -20,6 +20,7 @@ declare module '@veltra/navigation/RouteParams' {
     [Routes.CreateAlertPanel]: AlertPanelParams | undefined
     [Routes.CreateAlertPanelInsideModal]: AlertPanelParams | undefined
     [Routes.PriceAlertsNavigator]: { isModal: boolean; tab?: 'active' | 'history' }
+    [Routes.PriceAlertsNavigatorFullScreen]: { isModal?: boolean; tab?: 'active' | 'history' } | undefined
     [Routes.EnablePushNotificationsPanel]: { isBlocked: boolean }
   }
 }

@@ -17,20 +17,33 @@ import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import type { FormattedPriceAlertItem } from '../priceAlertItem'
+import { alertPriceDecimalsSelector } from '../priceDecimals'
 import { deletingPriceAlertIdsSelector } from '../selectors'
 
 interface PriceAlertItemProps extends SpacingProps {
   item: FormattedPriceAlertItem
+  /** At the end of what opens the market. */
+  right?: ReactNode
   /** At the end of the row. */
   options?: ReactNode
 }
 
 /** What sets an alert off. A press opens its market. */
-export const PriceAlertItem = memo(({ item, options, ...props }: PriceAlertItemProps) => {
+export const PriceAlertItem = memo(({ item, right, options, ...props }: PriceAlertItemProps) => {
   const { id, base, quote, instrument, marketDescription, predicate, alertTriggerPrice } = item
   const { spacingStyle } = useSpacingStyle(props)
   const { navigate } = useNavigation()
-  const formatter = useParameterizedSelector(AssetPriceFormatter, { base, quote, ignoreCurrencySymbol: true })
+  const formatter = useParameterizedSelector(AssetPriceFormatter, {
+    base,
+    quote,
+    ignoreCurrencySymbol: true,
+    numDecimals: useParameterizedSelector(alertPriceDecimalsSelector, {
+      base,
+      quote,
+      instrument,
+      price: alertTriggerPrice,
+    }),
+  })
   const isDeleting = useSelector(deletingPriceAlertIdsSelector).includes(id)
   const canOpen = useSelector(notificationCenterEnabledSelector)
   const open = () => {
@@ -52,6 +65,7 @@ export const PriceAlertItem = memo(({ item, options, ...props }: PriceAlertItemP
             {getCommonAssetName(quote)}
           </Text>
         </View>
+        {right}
       </Touchable>
       {options}
     </View>

@@ -5,6 +5,7 @@ import { zimNotificationsReducer } from '@veltra/notifications/preferences/reduc
 import { priceAlertsReducer } from '@veltra/notifications/priceAlerts/reducer'
 import { links } from './routes'
 import { screens } from './stacks'
+import { texts } from './texts'
 
 export const notifications = {
   slices: {
@@ -16,4 +17,5 @@ export const notifications = {
   flags: notificationsFlags,
   screens,
   links,
+  texts,
 } satisfies Feature

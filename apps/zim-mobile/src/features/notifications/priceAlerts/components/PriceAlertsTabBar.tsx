@@ -1,0 +1,38 @@
+import { useMemo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { NavBar } from '@veltra/design/nav-bar'
+import { Tabs } from '@veltra/design/tabs'
+import { Routes } from '@veltra/navigation/Routes'
+import type { TopTabBarProps } from '@veltra/navigation/tabs/createTopTabNavigator'
+import { useNavigatorTabBar } from '@veltra/navigation/tabs/useNavigatorTabBar'
+import { useBack } from '@veltra/navigation/useBack'
+import { isAndroid } from '@veltra/platform/os'
+
+const trackTab = (routeName: string) =>
+  trackEvent(
+    routeName === Routes.ActivePriceAlerts
+      ? 'Active price alerts tab opened'
+      : 'Price alerts history tab opened',
+  )
+
+/** Leads from the alerts that wait to those that have gone off, and out. */
+export const PriceAlertsTabBar = ({ isModal, ...props }: TopTabBarProps & { isModal?: boolean }) => {
+  const { t } = useTranslation()
+  const leave = useBack()
+  const routeNameTitleMap = useMemo(
+    () => ({
+      [Routes.ActivePriceAlerts]: t('priceAlerts.tabBar.active'),
+      [Routes.HistoryPriceAlerts]: t('priceAlerts.tabBar.history'),
+    }),
+    [t],
+  )
+  const tabBar = useNavigatorTabBar({ ...props, routeNameTitleMap, trackOnChangeEvent: trackTab })
+  return (
+    <NavBar
+      headerLeft={<Tabs {...tabBar} spacingHorizontal={5} />}
+      hasSafeArea={!isModal}
+      {...(isAndroid ? { onBack: leave } : { onClose: leave })}
+    />
+  )
+}

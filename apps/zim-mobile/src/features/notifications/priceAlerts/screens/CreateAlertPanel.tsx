@@ -1,0 +1,102 @@
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector, useStore } from 'react-redux'
+import { notificationCenterEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
+import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
+import { WarningCircle } from '@veltra/design/icons/WarningCircle'
+import { Notification } from '@veltra/design/notification'
+import type { RootState } from '@veltra/framework/state'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { errorTranslationsMap } from '@veltra/notifications/priceAlerts/errorTranslationsMap'
+import { setCreateAlertError, setEditAlertError } from '@veltra/notifications/priceAlerts/formActions'
+import {
+  panelSelectedAssetSelector,
+  priceAlertFormInstrumentSelector,
+} from '@veltra/notifications/priceAlerts/formSelectors'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { AssetPairGroup } from '../components/AssetPairGroup'
+import { FormControlsGroup } from '../components/FormControlsGroup'
+import { useFilledForm } from '../hooks/useFilledForm'
+import { useSubmitAlert } from '../hooks/useSubmitAlert'
+
+/** So long the user sees that it has worked. */
+const CLOSES_AFTER_MS = 500
+
+/** Creates an alert for a price, or changes one. */
+export const CreateAlertPanel = () => {
+  const params = useParams<Routes.CreateAlertPanel>()
+  // A panel that is open already may be asked for another alert.
+  return <FilledPanel key={JSON.stringify(params)} />
+}
+
+const FilledPanel = () => (useFilledForm() ? <AlertPanel /> : null)
+
+const useClosing = (isSuccess: boolean) => {
+  const { getState } = useStore<RootState>()
+  const { navigateToNotificationCenterAlertsTab: leadsToAlerts } = useParams<Routes.CreateAlertPanel>()
+  const sheet = useBottomSheetRef()
+  const close = useEffectEvent(async () => {
+    await sheet.current?.dismiss()
+    if (leadsToAlerts && notificationCenterEnabledSelector(getState())) {
+      navigationService.navigate(Routes.NotificationCenterAlertsTab)
+    }
+  })
+  useEffect(() => {
+    if (!isSuccess) return
+    const timer = setTimeout(() => void close(), CLOSES_AFTER_MS)
+    return () => clearTimeout(timer)
+  }, [isSuccess])
+  return sheet
+}
+
+const AlertPanel = () => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const { isEditting = false, initialPrice } = useParams<Routes.CreateAlertPanel>()
+  const asset = useSelector(panelSelectedAssetSelector)
+  const instrument = useSelector(priceAlertFormInstrumentSelector) ?? undefined
+  const [base = '', quote = ''] = asset.split('/')
+  const { submit, error, isLoading, isSuccess } = useSubmitAlert()
+  const sheet = useClosing(isSuccess)
+  const mode = isEditting ? 'edit' : 'create'
+  const errorKey = errorTranslationsMap(error)
+
+  const forgetErrors = useEffectEvent(() => {
+    dispatch(setCreateAlertError(null))
+    dispatch(setEditAlertError(null))
+  })
+  // They were about the market before.
+  useEffect(() => forgetErrors(), [asset, instrument])
+  useEffectOnce(() => trackEvent('Create price alert panel opened'))
+
+  const chooseMarket = () =>
+    navigate(Routes.MarketsSearch, { isCreatingPriceAlert: true, forcePopularMarkets: false })
+  return (
+    <BottomSheet ref={sheet} title={t(`priceAlerts.${mode}.title`)}>
+      {errorKey && (
+        <Notification
+          tone="negative"
+          icon={WarningCircle}
+          title={t(errorKey)}
+          onDismiss={forgetErrors}
+          spacingBottom={5}
+        />
+      )}
+      <AssetPairGroup market={{ base, quote, instrument }} onPress={isEditting ? undefined : chooseMarket} />
+      <FormControlsGroup
+        market={{ base, quote, instrument }}
+        mode={mode}
+        startsAtMarket={!isEditting && !initialPrice}
+        isLoading={isLoading}
+        isSuccess={isSuccess}
+        onSubmit={submit}
+      />
+    </BottomSheet>
+  )
+}

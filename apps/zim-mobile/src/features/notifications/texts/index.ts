@@ -1,0 +1,4 @@
+import { mergeTexts } from '@veltra/app-shared/intl/mergeTexts'
+import priceAlerts from '../priceAlerts/texts/en.json'
+
+export const texts = { en: mergeTexts(priceAlerts) }
