@@ -14,6 +14,9 @@ import { createRequestLog } from './http/requestLog'
 import { createAlerts } from './market/createAlerts'
 import { createMarket } from './market/createMarket'
 import { seedOf } from './market/noise'
+import { createCards } from './notices/createCards'
+import { createNotices } from './notices/createNotices'
+import { createPushes } from './notices/createPushes'
 import { createTrading } from './trading/createTrading'
 import { createVerification } from './verification/createVerification'
 
@@ -57,7 +60,11 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
     createFuturesDesk(account, market, opened, () => fundingOf(account).futuresWallet()),
   )
   const verificationOf = perAccount(createVerification)
-  const alertsOf = perAccount(({ alerts }) => createAlerts(market, alerts, opened))
+  const pushes = createPushes()
+  const noticesOf = perAccount(account => createNotices(account, booksOf(account), market, pushes))
+  const alertsOf = perAccount(account =>
+    createAlerts(market, account.alerts, opened, noticesOf(account).tellAlert),
+  )
   return {
     now,
     seconds,
@@ -77,8 +84,8 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
     advance() {
       const time = seconds()
       for (const account of accounts) {
-        const parts = [fundingOf, earnOf, tradingOf, futuresOf, alertsOf, verificationOf].map(partOf =>
-          partOf(account),
+        const parts = [fundingOf, earnOf, tradingOf, futuresOf, alertsOf, verificationOf, noticesOf].map(
+          partOf => partOf(account),
         )
         for (const part of parts) part.advance(time)
       }
@@ -87,6 +94,8 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
     futuresSessions: createFuturesSessions(now),
     proofOfWork: createProofOfWork(now),
     mails,
+    pushes,
+    cards: createCards(opened),
     faults,
     log: createRequestLog(),
   }

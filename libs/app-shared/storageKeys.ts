@@ -16,3 +16,5 @@ export const STORAGE_KEY_SHOW_AUTO_EARN_FLOW_FIRST_TIME = 'showAutoEarnFlowFirst
 export const STORAGE_KEY_AUTO_EARN_BANNER_LAST_TIME_VISIBLE = 'autoEarnBannerLastTimeVisible'
 export const STORAGE_ATT_PROMPT_SHOWN = 'STORAGE_ATT_PROMPT_SHOWN'
 export const STORAGE_KEY_LAST_INSUFICIENT_MARGIN_BANNER_DISMISSED_DATE = 'lastMarginBannerDismissedDate'
+/** Whose notices reach this device. */
+export const STORAGE_KEY_PUSH_TOKEN_HOLDER = 'pushTokenHolder'

@@ -1,23 +1,17 @@
+import { createLocalCards } from './localCards'
 import { logService } from './serviceLog'
 
 const log = (call: string, data?: unknown) => logService('customerMessaging', call, data)
 
-export type ContentCard = {
-  id: string
-  title?: string
-  cardDescription?: string
-  url?: string
-  created: number
-  pinned: boolean
-  viewed: boolean
-  dismissed: boolean
-  /** The user may put it away. */
-  dismissible: boolean
-  extras: Record<string, string>
-}
+export type { ContentCard } from './localCards'
+
+const cards = createLocalCards()
 
 export const customerMessaging = {
-  changeUser: (userId: string) => log('changeUser', { userId }),
+  changeUser: (userId: string) => {
+    cards.changeUser(userId)
+    log('changeUser', { userId })
+  },
   setLanguage: (language: string) => log('setLanguage', { language }),
   logCustomEvent: (name: string, properties?: Record<string, unknown>) =>
     log('logCustomEvent', { name, properties }),
@@ -27,8 +21,15 @@ export const customerMessaging = {
   requestImmediateDataFlush: () => log('requestImmediateDataFlush'),
   /** Link of the message that opened the app, or null. */
   getInitialUrl: async (): Promise<string | null> => null,
-  getContentCards: async (): Promise<ContentCard[]> => [],
-  logContentCardImpression: (id: string) => log('logContentCardImpression', { id }),
-  logContentCardDismissed: (id: string) => log('logContentCardDismissed', { id }),
+  /** Of the user who was named last. */
+  getContentCards: cards.getCards,
+  logContentCardImpression: (id: string) => {
+    cards.mark(id, 'viewed')
+    log('logContentCardImpression', { id })
+  },
+  logContentCardDismissed: (id: string) => {
+    cards.mark(id, 'dismissed')
+    log('logContentCardDismissed', { id })
+  },
   logContentCardClicked: (id: string) => log('logContentCardClicked', { id }),
 }

@@ -3,6 +3,7 @@ import cookie from '@fastify/cookie'
 import { WebSocketServer, type WebSocket } from 'ws'
 import type { Exchange } from '../createExchange'
 import { isRecord } from '../isRecord'
+import { pushFeed } from '../notices/pushFeed'
 import { parseJson } from '../parseJson'
 import { BEATS_PER_SECOND, type Client, type Feed, type Session } from './feed'
 import { frontendFeed } from './frontend'
@@ -21,6 +22,7 @@ const FEEDS: Record<string, Feed> = {
   '/ws/frontend/v2': frontendFeed,
   '/ws/futures': futuresFeed,
   '/ws/futures/status': futuresHealthFeed,
+  '/sandbox/pushes': pushFeed,
 }
 
 const MOST_BYTES = 64 * 1024

@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises'
 import type { FastifyInstance } from 'fastify'
 import { NO_FAULTS, type FaultChange } from '../faults'
 import type { Exchange } from '../createExchange'
+import { serveCards } from '../notices/serveCards'
 import { serveChat } from '../support/serveChat'
 import { serveEarnPages } from './earnPages'
 import { serveFundingPages } from './fundingPages'
@@ -65,6 +66,7 @@ export async function serveSandboxRoutes(
 
   serveTexts(server)
   serveChat(server, exchange)
+  serveCards(server, exchange)
   serveFundingPages(server, exchange)
   serveEarnPages(server, exchange)
   serveVerificationPages(server, exchange)

@@ -33,7 +33,12 @@ const MOST_ALERTS = 50
 export type Alerts = ReturnType<typeof createAlerts>
 
 /** One account's price alerts. Each tells once and then belongs to the past. */
-export function createAlerts(market: Market, wishes: readonly AlertWish[] = [], opened = 0) {
+export function createAlerts(
+  market: Market,
+  wishes: readonly AlertWish[] = [],
+  opened = 0,
+  tell = (_alert: Alert): void => {},
+) {
   let alerts: Alert[] = []
   let count = 0
 
@@ -98,7 +103,9 @@ export function createAlerts(market: Market, wishes: readonly AlertWish[] = [], 
     advance(now: number): void {
       for (const alert of alerts.filter(isWaiting)) {
         const price = priceOf(alert, now)
-        if (price && PREDICATES[alert.predicate](price, alert.threshold)) alert.triggeredAt = now
+        if (!price || !PREDICATES[alert.predicate](price, alert.threshold)) continue
+        alert.triggeredAt = now
+        tell(alert)
       }
     },
   }

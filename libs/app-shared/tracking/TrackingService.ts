@@ -1,3 +1,5 @@
+import { BehaviorSubject, filter, firstValueFrom, map } from 'rxjs'
+import { sessionChange$, watchSession } from '@veltra/framework/session'
 import { attribution } from '@veltra/platform/attribution'
 import { customerMessaging } from '@veltra/platform/customerMessaging'
 import { errorReporting, type RoutingInstrumentation } from '@veltra/platform/errorReporting'
@@ -21,8 +23,10 @@ export interface DeliveryOptions {
 export class TrackingService {
   private routingInstrumentation: RoutingInstrumentation | undefined
   private locale: string | undefined
+  private readonly isIdentified$ = new BehaviorSubject(false)
 
   constructor(private readonly segmentService: SegmentService) {
+    sessionChange$.subscribe(() => this.isIdentified$.next(false))
     i18NextService.onMissingKey = (lngs, ns, key, fallbackValue, updateMissing, options) => {
       // The key of a text is the one key that is no secret.
       const properties = { ...withoutSecrets({ lngs, ns, fallbackValue, updateMissing, options }), key }
@@ -49,14 +53,27 @@ export class TrackingService {
 
   /** With `isAlias`, what the device did before it knew the user counts as the user's too. */
   async identify(userId: string, traits: Properties = {}, isAlias = false) {
+    const isOver = watchSession()
     errorReporting.setUser({ id: userId, ...traits })
     if (traits.isVip !== undefined && traits.isVip !== null) errorReporting.setTag('isVip', traits.isVip)
     if (isAlias) await this.segmentService.alias(userId)
     await this.segmentService.identifyUser(userId, traits)
+    // Somebody else may have signed in meanwhile.
+    if (isOver()) return
     attribution.setIdentity(userId)
     customerMessaging.changeUser(userId)
+    this.isIdentified$.next(true)
     if (this.locale) this.setLocale(this.locale).catch(recordError)
   }
+
+  /** Resolves once the services know the user of this session. Before, they count on the one before. */
+  readonly whenIdentified = () =>
+    firstValueFrom(
+      this.isIdentified$.pipe(
+        filter(Boolean),
+        map(() => undefined),
+      ),
+    )
 
   async resetUser() {
     await this.segmentService.resetUser()

@@ -1,0 +1,68 @@
+import type { ContentCard } from '@veltra/platform/localCards'
+
+const DAY = 86_400
+
+type Draft = Pick<ContentCard, 'id' | 'title' | 'cardDescription' | 'url' | 'extras'> & {
+  daysAgo: number
+  isPinned?: boolean
+}
+
+const DRAFTS: readonly Draft[] = [
+  {
+    id: 'rules-for-stakers',
+    title: 'New terms for staking',
+    cardDescription: 'From next month on, rewards are paid every week.',
+    daysAgo: 6,
+    isPinned: true,
+    extras: { tone: 'Warning', icon: 'Info' },
+  },
+  {
+    id: 'stake-polkadot',
+    title: 'Your DOT can earn for you',
+    cardDescription: 'Stake it, and get up to 15% a year.',
+    url: 'veltrazim://goToStake',
+    daysAgo: 0,
+    extras: { Tone: 'positive', Icon: 'stake' },
+  },
+  {
+    id: 'futures-open',
+    title: 'More futures to trade',
+    cardDescription: 'Twelve new contracts are open, with lower fees until Sunday.',
+    url: 'veltrazim://goToFutures',
+    daysAgo: 2,
+  },
+  {
+    id: 'safer-sign-in',
+    title: 'Sign in with a passkey',
+    cardDescription: 'It takes a look or a touch, and nobody can guess it.',
+    url: 'veltrazim://goToAccountSecurity',
+    daysAgo: 9,
+    extras: { tone: 'neutral', icon: 'key' },
+  },
+]
+
+type Marks = Pick<ContentCard, 'viewed' | 'dismissed'>
+
+/** What the messaging service has for each user, whom it knows by the name that the app gives. */
+export function createCards(opened: number) {
+  const marksOf = new Map<string, Map<string, Marks>>()
+
+  const read = (user: string, id: string): Marks =>
+    marksOf.get(user)?.get(id) ?? { viewed: false, dismissed: false }
+
+  return {
+    of: (user: string): ContentCard[] =>
+      DRAFTS.map(({ daysAgo, isPinned = false, ...card }) => ({
+        ...card,
+        created: Math.round(opened) - daysAgo * DAY,
+        pinned: isPinned,
+        dismissible: !isPinned,
+        ...read(user, card.id),
+      })).filter(({ dismissed }) => !dismissed),
+
+    mark(user: string, id: string, marks: Partial<Marks>): void {
+      const known = marksOf.get(user) ?? new Map<string, Marks>()
+      marksOf.set(user, known.set(id, { ...read(user, id), ...marks }))
+    },
+  }
+}

@@ -1,0 +1,52 @@
+import type { Books } from '../accounts/books'
+import type { Account } from '../accounts/demoAccounts'
+import { commonCode } from '../market/assets'
+import type { Alert } from '../market/createAlerts'
+import type { Market } from '../market/createMarket'
+import type { Pushes } from './createPushes'
+
+const FUNDS = {
+  deposit: { scope: 'funding-deposit-credited', title: 'Deposit received', isIncoming: true },
+  withdrawal: { scope: 'funding-withdrawal-debited', title: 'Withdrawal sent', isIncoming: false },
+} as const
+
+const isFunds = (type: string): type is keyof typeof FUNDS => Object.hasOwn(FUNDS, type)
+
+/** Tells an account of its alerts, orders and transfers, as they come. */
+export function createNotices(account: Account, books: Books, market: Market, pushes: Pushes) {
+  let [entries, fills] = [books.entries.length, books.fills.length]
+
+  return {
+    tellAlert({ market: name, isFutures, predicate, threshold }: Alert): void {
+      const side = predicate === 'ge' || predicate === 'gt' ? 'above' : 'below'
+      pushes.send(account, {
+        title: `${name} price alert`,
+        body: `${name} is ${side} ${threshold.toLocaleString('en', { maximumFractionDigits: 12 })}.`,
+        scope: 'price-alerts',
+        market_type: isFutures ? 'futures' : 'spot',
+        deeplink: `veltrazim://goToPair/${name}`,
+      })
+    },
+    advance(): void {
+      for (const { type, asset, amount, ref_id } of books.entries.slice(entries)) {
+        if (!isFunds(type)) continue
+        const { isIncoming, ...notice } = FUNDS[type]
+        // What comes back from a withdrawal is none.
+        if (Number(amount) > 0 !== isIncoming) continue
+        const body = `${Math.abs(Number(amount))} ${commonCode(asset)}`
+        pushes.send(account, { ...notice, body, deeplink: `veltrazim://goToPortfolioHistory/${ref_id}` })
+      }
+      // An order may meet several others at once.
+      const filled = new Map(books.fills.slice(fills).map(fill => [fill.order_transaction_id, fill]))
+      for (const [id, { type, pair, price }] of filled) {
+        pushes.send(account, {
+          title: 'Order filled',
+          body: `${type === 'buy' ? 'Bought' : 'Sold'} ${market.findPair(pair)?.symbol} at ${price}`,
+          scope: 'order-filled',
+          deeplink: `veltrazim://goToFilledOrder/${id}`,
+        })
+      }
+      ;[entries, fills] = [books.entries.length, books.fills.length]
+    },
+  }
+}

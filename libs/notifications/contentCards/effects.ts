@@ -1,0 +1,66 @@
+import { orderBy } from 'es-toolkit/array'
+import { from, mergeMap } from 'rxjs'
+import { trackingService } from '@veltra/app-shared/tracking'
+import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import { ofType, type Effect } from '@veltra/framework/effects'
+import { runInSession } from '@veltra/framework/session'
+import { customerMessaging, type ContentCard } from '@veltra/platform/customerMessaging'
+import * as actions from './actions'
+import { contentCardsSelector } from './selectors'
+
+export const countUnreadCards = (cards: readonly ContentCard[] | null) =>
+  cards?.filter(({ viewed }) => !viewed).length ?? 0
+
+interface Services {
+  messaging: Pick<
+    typeof customerMessaging,
+    'getContentCards' | 'logContentCardImpression' | 'logContentCardDismissed'
+  >
+  /** Resolves once the messaging service knows who the user is. Before, it has the cards of the last one. */
+  whenIdentified: () => Promise<void>
+}
+
+/** Brings the messages that the exchange has for the user, and tells which of them were seen or put away. */
+export const createContentCardsEffects = ({ messaging, whenIdentified }: Services): readonly Effect[] => {
+  const load$ = createLoadingStateEpic(
+    actions.loadContentCards,
+    () => runInSession(() => whenIdentified().then(messaging.getContentCards)),
+    cards => [
+      actions.setContentCards(orderBy(cards, ['pinned', 'created'], ['desc', 'desc'])),
+      actions.setUnreadCardCount(countUnreadCards(cards)),
+    ],
+    {
+      filter: (_action, state) => isAuthenticatedSelector(state),
+      cancelStream: filterSignOutAction,
+      onCatchError: error =>
+        actions.setContentCardsError(error instanceof Error ? error.message : String(error)),
+    },
+  )
+
+  const markAsViewed$: Effect = (action$, state$) =>
+    action$.pipe(
+      ofType(actions.markContentCardAsViewed),
+      mergeMap(({ payload: { id } }) => {
+        messaging.logContentCardImpression(id)
+        const others = contentCardsSelector(state$.value)?.filter(card => card.id !== id) ?? null
+        return from([actions.setContentCardViewed(id), actions.setUnreadCardCount(countUnreadCards(others))])
+      }),
+    )
+
+  const dismiss$: Effect = action$ =>
+    action$.pipe(
+      ofType(actions.dismissContentCard),
+      mergeMap(({ payload: { id } }) => {
+        messaging.logContentCardDismissed(id)
+        return from([actions.setContentCardDismissed(id), actions.loadContentCards()])
+      }),
+    )
+
+  return [load$, markAsViewed$, dismiss$]
+}
+
+export const contentCardsEffects = createContentCardsEffects({
+  messaging: customerMessaging,
+  whenIdentified: trackingService.whenIdentified,
+})

@@ -1,0 +1,125 @@
+import {
+  catchError,
+  concat,
+  concatMap,
+  defer,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  from,
+  fromEventPattern,
+  ignoreElements,
+  map,
+  merge,
+  mergeMap,
+  of,
+  share,
+  switchMap,
+  take,
+  tap,
+  type Observable,
+} from 'rxjs'
+import { doesSupportAndroidNotificationPermission } from '@veltra/app-shared/doesSupportAndroidNotificationPermission'
+import { recordError } from '@veltra/app-shared/recordError'
+import { ToastService } from '@veltra/common-components/toast'
+import { Bell } from '@veltra/design/icons/Bell'
+import type { Action } from '@veltra/framework/createAction'
+import { ofType, type Effect } from '@veltra/framework/effects'
+import { getNotificationPermission } from '@veltra/platform/notificationPermission'
+import { isAndroid } from '@veltra/platform/os'
+import { pushMessages, type PushMessage, type PushMessages } from '@veltra/platform/pushMessages'
+import { notificationPermissionsGranted } from '../permission/actions'
+import {
+  loadNotificationPreferences,
+  registerDeviceToken,
+  setIsSubscriptionActive,
+} from '../preferences/actions'
+import { refetchActivePriceAlerts } from '../priceAlerts/actions'
+import { createTokenKeeper } from './createTokenKeeper'
+import { isPriceAlert, openPushMessage } from './openPushMessage'
+import { signedInUserSelector } from './signedInUser'
+
+/** Older versions of Android notify without a permission. */
+const hasNotificationPermission = async () =>
+  (isAndroid && !doesSupportAndroidNotificationPermission()) ||
+  (await getNotificationPermission()) === 'granted'
+
+const listenTo = <Value>(listen: (listener: (value: Value) => void) => () => void) =>
+  fromEventPattern<Value>(listen, (_handler, stopListening: () => void) => stopListening())
+
+const report = (error: unknown) => {
+  recordError(error)
+  return EMPTY
+}
+
+const open = (message: PushMessage) => void openPushMessage(message).catch(recordError)
+
+const showToast = (message: PushMessage) =>
+  ToastService.show({
+    title: message.title,
+    text: message.body,
+    tone: 'warning',
+    icon: Bell,
+    onPress: () => open(message),
+  })
+
+/** Has the notices of the signed-in user reach this device, and those of nobody else. */
+export const createPushEffects = (
+  pushes: PushMessages,
+  isPermitted: () => Promise<boolean> = hasNotificationPermission,
+): readonly Effect[] => {
+  const keeper = createTokenKeeper(pushes)
+
+  const inFront$ = listenTo(pushes.onMessage).pipe(
+    filter(({ title, body }) => !!title || !!body),
+    tap(showToast),
+    filter(isPriceAlert),
+    map(() => refetchActivePriceAlerts()),
+  )
+  const tapped$ = merge(
+    listenTo(pushes.onOpened),
+    defer(pushes.takeLaunching).pipe(
+      filter(message => message !== undefined),
+      catchError(report),
+    ),
+  ).pipe(tap(open), ignoreElements())
+
+  const getToken = async (user: string) => ((await isPermitted()) ? keeper.getToken(user) : undefined)
+
+  const subscribe = (user: string, action$: Observable<Action>) => {
+    // Whoever hasn't allowed notifications yet may do so at any time.
+    const first$ = merge(of(undefined), action$.pipe(ofType(notificationPermissionsGranted))).pipe(
+      concatMap(() => from(getToken(user)).pipe(catchError(report))),
+      filter(token => token !== undefined),
+      take(1),
+      share(),
+    )
+    const registrations$ = merge(listenTo(pushes.onToken), first$).pipe(
+      distinctUntilChanged(),
+      map(token => registerDeviceToken(isAndroid ? 'android' : 'ios', token)),
+    )
+    const subscription$ = first$.pipe(
+      mergeMap(() =>
+        merge(of(setIsSubscriptionActive(true), loadNotificationPreferences()), inFront$, tapped$),
+      ),
+    )
+    return merge(registrations$, subscription$)
+  }
+
+  const onSetupFirebase$: Effect = (action$, state$) =>
+    state$.pipe(
+      map(signedInUserSelector),
+      distinctUntilChanged(),
+      filter(user => user !== undefined),
+      switchMap(user =>
+        concat(
+          from(keeper.endForOthers(user)).pipe(ignoreElements(), catchError(report)),
+          user ? subscribe(user, action$) : EMPTY,
+        ),
+      ),
+    )
+
+  return [onSetupFirebase$]
+}
+
+export const pushEffects = createPushEffects(pushMessages)
