@@ -1,7 +1,15 @@
+import { useNavigation as useReactNavigation, useRoute } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
+import { TopBanners } from '@veltra/common-components/banners/TopBanners'
+import { NavBar } from '@veltra/design/nav-bar'
+import { ProgressBar } from '@veltra/design/progress'
 import { Screen } from '@veltra/design/screen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { dismissKeyboard } from '@veltra/platform/keyboard'
 import '../routes'
 import type { ProgressSection } from './sections'
+import { useSteps } from './useSteps'
 
 export interface OnboardingHeaderProps {
   intlPrefix: string
@@ -10,22 +18,58 @@ export interface OnboardingHeaderProps {
   showCloseButton: boolean
 }
 
-/** Leads back, and out of the onboarding once the user has confirmed that. */
+/** Where people in the United Kingdom have to read of the risks before they open an account. */
+const WITH_UK_BANNER = ['OnboardingEmail', 'OnboardingUsername', 'OnboardingPassword', 'OnboardingCountry']
+const UK_BANNER = ['uk-regulatory'] as const
+
+const Progress = ({ intlPrefix, section }: Pick<OnboardingHeaderProps, 'intlPrefix' | 'section'>) => {
+  const { t } = useTranslation()
+  const { currentStepNumber: step, totalStepsCount: total } = useSteps({ intlPrefix, section })
+  if (!step || !total) return null
+  return (
+    <ProgressBar
+      min={0}
+      max={total}
+      value={step}
+      accessibilityLabel={t('ONBOARDING.PROGRESS', { step, total })}
+      spacingHorizontal={5}
+    />
+  )
+}
+
+/** Shows how far the user has come, and leads back, or out of the onboarding once the user has confirmed that. */
 export const OnboardingHeader = ({
   intlPrefix,
   section,
   showBackButton,
   showCloseButton,
 }: OnboardingHeaderProps) => {
-  const { navigate, goBack, canGoBack } = useNavigation()
+  const { navigate, goBack } = useNavigation()
+  const { key, name } = useRoute()
+  const isFirst = useReactNavigation().getState()?.routes[0]?.key === key
+  const canGoBack = showBackButton && !isFirst
+
   const close = () => {
+    dismissKeyboard()
     if (section === 'CREATE_ACCOUNT') navigate('CreateAccountAbandonPanel')
     else if (section) navigate('VerificationAbandonPanel', { intlPrefix, section })
   }
+  useAndroidBackButton(() => {
+    if (canGoBack) return false
+    if (showCloseButton) close()
+    return true
+  })
   return (
     <Screen.NavBar
-      onBack={showBackButton && canGoBack() ? goBack : undefined}
+      onBack={canGoBack ? goBack : undefined}
       onClose={showCloseButton ? close : undefined}
-    />
+      headerCenter={<Progress intlPrefix={intlPrefix} section={section} />}
+    >
+      {WITH_UK_BANNER.includes(name) && (
+        <NavBar.Top>
+          <TopBanners extraBanners={UK_BANNER} />
+        </NavBar.Top>
+      )}
+    </Screen.NavBar>
   )
 }

@@ -1,5 +1,6 @@
 import { setAuthenticated } from '@veltra/authentication/authActions'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
+import { persistReducer } from '@veltra/framework/persist'
 import * as actions from './accountActions'
 
 export interface AccountCreationState {
@@ -41,7 +42,7 @@ const verify = (
   changes: Partial<AccountCreationState['emailVerification']>,
 ): AccountCreationState => ({ ...state, emailVerification: { ...state.emailVerification, ...changes } })
 
-export const accountCreationReducer = createReducer(INITIAL_STATE, on => [
+const accountCreationReducerFunction = createReducer(INITIAL_STATE, on => [
   on(actions.setCountry, (state, { payload }) => ({ ...state, country: payload.countryCode })),
   on(actions.setRegion, (state, { payload }) => ({ ...state, region: payload.regionCode })),
   on(actions.setUserName, storePayload),
@@ -58,3 +59,13 @@ export const accountCreationReducer = createReducer(INITIAL_STATE, on => [
   // An activation that runs while somebody else signs in is abandoned.
   on(setAuthenticated, state => verify(state, { loading: false })),
 ])
+
+/** What was typed outlives a restart, or a reload of the page, until the account is open. The password doesn't. */
+export const accountCreationReducer = persistReducer<AccountCreationState>(
+  {
+    key: 'accountCreationReducer',
+    timeout: 0,
+    whitelist: ['email', 'userName', 'country', 'region'],
+  },
+  accountCreationReducerFunction,
+)

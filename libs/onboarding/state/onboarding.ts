@@ -7,7 +7,7 @@ import { tierTableReducer, type TierTableState } from './tierTable'
 import { verificationReducer, type VerificationState } from './verification'
 
 export interface OnboardingState {
-  readonly account: AccountCreationState
+  readonly account: AccountCreationState & PersistRecord
   readonly tierTable: TierTableState
   readonly verification: VerificationState
   readonly persistedOnboarding: PersistedOnboardingState & PersistRecord

@@ -9,7 +9,10 @@ export interface Country {
 export type SearchFields = Readonly<Record<string, (code: string) => string | undefined>>
 
 /** Finds countries by parts of their name. Only when nothing holds what was typed, letters may be missing. */
-export const createCountriesIndex = (countries: readonly Country[], fields: SearchFields = {}) => {
+export const createCountriesIndex = <Item extends Country>(
+  countries: readonly Item[],
+  fields: SearchFields = {},
+) => {
   const keys = [
     ({ name }: Country) => name,
     // "us" means the United States rather than Austria, and "ch" China rather than Switzerland.

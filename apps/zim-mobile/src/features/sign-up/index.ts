@@ -1,5 +1,11 @@
 import type { Feature } from '@veltra/navigation/Feature'
 import { links } from './routes'
 import { screens } from './stacks'
+import en from './texts/en.json'
 
-export const signUp = { screens, links, gallery: () => import('./gallery') } satisfies Feature
+export const signUp = {
+  screens,
+  links,
+  texts: { en },
+  gallery: () => import('./gallery'),
+} satisfies Feature

@@ -1,8 +1,13 @@
 import { placeToCome } from '@veltra/common-components/placeToCome'
 import type { StackScreen } from '@veltra/navigation/createStack'
 import type { Feature } from '@veltra/navigation/Feature'
-import { PanelLayout } from '@veltra/navigation/layouts'
+import { FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
+import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
+
+const DropdownOptionsPanel = lazyScreen(() =>
+  import('./screens/DropdownOptionsPanel').then(m => m.DropdownOptionsPanel),
+)
 
 /** Also while the user is being verified: the address may lie in another country, and the account was just activated. */
 const inBothStacks: readonly StackScreen[] = [
@@ -25,4 +30,5 @@ export const screens: Feature['screens'] = {
     ...inBothStacks,
   ],
   verification: inBothStacks,
+  root: [[Routes.DropdownOptionsPanel, DropdownOptionsPanel, FullScreenLayout]],
 }

@@ -66,7 +66,6 @@ export const screens: Feature['screens'] = {
     // Opened by trading and by the menu of the account, too
     ['OnboardingKycInfoPanel', placeToCome('Wait a day'), PanelLayout],
     ['VerifyAsBusinessPanel', placeToCome('Verify as a business'), PanelLayout],
-    [Routes.DropdownOptionsPanel, placeToCome('Options'), FullScreenLayout],
     [Routes.DepositAdditionalVerificationPanel, placeToCome('Verify to deposit'), PanelLayout],
     [Routes.WithdrawalAdditionalVerificationPanel, placeToCome('Verify to withdraw'), PanelLayout],
     [Routes.PlaidAdditionalVerificationPanel, placeToCome('Verify your bank'), PanelLayout],

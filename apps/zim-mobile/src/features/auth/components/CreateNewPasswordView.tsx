@@ -10,7 +10,7 @@ import { PasswordInput, TextInput, type InputRef } from '@veltra/design/input'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
-import { NewPasswordRequirements } from './NewPasswordRequirements'
+import { NewPasswordRequirements } from '@veltra/onboarding/signUp/NewPasswordRequirements'
 
 interface CreateNewPasswordViewProps {
   username: string

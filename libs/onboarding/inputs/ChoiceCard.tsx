@@ -1,0 +1,25 @@
+import { Card, type CardProps } from '@veltra/design/card'
+import type { IconComponent } from '@veltra/design/icons/core/createIconComponent'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+
+interface ChoiceCardProps extends Pick<CardProps, 'groupPosition' | 'onPress'> {
+  /** What is chosen here, for those who can't see it. */
+  name: string
+  text?: string
+  /** Nothing is chosen yet. */
+  isPlaceholder?: boolean
+  icon: IconComponent
+}
+
+/** Shows what is chosen, and leads to where it is changed. */
+export const ChoiceCard = ({ name, text, isPlaceholder, icon: Icon, ...props }: ChoiceCardProps) => (
+  <Card {...props} accessibilityLabel={[name, text].filter(Boolean).join(', ')}>
+    <Layout horizontal align="center" gap={4}>
+      <Layout flex>
+        <Text tone={isPlaceholder ? 'neutral' : 'primary'}>{text}</Text>
+      </Layout>
+      <Icon size="sm" tone="neutral" />
+    </Layout>
+  </Card>
+)
