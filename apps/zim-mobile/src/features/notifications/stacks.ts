@@ -7,19 +7,25 @@ import { Routes } from '@veltra/navigation/Routes'
 const CreateAlertPanel = lazyScreen(() =>
   import('./priceAlerts/screens/CreateAlertPanel').then(m => m.CreateAlertPanel),
 )
+const EnablePushNotificationsPanel = lazyScreen(() =>
+  import('./enablePanel/EnablePushNotificationsPanel').then(m => m.EnablePushNotificationsPanel),
+)
 const PriceAlertsNavigator = lazyScreen(() =>
   import('./priceAlerts/screens/PriceAlertsNavigator').then(m => m.PriceAlertsNavigator),
+)
+const PushNotifications = lazyScreen(() =>
+  import('./settings/screens/PushNotifications').then(m => m.PushNotifications),
 )
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
-  account: [[Routes.PushNotifications, placeToCome('Notifications')]],
+  account: [[Routes.PushNotifications, PushNotifications]],
   modal: [[Routes.NotificationCenter, placeToCome('Notifications'), BasicModalLayout]],
   root: [
     [Routes.PriceAlertsNavigatorFullScreen, PriceAlertsNavigator],
     [Routes.PriceAlertsNavigator, PriceAlertsNavigator, FullScreenLayout],
     [Routes.CreateAlertPanel, CreateAlertPanel, PanelLayout],
     [Routes.CreateAlertPanelInsideModal, CreateAlertPanel, PanelLayout],
-    [Routes.EnablePushNotificationsPanel, placeToCome('Push notifications'), PanelLayout],
+    [Routes.EnablePushNotificationsPanel, EnablePushNotificationsPanel, PanelLayout],
   ],
 }
