@@ -3,7 +3,7 @@ import { expect, vi } from 'vitest'
 import { journey } from './journey'
 
 const row = (page: Page, market: string) =>
-  page.getByTestId('markets').getByLabel(`Market List Item ${market}`)
+  page.getByTestId('markets').getByLabel(`Market List Item ${market}`, { exact: true })
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 /** The backdrop of a sheet is above it. */
 const closeSheet = (page: Page) => page.mouse.click(195, 20)
@@ -27,7 +27,7 @@ journey('a market is found by its name, starred, and then among the favourites',
   await press(page, 'Market Search Result SOL USD')
   await page.getByText('Order book').waitFor()
 
-  await page.goto('/')
+  await page.goBack()
   await row(page, 'SOL USD').waitFor()
   await hold(page, 'SOL USD')
   await press(page, 'Remove from watchlist')

@@ -9,6 +9,7 @@ import {
 } from '@react-navigation/native'
 import { recordError } from '@veltra/app-shared/recordError'
 import { canOpenLink, openLink } from '@veltra/platform/links'
+import { goInSteps } from './goInSteps'
 import { createNavigateAction } from './navigateAction'
 import type { ParamsArgument, RouteName } from './RouteParams'
 import { getRouteState, type NavigationStateLike } from './routeHelpers'
@@ -36,7 +37,9 @@ const navigateWithOptions = (action: NavigationAction) => {
 
 /** Returns to the screen when it is open already, wherever it lies, and else opens it. */
 const navigate = <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) => {
-  if (isReady()) navigatorRef.dispatch(createNavigateAction(navigatorRef.getRootState(), name, params))
+  if (!isReady()) return
+  const go = () => navigatorRef.dispatch(createNavigateAction(navigatorRef.getRootState(), name, params))
+  goInSteps({ navigator: navigatorRef, name, go, goLater: go })
 }
 
 /** Hands over to the browser, or to the app that owns the address. Never fails its caller. */

@@ -4,8 +4,9 @@ import {
   type NavigationProp,
   type ParamListBase,
 } from '@react-navigation/native'
+import { goInSteps } from './goInSteps'
 import { createNavigateAction } from './navigateAction'
-import { navigatorRef } from './navigationService'
+import { navigationService, navigatorRef } from './navigationService'
 import type { ParamsArgument, RouteName } from './RouteParams'
 
 /** The navigation of the screen around, with a `navigate` that returns to a screen that is open already. */
@@ -13,7 +14,16 @@ export const useNavigation = () => {
   const navigation = useReactNavigation<NavigationProp<ParamListBase>>()
   return {
     navigate: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
-      navigation.dispatch(createNavigateAction(navigatorRef.current?.getRootState(), name, params)),
+      goInSteps({
+        navigator: navigatorRef,
+        name,
+        go: () =>
+          navigation.dispatch(createNavigateAction(navigatorRef.current?.getRootState(), name, params)),
+        goLater: () =>
+          navigationService.navigateWithOptions(
+            createNavigateAction(navigatorRef.getRootState(), name, params),
+          ),
+      }),
     /** Opens one more screen of a kind that may be open already. */
     push: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
       navigation.dispatch(StackActions.push(name, params)),

@@ -1,0 +1,36 @@
+import { StackActions } from '@react-navigation/native'
+import type { Steps } from './goInSteps'
+import type { NavigationStateLike } from './routeHelpers'
+
+const isOffered = (state: NavigationStateLike | undefined, name: string): boolean =>
+  !!state && (!!state.routeNames?.includes(name) || state.routes.some(route => isOffered(route.state, name)))
+
+/** The screens that close because the one of this name lies further down. */
+const findAbove = (
+  state: NavigationStateLike | undefined,
+  name: string,
+): { count: number; target?: string } | undefined => {
+  if (!state || state.routeNames?.includes(name)) return undefined
+  const holder = state.routes.findLastIndex(route => isOffered(route.state, name))
+  const count = holder < 0 || state.type !== 'stack' ? 0 : state.routes.length - 1 - holder
+  return count > 0 ? { count, target: state.key } : findAbove(state.routes[holder]?.state, name)
+}
+
+/**
+ * A browser hears of one change at a time. If screens closed in the same step as another opens below them, it would take
+ * the place of the last page in the history, and back would leave the app.
+ */
+export const goInSteps = ({ navigator, name, go, goLater }: Steps) => {
+  const state = navigator.current?.getRootState()
+  const above = findAbove(state, name)
+  if (!above) return go()
+  navigator.dispatch({ ...StackActions.pop(above.count), target: above.target })
+  // A screen may refuse to close.
+  if (navigator.getRootState() === state) return undefined
+  const stop = navigator.addListener('state', () => {
+    stop()
+    // The history reads the state of the screens only once all have heard of it.
+    setTimeout(goLater)
+  })
+  return undefined
+}
