@@ -27,3 +27,6 @@ export const contentCardsPreviewSelector = createSelector(
   [notDismissedContentCards],
   (cards): readonly ContentCard[] => cards?.slice(0, PREVIEW_LENGTH) ?? EMPTY_ARRAY,
 )
+/** They have never been there, and the last load of them failed. */
+export const haveContentCardsFailedSelector = ({ contentCards }: RootState) =>
+  contentCards.cards === null && contentCards.error !== null

@@ -1,8 +1,8 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
 import type { Feature } from '@veltra/navigation/Feature'
 import { BasicModalLayout, FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
+import { NotificationCenterStackComponent } from './center/NotificationCenterStack'
 
 const CreateAlertPanel = lazyScreen(() =>
   import('./priceAlerts/screens/CreateAlertPanel').then(m => m.CreateAlertPanel),
@@ -20,7 +20,7 @@ const PushNotifications = lazyScreen(() =>
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
   account: [[Routes.PushNotifications, PushNotifications]],
-  modal: [[Routes.NotificationCenter, placeToCome('Notifications'), BasicModalLayout]],
+  modal: [[Routes.NotificationCenter, NotificationCenterStackComponent, BasicModalLayout]],
   root: [
     [Routes.PriceAlertsNavigatorFullScreen, PriceAlertsNavigator],
     [Routes.PriceAlertsNavigator, PriceAlertsNavigator, FullScreenLayout],

@@ -1,0 +1,37 @@
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch } from 'react-redux'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { Notification, type NotificationProps } from '@veltra/design/notification'
+import { dismissContentCard, markContentCardAsViewed } from '@veltra/notifications/contentCards/actions'
+import { openNoticeLink } from '@veltra/notifications/push/openNoticeLink'
+import { customerMessaging, type ContentCard as Card } from '@veltra/platform/customerMessaging'
+import { getCardLook, getFormattedCreatedAt } from './cardLook'
+
+/** One of the exchange's messages to the user. It counts as read once it shows. */
+export const ContentCard = ({ card, ...props }: NotificationProps & { card: Card }) => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const { id, title, cardDescription, created, dismissible, url } = card
+
+  useEffect(() => {
+    dispatch(markContentCardAsViewed(id))
+  }, [dispatch, id])
+
+  const open = () => {
+    customerMessaging.logContentCardClicked(id)
+    trackEvent('Open Notification', { title })
+    void openNoticeLink(url)
+  }
+  return (
+    <Notification
+      {...props}
+      {...getCardLook(card)}
+      title={title}
+      text={cardDescription}
+      addon={getFormattedCreatedAt(created, t)}
+      onPress={open}
+      onDismiss={dismissible ? () => dispatch(dismissContentCard(id)) : undefined}
+    />
+  )
+}

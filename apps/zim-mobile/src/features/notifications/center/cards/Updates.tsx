@@ -1,0 +1,91 @@
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { EmptyState } from '@veltra/common-components/empty-states'
+import { Button } from '@veltra/design/button'
+import { CheckCircle } from '@veltra/design/icons/CheckCircle'
+import { Layout } from '@veltra/design/layout'
+import { Notification } from '@veltra/design/notification'
+import { Text } from '@veltra/design/text'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { loadContentCards } from '@veltra/notifications/contentCards/actions'
+import {
+  contentCardsPreviewSelector,
+  hasMoreContentCardsSelector,
+  isContentCardsLoadingInitiallySelector,
+  unreadContentCardsCountSelector,
+} from '@veltra/notifications/contentCards/selectors'
+import { ContentCard } from './ContentCard'
+
+const MoreUpdatesButton = () => {
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const count = useSelector(unreadContentCardsCountSelector)
+  return (
+    <Button
+      tone="neutral"
+      emphasis="medium"
+      size="sm"
+      text={t('notificationCenter.notificationsTab.moreUpdatesButton', { count })}
+      onPress={() => {
+        trackEvent('Notification Center - More Updates')
+        navigate(Routes.NotificationCenterUpdates)
+      }}
+    />
+  )
+}
+
+const UpdatesEmptyState = () => {
+  const { t } = useTranslation()
+  return (
+    <EmptyState
+      icon={CheckCircle}
+      copy={t('notificationCenter.notificationsTab.updates.emptyState.message')}
+      spacingVertical={6}
+    />
+  )
+}
+
+const UpdatesErrorState = () => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const retry = { text: t('Components.listState.retry'), onPress: () => dispatch(loadContentCards()) }
+  return (
+    <Notification
+      tone="neutral"
+      direction="inline"
+      text={t('notificationCenter.notificationsTab.updates.errorState.message')}
+      buttonPropsList={[retry]}
+    />
+  )
+}
+
+/** The latest of the exchange's messages, and the way to the others. */
+export const Updates = () => {
+  const { t } = useTranslation()
+  const cards = useSelector(contentCardsPreviewSelector)
+  const hasMore = useSelector(hasMoreContentCardsSelector)
+  const isMissing = useSelector(isContentCardsLoadingInitiallySelector)
+
+  const drawCards = () => {
+    if (isMissing) return <UpdatesErrorState />
+    if (cards.length === 0) return <UpdatesEmptyState />
+    return (
+      <Layout gap={3}>
+        {cards.map(card => (
+          <ContentCard key={card.id} card={card} />
+        ))}
+        {hasMore && <MoreUpdatesButton />}
+      </Layout>
+    )
+  }
+  return (
+    <Layout>
+      <Text type="label2" tone="neutral" accessibilityRole="header" spacingBottom={4}>
+        {t('notificationCenter.notificationsTab.updatesLabel')}
+      </Text>
+      {drawCards()}
+    </Layout>
+  )
+}

@@ -1,0 +1,30 @@
+import { useMemo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { Screen } from '@veltra/design/screen'
+import { Tabs } from '@veltra/design/tabs'
+import { Routes } from '@veltra/navigation/Routes'
+import type { TopTabBarProps } from '@veltra/navigation/tabs/createTopTabNavigator'
+import { useNavigatorTabBar } from '@veltra/navigation/tabs/useNavigatorTabBar'
+import { useBack } from '@veltra/navigation/useBack'
+
+/** The lists of both tabs scroll below it. */
+export const NotificationCenterTabBar = (props: TopTabBarProps) => {
+  const { t } = useTranslation()
+  const leave = useBack()
+  const routeNameTitleMap = useMemo(
+    () => ({
+      [Routes.NotificationCenterNotificationsTab]: t('notificationCenter.notificationsTab.tabLabel'),
+      [Routes.NotificationCenterAlertsTab]: t('notificationCenter.alertsTab.tabLabel'),
+    }),
+    [t],
+  )
+  const tabBar = useNavigatorTabBar({ ...props, routeNameTitleMap })
+  return (
+    <View style={styles.bar}>
+      <Screen.NavBar headerLeft={<Tabs {...tabBar} spacingHorizontal={5} />} onClose={leave} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ bar: { position: 'absolute', top: 0, right: 0, left: 0, zIndex: 1000 } })

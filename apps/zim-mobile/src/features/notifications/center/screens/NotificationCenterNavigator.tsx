@@ -1,0 +1,38 @@
+import { useRunMarkerOnce } from '@veltra/app-shared/performance/navigationMarks'
+import { TimeToRender } from '@veltra/app-shared/performance/TimeToRender'
+import { placeToCome } from '@veltra/common-components/placeToCome'
+import { Screen } from '@veltra/design/screen'
+import { Routes } from '@veltra/navigation/Routes'
+import { createTopTabNavigator } from '@veltra/navigation/tabs/createTopTabNavigator'
+import { NotificationCenterTabBar } from '../components/NotificationCenterTabBar'
+import { NotificationCenterNotificationsTab } from './NotificationCenterNotificationsTab'
+
+const NAME = 'NotificationCenterNavigator'
+
+const Tabs = createTopTabNavigator()
+
+const TABS = [
+  [Routes.NotificationCenterNotificationsTab, NotificationCenterNotificationsTab],
+  [Routes.NotificationCenterAlertsTab, placeToCome('Price alerts')],
+] as const
+
+/** What the user has been told, beside the alerts that wait. */
+export const NotificationCenterNavigator = () => {
+  useRunMarkerOnce(NAME)
+  return (
+    <>
+      <Screen scrollable>
+        <Tabs.Navigator
+          initialRouteName={Routes.NotificationCenterNotificationsTab}
+          backBehavior="initialRoute"
+          tabBar={props => <NotificationCenterTabBar {...props} />}
+        >
+          {TABS.map(([name, component]) => (
+            <Tabs.Screen key={name} name={name} component={component} />
+          ))}
+        </Tabs.Navigator>
+      </Screen>
+      <TimeToRender name={NAME} />
+    </>
+  )
+}
