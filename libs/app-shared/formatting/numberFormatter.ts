@@ -90,6 +90,9 @@ export class PercentFormatter {
   readonly formatToParts = (value: NumericValue) => ({ formattedValue: this.format(value) })
 }
 
+/** English in Spain writes numbers as Spanish does. */
+export const toNumberLocale = (locale: string) => (locale === 'en-ES' ? 'es-ES' : locale)
+
 /** Writes a value that is in per cent already, in the language of the app: "+1.25%". */
 export const formatPercentage = (
   value: number,
@@ -97,7 +100,7 @@ export const formatPercentage = (
   withPercentSymbol = false,
   withPaddedDecimals = false,
 ) => {
-  const locale = i18next.language || 'en'
+  const locale = toNumberLocale(i18next.language || 'en')
   const digits = readDigits(value)
   if (!digits) return ''
   const text = writeDecimal(digits, withPercentSymbol ? getPercentShape(locale) : getNumberShape(locale), {

@@ -3,16 +3,12 @@ import { createSelector } from 'reselect'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState } from '@veltra/framework/state'
 import { localeSelector } from '../appShared/selectors'
-import { getNumberFormatter, PercentFormatter, summarizePrice } from './numberFormatter'
+import { getNumberFormatter, PercentFormatter, summarizePrice, toNumberLocale } from './numberFormatter'
 
 const WIDE_SCREEN = 400
 export const isScreenWide = Dimensions.get('window').width >= WIDE_SCREEN
 
-/** English in Spain writes numbers as Spanish does. */
-export const numberLocaleSelector = (state: RootState) => {
-  const locale = localeSelector(state)
-  return locale === 'en-ES' ? 'es-ES' : locale
-}
+export const numberLocaleSelector = (state: RootState) => toNumberLocale(localeSelector(state))
 
 /** Names a formatter by what it is made from. */
 export const joinKey = (...parts: unknown[]) => parts.join('_')

@@ -1,5 +1,6 @@
 import i18next from 'i18next'
 import type { OrderSide } from '@veltra/api/enumerations'
+import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import { dateTimePresets } from '@veltra/app-shared/intl/dateTimePresets'
 import { isTriggerOrderType, isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import { NumberValue } from '@veltra/framework/NumberValue'
@@ -17,9 +18,6 @@ const toSide = (isBuy: boolean): OrderSide => (isBuy ? 'buy' : 'sell')
 /** In percent, with two decimals. */
 export const calculatePercentFill = (filled: string | number | undefined, size: number | string) =>
   Number(filled) > 0 ? Math.round((Number(filled) / Number(size)) * 10_000) / 100 : 0
-
-/** Two decimals and a point, whatever the language. */
-export const formatPercentChange = (value: number) => value.toFixed(2)
 
 const ORDER_TYPES: Readonly<Record<string, readonly [records.FuturesOrderType, records.FuturesOrderType]>> = {
   stop: ['stop-loss', 'stop-loss-limit'],
@@ -83,7 +81,7 @@ export const transformOpenPositionFromFutures = (
     leverage: toText(position.effective_leverage),
     positions: 1,
     averagePrice: toText(position.entry_price),
-    profitAndLoss: `${(position.return_on_equity * 100).toFixed(2)}%`,
+    profitAndLoss: formatPercentage(position.return_on_equity * 100, false, true, true),
     entryPrice: position.entry_price,
     markPrice: position.mark_price,
     indexPrice: position.index_price,

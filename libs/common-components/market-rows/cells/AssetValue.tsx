@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { quoteSelector } from '@veltra/app-shared/appShared'
+import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import { seconds } from '@veltra/app-shared/utils/time'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import {
@@ -71,7 +72,7 @@ export const AssetVolatility = memo(({ base, quote, period }: ValueProps) => {
 export const Asset24Change = memo(({ base, quote }: ValueProps) => {
   const { t } = useTranslation()
   const change = useAsset24HourChangeConversion(base, quote)
-  const value = change ? `${change.toFixed(2)}%` : NOTHING
+  const value = change ? formatPercentage(change, false, true, true) : NOTHING
   return <AssetValueRender value={t('Markets.assetValues.change', { change: value })} testID="dayChange" />
 })
 

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next'
 import { map, of } from 'rxjs'
-import { formatPercentage } from '@veltra/app-shared/formatting'
 import type { TimePeriod } from '@veltra/market-data/markets/timePeriods'
 import { getTickerStream } from '@veltra/market-data/tickers/streams'
 import { StreamText } from '../../StreamText'
 import { getPercentChangeTone } from '../../trendline/getPercentChangeTone'
+import { writePercentChange } from '../../trendline/writePercentChange'
 import { toTickerSymbol, type Market } from '../market'
 
 /** The ticker tells the change of the last 24 hours; of futures no other is known. */
@@ -12,8 +12,7 @@ export const hasLiveChange = ({ instrument }: Market, period: TimePeriod) => !!i
 
 const toValue = (change?: number | null) => {
   if (change === undefined || change === null || !Number.isFinite(change)) return undefined
-  const tone = getPercentChangeTone(change)
-  return { text: formatPercentage(tone === 'neutral' ? 0 : change, true, true, true), tone }
+  return { text: writePercentChange(change), tone: getPercentChangeTone(change) }
 }
 
 interface PercentChangeProps extends Market {

@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { getCommonAssetName } from '@veltra/api/assetNames'
+import { formatPercentage, numberFormatterSelector } from '@veltra/app-shared/formatting'
 import { Text } from '@veltra/design/text'
 import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -22,6 +23,11 @@ export const PriceChange24 = ({ percentChange, price }: { percentChange?: number
     assetPairId: baseSymbol + quoteSymbol,
   })
   const priceDecimals = useInstrument()?.priceDecimals ?? pairDecimals
+  const change = percentChange && price ? getPriceChange(price, percentChange) : 0
+  const { format } = useParameterizedSelector(numberFormatterSelector, {
+    numDecimals: change < LEAST_SHOWN ? priceDecimals : DECIMALS,
+    shouldPadDecimals: true,
+  })
   if (!percentChange || !price) {
     return (
       <Text tone="neutral" textAlign="right">
@@ -29,14 +35,12 @@ export const PriceChange24 = ({ percentChange, price }: { percentChange?: number
       </Text>
     )
   }
-  const change = getPriceChange(price, percentChange)
-  const percent = `${percentChange < 0 ? '-' : '+'}${Math.abs(percentChange).toFixed(DECIMALS)}%`
   return (
     <ZimTextDuo
       textAlign="right"
       tone={percentChange < 0 ? 'negative' : 'positive'}
       useSameColor
-      primaryText={`${percent} ${change.toFixed(change < LEAST_SHOWN ? priceDecimals : DECIMALS)}`}
+      primaryText={`${formatPercentage(percentChange, true, true, true)} ${format(change)}`}
       secondaryText={getCommonAssetName(quoteSymbol)}
     />
   )

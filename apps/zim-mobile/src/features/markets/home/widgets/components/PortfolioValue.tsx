@@ -7,6 +7,7 @@ import { getCommonAssetName } from '@veltra/api/assetNames'
 import { portfolioOnWebSocketEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { SkeletonLoader } from '@veltra/common-components/skeleton'
 import { getPercentChangeTone } from '@veltra/common-components/trendline/getPercentChangeTone'
+import { writePercentChange } from '@veltra/common-components/trendline/writePercentChange'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { Touchable } from '@veltra/design/touchable'
@@ -32,7 +33,7 @@ const AMOUNT = { type: 'heading2', accessibilityRole: 'text', 'aria-level': unde
 const THIN_SPACE = '\u2009'
 
 const writeChange = (change?: number) =>
-  change === undefined ? DISPLAY_NULL_NUMBER : `${change > 0 ? '+' : ''}${change.toFixed(2)}%`
+  change === undefined ? DISPLAY_NULL_NUMBER : writePercentChange(change)
 
 export const PortfolioValueComponent = ({ appQuote, getFormattedValue, right }: PortfolioValueProps) => {
   const { t } = useTranslation()
