@@ -24,33 +24,34 @@ export const createLocalCards = ({
   request = (...args) => fetch(...args),
 }: Options = {}) => {
   let user: string | undefined
-  let lastMark: Promise<unknown> = Promise.resolve()
+  /** What the user has done with cards counts at once, whatever is still on its way. */
+  const marks = new Map<string, Partial<Pick<ContentCard, 'viewed' | 'dismissed'>>>()
 
   const getPath = (id = '') => `${address}/sandbox/cards/${encodeURIComponent(user ?? '')}/${id}`
 
   return {
     changeUser(userId: string) {
+      if (userId !== user) marks.clear()
       user = userId
     },
 
     async getCards(): Promise<ContentCard[]> {
       if (!address || !user) return []
-      // A card that was just put away would come back.
-      await lastMark
       const response = await request(getPath())
       if (!response.ok) throw new Error(`The messaging service answered ${response.status}`)
-      return (await response.json()) as ContentCard[]
+      const cards = (await response.json()) as ContentCard[]
+      return cards.map(card => ({ ...card, ...marks.get(card.id) }))
     },
 
     mark(id: string, mark: 'viewed' | 'dismissed') {
       if (!address || !user) return
+      marks.set(id, { ...marks.get(id), [mark]: true })
       const options = {
         method: 'POST',
         headers: { 'Content-Type': 'application/json' },
         body: JSON.stringify({ [mark]: true }),
       }
-      const sent = request(getPath(encodeURIComponent(id)), options).catch(() => undefined)
-      lastMark = Promise.all([lastMark, sent])
+      request(getPath(encodeURIComponent(id)), options).catch(() => undefined)
     },
   }
 }
