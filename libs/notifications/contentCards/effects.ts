@@ -25,7 +25,12 @@ interface Services {
 export const createContentCardsEffects = ({ messaging, whenIdentified }: Services): readonly Effect[] => {
   const load$ = createLoadingStateEpic(
     actions.loadContentCards,
-    () => runInSession(() => whenIdentified().then(messaging.getContentCards)),
+    () =>
+      runInSession(async checkSession => {
+        await whenIdentified()
+        checkSession()
+        return messaging.getContentCards()
+      }),
     cards => [
       actions.setContentCards(orderBy(cards, ['pinned', 'created'], ['desc', 'desc'])),
       actions.setUnreadCardCount(countUnreadCards(cards)),
