@@ -22,7 +22,7 @@ export const AssetPairGroup = ({ market, onPress }: AssetPairGroupProps) => (
         <View style={styles.label}>
           <AlertPanelAssetLabel {...market} />
         </View>
-        {onPress && <ChevronDownSmall size="sm" />}
+        {onPress && <ChevronDownSmall size="sm" tone="neutral" />}
       </View>
     </Card>
     <MarketListItem {...market} disabled period="24h" showIcon={false} spacingVertical={5} />

@@ -1,10 +1,16 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useConstCallback } from '@veltra/design/hooks'
 import type { NumberValue } from '@veltra/framework/NumberValue'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
-import { createPriceAlert, editPriceAlert } from '@veltra/notifications/priceAlerts/formActions'
+import {
+  createPriceAlert,
+  editPriceAlert,
+  setCreateAlertError,
+  setEditAlertError,
+} from '@veltra/notifications/priceAlerts/formActions'
 import { alertFormSelector } from '@veltra/notifications/priceAlerts/formSelectors'
 import { formattedPairName } from '@veltra/notifications/priceAlerts/priceAlertItem'
 
@@ -16,7 +22,15 @@ export const useSubmitAlert = () => {
   const [isSent, setIsSent] = useState(false)
   const [isCreated, setIsCreated] = useState(false)
 
+  const forgetError = useConstCallback(() => {
+    dispatch(setCreateAlertError(null))
+    dispatch(setEditAlertError(null))
+  })
+  // It was about the market before.
+  useEffect(() => forgetError(), [forgetError, form.selectedAsset, form.instrument])
+
   const submit = (price: NumberValue) => {
+    forgetError()
     const { selectedAsset, predicate, instrument } = form
     const pairName = formattedPairName({ pairName: selectedAsset, action: 'create' })
     setIsSent(true)
@@ -33,6 +47,7 @@ export const useSubmitAlert = () => {
   return {
     submit,
     error: isSent ? form.error : undefined,
+    forgetError,
     isLoading: isSent && form.isLoading,
     isSuccess: isEditting ? isSent && form.isSuccess : isCreated,
   }

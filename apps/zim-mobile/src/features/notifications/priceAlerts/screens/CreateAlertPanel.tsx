@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useDispatch, useSelector, useStore } from 'react-redux'
+import { useSelector, useStore } from 'react-redux'
 import { notificationCenterEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
@@ -13,7 +13,6 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { errorTranslationsMap } from '@veltra/notifications/priceAlerts/errorTranslationsMap'
-import { setCreateAlertError, setEditAlertError } from '@veltra/notifications/priceAlerts/formActions'
 import {
   panelSelectedAssetSelector,
   priceAlertFormInstrumentSelector,
@@ -56,23 +55,16 @@ const useClosing = (isSuccess: boolean) => {
 
 const AlertPanel = () => {
   const { t } = useTranslation()
-  const dispatch = useDispatch()
   const { navigate } = useNavigation()
   const { isEditting = false, initialPrice } = useParams<Routes.CreateAlertPanel>()
   const asset = useSelector(panelSelectedAssetSelector)
   const instrument = useSelector(priceAlertFormInstrumentSelector) ?? undefined
   const [base = '', quote = ''] = asset.split('/')
-  const { submit, error, isLoading, isSuccess } = useSubmitAlert()
+  const { submit, error, forgetError, isLoading, isSuccess } = useSubmitAlert()
   const sheet = useClosing(isSuccess)
   const mode = isEditting ? 'edit' : 'create'
   const errorKey = errorTranslationsMap(error)
 
-  const forgetErrors = useEffectEvent(() => {
-    dispatch(setCreateAlertError(null))
-    dispatch(setEditAlertError(null))
-  })
-  // They were about the market before.
-  useEffect(() => forgetErrors(), [asset, instrument])
   useEffectOnce(() => trackEvent('Create price alert panel opened'))
 
   const chooseMarket = () =>
@@ -84,7 +76,7 @@ const AlertPanel = () => {
           tone="negative"
           icon={WarningCircle}
           title={t(errorKey)}
-          onDismiss={forgetErrors}
+          onDismiss={forgetError}
           spacingBottom={5}
         />
       )}
