@@ -3,7 +3,7 @@ import { getBaselRisk, type BaselRisk } from '@veltra/api/operations/baselRisk'
 import { getCountryInfoV2 } from '@veltra/api/operations/locale'
 import { getReferralEligibility } from '@veltra/api/operations/rewards'
 import { readText } from '../http/read'
-import { invalidArgument, notFound } from '../http/Refusal'
+import { invalidArgument } from '../http/Refusal'
 import { anyone, signedIn } from '../http/route'
 
 /** Countries whose people the exchange can't serve, or only in part. */
@@ -13,6 +13,8 @@ const RISKS: Record<string, BaselRisk> = {
   'US:NY': { code: 'red', restricted: true },
   JP: { code: 'yellow', restricted: false },
 }
+
+const NO_RISK: BaselRisk = { code: 'green', restricted: false }
 
 /** "CA California" for each region. */
 const REGIONS: Record<string, string> = {
@@ -52,12 +54,7 @@ export function findRegion(country: string, region: unknown) {
 const TOWNS = ['Springfield', 'Riverside', 'Oakwood']
 
 export const regionRoutes = [
-  // A region that has no rating is no risk; the app takes the missing answer for that.
-  anyone(getBaselRisk, ({ params }) => {
-    const risk = RISKS[params.region]
-    if (!risk) throw notFound()
-    return risk
-  }),
+  anyone(getBaselRisk, ({ params }) => RISKS[params.region] ?? NO_RISK),
 
   anyone(getReferralEligibility, ({ query }) => ({
     eligible_region: !RISKS[readText(query, 'region')]?.restricted,

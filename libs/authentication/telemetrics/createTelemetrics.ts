@@ -15,12 +15,12 @@ export const MemoryField = {
   Code: 'Code',
 } as const
 
-type Field = (typeof MemoryField)[keyof typeof MemoryField]
+export type MemoryField = (typeof MemoryField)[keyof typeof MemoryField]
 
-const SECRET_FIELDS: readonly Field[] = [MemoryField.Password, MemoryField.Code]
+const SECRET_FIELDS: readonly MemoryField[] = [MemoryField.Password, MemoryField.Code]
 
 /** How much was typed says enough; no secret leaves for an outside service. */
-const toShownText = (field: Field, value: unknown) => {
+const toShownText = (field: MemoryField, value: unknown) => {
   const text = String(value)
   return SECRET_FIELDS.includes(field) ? '*'.repeat(text.length) : text
 }
@@ -35,17 +35,17 @@ export const createTelemetrics = (kit?: RiskTelemetryKit) => {
       errorReporting.captureMessage(`Risk telemetry failed: ${operation}`, 'warning')
     }
   }
-  const trackFocus = (field: Field, isFocused: boolean) =>
+  const trackFocus = (field: MemoryField, isFocused: boolean) =>
     void tell('trackFocusChange', used => used.trackFocusChange(field, isFocused))
 
   return {
     hasInitialized: kit !== undefined,
     updateTelemetricsConfig: (options: { flow: (typeof RiskFlow)[keyof typeof RiskFlow] }) =>
       void tell('updateOptions', used => used.updateOptions(options)),
-    onChangeTextTelemetry: (field: Field, value: unknown) =>
+    onChangeTextTelemetry: (field: MemoryField, value: unknown) =>
       void tell('trackTextChange', used => used.trackTextChange(field, toShownText(field, value))),
-    onFocusTelemetry: (field: Field) => trackFocus(field, true),
-    onBlurTelemetry: (field: Field) => trackFocus(field, false),
+    onFocusTelemetry: (field: MemoryField) => trackFocus(field, true),
+    onBlurTelemetry: (field: MemoryField) => trackFocus(field, false),
     submitTelemetrics: () => void tell('submitData', used => used.submitData()),
   }
 }

@@ -2,6 +2,7 @@ import { useNavigation as useReactNavigation, useRoute } from '@react-navigation
 import { useTranslation } from 'react-i18next'
 import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { TopBanners } from '@veltra/common-components/banners/TopBanners'
+import { Layout } from '@veltra/design/layout'
 import { NavBar } from '@veltra/design/nav-bar'
 import { ProgressBar } from '@veltra/design/progress'
 import { Screen } from '@veltra/design/screen'
@@ -16,6 +17,8 @@ export interface OnboardingHeaderProps {
   section?: ProgressSection
   showBackButton: boolean
   showCloseButton: boolean
+  /** The controls stay where they are, and lead nowhere. */
+  isBusy?: boolean
 }
 
 /** Where people in the United Kingdom have to read of the risks before they open an account. */
@@ -27,13 +30,14 @@ const Progress = ({ intlPrefix, section }: Pick<OnboardingHeaderProps, 'intlPref
   const { currentStepNumber: step, totalStepsCount: total } = useSteps({ intlPrefix, section })
   if (!step || !total) return null
   return (
-    <ProgressBar
-      min={0}
-      max={total}
-      value={step}
-      accessibilityLabel={t('ONBOARDING.PROGRESS', { step, total })}
-      spacingHorizontal={5}
-    />
+    <Layout flex spacingHorizontal={5}>
+      <ProgressBar
+        min={0}
+        max={total}
+        value={step}
+        accessibilityLabel={t('ONBOARDING.PROGRESS', { step, total })}
+      />
+    </Layout>
   )
 }
 
@@ -43,6 +47,7 @@ export const OnboardingHeader = ({
   section,
   showBackButton,
   showCloseButton,
+  isBusy = false,
 }: OnboardingHeaderProps) => {
   const { navigate, goBack } = useNavigation()
   const { key, name } = useRoute()
@@ -50,18 +55,19 @@ export const OnboardingHeader = ({
   const canGoBack = showBackButton && !isFirst
 
   const close = () => {
+    if (isBusy) return
     dismissKeyboard()
     if (section === 'CREATE_ACCOUNT') navigate('CreateAccountAbandonPanel')
     else if (section) navigate('VerificationAbandonPanel', { intlPrefix, section })
   }
   useAndroidBackButton(() => {
-    if (canGoBack) return false
+    if (canGoBack && !isBusy) return false
     if (showCloseButton) close()
     return true
   })
   return (
     <Screen.NavBar
-      onBack={canGoBack ? goBack : undefined}
+      onBack={canGoBack ? () => !isBusy && goBack() : undefined}
       onClose={showCloseButton ? close : undefined}
       headerCenter={<Progress intlPrefix={intlPrefix} section={section} />}
     >

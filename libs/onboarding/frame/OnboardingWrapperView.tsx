@@ -26,6 +26,8 @@ export interface OnboardingFrameProps {
   primaryButtonDisabled?: boolean
   hidePrimaryButton?: boolean
   isLoading?: boolean
+  /** Nobody may leave before the answer is there. */
+  isBusy?: boolean
   /** Shows only with something to do. */
   secondaryButtonText?: string
   onSecondaryButtonPress?: () => void
@@ -93,6 +95,7 @@ export const OnboardingWrapperView = ({
   isKeyboardAware,
   noBack,
   noClose,
+  isBusy,
   children,
   ...buttons
 }: OnboardingWrapperViewProps) => {
@@ -106,6 +109,7 @@ export const OnboardingWrapperView = ({
       section={section}
       showBackButton={!noBack}
       showCloseButton={!noClose}
+      isBusy={isBusy}
     />
   )
   return (

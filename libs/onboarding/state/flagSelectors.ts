@@ -1,4 +1,5 @@
 import { createFeatureFlagSelector } from '@veltra/app-shared/flags/createFeatureFlagSelector'
+import type { Selector } from '@veltra/framework/state'
 
 /** What happens to who hasn't finished the onboarding: the values of `forcedOnboarding`. */
 export const ForcedOnboardingExperimentVariants = {
@@ -21,6 +22,9 @@ export const forcedOnboardingExperimentSelector = createFeatureFlagSelector('for
 // Verification
 
 export const phoneNumberAfterDOBSelector = createFeatureFlagSelector('phoneNumberAfterDOB')
+/** What the user is asked first of all about themselves. */
+export const firstVerificationScreenSelector: Selector<'OnboardingName' | 'OnboardingPhoneNumber'> = state =>
+  phoneNumberAfterDOBSelector(state) === 'variantA' ? 'OnboardingName' : 'OnboardingPhoneNumber'
 export const addressAutocompleteEnabledSelector = createFeatureFlagSelector('addressAutocompleteEnabled')
 export const smartDocumentCaptureEnabledSelector = createFeatureFlagSelector('smartDocumentCaptureEnabled')
 export const starterTierBlacklistFeatureSelector = createFeatureFlagSelector('starterTierBlacklist')

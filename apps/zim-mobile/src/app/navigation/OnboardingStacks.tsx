@@ -1,3 +1,7 @@
+import { useEffect } from 'react'
+import { RiskFlow } from '@veltra/authentication/telemetrics/createTelemetrics'
+import { useTelemetrics } from '@veltra/authentication/telemetrics/useTelemetrics'
+import { AndroidNavigatorWrapper } from '@veltra/common-components/AndroidNavigatorWrapper'
 import { createStack } from '@veltra/navigation/createStack'
 import { Routes } from '@veltra/navigation/Routes'
 import { gatherScreens } from '../edition/gather'
@@ -5,7 +9,17 @@ import { gatherScreens } from '../edition/gather'
 const SignUpStack = createStack(Routes.OnboardingSignUp, gatherScreens('signUp'))
 
 /** From a stranger to an account. */
-export const SignUpStackComponent = () => <SignUpStack initialRouteName="OnboardingEmail" />
+export const SignUpStackComponent = () => {
+  const { updateTelemetricsConfig } = useTelemetrics()
+  useEffect(() => {
+    updateTelemetricsConfig({ flow: RiskFlow.SIGN_UP })
+  }, [updateTelemetricsConfig])
+  return (
+    <AndroidNavigatorWrapper>
+      <SignUpStack initialRouteName="OnboardingEmail" />
+    </AndroidNavigatorWrapper>
+  )
+}
 
 const VerificationStack = createStack(Routes.Onboarding, gatherScreens('verification'))
 

@@ -4,6 +4,7 @@ import { screens } from './stacks'
 import en from './texts/en.json'
 
 export const signUp = {
+  effects: () => import('./effects'),
   screens,
   links,
   texts: { en },

@@ -5,28 +5,50 @@ import { FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
 
+const Email = lazyScreen(() => import('./screens/OnboardingEmailView').then(m => m.OnboardingEmailView))
+const Username = lazyScreen(() =>
+  import('./screens/OnboardingUsernameView').then(m => m.OnboardingUsernameView),
+)
+const Password = lazyScreen(() =>
+  import('./screens/OnboardingPasswordView').then(m => m.OnboardingPasswordView),
+)
+const Country = lazyScreen(() => import('./screens/OnboardingCountryView').then(m => m.OnboardingCountryView))
+const Region = lazyScreen(() => import('./screens/OnboardingRegionView').then(m => m.OnboardingRegionView))
+const VerifyEmail = lazyScreen(() =>
+  import('./screens/OnboardingVerifyEmailView').then(m => m.OnboardingVerifyEmailView),
+)
+const ActivationTips = lazyScreen(() =>
+  import('./screens/OnboardingAccountActivationTipsPanel').then(m => m.OnboardingAccountActivationTipsPanel),
+)
+const CreateAccountAbandonPanel = lazyScreen(() =>
+  import('./screens/CreateAccountAbandonPanel').then(m => m.CreateAccountAbandonPanel),
+)
+const AccountActivated = lazyScreen(() => import('./screens/AccountActivated').then(m => m.AccountActivated))
+const AccountActivatedAbandonPanel = lazyScreen(() =>
+  import('./screens/AccountActivatedAbandonPanel').then(m => m.AccountActivatedAbandonPanel),
+)
 const DropdownOptionsPanel = lazyScreen(() =>
   import('./screens/DropdownOptionsPanel').then(m => m.DropdownOptionsPanel),
 )
 
 /** Also while the user is being verified: the address may lie in another country, and the account was just activated. */
 const inBothStacks: readonly StackScreen[] = [
-  ['OnboardingCountry', placeToCome('Your country')],
-  ['OnboardingRegion', placeToCome('Your region')],
-  ['OnboardingAccountActivated', placeToCome('Your account is ready')],
-  [Routes.AccountActivatedAbandonPanel, placeToCome('Verify later'), PanelLayout],
+  ['OnboardingCountry', Country],
+  ['OnboardingRegion', Region],
+  ['OnboardingAccountActivated', AccountActivated, { gestureEnabled: false }],
+  [Routes.AccountActivatedAbandonPanel, AccountActivatedAbandonPanel, PanelLayout],
 ]
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
   signUp: [
-    ['OnboardingEmail', placeToCome('Create an account')],
-    ['OnboardingUsername', placeToCome('Choose a user name')],
-    ['OnboardingPassword', placeToCome('Choose a password')],
+    ['OnboardingEmail', Email],
+    ['OnboardingUsername', Username],
+    ['OnboardingPassword', Password],
     ['OnboardingNotificationOptIn', placeToCome('Notifications')],
-    ['OnboardingVerifyEmail', placeToCome('Verify your e-mail'), { gestureEnabled: false }],
-    ['OnboardingAccountActivationTipsPanel', placeToCome('No code?'), PanelLayout],
-    ['CreateAccountAbandonPanel', placeToCome('Leave the sign-up?'), PanelLayout],
+    ['OnboardingVerifyEmail', VerifyEmail, { gestureEnabled: false }],
+    ['OnboardingAccountActivationTipsPanel', ActivationTips, PanelLayout],
+    ['CreateAccountAbandonPanel', CreateAccountAbandonPanel, PanelLayout],
     ...inBothStacks,
   ],
   verification: inBothStacks,

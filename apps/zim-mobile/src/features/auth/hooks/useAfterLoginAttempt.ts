@@ -6,6 +6,7 @@ import { setWasCreatePasscodeScreenShown } from '@veltra/app-shared/appState/act
 import { navigationService } from '@veltra/navigation/navigationService'
 import { takePlace } from '@veltra/navigation/place'
 import { Routes } from '@veltra/navigation/Routes'
+import { isInSignUp } from '@veltra/onboarding/signUp/isInSignUp'
 import { isDeviceSecured } from '@veltra/platform/keychain'
 
 /** Made anew each time: React Navigation opens the screen that parameters name only once for each object. */
@@ -17,7 +18,8 @@ export const useAfterLoginAttempt = () => {
   const isAuthenticated = useSelector(isAuthenticatedSelector)
 
   useEffect(() => {
-    if (!isAuthenticated) return
+    // Above the sign-in a new user has just activated their account, and is told there what comes next.
+    if (!isAuthenticated || isInSignUp()) return
     let isGone = false
     const goOn = (isSecured: boolean) => {
       if (isGone) return

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import {
+  API_AUTH_ACCOUNT_UNCONFIRMED,
   API_AUTH_CONNECTION_ERROR,
   API_AUTH_DEVICE_ERROR,
   API_AUTH_LOGIN_FAILED,
@@ -11,6 +12,8 @@ import { login, setAuthError, setTfaMethod } from '@veltra/authentication/auth'
 import { VendorSessionContext } from '@veltra/authentication/telemetrics/useTelemetrics'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { setCountry, setEmail } from '@veltra/onboarding/state/accountActions'
+import { createAccountParamsSelector } from '@veltra/onboarding/state/accountSelectors'
 import { setUpApp } from '../../../testing'
 import { useSignIn } from './useSignIn'
 
@@ -54,4 +57,18 @@ it.each([
   act(() => result.current.changeUsername('ada'))
   act(() => void store.dispatch(setAuthError(error)))
   expect(navigate).toHaveBeenLastCalledWith(Routes.VerifyDevice, { username: 'ada', isSignInApproval })
+})
+
+it('asks who hasn’t activated their account for its code alone, and forgets another that was begun', () => {
+  const navigate = vi.spyOn(navigationService, 'navigate')
+  const { wrapper, store } = setUpApp(setEmail('other@example.com'), setCountry('DE'))
+  const { result } = renderHook(useSignIn, { wrapper })
+  act(() => result.current.changeUsername('ada@example.com'))
+  act(() => result.current.changePassword('hunter2'))
+  act(() => void store.dispatch(setAuthError(API_AUTH_ACCOUNT_UNCONFIRMED)))
+  expect(createAccountParamsSelector(store.getState())).toEqual({
+    email: 'ada@example.com',
+    password: 'hunter2',
+  })
+  expect(navigate).toHaveBeenLastCalledWith(Routes.OnboardingSignUp, { screen: 'OnboardingVerifyEmail' })
 })

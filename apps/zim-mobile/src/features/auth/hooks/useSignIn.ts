@@ -23,11 +23,24 @@ import { closeTfa } from '@veltra/security/two-factor/useTfa'
 import { useAuthError, type AuthError } from '@veltra/authentication/useAuthError'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import {
+  resetAccountCreation,
+  setEmail,
+  setPassword,
+  setUserName,
+} from '@veltra/onboarding/state/accountActions'
 import { dismissKeyboard } from '@veltra/platform/keyboard'
 import { useSecondFactor } from './useSecondFactor'
 
+/** The exchange knows name and password, so the new user needs only the code. What another began to type is forgotten. */
+const keepForActivation = (username: string, password: string) => [
+  resetAccountCreation(),
+  username.includes('@') ? setEmail(username) : setUserName(username),
+  setPassword(password),
+]
+
 /** Opens the screen on which the user removes what keeps them from signing in. */
-const useWayOut = (username: string) => {
+const useWayOut = (username: string, password: string) => {
   const dispatch = useDispatch()
   const error = useSelector(authErrorSelector)
 
@@ -41,9 +54,10 @@ const useWayOut = (username: string) => {
       navigationService.navigate(Routes.VerifyDevice, { username, isSignInApproval })
     } else if (error === API_AUTH_ACCOUNT_UNCONFIRMED) {
       dispatch(setAuthError())
+      keepForActivation(username.trim(), password).forEach(dispatch)
       navigationService.navigate(Routes.OnboardingSignUp, { screen: 'OnboardingVerifyEmail' })
     }
-  }, [dispatch, error, username])
+  }, [dispatch, error, username, password])
 }
 
 const useTrackedError = ({ title, errorText }: Partial<AuthError> = {}) => {
@@ -68,7 +82,7 @@ export const useSignIn = () => {
   )
   const { authError } = useAuthError({ error, isTfaError, isEmailSignIn: username.includes('@') })
   useTrackedError(authError)
-  useWayOut(username)
+  useWayOut(username, password)
 
   useEffect(() => {
     const forget = () => {

@@ -38,7 +38,7 @@ export const DropdownOptionsPanel = () => {
             <SearchInput
               value={term}
               onChange={setTerm}
-              placeholder={t('Markets.sections.search')}
+              placeholder={t('ONBOARDING.SEARCH')}
               spacingHorizontal={5}
               spacingBottom={3}
             />

@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react'
+import { useSelector } from 'react-redux'
+import { useSelectorSnapshot } from '@veltra/app-shared/appShared/useSelectorSnapshot'
+import { MemoryField } from '@veltra/authentication/telemetrics/createTelemetrics'
+import { useTelemetrics } from '@veltra/authentication/telemetrics/useTelemetrics'
+import { useParams } from '@veltra/navigation/useParams'
+import { useRegions } from '@veltra/onboarding/regions/useRegions'
+import { countrySelector, regionSelector } from '@veltra/onboarding/state/accountSelectors'
+import { usePlaceCheck } from './usePlaceCheck'
+
+/** The part of the country that the user has picked from the list, else the one that was chosen before. */
+export const useChosenRegion = () => {
+  const { newRegionId } = useParams<'OnboardingRegion'>()
+  const earlier = useSelectorSnapshot(regionSelector)
+  const country = useSelector(countrySelector) ?? undefined
+  const { regions } = useRegions(country)
+  const id = newRegionId ?? earlier ?? ''
+  const region = regions?.[id]
+  const check = usePlaceCheck(country, region?.abbr)
+  const { onChangeTextTelemetry, submitTelemetrics } = useTelemetrics()
+  const [hasAcceptedTerms, setHasAcceptedTerms] = useState(false)
+
+  const abbreviation = region?.abbr
+  useEffect(() => {
+    if (abbreviation) onChangeTextTelemetry(MemoryField.State, abbreviation)
+  }, [abbreviation, onChangeTextTelemetry])
+
+  const needsConsent = country === 'CA'
+  return {
+    country,
+    regions,
+    regionId: region && id,
+    check,
+    terms: {
+      country,
+      isCheckboxVisible: needsConsent,
+      isCheckboxSelected: hasAcceptedTerms,
+      onCheckBoxPress: () => {
+        onChangeTextTelemetry(MemoryField.TermsOfService, !hasAcceptedTerms)
+        setHasAcceptedTerms(!hasAcceptedTerms)
+      },
+    },
+    canContinue:
+      !!region && !check.isBusy && check.restricted === false && (!needsConsent || hasAcceptedTerms),
+    submitTelemetrics,
+  }
+}

@@ -1,0 +1,29 @@
+import { useStore } from 'react-redux'
+import type { RootState } from '@veltra/framework/state'
+import { useBaselRisk } from '@veltra/onboarding/regions/useBaselRisk'
+import { setRewardCode } from '@veltra/onboarding/state/accountActions'
+import { useIsEligibleForReferral } from './useIsEligibleForReferral'
+
+/** Whether people who live in a place can open an account, and whether a recommendation counts there. */
+export const usePlaceCheck = (country: string | undefined, region?: string) => {
+  const { dispatch } = useStore<RootState>()
+  const risk = useBaselRisk(country, region)
+  const isRestricted = risk.restricted === true || risk.baselCode === 'red'
+  const isOpen = risk.baselCode !== undefined && !isRestricted
+  const referral = useIsEligibleForReferral({ countryCode: country, regionCode: region, isOpen })
+  return {
+    ...risk,
+    isBusy: risk.loading || referral.loading,
+    referral: {
+      isReferral: referral.isReferral,
+      isEligible: referral.isEligible,
+      referralsError: referral.error,
+      resolvedError: referral.resolvedError,
+      isRestricted,
+    },
+    /** A recommendation that counts for nothing here must not keep the exchange from opening the account. */
+    dropVoidReward: () => {
+      if (!referral.isEligible || referral.error) dispatch(setRewardCode())
+    },
+  }
+}

@@ -1,0 +1,68 @@
+import { useTranslation } from 'react-i18next'
+import { usePasteableText } from '@veltra/app-shared/hooks/usePasteableText'
+import { SignUpScreenWrapper } from '@veltra/onboarding/frame/ScreenWrapper'
+import { VerifyEmailHeader } from '@veltra/onboarding/frame/VerifyEmailHeader'
+import { Text } from '@veltra/design/text'
+import { AccountActivationTips } from '../components/AccountActivationTips'
+import { DigitInput } from '../components/DigitInput'
+import { OpenEmailButton } from '../components/OpenEmailButton'
+import { SignOutFirst } from '../components/SignOutFirst'
+import { VerifyEmailForm } from '../components/VerifyEmailForm'
+import { VerifyEmailSubheader } from '../components/VerifyEmailSubheader'
+import { useActivation } from '../hooks/useActivation'
+import { CODE_LENGTH } from '../readCode'
+
+/** Of the keys in the exchange's e-mails. */
+const KEY_LENGTH = 24
+
+/** Activates a new account with the code from the e-mail. */
+export const OnboardingVerifyEmailView = () => {
+  const { t } = useTranslation()
+  const activation = useActivation()
+  const { email, code, codeField, error, isExpired, isKnown } = activation
+  const pasteable = usePasteableText()
+  const key = !isExpired && pasteable?.length === KEY_LENGTH ? pasteable : undefined
+  if (activation.isInUse) return <SignOutFirst />
+
+  const text = (name: string) => `ONBOARDING.VERIFY_EMAIL.${name}${isExpired ? '_CODE_EXPIRED' : ''}`
+  return (
+    <SignUpScreenWrapper
+      route="OnboardingVerifyEmail"
+      isKeyboardAware
+      Header={VerifyEmailHeader}
+      Subheader={isKnown ? VerifyEmailSubheader : undefined}
+      title={text('TITLE')}
+      subtitle={text(isKnown || isExpired ? 'SUBTITLE' : 'SUBTITLE_FORM')}
+      intlParams={{ email }}
+      primaryButtonText={text('NEXT')}
+      primaryButtonDisabled={!isExpired && !activation.canSubmit}
+      isLoading={activation.isLoading}
+      onPrimaryButtonPress={() => (isExpired ? activation.startOver() : activation.submit())}
+      secondaryButtonText="ONBOARDING.VERIFY_EMAIL.PASTE"
+      onSecondaryButtonPress={key ? () => codeField.onChange(key) : undefined}
+    >
+      {isKnown ? (
+        <>
+          <OpenEmailButton expired={isExpired} />
+          <DigitInput
+            {...codeField}
+            count={CODE_LENGTH}
+            pasted={code}
+            label={t('ONBOARDING.VERIFY_EMAIL.CODE')}
+            onComplete={activation.submit}
+            disabled={isExpired}
+            hasError={!!error}
+            expirationDate={activation.expirationDate}
+            onExpired={activation.onExpired}
+          />
+          <Text tone="negative" role="alert">
+            {error}
+          </Text>
+        </>
+      ) : (
+        <VerifyEmailForm {...activation} />
+      )}
+      {!!error && <AccountActivationTips />}
+    </SignUpScreenWrapper>
+  )
+}

@@ -1,0 +1,88 @@
+import type { ReactNode, RefObject } from 'react'
+import {
+  BOTTOM_SHEET_SPACING,
+  BottomSheet,
+  type BottomSheetRef,
+} from '@veltra/common-components/bottom-sheet'
+import { Illustration } from '@veltra/common-components/illustration'
+import { Button, type ButtonProps } from '@veltra/design/button'
+import type { IllustrationName } from '@veltra/design/illustrations'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+
+interface AbandonPanelProps {
+  bottomSheetRef: RefObject<BottomSheetRef | null>
+  title: string
+  subtitle: string
+  headerIllustration?: IllustrationName
+  callToActionTitle: string
+  /** Closes the panel when it is left out. */
+  onCallToAction?: () => void
+  /** Of the other button. Without it there is none. */
+  cancelTitle?: string
+  /** Closes the panel and the flow around it when it is left out. */
+  onCancel?: () => void
+  cancelButtonTone?: ButtonProps['tone']
+  /** What the first button has begun can't be cancelled any more. */
+  callToActionDisabled?: boolean
+  children?: ReactNode
+}
+
+/** Asks whether the user wants to leave a flow, or to put it off. */
+export const AbandonPanel = ({
+  bottomSheetRef,
+  title,
+  subtitle,
+  headerIllustration,
+  callToActionTitle,
+  onCallToAction,
+  cancelTitle,
+  onCancel,
+  cancelButtonTone = 'negative',
+  callToActionDisabled,
+  children,
+}: AbandonPanelProps) => {
+  const closeFlow = useHandleCloseFlow()
+  const dismiss = () => bottomSheetRef.current?.dismiss()
+  const leave = async () => {
+    await dismiss()
+    closeFlow()
+  }
+  return (
+    <BottomSheet
+      ref={bottomSheetRef}
+      title={headerIllustration ? undefined : title}
+      accessibilityLabel={title}
+      footer={
+        <Layout gap={3}>
+          <Button text={callToActionTitle} onPress={onCallToAction ?? dismiss} />
+          {cancelTitle && (
+            <Button
+              emphasis="medium"
+              tone={cancelButtonTone}
+              text={cancelTitle}
+              disabled={callToActionDisabled}
+              onPress={onCancel ?? leave}
+            />
+          )}
+        </Layout>
+      }
+    >
+      <Layout gap={BOTTOM_SHEET_SPACING}>
+        {headerIllustration && (
+          <>
+            <Illustration name={headerIllustration} context="bottom-sheet" />
+            <Text type="heading5" textAlign="center">
+              {title}
+            </Text>
+          </>
+        )}
+        <Text type="body2" tone="neutral" textAlign={headerIllustration ? 'center' : undefined}>
+          {subtitle}
+        </Text>
+        {children}
+      </Layout>
+    </BottomSheet>
+  )
+}
