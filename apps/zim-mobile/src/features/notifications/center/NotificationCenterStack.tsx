@@ -1,4 +1,3 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
 import { createStack } from '@veltra/navigation/createStack'
 import { registerScreens } from '@veltra/navigation/holders'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
@@ -7,10 +6,13 @@ import { Routes } from '@veltra/navigation/Routes'
 const NotificationCenterNavigator = lazyScreen(() =>
   import('./screens/NotificationCenterNavigator').then(m => m.NotificationCenterNavigator),
 )
+const NotificationCenterUpdates = lazyScreen(() =>
+  import('./screens/NotificationCenterUpdates').then(m => m.NotificationCenterUpdates),
+)
 
 export const NotificationCenterStackComponent = createStack(Routes.NotificationCenter, [
   [Routes.NotificationCenterNavigator, NotificationCenterNavigator],
-  [Routes.NotificationCenterUpdates, placeToCome('Updates')],
+  [Routes.NotificationCenterUpdates, NotificationCenterUpdates],
 ])
 registerScreens(Routes.NotificationCenterNavigator, [
   [Routes.NotificationCenterNotificationsTab],

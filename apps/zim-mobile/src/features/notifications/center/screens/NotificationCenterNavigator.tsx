@@ -1,10 +1,10 @@
 import { useRunMarkerOnce } from '@veltra/app-shared/performance/navigationMarks'
 import { TimeToRender } from '@veltra/app-shared/performance/TimeToRender'
-import { placeToCome } from '@veltra/common-components/placeToCome'
 import { Screen } from '@veltra/design/screen'
 import { Routes } from '@veltra/navigation/Routes'
 import { createTopTabNavigator } from '@veltra/navigation/tabs/createTopTabNavigator'
 import { NotificationCenterTabBar } from '../components/NotificationCenterTabBar'
+import { NotificationCenterAlertsTab } from './NotificationCenterAlertsTab'
 import { NotificationCenterNotificationsTab } from './NotificationCenterNotificationsTab'
 
 const NAME = 'NotificationCenterNavigator'
@@ -13,7 +13,7 @@ const Tabs = createTopTabNavigator()
 
 const TABS = [
   [Routes.NotificationCenterNotificationsTab, NotificationCenterNotificationsTab],
-  [Routes.NotificationCenterAlertsTab, placeToCome('Price alerts')],
+  [Routes.NotificationCenterAlertsTab, NotificationCenterAlertsTab],
 ] as const
 
 /** What the user has been told, beside the alerts that wait. */
