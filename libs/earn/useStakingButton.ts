@@ -24,7 +24,7 @@ export const useStakingButton = () => {
   return {
     isVisible: useSelectorWhenFocused(isVisibleSelector),
     onPress: () => {
-      if (isTradingBlocked) navigateToKycFlow()
+      if (isTradingBlocked()) navigateToKycFlow()
       else navigate(maySkipVerification ? Routes.Staking : Routes.StakingAdditionalVerificationPanel)
     },
   }

@@ -1,12 +1,33 @@
-import { toCome } from '@veltra/framework/toCome'
+import { useSelector, useStore } from 'react-redux'
+import type { RootState } from '@veltra/framework/state'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { ukFinPromFlowSelector } from './state/kycFlowSelectors'
+import { kycTradingStateSelector, type KycTradingState } from './ukFinProm/tradingState'
+import { useStartKycFlowNavigation } from './useStartKycFlowNavigation'
 
-interface KycTradeNavigation {
-  /** The user has something to answer, or to wait for, before the next trade. */
-  isTradingBlocked: boolean
-  /** Opens what holds the user back. */
-  navigateToKycFlow: () => void
+/** For whoever lets the user trade. */
+export const useKycTradeNavigation = () => {
+  const { getState } = useStore<RootState>()
+  const { navigate } = useNavigation()
+  const kycFlow = useSelector(ukFinPromFlowSelector)
+  const { navigateToKycFlow } = useStartKycFlowNavigation({ kycFlow })
+
+  const open: Record<KycTradingState, () => void> = {
+    active: () => undefined,
+    coolOff: () => navigate('OnboardingKycInfoPanel'),
+    locked: () =>
+      kycFlow &&
+      navigate(Routes.Onboarding, {
+        screen: 'OnboardingKycStartQuestionnaire',
+        params: { flowName: kycFlow.name },
+      }),
+    missingFlow: navigateToKycFlow,
+  }
+  return {
+    /** The user has something to answer, or to wait for, before the next trade. Ask at the press: time alone may end it. */
+    isTradingBlocked: () => kycTradingStateSelector(getState()) !== 'active',
+    /** Opens what holds the user back. */
+    navigateToKycFlow: () => open[kycTradingStateSelector(getState())](),
+  }
 }
-
-const NOTHING_DUE: KycTradeNavigation = { isTradingBlocked: false, navigateToKycFlow: () => undefined }
-
-export const useKycTradeNavigation = toCome('The questions that hold trading back', () => NOTHING_DUE)

@@ -1,21 +1,53 @@
+import { useStore } from 'react-redux'
+import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { hasSettingsLockSelector } from '@veltra/user-account/selectors'
+import { config } from './configuration'
 import type { KycFlow } from './kyc/flow'
-import { toCome } from '@veltra/framework/toCome'
+import * as kinds from './kyc/flowKinds'
+import { getStartKycFlowScreen, type PendingFlows } from './kyc/getStartKycFlowScreen'
+import { dismissedKycFlowBanner } from './state/kycFlowActions'
+import { isFlowAcknowledgedSelector } from './state/kycFlowSelectors'
+import { useVerificationRequirementsNavigation } from './useVerificationRequirementsNavigation'
 
-interface PendingFlows {
-  legalFlow?: KycFlow | null
-  kycFlow?: KycFlow | null
-  /** Begins with the screen that says what the questions are for. */
-  displayContextScreen?: boolean
-}
+/** Nobody can answer it until the settings are unlocked. What blocks the user anyway opens all the same. */
+const isLocked = (flow: KycFlow, state: RootState) =>
+  !flow.blocking &&
+  (kinds.isDisableGSLRequired(flow.userAction) ||
+    (hasSettingsLockSelector(state) && kinds.isGlobalSettingsLockSensitiveFlow(flow)))
+
+/** The user has still to read of the risks. */
+const needsRiskWarning = ({ id, name, title }: KycFlow, state: RootState) =>
+  kinds.isUKFinPromCategoryOnboardingFlow(name, title) && !isFlowAcknowledgedSelector(state, { flowId: id })
 
 /** Opens what the user has to agree to or to answer; nothing when nothing is pending. */
-export const useStartKycFlowNavigation = ({ legalFlow, kycFlow }: PendingFlows) => {
+export const useStartKycFlowNavigation = ({ legalFlow, kycFlow, displayContextScreen }: PendingFlows) => {
+  const { dispatch, getState } = useStore<RootState>()
   const { navigate } = useNavigation()
-  return {
-    navigateToKycFlow: toCome('The first screen of a pending verification', () => {
-      if (legalFlow || kycFlow) navigate(Routes.Onboarding)
-    }),
+  const { startVerificationRequirementsNavigation } = useVerificationRequirementsNavigation()
+
+  const navigateToKycFlow = () => {
+    const state = getState()
+    if (kycFlow) {
+      const { id, name: flowName, title, userAction } = kycFlow
+      if (id && kinds.isBriselFlow(kycFlow)) dispatch(dismissedKycFlowBanner(id))
+      if (kinds.isContactSupportRequired(userAction))
+        return navigate(Routes.Onboarding, { screen: 'OnboardingContactCE', params: { flowName } })
+      if (isLocked(kycFlow, state)) return navigate(config.globalSettingsLockPanel)
+      if (needsRiskWarning(kycFlow, state))
+        return navigate(Routes.Onboarding, { screen: 'OnboardingRiskWarning', params: { flowName } })
+      const isAboutTheUser = kinds.isVerificationFlow(title) || kinds.isDocumentsFlow(title)
+      if (!displayContextScreen && isAboutTheUser && !legalFlow)
+        return startVerificationRequirementsNavigation()
+    }
+    const next = getStartKycFlowScreen({
+      legalFlow,
+      kycFlow,
+      displayContextScreen:
+        displayContextScreen ?? (!!kycFlow && kinds.requiresStartQuestionnaireScreen(kycFlow)),
+    })
+    if (next) navigate(Routes.Onboarding, next)
   }
+  return { navigateToKycFlow }
 }

@@ -1,8 +1,64 @@
-import { toCome } from '@veltra/framework/toCome'
-import { useKycTradeNavigation } from './useKycTradeNavigation'
+import { useStore } from 'react-redux'
+import { TierBucket } from '@veltra/api/enumerations'
+import { nativeOnboardingEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { recordError } from '@veltra/app-shared/recordError'
+import { useSelectorWhenFocused } from '@veltra/common-components/hooks/useSelectorWhenFocused'
+import type { RootState } from '@veltra/framework/state'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
+import { isCorporateAccountSelector } from '@veltra/user-account/selectors'
+import { isIntermediateTierSelector } from './state/tierSelectors'
+import { useVerificationNavigation } from './useVerificationNavigation'
+import {
+  isExpressTierPendingAndEnabledSelector,
+  verificationStatusSelector,
+  type VerificationStatus,
+} from './verification'
+
+/** Stands for the status of who is verified as far as they have told, or hasn't begun. */
+const NONE = 'notStarted'
+
+const TITLES: Partial<Record<VerificationStatus, string>> = {
+  notStarted: 'begin',
+  pending: 'pending',
+  failed: 'failed',
+}
+
+const verifyOnSite = (tier: TierBucket) =>
+  void openInAppBrowser('verify', { utm_source: 'trade-app', tier }).catch(recordError)
 
 /** Starts the verification, or goes on with it. The title is a key of the texts. */
-export const useVerifyButton = toCome('The button to verify oneself', () => ({
-  buttonTitle: 'CreateTrade.marginVerificationBanner.verify',
-  onVerifyPress: useKycTradeNavigation().navigateToKycFlow,
-}))
+export const useVerifyButton = () => {
+  const { getState } = useStore<RootState>()
+  const { navigate } = useNavigation()
+  const { navigateToTheNextScreen } = useVerificationNavigation()
+  const shown = useSelectorWhenFocused(verificationStatusSelector) ?? NONE
+
+  const open: Record<VerificationStatus, () => void> = {
+    notLoaded: () => undefined,
+    verified: () => undefined,
+    notStarted: () => navigate(Routes.Onboarding, { screen: 'OnboardingAccountActivated' }),
+    actionRequired: navigateToTheNextScreen,
+    pending: () => navigate(Routes.AccountVerifyingPanel),
+    failed: () => navigate(Routes.AccountVerifyingPanel),
+  }
+  const onVerifyPress = () => {
+    const state = getState()
+    const status = verificationStatusSelector(state) ?? NONE
+    const isCorporate = isCorporateAccountSelector(state)
+    if (!nativeOnboardingEnabledSelector(state)) {
+      const wantsMost = isCorporate || isIntermediateTierSelector(state)
+      return verifyOnSite(wantsMost ? TierBucket.Zim : TierBucket.Intermediate)
+    }
+    if (status === 'notLoaded') return undefined
+    if (isCorporate && status !== 'verified') return verifyOnSite(TierBucket.Zim)
+    if (isExpressTierPendingAndEnabledSelector(state))
+      return navigate(Routes.Onboarding, { screen: 'OnboardingExpressVerifying' })
+    return open[status]()
+  }
+  return {
+    onVerifyPress,
+    buttonTitle: `ONBOARDING.DepositAdditionalVerification.primaryButton.${TITLES[shown] ?? 'continue'}`,
+  }
+}

@@ -1,31 +1,100 @@
-import type { Selector } from '@veltra/framework/state'
-import { toCome } from '@veltra/framework/toCome'
+import { createSelector } from 'reselect'
+import { TierBucket } from '@veltra/api/enumerations'
+import {
+  expressVerificationEnabledSelector,
+  nativeOnboardingEnabledSelector,
+} from '@veltra/app-shared/flags/featureSelectors'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import type { RootState, Selector } from '@veltra/framework/state'
 import {
   accountProfileFirstLastNameSelector,
   accountProfileLoadedSelector,
   accountSettingsLoadedSelector,
 } from '@veltra/user-account/identity'
-import { isFullyVerifiedSelector } from './state/tierSelectors'
+import {
+  hasIncompleteVerifySelector,
+  hasSettingsLockSelector,
+  tierBucketSelector,
+} from '@veltra/user-account/selectors'
+import { getDocumentStatus } from './documents/documentStatus'
+import { getMissingDocuments } from './documents/getMissingDocuments'
+import {
+  groupDocumentsForVerification,
+  hasInvalidOrFailedDocuments,
+  type Documents,
+} from './documents/review'
+import {
+  documentsLoadedSelector,
+  documentVerificationStatusSelector,
+  verificationDocumentsSelector,
+} from './state/documentSelectors'
+import { hasRemediationFlowSelector } from './state/kycFlowSelectors'
+import {
+  isExpressSelector,
+  isExpressVerificationPendingKYCSelector,
+  isFullyVerifiedSelector,
+} from './state/tierSelectors'
 
-/** What tells how far the user is verified is still being loaded. */
-export const isVerificationStatusNotLoadedSelector: Selector<boolean> = toCome(
-  'How far the user is verified, loading',
-  () => false,
-)
-
+/** How the verification of the account stands. Absent when there is nothing to say of it. */
 export type VerificationStatus =
-  'notLoaded' | 'verified' | 'pending' | 'notStarted' | 'failed' | 'actionRequired'
+  'notLoaded' | 'verified' | 'notStarted' | 'pending' | 'failed' | 'actionRequired'
 
-export const verificationStatusSelector: Selector<VerificationStatus> = toCome(
-  'How far the user is verified, by documents and answers too',
-  state => {
-    if (!accountProfileLoadedSelector(state) || !accountSettingsLoadedSelector(state)) return 'notLoaded'
-    if (isFullyVerifiedSelector(state)) return 'verified'
-    return accountProfileFirstLastNameSelector(state) ? 'actionRequired' : 'notStarted'
-  },
-)
+/** What tells how far the user is verified is still being loaded. Nobody loads documents while the settings are locked. */
+export const isVerificationStatusNotLoadedSelector: Selector<boolean> = state =>
+  !accountProfileLoadedSelector(state) ||
+  !accountSettingsLoadedSelector(state) ||
+  (!hasSettingsLockSelector(state) && !documentsLoadedSelector(state))
+
+export const isVerificationNotStartedSelector: Selector<boolean> = state =>
+  documentVerificationStatusSelector(state) === 'NOT_STARTED' && !accountProfileFirstLastNameSelector(state)
+
+/** Every document that was asked for is being looked at. */
+export const isVerificationPending = (documents: Documents) => {
+  const underReview = groupDocumentsForVerification(documents)
+  return (
+    underReview.length > 0 && underReview.every(({ status }) => getDocumentStatus(status) === 'VERIFYING')
+  )
+}
+
+/** Memoized, as the status is read beside fast feeds. */
+const reviewSelector = createSelector([verificationDocumentsSelector], documents => ({
+  isPending: isVerificationPending(documents),
+  hasFailed: hasInvalidOrFailedDocuments(documents),
+  isComplete: !!documents && getMissingDocuments(documents).length === 0,
+}))
+
+export const isVerificationFailedSelector: Selector<boolean> = state =>
+  hasIncompleteVerifySelector(state) || reviewSelector(state).hasFailed
+
+export const isActionRequiredSelector: Selector<boolean> = state =>
+  !reviewSelector(state).isComplete || hasRemediationFlowSelector(state)
+
+/** The first that holds. */
+const STATUSES: readonly (readonly [VerificationStatus, (state: RootState) => boolean])[] = [
+  ['notLoaded', isVerificationStatusNotLoadedSelector],
+  ['verified', isFullyVerifiedSelector],
+  ['notStarted', isVerificationNotStartedSelector],
+  ['pending', state => reviewSelector(state).isPending],
+  ['failed', isVerificationFailedSelector],
+  ['actionRequired', isActionRequiredSelector],
+]
+
+export const verificationStatusSelector: Selector<VerificationStatus | undefined> = state =>
+  STATUSES.find(([, holds]) => holds(state))?.[0]
+
+// The quick verification counts only where the app offers it
+
+export const isExpressTierVerifiedAndEnabledSelector: Selector<boolean> = state =>
+  expressVerificationEnabledSelector(state) && isExpressSelector(state)
+export const isExpressTierPendingAndEnabledSelector: Selector<boolean> = state =>
+  expressVerificationEnabledSelector(state) && isExpressVerificationPendingKYCSelector(state)
+export const isExpressFailedAndEnabledSelector: Selector<boolean> = state =>
+  expressVerificationEnabledSelector(state) && tierBucketSelector(state) === TierBucket.ExpressFailed
+
+const BEFORE_MARGIN: readonly unknown[] = ['pending', 'notStarted', 'failed', 'actionRequired']
+
 /** Whether margin has to wait until the user is verified. */
-export const showMarginVerificationBannerSelector: Selector<boolean> = toCome(
-  'Margin that waits for a verification',
-  () => false,
-)
+export const showMarginVerificationBannerSelector: Selector<boolean> = state =>
+  isAuthenticatedSelector(state) &&
+  nativeOnboardingEnabledSelector(state) &&
+  BEFORE_MARGIN.includes(verificationStatusSelector(state))

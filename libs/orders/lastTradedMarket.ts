@@ -4,7 +4,7 @@ import { futuresCreateOrderActiveInstrumentSelector } from '@veltra/futures/orde
 import { hasFuturesAccountSelector } from '@veltra/futures/slice/access'
 import { DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
-import { ftueStepSelector } from '@veltra/onboarding/ftue'
+import { ftueStepSelector } from './firstSteps/ftue'
 import { isStarterTierSelector } from '@veltra/onboarding/state/tierSelectors'
 import { tradeSavedBaseAndQuoteSelector } from './form/market'
 import { shouldOpenTradeFTUEPanel } from './shouldOpenTradeFTUEPanel'

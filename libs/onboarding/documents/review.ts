@@ -3,7 +3,7 @@ import { orderBy, uniqBy } from 'es-toolkit/array'
 import type { DocumentsRecord, UploadedDocument } from '@veltra/api/operations/documents'
 import { hasBeenRefused } from './documentStatus'
 
-type Documents = DocumentsRecord | null | undefined
+export type Documents = DocumentsRecord | null | undefined
 
 /** The newest of each type, without the backs. */
 export const getGroupedDocuments = (uploads: readonly UploadedDocument[]): UploadedDocument[] => {

@@ -9,6 +9,7 @@ import {
   isLegalFlow,
   isPendingFlow,
   isProcessingFlow,
+  isUKFinPromFlow,
   isVerificationFlow,
 } from '../kyc/flowKinds'
 import { getFlowCategories } from '../kyc/getFlowCategories'
@@ -51,6 +52,8 @@ const isAskedAfter =
 export const firstFlowSelector = findFlow()
 export const firstRemediationFlowSelector = findFlow(isRemediation)
 export const legalFlowSelector = findFlow(isLegalFlow)
+/** What British rules on advertising demand before the next trade. */
+export const ukFinPromFlowSelector = findFlow(({ name, title }) => isUKFinPromFlow(name, title))
 export const nonDismissedLegalFlowSelector = findFlow(isLegalFlow, isNotDismissed)
 export const nonDismissedRemediationFlowSelector = findFlow(isRemediation, isNotDismissed)
 /** Opens over whatever the user is doing. */
@@ -66,6 +69,12 @@ export const flowAfterTierSelector: ParameterizedSelector<Tier, KycFlow | null> 
 /** What else has to be answered to reach the tier. */
 export const flowBeforeTierSelector: ParameterizedSelector<Tier, KycFlow | null> = (state, { tier }) =>
   findFlow(isOnboarding, isOutstanding, flow => !isAskedAfter(tier)(flow))(state)
+
+/** What has to be answered on the way from the second tier to the third. */
+export const flowAroundTier3Selector: Selector<KycFlow | null> = state =>
+  kycFlowEnabledSelector(state)
+    ? (flowAfterTierSelector(state, { tier: 2 }) ?? flowBeforeTierSelector(state, { tier: 3 }))
+    : null
 
 const hasFlow =
   (...tests: readonly Test[]): Selector<boolean> =>

@@ -20,6 +20,6 @@ export const useOpenCreateTrade = () => {
     navigate(Routes.AssetPairDetails, market)
   }
   return {
-    onOpenCreateTrade: () => (isTradingBlocked ? navigateToKycFlow() : void open().catch(recordError)),
+    onOpenCreateTrade: () => (isTradingBlocked() ? navigateToKycFlow() : void open().catch(recordError)),
   }
 }

@@ -7,7 +7,7 @@ import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { ftueStepSelector, type FtueStep } from '@veltra/onboarding/ftue'
+import { ftueStepSelector, type FtueStep } from '@veltra/orders/firstSteps/ftue'
 
 interface Choice {
   event: string

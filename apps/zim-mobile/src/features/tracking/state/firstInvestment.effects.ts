@@ -4,7 +4,7 @@ import { trackEvent } from '@veltra/app-shared/tracking'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, type ActionFrom, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
-import { userHasNotTradedSelector } from '@veltra/onboarding/milestones'
+import { userHasNotTradedSelector } from '@veltra/orders/firstSteps/milestones'
 import { userHasNotStakedSelector } from '@veltra/portfolio/balances/stakeableAssets'
 import { setUserHasNotTradedOrStaked, userHasNotTradedOrStakedSelector } from './firstInvestment'
 

@@ -48,7 +48,7 @@ vi.mock('@veltra/user-account/identity', () => ({
 vi.mock('@veltra/onboarding/state/accountSelectors', () => ({
   hasCompleteAccountCreation: read('accountComplete'),
 }))
-vi.mock('@veltra/onboarding/milestones', () => ({ userHasNotTradedSelector: read('hasNotTraded') }))
+vi.mock('@veltra/orders/firstSteps/milestones', () => ({ userHasNotTradedSelector: read('hasNotTraded') }))
 vi.mock('@veltra/portfolio/balances/stakeableAssets', () => ({
   userHasNotStakedSelector: read('hasNotStaked'),
 }))

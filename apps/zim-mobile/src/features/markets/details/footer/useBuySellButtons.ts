@@ -12,7 +12,7 @@ import {
 import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { ftueStepSelector } from '@veltra/onboarding/ftue'
+import { ftueStepSelector } from '@veltra/orders/firstSteps/ftue'
 import { isStarterTierSelector } from '@veltra/onboarding/state/tierSelectors'
 import { useKycTradeNavigation } from '@veltra/onboarding/useKycTradeNavigation'
 import { setTradeType } from '@veltra/order-form/draft/actions'
@@ -65,7 +65,7 @@ export const useBuySellButtons = ({ instrument }: { instrument?: string }) => {
   const showOrderForm = useShowOrderForm()
   const { opens, isDisabled } = useTradeEntry(isFutures)
 
-  const unlessBlocked = (go: () => void) => (isTradingBlocked ? navigateToKycFlow() : go())
+  const unlessBlocked = (go: () => void) => (isTradingBlocked() ? navigateToKycFlow() : go())
   const entries: Record<TradeEntry, (side: OrderSide) => void> = {
     firstSteps: () => navigate(Routes.FTUEPanel),
     orderForm: side => {

@@ -12,7 +12,7 @@ import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions
 import { showTradeTicketSelector } from '@veltra/market-data/assetPairDetails/fields'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { ftueStepSelector } from '@veltra/onboarding/ftue'
+import { ftueStepSelector } from '@veltra/orders/firstSteps/ftue'
 import { isStarterTierSelector } from '@veltra/onboarding/state/tierSelectors'
 import { setOrderType, setPrice, setTradeType } from '@veltra/order-form/draft/actions'
 import { orderTypeSelector } from '@veltra/order-form/draft/selectors'

@@ -3,7 +3,7 @@ import { futuresTradingEnabledSelector } from '@veltra/app-shared/flags/featureS
 import type { HomeTabId } from '@veltra/market-data/homeFilters/filters'
 import { usePollVolatilityData, usePollVolumeData } from '@veltra/market-data/markets/polling'
 import { Slot } from '@veltra/navigation/slots'
-import { FTUECard } from '@veltra/onboarding/FTUECard'
+import { FTUECard } from '@veltra/orders/firstSteps/FTUECard'
 import type { HomeTabData } from '../HomeTabData'
 
 /** The sort keys whose rows show what was traded. */

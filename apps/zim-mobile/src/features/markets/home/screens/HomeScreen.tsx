@@ -17,7 +17,7 @@ import { favoritesSortBySelector } from '@veltra/market-data/assetsList/selector
 import { spotMarginSortBySelector } from '@veltra/market-data/homeFilters'
 import type { HomeTabId } from '@veltra/market-data/homeFilters/filters'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
-import { useFTUECardListStyle } from '@veltra/onboarding/useFTUECardListStyle'
+import { useFTUECardListStyle } from '@veltra/orders/firstSteps/useFTUECardListStyle'
 import { whenDrawn } from '@veltra/platform/whenDrawn'
 import { HomeNotice } from '../components/HomeNotice'
 import { HomeRefreshControl } from '../components/HomeRefreshControl'

@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux'
-import { UKFinPromKycBanner } from '@veltra/onboarding/ukFinProm'
+import { UKFinPromKycBanner } from '@veltra/onboarding/ukFinProm/UKFinPromKycBanner'
 import { isFundingWidgetHiddenSelector } from '@veltra/portfolio/fundingWidget'
 import { FundingWidget } from './components/FundingWidget'
 import { PortfolioWidget } from './components/PortfolioWidget'

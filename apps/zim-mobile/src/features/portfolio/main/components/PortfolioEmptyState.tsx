@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { EmptyTabOverview } from '@veltra/common-components/empty-states'
-import { FTUECard } from '@veltra/onboarding/FTUECard'
-import { useEmptyStateStyle } from '@veltra/onboarding/useEmptyStateStyle'
+import { FTUECard } from '@veltra/orders/firstSteps/FTUECard'
+import { useEmptyStateStyle } from '@veltra/orders/firstSteps/useEmptyStateStyle'
 
 /** Invites who has nothing yet, or is signed out. */
 export const PortfolioEmptyState = () => {

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { EmptyTabOverview } from '@veltra/common-components/empty-states'
-import { FTUECard } from '@veltra/onboarding/FTUECard'
-import { useEmptyStateStyle } from '@veltra/onboarding/useEmptyStateStyle'
+import { FTUECard } from '@veltra/orders/firstSteps/FTUECard'
+import { useEmptyStateStyle } from '@veltra/orders/firstSteps/useEmptyStateStyle'
 
 /** The tab of who has never traded. */
 export const TradingEmptyState = () => {

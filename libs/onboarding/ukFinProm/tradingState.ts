@@ -1,0 +1,45 @@
+import type { RootState, Selector } from '@veltra/framework/state'
+import { accountProfileCountrySelector } from '@veltra/user-account/identity'
+import { accountCreationDateSelector } from '@veltra/user-account/selectors'
+import { isPendingFlow, isProcessingFlow } from '../kyc/flowKinds'
+import { ukFinPromFlowsEnabledSelector } from '../state/flagSelectors'
+import { ukFinPromFlowSelector } from '../state/kycFlowSelectors'
+import { getRemainingTimeToDate } from './remainingTime'
+
+/** Whether British rules on advertising let the user trade. */
+export type KycTradingState =
+  | 'active'
+  /** A day has to pass after the account was opened. */
+  | 'coolOff'
+  /** The questions that are left can't be answered now. */
+  | 'locked'
+  /** Some questions are left. */
+  | 'missingFlow'
+
+const isCoolingOff = (state: RootState) => {
+  const created = accountCreationDateSelector(state)
+  return (
+    ukFinPromFlowsEnabledSelector(state) &&
+    accountProfileCountrySelector(state) === 'GB' &&
+    created !== undefined &&
+    getRemainingTimeToDate(created) > 0
+  )
+}
+
+/** Reads the clock, so nobody may memoize it. Who decides by it reads it at that moment. */
+export const kycTradingStateSelector: Selector<KycTradingState> = state => {
+  const flow = ukFinPromFlowSelector(state)
+  if (flow && (isPendingFlow(flow.status) || isProcessingFlow(flow.status))) return 'locked'
+  if (isCoolingOff(state)) return 'coolOff'
+  return flow ? 'missingFlow' : 'active'
+}
+
+export const shouldShowUKFinPromLockedBannerSelector: Selector<boolean> = state =>
+  kycTradingStateSelector(state) === 'locked'
+export const shouldShowUKFinPromCoolOffBannerSelector: Selector<boolean> = state =>
+  kycTradingStateSelector(state) === 'coolOff'
+export const shouldShowUKFinPromActiveBannerSelector: Selector<boolean> = state =>
+  kycTradingStateSelector(state) === 'missingFlow'
+/** Whether one of these banners shows. */
+export const shouldShowUKFinPromKycBannerSelector: Selector<boolean> = state =>
+  kycTradingStateSelector(state) !== 'active'

@@ -1,0 +1,43 @@
+import { useSelector, useStore } from 'react-redux'
+import type { RootState } from '@veltra/framework/state'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { getNextVerificationDocumentScreen } from './documents/getNextVerificationDocumentScreen'
+import type { NextScreen } from './routes'
+import {
+  shouldUseSmartDocumentCaptureSelector,
+  verificationDocumentsSelector,
+} from './state/documentSelectors'
+import { firstVerificationScreenSelector } from './state/flagSelectors'
+import { flowAroundTier3Selector } from './state/kycFlowSelectors'
+import { isFullSSNRequiredSelector, tier2CompleteSelector } from './state/tierSelectors'
+import { setTargetVerificationTier } from './state/verificationActions'
+import { useStartKycFlowNavigation } from './useStartKycFlowNavigation'
+
+const getNextScreen = (state: RootState): NextScreen | null => {
+  const documents = verificationDocumentsSelector(state)
+  if (!documents) return { screen: 'OnboardingSelectIdType', params: undefined }
+  return getNextVerificationDocumentScreen(documents, shouldUseSmartDocumentCaptureSelector(state))
+}
+
+/** Leads to the next step of the verification, wherever the user has left off. */
+export const useVerificationNavigation = () => {
+  const { dispatch, getState } = useStore<RootState>()
+  const { navigate } = useNavigation()
+  const { navigateToKycFlow } = useStartKycFlowNavigation({ kycFlow: useSelector(flowAroundTier3Selector) })
+
+  const navigateToTheNextScreen = () => {
+    const state = getState()
+    if (!tier2CompleteSelector(state))
+      return navigate(Routes.Onboarding, { screen: firstVerificationScreenSelector(state) })
+    if (isFullSSNRequiredSelector(state))
+      return navigate(Routes.Onboarding, { screen: 'OnboardingSSN', params: { requiresOccupation: false } })
+    if (flowAroundTier3Selector(state)) {
+      dispatch(setTargetVerificationTier('t3'))
+      return navigateToKycFlow()
+    }
+    const next = getNextScreen(state)
+    if (next) navigate(Routes.Onboarding, next)
+  }
+  return { navigateToTheNextScreen }
+}
