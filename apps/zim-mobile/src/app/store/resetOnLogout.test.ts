@@ -23,6 +23,7 @@ const KEPT: { readonly [Slice in keyof RootState]?: readonly (keyof RootState[Sl
   assets: 'all',
   branch: 'all',
   homeFilters: 'all',
+  notifications: 'all',
   api: ['assetPairsInfo', 'override', 'recentTrades', 'successfulCreateOrders', 'tickersHasBeenInitialized'],
   assetPairDetails: [
     'chartExpanded',
