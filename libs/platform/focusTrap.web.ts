@@ -4,7 +4,7 @@ import { useEffectEvent } from './useEffectEvent'
 
 const FOCUSABLE = 'a[href], button, input, select, textarea, [tabindex="0"]'
 
-const trapFocus = (element: HTMLElement, onEscape: () => void) => {
+const trapFocus = (element: HTMLElement, onEscape: () => void, isOpen: boolean) => {
   const before = document.activeElement
   element.tabIndex = -1
   element.style.outline = 'none'
@@ -15,7 +15,7 @@ const trapFocus = (element: HTMLElement, onEscape: () => void) => {
     // Of several panels only the uppermost answers.
     if (focused !== document.body && !element.contains(focused)) return
     if (event.key === 'Escape') onEscape()
-    if (event.key !== 'Tab') return
+    if (event.key !== 'Tab' || isOpen) return
     const stops = [...element.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(stop => stop.offsetParent)
     const [first, last] = [stops[0], stops.at(-1)]
     const isAtEnd = event.shiftKey ? focused === first || focused === element : focused === last
@@ -30,11 +30,14 @@ const trapFocus = (element: HTMLElement, onEscape: () => void) => {
   }
 }
 
-/** Keeps the keyboard's focus inside what lies over the screen, and gives it back afterwards. */
-export const useFocusTrap = (container: RefObject<View | null>, onEscape?: () => void) => {
+/**
+ * Keeps the keyboard's focus inside what lies over the screen, and gives it back afterwards. An open one lets it leave, for
+ * what can be used beside it.
+ */
+export const useFocusTrap = (container: RefObject<View | null>, onEscape?: () => void, isOpen = false) => {
   const escape = useEffectEvent(() => onEscape?.())
   useEffect(() => {
     const element = container.current as unknown as HTMLElement | null
-    return element ? trapFocus(element, escape) : undefined
-  }, [container])
+    return element ? trapFocus(element, escape, isOpen) : undefined
+  }, [container, isOpen])
 }

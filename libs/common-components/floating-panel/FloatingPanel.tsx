@@ -33,6 +33,7 @@ export const FloatingPanel = ({
   noHandle = false,
   nonScrolling = false,
   disableBackdropTap = false,
+  isModeless = false,
   androidMarginTop = 0,
   androidKeyboardShouldPersistTaps = 'handled',
   androidKeyboardDismissMode = 'none',
@@ -62,7 +63,7 @@ export const FloatingPanel = ({
   const isKeyboardPadded = iosDisableSafeBottomPaddingForKeyboard && keyboardHeight > 0
   const bottomPadding = iosNoSafeBottomPadding || isKeyboardPadded ? 0 : insets.bottom
 
-  const { createGesture, moveTo, panelStyle, backdropStyle } = usePanelMotion({
+  const { createGesture, moveTo, isClosing, panelStyle, backdropStyle } = usePanelMotion({
     ...motion,
     gaps,
     height,
@@ -72,9 +73,10 @@ export const FloatingPanel = ({
   const close = () => moveTo('hidden')
   const escape = disableBackdropTap ? undefined : close
 
-  useFocusTrap(panel, escape)
+  useFocusTrap(panel, escape, isModeless)
   const handle: FloatingPanelRef = {
     moveTo,
+    isClosing,
     scrollToBottom: (animated = false) => scrollView.current?.scrollToEnd({ animated }),
   }
   useImperativeHandle(ref, () => handle)
@@ -82,22 +84,24 @@ export const FloatingPanel = ({
   return (
     <FloatingPanelContext value={handle}>
       <View style={styles.window}>
-        <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle]}>
-          <Pressable
-            style={StyleSheet.absoluteFill}
-            disabled={disableBackdropTap}
-            onPress={close}
-            accessibilityRole="button"
-            accessibilityLabel={t('Shared.close')}
-          />
-        </Animated.View>
+        {!isModeless && (
+          <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle]}>
+            <Pressable
+              style={StyleSheet.absoluteFill}
+              disabled={disableBackdropTap}
+              onPress={close}
+              accessibilityRole="button"
+              accessibilityLabel={t('Shared.close')}
+            />
+          </Animated.View>
+        )}
         {/* The whole panel can be dragged, or its header alone where the content scrolls. */}
         <GestureDetector gesture={createGesture(!isScrolling)}>
           <Animated.View
             ref={panel}
             role="dialog"
-            aria-modal
-            accessibilityViewIsModal
+            aria-modal={!isModeless}
+            accessibilityViewIsModal={!isModeless}
             accessibilityLabel={accessibilityLabel}
             onAccessibilityEscape={escape}
             style={[
@@ -134,7 +138,15 @@ export const FloatingPanel = ({
 }
 
 const styles = StyleSheet.create({
-  window: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, overflow: 'hidden' },
+  window: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    overflow: 'hidden',
+    pointerEvents: 'box-none',
+  },
   backdrop: { backgroundColor: color.black.pure },
   panel: {
     position: 'absolute',

@@ -64,7 +64,8 @@ export const NaturalFloatingPanel = ({
   useDisableKeyboardController()
   useImperativeHandle(ref, () => ({ dismiss: () => panel.current?.moveTo('hidden') }), [])
   useEffect(() => {
-    if (gap !== undefined) panel.current?.moveTo('full')
+    // Another height must not bring back what was told to close.
+    if (gap !== undefined && !panel.current?.isClosing()) panel.current?.moveTo('full')
   }, [gap])
 
   const measure =

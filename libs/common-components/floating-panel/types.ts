@@ -7,6 +7,8 @@ export type PanelPosition = 'tip' | 'full' | 'hidden'
 export interface FloatingPanelRef {
   /** A panel that has reached "hidden" calls `onDismiss`. */
   moveTo: (position: PanelPosition) => void
+  /** It is on its way to "hidden", or there. */
+  isClosing: () => boolean
   scrollToBottom: (isAnimated?: boolean) => void
 }
 
@@ -34,6 +36,8 @@ export interface FloatingPanelProps {
   noHandle?: boolean
   nonScrolling?: boolean
   disableBackdropTap?: boolean
+  /** What the panel doesn't cover stays bright, and in reach. */
+  isModeless?: boolean
   disableUserDragging?: boolean
   androidMarginTop?: number
   androidKeyboardShouldPersistTaps?: 'always' | 'never' | 'handled'

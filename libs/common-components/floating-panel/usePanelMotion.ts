@@ -45,6 +45,7 @@ export const usePanelMotion = ({
   const offset = useSharedValue(windowHeight)
   const liveHeight = useSharedValue(height)
   const dragStart = useSharedValue(0)
+  const destination = useSharedValue(initialPosition)
 
   const dismiss = () => onDismiss?.()
   const tellHeight = (visible: number) => onMove?.({ nativeEvent: { height: visible } })
@@ -52,6 +53,7 @@ export const usePanelMotion = ({
 
   const settle = (position: PanelPosition) => {
     'worklet'
+    destination.set(position)
     offset.set(
       withTiming(offsets[position], MOTION, isFinished => {
         if (isFinished && position === 'hidden') scheduleOnRN(dismiss)
@@ -96,5 +98,6 @@ export const usePanelMotion = ({
     opacity: interpolate(offset.get(), [0, reach], [BACKDROP_OPACITY, 0], 'clamp'),
   }))
 
-  return { createGesture, moveTo: settle, panelStyle, backdropStyle }
+  const isClosing = () => destination.get() === 'hidden'
+  return { createGesture, moveTo: settle, isClosing, panelStyle, backdropStyle }
 }

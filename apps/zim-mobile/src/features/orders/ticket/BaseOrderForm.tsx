@@ -59,6 +59,7 @@ export const BaseOrderForm = memo(({ onDismiss }: { onDismiss: () => void }) => 
         backgroundColor={isAndroid ? 'vdsPanelBackground' : 'transparent'}
         noHandle
         hasBlur
+        isModeless
         accessibilityLabel={t('CreateTrade.title')}
       >
         <Layout
