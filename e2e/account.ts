@@ -16,7 +16,7 @@ export async function signOut(page: Page) {
   await page.getByLabel('Go to Account').click()
   await press(page, 'Sign out')
   await page.getByRole('dialog').getByRole('button', { name: 'Sign out' }).click()
-  await page.getByText('Welcome to Veltra').waitFor()
+  await page.getByText('Explore the app').waitFor()
 }
 
 export async function signIn(page: Page, username: string, password: string) {

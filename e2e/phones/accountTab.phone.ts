@@ -17,5 +17,5 @@ onPhone('a setting is changed in the account tab, and the user signs out there',
   await press('Sign out')
   await see('Sign out?')
   await press('Sign out')
-  await see('Welcome to Veltra')
+  await see('Explore the app')
 })

@@ -14,6 +14,7 @@ export const ONBOARDING_SIGN_UP_SCREEN_SECTION = sectionsOf({
     'OnboardingEmail',
     'OnboardingUsername',
     'OnboardingPassword',
+    'OnboardingNotificationOptIn',
     'OnboardingCountry',
     'OnboardingRegion',
     'OnboardingVerifyEmail',

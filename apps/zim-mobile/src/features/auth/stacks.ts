@@ -8,7 +8,6 @@ const SessionBlocked = lazyScreen(() =>
   import('./screens/SessionBlockedScreen').then(m => m.SessionBlockedScreen),
 )
 const SignIn = lazyScreen(() => import('./screens/SignInScreen').then(m => m.SignInScreen))
-const Welcome = lazyScreen(() => import('./screens/WelcomeScreen').then(m => m.WelcomeScreen))
 const VerifyDevice = lazyScreen(() => import('./screens/VerifyDevice').then(m => m.VerifyDevice))
 const SignInForgotPassword = lazyScreen(() =>
   import('./screens/SignInForgotPassword').then(m => m.SignInForgotPassword),
@@ -35,7 +34,6 @@ const ResetPasswordErrorPanel = lazyScreen(() =>
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
   login: [
-    [Routes.Welcome, Welcome],
     [Routes.CreatePasscode, PasscodeCreation],
     [Routes.SessionBlocked, SessionBlocked, BasicModalLayout],
   ],

@@ -10,8 +10,5 @@ export const screens: Feature['screens'] = {
     [Routes.FundNewVerifiedAccount, placeToCome('Your first deposit')],
   ],
   modal: [[Routes.FundingInfoPanel, placeToCome('Funding'), PanelLayout]],
-  root: [
-    [Routes.Transfer, placeToCome('Transfer'), FullScreenLayout],
-    [Routes.PlaidFundYourAccount, placeToCome('Fund your account'), FullScreenLayout],
-  ],
+  root: [[Routes.Transfer, placeToCome('Transfer'), FullScreenLayout]],
 }

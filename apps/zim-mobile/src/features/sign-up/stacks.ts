@@ -1,4 +1,3 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
 import type { StackScreen } from '@veltra/navigation/createStack'
 import type { Feature } from '@veltra/navigation/Feature'
 import { FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
@@ -31,6 +30,14 @@ const DropdownOptionsPanel = lazyScreen(() =>
   import('./screens/DropdownOptionsPanel').then(m => m.DropdownOptionsPanel),
 )
 
+const NotificationOptIn = lazyScreen(() =>
+  import('./screens/NotificationOptIn').then(m => m.NotificationOptIn),
+)
+const PlaidFundYourAccount = lazyScreen(() =>
+  import('./screens/PlaidFundYourAccount').then(m => m.PlaidFundYourAccount),
+)
+const Welcome = lazyScreen(() => import('./screens/WelcomeScreen').then(m => m.WelcomeScreen))
+
 /** Also while the user is being verified: the address may lie in another country, and the account was just activated. */
 const inBothStacks: readonly StackScreen[] = [
   ['OnboardingCountry', Country],
@@ -45,12 +52,16 @@ export const screens: Feature['screens'] = {
     ['OnboardingEmail', Email],
     ['OnboardingUsername', Username],
     ['OnboardingPassword', Password],
-    ['OnboardingNotificationOptIn', placeToCome('Notifications')],
+    ['OnboardingNotificationOptIn', NotificationOptIn],
     ['OnboardingVerifyEmail', VerifyEmail, { gestureEnabled: false }],
     ['OnboardingAccountActivationTipsPanel', ActivationTips, PanelLayout],
     ['CreateAccountAbandonPanel', CreateAccountAbandonPanel, PanelLayout],
     ...inBothStacks,
   ],
   verification: inBothStacks,
-  root: [[Routes.DropdownOptionsPanel, DropdownOptionsPanel, FullScreenLayout]],
+  login: [[Routes.Welcome, Welcome]],
+  root: [
+    [Routes.DropdownOptionsPanel, DropdownOptionsPanel, FullScreenLayout],
+    [Routes.PlaidFundYourAccount, PlaidFundYourAccount, FullScreenLayout],
+  ],
 }
