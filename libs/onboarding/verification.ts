@@ -25,6 +25,7 @@ import {
 } from './documents/review'
 import {
   documentsLoadedSelector,
+  haveDocumentsFailedSelector,
   documentVerificationStatusSelector,
   verificationDocumentsSelector,
 } from './state/documentSelectors'
@@ -39,11 +40,17 @@ import {
 export type VerificationStatus =
   'notLoaded' | 'verified' | 'notStarted' | 'pending' | 'failed' | 'actionRequired'
 
-/** What tells how far the user is verified is still being loaded. Nobody loads documents while the settings are locked. */
+/** Nobody loads them while the settings are locked, and who is verified needn't wait for them once their load has failed. */
+const isWaitingForDocuments = (state: RootState) =>
+  !documentsLoadedSelector(state) &&
+  !hasSettingsLockSelector(state) &&
+  !(isFullyVerifiedSelector(state) && haveDocumentsFailedSelector(state))
+
+/** What tells how far the user is verified is still being loaded. */
 export const isVerificationStatusNotLoadedSelector: Selector<boolean> = state =>
   !accountProfileLoadedSelector(state) ||
   !accountSettingsLoadedSelector(state) ||
-  (!hasSettingsLockSelector(state) && !documentsLoadedSelector(state))
+  isWaitingForDocuments(state)
 
 export const isVerificationNotStartedSelector: Selector<boolean> = state =>
   documentVerificationStatusSelector(state) === 'NOT_STARTED' && !accountProfileFirstLastNameSelector(state)

@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect'
-import { createLoadingSelector } from '@veltra/framework/loading'
+import { createLoadingSelector, getLoading } from '@veltra/framework/loading'
 import type { RootState, Selector } from '@veltra/framework/state'
 import { accountSettingsSelector } from '@veltra/user-account/identity'
 import { config } from '../configuration'
@@ -20,6 +20,10 @@ const isGetDocumentsRunning = createLoadingSelector(getDocuments)
 const isLoadDocumentsRunning = createLoadingSelector(loadDocuments)
 export const isGetDocumentsLoadingSelctor: Selector<boolean> = state =>
   isGetDocumentsRunning(state) || isLoadDocumentsRunning(state)
+
+/** The last try to load them came to nothing; another is on its way. */
+export const haveDocumentsFailedSelector: Selector<boolean> = state =>
+  [getDocuments, loadDocuments].some(load => getLoading(state, load).hasFailed)
 
 export const documentVerificationStatusSelector = createSelector(
   [verificationDocumentsSelector],

@@ -6,6 +6,7 @@ import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { addLoadingAction, markLoadingFailed } from '@veltra/framework/loading'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { setDocuments } from '@veltra/onboarding/state/verificationActions'
 import { loadAccountProfile, setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
 import { setMarginElibilityDeclaration } from '@veltra/user-account/marginEligibility/actions'
 import { renderScreen } from '../../../testing'
@@ -19,6 +20,7 @@ const show = (profile: Partial<AccountProfile>, declaration?: UserDeclaration, f
     setAuthenticated(true),
     setAccountSettings({ username: 'maya', email: 'maya@veltra.com', iiban: 'AA24' } as AccountSettings),
     setAccountProfile({ tier: 3, tier_bucket: 'zim_personal', ...profile }),
+    setDocuments(null),
     setFeatureFlags({ enableSelfCertification: true, ...flags }),
     ...(declaration ? [setMarginElibilityDeclaration(declaration)] : []),
   )

@@ -1,11 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import type { AccountSettings } from '@veltra/api/operations/accountRecords'
+import type { DocumentsRecord } from '@veltra/api/operations/documents'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { markLoadingFailed } from '@veltra/framework/loading'
 import { signOut } from '@veltra/framework/signOut'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { setDocuments } from '@veltra/onboarding/state/verificationActions'
 import { getCurrentDialog } from '@veltra/platform/dialogs'
 import { loadAccountSettings, setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../testing'
@@ -13,6 +15,12 @@ import { AccountScreen } from './AccountScreen'
 
 const SIGNED_IN = [setCsrfAuth('token'), setAuthenticated(true)]
 const MAYA = { username: 'maya', email: 'maya@veltra.com' } as AccountSettings
+/** Some are asked for, and none has been handed in. */
+const NO_DOCUMENTS: DocumentsRecord = {
+  documents_uploaded: [],
+  documents_required: { 3: [{ key: 1, code: 'Identity', sub_types: [] }] },
+  documents_optional: {},
+}
 const settingsWith = (more: object) => setAccountSettings({ ...MAYA, ...more })
 
 const getRows = () => screen.getAllByRole('button').map(({ textContent }) => textContent)
@@ -37,7 +45,8 @@ it.each([
   ['not done', { tier_bucket: 'incomplete', first_name: 'Maya' }, 'mayam•••@veltra.comAction required'],
   ['verified', { tier_bucket: 'zim_personal' }, 'mayam•••@veltra.com'],
 ] as const)('tells who is signed in, and what is left to do when they are %s', (_, profile, row) => {
-  renderScreen(AccountScreen, ...SIGNED_IN, settingsWith({}), setAccountProfile(profile))
+  const known = [settingsWith({}), setAccountProfile(profile), setDocuments(NO_DOCUMENTS)]
+  renderScreen(AccountScreen, ...SIGNED_IN, ...known)
   expect(getRows()[0]).toBe(row)
 })
 

@@ -6,6 +6,7 @@ import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authAction
 import { earnSetListStrategies } from '@veltra/earn/actions'
 import { useStakingButton } from '@veltra/earn/useStakingButton'
 import { Routes } from '@veltra/navigation/Routes'
+import { setDocuments } from '@veltra/onboarding/state/verificationActions'
 import { setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
 import { setUpApp } from '../../../testing'
 
@@ -29,6 +30,7 @@ it.each([
     setAuthenticated(true),
     setAccountSettings({} as AccountSettings),
     setAccountProfile(profile),
+    setDocuments(null),
     earnSetListStrategies(Array.from({ length: offers }, () => ({ asset: 'DOT' }) as EarnStrategy)),
   )
   const { isVisible, onPress } = renderHook(useStakingButton, { wrapper }).result.current

@@ -14,6 +14,7 @@ import {
 } from '@veltra/earn/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { setDocuments } from '@veltra/onboarding/state/verificationActions'
 import { MARKETS } from '@veltra/orders/testing'
 import { setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../testing'
@@ -80,6 +81,7 @@ const show = (
     setAuthenticated(true),
     setAccountSettings({} as AccountSettings),
     setAccountProfile({ tier_bucket: 'intermediate' }),
+    setDocuments(null),
     ...MARKETS,
     BalancesActions.store({}, { XBT: { asset: 'XBT', balance, has_history: true } }),
     earnSetListStrategies([{ ...STRATEGY, ...strategy }]),
