@@ -13,7 +13,8 @@ const trapFocus = (element: HTMLElement, onEscape: () => void, isOpen: boolean) 
   const handleKey = (event: KeyboardEvent) => {
     const focused = document.activeElement
     // Of several panels only the uppermost answers.
-    if (focused !== document.body && !element.contains(focused)) return
+    const isElsewhere = isOpen ? focused?.closest('[role="dialog"]') : focused !== document.body
+    if (isElsewhere && !element.contains(focused)) return
     if (event.key === 'Escape') onEscape()
     if (event.key !== 'Tab' || isOpen) return
     const stops = [...element.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(stop => stop.offsetParent)
