@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { getCommonAssetName } from '@veltra/api/assetNames'
-import { IconButton } from '@veltra/design/icon-button'
-import { QuestionMarkCircle } from '@veltra/design/icons/QuestionMarkCircle'
 import { Screen } from '@veltra/design/screen'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -10,6 +8,7 @@ import { dismissKeyboard } from '@veltra/platform/keyboard'
 import { FundingContextType } from '../fundingKinds'
 import { FundingMode } from '../fundingMode'
 import { getFundingTitles, type FundingNavBarVariant, type TitleDetails } from './fundingTitles'
+import { SupportButton } from './SupportButton'
 
 export type FundingNavBarProps = TitleDetails & {
   /** Gives the bar its title, in place of `title` and `subtitle`. */
@@ -66,19 +65,7 @@ export const FundingNavBar = ({
       title={titles ? write(titles.title) : title}
       subtitle={titles ? write(titles.subtitle) : subtitle}
       onBack={showBack ? (onBack ?? (() => void (canGoBack() && goBack()))) : undefined}
-      headerRight={
-        headerRight ?? (
-          <IconButton
-            icon={QuestionMarkCircle}
-            tone="neutral"
-            emphasis="none"
-            size="md"
-            accessibilityLabel={t('COMMON.SUPPORT')}
-            testID="Support"
-            onPress={onSupport ?? openSupport}
-          />
-        )
-      }
+      headerRight={headerRight ?? <SupportButton onPress={onSupport ?? openSupport} />}
       onClose={headerRight ? undefined : (onClose ?? (() => navigate(Routes.Root)))}
       estimatedChildrenSize={estimatedChildrenSize}
     >
