@@ -4,6 +4,7 @@ import {
   futuresEnabledSelector,
   futuresTradingCountryRestrictionsSelector,
 } from '@veltra/app-shared/flags/featureSelectors'
+import { featureFlagsHaveLoadedSelector } from '@veltra/app-shared/flags/selectors'
 import { createAction } from '@veltra/framework/createAction'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState } from '@veltra/framework/state'
@@ -26,6 +27,10 @@ export const isCountryIn = (countries: unknown, country: string) =>
 export const isFuturesRestrictedSelector = (state: RootState) =>
   !futuresEnabledSelector(state) ||
   isCountryIn(futuresTradingCountryRestrictionsSelector(state), userCountrySelector(state))
+
+/** Without flags nobody knows yet, and no one is led away. */
+export const areFuturesKnownRestrictedSelector = (state: RootState) =>
+  featureFlagsHaveLoadedSelector(state) && isFuturesRestrictedSelector(state)
 
 /** Whether the markets of the venue are loaded and offered. */
 export const isFuturesFetchEnabledSelector = (state: RootState) => !isFuturesRestrictedSelector(state)

@@ -13,7 +13,7 @@ export const AssetColorsProvider = ({ value, children }: { value: AssetColors; c
 )
 
 /** Under this key stands the colour of an asset, whether given by its exchange code or as users know it. */
-export const toColorKey = (asset: string) => underlyingAsset(getInverseCommonAssetName(asset)).toLowerCase()
+const toColorKey = (asset: string) => underlyingAsset(getInverseCommonAssetName(asset)).toLowerCase()
 
 /** The colours of an asset's disc and symbol. On the dark theme a disc that would vanish is raised. */
 export const useAssetColors = (asset: string): { circleColor?: string; color: string } => {

@@ -2,9 +2,9 @@ import { createComponentWithFoundation } from '../Foundation'
 import type { IconTone } from '../icons/core/constants'
 import { useTheme } from '../theme'
 import { color } from '../tokens/colors'
-import { toColorKey, useAssetColors } from './AssetColors'
+import { useAssetColors } from './AssetColors'
 import { FoundationAssetIcon, type FoundationAssetIconProps } from './FoundationAssetIcon'
-import { NETWORK_COLORS } from './networks'
+import { NETWORK_COLORS, toNetworkImage } from './networks'
 import { ASSET_ICON_SIZE, type AssetIconSize } from './sizes'
 
 export type AssetIconProps = Omit<FoundationAssetIconProps, 'size'> & {
@@ -22,7 +22,7 @@ const ZimAssetIcon = ({ asset, isNetwork, size = 'md', tone = 'primary', ...prop
   const assetColors = useAssetColors(asset)
   const monochrome = MONOCHROME[useTheme()]
   const ownColors = isNetwork
-    ? { circleColor: NETWORK_COLORS[toColorKey(asset)], color: color.white.pure }
+    ? { circleColor: NETWORK_COLORS[toNetworkImage(asset)], color: color.white.pure }
     : assetColors
   return (
     <FoundationAssetIcon

@@ -33,7 +33,7 @@ export const toNetworkImage = (name: string) => name.toLowerCase().replace(/[^a-
 
 export const networkSymbol = (image: string) => NETWORKS[image]?.symbol
 
-/** By lower-case network name. */
+/** By image name. */
 export const NETWORK_COLORS: Readonly<Record<string, string>> = Object.fromEntries(
-  Object.entries(NETWORKS).map(([image, { color }]) => [image.replaceAll('_', ' '), color]),
+  Object.entries(NETWORKS).map(([image, { color }]) => [image, color]),
 )

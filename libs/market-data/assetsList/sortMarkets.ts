@@ -5,6 +5,7 @@ import type { SortDirection } from '../collections'
 import { assetValueConversionService } from '../conversion/AssetValueConversionService'
 import type { FuturesInstrument } from '../futures'
 import type { HomeTimePeriod, SpotSortBy } from '../homeFilters/filters'
+import { parseFuturesSymbol } from '../parseSymbol'
 import { TradeType, type Ticker, type TickerMap } from '../tickers/Ticker'
 import { getSymbolFromParts } from '../tickers/tickerList'
 import type { Bookmark } from './actions'
@@ -41,7 +42,7 @@ const quoteValueOf = ({ symbol, type }: Bookmark, { pairs, tickers, appQuote }: 
 /** The name under which a market is listed: "BTC/USD", or "BTC Perp" for a future. */
 const nameOf = ({ symbol, type }: Bookmark, { pairs, instruments }: MarketFacts) => {
   if (type === TradeType.Futures) {
-    const instrument = instruments[symbol]
+    const instrument = instruments[symbol] ?? parseFuturesSymbol(symbol)
     const [base = ''] = instrument?.pair.split('/') ?? []
     return instrument ? `${getCommonAssetName(base)} ${instrument.marketDescription}` : symbol
   }

@@ -23,12 +23,12 @@ export interface WsFuturesTicker {
   last?: number
   volume?: number
   volumeQuote?: number
-  index?: number
+  index?: number | null
   change?: number
   funding_rate?: number
-  funding_rate_prediction?: number
+  funding_rate_prediction?: number | null
   relative_funding_rate?: number
-  relative_funding_rate_prediction?: number
+  relative_funding_rate_prediction?: number | null
   next_funding_rate_time?: number
   maturityTime?: number
   openInterest?: number
@@ -43,9 +43,9 @@ export interface RestFuturesTicker {
   last?: number
   vol24h?: number
   volumeQuote?: number
-  indexPrice?: number
+  indexPrice?: number | null
   fundingRate?: number
-  fundingRatePrediction?: number
+  fundingRatePrediction?: number | null
   change24h?: number
   openInterest?: number
 }
@@ -67,14 +67,14 @@ export const transformWsFuturesTicker = (ticker: WsFuturesTicker): Ticker => ({
   price: ticker.markPrice ?? ticker.last,
   volume: ticker.volume,
   last24HrChange: ticker.change,
-  indexPrice: ticker.index,
+  indexPrice: ticker.index ?? undefined,
   markPrice: ticker.markPrice ?? undefined,
   lastPrice: ticker.last,
   volumeQuote: ticker.volumeQuote,
   fundingRate: ticker.funding_rate,
-  fundingRatePrediction: ticker.funding_rate_prediction,
+  fundingRatePrediction: ticker.funding_rate_prediction ?? undefined,
   relativeFundingRate: ticker.relative_funding_rate,
-  relativeFundingRatePrediction: ticker.relative_funding_rate_prediction,
+  relativeFundingRatePrediction: ticker.relative_funding_rate_prediction ?? undefined,
   nextFundingRateTime: ticker.next_funding_rate_time,
   maturityTime: ticker.maturityTime,
   openInterest: ticker.openInterest,
@@ -86,12 +86,12 @@ export const transformRestFuturesTicker = (ticker: RestFuturesTicker): Ticker =>
   price: ticker.markPrice ?? ticker.last,
   volume: ticker.vol24h,
   last24HrChange: ticker.change24h,
-  indexPrice: ticker.indexPrice,
+  indexPrice: ticker.indexPrice ?? undefined,
   markPrice: ticker.markPrice ?? undefined,
   lastPrice: ticker.last,
   volumeQuote: ticker.volumeQuote,
   fundingRate: ticker.fundingRate,
-  fundingRatePrediction: ticker.fundingRatePrediction,
+  fundingRatePrediction: ticker.fundingRatePrediction ?? undefined,
   openInterest: ticker.openInterest,
 })
 

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux'
 import { Layout } from '@veltra/design/layout'
 import { Tabs } from '@veltra/design/tabs'
 import { spacing } from '@veltra/design/tokens/metrics'
-import { isFuturesRestrictedSelector } from '@veltra/market-data/futures'
+import { areFuturesKnownRestrictedSelector } from '@veltra/market-data/futures'
 import type { HomeTabId } from '@veltra/market-data/homeFilters/filters'
 import { useSearchTabs } from '../hooks/useSearchTabs'
 import { HomeFilterButton } from './HomeFilterButton'
@@ -21,7 +21,7 @@ interface HomeTabBarProps {
 /** Search, tabs and filters: the head of the surface on which the markets lie. */
 export const HomeTabBar = ({ backgroundColor, selectedTab, setSelectedTab }: HomeTabBarProps) => {
   const tabs = useSearchTabs()
-  const isOutOfReach = useSelector(isFuturesRestrictedSelector) && selectedTab === 'Futures'
+  const isOutOfReach = useSelector(areFuturesKnownRestrictedSelector) && selectedTab === 'Futures'
   useEffect(() => {
     if (isOutOfReach) setSelectedTab('Favorites')
   }, [isOutOfReach, setSelectedTab])

@@ -56,8 +56,9 @@ export const useHomeList = (tab: HomeTabId, page: number) => {
     // Rows that are back from the device say nothing without a price.
     if (hasFailed && (isChangingData || !hasTickers)) return 'failed'
     if (rows.length > 0) return undefined
+    if (tab === 'Futures') return hasNoResults ? 'noResults' : 'loadingItems'
     // Favourites are known by their names alone before the pairs are there, and have no rows.
-    if (tab === 'Futures' || hasNoPairs || !areFavoritesSet) return 'loadingItems'
+    if (hasNoPairs || !areFavoritesSet) return 'loadingItems'
     return hasNoResults ? 'noResults' : 'emptyFavorites'
   }
 

@@ -26,7 +26,7 @@ export const PortfolioAssetHeader = ({ onHistoryPress }: { onHistoryPress: () =>
           </Layout>
         </Layout>
       }
-      headerRight={<HistoryIconButton onPress={onHistoryPress} />}
+      headerRight={<HistoryIconButton label="Portfolio.assetHistory" onPress={onHistoryPress} />}
     />
   )
 }
