@@ -120,8 +120,7 @@ const SIGNED_IN = [setAuthenticated(true), setCsrfAuth('token')]
 
 it('offers who is signed out only to follow a pair and to open it', async () => {
   renderScreen({ screen: MarketMenu, params: PAIR }, ...LOADED)
-  for (const name of ['Create price alert', 'Deposit', 'Withdraw'])
-    expect(screen.queryByText(name)).toBeNull()
+  for (const name of ['Create alert', 'Deposit', 'Withdraw']) expect(screen.queryByText(name)).toBeNull()
   press('Go to SHIB/USD')
   await pass(300)
   expect(getCurrentRoute()).toMatchObject({ name: Routes.AssetPairDetails, params: { baseSymbol: 'SHIB' } })
@@ -129,7 +128,7 @@ it('offers who is signed out only to follow a pair and to open it', async () => 
 
 it('begins an alert at the price of the market, however small that is', async () => {
   renderScreen({ screen: MarketMenu, params: PAIR }, ...LOADED, ...SIGNED_IN)
-  press('Create price alert')
+  press('Create alert')
   await pass(300)
   expect(getCurrentRoute()).toMatchObject({
     name: Routes.CreateAlertPanel,
