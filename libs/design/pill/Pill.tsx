@@ -40,7 +40,7 @@ export const Pill = memo(({ text, onRemove, size = 'lg', iconLeft: Icon, ...prop
             // Pills stand close to each other.
             hitSlop={4}
             onPress={() => onRemove(text)}
-            accessibilityLabel={t('Shared.remove', { name: text })}
+            accessibilityLabel={t('Shared.removeNamed', { name: text })}
           />
         </View>
       )}
