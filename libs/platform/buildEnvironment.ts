@@ -14,6 +14,7 @@ const SANDBOX_VALUES: BuildValues = {
   VELTRA_IAPI_URL: localOrigin,
   VELTRA_STATUS_PAGE_URL: `${localOrigin}/status`,
   VELTRA_FUTURES_RESTRICTED_URL: `${localOrigin}/legal/futures-restrictions`,
+  VELTRA_POST_STAKING_AT_VELTRA: `${localOrigin}/legal/staking-restrictions`,
   ENABLE_FUNDING_CRYPTO: 'true',
   ENABLE_FUNDING_FIAT: 'true',
   ENABLE_PUSH_NOTIFICATIONS: 'true',

@@ -71,7 +71,8 @@ export const Rows = <Item,>({
           onHeight={index === 0 ? keepHeight : undefined}
         />
       ))}
-      {isComplete && footer}
+      {/* Texts need the box around that all screens give them; the list itself is none. */}
+      {isComplete && footer && <View>{footer}</View>}
     </>
   )
 }
