@@ -14,7 +14,7 @@ import {
 import {
   newWithdrawalAddressNameSelector,
   withdrawalAddressConfirmationNeededSelector,
-  withdrawalErrorSelector,
+  withdrawalChangeErrorSelector,
   withdrawalErrorsSelector,
 } from '../withdrawals/selectors'
 
@@ -78,7 +78,7 @@ export const useAddressChange = (
   )
 
   const submission: AddressSubmission = {
-    error: useSelector(withdrawalErrorSelector),
+    error: useSelector(withdrawalChangeErrorSelector),
     errors: useSelector(withdrawalErrorsSelector),
     isSubmitting,
   }
