@@ -1,27 +1,32 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
-import { press } from './account'
+import { enter, openSignIn, press, signIn } from './account'
 import { journey, type Scene } from './journey'
 import { watchSecrets } from './watchSecrets'
 
 const EMAIL = 'olga@example.com'
 const PASSWORD = 'green-window-84!'
 
-const readCode = ({ mails }: Scene['exchange']) =>
-  vi.waitUntil(() => mails.findLast(({ subject }) => subject === 'Confirm your account')?.code)
+const readMail = ({ mails }: Scene['exchange']) =>
+  vi.waitUntil(() => mails.findLast(({ subject }) => subject === 'Confirm your account'))
+const readCode = async (exchange: Scene['exchange']) => (await readMail(exchange)).code
+
+const email = (page: Page) => page.getByLabel('Email', { exact: true })
+const password = (page: Page) => page.getByLabel('Password', { exact: true })
+const code = (page: Page) => page.getByLabel('Code', { exact: true })
 
 async function openSignUp(page: Page) {
   await page.goto('/')
   await page.getByLabel('Go to Account').click()
   await press(page, 'Create account')
-  await page.getByText('Create your account').waitFor()
+  await email(page).waitFor()
 }
 
 /** Goes from the first step to the one that opens the account. */
 async function introduce(page: Page) {
-  await page.getByLabel('Email', { exact: true }).fill(EMAIL)
+  await email(page).fill(EMAIL)
   await press(page, 'Continue')
-  await page.getByLabel('Password', { exact: true }).fill(PASSWORD)
+  await password(page).fill(PASSWORD)
   await press(page, 'Continue')
   await page.getByText('Where do you live?').waitFor()
 }
@@ -32,14 +37,118 @@ async function choose(page: Page, field: RegExp, option: string) {
   await page.getByRole('button', { name: option, exact: true }).last().click()
 }
 
-journey('a stranger becomes a user, and no secret stays anywhere', async ({ page, exchange }) => {
-  const watch = watchSecrets(page)
-  await openSignUp(page)
-  await introduce(page)
-  await choose(page, /^Country/, 'Germany')
-  await press(page, 'Create account')
-  await page.getByText('Check your email').waitFor()
-  await page.getByLabel('Code', { exact: true }).fill((await readCode(exchange)) ?? '')
-  await page.getByText('Your account is ready').waitFor()
-  expect(await watch.findLeaks()).toEqual([])
-})
+const countAccounts = ({ accounts }: Scene['exchange']) =>
+  accounts.filter(account => account.email === EMAIL).length
+
+/** Lets the next request of this kind reach the exchange, and loses its answer. */
+const loseAnswer = (page: Page, method: string) =>
+  page.route(
+    '**/api/internal/account',
+    async route => {
+      if (route.request().method() !== method) return route.fallback()
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+
+journey(
+  'a stranger becomes a user, and no secret stays anywhere',
+  { expected: /status of 400/ },
+  async ({ page, exchange }) => {
+    const watch = watchSecrets(page)
+    await openSignUp(page)
+    await introduce(page)
+    await choose(page, /^Country/, 'Iran')
+    await page.getByText('We can’t serve Iran yet').waitFor()
+    await choose(page, /^Country/, 'Canada')
+    await press(page, 'Continue')
+    await choose(page, /^Region/, 'Ontario')
+    await page.getByRole('checkbox', { name: 'Accept terms' }).click()
+    await press(page, 'Create account')
+    await code(page).fill('000000')
+    await page.getByText('This code isn’t right.').waitFor()
+    await code(page).fill(await readCode(exchange))
+    await page.getByText('Your account is ready').waitFor()
+    await press(page, 'Later')
+    await page.getByText('Verify later?').waitFor()
+    await press(page, 'Later')
+    await page.getByLabel('Go to Account').click()
+    await page.getByText(EMAIL).first().waitFor()
+    expect(await watch.findLeaks()).toEqual([])
+  },
+)
+
+journey(
+  'lost answers cost neither the account nor what was typed',
+  { expected: /net::ERR_FAILED|status of 400/ },
+  async ({ page, exchange }) => {
+    await openSignUp(page)
+    await introduce(page)
+    await choose(page, /^Country/, 'Germany')
+    await loseAnswer(page, 'POST')
+    await press(page, 'Create account')
+    await press(page, 'Try again')
+    await code(page).waitFor()
+    expect(countAccounts(exchange)).toBe(1)
+
+    await loseAnswer(page, 'PUT')
+    await code(page).fill(await readCode(exchange))
+    await page.getByText('We couldn’t check the code.').waitFor()
+    await press(page, 'Activate account')
+    await page.getByText('Your account is ready').waitFor()
+  },
+)
+
+journey(
+  'a reload goes on where the user was, without the secrets',
+  { refusals: 1 },
+  async ({ page, exchange }) => {
+    await openSignUp(page)
+    await introduce(page)
+    await choose(page, /^Country/, 'Germany')
+    await page.reload()
+    expect(await email(page).inputValue()).toBe(EMAIL)
+    await press(page, 'Continue')
+    expect(await password(page).inputValue()).toBe('')
+    await password(page).fill(PASSWORD)
+    await page.goBack()
+    await press(page, 'Continue')
+    expect(await password(page).inputValue()).toBe(PASSWORD)
+    await press(page, 'Continue')
+    await page.getByText('Germany').waitFor()
+    await press(page, 'Create account')
+    await code(page).waitFor()
+
+    await page.reload()
+    await password(page).fill(PASSWORD)
+    expect(await page.getByLabel('Email or username').inputValue()).toBe(EMAIL)
+    await code(page).fill(await readCode(exchange))
+    await press(page, 'Activate account')
+    await page.getByText('Your account is ready').waitFor()
+  },
+)
+
+journey(
+  'who signs in before the activation needs only the code, and nobody else loses their session to it',
+  { refusals: 1 },
+  async ({ page, exchange }) => {
+    await openSignUp(page)
+    await introduce(page)
+    await choose(page, /^Country/, 'Germany')
+    await press(page, 'Create account')
+    await code(page).waitFor()
+    const { path = '' } = await readMail(exchange)
+    await enter({ page, exchange }, 'maya')
+    await page.goto(path)
+    await page.getByText('You’re signed in').waitFor()
+    await press(page, 'Sign out')
+    await page.getByLabel('Email or username').waitFor()
+
+    await page.goto('/')
+    await openSignIn(page)
+    await signIn(page, EMAIL, PASSWORD)
+    await code(page).fill(await readCode(exchange))
+    await page.getByText('Your account is ready').waitFor()
+  },
+)

@@ -1,9 +1,10 @@
 import { link } from '@veltra/navigation/Link'
 import '@veltra/onboarding/routes'
 
+const ACTIVATION = 'zim-mobile-activate-account'
+
+/** Both screens have an address, so that a page that is reloaded goes on with the sign-up. */
 export const links = [
-  // A page that is reloaded goes on with the sign-up.
   link('zim-mobile-sign-up', 'OnboardingEmail'),
-  link('zim-mobile-activate-account', 'OnboardingVerifyEmail', { secret: 'key' }),
-  link('zim-mobile-sign-up/activate', 'OnboardingVerifyEmail'),
+  link(ACTIVATION, 'OnboardingVerifyEmail', { secret: 'key', getAddress: () => ACTIVATION }),
 ]

@@ -17,8 +17,8 @@ const fillPath = (path: string, params: Record<string, unknown>) => {
 }
 
 const getOwnAddress = ({ path, secret, getAddress }: Link, params: Record<string, unknown>) => {
-  if (secret) return undefined
-  return getAddress ? getAddress(params) : fillPath(path, params)
+  if (getAddress) return getAddress(params)
+  return secret ? undefined : fillPath(path, params)
 }
 
 const findAddress = (state: NavigationStateLike): string | undefined => {

@@ -1,19 +1,16 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch } from 'react-redux'
-import { recordError } from '@veltra/app-shared/recordError'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { OnboardingError } from '@veltra/onboarding/frame/OnboardingError'
 import { ScreenWrapper } from '@veltra/onboarding/frame/ScreenWrapper'
+import { openHelp } from '@veltra/onboarding/signUp/legalPages'
 import { setRegion } from '@veltra/onboarding/state/accountActions'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
-import { openSupportService } from '@veltra/support/openSupportService'
 import { useChosenRegion } from '../hooks/useChosenRegion'
 import { useUpdateAccountProfile } from '../hooks/useUpdateAccountProfile'
 import { OnboardingTerms } from './OnboardingTerms'
 import { RegionForm } from './RegionForm'
-
-const openHelp = () => void openSupportService.openArticle('215601908').catch(recordError)
 
 /** The region of an address. The exchange learns of it at once, as it decides on what is asked next. */
 export const EditRegion = () => {

@@ -4,16 +4,16 @@ import { VerifyEmailHeader } from '@veltra/onboarding/frame/VerifyEmailHeader'
 import { OnboardingWrapperView } from '@veltra/onboarding/frame/OnboardingWrapperView'
 import { leaveSignUp } from '../leaveSignUp'
 
-/** For a code that comes while somebody uses the app. Their session would be replaced under their open screens. */
+/** For a link that is followed while somebody uses the app. A new session would replace theirs under their open screens. */
 export const SignOutFirst = () => {
   const dispatch = useDispatch()
   return (
     <OnboardingWrapperView
-      intlPrefix="ONBOARDING.VERIFY_EMAIL.SIGN_OUT_FIRST"
+      intlPrefix="ONBOARDING.SIGN_OUT_FIRST"
       Header={VerifyEmailHeader}
-      primaryButtonText="ONBOARDING.VERIFY_EMAIL.SIGN_OUT_FIRST.NEXT"
+      primaryButtonText="ONBOARDING.SIGN_OUT_FIRST.NEXT"
       onPrimaryButtonPress={() => dispatch(signOut('Valid'))}
-      secondaryButtonText="ONBOARDING.VERIFY_EMAIL.SIGN_OUT_FIRST.STAY"
+      secondaryButtonText="ONBOARDING.SIGN_OUT_FIRST.STAY"
       onSecondaryButtonPress={leaveSignUp}
     />
   )

@@ -1,16 +1,19 @@
 import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
 import { TextInput, type InputRef } from '@veltra/design/input'
 import { useParams } from '@veltra/navigation/useParams'
 import { config } from '@veltra/onboarding/configuration'
 import { SignUpScreenWrapper } from '@veltra/onboarding/frame/ScreenWrapper'
 import { OnboardingSelectSuggestions } from '../components/OnboardingSelectSuggestions'
+import { SignOutFirst } from '../components/SignOutFirst'
 import { SigninCaption } from '../components/SigninCaption'
 import { AS_TYPED } from '../asTyped'
 import { useEmailStep } from '../hooks/useEmailStep'
 
-export const OnboardingEmailView = () => {
+const EmailStep = () => {
   const { t } = useTranslation()
   const { noClose } = useParams<'OnboardingEmail'>()
   const { field, canContinue, submit } = useEmailStep()
@@ -49,3 +52,6 @@ export const OnboardingEmailView = () => {
     </SignUpScreenWrapper>
   )
 }
+
+export const OnboardingEmailView = () =>
+  useSelector(isAuthenticatedSelector) ? <SignOutFirst /> : <EmailStep />
