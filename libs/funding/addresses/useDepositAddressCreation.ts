@@ -40,7 +40,7 @@ export const useDepositAddressCreation = ({
     fetchOnMount: isTfaNeeded,
   })
 
-  const { mutate, reset, isPending, isSuccess, error } = useVwebMutation('createDepositAddress')
+  const { mutate, reset, isPending, isSuccess, data, error } = useVwebMutation('createDepositAddress')
   const errorCode = error ? getApiErrorCode(error) : undefined
   const isAnswerWrong = isTfaError(tfaMethod, errorCode)
   const generate = (otp: string | null) => {
@@ -101,6 +101,8 @@ export const useDepositAddressCreation = ({
     /** The user has to give a second factor first. */
     showTfaText: !isGenerating && isWaitingForTfa,
     goToFundingTfa,
+    /** The one that this screen has got. */
+    createdAddress: data?.result.address,
     depositAddressCreationErrorCode: errorCode,
     resetAddressGenerationState: reset,
     /** To be asked first: what is missing also counts as being generated. */

@@ -15,6 +15,11 @@ export const plaidEUAssetIdSelector: Selector<string | undefined> = state =>
 export const isPlaidEUAvailableSelector: Selector<boolean> = toCome(BANK_PAYMENTS, () => false)
 /** Whether banks can be linked in the user's country at all, be it in Europe or in the USA. */
 export const isPlaidSupportedInUserCountrySelector: Selector<boolean> = toCome(BANK_PAYMENTS, () => false)
+/** The currencies that can come from a linked bank, by the country of the user. */
+export const plaidSupportedCountriesSelector: Selector<
+  Readonly<Record<string, readonly string[] | undefined>>
+> = toCome(BANK_PAYMENTS, () => NO_COUNTRIES)
+const NO_COUNTRIES = {}
 /** What opens the bank's page for the payment under way. */
 export const plaidLinkTokenSelector: Selector<string | null> = toCome(BANK_PAYMENTS, () => null)
 /** How the last action of this type failed. */

@@ -5,7 +5,7 @@ import { toCome } from '@veltra/framework/toCome'
 /** How much may be paid in from linked banks. Amounts are decimal texts. */
 export interface PlaidLimits {
   accountLimits?: { concurrent?: { max?: number; used?: number } }
-  depositLimits?: { maxPerDeposit?: string; rolling?: { max?: string; used?: string } }
+  depositLimits?: { maxPerDeposit?: string; rolling?: { max?: string; used?: string; periodHours?: number } }
   /** Unix seconds. */
   effectiveDateEstimate?: number
   dynamicWithdrawalHoldDays?: number

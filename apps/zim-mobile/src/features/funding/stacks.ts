@@ -1,14 +1,97 @@
 import { placeToCome } from '@veltra/common-components/placeToCome'
 import type { Feature } from '@veltra/navigation/Feature'
 import { FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
+import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
+
+const FundingWarning = lazyScreen(() => import('./warning/FundingWarning').then(m => m.FundingWarning))
+const SelectFundingMethod = lazyScreen(() =>
+  import('./choice/screens/SelectFundingMethod').then(m => m.SelectFundingMethod),
+)
+const SelectCryptoFundingNetwork = lazyScreen(() =>
+  import('./choice/screens/SelectCryptoFundingNetwork').then(m => m.SelectCryptoFundingNetwork),
+)
+const SelectCryptoFundingMethod = lazyScreen(() =>
+  import('./choice/screens/SelectCryptoFundingMethod').then(m => m.SelectCryptoFundingMethod),
+)
+const FundNewVerifiedAccount = lazyScreen(() =>
+  import('./firstDeposit/FundNewVerifiedAccount').then(m => m.FundNewVerifiedAccount),
+)
+const BankDetails = lazyScreen(() => import('./bankDetails/screens/BankDetails').then(m => m.BankDetails))
+const BitcoinLightningTerms = lazyScreen(() =>
+  import('./lightningTerms/BitcoinLightningTerms').then(m => m.BitcoinLightningTerms),
+)
+
+const CryptoDepositAddressPanel = lazyScreen(() =>
+  import('./depositAddress/CryptoDepositAddressPanel').then(m => m.CryptoDepositAddressPanel),
+)
+const CryptoDepositInstructionsPanel = lazyScreen(() =>
+  import('./depositAddress/CryptoDepositInstructionsPanel').then(m => m.CryptoDepositInstructionsPanel),
+)
+const CryptoDepositViewAddressesPanel = lazyScreen(() =>
+  import('./depositAddress/CryptoDepositViewAddressesPanel').then(m => m.CryptoDepositViewAddressesPanel),
+)
+const CryptoDepositFullAddressPanel = lazyScreen(() =>
+  import('./depositAddress/CryptoDepositFullAddressPanel').then(m => m.CryptoDepositFullAddressPanel),
+)
+const CryptoWithdrawalFullAddressPanel = lazyScreen(() =>
+  import('./panels/CryptoWithdrawalFullAddressPanel').then(m => m.CryptoWithdrawalFullAddressPanel),
+)
+const AddressMethodPanel = lazyScreen(() =>
+  import('./panels/AddressMethodPanel').then(m => m.AddressMethodPanel),
+)
+const BitcoinLightningVerificationGatesPanel = lazyScreen(() =>
+  import('./panels/BitcoinLightningVerificationGatesPanel').then(
+    m => m.BitcoinLightningVerificationGatesPanel,
+  ),
+)
+const DepositMethodVerificationPanel = lazyScreen(() =>
+  import('./panels/DepositMethodEmptyStateAdditionalVerificationPanel').then(
+    m => m.DepositMethodEmptyStateAdditionalVerificationPanel,
+  ),
+)
+const FundingInfoPanel = lazyScreen(() => import('./panels/FundingInfoPanel').then(m => m.FundingInfoPanel))
+const ExplanationPanel = lazyScreen(() => import('./panels/ExplanationPanel').then(m => m.ExplanationPanel))
+const FiatDepositDetailsPanel = lazyScreen(() =>
+  import('./panels/FiatDepositDetailsPanel').then(m => m.FiatDepositDetailsPanel),
+)
+const FiatNetworkPanel = lazyScreen(() => import('./panels/FiatNetworkPanel').then(m => m.FiatNetworkPanel))
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
   funding: [
     [Routes.CurrencySearch, placeToCome('Deposit and withdraw')],
-    [Routes.FundNewVerifiedAccount, placeToCome('Your first deposit')],
+    [Routes.FundNewVerifiedAccount, FundNewVerifiedAccount],
+    [Routes.FundingWarning, FundingWarning],
+    [Routes.SelectFundingMethod, SelectFundingMethod],
+    [Routes.SelectCryptoFundingNetwork, SelectCryptoFundingNetwork],
+    [Routes.SelectCryptoFundingMethod, SelectCryptoFundingMethod],
+    [Routes.BankDetails, BankDetails],
+    [Routes.BitcoinLightningTerms, BitcoinLightningTerms],
+
+    // Where those lead
+    [Routes.DepositInputView, placeToCome('Amount')],
+    [Routes.WireTransferInstructions, placeToCome('Bank transfer')],
+    [Routes.WireDepositInitiated, placeToCome('Your deposit is on its way')],
+    [Routes.CryptoDepositInstructions, placeToCome('Instructions')],
+    [Routes.AddressInfoInput, placeToCome('New address')],
+    [Routes.WithdrawalAmount, placeToCome('Amount')],
+    [Routes.InteracInputAmount, placeToCome('Amount')],
   ],
-  modal: [[Routes.FundingInfoPanel, placeToCome('Funding'), PanelLayout]],
-  root: [[Routes.Transfer, placeToCome('Transfer'), FullScreenLayout]],
+  // Opened within a flow, which they must not close.
+  root: [
+    [Routes.Transfer, placeToCome('Transfer'), FullScreenLayout],
+    [Routes.FundingInfoPanel, FundingInfoPanel, PanelLayout],
+    [Routes.ExplanationPanel, ExplanationPanel, PanelLayout],
+    [Routes.AddressMethodPanel, AddressMethodPanel, PanelLayout],
+    [Routes.FiatNetworkPanel, FiatNetworkPanel, PanelLayout],
+    [Routes.FiatDepositDetailsPanel, FiatDepositDetailsPanel, PanelLayout],
+    [Routes.CryptoDepositAddressPanel, CryptoDepositAddressPanel, PanelLayout],
+    [Routes.CryptoDepositInstructionsPanel, CryptoDepositInstructionsPanel, PanelLayout],
+    [Routes.CryptoDepositViewAddressesPanel, CryptoDepositViewAddressesPanel, PanelLayout],
+    [Routes.CryptoDepositFullAddressPanel, CryptoDepositFullAddressPanel, PanelLayout],
+    [Routes.CryptoWithdrawalFullAddressPanel, CryptoWithdrawalFullAddressPanel, PanelLayout],
+    [Routes.BitcoinLightningVerificationGatesPanel, BitcoinLightningVerificationGatesPanel, PanelLayout],
+    [Routes.DepositMethodEmptyStateAdditionalVerificationPanel, DepositMethodVerificationPanel, PanelLayout],
+  ],
 }

@@ -1,0 +1,7 @@
+import type { FundingMode } from '@veltra/funding/fundingMode'
+
+export interface MethodRowProps {
+  assetId: string
+  type?: FundingMode
+  isUnavailable?: boolean
+}

@@ -1,0 +1,45 @@
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { newExpressTierLimitsEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { LogoPaypal } from '@veltra/design/icons/LogoPaypal'
+import { FundingMethodItem } from '@veltra/funding/components/FundingMethodItem'
+import { payPalLimitsSelector } from '@veltra/funding/payPal/selectors'
+import { usePayPalFeeString } from '@veltra/funding/payPal/usePayPalFeeString'
+import { getDynamicDepositLimit } from '@veltra/funding/remainingLimits'
+import { useFundPayPalPress } from '@veltra/funding/start/shortcuts'
+import { useDepositLimitText } from '@veltra/funding/useDepositLimitText'
+import { useVerifiedPress } from '../hooks/useVerifiedPress'
+import type { MethodRowProps } from './MethodRowProps'
+
+export const PayPalFundingMethod = ({ assetId, isUnavailable }: MethodRowProps) => {
+  const { t } = useTranslation()
+  const fundByPayPal = useFundPayPalPress()
+  const { max_per_deposit, rolling } = useSelector(payPalLimitsSelector)?.deposit_limit ?? {}
+  const { limitText } = useDepositLimitText(assetId, {
+    expressTierWeeklyLimitsEnabled: useSelector(newExpressTierLimitsEnabledSelector),
+    max: getDynamicDepositLimit({
+      maxPerDeposit: max_per_deposit,
+      rollingMax: rolling?.max,
+      rollingUsed: rolling?.used,
+    }),
+    periodHours: rolling?.period_hours,
+    defaultToFormattedLimit: true,
+  })
+  return (
+    <FundingMethodItem
+      icon={LogoPaypal}
+      title={t('Funding.paypal.depositMethod.title')}
+      description={t('Funding.paypal.depositMethod.description')}
+      waitingTime={t('Shared.instant')}
+      fee={t('Funding.paypal.depositMethod.fee', { fee: usePayPalFeeString(assetId) })}
+      limit={limitText}
+      isUnavailable={isUnavailable}
+      onPress={useVerifiedPress({
+        assetId,
+        event: 'Deposit Method: PayPal',
+        depositMethod: 'PayPal',
+        start: () => fundByPayPal(assetId),
+      })}
+    />
+  )
+}

@@ -1,0 +1,45 @@
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { newExpressTierLimitsEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { LogoPlaid } from '@veltra/design/icons/LogoPlaid'
+import { FundingMethodItem } from '@veltra/funding/components/FundingMethodItem'
+import { FundingMode } from '@veltra/funding/fundingMode'
+import { plaidLimitsSelector } from '@veltra/funding/plaidUS/selectors'
+import { getDynamicDepositLimit } from '@veltra/funding/remainingLimits'
+import { useFundPlaidPress } from '@veltra/funding/start/shortcuts'
+import { useDepositLimitText } from '@veltra/funding/useDepositLimitText'
+import { useVerifiedPress } from '../hooks/useVerifiedPress'
+import type { MethodRowProps } from './MethodRowProps'
+
+const SPEEDS: Readonly<Record<string, string>> = { EUR: 'speedEU', GBP: 'speedGB' }
+
+/** From a linked bank. */
+export const PlaidFundingMethod = ({ assetId, isUnavailable }: MethodRowProps) => {
+  const { t } = useTranslation()
+  const fundByPlaid = useFundPlaidPress()
+  const { maxPerDeposit, rolling } = useSelector(plaidLimitsSelector)?.depositLimits ?? {}
+  const { limitText } = useDepositLimitText(assetId, {
+    expressTierWeeklyLimitsEnabled: useSelector(newExpressTierLimitsEnabledSelector),
+    max: getDynamicDepositLimit({ maxPerDeposit, rollingMax: rolling?.max, rollingUsed: rolling?.used }),
+    periodHours: rolling?.periodHours,
+    defaultToFormattedLimit: true,
+  })
+  const isDollar = assetId === 'USD'
+  return (
+    <FundingMethodItem
+      icon={LogoPlaid}
+      title={t(`Funding.plaid.fundDirectlyTitle${isDollar ? 'USD' : ''}`)}
+      description={t(`Funding.plaid.fundDirectlyDescription${isDollar ? 'Usd' : ''}`)}
+      waitingTime={t(`Funding.plaid.depositMethod.listItems.${SPEEDS[assetId] ?? 'speedUS'}`)}
+      fee={t('Shared.noFees')}
+      limit={limitText}
+      isUnavailable={isUnavailable}
+      onPress={useVerifiedPress({
+        assetId,
+        event: 'Deposit Method: Fund directly',
+        depositMethod: 'Plaid',
+        start: () => fundByPlaid({ assetId, type: FundingMode.Deposit }),
+      })}
+    />
+  )
+}

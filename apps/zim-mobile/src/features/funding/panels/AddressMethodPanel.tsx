@@ -1,0 +1,68 @@
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/api/assetNames'
+import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
+import { fundingMethodNameMapperSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { BottomSheet } from '@veltra/common-components/bottom-sheet'
+import { Card } from '@veltra/design/card'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { renameFundingMethod } from '@veltra/funding/details/displayNames'
+import { setWithdrawalMethod } from '@veltra/funding/withdrawals/actions'
+import { withdrawalMethodsSelector } from '@veltra/funding/withdrawals/selectors'
+import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+
+const MethodRow = ({ method, assetId }: { method: WithdrawalMethod; assetId: string }) => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const mapper = useSelector(fundingMethodNameMapperSelector)
+  const { formatToParts } = useParameterizedSelector(AssetFormatter, { assetId })
+  const write = (amount?: string | number) => formatToParts(Number(amount ?? 0)).formattedValue
+  const { name, name_display = '', withdrawal_network_info } = method
+  const asset = getCommonAssetName(assetId)
+
+  const choose = () => {
+    dispatch(setWithdrawalMethod(assetId, method))
+    navigate(Routes.AddressInfoInput, { assetId })
+  }
+  return (
+    <Card accessible onPress={choose}>
+      <Layout horizontal align="center" justify="between" gap={4}>
+        <Layout shrink>
+          <Text type="heading5" accessibilityRole="text" aria-level={undefined}>
+            {renameFundingMethod(name, assetId, withdrawal_network_info?.network, name_display, mapper)}
+          </Text>
+        </Layout>
+        <Layout align="end">
+          <Text textAlign="right">
+            {t('Funding.newAddress.methodMin', { asset, min: write(method.min_amount) })}
+          </Text>
+          <Text textAlign="right" tone="neutral">
+            {t('Funding.newAddress.methodFee', { asset, fee: write(method.fee) })}
+          </Text>
+        </Layout>
+      </Layout>
+    </Card>
+  )
+}
+
+/** The ways by which a coin can leave the exchange, of which a new address needs one. */
+export const AddressMethodPanel = () => {
+  const { t } = useTranslation()
+  const { assetId } = useParams<Routes.AddressMethodPanel>()
+  const methods = useParameterizedSelector(withdrawalMethodsSelector, { assetName: assetId })
+  return (
+    <BottomSheet title={t('Funding.newAddress.withdrawalMethod')}>
+      <Layout gap={3}>
+        {methods.map(method => (
+          <MethodRow key={method.name} method={method} assetId={assetId} />
+        ))}
+      </Layout>
+    </BottomSheet>
+  )
+}
