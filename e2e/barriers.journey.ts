@@ -34,6 +34,7 @@ journey('nothing that a trader needs keeps people with disabilities out', async 
     ['/goToTrades', 'Orders (1)'],
     ['/goToBalances', 'Futures'],
     ['/goToPair/futures/BTC/USD/PF_XBTUSD', 'Orders (1)'],
+    ['/goToPriceAlertModal', 'Price at or above'],
     ['/goToPair/BTC/USD', 'Buy'],
   ] as const) {
     await page.goto(path)
@@ -41,6 +42,11 @@ journey('nothing that a trader needs keeps people with disabilities out', async 
     await page.waitForTimeout(500)
     await expectNoBarriers(page)
   }
+  await press(page, 'Create alert')
+  await page.getByLabel('Price input').waitFor()
+  await page.waitForTimeout(500)
+  await expectNoBarriers(page)
+  await page.goBack()
   await press(page, 'Buy')
   await page.getByLabel('BTC amount').fill('0.00123456')
   await expectNoBarriers(page)

@@ -52,7 +52,7 @@ const ETHER = { initialAsset: 'ETH/USD', initialPredicate: 'ge' } as const
 
 it('is about the market that it was opened for at once, and takes its price once there is one', () => {
   const { sent } = open(ETHER)
-  expect(screen.getByLabelText('Market selector').textContent).toBe('ETH/USD')
+  expect(screen.getByLabelText(/^Market selector/).textContent).toBe('ETH/USD')
   ask(3000.5)
   ask(4000)
   expect(field().value).toBe('3000.50')
