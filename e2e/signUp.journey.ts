@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { enter, openSignIn, press, signIn } from './account'
+import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
 import { watchSecrets } from './watchSecrets'
 
@@ -152,3 +153,50 @@ journey(
     await page.getByText('Your account is ready').waitFor()
   },
 )
+
+/** Goes on with the Tab key to what has this name. */
+async function tabTo(page: Page, name: RegExp) {
+  for (let steps = 0; steps < 60; steps++) {
+    await page.keyboard.press('Tab')
+    const focused = await page.evaluate(
+      () => document.activeElement?.getAttribute('aria-label') ?? document.activeElement?.textContent ?? '',
+    )
+    if (name.test(focused)) return
+  }
+  throw new Error(`The Tab key doesn’t lead to ${name}`)
+}
+
+journey('an account can be opened with the keyboard alone, and read out', async ({ page, exchange }) => {
+  const { keyboard } = page
+  await openSignUp(page)
+  await page.waitForTimeout(500)
+  await expectNoBarriers(page)
+  await keyboard.type('olga')
+  await tabTo(page, /^@proton.me$/)
+  await keyboard.press('Enter')
+  await tabTo(page, /^Continue$/)
+  await keyboard.press('Enter')
+  await password(page).waitFor()
+  await page.waitForTimeout(500)
+  await keyboard.type(PASSWORD)
+  await expectNoBarriers(page)
+  await keyboard.press('Enter')
+  await page.getByText('Where do you live?').waitFor()
+  await expectNoBarriers(page)
+  await tabTo(page, /^Country/)
+  await keyboard.press('Enter')
+  await page.getByPlaceholder('Search').waitFor()
+  await expectNoBarriers(page)
+  await tabTo(page, /^Search$/)
+  await keyboard.type('germany')
+  await tabTo(page, /^Germany$/)
+  await keyboard.press('Enter')
+  await tabTo(page, /^Create account$/)
+  await keyboard.press('Enter')
+  await code(page).waitFor()
+  await page.waitForTimeout(500)
+  await expectNoBarriers(page)
+  await keyboard.type(await readCode(exchange))
+  await page.getByText('Your account is ready').waitFor()
+  await expectNoBarriers(page)
+})

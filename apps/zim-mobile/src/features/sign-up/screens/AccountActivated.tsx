@@ -76,7 +76,7 @@ export const AccountActivated = () => {
       </Card>
       <Text tone="neutral">
         {text('BUSINESS_DESCRIPTION')}{' '}
-        <Text tone="brand" role="link" onPress={verifyBusiness}>
+        <Text type="label1" tone="brand" role="link" onPress={verifyBusiness}>
           {text('BUSINESS_LINK')}
         </Text>
       </Text>

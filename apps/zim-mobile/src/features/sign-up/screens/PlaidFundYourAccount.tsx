@@ -69,7 +69,7 @@ export const PlaidFundYourAccount = () => {
               i18nKey={`${TEXTS}.viewAllOptions`}
               components={[
                 <Text key="text" type="body2" />,
-                <Text key="link" type="body2" tone="brand" role="link" onPress={viewAll} />,
+                <Text key="link" type="label1" tone="brand" role="link" onPress={viewAll} />,
               ]}
             />
           </Text>
