@@ -62,7 +62,10 @@ export const pushMessages: PushMessages = {
     localPushes.isThere ? localPushes.getToken() : String((await getDevicePushTokenAsync()).data),
   deleteToken: async () =>
     localPushes.isThere ? localPushes.deleteToken() : unregisterForNotificationsAsync(),
-  onToken: listener => listenTo(addPushTokenListener(({ data }) => listener(String(data)))),
+  onToken: listener =>
+    localPushes.isThere
+      ? () => undefined
+      : listenTo(addPushTokenListener(({ data }) => listener(String(data)))),
   onMessage: listener => {
     const stopListening = listenTo(addNotificationReceivedListener(it => listener(toMessage(it))))
     const stopLocal = localPushes.listen(message => void show(message))

@@ -3,13 +3,33 @@ import { installExpoGlobalPolyfill } from 'expo-modules-core/src/polyfill/danger
 
 installExpoGlobalPolyfill()
 
+/** What the user has said about notifications, and says when the system asks. */
+export const notificationAnswers = {
+  now: { granted: false, canAskAgain: false },
+  next: { granted: true, canAskAgain: true },
+}
+
+/** Hands a notification that the app shows itself back to it, as the system does while the app is in front. */
+const showNotification = async (identifier: string, content: object, trigger: object | null) => {
+  const notification = { date: Date.now(), request: { identifier, content, trigger } }
+  globalThis.expo.modules.ExpoNotificationsEmitter?.emit('onDidReceiveNotification', notification)
+  return identifier
+}
+
 const secrets = new Map<string, string>()
 
 /** What Expo's packages ask of their native side, by the name of the module. */
 const MODULES: Readonly<Record<string, object>> = {
   ExpoCrypto: { getRandomValues: randomFillSync },
+  ExpoDevice: { platformApiLevel: 34 },
   ExpoLocalAuthentication: { getEnrolledLevelAsync: async () => 0 },
   ExpoLocalization: { getLocales: () => [{ languageTag: 'en-US', languageCode: 'en', regionCode: 'US' }] },
+  ExpoNotificationPermissionsModule: {
+    getPermissionsAsync: async () => notificationAnswers.now,
+    requestPermissionsAsync: async () => (notificationAnswers.now = notificationAnswers.next),
+  },
+  ExpoNotificationScheduler: { scheduleNotificationAsync: showNotification },
+  ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
   ExpoSecureStore: {
     getValueWithKeySync: (key: string) => secrets.get(key) ?? null,
     setValueWithKeySync: (value: string, key: string) => void secrets.set(key, value),
@@ -29,11 +49,16 @@ const guess = (name: string) => {
 }
 
 const createModule = (name: string) =>
-  new Proxy(Object.assign(new NativeModule(), MODULES[name]), {
+  new Proxy(Object.assign(new NativeModule(), { __expo_module_name__: name }, MODULES[name]), {
     get: (module, key) => Reflect.get(module, key) ?? guess(String(key)),
   })
 
+/** This one tells an app of its own from one that runs in Expo's. */
+const ABSENT = 'ExpoGo'
+
 globalThis.expo.modules = new Proxy<Record<string, object>>(
   {},
-  { get: (modules, name: string) => (modules[name] ??= createModule(name)) },
+  {
+    get: (modules, name: string) => (name === ABSENT ? undefined : (modules[name] ??= createModule(name))),
+  },
 )

@@ -1,0 +1,21 @@
+import { signIn } from './account'
+import { notificationAnswers } from './native/expoModules'
+import { onPhone } from './phone'
+
+notificationAnswers.now = { granted: false, canAskAgain: true }
+
+onPhone('who allows notifications hears of an alert, and opens its market', async ({ phone, exchange }) => {
+  const { press, see } = phone
+  await signIn(phone)
+  await press('Turn on')
+  const isRegistered = () => exchange.requests.some(({ path }) => path === '/token/register')
+  while (!isRegistered()) await new Promise(next => setTimeout(next, 50))
+  exchange.setFaults({ prices: { 'BTC/USD': 50_000 } })
+  await press('BTC/USD price alert')
+  await see('Order book')
+  await press('Back')
+
+  await press('Alerts center')
+  await see('Updates')
+  await see(/^Price at or below/)
+})
