@@ -18,4 +18,5 @@ export const notifications = {
   screens,
   links,
   texts,
+  gallery: () => import('./gallery'),
 } satisfies Feature

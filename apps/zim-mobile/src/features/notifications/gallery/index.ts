@@ -1,0 +1,3 @@
+import { PriceAlertGallery } from './PriceAlertGallery'
+
+export const gallery = { 'Price alerts': PriceAlertGallery }
