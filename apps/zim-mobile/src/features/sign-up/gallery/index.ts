@@ -1,3 +1,4 @@
+import { FieldGallery } from './FieldGallery'
 import { StepGallery } from './StepGallery'
 
-export const gallery = { 'Steps of the onboarding': StepGallery }
+export const gallery = { 'Steps of the onboarding': StepGallery, 'Answers in the onboarding': FieldGallery }

@@ -31,7 +31,8 @@ export const usePasswordStep = () => {
   const field = useKeptField({ name: MemoryField.Password, read: readPassword, keep: setPassword })
   const refusal = useFieldError('PASSWORD')
   const [isGenerated, setIsGenerated] = useState(false)
-  const [isVisible, setIsVisible] = useState(true)
+  // Who comes back may have somebody beside them.
+  const [isVisible, setIsVisible] = useState(!field.value)
 
   const password = field.value
   const { hasAllRequirements, ...requirements } = usePasswordRequirements(password)
