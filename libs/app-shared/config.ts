@@ -114,6 +114,7 @@ const PAGES = {
   BE_REGULATORY_DISCLAIMER_URL: `${siteOrigin}/legal/be-disclaimer`,
   UK_REGULATORY_DISCLAIMER_URL: `${siteOrigin}/legal/uk/disclaimer`,
   VELTRA_STATUS_URL: `${statusOrigin}/`,
+  CUSTODIAN_ACCOUNT_URL: `${siteOrigin}/learn/open-a-custody-account`,
 }
 
 /** What a feature flag is worth until the remote flag service has answered. */

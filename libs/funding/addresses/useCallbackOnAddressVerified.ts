@@ -30,10 +30,11 @@ export const useCallbackOnAddressVerified = (
 ) => {
   const [followed, setFollowed] = useState(address)
   const listed = useParameterizedSelector(withdrawalAddressSelector, { assetName: assetId, addressId })
+  const [outdated] = useState(isEditing ? [address, listed] : [])
   // One that a load has just failed to bring stays as it was.
   if (listed && listed !== followed) setFollowed(listed)
 
-  const isVerified = followed !== undefined && !followed.needs_verification
+  const isVerified = followed !== undefined && !followed.needs_verification && !outdated.includes(followed)
   const isDone = isVerified && (!isEditing || hasChanged(followed, { addressText, tagOrMemo }))
   usePollWithdrawalAddressesForAsset(assetId, !isDone, 'all')
 

@@ -6,7 +6,11 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { loadingActionSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { loadWithdrawalAddresses } from '../withdrawals/actions'
-import { allAddressesForAssetForUISelector, allAddressesForAssetSelector } from '../withdrawals/selectors'
+import {
+  allAddressesForAssetForUISelector,
+  allAddressesForAssetSelector,
+  allWOAddressesSelector,
+} from '../withdrawals/selectors'
 
 const POLL_INTERVAL = 20_000
 /** While an address waits for the user's answer to a mail. */
@@ -28,9 +32,9 @@ export const usePollWithdrawalAddressesForAsset = (
   const addresses = useParameterizedSelector(SELECTORS[kind], { assetName: assetId })
   const isSeen = useIsFocused()
   const isActive = useSelector(appStateSelector) === 'active' && isSeen && isPolling
-  const interval = addresses.some(address => address.needs_verification)
-    ? POLL_INTERVAL_FREQUENTLY
-    : POLL_INTERVAL
+  const ofOrchestration = useSelector(allWOAddressesSelector).filter(({ asset }) => asset === assetId)
+  const isWaiting = [...addresses, ...ofOrchestration].some(address => address.needs_verification)
+  const interval = isWaiting ? POLL_INTERVAL_FREQUENTLY : POLL_INTERVAL
 
   useEffect(() => {
     if (!isActive) return

@@ -1,6 +1,7 @@
 /** What the app is made of, one line a feature. */
 export { account } from '../features/account'
 export { auth } from '../features/auth'
+export { bankAccounts } from '../features/bank-accounts'
 export { developer } from '../features/developer'
 export { documents } from '../features/documents'
 export { dynamicContent } from '../features/dynamic-content'

@@ -1,0 +1,104 @@
+import { useState } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { isWithdrawalOrchestrationMethod } from '@veltra/funding/methods/methodRecord'
+import { setNewWithdrawalAddressInfo, setNewWithdrawalAddressName } from '@veltra/funding/withdrawals/actions'
+import { withdrawalErrorsSelector, withdrawalMethodsSelector } from '@veltra/funding/withdrawals/selectors'
+import { useChooseWithdrawalMethod } from '@veltra/funding/withdrawals/useChooseWithdrawalMethod'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { isValid } from '../fields/checks'
+import { useAccountHolder } from '../fields/useAccountHolder'
+import { useSaveBankAccount } from '../wizard/useSaveBankAccount'
+import { DESCRIPTION, getFormFields, type FormField } from './getFormFields'
+import { getNextMethod } from './nextMethod'
+
+/** What the user has typed of a bank account, and what becomes of it. */
+export const useAccountForm = () => {
+  const { assetId, address, method: firstMethod } = useParams<Routes.FiatAddressFormV2>()
+  const dispatch = useDispatch()
+  const { navigate, push, resetTo } = useNavigation()
+  const choose = useChooseWithdrawalMethod(assetId)
+  const holder = useAccountHolder()
+  const refusals = useSelector(withdrawalErrorsSelector)
+  const methods = useParameterizedSelector(withdrawalMethodsSelector, { assetName: assetId }).filter(
+    isWithdrawalOrchestrationMethod,
+  )
+  const [method, setMethod] = useState(firstMethod)
+  // What was typed for one method stays until the user comes back to it.
+  const [values, setValues] = useState<Readonly<Record<string, string>>>(() => ({
+    ...Object.fromEntries(
+      Object.entries(address?.info ?? {}).map(([key, value]) => [key, String(value ?? '')]),
+    ),
+    [DESCRIPTION]: address?.id ?? '',
+  }))
+  const [isSubmitted, setIsSubmitted] = useState(false)
+  useEffectOnce(() => choose(firstMethod))
+
+  const fields = getFormFields({ method, address, methods })
+  const isEditing = address !== undefined
+
+  /** What the exchange has refused may be sent again: it may have been mistaken. */
+  const isRight = ({ key, rule }: FormField) => {
+    const value = values[key] ?? ''
+    if (value === '') return false
+    const isRefused = refusals?.some(({ field, msg }) => field === key && msg)
+    return isRefused || isValid({ value: value.trim(), validation: rule, step: key })
+  }
+  const canSubmit = holder.isKnown && fields.every(isRight)
+
+  const { save, isSubmitting } = useSaveBankAccount(
+    { assetId, method, address },
+    {
+      onSuccess: addressId => {
+        if (isEditing) trackEvent('Withdrawal Orchestration Edit successful', { assetId })
+        else {
+          trackEvent('Withdrawal Orchestration New Fiat Address Created', { assetId, method: method?.name })
+        }
+        navigate(Routes.WithdrawalAmount, { assetId, addressId })
+      },
+      onConfirmationNeeded: addressId => {
+        if (isEditing) trackEvent('Withdrawal Orchestration Edit successful', { assetId })
+        resetTo(Routes.AddressConfirmation, { assetId, address, addressId, isEditing })
+      },
+      onError: () => push(Routes.FiatAddressSubmitError),
+    },
+  )
+
+  return {
+    assetId,
+    isEditing,
+    method,
+    fields,
+    values,
+    holder,
+    isSubmitted,
+    isSubmitting,
+    canSubmit,
+    hasOtherMethods: !isEditing && methods.length > 1,
+    nextMethod: getNextMethod(methods, method),
+    handleInputChange: (key: string, text: string) => setValues(before => ({ ...before, [key]: text })),
+    handleOnNextMethod: () => {
+      const next = getNextMethod(methods, method)
+      setIsSubmitted(false)
+      setMethod(next)
+      choose(next)
+    },
+    handleOnSubmit: () => {
+      setIsSubmitted(true)
+      if (!canSubmit) return
+      const details = fields.filter(({ key }) => key !== DESCRIPTION)
+      dispatch(setNewWithdrawalAddressName(values[DESCRIPTION] ?? ''))
+      dispatch(
+        setNewWithdrawalAddressInfo({
+          name_on_account: holder.name,
+          ...Object.fromEntries(details.map(({ key }) => [key, values[key] ?? ''])),
+        }),
+      )
+      save(details.map(({ key }) => key))
+    },
+  }
+}

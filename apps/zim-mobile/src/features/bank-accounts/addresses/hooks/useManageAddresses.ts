@@ -1,0 +1,60 @@
+import { useDispatch } from 'react-redux'
+import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { useBeginAddressEdit } from '@veltra/funding/addresses/useBeginAddressEdit'
+import { useAddNewWalletAddress } from '@veltra/funding/sdk/useAddNewWalletAddress'
+import { loadWithdrawalAddresses, loadWithdrawalMethods } from '@veltra/funding/withdrawals/actions'
+import { withdrawalMethodsSelector } from '@veltra/funding/withdrawals/selectors'
+import { useChooseWithdrawalMethod } from '@veltra/funding/withdrawals/useChooseWithdrawalMethod'
+import { Routes } from '@veltra/navigation/Routes'
+import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { useRowsOfAsset } from '../../loads/useRowsOfAsset'
+import { useRemoveAddress } from './useRemoveAddress'
+import { useWithdrawalPlaces } from './useWithdrawalPlaces'
+
+/** What the user has saved for an asset, and the ways to change it. */
+export const useManageAddresses = () => {
+  const { assetId, fromAddressId } = useParams<Routes.ManageAddresses>()
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const back = useBack()
+  const choose = useChooseWithdrawalMethod(assetId)
+  const beginEdit = useBeginAddressEdit(assetId)
+  const startNewAddress = useAddNewWalletAddress({ assetId })
+  const methods = useParameterizedSelector(withdrawalMethodsSelector, { assetName: assetId })
+  const { isFiat, isOrchestrated, saved } = useWithdrawalPlaces(assetId)
+  // They tell which details of an account can be changed.
+  useEffectOnce(() => void dispatch(loadWithdrawalMethods(assetId)))
+  const { removedId, remove } = useRemoveAddress({ assetId, isFiat, saved })
+
+  return {
+    assetId,
+    isFiat,
+    list: useRowsOfAsset(saved, loadWithdrawalAddresses(assetId, true)),
+    remove,
+    /** The withdrawal that the user comes from has lost where it was to go. */
+    goBack: () =>
+      isFiat || removedId === undefined || removedId !== fromAddressId
+        ? back()
+        : navigate(Routes.WithdrawalAddressSelect, { assetId }),
+    add: () => {
+      choose()
+      trackEvent('Add New Address Pressed', { assetId, addresses: saved.length })
+      if (isFiat) navigate(Routes.FiatAddressChooseMethod, { assetId })
+      else startNewAddress()
+    },
+    edit: (address: WithdrawalAddress) => {
+      trackEvent(isFiat ? 'Edit bank account' : 'Edit address', { assetId })
+      const method = isFiat ? methods.find(({ name }) => name === address.method) : undefined
+      beginEdit(method)
+      if (isOrchestrated && address.withdrawal_orchestration) {
+        return navigate(Routes.FiatAddressFormV2, { assetId, address, isEditing: true })
+      }
+      navigate(Routes.AddressDescriptionInput, { assetId, address, method })
+    },
+  }
+}

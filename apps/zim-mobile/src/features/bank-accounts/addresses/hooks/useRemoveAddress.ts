@@ -1,0 +1,87 @@
+import { CommonActions, useIsFocused, useNavigation } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { deleteWithdrawalAddress, setWithdrawalError } from '@veltra/funding/withdrawals/actions'
+import { withdrawalChangeErrorSelector } from '@veltra/funding/withdrawals/selectors'
+import { Routes } from '@veltra/navigation/Routes'
+import { useBack } from '@veltra/navigation/useBack'
+import { showDialog } from '@veltra/platform/dialogs'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+
+interface Options {
+  assetId: string
+  isFiat: boolean
+  saved: readonly WithdrawalAddress[]
+}
+
+/** Where the user chooses among addresses, or among assets if there is no address. */
+const CHOICES: readonly string[] = [Routes.CurrencySearch, Routes.WithdrawalAddressSelect]
+
+/** Leads away from a list in which nothing is left. */
+const useLeaveEmptyList = (isFiat: boolean) => {
+  const navigation = useNavigation()
+  const back = useBack()
+  return () => {
+    const routes = navigation.getState()?.routes.filter(({ name }) => CHOICES.includes(name)) ?? []
+    if (isFiat || routes.length === 0) return back()
+    navigation.dispatch(state => CommonActions.reset({ ...state, routes, index: routes.length - 1 }))
+  }
+}
+
+/** Gives what removes a saved address, once the user has said so, and tells when that fails. */
+export const useRemoveAddress = ({ assetId, isFiat, saved }: Options) => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const error = useSelector(withdrawalChangeErrorSelector)
+  const isFocused = useIsFocused()
+  const leave = useEffectEvent(useLeaveEmptyList(isFiat))
+  const [removedId, setRemovedId] = useState<string>()
+  const [wasLast, setWasLast] = useState(false)
+
+  const hasFailed = error !== undefined && isFocused
+  const tellFailure = useEffectEvent(async () => {
+    setWasLast(false)
+    await showDialog({
+      title: t('Funding.deleteAddressError.title'),
+      message: t(`Funding.deleteAddressError.${isFiat ? 'messageAccount' : 'messageAddress'}`),
+      buttons: [{ text: t('Shared.ok'), style: 'cancel' }],
+      cancelable: true,
+    })
+    dispatch(setWithdrawalError())
+  })
+  useEffect(() => {
+    if (hasFailed) void tellFailure()
+  }, [hasFailed])
+
+  // Not before it is gone: the exchange may refuse to remove it.
+  const isListEmpty = wasLast && saved.length === 0
+  useEffect(() => {
+    if (isListEmpty) leave()
+  }, [isListEmpty])
+
+  return {
+    removedId,
+    remove: (address: WithdrawalAddress) => {
+      trackEvent(isFiat ? 'Delete bank account' : 'Delete address', { assetId })
+      void showDialog({
+        title: t(`Funding.manageAddresses.${isFiat ? 'removeAccountAlert' : 'removeAddressAlert'}`),
+        buttons: [
+          { text: t('Shared.cancel'), onPress: () => trackEvent('Delete cancelled', { assetId }) },
+          {
+            text: t('Shared.remove'),
+            style: 'destructive',
+            onPress: () => {
+              dispatch(deleteWithdrawalAddress(address))
+              setRemovedId(address.id)
+              setWasLast(saved.length === 1)
+              trackEvent('Delete successful', { assetId })
+            },
+          },
+        ],
+      })
+    },
+  }
+}

@@ -1,0 +1,62 @@
+import { CommonActions, useNavigation as useReactNavigation } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/api/assetNames'
+import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { useCallbackOnAddressVerified } from '@veltra/funding/addresses/useCallbackOnAddressVerified'
+import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
+import { Routes } from '@veltra/navigation/Routes'
+import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { userEmailSelector } from '@veltra/user-account/identity'
+import { AddressConfirmationView } from '../components/AddressConfirmationView'
+import { useWithdrawTo } from '../hooks/useWithdrawTo'
+
+/** Where a withdrawal of a coin begins. */
+const STARTS: readonly string[] = [
+  Routes.CurrencySearch,
+  Routes.WithdrawalAddressSelect,
+  Routes.SelectWithdrawalBitcoinProtocol,
+]
+
+/** Waits until the user has answered the mail about an address, and then goes on with the withdrawal. */
+export const AddressConfirmation = () => {
+  const { t } = useTranslation()
+  const params = useParams<Routes.AddressConfirmation>()
+  const { assetId, addressId, isEditing = false } = params
+  const navigation = useReactNavigation()
+  const { replace } = useNavigation()
+  const back = useBack()
+  const { chooseMethodOf } = useWithdrawTo(assetId)
+  const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
+
+  const goOn = (address?: WithdrawalAddress) => {
+    if (isEditing) trackEvent('Edit confirmed', { assetId })
+    // Until it has been loaded anew, a renamed address is known by its old name.
+    const known = address?.id === addressId ? address : undefined
+    if (known) chooseMethodOf(known)
+    replace(Routes.WithdrawalAmount, { assetId, addressId, address: known })
+  }
+  const followed = useCallbackOnAddressVerified(goOn, params)
+
+  const leave = () => {
+    if (isFiat) return goOn(followed)
+    const routes = navigation.getState()?.routes.filter(({ name }) => STARTS.includes(name)) ?? []
+    if (routes.length === 0) return back()
+    navigation.dispatch(state => CommonActions.reset({ ...state, routes, index: routes.length - 1 }))
+  }
+
+  const texts = isFiat ? 'Funding.newFiatAddress.verifyEmail' : 'Funding.newCryptoAddress.success'
+  return (
+    <AddressConfirmationView
+      emailAddress={useSelector(userEmailSelector)}
+      title={t(`${texts}.title`, { assetName: getCommonAssetName(assetId) })}
+      sentence={t(`${texts}.body`)}
+      buttonText={t('Shared.done')}
+      onButtonPress={leave}
+    />
+  )
+}

@@ -1,0 +1,90 @@
+import { StackActions } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/api/assetNames'
+import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { BottomSheet } from '@veltra/common-components/bottom-sheet'
+import { onFloatingPanelDismiss } from '@veltra/common-components/floating-panel'
+import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
+import { Button } from '@veltra/design/button'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import { AddressInfo } from '@veltra/funding/components/AddressInfo'
+import { FidorBanner } from '@veltra/funding/components/FidorBanner'
+import { isFidor } from '@veltra/funding/methodTexts'
+import { loadWithdrawalMethods } from '@veltra/funding/withdrawals/actions'
+import { isFidorBannerVisibleSelector } from '@veltra/market-data/pairs/pairFacts'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { isAndroid } from '@veltra/platform/os'
+import { hasSettingsLockSelector } from '@veltra/user-account/selectors'
+import { useWithdrawalPlaces } from '../hooks/useWithdrawalPlaces'
+import { useWithdrawTo } from '../hooks/useWithdrawTo'
+
+/** The next screen opens once the panel has gone, so the panel's own navigation is of no use any more. */
+const openLater = (open: () => void) => (isAndroid ? open() : onFloatingPanelDismiss(open))
+
+/** Where the withdrawal can go. Leads on to change what is saved. */
+export const WithdrawalAddressPanel = () => {
+  const { t } = useTranslation()
+  const { assetId, fromAddressId } = useParams<Routes.WithdrawalAddressPanel>()
+  const { goBack, navigate } = useNavigation()
+  const dispatch = useDispatch()
+  const { isFiat, available } = useWithdrawalPlaces(assetId)
+  const { chooseMethodOf, withdrawTo } = useWithdrawTo(assetId)
+  const isLocked = useSelector(hasSettingsLockSelector)
+  const isFidorUser = useSelector(isFidorBannerVisibleSelector)
+  useEffectOnce(() => void dispatch(loadWithdrawalMethods(assetId)))
+
+  const choose = (address?: WithdrawalAddress) => {
+    if (!address) return
+    if (!address.needs_verification) return withdrawTo(address)
+    chooseMethodOf(address)
+    trackEvent('Pending Address Pressed', { assetId, addresses: available.length })
+    goBack()
+    const params = { assetId, address, addressId: address.id }
+    onFloatingPanelDismiss(() =>
+      navigationService.navigateWithOptions(StackActions.replace(Routes.AddressConfirmation, params)),
+    )
+  }
+
+  const manage = () => {
+    if (isLocked) {
+      trackEvent('Manage Addresses Pressed And Blocked By GLS')
+      return navigate(Routes.GlsBlockInfoPanel)
+    }
+    trackEvent(isFiat ? 'Manage Accounts' : 'Manage Addresses', { assetId })
+    goBack()
+    openLater(() => navigationService.navigate(Routes.ManageAddresses, { assetId, fromAddressId }))
+  }
+
+  return (
+    <BottomSheet
+      title={t('Funding.withdrawTo')}
+      footer={
+        <Button
+          emphasis="medium"
+          text={t(`Funding.manageAddresses.${isFiat ? 'manageAccounts' : 'manageAddresses'}`)}
+          onPress={manage}
+        />
+      }
+    >
+      {!isFiat && (
+        <Text type="body2" tone="neutral" textAlign="center">
+          {t('Funding.withdrawWarnings.addressPanel', { asset: getCommonAssetName(assetId) })}
+        </Text>
+      )}
+      {available.length > 0 && (
+        <Layout gap={3} spacingTop={5}>
+          {available.map((address, place) => (
+            <AddressInfo key={address.id || place} assetId={assetId} address={address} onPress={choose} />
+          ))}
+          {isFidorUser && available.some(({ method }) => isFidor(method)) && <FidorBanner />}
+        </Layout>
+      )}
+    </BottomSheet>
+  )
+}

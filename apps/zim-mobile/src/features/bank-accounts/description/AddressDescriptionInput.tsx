@@ -1,0 +1,107 @@
+import { useDispatch } from 'react-redux'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { useNewWithdrawalAddressAction } from '@veltra/funding/addresses/useNewWithdrawalAddressAction'
+import { useUpdateWithdrawalAddress } from '@veltra/funding/addresses/useUpdateWithdrawalAddress'
+import {
+  clearWithdrawalAddress,
+  loadWithdrawalAddresses,
+  setNewWithdrawalAddressName,
+  setWithdrawalError,
+  setWithdrawalMethod,
+} from '@veltra/funding/withdrawals/actions'
+import { assetSelector, isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
+import { Routes } from '@veltra/navigation/Routes'
+import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { useAwaitConfirmation } from '../addresses/hooks/useAwaitConfirmation'
+import { AddressDescriptionInputView } from './AddressDescriptionInputView'
+import { useDescription } from './useDescription'
+
+/** All that leads to an address which waits for a mail. */
+const STEPS = [
+  Routes.AddressDescriptionInput,
+  Routes.AddressInfoInput,
+  Routes.AddressMemoTagInput,
+  Routes.ManageAddresses,
+  Routes.SelectCryptoFundingMethod,
+  Routes.SelectCryptoFundingNetwork,
+]
+
+/** What the user calls an address. That of a coin is saved then; a bank account goes on with its details. */
+export const AddressDescriptionInput = () => {
+  const { assetId, method, address } = useParams<Routes.AddressDescriptionInput>()
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const back = useBack()
+  const awaitConfirmation = useAwaitConfirmation(STEPS)
+  const asset = useParameterizedSelector(assetSelector, { assetName: assetId })
+  const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
+  const isEditing = address !== undefined
+  const hasMoreSteps = isFiat && method !== undefined
+  const { description, setDescription, name, errorText, canContinue, ask } = useDescription({
+    address,
+    hasMoreSteps,
+  })
+
+  const succeed = (addressId: string) => {
+    if (isEditing) {
+      trackEvent('Edit successful', { assetId })
+      back()
+    } else navigate(Routes.WithdrawalAmount, { assetId, addressId })
+    dispatch(clearWithdrawalAddress())
+  }
+  const wait = (addressId: string) => {
+    if (isEditing) trackEvent('Edit successful', { assetId })
+    awaitConfirmation({ assetId, addressId, isEditing })
+    dispatch(clearWithdrawalAddress())
+  }
+  const creation = useNewWithdrawalAddressAction(asset?.virtual !== true, succeed, undefined, wait)
+  const update = useUpdateWithdrawalAddress(succeed, address, undefined, wait)
+  const isSubmitting = creation.isSubmitting || update.isSubmitting
+
+  useEffectOnce(() => {
+    dispatch(loadWithdrawalAddresses(undefined, true))
+    return () => {
+      if (isEditing) dispatch(clearWithdrawalAddress())
+    }
+  })
+
+  const startDetails = () => {
+    const [step = ''] = Object.keys(method?.validate ?? {})
+    const route = step === 'name_on_account' ? Routes.FiatAddressName : Routes.FiatAddressInput
+    if (method) navigate(route, { assetId, method, address, index: 0, step })
+  }
+  const submit = () => {
+    ask()
+    if (!canContinue || isSubmitting) return
+    dispatch(setNewWithdrawalAddressName(name))
+    if (hasMoreSteps) return startDetails()
+    // Something else may have been begun above this screen meanwhile.
+    if (method || isEditing) dispatch(setWithdrawalMethod(assetId, method))
+    if (isEditing) update.updateAddress()
+    else creation.createNewAddress()
+  }
+
+  if (!asset) return null
+  return (
+    <AddressDescriptionInputView
+      assetId={assetId}
+      description={description}
+      isEditing={isEditing}
+      cryptoOrFiat={asset.virtual ? 'crypto' : 'fiat'}
+      isFiat={isFiat}
+      setDescription={text => {
+        if (creation.error) dispatch(setWithdrawalError())
+        setDescription(text)
+      }}
+      errorText={errorText}
+      submissionError={creation.error}
+      nextButtonDisabled={!canContinue}
+      isSubmitting={isSubmitting}
+      onSubmitPress={submit}
+    />
+  )
+}

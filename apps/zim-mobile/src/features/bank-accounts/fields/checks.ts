@@ -1,0 +1,71 @@
+import { isValidBIC, isValidIBAN } from 'ibantools'
+import type { FieldRule } from '@veltra/api/operations/fundingRecords'
+
+/** Whether a text is as long as its field allows. A bound of 0 is none. */
+export const isLengthValid = (value: string, rule?: FieldRule) => {
+  if (!rule || (rule.optional && value === '')) return true
+  if (rule.min_length && value.length < rule.min_length) return false
+  if (rule.max_length && value.length > rule.max_length) return false
+  return value !== ''
+}
+
+/** People write an IBAN in groups of four. */
+export const sanitizeIban = (value: string) => value.replace(/\s/g, '')
+
+/** Leaves only letters and digits of a number that was copied with its dashes and blanks. */
+export const sanitizeInput = (value: string) => value.replace(/[^A-Za-z\d]/g, '')
+
+const isBankAccountValid = (value: string) => /^[A-Za-z\d]+$/.test(sanitizeIban(value))
+
+const isDigitsValid = (value: string, { min = -Infinity, max = Infinity }: FieldRule) =>
+  /^\d*$/.test(value) && Number(value) >= min && Number(value) <= max
+
+const ROUTING_WEIGHTS = [3, 7, 1, 3, 7, 1, 3, 7, 1]
+
+const isChecksumValid = (value: string) => {
+  if (!/^\d{9}/.test(value)) return false
+  const sum = ROUTING_WEIGHTS.reduce((total, weight, place) => total + weight * Number(value[place]), 0)
+  return sum % 10 === 0
+}
+
+/** The number by which banks in the US know each other. */
+const isRoutingNumberValid = (value: string, rule: FieldRule) =>
+  isDigitsValid(value, rule) && isChecksumValid(value)
+
+const matchesPattern = (value: string, { regex }: FieldRule) => {
+  if (!regex) return true
+  try {
+    return new RegExp(regex, 'm').test(value)
+  } catch {
+    // Phones don't know all that the exchange may write; it checks the account itself.
+    return true
+  }
+}
+
+type Check = (value: string, rule: FieldRule) => boolean
+
+/** By the kind of the field. Any other takes every text. */
+const CHECKS: Readonly<Record<string, Check | undefined>> = {
+  'bankaccount-or-IBAN': isBankAccountValid,
+  IBAN: value => isValidIBAN(sanitizeIban(value)),
+  BIC: value => isValidBIC(value),
+  SWIFT: value => isValidBIC(value),
+  digits: isDigitsValid,
+  'string-regex': matchesPattern,
+}
+
+export interface CheckedField {
+  value: string
+  /** What the method asks of the field. */
+  validation?: FieldRule
+  /** The field's key. */
+  step: string
+}
+
+/** Whether a field holds what its method wants, as far as the app can tell. */
+export const isValid = ({ value, validation, step }: CheckedField) => {
+  if (!validation) return true
+  if (!isLengthValid(value, validation)) return false
+  const check = step === 'routing' ? isRoutingNumberValid : CHECKS[validation.type ?? '']
+  return check?.(value, validation) ?? true
+}

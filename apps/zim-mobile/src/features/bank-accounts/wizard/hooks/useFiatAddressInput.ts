@@ -1,0 +1,50 @@
+import { useState } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { useNavigateToNextStep } from '@veltra/funding/flow/useNavigateToNextStep'
+import { setNewWithdrawalAddressInfo } from '@veltra/funding/withdrawals/actions'
+import { newWithdrawalAddressInfoSelector } from '@veltra/funding/withdrawals/selectors'
+import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
+import { isLengthValid, isValid, sanitizeInput } from '../../fields/checks'
+import { getTyping } from '../../fields/getTyping'
+import { useFieldCheck } from '../../fields/useFieldCheck'
+
+/** One field of a bank account: what is in it, and whether it leads on. */
+export const useFiatAddressInput = () => {
+  const params = useParams<Routes.FiatAddressInput>()
+  const { assetId, method, index, address } = params
+  const [step = params.step, rule] = Object.entries(method.validate ?? {})[index] ?? []
+  const dispatch = useDispatch()
+  const { navigateToNextStep } = useNavigateToNextStep({ ...params, step })
+  const collected = useSelector(newWithdrawalAddressInfoSelector)
+  const [text, setText] = useState(() => String(address?.info[step] ?? collected?.[step] ?? ''))
+  const [isSubmitted, setIsSubmitted] = useState(false)
+  const { refusal, fault, readChange } = useFieldCheck({ assetId, step, validation: rule, text })
+  const error = refusal ?? fault
+
+  const isMultiline = rule?.type === 'multiline-string'
+  // A single line can be passed over with the return key, which adds a line here.
+  const mayStayEmpty = isMultiline && rule?.optional === true
+  const isNextDisabled = isSubmitted
+    ? !!error || !isLengthValid(text.trim(), rule)
+    : text === '' && !mayStayEmpty
+
+  return {
+    step,
+    value: text,
+    validationError: isSubmitted ? error : undefined,
+    isNextDisabled,
+    isMultiline,
+    typing: getTyping(rule),
+    handleOnChange: (changed: string) => setText(readChange(changed)),
+    handleOnSubmit: () => {
+      const trimmed = text.trim()
+      const value = rule?.type === 'digits' ? sanitizeInput(trimmed) : trimmed
+      setIsSubmitted(true)
+      setText(value)
+      if (!isValid({ value, validation: rule, step })) return
+      dispatch(setNewWithdrawalAddressInfo({ [step]: value }))
+      navigateToNextStep()
+    },
+  }
+}

@@ -1,0 +1,75 @@
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { ListState } from '@veltra/common-components/list-state'
+import { Layout } from '@veltra/design/layout'
+import { Screen } from '@veltra/design/screen'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { AddressInfoLoader } from '@veltra/funding/components/AddressInfoLoader'
+import { withdrawalProcessingTimeSelector } from '@veltra/funding/withdrawals/selectors'
+import { useChooseWithdrawalMethod } from '@veltra/funding/withdrawals/useChooseWithdrawalMethod'
+import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
+import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
+import { Routes } from '@veltra/navigation/Routes'
+import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { useOfferedMethods } from '../../loads/useOfferedMethods'
+import { FiatAddressChooseMethodView } from '../components/FiatAddressChooseMethodView'
+import { isOfCustodian, putCustodianLast } from '../groupMethods'
+
+/** The first step to a bank account: how the money gets there, which decides on what is asked next. */
+export const FiatAddressChooseMethod = () => {
+  const { t } = useTranslation()
+  const { assetId } = useParams<Routes.FiatAddressChooseMethod>()
+  const { navigate } = useNavigation()
+  const choose = useChooseWithdrawalMethod(assetId)
+  const methods = useOfferedMethods(assetId)
+  const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
+  const assetFormatter = useParameterizedSelector(AssetFormatter, { assetId })
+  const processingTimes = useSelector(withdrawalProcessingTimeSelector)
+
+  const chooseMethod = (method: WithdrawalMethod) => {
+    choose(method)
+    trackEvent('Withdrawal Method Selected', { assetId, method: method.name })
+    const next = isOfCustodian(method) ? Routes.NewFiatAddressEtana : Routes.AddressDescriptionInput
+    navigate(next, { assetId, method })
+  }
+  const chooseOrchestration = (method: WithdrawalMethod) => {
+    choose(method)
+    trackEvent('Withdrawal Orchestration Method Selected', { assetId, method: method.name })
+    navigate(Routes.WithdrawalFiatWarning, { assetId, method })
+  }
+
+  return (
+    <Screen
+      scrollable
+      header={
+        <Screen.NavBar
+          title={t('Funding.chooseMethod')}
+          subtitle={t('Funding.newFiatAddress.addAccount')}
+          onBack={useBack()}
+        />
+      }
+    >
+      <Screen.ScrollView>
+        <Layout grow spacingHorizontal={5} spacingVertical={5}>
+          <ListState of={methods} empty={t('Funding.noMethods')} skeleton={<AddressInfoLoader />}>
+            {found => (
+              <FiatAddressChooseMethodView
+                assetId={assetId}
+                isFiat={isFiat}
+                methods={putCustodianLast(found)}
+                assetFormatter={assetFormatter}
+                processingTimes={processingTimes}
+                handleRowPress={chooseMethod}
+                handleWORowPress={chooseOrchestration}
+              />
+            )}
+          </ListState>
+        </Layout>
+      </Screen.ScrollView>
+    </Screen>
+  )
+}

@@ -1,0 +1,82 @@
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { API_CONNECTION_ERROR, translateApiErrorCode } from '@veltra/api/errorCodes'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { GenericErrorScreen } from '@veltra/common-components/empty-states'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import type { FieldError } from '@veltra/funding/withdrawals/actions'
+import {
+  withdrawalChangeErrorSelector,
+  withdrawalErrorsSelector,
+} from '@veltra/funding/withdrawals/selectors'
+import { Routes } from '@veltra/navigation/Routes'
+import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+
+/** How the exchange puts it. */
+const DUPLICATE = 'Both description and address should be unique.'
+
+interface FiatAddressSubmitErrorViewProps {
+  errors: readonly FieldError[]
+  /** Nobody can tell whether the account has been saved. */
+  isUnknown?: boolean
+  onBack: () => void
+  onClose: () => void
+}
+
+export const FiatAddressSubmitErrorView = ({
+  errors,
+  isUnknown = false,
+  onBack,
+  onClose,
+}: FiatAddressSubmitErrorViewProps) => {
+  const { t } = useTranslation()
+  const texts = `Funding.newFiatAddress.submitError.${isUnknown ? 'unknown.' : ''}`
+  const explain = (message = '') => message.replace(DUPLICATE, t('API_ERROR.FUNDING.DUPLICATE_WITHDRAW_KEY'))
+  return (
+    <GenericErrorScreen
+      title={t(`${texts}title`)}
+      description={t(`${texts}body`)}
+      actions={[
+        { text: t('Funding.newFiatAddress.submitError.tryAgain'), emphasis: 'high', onPress: onBack },
+        { text: t('Funding.newFiatAddress.submitError.close'), emphasis: 'medium', onPress: onClose },
+      ]}
+    >
+      <Layout gap={2} spacingTop={5}>
+        {errors.map(({ type, errorClass, field, msg }) => (
+          <Text key={[type, errorClass, field, msg].join()} tone="negative" textAlign="center">
+            {explain(msg)}
+          </Text>
+        ))}
+      </Layout>
+    </GenericErrorScreen>
+  )
+}
+
+/** Why a bank account was not saved. Back on the screen before, the refused fields are marked. */
+export const FiatAddressSubmitError = () => {
+  const { navigate } = useNavigation()
+  const back = useBack()
+  const error = useSelector(withdrawalChangeErrorSelector)
+  const errors = useSelector(withdrawalErrorsSelector) ?? []
+  const isUnknown = error === API_CONNECTION_ERROR
+  // The exchange doesn't always say why in its own words.
+  const reasons =
+    errors.some(({ msg }) => msg) || isUnknown || !error ? errors : [{ msg: translateApiErrorCode(error) }]
+  const step = Routes.FiatAddressSubmitError
+  return (
+    <FiatAddressSubmitErrorView
+      errors={reasons}
+      isUnknown={isUnknown}
+      onBack={() => {
+        trackEvent('Retry New Fiat Address Pressed', { step })
+        back()
+      }}
+      onClose={() => {
+        trackEvent('Close New Fiat Address Pressed', { step })
+        navigate(Routes.Root)
+      }}
+    />
+  )
+}

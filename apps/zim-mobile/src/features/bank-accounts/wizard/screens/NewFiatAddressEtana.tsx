@@ -1,0 +1,66 @@
+import { useTranslation } from 'react-i18next'
+import { config } from '@veltra/app-shared/config'
+import { Illustration } from '@veltra/common-components/illustration'
+import { Button } from '@veltra/design/button'
+import { Layout } from '@veltra/design/layout'
+import { Screen } from '@veltra/design/screen'
+import { Text } from '@veltra/design/text'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+
+interface NewFiatAddressEtanaViewProps {
+  onCreateEtanaPress: () => void
+  onNextPress: () => void
+}
+
+export const NewFiatAddressEtanaView = ({
+  onCreateEtanaPress,
+  onNextPress,
+}: NewFiatAddressEtanaViewProps) => {
+  const { t } = useTranslation()
+  return (
+    <Screen
+      scrollable
+      header={<Screen.NavBar onBack={useBack()} />}
+      footer={
+        <Layout spacingHorizontal={5}>
+          <Button text={t('Shared.continue')} onPress={onNextPress} />
+        </Layout>
+      }
+    >
+      <Screen.ScrollView>
+        <Layout gap={5} spacingHorizontal={7}>
+          <Illustration name="warning" />
+          <Text type="heading4" textAlign="center">
+            {t('Funding.newFiatAddress.noEtana')}
+          </Text>
+          <Text tone="neutral" textAlign="center">
+            {t('Funding.newFiatAddress.noEtanaDescription')}
+            <Text tone="brand" accessibilityRole="link" onPress={onCreateEtanaPress}>
+              {t('Funding.newFiatAddress.noEtanaDescriptionCTA')}
+            </Text>
+            {'.'}
+          </Text>
+          <Text tone="neutral" textAlign="center">
+            {t('Funding.newFiatAddress.addEtanaDetails')}
+          </Text>
+        </Layout>
+      </Screen.ScrollView>
+    </Screen>
+  )
+}
+
+/** Withdrawals to the custodian need an account there. */
+export const NewFiatAddressEtana = () => {
+  const { assetId, method } = useParams<Routes.NewFiatAddressEtana>()
+  const { navigate } = useNavigation()
+  return (
+    <NewFiatAddressEtanaView
+      onCreateEtanaPress={() => void navigationService.openInDeviceBrowser(config.CUSTODIAN_ACCOUNT_URL)}
+      onNextPress={() => navigate(Routes.AddressDescriptionInput, { assetId, method })}
+    />
+  )
+}
