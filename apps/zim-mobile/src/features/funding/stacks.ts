@@ -72,10 +72,9 @@ export const screens: Feature['screens'] = {
     // Where those lead
     [Routes.DepositInputView, placeToCome('Amount')],
     [Routes.WireTransferInstructions, placeToCome('Bank transfer')],
-    [Routes.WireDepositInitiated, placeToCome('Your deposit is on its way')],
+    [Routes.WireDepositInitiated, placeToCome('Thank you')],
     [Routes.CryptoDepositInstructions, placeToCome('Instructions')],
     [Routes.AddressInfoInput, placeToCome('New address')],
-    [Routes.WithdrawalAmount, placeToCome('Amount')],
     [Routes.InteracInputAmount, placeToCome('Amount')],
   ],
   // Opened within a flow, which they must not close.
