@@ -23,6 +23,8 @@ export type Bank = {
   }
   /** The exchange chooses how the money gets to the bank. */
   isOrchestrated?: boolean
+  /** The user has to say by mail that an account is theirs. */
+  asksByMail?: true
 }
 
 const HOLDER: Fields = { name_on_account: { type: 'string', min_length: 2, max_length: 100 } }
@@ -38,9 +40,9 @@ const UK: Fields = {
 }
 const US: Fields = {
   ...HOLDER,
-  account_type: { type: 'select', options: ['checking', 'savings'] },
   account: { type: 'digits', min_length: 4, max_length: 17 },
   routing: { type: 'digits', min_length: 9, max_length: 9 },
+  account_type: { type: 'select', options: ['checking', 'savings'] },
   address: { type: 'multiline-string', max_length: 200 },
 }
 const SWIFT: Fields = {
@@ -124,9 +126,14 @@ export const BANKS: Record<string, Bank[]> = {
     },
     { name: 'Clear Junction (FPS/BACS)', withdrawals: { minimum: '5', fee: '1.95', fields: UK } },
     {
-      name: 'Bank account (sort code)',
+      name: 'Bank account (FPS)',
       isOrchestrated: true,
       withdrawals: { minimum: '5', fee: '1.95', fields: UK },
+    },
+    {
+      name: 'Bank account (SEPA)',
+      isOrchestrated: true,
+      withdrawals: { minimum: '5', fee: '4', fields: IBAN },
     },
   ],
   USD: [
@@ -134,11 +141,20 @@ export const BANKS: Record<string, Bank[]> = {
       name: 'Veltra Bank (Wire)',
       details: detailsOf({ ...SANDBOX_BANK, account: '0012345678', routing: '021000021' }),
       deposits: { minimum: '10' },
+      asksByMail: true,
       withdrawals: { minimum: '20', fee: '4', fields: US },
     },
     { id: '30', name: 'Plaid US', deposits: { minimum: '1', maximum: '10000' } },
     { name: 'PayPal', deposits: { minimum: '10', maximum: '10000', percentage: '1.5' } },
     { name: 'Veltra Bank (SWIFT)', withdrawals: { minimum: '100', fee: '35', fields: SWIFT } },
+    {
+      name: 'Etana Custody',
+      withdrawals: {
+        minimum: '150',
+        fee: '35',
+        fields: { ...HOLDER, account: { type: 'string', min_length: 6 } },
+      },
+    },
   ],
   CAD: [
     {

@@ -9,7 +9,7 @@ import {
 } from '@veltra/api/operations/withdrawals'
 import { findMistake, type AddressBookEntry } from '../funding/createAddresses'
 import type { Method } from '../funding/methods'
-import { findServed } from '../funding/orchestration'
+import { findServed, isOrchestrated } from '../funding/orchestration'
 import { readText } from '../http/read'
 import { invalidArgument, refusal } from '../http/Refusal'
 import { signedIn, type SignedInCall } from '../http/route'
@@ -36,29 +36,34 @@ function checkInfo(method: Method, info: AddressInfo): void {
   throw refusal(400, 'General:Invalid arguments', { field, value: info[field], msg: 'Check this field.' })
 }
 
-/** An address that the exchange chooses the method for names none itself. */
+/** An address that the exchange chooses the method for names none itself, but may have been made for one. */
 function readNewEntry(call: SignedInCall): AddressBookEntry {
   const { body, exchange } = call as SignedInCall & { body: Record<string, unknown> }
   const info = readInfo(body)
   const common = { id: readText(body, 'name'), needs_verification: false, info }
-  if (body.withdrawal_orchestration !== true) {
-    const method = findMethod(call, body.asset, body.method)
-    checkInfo(method, info)
-    return { ...common, asset: method.asset.code, method: method.name }
-  }
-  const served = findServed(exchange.methods, info)
+  const method =
+    body.withdrawal_orchestration === true ? undefined : findMethod(call, body.asset, body.method)
+  if (method) checkInfo(method, info)
+  if (method && !isOrchestrated(method)) return { ...common, asset: method.asset.code, method: method.name }
+  const served = findServed(
+    exchange.methods.filter(({ asset }) => asset === (method?.asset ?? asset)),
+    info,
+  )
   const [first] = served
   if (!first) throw invalidArgument('info')
   const methods = served.map(({ name }) => name)
   return { ...common, asset: first.asset.code, methods, withdrawal_orchestration: true }
 }
 
+const isAskedAbout = ({ network, bank }: Method) =>
+  network ? network.name !== 'Lightning' : bank?.asksByMail === true
+
 /** Coins can't be called back, so the user says by mail that the address is theirs. An invoice names its payer. */
 function askIfNeeded(call: SignedInCall, entry: AddressBookEntry): void {
   const method = call.exchange.methods.find(
     ({ name, asset }) => name === entry.method && asset.code === entry.asset,
   )
-  if (!method?.network || method.network.name === 'Lightning') return
+  if (!method || !isAskedAbout(method)) return
   call.exchange.fundingOf(call.account).askAboutAddress(entry, call.exchange.seconds())
   throw new Rejection('Funding:Verification needed')
 }
