@@ -14,6 +14,7 @@ import { notificationsStatusSelector } from '@veltra/notifications/permission/se
 import { setAccountCreatedDate, setEmail } from '@veltra/onboarding/state/accountActions'
 import { emailSelector } from '@veltra/onboarding/state/accountSelectors'
 import { brazeTrackingSelector, usernameRemovalEnabledSelector } from '@veltra/onboarding/state/flagSelectors'
+import { isCreatingAccountSelector } from '../state/createAccount'
 import { useFieldError } from './useFieldError'
 import { useKeptField } from './useKeptField'
 
@@ -26,6 +27,8 @@ export const useEmailStep = () => {
   const isWithoutUsername = useSelector(usernameRemovalEnabledSelector)
   const field = useKeptField({ name: MemoryField.Email, read: emailSelector, keep: setEmail })
   const refusal = useFieldError('EMAIL')
+  // Browsers lead back here while the account is being opened.
+  const isCreatingAccount = useSelector(isCreatingAccountSelector)
 
   useEffect(() => {
     trackEvent('Account creation started')
@@ -38,11 +41,14 @@ export const useEmailStep = () => {
     ? t('ONBOARDING.REQUIREMENTS.CREATE_ACCOUNT.INVALID_EMAIL_CHARS', { invalidChars })
     : refusal.message
 
+  const canContinue = isValid && !error && !isCreatingAccount
+
   return {
-    field: { ...field, error, onChange: refusal.clearedBy(field.onChange) },
-    canContinue: isValid && !error,
+    field: { ...field, error, onChange: refusal.clearedBy(field.onChange), readOnly: isCreatingAccount },
+    isCreatingAccount,
+    canContinue,
     submit: () => {
-      if (!isValid || error) return
+      if (!canContinue) return
       submitTelemetrics()
       dispatch(setEmail(email))
       // An older account that still waits for its code would have this one forgotten on the next return to the app.

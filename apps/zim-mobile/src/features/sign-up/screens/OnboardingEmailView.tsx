@@ -16,7 +16,7 @@ import { useEmailStep } from '../hooks/useEmailStep'
 const EmailStep = () => {
   const { t } = useTranslation()
   const { noClose } = useParams<'OnboardingEmail'>()
-  const { field, canContinue, submit } = useEmailStep()
+  const { field, canContinue, isCreatingAccount, submit } = useEmailStep()
   const input = useRef<InputRef>(null)
   useAutofocusAfterNavigationFocused(input)
   const wantsSuffix = field.value !== '' && !field.value.includes('@')
@@ -27,6 +27,8 @@ const EmailStep = () => {
       isKeyboardAware
       noBack
       noClose={noClose}
+      isLoading={isCreatingAccount}
+      isBusy={isCreatingAccount}
       primaryButtonDisabled={!canContinue}
       onPrimaryButtonPress={submit}
     >

@@ -1,9 +1,11 @@
 import i18next from 'i18next'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { createAccount } from '@veltra/api/operations/account'
+import type { NewAccount } from '@veltra/api/operations/accountRecords'
 import { localisedSignUpFeatureSelector } from '@veltra/app-shared/flags/selectors'
 import { getLocaleByLangTag } from '@veltra/app-shared/intl/locale'
 import { solveChallenge } from '@veltra/authentication/signIn'
+import { sessionChange$ } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
 import { createAccountParamsSelector } from '@veltra/onboarding/state/accountSelectors'
 import { readCreationFailure } from './creationFailures'
@@ -17,8 +19,11 @@ const readNewAccount = (state: RootState) => ({
 
 /** Gives what asks the exchange for an account with what the user has typed. */
 export const createAccountOpener = (send = createAccount, solve = solveChallenge) => {
-  /** Has an account by now, or may have one, as the answer got lost. Asked again, the exchange calls it taken. */
-  let ownEmail: string | undefined
+  /** Is open by now, or may be, as the answer got lost. Asked again, the exchange calls the address taken. */
+  let own: NewAccount | undefined
+  sessionChange$.subscribe(() => {
+    own = undefined
+  })
 
   return async (state: RootState, signal: AbortSignal, slid?: string) => {
     const headers = await solve(signal, slid)
@@ -26,10 +31,11 @@ export const createAccountOpener = (send = createAccount, solve = solveChallenge
     try {
       await send({ payload, headers, options: { signal } })
     } catch (error) {
-      const isOwn = payload.email === ownEmail
-      if (!isRefusal(error)) ownEmail = payload.email
+      // With another password it would be closed to its user.
+      const isOwn = payload.email === own?.email && payload.password === own?.password
+      if (!isRefusal(error)) own = payload
       if (!isOwn || readCreationFailure(error).code !== 'EMAIL_TAKEN') throw error
     }
-    ownEmail = payload.email
+    own = payload
   }
 }
