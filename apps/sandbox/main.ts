@@ -22,9 +22,11 @@ try {
     console.log(`    ${username.padEnd(8)}${password.padEnd(20)}${note}`.trimEnd())
   }
   console.log(`\n  Codes and mails: ${exchangeUrl}/sandbox\n`)
-  onMail(({ to, subject, code, path }) =>
-    console.log(`  Mail to ${to}: ${subject}  ${path ? appUrl + path : code}`),
-  )
+  onMail(({ to, subject, code, path }) => {
+    // A link holds the code, unless that is short enough to be typed.
+    const typed = path?.endsWith(code) ? [] : [code]
+    console.log([`  Mail to ${to}: ${subject}`, ...typed, ...(path ? [appUrl + path] : [])].join('  '))
+  })
 } catch (error) {
   if (!isTaken(error)) throw error
   console.error(`Port ${PORT} is taken. Stop what runs there, or choose another: PORT=8090 npm start`)

@@ -1,17 +1,13 @@
-import { useTranslation } from 'react-i18next'
 import { useDispatch } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
 import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { usePreviousRouteName } from '@veltra/navigation/usePreviousRouteName'
-import { AbandonPanel } from '@veltra/onboarding/frame/AbandonPanel'
 import { resetAccountCreation } from '@veltra/onboarding/state/accountActions'
-
-const TEXTS = 'ONBOARDING.ABANDON_PANEL'
+import { LeavePanel } from '../components/LeavePanel'
 
 /** Asks whether the user gives up the new account, with all that they have typed. */
 export const CreateAccountAbandonPanel = () => {
-  const { t } = useTranslation()
   const dispatch = useDispatch()
   const currentScreen = usePreviousRouteName()
   const sheet = useBottomSheetRef()
@@ -27,16 +23,5 @@ export const CreateAccountAbandonPanel = () => {
     await sheet.current?.dismiss()
     closeFlow()
   }
-  return (
-    <AbandonPanel
-      bottomSheetRef={sheet}
-      headerIllustration="verificationUnlock"
-      title={t(`${TEXTS}.TITLE`)}
-      subtitle={t(`${TEXTS}.SUBTITLE`)}
-      callToActionTitle={t(`${TEXTS}.CALL_TO_ACTION_LABEL`)}
-      onCallToAction={stay}
-      cancelTitle={t(`${TEXTS}.CANCEL_LABEL`)}
-      onCancel={leave}
-    />
-  )
+  return <LeavePanel sheet={sheet} texts="ONBOARDING.ABANDON_PANEL" onGoOn={stay} onLeave={leave} />
 }
