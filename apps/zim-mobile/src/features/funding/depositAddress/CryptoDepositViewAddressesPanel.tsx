@@ -61,7 +61,8 @@ export const CryptoDepositViewAddressesPanel = () => {
   // The panel stays until the address is there: it has to hear of the second factor, and of a failure.
   const creation = useDepositAddressCreation({
     assetId,
-    selectedAddress: addresses?.[0],
+    // Nothing is generated until the user asks for it.
+    selectedAddress: addresses?.[0] ?? {},
     selectedMethod: method,
     autoGenerate: false,
   })

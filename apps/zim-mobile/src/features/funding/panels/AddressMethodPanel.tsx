@@ -4,12 +4,14 @@ import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
 import { fundingMethodNameMapperSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
+import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
+import { ListState, useLoadedRows } from '@veltra/common-components/list-state'
 import { Card } from '@veltra/design/card'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { renameFundingMethod } from '@veltra/funding/details/displayNames'
-import { setWithdrawalMethod } from '@veltra/funding/withdrawals/actions'
+import { loadWithdrawalMethods, setWithdrawalMethod } from '@veltra/funding/withdrawals/actions'
 import { withdrawalMethodsSelector } from '@veltra/funding/withdrawals/selectors'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { Routes } from '@veltra/navigation/Routes'
@@ -55,14 +57,24 @@ const MethodRow = ({ method, assetId }: { method: WithdrawalMethod; assetId: str
 export const AddressMethodPanel = () => {
   const { t } = useTranslation()
   const { assetId } = useParams<Routes.AddressMethodPanel>()
-  const methods = useParameterizedSelector(withdrawalMethodsSelector, { assetName: assetId })
+  const dispatch = useDispatch()
+  const load = loadWithdrawalMethods(assetId)
+  useEffectOnce(() => void dispatch(load))
+  const methods = useLoadedRows(
+    useParameterizedSelector(withdrawalMethodsSelector, { assetName: assetId }),
+    load,
+  )
   return (
     <BottomSheet title={t('Funding.newAddress.withdrawalMethod')}>
-      <Layout gap={3}>
-        {methods.map(method => (
-          <MethodRow key={method.name} method={method} assetId={assetId} />
-        ))}
-      </Layout>
+      <ListState of={methods} empty={t('Components.emptyResult.title')}>
+        {rows => (
+          <Layout gap={3}>
+            {rows.map(method => (
+              <MethodRow key={method.name} method={method} assetId={assetId} />
+            ))}
+          </Layout>
+        )}
+      </ListState>
     </BottomSheet>
   )
 }

@@ -14,6 +14,7 @@ import {
 import { shouldDisplayReferenceWarning } from '@veltra/funding/details/referenceHelp'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { useIsAssetHasFundingMethods } from '@veltra/funding/sdk/methodQueries'
+import { useSDKMethodOfScreen } from '@veltra/funding/sdk/useSDKMethodOfScreen'
 import { loadAllWithdrawalMethods, loadWithdrawalMethods } from '@veltra/funding/withdrawals/actions'
 import { withdrawalMethodsSelector } from '@veltra/funding/withdrawals/selectors'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
@@ -46,6 +47,8 @@ export const useFundingWarning = (): FundingWarningViewProps => {
   const hasMethods = useParameterizedSelector(withdrawalMethodsSelector, ofAsset).length > 0
   const isLoading = useSelector(areWithdrawalMethodsLoadingSelector)
   const hasFailed = useSelector(haveWithdrawalMethodsFailedSelector)
+  // The address that follows is the one of the app's choice.
+  const sdkMethod = useSDKMethodOfScreen({ assetId, mode: type })
   const asset = useIsAssetHasFundingMethods({ mode: type, asset: assetId })
 
   const handleLoadWithdrawalMethods = () => dispatch(loadWithdrawalMethods(assetId))
@@ -69,7 +72,7 @@ export const useFundingWarning = (): FundingWarningViewProps => {
     onUnderstandPress: navigateToAddress,
     onLoadWithdrawalMethods: handleLoadWithdrawalMethods,
     isFiat,
-    network: cryptoMethod?.deposit_network_info?.network,
+    network: sdkMethod ? sdkMethod.crypto?.networkName : cryptoMethod?.deposit_network_info?.network,
     withdrawalMethodsLoading: !isDeposit && isLoading,
     noWithdrawalMethods: !isDeposit && !hasMethods && hasFailed,
     disableCta: asset.data !== true,
