@@ -168,6 +168,21 @@ it.each([
   expect(onVerified.mock.calls).toEqual(isTold ? [[WALLET]] : [])
 })
 
+it('takes an edited bank account for confirmed only once the exchange has listed it anew', () => {
+  const { store, wrapper } = setUp({ listWithdrawalAddresses: () => new Promise(() => {}) })
+  const home = { id: 'Home', asset: 'EUR', method: 'SEPA', info: { address: '1 Long Street', iban: 'DE1' } }
+  const list = (change: object) =>
+    act(() => void store.dispatch(actions.setWithdrawalAddresses({ EUR: [{ ...home, ...change }] })))
+  list({})
+  const onVerified = vi.fn()
+  const edited = { assetId: 'EUR', addressId: 'Home', address: home, isEditing: true }
+  renderHook(() => useCallbackOnAddressVerified(onVerified, edited), { wrapper })
+  list({ needs_verification: true })
+  expect(onVerified).not.toHaveBeenCalled()
+  list({ needs_verification: false })
+  expect(onVerified).toHaveBeenCalledOnce()
+})
+
 const createMethod = (name: string, canGenerateNewAddress = true) =>
   ({ name, flowSpecificInfo: { StandardCryptoDeposit: { canGenerateNewAddress } } }) as FundingSDKMethod
 

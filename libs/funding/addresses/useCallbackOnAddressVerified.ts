@@ -19,9 +19,10 @@ export interface AwaitedAddress {
 type Wanted = Pick<AwaitedAddress, 'addressText' | 'tagOrMemo'>
 
 /** Until the exchange has taken a change, it lists the address as it was, which has been verified long ago. */
-const hasChanged = ({ info }: WithdrawalAddress, { addressText = '', tagOrMemo = '' }: Wanted) =>
-  String(info.address ?? '').toLowerCase() === addressText.toLowerCase() &&
-  String(info.tag ?? info.memo ?? '') === tagOrMemo
+const hasChanged = ({ info }: WithdrawalAddress, { addressText, tagOrMemo = '' }: Wanted) =>
+  addressText === undefined ||
+  (String(info.address ?? '').toLowerCase() === addressText.toLowerCase() &&
+    String(info.tag ?? info.memo ?? '') === tagOrMemo)
 
 /** Follows an address until the user has confirmed it, and then calls once with it. Gives the address as it stands. */
 export const useCallbackOnAddressVerified = (
