@@ -28,7 +28,7 @@ journey(
     await expectNoBarriers(page)
 
     await signOut(page)
-    await press(page, 'Close')
+    await press(page, 'Explore the app')
     await page.getByLabel('Go to Account').click()
     await page.getByRole('button', { name: 'Create account' }).waitFor()
     expect(await page.getByText('maya').count()).toBe(0)

@@ -74,7 +74,7 @@ export const AccountActivated = () => {
           ))}
         </Layout>
       </Card>
-      <Text tone="neutral">
+      <Text type="body2" tone="neutral">
         {text('BUSINESS_DESCRIPTION')}{' '}
         <Text type="label1" tone="brand" role="link" onPress={verifyBusiness}>
           {text('BUSINESS_LINK')}
