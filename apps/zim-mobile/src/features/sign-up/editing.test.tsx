@@ -1,0 +1,52 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { API_AUTH_CONNECTION_ERROR } from '@veltra/api/errorCodes'
+import { getBaselRiskWithFallback } from '@veltra/api/operations/baselRisk'
+import { getCountryInfoV2 } from '@veltra/api/operations/locale'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { setCountry, setRegion } from '@veltra/onboarding/state/accountActions'
+import { countrySelector, regionSelector } from '@veltra/onboarding/state/accountSelectors'
+import { setAccountProfileUpdateError, updateAccountProfile } from '@veltra/user-account/actions'
+import { renderScreen } from '../../testing'
+import { createAccount } from './state/createAccount'
+
+vi.mock('@veltra/api/operations/baselRisk', { spy: true })
+vi.mock('@veltra/api/operations/locale', { spy: true })
+
+beforeEach(() => {
+  vi.mocked(getBaselRiskWithFallback).mockResolvedValue({ code: 'green', restricted: false })
+  const provinces = { 5: { abbr: 'CA', name: 'California' } }
+  vi.mocked(getCountryInfoV2).mockResolvedValue({ data: { result: { provinces } } } as never)
+})
+
+const press = async (name: string) => {
+  const button = await screen.findByRole('button', { name })
+  await waitFor(() => expect(button.getAttribute('aria-disabled')).not.toBe('true'))
+  fireEvent.click(button)
+}
+
+it('takes another country back to the address, without the region of the last one and without an account', async () => {
+  const { store, dispatched } = renderScreen(
+    { name: 'OnboardingCountry', params: { editing: true, newCountryCode: 'DE' } },
+    setCountry('US'),
+    setRegion('5'),
+  )
+  await press('Continue')
+  expect(getCurrentRoute()?.name).toBe('OnboardingAddress')
+  expect([countrySelector(store.getState()), regionSelector(store.getState())]).toEqual(['DE', ''])
+  expect(dispatched.map(({ type }) => type)).not.toContain(createAccount.type)
+})
+
+it('tells the exchange of another state, and stays when it doesn’t take it', async () => {
+  const { store, dispatched } = renderScreen(
+    { name: 'OnboardingRegion', params: { editing: true, newRegionId: '5' } },
+    setCountry('US'),
+    setAccountProfileUpdateError(API_AUTH_CONNECTION_ERROR),
+  )
+  await press('Continue')
+  await screen.findByText('We couldn’t save this. Try again in a moment.')
+  const sent = dispatched.find(({ type }) => type === updateAccountProfile.type)
+  expect(sent?.payload).toMatchObject({ accountProfileUpdates: { country: 'US', province: 5 } })
+  act(() => void store.dispatch(setAccountProfileUpdateError()))
+  expect(getCurrentRoute()?.name).toBe('OnboardingAddress')
+})
