@@ -8,6 +8,8 @@ import { setCountry, setRegion } from '@veltra/onboarding/state/accountActions'
 import { countrySelector, regionSelector } from '@veltra/onboarding/state/accountSelectors'
 import { setAccountProfileUpdateError, updateAccountProfile } from '@veltra/user-account/actions'
 import { renderScreen } from '../../testing'
+import { OnboardingCountryView } from './screens/OnboardingCountryView'
+import { OnboardingRegionView } from './screens/OnboardingRegionView'
 import { createAccount } from './state/createAccount'
 
 vi.mock('@veltra/api/operations/baselRisk', { spy: true })
@@ -27,7 +29,7 @@ const press = async (name: string) => {
 
 it('takes another country back to the address, without the region of the last one and without an account', async () => {
   const { store, dispatched } = renderScreen(
-    { name: 'OnboardingCountry', params: { editing: true, newCountryCode: 'DE' } },
+    { screen: OnboardingCountryView, params: { editing: true, newCountryCode: 'DE' } },
     setCountry('US'),
     setRegion('5'),
   )
@@ -39,7 +41,7 @@ it('takes another country back to the address, without the region of the last on
 
 it('tells the exchange of another state, and stays when it doesn’t take it', async () => {
   const { store, dispatched } = renderScreen(
-    { name: 'OnboardingRegion', params: { editing: true, newRegionId: '5' } },
+    { screen: OnboardingRegionView, params: { editing: true, newRegionId: '5' } },
     setCountry('US'),
     setAccountProfileUpdateError(API_AUTH_CONNECTION_ERROR),
   )

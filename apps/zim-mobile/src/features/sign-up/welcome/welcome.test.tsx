@@ -5,9 +5,10 @@ import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { setAccountCreatedDate } from '@veltra/onboarding/state/accountActions'
 import { renderScreen } from '../../../testing'
+import { WelcomeScreen } from '../screens/WelcomeScreen'
 
 const open = (flags: object, ...actions: Parameters<typeof renderScreen>[1][]) =>
-  renderScreen({ name: Routes.Welcome }, setFeatureFlags(flags as never), ...actions)
+  renderScreen(WelcomeScreen, setFeatureFlags(flags as never), ...actions)
 
 it.each([
   [{ forceAccountCreationExperiment: 'B' }, []],
