@@ -9,7 +9,6 @@ import { loadWithdrawalAddresses, loadWithdrawalMethods } from '@veltra/funding/
 import { withdrawalMethodsSelector } from '@veltra/funding/withdrawals/selectors'
 import { useChooseWithdrawalMethod } from '@veltra/funding/withdrawals/useChooseWithdrawalMethod'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useRowsOfAsset } from '../../loads/useRowsOfAsset'
@@ -21,7 +20,6 @@ export const useManageAddresses = () => {
   const { assetId, fromAddressId } = useParams<Routes.ManageAddresses>()
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
-  const back = useBack()
   const choose = useChooseWithdrawalMethod(assetId)
   const beginEdit = useBeginAddressEdit(assetId)
   const startNewAddress = useAddNewWalletAddress({ assetId })
@@ -29,18 +27,14 @@ export const useManageAddresses = () => {
   const { isFiat, isOrchestrated, saved } = useWithdrawalPlaces(assetId)
   // They tell which details of an account can be changed.
   useEffectOnce(() => void dispatch(loadWithdrawalMethods(assetId)))
-  const { removedId, remove } = useRemoveAddress({ assetId, isFiat, saved })
+  const { goBack, remove } = useRemoveAddress({ assetId, isFiat, saved, fromAddressId })
 
   return {
     assetId,
     isFiat,
     list: useRowsOfAsset(saved, loadWithdrawalAddresses(assetId, true)),
     remove,
-    /** The withdrawal that the user comes from has lost where it was to go. */
-    goBack: () =>
-      isFiat || removedId === undefined || removedId !== fromAddressId
-        ? back()
-        : navigate(Routes.WithdrawalAddressSelect, { assetId }),
+    goBack,
     add: () => {
       choose()
       trackEvent('Add New Address Pressed', { assetId, addresses: saved.length })

@@ -8,6 +8,7 @@ import { deleteWithdrawalAddress, setWithdrawalError } from '@veltra/funding/wit
 import { withdrawalChangeErrorSelector } from '@veltra/funding/withdrawals/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation as useOwnNavigation } from '@veltra/navigation/useNavigation'
 import { showDialog } from '@veltra/platform/dialogs'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
@@ -15,30 +16,43 @@ interface Options {
   assetId: string
   isFiat: boolean
   saved: readonly WithdrawalAddress[]
+  /** Where the withdrawal was to go from which the user comes. */
+  fromAddressId?: string
 }
 
 /** Where the user chooses among addresses, or among assets if there is no address. */
 const CHOICES: readonly string[] = [Routes.CurrencySearch, Routes.WithdrawalAddressSelect]
 
-/** Leads away from a list in which nothing is left. */
-const useLeaveEmptyList = (isFiat: boolean) => {
+/** Leads back, and past what is no longer possible. */
+const useWaysBack = ({ assetId, isFiat, fromAddressId }: Options, removedId?: string) => {
   const navigation = useNavigation()
+  const { navigate } = useOwnNavigation()
   const back = useBack()
-  return () => {
+
+  const goBack = () => {
+    // The withdrawal that the user comes from has lost where it was to go.
+    const isLost = removedId !== undefined && removedId === fromAddressId
+    if (!isLost) return back()
+    navigate(isFiat ? Routes.WithdrawalAmount : Routes.WithdrawalAddressSelect, { assetId })
+  }
+  const leaveEmptyList = () => {
     const routes = navigation.getState()?.routes.filter(({ name }) => CHOICES.includes(name)) ?? []
-    if (isFiat || routes.length === 0) return back()
+    if (isFiat || routes.length === 0) return goBack()
     navigation.dispatch(state => CommonActions.reset({ ...state, routes, index: routes.length - 1 }))
   }
+  return { goBack, leaveEmptyList }
 }
 
 /** Gives what removes a saved address, once the user has said so, and tells when that fails. */
-export const useRemoveAddress = ({ assetId, isFiat, saved }: Options) => {
+export const useRemoveAddress = (options: Options) => {
+  const { assetId, isFiat, saved } = options
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const error = useSelector(withdrawalChangeErrorSelector)
   const isFocused = useIsFocused()
-  const leave = useEffectEvent(useLeaveEmptyList(isFiat))
   const [removedId, setRemovedId] = useState<string>()
+  const { goBack, leaveEmptyList } = useWaysBack(options, removedId)
+  const leave = useEffectEvent(leaveEmptyList)
   const [wasLast, setWasLast] = useState(false)
 
   const hasFailed = error !== undefined && isFocused
@@ -63,7 +77,7 @@ export const useRemoveAddress = ({ assetId, isFiat, saved }: Options) => {
   }, [isListEmpty])
 
   return {
-    removedId,
+    goBack,
     remove: (address: WithdrawalAddress) => {
       trackEvent(isFiat ? 'Delete bank account' : 'Delete address', { assetId })
       void showDialog({
