@@ -1,11 +1,12 @@
-import { useEffect, useRef } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import { ToastController } from './ToastController'
 import { ToastView } from './ToastView'
 import { addNewRef, removeOldRef, type ToastViewHandle } from './views'
 
 export const ToastComponent = ({ root }: { root: boolean }) => {
   const view = useRef<ToastViewHandle>(null)
-  useEffect(() => {
+  // Before the controller takes any toast.
+  useLayoutEffect(() => {
     addNewRef(view)
     return () => removeOldRef(view)
   }, [])

@@ -119,6 +119,7 @@ export const createPreferencesEffects = (
   const onMigrateOrderFilledSettings$: Effect = (_action$, state$) =>
     state$.pipe(
       map(signedInUserSelector),
+      filter(user => user !== undefined),
       distinctUntilChanged(),
       filter(Boolean),
       switchMap(() =>

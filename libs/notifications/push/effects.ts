@@ -109,8 +109,8 @@ export const createPushEffects = (
   const onSetupFirebase$: Effect = (action$, state$) =>
     state$.pipe(
       map(signedInUserSelector),
-      distinctUntilChanged(),
       filter(user => user !== undefined),
+      distinctUntilChanged(),
       switchMap(user =>
         concat(
           from(keeper.endForOthers(user)).pipe(ignoreElements(), catchError(report)),
