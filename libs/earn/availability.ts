@@ -4,10 +4,12 @@ import {
   stakeRestrictedCountriesSelector,
 } from '@veltra/app-shared/flags/featureSelectors'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
-import { getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
-import { loadAccountProfile, loadAccountSettings } from '@veltra/user-account/actions'
-import { isAccreditedInvestorSelector, userCountrySelector } from '@veltra/user-account/identity'
+import {
+  hasAccountFailedSelector,
+  isAccreditedInvestorSelector,
+  userCountrySelector,
+} from '@veltra/user-account/identity'
 import { isCountryIn } from '@veltra/market-data/futures'
 import { isStarterTierSelector } from '@veltra/onboarding/state/tierSelectors'
 import { verificationStatusSelector } from '@veltra/onboarding/verification'
@@ -36,7 +38,7 @@ export const isStakingAvailabilityMissingSelector = (state: RootState) =>
   isAuthenticatedSelector(state) &&
   !isStakingAvailableSelector(state) &&
   !isStakingKnownUnavailableSelector(state) &&
-  [loadAccountProfile, loadAccountSettings].some(load => getLoading(state, load).hasFailed)
+  hasAccountFailedSelector(state)
 
 /** Whether the user is invited to put more to work. */
 export const isStakingButtonsAvailableSelector = (state: RootState) =>

@@ -7,6 +7,7 @@ import {
   isDepositMethodsLoadingSelector,
 } from '@veltra/funding/deposits/selectors'
 import { isVerificationStatusNotLoadedSelector } from '@veltra/onboarding/verification'
+import { hasAccountFailedSelector } from '@veltra/user-account/identity'
 
 const WITHOUT_WIDGET: readonly string[] = ['CONTROL', 'NOT_IN_EXPERIMENT']
 
@@ -17,4 +18,5 @@ export const isFundingWidgetHiddenSelector = (state: RootState) =>
   (!isDepositMethodsLoadingSelector(state) && !hasDepositMethodsSelector(state))
 
 export const isFundingWidgetLoading = (state: RootState) =>
-  isVerificationStatusNotLoadedSelector(state) || !featureFlagsHaveLoadedSelector(state)
+  (isVerificationStatusNotLoadedSelector(state) && !hasAccountFailedSelector(state)) ||
+  !featureFlagsHaveLoadedSelector(state)

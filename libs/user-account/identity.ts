@@ -1,7 +1,9 @@
+import { getLoading } from '@veltra/framework/loading'
 import type { RootState, Selector } from '@veltra/framework/state'
 import { getAppCountry } from '@veltra/platform/locale'
 import { nativeUtils } from '@veltra/platform/nativeUtils'
 import './account'
+import { loadAccountProfile, loadAccountSettings } from './actions'
 
 // Of the account as it was stored on the device only what tells nothing of the person comes back with a restart. Ask the
 // selectors of what is loaded before you take a missing name or address for none.
@@ -17,6 +19,9 @@ export const hasLoggedInSelector = ({ userAccount }: RootState) => userAccount.h
 export const accountSettingsSelector = ({ userAccount }: RootState) => userAccount.accountSettings
 /** Whether the exchange has told the settings of the account since this start. */
 export const accountSettingsLoadedSelector = ({ userAccount }: RootState) => userAccount.accountSettingsLoaded
+/** Nobody needs to wait for the account's profile and settings: the last load of one of them has failed. */
+export const hasAccountFailedSelector = (state: RootState) =>
+  [loadAccountProfile, loadAccountSettings].some(load => getLoading(state, load).hasFailed)
 export const userEmailSelector: Selector<string | undefined> = state => accountSettingsSelector(state)?.email
 /** The account's public number, the reference of bank deposits. */
 export const accountIibanSelector: Selector<string | undefined> = state =>

@@ -11,6 +11,7 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState } from '@veltra/framework/state'
 import { isVerificationStatusNotLoadedSelector } from '@veltra/onboarding/verification'
+import { hasAccountFailedSelector } from '@veltra/user-account/identity'
 import { cryptoBalancesWithHistorySelector } from './selectors'
 
 // Assets that are staked or bound in a parachain auction have balances of their own.
@@ -55,4 +56,5 @@ export const hasParachainBalanceCountSelector = (state: RootState) => parachainB
 
 /** Which buttons to show depends on how far the user is verified and on what can earn. */
 export const fundingStakingButtonsLoadingSelector = (state: RootState) =>
-  isVerificationStatusNotLoadedSelector(state) || isEarnListStrategiesLoadingFirstTimeSelector(state)
+  (isVerificationStatusNotLoadedSelector(state) && !hasAccountFailedSelector(state)) ||
+  isEarnListStrategiesLoadingFirstTimeSelector(state)
