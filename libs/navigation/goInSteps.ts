@@ -9,5 +9,14 @@ export interface Steps {
   goLater: () => void
 }
 
-/** Phones have no history beside that of the screens. */
+type Navigator = Steps['navigator']
+
+// Phones have no history beside that of the screens.
+
+/** Closes screens before others open. */
+export const goInTurn = (_navigator: Navigator, close: () => void, open: () => void) => {
+  close()
+  open()
+}
+
 export const goInSteps = ({ go }: Steps) => go()

@@ -20,17 +20,21 @@ const findAbove = (
  * A browser hears of one change at a time. If screens closed in the same step as another opens below them, it would take
  * the place of the last page in the history, and back would leave the app.
  */
-export const goInSteps = ({ navigator, name, go, goLater }: Steps) => {
-  const state = navigator.current?.getRootState()
-  const above = findAbove(state, name)
-  if (!above) return go()
-  navigator.dispatch({ ...StackActions.pop(above.count), target: above.target })
+export const goInTurn = (navigator: Steps['navigator'], close: () => void, open: () => void) => {
+  const state = navigator.getRootState()
+  close()
   // A screen may refuse to close.
-  if (navigator.getRootState() === state) return undefined
+  if (navigator.getRootState() === state) return
   const stop = navigator.addListener('state', () => {
     stop()
     // The history reads the state of the screens only once all have heard of it.
-    setTimeout(goLater)
+    setTimeout(open)
   })
-  return undefined
+}
+
+export const goInSteps = ({ navigator, name, go, goLater }: Steps) => {
+  const above = findAbove(navigator.current?.getRootState(), name)
+  if (!above) return go()
+  const { count, target } = above
+  return goInTurn(navigator, () => navigator.dispatch({ ...StackActions.pop(count), target }), goLater)
 }

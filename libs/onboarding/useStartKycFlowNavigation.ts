@@ -21,13 +21,13 @@ const isLocked = (flow: KycFlow, state: RootState) =>
 const needsRiskWarning = ({ id, name, title }: KycFlow, state: RootState) =>
   kinds.isUKFinPromCategoryOnboardingFlow(name, title) && !isFlowAcknowledgedSelector(state, { flowId: id })
 
-/** Opens what the user has to agree to or to answer; nothing when nothing is pending. */
-export const useStartKycFlowNavigation = ({ legalFlow, kycFlow, displayContextScreen }: PendingFlows) => {
+/** Gives what opens terms or questions. */
+export const useOpenKycFlow = () => {
   const { dispatch, getState } = useStore<RootState>()
   const { navigate } = useNavigation()
   const { startVerificationRequirementsNavigation } = useVerificationRequirementsNavigation()
 
-  const navigateToKycFlow = () => {
+  return ({ legalFlow, kycFlow, displayContextScreen }: PendingFlows) => {
     const state = getState()
     if (kycFlow) {
       const { id, name: flowName, title, userAction } = kycFlow
@@ -49,5 +49,10 @@ export const useStartKycFlowNavigation = ({ legalFlow, kycFlow, displayContextSc
     })
     if (next) navigate(Routes.Onboarding, next)
   }
-  return { navigateToKycFlow }
+}
+
+/** Opens what the user has to agree to or to answer; nothing when nothing is pending. */
+export const useStartKycFlowNavigation = (flows: PendingFlows) => {
+  const openKycFlow = useOpenKycFlow()
+  return { navigateToKycFlow: () => openKycFlow(flows) }
 }

@@ -1,4 +1,4 @@
-import { useSelector, useStore } from 'react-redux'
+import { useStore } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -12,7 +12,7 @@ import { firstVerificationScreenSelector } from './state/flagSelectors'
 import { flowAroundTier3Selector } from './state/kycFlowSelectors'
 import { isFullSSNRequiredSelector, tier2CompleteSelector } from './state/tierSelectors'
 import { setTargetVerificationTier } from './state/verificationActions'
-import { useStartKycFlowNavigation } from './useStartKycFlowNavigation'
+import { useOpenKycFlow } from './useStartKycFlowNavigation'
 
 const getNextScreen = (state: RootState): NextScreen | null => {
   const documents = verificationDocumentsSelector(state)
@@ -24,7 +24,7 @@ const getNextScreen = (state: RootState): NextScreen | null => {
 export const useVerificationNavigation = () => {
   const { dispatch, getState } = useStore<RootState>()
   const { navigate } = useNavigation()
-  const { navigateToKycFlow } = useStartKycFlowNavigation({ kycFlow: useSelector(flowAroundTier3Selector) })
+  const openKycFlow = useOpenKycFlow()
 
   const navigateToTheNextScreen = () => {
     const state = getState()
@@ -32,9 +32,10 @@ export const useVerificationNavigation = () => {
       return navigate(Routes.Onboarding, { screen: firstVerificationScreenSelector(state) })
     if (isFullSSNRequiredSelector(state))
       return navigate(Routes.Onboarding, { screen: 'OnboardingSSN', params: { requiresOccupation: false } })
-    if (flowAroundTier3Selector(state)) {
+    const kycFlow = flowAroundTier3Selector(state)
+    if (kycFlow) {
       dispatch(setTargetVerificationTier('t3'))
-      return navigateToKycFlow()
+      return openKycFlow({ kycFlow })
     }
     const next = getNextScreen(state)
     if (next) navigate(Routes.Onboarding, next)

@@ -112,8 +112,8 @@ export const accountRoutes = [
     if (province !== undefined && !isRecord(province)) {
       profile.province = findRegion(profile.country, province)
     }
-    // Less is told when only the country changes.
-    if (told.first_name && told.address1) {
+    // Less is told when only the country changes, and more later where the first answers weren't enough.
+    if ((told.first_name && told.address1) || government.ssn) {
       const isQuick = funding === 'fiat' && government.lastDigits !== undefined
       exchange.verificationOf(account).introduce({ ...government, isQuick }, exchange.seconds())
     }

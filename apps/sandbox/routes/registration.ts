@@ -10,12 +10,14 @@ import {
 } from '@veltra/api/operations/account'
 import { getAccountSecretKeyInfo } from '@veltra/api/operations/secondFactors'
 import type { Account } from '../accounts/demoAccounts'
+import { profileOf } from '../accounts/profile'
 import { securityOf, checkFactor } from '../accounts/security'
 import { readText } from '../http/read'
 import { refusal } from '../http/Refusal'
 import { anyone, type Call } from '../http/route'
 import type { Exchange } from '../createExchange'
 import { badField, pastRequest, readPassword } from './credentials'
+import { findRegion } from './regions'
 import { checkWork, findAccount, signIn } from './signIn'
 
 const newAccountId = () => `AA${String(randomInt(100_000_000)).padStart(8, '0')}TRADER`
@@ -65,6 +67,7 @@ function openAccount({ accounts, seconds }: Exchange, body: Record<string, unkno
     past: [],
   }
   accounts.push(account)
+  if (body.province) profileOf(account).province = findRegion(account.country, body.province)
   return account
 }
 

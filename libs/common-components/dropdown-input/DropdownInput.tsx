@@ -12,7 +12,7 @@ export type DropdownInputProps<Value = string> = InputProps &
   Pick<DropdownMenuProps<Value>, 'options' | 'onSelect' | 'bottomSpace'>
 
 /** Tells screen readers in browsers what belongs to the field. Phones read the options as they come. */
-const toComboBoxProps = (menuId: string, isOpen: boolean, activeIndex: number): TextInputProps =>
+export const toComboBoxProps = (menuId: string, isOpen: boolean, activeIndex: number): TextInputProps =>
   ({
     role: 'combobox',
     'aria-autocomplete': 'list',

@@ -3,7 +3,6 @@ import type { RootState, Selector } from '@veltra/framework/state'
 import { accountCreationNotificationStatusSelector } from '@veltra/notifications/permission/selectors'
 import { requiredDocumentsSelector } from '../state/documentSelectors'
 import { isOnboardingNotificationOptInScreenEnabledSelector } from '../state/flagSelectors'
-import { isExpressApplicantSelector } from '../state/tierSelectors'
 import { tier2RequirementsSelector } from '../state/tierTableSelectors'
 import type { ProgressSection } from './sections'
 import { getSectionBaseSteps, insert, mergeSteps } from './steps'
@@ -43,12 +42,9 @@ const RESIDENCE = 'ONBOARDING.SELECT_PROOF_OF_RESIDENCE_TYPE'
 
 /** Of two steps after the same one, the later stands nearer to it. */
 const useVerificationInsertions = (screen: string) => {
-  const needsSSN = useSelector(requiresSSN)
-  const isExpress = useSelector(isExpressApplicantSelector)
   return [
     insert('ONBOARDING.OCCUPATION', 'after', ADDRESS, useSelector(requiresOccupation)),
-    insert('ONBOARDING.SSN', 'after', ADDRESS, needsSSN),
-    insert('ONBOARDING.SSN', 'before', ID_TYPE, needsSSN && isExpress),
+    insert('ONBOARDING.SSN', 'after', ADDRESS, useSelector(requiresSSN)),
     // Whoever is asked for a document has that step, whatever the list of documents says.
     insert(FACE_PHOTO, 'after', ID_TYPE, useSelector(requiresFace) || screen === FACE_PHOTO),
     insert(RESIDENCE, 'after', ID_TYPE, useSelector(requiresResidence) || screen === RESIDENCE),

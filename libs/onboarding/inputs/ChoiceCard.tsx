@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native'
 import { Card, type CardProps } from '@veltra/design/card'
 import type { IconComponent } from '@veltra/design/icons/core/createIconComponent'
 import { Layout } from '@veltra/design/layout'
@@ -14,8 +15,8 @@ interface ChoiceCardProps extends Pick<CardProps, 'groupPosition' | 'onPress'> {
 
 /** Shows what is chosen, and leads to where it is changed. */
 export const ChoiceCard = ({ name, text, isPlaceholder, icon: Icon, ...props }: ChoiceCardProps) => (
-  <Card {...props} accessibilityLabel={[name, text].filter(Boolean).join(', ')}>
-    <Layout horizontal align="center" gap={4}>
+  <Card {...props} paddingSize="sm" accessibilityLabel={[name, text].filter(Boolean).join(', ')}>
+    <Layout horizontal align="center" gap={4} style={styles.row}>
       <Layout flex>
         <Text tone={isPlaceholder ? 'neutral' : 'primary'}>{text}</Text>
       </Layout>
@@ -23,3 +24,6 @@ export const ChoiceCard = ({ name, text, isPlaceholder, icon: Icon, ...props }: 
     </Layout>
   </Card>
 )
+
+/** As high as the fields around it. */
+const styles = StyleSheet.create({ row: { minHeight: 32 } })

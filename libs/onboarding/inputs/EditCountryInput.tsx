@@ -15,7 +15,7 @@ interface EditCountryInputProps {
 /** The country of an address, which is changed on a screen of its own. */
 export const EditCountryInput = ({
   country,
-  regionText = '',
+  regionText,
   editCountry,
   groupPosition,
 }: EditCountryInputProps) => {
@@ -24,7 +24,7 @@ export const EditCountryInput = ({
   return (
     <ChoiceCard
       name={t('ONBOARDING.ADDRESS.EDIT_COUNTRY')}
-      text={`${countries[country] ?? ''}${regionText}`}
+      text={[countries[country], regionText].filter(Boolean).join('\n')}
       icon={Edit}
       groupPosition={groupPosition}
       onPress={editCountry}

@@ -5,14 +5,14 @@ import { codeLookup } from './codeLookup'
 import { Dropdown, type DropdownProps } from './Dropdown'
 
 interface PhonePrefixDropdownProps extends Pick<DropdownProps, 'groupPosition'> {
-  /** The name of the chosen country. */
-  value?: string
+  /** The chosen one, two letters. */
+  countryCode?: string
   /** Shows while none is chosen. */
   label: string
 }
 
 /** Offers each country with what its phone numbers begin with. */
-export const PhonePrefixDropdown = ({ value, label, groupPosition }: PhonePrefixDropdownProps) => {
+export const PhonePrefixDropdown = ({ countryCode, label, groupPosition }: PhonePrefixDropdownProps) => {
   const { t } = useTranslation()
   const { countries } = useCountriesIndex()
   const options = Object.entries(countries).map(([code, name]) => ({
@@ -28,7 +28,7 @@ export const PhonePrefixDropdown = ({ value, label, groupPosition }: PhonePrefix
     <Dropdown
       groupPosition={groupPosition}
       options={options}
-      selectedOption={options.find(option => countries[option.value] === value)}
+      selectedOption={options.find(({ value }) => value === countryCode)}
       title={t('ONBOARDING.PHONE_NUMBER.SELECT_MODAL_TITLE')}
       placeholder={label}
     />

@@ -14,3 +14,6 @@ export const openDisclaimers = () => open('canadaOnboardingDisclaimers')
 /** Says where the exchange can't serve anybody. */
 export const openAccountRestrictionsInfo = () =>
   void openSupportService.openArticle('360001368823-Geographic-Restrictions').catch(recordError)
+
+/** Says how to reach the people who can help with an account. */
+export const openHelp = () => void openSupportService.openArticle('215601908').catch(recordError)

@@ -20,6 +20,8 @@ export const nameSelector = createSelector([firstNameSelector, lastNameSelector]
 export const ssnSelector = (state: RootState) => verificationSelector(state).ssn
 export const dateOfBirthSelector = (state: RootState) => verificationSelector(state).dateOfBirth
 export const addressSelector = (state: RootState) => verificationSelector(state).address
+/** The id of one of `occupations`. */
+export const occupationSelector = (state: RootState) => verificationSelector(state).occupationTitleId
 export const citySelector = (state: RootState) => verificationSelector(state).city
 export const postCodeSelector = (state: RootState) => verificationSelector(state).postCode
 

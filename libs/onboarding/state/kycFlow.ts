@@ -75,6 +75,8 @@ export const kycFlowReducerFunction = createReducer(INITIAL_STATE, on => [
     ...state,
     acknowledgedFlowIds: [...state.acknowledgedFlowIds, payload.flowId],
   })),
+  // Nothing changes but the time: whoever reads the clock has to read it again.
+  on(actions.coolOffPeriodEnded, state => ({ ...state })),
   on(setAuthenticated, (state, { payload }) => (payload.authenticated ? state : INITIAL_STATE)),
 ])
 

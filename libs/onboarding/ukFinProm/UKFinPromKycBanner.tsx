@@ -1,4 +1,65 @@
-import { toCome } from '@veltra/framework/toCome'
+import type { ComponentType } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { recordError } from '@veltra/app-shared/recordError'
+import { Layout } from '@veltra/design/layout'
+import { Notification, type NotificationProps } from '@veltra/design/notification'
+import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
+import { ukFinPromFlowSelector } from '../state/kycFlowSelectors'
+import { useStartKycFlowNavigation } from '../useStartKycFlowNavigation'
+import { kycTradingStateSelector, type KycTradingState } from './tradingState'
+import { useKycCoolOff } from './useKycCoolOff'
 
-/** Leads to the questions, or tells how long there is to wait. */
-export const UKFinPromKycBanner = toCome('The banner with the questions for British users', () => null)
+interface KycBannerBaseProps extends Pick<NotificationProps, 'buttonPropsList'> {
+  /** Of the texts. */
+  name: string
+  remainingTime?: string
+}
+
+const KycBannerBase = ({ name, remainingTime, buttonPropsList }: KycBannerBaseProps) => {
+  const { t } = useTranslation()
+  const texts = `ONBOARDING.KYC_FLOW.UKFINPROM_BANNER.${name}`
+  return (
+    <Layout spacingTop={3}>
+      <Notification
+        tone="neutral"
+        title={t(`${texts}_TITLE`, { remainingTime })}
+        text={t(`${texts}_SUBTITLE`)}
+        buttonPropsList={buttonPropsList}
+      />
+    </Layout>
+  )
+}
+
+const useStudyHelpButton = () => ({
+  text: useTranslation().t('ONBOARDING.KYC_FLOW.UKFINPROM_BANNER.GET_STUDY_HELP'),
+  onPress: () => void openInAppBrowser('ukInvestorEducation').catch(recordError),
+})
+
+const UKFinPromLockedBanner = () => <KycBannerBase name="LOCKED" buttonPropsList={[useStudyHelpButton()]} />
+
+const UKFinPromCoolOffBanner = () => <KycBannerBase name="COOL_OFF" remainingTime={useKycCoolOff()} />
+
+const UKFinPromActiveBanner = () => {
+  const { t } = useTranslation()
+  const { navigateToKycFlow } = useStartKycFlowNavigation({ kycFlow: useSelector(ukFinPromFlowSelector) })
+  const start = {
+    text: t('ONBOARDING.KYC_FLOW.UKFINPROM_BANNER.START'),
+    emphasis: 'high',
+    onPress: navigateToKycFlow,
+  } as const
+  return <KycBannerBase name="ACTIVE" buttonPropsList={[start, useStudyHelpButton()]} />
+}
+
+const BANNERS: Record<KycTradingState, ComponentType | null> = {
+  active: null,
+  locked: UKFinPromLockedBanner,
+  coolOff: UKFinPromCoolOffBanner,
+  missingFlow: UKFinPromActiveBanner,
+}
+
+/** Leads to the questions that British rules demand, or tells how long there is to wait. */
+export const UKFinPromKycBanner = () => {
+  const Banner = BANNERS[useSelector(kycTradingStateSelector)]
+  return Banner && <Banner />
+}

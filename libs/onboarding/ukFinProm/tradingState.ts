@@ -4,7 +4,7 @@ import { accountCreationDateSelector } from '@veltra/user-account/selectors'
 import { isPendingFlow, isProcessingFlow } from '../kyc/flowKinds'
 import { ukFinPromFlowsEnabledSelector } from '../state/flagSelectors'
 import { ukFinPromFlowSelector } from '../state/kycFlowSelectors'
-import { getRemainingTimeToDate } from './remainingTime'
+import { getCoolOffEnd } from './coolOff'
 
 /** Whether British rules on advertising let the user trade. */
 export type KycTradingState =
@@ -22,7 +22,7 @@ const isCoolingOff = (state: RootState) => {
     ukFinPromFlowsEnabledSelector(state) &&
     accountProfileCountrySelector(state) === 'GB' &&
     created !== undefined &&
-    getRemainingTimeToDate(created) > 0
+    getCoolOffEnd(created) > Date.now()
   )
 }
 
@@ -34,12 +34,6 @@ export const kycTradingStateSelector: Selector<KycTradingState> = state => {
   return flow ? 'missingFlow' : 'active'
 }
 
-export const shouldShowUKFinPromLockedBannerSelector: Selector<boolean> = state =>
-  kycTradingStateSelector(state) === 'locked'
-export const shouldShowUKFinPromCoolOffBannerSelector: Selector<boolean> = state =>
-  kycTradingStateSelector(state) === 'coolOff'
-export const shouldShowUKFinPromActiveBannerSelector: Selector<boolean> = state =>
-  kycTradingStateSelector(state) === 'missingFlow'
-/** Whether one of these banners shows. */
+/** Whether there is a banner about it. */
 export const shouldShowUKFinPromKycBannerSelector: Selector<boolean> = state =>
   kycTradingStateSelector(state) !== 'active'

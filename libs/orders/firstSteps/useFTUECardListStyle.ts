@@ -1,7 +1,9 @@
 import { useMemo } from 'react'
 import { useSelectorWhenFocused } from '@veltra/common-components/hooks/useSelectorWhenFocused'
 import { ftueStepSelector } from './ftue'
-import { FTUE_CARD_HEIGHT } from './FTUECard'
+
+/** The room that lists leave below their last row for the card. */
+export const FTUE_CARD_HEIGHT = 84
 
 /** The end of a list that the card for the next step lies over. */
 export const useFTUECardListStyle = ({

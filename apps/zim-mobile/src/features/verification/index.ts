@@ -1,5 +1,12 @@
 import type { Feature } from '@veltra/navigation/Feature'
+import { verificationDraftReducer } from './personalData/state/draft'
 import { links } from './routes'
 import { screens } from './stacks'
+import { texts } from './texts'
 
-export const verification = { screens, links } satisfies Feature
+export const verification = {
+  slices: { verificationDraft: verificationDraftReducer },
+  screens,
+  links,
+  texts,
+} satisfies Feature

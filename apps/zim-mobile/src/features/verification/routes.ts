@@ -12,5 +12,5 @@ declare module '@veltra/navigation/RouteParams' {
 
 export const links = [
   link('zim-mobile-verify', Routes.VerificationDeeplinkingView, { isPrivate: true }),
-  link('accountClosure', 'AccountClosureReason'),
+  link('accountClosure', 'AccountClosureReason', { isPrivate: true }),
 ]

@@ -8,13 +8,23 @@ import {
   PanelLayout,
   TransparentModalLayout,
 } from '@veltra/navigation/layouts'
+import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 
+const loadClosure = () => import('./closure/views')
 const AccountClosure = createStack('AccountClosure', [
-  ['AccountClosureReason', placeToCome('Close your account')],
-  ['AccountClosureConfirmation', placeToCome('Close your account')],
+  ['AccountClosureReason', lazyScreen(() => loadClosure().then(m => m.AccountClosureReasonView))],
+  [
+    'AccountClosureConfirmation',
+    lazyScreen(() => loadClosure().then(m => m.AccountClosureConfirmationView)),
+    { gestureEnabled: false },
+  ],
 ])
+
+/** They follow each other so closely that one load brings them all. */
+const loadPersonalData = () => import('./personalData/views')
+const loadOutcome = () => import('./outcome/views')
 
 /** A swipe back would lose answers, or lead to what is over. */
 const NoSwipe: NativeStackNavigationOptions = { gestureEnabled: false }
@@ -30,14 +40,22 @@ const getPageId = ({ params }: { params?: object }) => {
 export const screens: Feature['screens'] = {
   verification: [
     // Who the user is
-    ['OnboardingPhoneNumber', placeToCome('Your phone number')],
-    ['OnboardingName', placeToCome('Your name')],
-    ['OnboardingDateOfBirth', placeToCome('Your date of birth')],
-    ['OnboardingAddress', placeToCome('Your address')],
-    ['OnboardingSSN', placeToCome('Your social security number')],
-    ['OnboardingOccupation', placeToCome('Your occupation')],
-    ['OnboardingExpressVerifying', placeToCome('Verifying'), NoSwipe],
-    ['VerificationAbandonPanel', placeToCome('Leave the verification?'), PanelLayout],
+    ['OnboardingPhoneNumber', lazyScreen(() => loadPersonalData().then(m => m.OnboardingPhoneNumberView))],
+    ['OnboardingName', lazyScreen(() => loadPersonalData().then(m => m.OnboardingNameView))],
+    ['OnboardingDateOfBirth', lazyScreen(() => loadPersonalData().then(m => m.OnboardingDateOfBirthView))],
+    ['OnboardingAddress', lazyScreen(() => loadPersonalData().then(m => m.OnboardingAddressView))],
+    ['OnboardingSSN', lazyScreen(() => loadPersonalData().then(m => m.OnboardingSSNView))],
+    ['OnboardingOccupation', lazyScreen(() => loadPersonalData().then(m => m.OnboardingOccupationView))],
+    [
+      'OnboardingExpressVerifying',
+      lazyScreen(() => loadOutcome().then(m => m.OnboardingExpressVerifyingView)),
+      NoSwipe,
+    ],
+    [
+      'VerificationAbandonPanel',
+      lazyScreen(() => import('./screens/VerificationAbandonPanel').then(m => m.VerificationAbandonPanel)),
+      PanelLayout,
+    ],
 
     // What the exchange asks
     [
@@ -64,7 +82,11 @@ export const screens: Feature['screens'] = {
   modal: [[Routes.VerificationDeeplinkingView, placeToCome('Verification'), OverAllLayout]],
   root: [
     // Opened by trading and by the menu of the account, too
-    ['OnboardingKycInfoPanel', placeToCome('Wait a day'), PanelLayout],
+    [
+      'OnboardingKycInfoPanel',
+      lazyScreen(() => import('./screens/KycInfoFloatingPanel').then(m => m.KycInfoFloatingPanel)),
+      PanelLayout,
+    ],
     ['VerifyAsBusinessPanel', placeToCome('Verify as a business'), PanelLayout],
     [Routes.DepositAdditionalVerificationPanel, placeToCome('Verify to deposit'), PanelLayout],
     [Routes.WithdrawalAdditionalVerificationPanel, placeToCome('Verify to withdraw'), PanelLayout],
@@ -72,7 +94,15 @@ export const screens: Feature['screens'] = {
     [Routes.SubmitCanadaClientCertification, placeToCome('Client certification'), FullScreenLayout],
     [Routes.CanadaClientCertificationDescriptionPanel, placeToCome('Client certification'), PanelLayout],
     [Routes.ConfirmCanadaClientCertificationPanel, placeToCome('Client certification'), PanelLayout],
-    ['ExpressVerificationSuccess', placeToCome('Verified'), FullScreenLayout],
-    ['ExpressVerificationFailed', placeToCome('Not verified'), FullScreenLayout],
+    [
+      'ExpressVerificationSuccess',
+      lazyScreen(() => loadOutcome().then(m => m.ExpressVerificationSuccess)),
+      FullScreenLayout,
+    ],
+    [
+      'ExpressVerificationFailed',
+      lazyScreen(() => loadOutcome().then(m => m.ExpressVerificationFailed)),
+      FullScreenLayout,
+    ],
   ],
 }

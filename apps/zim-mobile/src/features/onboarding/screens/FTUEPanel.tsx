@@ -1,70 +1,71 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
-import { BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
-import { Button } from '@veltra/design/button'
-import { Layout } from '@veltra/design/layout'
-import { Text } from '@veltra/design/text'
+import { useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
+import { useSelectorWhenFocused } from '@veltra/common-components/hooks/useSelectorWhenFocused'
+import { isPlaidAvailableInUserCountrySelector } from '@veltra/funding/linkedAccounts'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { AbandonPanel } from '@veltra/onboarding/frame/AbandonPanel'
 import { ftueStepSelector, type FtueStep } from '@veltra/orders/firstSteps/ftue'
+import { useFTUENavigation } from '@veltra/orders/firstSteps/useFTUENavigation'
 
-interface Choice {
+interface Offer {
+  /** Of the button that takes the step. */
   event: string
-  open: () => void
+  /** Another button, which only closes the panel when it opens nothing. */
+  second?: { event?: string; open?: () => void }
 }
 
-const signIn: Choice = {
+const signIn = {
   event: 'Sign in - FTUE Panel',
   open: () => navigationService.navigate(Routes.Login, { screen: Routes.AuthUsernamePasswordSignIn }),
 }
 
-/** What each step offers; another way out may stand below it. */
-const STEPS: Partial<Record<FtueStep, [first: Choice, second?: Choice]>> = {
-  createAccount: [
-    {
-      event: 'Create account - FTUE Panel',
-      open: () => navigationService.navigate(Routes.OnboardingSignUp, { screen: 'OnboardingEmail' }),
-    },
-    signIn,
-  ],
-  activateAccount: [
-    {
-      event: 'Activate account - FTUE Panel',
-      open: () => navigationService.navigate(Routes.OnboardingSignUp, { screen: 'OnboardingVerifyEmail' }),
-    },
-  ],
+/** Other steps need no explanation before they are taken. */
+const OFFERS: Partial<Record<FtueStep, Offer>> = {
+  createAccount: { event: 'Create account', second: signIn },
+  activateAccount: { event: 'Activate account' },
+  verifyAccount: { event: 'Begin verification', second: { event: 'Verify later - FTUE Panel' } },
+  resumeVerification: { event: 'Continue verification', second: {} },
+  verificationPending: { event: 'Check verification status' },
+  verificationFailed: { event: 'Resubmit documents' },
+  fundAccount: { event: 'Add funds' },
 }
 
 /** Says what the user has to do before the first trade. */
 export const FTUEPanel = () => {
   const { t } = useTranslation()
   const sheet = useBottomSheetRef()
-  const step = useSelector(ftueStepSelector)
-  const choices = step && STEPS[step]
-  if (!choices) return null
+  const takeStep = useFTUENavigation()
+  const step = useSelectorWhenFocused(ftueStepSelector)
+  const hasBank = useSelector(isPlaidAvailableInUserCountrySelector)
+  const offer = step && OFFERS[step]
+  if (!offer) return null
 
+  const { event, second } = offer
   const say = (key: string) => t(`ONBOARDING.FTUE.panel.${step}.${key}`)
-  const take = async ({ event, open }: Choice) => {
+  const subtitle = step === 'fundAccount' ? `subtitle.${hasBank ? 'plaid' : 'nonPlaid'}` : 'subtitle'
+  const accept = async () => {
     await sheet.current?.dismiss()
-    trackEvent(event)
-    open()
+    trackEvent(`${event} - FTUE Panel`)
+    takeStep()
   }
-  const [first, second] = choices
+  const decline = async () => {
+    await sheet.current?.dismiss()
+    if (second?.event) trackEvent(second.event)
+    second?.open?.()
+  }
   return (
-    <BottomSheet
-      ref={sheet}
+    <AbandonPanel
+      bottomSheetRef={sheet}
       title={say('title')}
-      footer={
-        <Layout gap={3}>
-          <Button text={say('buttonCTA')} onPress={() => take(first)} />
-          {second && <Button text={say('buttonCancel')} emphasis="medium" onPress={() => take(second)} />}
-        </Layout>
-      }
-    >
-      <Text type="body1" tone="neutral" textAlign="center" spacingHorizontal={5}>
-        {say('subtitle')}
-      </Text>
-    </BottomSheet>
+      subtitle={say(subtitle)}
+      callToActionTitle={say('buttonCTA')}
+      onCallToAction={accept}
+      cancelTitle={second && say('buttonCancel')}
+      onCancel={decline}
+      cancelButtonTone="primary"
+    />
   )
 }

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { CircleIcon } from '@veltra/design/circle-icon'
 import { CloseCircle } from '@veltra/design/icons/CloseCircle'
+import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { AccountSectionItem } from '@veltra/user-account/rows/AccountSectionItem'
 
@@ -14,7 +15,7 @@ export const CloseAccountButton = ({ hasSettingsLockEnabled }: CloseAccountButto
   const { navigate } = useNavigation()
   const close = () => {
     trackEvent('Onboarding - Account Details: Close account')
-    navigate('AccountClosure')
+    navigate(Routes.Onboarding, { screen: 'AccountClosure' })
   }
   return (
     <AccountSectionItem

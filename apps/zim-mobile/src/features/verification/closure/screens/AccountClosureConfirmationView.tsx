@@ -1,0 +1,69 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { TopBanners } from '@veltra/common-components/banners/TopBanners'
+import { Check } from '@veltra/design/icons/Check'
+import { Layout } from '@veltra/design/layout'
+import { NavBar } from '@veltra/design/nav-bar'
+import { Screen } from '@veltra/design/screen'
+import { Switch } from '@veltra/design/switch'
+import { Text } from '@veltra/design/text'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { ScreenWrapper } from '@veltra/onboarding/frame/ScreenWrapper'
+import { useClosure } from '../useClosure'
+import { useLeaveClosure } from '../useLeaveClosure'
+
+const TEXTS = 'ONBOARDING.ACCOUNT_CLOSURE_CONFIRMATION'
+const CONSEQUENCES = ['STEP1', 'STEP2', 'STEP3']
+
+const Header = () => {
+  const { goBack } = useNavigation()
+  return (
+    <Screen.NavBar onBack={goBack} onClose={useLeaveClosure()}>
+      <NavBar.Top>
+        <TopBanners />
+      </NavBar.Top>
+    </Screen.NavBar>
+  )
+}
+
+/** Says what it means to leave, and asks whether the user has understood it. */
+export const AccountClosureConfirmationView = () => {
+  const { t } = useTranslation()
+  const { reasons } = useParams<'AccountClosureConfirmation'>()
+  const { isClosing, close } = useClosure(reasons)
+  const [isConfirmed, setIsConfirmed] = useState(false)
+  return (
+    <ScreenWrapper
+      route="AccountClosureConfirmation"
+      Header={Header}
+      primaryButtonDisabled={!isConfirmed}
+      isLoading={isClosing}
+      onPrimaryButtonPress={close}
+    >
+      <Layout gap={3}>
+        {CONSEQUENCES.map(step => (
+          <Layout key={step} horizontal align="center" gap={3}>
+            <Check size="xs" tone="positive" />
+            <Layout shrink>
+              <Text>{t(`${TEXTS}.${step}`)}</Text>
+            </Layout>
+          </Layout>
+        ))}
+      </Layout>
+      <Text tone="neutral" spacingTop={7}>
+        {t(`${TEXTS}.INFO`)}
+      </Text>
+      <Layout horizontal align="center" gap={4}>
+        <Switch
+          selected={isConfirmed}
+          onChange={setIsConfirmed}
+          accessibilityLabel={t(`${TEXTS}.CONFIRM_CHECK`)}
+        />
+        <Layout shrink>
+          <Text tone="neutral">{t(`${TEXTS}.CONFIRM_CHECK`)}</Text>
+        </Layout>
+      </Layout>
+    </ScreenWrapper>
+  )
+}

@@ -1,0 +1,63 @@
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSelector, useStore } from 'react-redux'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { isAuthenticatedSelector, logoutAll } from '@veltra/authentication/auth'
+import { createLoadingSelector } from '@veltra/framework/loading'
+import type { RootState } from '@veltra/framework/state'
+import { navigationService } from '@veltra/navigation/navigationService'
+import type { ParamsOf } from '@veltra/navigation/RouteParams'
+import { Routes } from '@veltra/navigation/Routes'
+import { config } from '@veltra/onboarding/configuration'
+import { openHelp } from '@veltra/onboarding/signUp/legalPages'
+import { showDialog } from '@veltra/platform/dialogs'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { createClosureTicket, setClosureError } from '@veltra/user-account/actions'
+import { CLOSURE_UNCERTAIN } from '@veltra/user-account/closure/effects'
+import { accountClosureErrorSelector } from '@veltra/user-account/selectors'
+
+const isAsking = createLoadingSelector(createClosureTicket)
+const isSigningOut = createLoadingSelector(logoutAll)
+const isClosingSelector = (state: RootState) => isAsking(state) || isSigningOut(state)
+
+/** Shows each failure once. */
+const useTellFailure = () => {
+  const { t } = useTranslation()
+  const { dispatch } = useStore<RootState>()
+  const error = useSelector(accountClosureErrorSelector)
+  const tell = useEffectEvent(() => {
+    dispatch(setClosureError())
+    void showDialog({
+      title: t('ONBOARDING.ACCOUNT_CLOSURE.ERROR.TITLE'),
+      message: t(`ONBOARDING.ACCOUNT_CLOSURE.ERROR.${error === CLOSURE_UNCERTAIN ? 'UNCERTAIN' : 'BODY'}`),
+      buttons: [
+        { text: t('COMMON.CONTACT_SUPPORT'), onPress: openHelp },
+        { text: t('COMMON.CANCEL'), style: 'cancel' },
+      ],
+    })
+  })
+  useEffect(() => {
+    if (error) tell()
+  }, [error])
+}
+
+/** Where visitors begin. Nothing of the account stays open below. */
+const showSignedOut = () =>
+  navigationService.reset({ index: 1, routes: [{ name: Routes.Root }, { name: config.signOutScreen }] })
+
+/** Closes the account, which ends all its sessions. */
+export const useClosure = (reasons: ParamsOf<'AccountClosureConfirmation'>['reasons']) => {
+  const { dispatch } = useStore<RootState>()
+  const isSignedIn = useSelector(isAuthenticatedSelector)
+  useTellFailure()
+  useEffect(() => {
+    if (!isSignedIn) showSignedOut()
+  }, [isSignedIn])
+  return {
+    isClosing: useSelector(isClosingSelector),
+    close: () => {
+      trackEvent('Onboarding - Close your Account: Close account')
+      dispatch(createClosureTicket(reasons))
+    },
+  }
+}

@@ -1,0 +1,2 @@
+export { AccountClosureConfirmationView } from './screens/AccountClosureConfirmationView'
+export { AccountClosureReasonView } from './screens/AccountClosureReasonView'

@@ -1,0 +1,2 @@
+export { ExpressVerificationFailed, ExpressVerificationSuccess } from './expressOutcomes'
+export { OnboardingExpressVerifyingView } from './OnboardingExpressVerifyingView'

@@ -1,0 +1,72 @@
+import { useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useStore } from 'react-redux'
+import { recordError } from '@veltra/app-shared/recordError'
+import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
+import { SessionEnded } from '@veltra/framework/SessionEnded'
+import type { RootState } from '@veltra/framework/state'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { getNextVerificationDocumentScreen } from '@veltra/onboarding/documents/getNextVerificationDocumentScreen'
+import {
+  shouldUseSmartDocumentCaptureSelector,
+  verificationDocumentsSelector,
+} from '@veltra/onboarding/state/documentSelectors'
+import { kycFlowEnabledSelector } from '@veltra/onboarding/state/flagSelectors'
+import { flowAfterTierSelector } from '@veltra/onboarding/state/kycFlowSelectors'
+import { useOpenKycFlow } from '@veltra/onboarding/useStartKycFlowNavigation'
+import { submitPersonalData } from '../submitPersonalData'
+
+const getNextDocument = (state: RootState) => {
+  const documents = verificationDocumentsSelector(state)
+  return (
+    documents && getNextVerificationDocumentScreen(documents, shouldUseSmartDocumentCaptureSelector(state))
+  )
+}
+
+/** Leads from what the user has told to what the exchange wants to see. Nothing leads back to what was sent. */
+const useLeadOn = () => {
+  const { getState } = useStore<RootState>()
+  const { resetTo } = useNavigation()
+  const openKycFlow = useOpenKycFlow()
+  return (isExpress: boolean) => {
+    const state = getState()
+    if (isExpress) return resetTo('OnboardingExpressVerifying')
+    const kycFlow = flowAfterTierSelector(state, { tier: 2 })
+    if (kycFlow && kycFlowEnabledSelector(state)) return openKycFlow({ kycFlow })
+    const next = getNextDocument(state)
+    if (next) resetTo(next.screen, next.params as never)
+  }
+}
+
+/** Sends all that the user has told, from the last screen that asks for something. */
+export const useOnboardingT2Submit = () => {
+  const { t } = useTranslation()
+  const store = useStore<RootState>()
+  const leadOn = useLeadOn()
+  const [isSubmitting, setIsSubmitting] = useState(false)
+  const [hasFailed, setHasFailed] = useState(false)
+  // A browser can leave the page at any time.
+  const isOpen = useRef(true)
+  useUnmount(() => (isOpen.current = false))
+
+  const submit = async () => {
+    if (isSubmitting) return
+    setHasFailed(false)
+    setIsSubmitting(true)
+    try {
+      const { isExpress } = await submitPersonalData(store)
+      if (isOpen.current) leadOn(isExpress)
+    } catch (error) {
+      if (error instanceof SessionEnded) return
+      recordError(error)
+      setHasFailed(true)
+    } finally {
+      setIsSubmitting(false)
+    }
+  }
+  return {
+    submit: () => void submit(),
+    isSubmitting,
+    submitError: hasFailed ? t('ONBOARDING.VERIFICATION_TIER_2.SUBMIT_ERROR') : undefined,
+  }
+}

@@ -1,0 +1,54 @@
+import type { Store } from 'redux'
+import { updateProfile } from '@veltra/api/operations/account'
+import { getDocuments } from '@veltra/api/operations/documents'
+import { getKycFlows } from '@veltra/api/operations/kyc'
+import { recordError } from '@veltra/app-shared/recordError'
+import type { RootState } from '@veltra/framework/state'
+import { config } from '@veltra/onboarding/configuration'
+import { handleGetKycFlowsData } from '@veltra/onboarding/kyc/flows.effects'
+import { verificationRequestSelector } from '@veltra/onboarding/state/answerSelectors'
+import { kycFlowEnabledSelector } from '@veltra/onboarding/state/flagSelectors'
+import { canExpressVerifyOnboardingSelector } from '@veltra/onboarding/state/tierSelectors'
+import { clearTierTable } from '@veltra/onboarding/state/tierTableActions'
+import * as actions from '@veltra/onboarding/state/verificationActions'
+import { loadAccountProfile } from '@veltra/user-account/actions'
+
+/** Whether what the user tells may be enough to verify them. */
+export const canExpressVerifySelector = (state: RootState) =>
+  config.expressVerificationEnabled && canExpressVerifyOnboardingSelector(state)
+
+/** The exchange may ask for more now that it knows who the user is. What can't be read now is loaded again with the profile. */
+const reloadQuestions = async ({ dispatch, getState }: Store<RootState>) => {
+  if (!kycFlowEnabledSelector(getState())) return
+  try {
+    const { data } = await getKycFlows()
+    dispatch(handleGetKycFlowsData(data, getState()))
+  } catch (error) {
+    recordError(error)
+  }
+}
+
+/** Tells the exchange who the user is, and begins what it decides by. Fails when it doesn't know them afterwards. */
+export const submitPersonalData = async (store: Store<RootState>) => {
+  const { dispatch, getState } = store
+  const state = getState()
+  const isExpress = canExpressVerifySelector(state)
+  await updateProfile({
+    payload: {
+      ...verificationRequestSelector(state),
+      ...(canExpressVerifyOnboardingSelector(state) && { funding: 'fiat' }),
+    },
+  })
+  const [{ data }] = await Promise.all([getDocuments(), reloadQuestions(store)])
+
+  dispatch(clearTierTable())
+  dispatch(actions.setTargetVerificationTier(isExpress ? 'express' : 't3'))
+  dispatch(actions.setDocuments(data.result))
+  if (isExpress) {
+    dispatch(actions.setIsExpressVerificationPending(true))
+    dispatch(actions.checkExpressVerificationStatus())
+  }
+  dispatch(loadAccountProfile())
+  dispatch(actions.verificationTier2Submitted(isExpress))
+  return { isExpress }
+}

@@ -1,0 +1,6 @@
+export { OnboardingAddressView } from '../address/OnboardingAddressView'
+export { OnboardingDateOfBirthView } from './screens/OnboardingDateOfBirthView'
+export { OnboardingNameView } from './screens/OnboardingNameView'
+export { OnboardingOccupationView } from './screens/OnboardingOccupationView'
+export { OnboardingPhoneNumberView } from './screens/OnboardingPhoneNumberView'
+export { OnboardingSSNView } from './screens/OnboardingSSNView'
