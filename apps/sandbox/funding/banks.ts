@@ -81,6 +81,9 @@ const detailsOf = (bank: object) => (account: Account) => ({
   bank,
 })
 
+/** An account that nobody else pays into needs no reference. */
+const ownAccountAt = (bank: object) => () => ({ name: 'Veltra Payments Ltd', address: HOME, bank })
+
 const SANDBOX_BANK = { name: 'First Sandbox Bank', address: '1 Sand Quay, Dublin' }
 
 const cents = { minimum: '10', maximum: '250000' }
@@ -96,7 +99,7 @@ export const BANKS: Record<string, Bank[]> = {
     {
       name: 'Banking Circle (SEPA)',
       isOpenedOnDemand: true,
-      details: detailsOf({ ...SANDBOX_BANK, iban: 'DE89370400440532013000', bic: 'SXPYDEHH' }),
+      details: ownAccountAt({ ...SANDBOX_BANK, iban: 'DE89370400440532013000', bic: 'SXPYDEHH' }),
       deposits: { minimum: '1' },
     },
     { name: 'Plaid EU', deposits: { minimum: '1', maximum: '100000' } },
@@ -121,7 +124,7 @@ export const BANKS: Record<string, Bank[]> = {
     {
       name: 'Banking Circle (FPS)',
       isOpenedOnDemand: true,
-      details: detailsOf({ ...SANDBOX_BANK, sort: '04 00 04', account: '00123456' }),
+      details: ownAccountAt({ ...SANDBOX_BANK, sort: '04 00 04', account: '00123456' }),
       deposits: { minimum: '1' },
     },
     { name: 'Clear Junction (FPS/BACS)', withdrawals: { minimum: '5', fee: '1.95', fields: UK } },

@@ -146,9 +146,7 @@ it('tells the account at a bank once it is open', async () => {
   const find = () => get(`/deposits/addresses?${new URLSearchParams(method)}`)
   expect(await find()).toEqual([])
   await maya.ask('POST', '/deposits/activate', method, 'deposit')
-  expect(await find()).toMatchObject([
-    { information: [{ reference: expect.any(String), bank: { sort: '04 00 04' } }] },
-  ])
+  expect(await find()).toMatchObject([{ information: [{ bank: { sort: '04 00 04' } }] }])
 })
 
 it('chooses itself how money gets to a bank account, if it is asked to', async () => {

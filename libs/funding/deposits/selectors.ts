@@ -70,8 +70,9 @@ const offeredMethodsSelector = createSelector(
     ) as DepositMethods,
 )
 
-/** Whether the user has been told where to send the money. */
-const isGenerated = ({ information = [] }: DepositMethod) => information.length > 0
+/** Whether the user can be told where to send the money. Some accounts are opened for them when they first ask. */
+const isGenerated = ({ information = [], needs_activation = false }: DepositMethod) =>
+  information.length > 0 || needs_activation
 
 const generatedMethodsSelector = createSelector(
   [offeredMethodsSelector],

@@ -1,34 +1,28 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useIsFetching } from '@tanstack/react-query'
 import { useCallback, useState } from 'react'
-import { useDispatch } from 'react-redux'
+import { useDispatch, useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { getLoading } from '@veltra/framework/loading'
+import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { loadAssetDepositMethods } from '@veltra/funding/deposits/actions'
-import {
-  availableDepositMethodsForAssetSelector,
-  generatedDepositMethodsForAssetSelector,
-} from '@veltra/funding/deposits/selectors'
+import { generatedDepositMethodsForAssetSelector } from '@veltra/funding/deposits/selectors'
 import type { FiatDepositInformation } from '@veltra/funding/details/fiatDepositDetails'
 import { FundingMode } from '@veltra/funding/fundingMode'
-import { isFundingMethodInterac } from '@veltra/funding/interac/isFundingMethodInterac'
 import { setFundingSDKState } from '@veltra/funding/sdk/useFundingSDKStateSetter'
 import { useFundingSDKInternalStore } from '@veltra/funding/sdk/useFundingSDKStore'
+import { sdkPublicStore$ } from '@veltra/funding/sdk/stores'
 import { useSDKMethodOfScreen } from '@veltra/funding/sdk/useSDKMethodOfScreen'
+import { useSyncBehaviorSubject } from '@veltra/funding/sdk/useSyncBehaviorSubject'
 import { useActivation } from './useActivation'
 
-/** The first with an account that is open already, or else the first that takes transfers. */
 const usualMethodSelector = (state: RootState, asset: { assetName: string }) =>
-  (
-    generatedDepositMethodsForAssetSelector(state, asset)[0] ??
-    availableDepositMethodsForAssetSelector(state, asset).find(method => !isFundingMethodInterac(method))
-  )?.name
+  generatedDepositMethodsForAssetSelector(state, asset)[0]?.name
 
-const haveMethodsFailedSelector = (state: RootState) => getLoading(state, loadAssetDepositMethods).hasFailed
+const areMethodsLoadingSelector = createLoadingSelector(loadAssetDepositMethods)
 
 const mode = FundingMode.Deposit
 
@@ -41,7 +35,7 @@ export const useBankDetails = (assetId: string) => {
   const asset = getCommonAssetName(assetId)
   const [picked, setPicked] = useState<string>()
   const usual = useParameterizedSelector(usualMethodSelector, { assetName: assetId })
-  const haveMethodsFailed = useParameterizedSelector(haveMethodsFailedSelector, undefined)
+  const areMethodsLoading = useSelector(areMethodsLoadingSelector)
   const wanted = picked ?? usual
 
   useEffectOnce(() => void dispatch(loadAssetDepositMethods(assetId)))
@@ -57,20 +51,26 @@ export const useBankDetails = (assetId: string) => {
   const account = sdkAddresses?.find(it => it.asset === asset && it.method === method?.name)
   const details = (account?.information as FiatDepositInformation[] | undefined)?.[0]
   const { activate, isActivating } = useActivation(assetId, method)
+
+  const isAskedFor = useSyncBehaviorSubject(
+    sdkPublicStore$,
+    choice => choice.asset === asset && choice.method === wanted,
+  )
   const isFetching = useIsFetching({ predicate: ({ queryKey }) => queryKey[1] === 'deposits' }) > 0
-  const isOnItsWay = isFetching || sdkQueries.addresses.isLoading || isActivating
-  const hasFailed = method ? !isOnItsWay : sdkQueries.methods.isError || (!wanted && haveMethodsFailed)
+  const { methods, addresses } = sdkQueries
+  const isOnItsWay =
+    !isAskedFor || areMethodsLoading || isFetching || methods.isLoading || addresses.isLoading || isActivating
 
   return {
     method,
     details,
     isActivating,
     /** The details won't come without another try. */
-    isMissing: !details && hasFailed,
+    isMissing: !details && !isOnItsWay,
     retry: () => {
       dispatch(loadAssetDepositMethods(assetId))
-      void sdkQueries.methods.refetch()
-      if (method) void sdkQueries.addresses.refetch()
+      void methods.refetch()
+      if (method) void addresses.refetch()
       activate()
     },
     choose: (name: string) => {
