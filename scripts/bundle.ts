@@ -1,4 +1,6 @@
+import { readdirSync, rmSync, writeFileSync } from 'node:fs'
 import { writeChartPage } from './chartPage'
+import { collectNotices } from './notices'
 import { APP, ROOT, run } from './run'
 
 const { VELTRA_IAPI_URL } = JSON.parse(process.env.EXPO_PUBLIC_BUILD_VALUES || '{}') as Record<string, string>
@@ -9,16 +11,21 @@ if (!VELTRA_IAPI_URL) {
 }
 
 const to = `${ROOT}/dist/phones`
-await writeChartPage()
+const chartNotices = await writeChartPage()
 // Build values are written into the code, so what was made with others must not come from the cache.
 const { ok, output, seconds } = await run(
-  `expo export --clear --output-dir "${to}" --platform ios --platform android`,
+  `expo export --clear --output-dir "${to}" --platform ios --platform android --source-maps external`,
   {
     cwd: APP,
     // Asks nothing of the network.
     env: { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', NODE_ENV: 'production' },
   },
 )
-if (ok) console.log(`Bundles for iOS and Android: ${to} (${seconds.toFixed(0)} s)`)
-else console.error(output)
+if (ok) {
+  const files = readdirSync(to, { recursive: true, encoding: 'utf8' })
+  const maps = files.filter(name => name.endsWith('.map')).map(name => `${to}/${name}`)
+  writeFileSync(`${to}/notices.md`, `${collectNotices(maps)}\n${chartNotices}`)
+  for (const map of maps) rmSync(map)
+  console.log(`Bundles for iOS and Android: ${to} (${seconds.toFixed(0)} s)`)
+} else console.error(output)
 process.exitCode = ok ? 0 : 1

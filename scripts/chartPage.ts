@@ -9,8 +9,10 @@ import { resolve } from './browserCode.ts'
 const PAGE = resolvePath(import.meta.dirname, '../libs/charts/technical/page')
 const FILES: Readonly<Record<string, PageTheme>> = { 'index.html': 'light', 'index.dark.html': 'dark' }
 
-/** The page's code as one script. */
-const buildScript = async (): Promise<string> => {
+const NOTICES = 'notices.md'
+
+/** The page's code as one script, and the notices of the packages in it. */
+const buildScript = async () => {
   const result = await build({
     configFile: false,
     root: PAGE,
@@ -19,18 +21,22 @@ const buildScript = async (): Promise<string> => {
     build: {
       write: false,
       reportCompressedSize: false,
+      license: { fileName: NOTICES },
       rolldownOptions: { input: 'main.ts', output: { format: 'iife' } },
     },
   })
   const { output } = [result].flat()[0] as Rolldown.RolldownOutput
-  return output[0].code
+  const notices = output.find(({ fileName }) => fileName === NOTICES)
+  return { code: output[0].code, notices: String(notices?.type === 'asset' && notices.source) }
 }
 
 /** Browsers find the page in the folder charting_library. */
 export const chartPage: Plugin = {
   name: 'chart-page',
   async generateBundle() {
-    const script = this.emitFile({ type: 'asset', name: 'chartPage.js', source: await buildScript() })
+    const { code, notices } = await buildScript()
+    this.emitFile({ type: 'asset', fileName: `charting_library/${NOTICES}`, source: notices })
+    const script = this.emitFile({ type: 'asset', name: 'chartPage.js', source: code })
     const element = `<script src="/${this.getFileName(script)}"></script>`
     for (const [name, theme] of Object.entries(FILES)) {
       const source = createDocument(theme, element)
@@ -48,8 +54,10 @@ export const chartPage: Plugin = {
   },
 }
 
-/** Phones carry the page in their own code. */
-export async function writeChartPage(): Promise<void> {
+/** Phones carry the page in their own code. Gives its notices. */
+export async function writeChartPage(): Promise<string> {
+  const { code, notices } = await buildScript()
   mkdirSync(`${PAGE}/dist`, { recursive: true })
-  writeFileSync(`${PAGE}/dist/script.json`, JSON.stringify(await buildScript()))
+  writeFileSync(`${PAGE}/dist/script.json`, JSON.stringify(code))
+  return notices
 }

@@ -46,6 +46,8 @@ export default defineConfig(({ command }) => ({
   },
   build: {
     emptyOutDir: true,
+    // Most packages may be handed on only together with their notice.
+    license: { fileName: 'notices.md' },
     reportCompressedSize: false,
     chunkSizeWarningLimit: 2000,
     rolldownOptions: {
