@@ -40,7 +40,7 @@ export const HistoricalFundingRatesScreen = () => {
     list.current?.scrollToOffset({ offset: 0, animated: true })
   }
   const drawContent = () => {
-    if (hasRates) {
+    if (months?.length) {
       return (
         <Screen.FlashList
           ref={list}
@@ -50,9 +50,9 @@ export const HistoricalFundingRatesScreen = () => {
         />
       )
     }
-    if (!hasFailed) return <Layout spacingTop={4}>{RATE_SKELETONS}</Layout>
+    if (!months && !hasFailed) return <Layout spacingTop={4}>{RATE_SKELETONS}</Layout>
     return (
-      <ListState of={{ isError: true, refetch }} empty="">
+      <ListState of={{ data: months, isError: hasFailed, refetch }} empty={t('HistoricalFundingRates.empty')}>
         {() => null}
       </ListState>
     )
@@ -69,7 +69,7 @@ export const HistoricalFundingRatesScreen = () => {
           title={t('HistoricalFundingRates.title')}
           {...(isAndroid ? { onBack: goBack } : { onClose: goBack })}
         >
-          {!hasFailed && (
+          {!hasFailed && (hasRates || !months) && (
             <Layout spacingHorizontal={6} spacingBottom={3}>
               {options ? (
                 <DropdownButton
