@@ -122,7 +122,7 @@ const AddressCard = (props: AddressInfoProps) => {
           .join(', ')}
         onPress={isUsable && onPress ? () => onPress(address) : undefined}
       >
-        <Layout horizontal align="center" gap={5}>
+        <Layout horizontal align={shownBadges.length > 0 ? 'start' : 'center'} gap={5}>
           <CircleIcon icon={isAtFidor && isAddressSelector ? Warning : icon} />
           <Layout flex>
             <View style={hasActions && { marginEnd: layout.width + ACTIONS_GAP }}>

@@ -20,6 +20,9 @@ const getDetails = ({ info }: WithdrawalAddress, isFiat: boolean) =>
     ? getDisplayAccount(String(info.account || info.iban || ''))
     : getDisplayAddress(String(info.address ?? ''))
 
+/** Without the zeros at its end, which say nothing of a minimum. */
+const countDecimals = (amount: string) => amount.replace(/0+$/, '').split('.')[1]?.length ?? 0
+
 /** What a card says of a saved address, or of the asset for which none is chosen yet. */
 export const useAddressInfo = (assetId: string, address?: WithdrawalAddress) => {
   const { t } = useTranslation()
@@ -29,14 +32,15 @@ export const useAddressInfo = (assetId: string, address?: WithdrawalAddress) => 
     method: address?.method ?? '',
   })
   const isFidorUser = useSelector(isFidorBannerVisibleSelector)
+  const minimum = isFiat ? undefined : method?.min_amount
   const { getFormattedValueAndCommonName } = useGetFormattedValueAndCommonName({
     assetId,
     decimalPrecision: 'funding_decimals',
+    numDecimals: minimum ? countDecimals(String(minimum)) : undefined,
   })
 
   const isWaiting = address?.needs_verification === true
   const network = isFiat ? undefined : method?.withdrawal_network_info?.network
-  const minimum = isFiat ? undefined : method?.min_amount
   const badges: Pick<BadgeProps, 'text' | 'tone'>[] = [
     ...(isWaiting ? [{ text: t('Funding.waitingForEmailConfirmation'), tone: 'warning' } as const] : []),
     ...(network ? [{ text: network, tone: 'neutral' } as const] : []),

@@ -56,13 +56,22 @@ const createSaving = (client: AddressClient, scheduler: SchedulerLike) => {
     return hasDetails ? saved : undefined
   }
 
+  /** Nobody could tell yet what has become of it. */
+  let undecided: Wanted | undefined
+
   /** Names are unique: when the answer gets lost, another try would be refused although all is well. */
   return async (wanted: Wanted, send: (signal: AbortSignal) => Promise<unknown>): Promise<Saved> => {
+    const isRetry = isEqual(undecided, wanted)
+    undecided = undefined
     try {
       await within(TIMEOUT, send, scheduler)
       return undefined
     } catch (error) {
-      const saved = isAnswer(error) ? undefined : await find(wanted).catch(() => undefined)
+      if (isAnswer(error) && !isRetry) throw error
+      const saved = await find(wanted).catch(() => {
+        undecided = wanted
+        return undefined
+      })
       if (!saved) throw error
       return saved
     }

@@ -225,6 +225,24 @@ it.each([
   expect(happened(actions.createWithdrawalAddressSucceeded.type)).toBe(_case === 'is there' ? 1 : 0)
 })
 
+it('takes the refusal of a second try for success if the first one has saved the address', async () => {
+  const { client, clock, store, withdrawal } = setUp()
+  store.dispatch(actions.setWithdrawalMethod('EUR', { name: 'SEPA', asset: 'EUR' }))
+  store.dispatch(actions.setNewWithdrawalAddressName('Home'))
+  store.dispatch(actions.setNewWithdrawalAddressInfo({ iban: 'DE1' }))
+  client.createWithdrawalAddress.mockRejectedValueOnce(new TypeError('Connection lost'))
+  client.listWithdrawalAddresses.mockRejectedValueOnce(new TypeError('Connection lost'))
+  client.createWithdrawalAddress.mockRejectedValue(refusal('Duplicate withdraw key'))
+  const create = async () => {
+    store.dispatch(actions.createWithdrawalAddress())
+    await clock.pass()
+    return withdrawal().error
+  }
+  expect(await create()).toBe(API_CONNECTION_ERROR)
+  expect(await create()).toBeUndefined()
+  expect(await create()).toBe(API_FUNDING_DUPLICATE_WITHDRAW_KEY)
+})
+
 it('says what was wrong with a changed address, or that it waits for an e-mail', async () => {
   const { client, clock, store, withdrawal } = setUp()
   store.dispatch(actions.setNewWithdrawalAddressName('Work'))

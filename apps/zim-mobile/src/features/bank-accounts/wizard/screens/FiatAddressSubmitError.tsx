@@ -61,9 +61,11 @@ export const FiatAddressSubmitError = () => {
   const error = useSelector(withdrawalChangeErrorSelector)
   const errors = useSelector(withdrawalErrorsSelector) ?? []
   const isUnknown = error === API_CONNECTION_ERROR
-  // The exchange doesn't always say why in its own words.
-  const reasons =
-    errors.some(({ msg }) => msg) || isUnknown || !error ? errors : [{ msg: translateApiErrorCode(error) }]
+  // Of what is no fault of one field, the app speaks in the user's language.
+  const isGeneral = error && !isUnknown && !errors.some(({ field }) => field)
+  const reasons = isGeneral
+    ? [{ msg: translateApiErrorCode(error, { defaultMessage: errors[0]?.msg }) }]
+    : errors
   const step = Routes.FiatAddressSubmitError
   return (
     <FiatAddressSubmitErrorView
