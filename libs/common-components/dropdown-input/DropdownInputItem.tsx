@@ -46,7 +46,7 @@ export const DropdownInputItem = <Value,>({
         styles.row,
         { borderTopColor: theme.dividerPrimary },
         isFirst && styles.first,
-        isActive && { backgroundColor: theme.backgroundSecondary },
+        isActive && { backgroundColor: theme.backgroundActive },
       ]}
     >
       <Label style={styles.label}>{label}</Label>

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native'
 import { KEEPS_FOCUS } from '@veltra/design/input/keepsFocus'
 import { useThemeContext } from '@veltra/design/palette'
@@ -12,6 +13,8 @@ export type DropdownMenuProps<Value> = {
   bottomSpace?: number
   activeIndex?: number
   id?: string
+  /** Stands below the options. */
+  children?: ReactNode
 }
 
 export const DropdownMenu = <Value,>({
@@ -20,6 +23,7 @@ export const DropdownMenu = <Value,>({
   bottomSpace = 50,
   activeIndex,
   id,
+  children,
 }: DropdownMenuProps<Value>) => {
   const { theme } = useThemeContext()
   const height = useWindowHeight()
@@ -48,6 +52,7 @@ export const DropdownMenu = <Value,>({
           />
         ))}
       </ScrollView>
+      {children}
     </View>
   )
 }

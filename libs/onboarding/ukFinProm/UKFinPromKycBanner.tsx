@@ -20,7 +20,7 @@ const KycBannerBase = ({ name, remainingTime, buttonPropsList }: KycBannerBasePr
   const { t } = useTranslation()
   const texts = `ONBOARDING.KYC_FLOW.UKFINPROM_BANNER.${name}`
   return (
-    <Layout spacingTop={3}>
+    <Layout spacingTop={3} spacingHorizontal={3}>
       <Notification
         tone="neutral"
         title={t(`${texts}_TITLE`, { remainingTime })}

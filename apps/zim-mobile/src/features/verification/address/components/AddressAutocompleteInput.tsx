@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native'
 import { DropdownMenu } from '@veltra/common-components/dropdown-input'
 import { toComboBoxProps } from '@veltra/common-components/dropdown-input/DropdownInput'
 import { useActiveOption } from '@veltra/common-components/dropdown-input/useActiveOption'
-import { Foundation } from '@veltra/design/Foundation'
 import { TextInput, type TextInputProps } from '@veltra/design/input'
 import { Text } from '@veltra/design/text'
 
@@ -41,20 +40,19 @@ export const AddressAutocompleteInput = ({
             activeIndex={activeIndex}
             options={predictions.map(({ id, address }) => ({ value: id, label: address }))}
             onSelect={onPredictionSelect}
-          />
-          <Text type="body2" tone="neutral" spacingVertical={2} textAlign="right">
-            {t('ONBOARDING.ADDRESS.SUGGESTIONS_BY')}
-          </Text>
+          >
+            <Text type="body2" tone="neutral" spacingVertical={3} spacingHorizontal={4} textAlign="right">
+              {t('ONBOARDING.ADDRESS.SUGGESTIONS_BY')}
+            </Text>
+          </DropdownMenu>
         </View>
       )}
     </View>
   )
 }
 
-const { spacing } = Foundation
-
 const styles = StyleSheet.create({
   inFront: { zIndex: 1 },
   /** Lies over the fields below. */
-  menu: { position: 'absolute', top: spacing[9], right: 0, left: 0 },
+  menu: { position: 'absolute', top: '100%', right: 0, left: 0 },
 })
