@@ -11,8 +11,13 @@ export const isPermissionOfBrowser: boolean = true
 export const getNotificationPermission = async (): Promise<SystemPermission> =>
   'Notification' in window ? PERMISSIONS[Notification.permission] : 'blocked'
 
-export const requestNotificationPermission = async (): Promise<SystemPermission> =>
-  'Notification' in window ? PERMISSIONS[await Notification.requestPermission()] : 'blocked'
+const listeners = new Set<() => void>()
+
+export const requestNotificationPermission = async (): Promise<SystemPermission> => {
+  if ('Notification' in window) await Notification.requestPermission()
+  listeners.forEach(listener => listener())
+  return getNotificationPermission()
+}
 
 /** No page can open the settings of its browser. */
 export const openNotificationSettings = async () => false
@@ -25,7 +30,11 @@ export const onNotificationPermission = (listener: () => void) => {
   navigator.permissions
     ?.query({ name: 'notifications' })
     .then(status => status.addEventListener('change', listener, { signal: controller.signal }))
-    // Some browsers don't tell of this one. The next return to the page does.
+    // Some browsers don't tell of changes. The next return to the page does.
     .catch(() => undefined)
-  return () => controller.abort()
+  listeners.add(listener)
+  return () => {
+    controller.abort()
+    listeners.delete(listener)
+  }
 }
