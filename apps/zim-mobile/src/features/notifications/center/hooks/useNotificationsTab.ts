@@ -27,9 +27,9 @@ export const useNotificationsTab = () => {
   const { dispatch, getState } = useStore<RootState, Action>()
   const alerts = useSelector(formattedHistoryPriceAlertItemsSelector)
   const hasFailed = !!useSelector(errorFetchHistoryAlertsSelector)
-  const isAwaitingAlerts = useSelector(isHistoryPriceAlertsLoadingInitiallySelector) && !hasFailed
+  const isMissingAlerts = useSelector(isHistoryPriceAlertsLoadingInitiallySelector)
   const isMissingCards = useSelector(isContentCardsLoadingInitiallySelector)
-  const isAwaitingCards = isMissingCards && !useSelector(haveContentCardsFailedSelector)
+  const haveCardsFailed = useSelector(haveContentCardsFailedSelector)
   const cardsCount = useSelector(contentCardsCountSelector)
   const isLoadingAlerts = useSelector(loadHistoryPriceAlertsLoadingSelector)
   const isLoadingCards = useSelector(loadContentCardsLoadingSelector)
@@ -44,7 +44,7 @@ export const useNotificationsTab = () => {
   return {
     alerts,
     hasFailed,
-    isWaiting: isAwaitingAlerts || isAwaitingCards,
+    isWaiting: (isMissingAlerts && !hasFailed) || (isMissingCards && !haveCardsFailed),
     isEmpty: alerts.length === 0 && cardsCount === 0 && !hasFailed && !isMissingCards,
     isLoading: isLoadingAlerts || isLoadingCards,
     refresh,

@@ -1,0 +1,57 @@
+import { act, screen } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import { Badge } from '@veltra/design/icons/Badge'
+import { Bell } from '@veltra/design/icons/Bell'
+import { setContentCards, setContentCardsError } from '@veltra/notifications/contentCards/actions'
+import { errorFetchHistoryAlerts, storeHistoryPriceAlerts } from '@veltra/notifications/priceAlerts/actions'
+import type { ContentCard } from '@veltra/platform/customerMessaging'
+import { renderScreen } from '../../../testing'
+import { getCardLook } from './cards/cardLook'
+import { NotificationCenterNavigator } from './screens/NotificationCenterNavigator'
+
+const cardOf = (extras?: Record<string, string>): ContentCard => ({
+  id: 'card',
+  title: 'New terms',
+  created: 1,
+  pinned: false,
+  viewed: false,
+  dismissed: false,
+  dismissible: true,
+  extras,
+})
+
+it.each([
+  [undefined, { tone: 'primary', icon: Badge }],
+  [
+    { TONE: 'Warning', Icon: 'bELL' },
+    { tone: 'warning', icon: Bell },
+  ],
+  [
+    { tone: 'pink', icon: 'CheckCircle' },
+    { tone: 'primary', icon: Badge },
+  ],
+  [{ icon: 'constructor' }, { tone: 'primary', icon: Badge }],
+])('draws a message with the extras %j', (extras, look) => {
+  expect(getCardLook(cardOf(extras))).toEqual(look)
+})
+
+const open = (...actions: Parameters<typeof renderScreen>[1][]) =>
+  renderScreen(NotificationCenterNavigator, ...actions)
+
+it('waits for both, says so when there is nothing, and offers no list then', () => {
+  const { store } = open(storeHistoryPriceAlerts([]))
+  expect(screen.getByLabelText('Loading')).toBeTruthy()
+  act(() => void store.dispatch(setContentCards([])))
+  expect(screen.getByText('Nothing new for you')).toBeTruthy()
+  expect(screen.queryByText('Add price alert')).toBeNull()
+})
+
+it('shows the messages although the alerts have failed, and the other way round', () => {
+  const { unmount } = open(setContentCards([cardOf()]), errorFetchHistoryAlerts('Gone'))
+  expect(screen.getByText('New terms')).toBeTruthy()
+  expect(screen.getByText('We couldn’t load your alerts')).toBeTruthy()
+  unmount()
+  open(storeHistoryPriceAlerts([]), setContentCardsError('Gone'))
+  expect(screen.getByText('We couldn’t load your updates.')).toBeTruthy()
+  expect(screen.getByText('No price alert has gone off yet')).toBeTruthy()
+})
