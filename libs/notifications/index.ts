@@ -4,6 +4,6 @@ import en from './texts/en.json'
 
 moduleManager.defineModule('notifications', () => ({
   reducers: { notifications: notificationsReducer },
-  laterEffects: async () => (await import('./permission/effects')).permissionEffects,
+  laterEffects: async () => (await import('./permission/effects')).notificationEffects,
   translations: { en: { shared: en } },
 }))

@@ -56,4 +56,4 @@ export const createPermissionEffects = (
   return [block$, request$, resetNotificationsStatus$, snooze$]
 }
 
-export const permissionEffects = createPermissionEffects(notificationsService)
+export const notificationEffects = createPermissionEffects(notificationsService)
