@@ -68,9 +68,9 @@ const createSaving = (client: AddressClient, scheduler: SchedulerLike) => {
       return undefined
     } catch (error) {
       if (isAnswer(error) && !isRetry) throw error
-      const saved = await find(wanted).catch(() => {
+      const saved = await find(wanted).catch((lost: unknown) => {
         undecided = wanted
-        return undefined
+        throw isAnswer(error) ? lost : error
       })
       if (!saved) throw error
       return saved

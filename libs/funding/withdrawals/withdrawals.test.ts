@@ -232,12 +232,14 @@ it('takes the refusal of a second try for success if the first one has saved the
   store.dispatch(actions.setNewWithdrawalAddressInfo({ iban: 'DE1' }))
   client.createWithdrawalAddress.mockRejectedValueOnce(new TypeError('Connection lost'))
   client.listWithdrawalAddresses.mockRejectedValueOnce(new TypeError('Connection lost'))
+  client.listWithdrawalAddresses.mockRejectedValueOnce(new TypeError('Connection lost'))
   client.createWithdrawalAddress.mockRejectedValue(refusal('Duplicate withdraw key'))
   const create = async () => {
     store.dispatch(actions.createWithdrawalAddress())
     await clock.pass()
     return withdrawal().error
   }
+  expect(await create()).toBe(API_CONNECTION_ERROR)
   expect(await create()).toBe(API_CONNECTION_ERROR)
   expect(await create()).toBeUndefined()
   expect(await create()).toBe(API_FUNDING_DUPLICATE_WITHDRAW_KEY)
