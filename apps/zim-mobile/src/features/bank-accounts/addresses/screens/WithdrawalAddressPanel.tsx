@@ -17,6 +17,7 @@ import { loadWithdrawalMethods } from '@veltra/funding/withdrawals/actions'
 import { isFidorBannerVisibleSelector } from '@veltra/market-data/pairs/pairFacts'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { isAndroid } from '@veltra/platform/os'
@@ -31,7 +32,8 @@ const openLater = (open: () => void) => (isAndroid ? open() : onFloatingPanelDis
 export const WithdrawalAddressPanel = () => {
   const { t } = useTranslation()
   const { assetId, fromAddressId } = useParams<Routes.WithdrawalAddressPanel>()
-  const { goBack, navigate } = useNavigation()
+  const { navigate } = useNavigation()
+  const back = useBack()
   const dispatch = useDispatch()
   const { isFiat, available } = useWithdrawalPlaces(assetId)
   const { chooseMethodOf, withdrawTo } = useWithdrawTo(assetId)
@@ -44,7 +46,7 @@ export const WithdrawalAddressPanel = () => {
     if (!address.needs_verification) return withdrawTo(address)
     chooseMethodOf(address)
     trackEvent('Pending Address Pressed', { assetId, addresses: available.length })
-    goBack()
+    back()
     const params = { assetId, address, addressId: address.id }
     onFloatingPanelDismiss(() =>
       navigationService.navigateWithOptions(StackActions.replace(Routes.AddressConfirmation, params)),
@@ -57,7 +59,7 @@ export const WithdrawalAddressPanel = () => {
       return navigate(Routes.GlsBlockInfoPanel)
     }
     trackEvent(isFiat ? 'Manage Accounts' : 'Manage Addresses', { assetId })
-    goBack()
+    back()
     openLater(() => navigationService.navigate(Routes.ManageAddresses, { assetId, fromAddressId }))
   }
 

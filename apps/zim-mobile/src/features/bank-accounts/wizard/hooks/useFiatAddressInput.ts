@@ -19,18 +19,19 @@ export const useFiatAddressInput = () => {
   const collected = useSelector(newWithdrawalAddressInfoSelector)
   const [text, setText] = useState(() => String(address?.info[step] ?? collected?.[step] ?? ''))
   const [isSubmitted, setIsSubmitted] = useState(false)
-  const { refusal, fault, readChange } = useFieldCheck({ assetId, step, validation: rule, text })
+  const trimmed = text.trim()
+  const value = rule?.type === 'digits' ? sanitizeInput(trimmed) : trimmed
+  const { refusal, fault, readChange } = useFieldCheck({ assetId, step, validation: rule, text: value })
   const error = refusal ?? fault
 
   const isMultiline = rule?.type === 'multiline-string'
   // A single line can be passed over with the return key, which adds a line here.
   const mayStayEmpty = isMultiline && rule?.optional === true
-  const isNextDisabled = isSubmitted
-    ? !!error || !isLengthValid(text.trim(), rule)
-    : text === '' && !mayStayEmpty
+  const isNextDisabled = isSubmitted ? !!error || !isLengthValid(value, rule) : text === '' && !mayStayEmpty
 
   return {
     step,
+    /** As it is typed; without its dashes and blanks it goes on. */
     value: text,
     validationError: isSubmitted ? error : undefined,
     isNextDisabled,
@@ -38,8 +39,6 @@ export const useFiatAddressInput = () => {
     typing: getTyping(rule),
     handleOnChange: (changed: string) => setText(readChange(changed)),
     handleOnSubmit: () => {
-      const trimmed = text.trim()
-      const value = rule?.type === 'digits' ? sanitizeInput(trimmed) : trimmed
       setIsSubmitted(true)
       setText(value)
       if (!isValid({ value, validation: rule, step })) return

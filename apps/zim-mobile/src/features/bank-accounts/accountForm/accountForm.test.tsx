@@ -1,0 +1,62 @@
+import { fireEvent, screen } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import { createWithdrawalAddress } from '@veltra/funding/withdrawals/actions'
+import { Routes } from '@veltra/navigation/Routes'
+import { setAccountProfile } from '@veltra/user-account/actions'
+import { renderScreen } from '../../../testing'
+import { FPS, known, SEPA } from '../testing'
+import { getNextMethod, getSuggestion } from './nextMethod'
+import { FiatAddressFormV2 } from './FiatAddressFormV2'
+
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
+const write = (field: string, text: string) =>
+  fireEvent.change(screen.getByLabelText(field), { target: { value: text } })
+const textOf = (field: string) => screen.getByLabelText<HTMLInputElement>(field).value
+
+it.each([
+  [FPS, SEPA, 'noSortCode'],
+  [SEPA, FPS, 'noIban'],
+  [undefined, SEPA, 'useIban'],
+  [undefined, FPS, 'useSortCode'],
+  [undefined, undefined, 'useOtherOption'],
+])('offers the other method by what the user may lack: %#', (current, next, text) => {
+  expect(getSuggestion({ current, next })).toBe(text)
+})
+
+it('goes round the methods', () => {
+  const methods = [FPS, SEPA]
+  expect([undefined, FPS, SEPA].map(method => getNextMethod(methods, method))).toEqual([FPS, SEPA, FPS])
+})
+
+it('sends what is on the screen, for the method whose fields are shown', async () => {
+  const { store, dispatched } = renderScreen(
+    {
+      screen: FiatAddressFormV2,
+      name: Routes.FiatAddressFormV2,
+      params: { assetId: 'GBP', method: FPS, isEditing: false },
+    },
+    ...known,
+    setAccountProfile({ first_name: 'Maya', last_name: 'Lindner' } as never),
+  )
+  await screen.findByLabelText('Sort code')
+  press('Add account')
+  expect(screen.getAllByText('This is needed.')).toHaveLength(3)
+  write('Description', 'Home')
+  write('Sort code', '04-00-04')
+  expect(screen.getByText('A sort code has 6 digits.')).toBeTruthy()
+
+  press('I don’t have a sort code')
+  expect(screen.queryByText('This is needed.')).toBeNull()
+  press('I don’t have an IBAN')
+  expect([textOf('Description'), textOf('Sort code')]).toEqual(['Home', '04-00-04'])
+
+  press('I don’t have a sort code')
+  write('IBAN', 'DE89370400440532013000')
+  press('Add account')
+  expect(store.getState().withdrawal).toMatchObject({ asset: 'GBP', method: { name: SEPA.name } })
+  expect(store.getState().withdrawal.newAddressInfo).toEqual({
+    name_on_account: 'Maya Lindner',
+    iban: 'DE89370400440532013000',
+  })
+  expect(dispatched.at(-1)?.type).toBe(createWithdrawalAddress.type)
+})

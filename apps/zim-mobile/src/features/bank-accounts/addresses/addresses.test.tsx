@@ -1,0 +1,114 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { afterEach, expect, it, vi } from 'vitest'
+import { API_CONNECTION_ERROR } from '@veltra/api/errorCodes'
+import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
+import {
+  deleteWithdrawalAddress,
+  setNewWithdrawalAddressInfo,
+  setWithdrawalAddresses,
+  setWithdrawalError,
+  updateWithdrawalAddress,
+} from '@veltra/funding/withdrawals/actions'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { DialogHost, type DialogTheme } from '@veltra/platform/DialogHost'
+import { renderScreen } from '../../../testing'
+import { known, WIRE } from '../testing'
+import { findAddresses } from './findAddresses'
+import { ManageAddresses } from './screens/ManageAddresses'
+import { WithdrawalAddressPanel } from './screens/WithdrawalAddressPanel'
+
+const HOME: WithdrawalAddress = { id: 'Home', asset: 'USD', method: 'Wire', info: { account: '00123456' } }
+const WALLET: WithdrawalAddress = { id: 'Wallet', asset: 'USDT', method: 'Tron', info: { address: 'T1' } }
+
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
+const showDialogs = () => {
+  const button = { background: 'white', text: 'black' }
+  const colors = { backdrop: 'grey', surface: 'white', title: 'black', message: 'black' }
+  const buttons = { primary: button, secondary: button, destructive: button }
+  const theme: DialogTheme = { fontFamily: 'sans-serif', ...colors, buttons }
+  render(<DialogHost theme={theme} />)
+}
+
+afterEach(() => void vi.useRealTimers())
+
+it('finds addresses by their names and networks', () => {
+  const onTron = { name: 'Tron', asset: 'USDT', withdrawal_network_info: { network: 'TRC-20' } }
+  const search = (text: string) => findAddresses([HOME, WALLET], [onTron], text).map(({ id }) => id)
+  expect([search(''), search('trc'), search('hom'), search('xyz')]).toEqual([
+    ['Home', 'Wallet'],
+    ['Wallet'],
+    ['Home'],
+    [],
+  ])
+})
+
+it('renames an address without the details that were typed for another', async () => {
+  const { store, dispatched } = renderScreen(
+    { screen: ManageAddresses, name: Routes.ManageAddresses, params: { assetId: 'USDT' } },
+    ...known,
+    setWithdrawalAddresses({ USDT: [WALLET] }),
+    setNewWithdrawalAddressInfo({ address: 'bc1' }),
+  )
+  await screen.findByText('Wallet')
+  press('Edit Wallet')
+  expect(store.getState().withdrawal).toMatchObject({ asset: 'USDT' })
+  expect(store.getState().withdrawal).not.toHaveProperty('newAddressInfo')
+  expect(getCurrentRoute()).toMatchObject({
+    name: Routes.AddressDescriptionInput,
+    params: { address: WALLET },
+  })
+  expect(dispatched.some(({ type }) => type === updateWithdrawalAddress.type)).toBe(false)
+})
+
+it('stays with the last account until it is gone, and tells when it can’t be removed', async () => {
+  const { store, dispatched } = renderScreen(
+    {
+      screen: ManageAddresses,
+      name: Routes.ManageAddresses,
+      params: { assetId: 'USD', fromAddressId: 'Home' },
+    },
+    ...known,
+    setWithdrawalAddresses({ USD: [HOME] }),
+  )
+  showDialogs()
+  const remove = async () => {
+    press('Remove Home')
+    fireEvent.click(await screen.findByRole('button', { name: 'Remove' }))
+  }
+  await screen.findByText('Home')
+  await remove()
+  expect(dispatched.filter(({ type }) => type === deleteWithdrawalAddress.type)).toHaveLength(1)
+  expect(getCurrentRoute()?.name).toBe(Routes.ManageAddresses)
+  await act(async () => void store.dispatch(setWithdrawalError(API_CONNECTION_ERROR)))
+  fireEvent.click(await screen.findByRole('button', { name: 'OK' }))
+  await waitFor(() => expect(store.getState().withdrawal.error).toBeUndefined())
+
+  await remove()
+  await act(async () => void store.dispatch(setWithdrawalAddresses({ USD: [] })))
+  expect(getCurrentRoute()).toMatchObject({ name: Routes.WithdrawalAmount, params: { assetId: 'USD' } })
+  expect(getCurrentRoute()?.params).not.toHaveProperty('addressId')
+})
+
+it('goes on with an account by its own method, and with one that waits for its mail once the panel has gone', async () => {
+  const open = (address: WithdrawalAddress) =>
+    renderScreen(
+      { screen: WithdrawalAddressPanel, name: Routes.WithdrawalAddressPanel, params: { assetId: 'USD' } },
+      ...known,
+      setWithdrawalAddresses({ USD: [address] }),
+    )
+  const { store, unmount } = open(HOME)
+  fireEvent.click(await screen.findByText('Home'))
+  expect(store.getState().withdrawal.method).toEqual(WIRE)
+  expect(getCurrentRoute()).toMatchObject({ name: Routes.WithdrawalAmount, params: { addressId: 'Home' } })
+  unmount()
+
+  open({ ...HOME, needs_verification: true })
+  await screen.findByText('Waiting for your confirmation by email')
+  vi.useFakeTimers()
+  fireEvent.click(screen.getByText('Home'))
+  await act(() => vi.advanceTimersByTimeAsync(349))
+  expect(getCurrentRoute()?.name).not.toBe(Routes.AddressConfirmation)
+  await act(() => vi.advanceTimersByTimeAsync(1))
+  expect(getCurrentRoute()).toMatchObject({ name: Routes.AddressConfirmation, params: { addressId: 'Home' } })
+})

@@ -1,0 +1,70 @@
+import { fireEvent, screen } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
+import {
+  createWithdrawalAddress,
+  setWithdrawalAddresses,
+  updateWithdrawalAddress,
+} from '@veltra/funding/withdrawals/actions'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { renderScreen } from '../../../testing'
+import { known, WIRE } from '../testing'
+import { AddressDescriptionInput } from './AddressDescriptionInput'
+
+const WALLET: WithdrawalAddress = { id: 'Wallet', asset: 'USDT', method: 'Tron', info: { address: 'T1' } }
+
+const open = async (params: object) => {
+  const app = renderScreen(
+    {
+      screen: AddressDescriptionInput,
+      name: Routes.AddressDescriptionInput,
+      params: { assetId: 'USDT', ...params },
+    },
+    ...known,
+    setWithdrawalAddresses({ USDT: [WALLET] }),
+  )
+  const field = await screen.findByLabelText('Description')
+  return {
+    ...app,
+    write: (value: string) => fireEvent.change(field, { target: { value } }),
+    confirm: () => fireEvent.keyDown(field, { key: 'Enter' }),
+    count: ({ type }: { type: string }) => app.dispatched.filter(action => action.type === type).length,
+  }
+}
+
+it('takes no name twice, and none that is too long, from the keyboard, either', async () => {
+  const { write, confirm, count, store } = await open({})
+  confirm()
+  expect(screen.getByText('Enter a description.')).toBeTruthy()
+  write('Wallet')
+  confirm()
+  expect(screen.getByText(/already have an address or an account/)).toBeTruthy()
+  write('x'.repeat(65))
+  confirm()
+  expect(screen.getByText('Use at most 64 characters.')).toBeTruthy()
+  expect(count(createWithdrawalAddress)).toBe(0)
+  write(` ${'x'.repeat(63)}`)
+  confirm()
+  expect(count(createWithdrawalAddress)).toBe(1)
+  expect(store.getState().withdrawal.newAddressName).toBe('x'.repeat(63))
+})
+
+it('renames an address only if its name changes', async () => {
+  const { write, confirm, count } = await open({ address: WALLET })
+  confirm()
+  expect(count(updateWithdrawalAddress)).toBe(0)
+  write('Savings')
+  confirm()
+  expect(count(updateWithdrawalAddress)).toBe(1)
+})
+
+it('goes on to the details of a bank account, also under the same name', async () => {
+  const address = { id: 'Home', asset: 'USD', method: 'Wire', info: {} }
+  const { confirm } = await open({ assetId: 'USD', method: WIRE, address })
+  confirm()
+  expect(getCurrentRoute()).toMatchObject({
+    name: Routes.FiatAddressName,
+    params: { index: 0, address, method: WIRE },
+  })
+})
