@@ -1,4 +1,9 @@
 import type { Feature } from '@veltra/navigation/Feature'
 import { screens } from './stacks'
+import en from './texts/en.json'
 
-export const documents = { screens } satisfies Feature
+export const documents = {
+  screens,
+  texts: { en },
+  gallery: () => import('./gallery'),
+} satisfies Feature

@@ -2,11 +2,11 @@ import type { Feature } from '@veltra/navigation/Feature'
 import { verificationDraftReducer } from './personalData/state/draft'
 import { links } from './routes'
 import { screens } from './stacks'
-import { texts } from './texts'
+import en from './texts/en.json'
 
 export const verification = {
   slices: { verificationDraft: verificationDraftReducer },
   screens,
   links,
-  texts,
+  texts: { en },
 } satisfies Feature

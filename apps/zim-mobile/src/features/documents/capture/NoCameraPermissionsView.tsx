@@ -1,0 +1,48 @@
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet } from 'react-native'
+import { recordError } from '@veltra/app-shared/recordError'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { Button } from '@veltra/design/button'
+import { Camera } from '@veltra/design/icons/Camera'
+import { Layout } from '@veltra/design/layout'
+import { Screen } from '@veltra/design/screen'
+import { Text } from '@veltra/design/text'
+import { useBack } from '@veltra/navigation/useBack'
+import { openAppSettings } from '@veltra/platform/appSettings'
+
+const TEXTS = 'CAMERA.MISSING_PERMISSION'
+
+/** Stands in place of the camera while the user doesn't let the app use it. */
+export const NoCameraPermissionsView = () => {
+  const { t } = useTranslation()
+  const goBack = useBack()
+  useEffect(() => trackEvent('Onboarding - Enable camera access: Cancel'), [])
+
+  const openSettings = () => {
+    trackEvent('Onboarding - No camera permissions view - Open settings button: Tap')
+    openAppSettings?.().catch(recordError)
+  }
+  return (
+    <Screen
+      footer={
+        <Layout gap={3} spacingHorizontal={5}>
+          {openAppSettings && <Button text={t(`${TEXTS}.SETTINGS`)} onPress={openSettings} />}
+          <Button text={t(`${TEXTS}.DENY`)} emphasis="medium" onPress={goBack} />
+        </Layout>
+      }
+    >
+      <Layout flex align="center" justify="center" gap={4} spacingHorizontal={5} style={styles.body}>
+        <Camera size="xl" tone="primary" />
+        <Text type="heading3" textAlign="center">
+          {t(`${TEXTS}.TITLE`)}
+        </Text>
+        <Text tone="neutral" textAlign="center">
+          {t(`${TEXTS}.TEXT`)}
+        </Text>
+      </Layout>
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({ body: { minHeight: 320 } })

@@ -1,0 +1,3 @@
+import { DocumentGallery } from './DocumentGallery'
+
+export const gallery = { 'Documents and their pictures': DocumentGallery }
