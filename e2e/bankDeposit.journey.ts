@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { press } from './account'
+import { expectNoBarriers } from './barriers'
 import { journey } from './journey'
 
 /** Goes from the user's balances to the bank details for a deposit of the currency. */
@@ -21,6 +22,7 @@ journey(
   async ({ page, exchange }) => {
     await openBankDetails(page, 'Euro')
     await page.getByText(SHARED_IBAN).waitFor()
+    await expectNoBarriers(page)
     await press(page, 'Copy: Reference')
     await page.getByRole('button', { name: 'Copied: Reference' }).waitFor()
 
