@@ -125,7 +125,8 @@ export const createAddressEffects = (client: AddressClient, scheduler: Scheduler
         const payload = getNewAddress(state, isOfOrchestration)
         if (!payload) return undefined
         const { asset } = state.withdrawal
-        return save({ ...payload, asset, isOrchestrated: isOfOrchestration }, signal =>
+        // The exchange may keep it for orchestration all the same.
+        return save({ ...payload, asset, isOrchestrated: isOrchestrated(state) }, signal =>
           client.createWithdrawalAddress({ payload, config, options: { signal } }),
         )
       },

@@ -28,7 +28,7 @@ export const AddressConfirmation = () => {
   const params = useParams<Routes.AddressConfirmation>()
   const { assetId, addressId, isEditing = false } = params
   const navigation = useReactNavigation()
-  const { replace } = useNavigation()
+  const { navigate, replace } = useNavigation()
   const back = useBack()
   const { chooseMethodOf } = useWithdrawTo(assetId)
   const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
@@ -38,7 +38,10 @@ export const AddressConfirmation = () => {
     // Until it has been loaded anew, a renamed address is known by its old name.
     const known = address?.id === addressId ? address : undefined
     if (known) chooseMethodOf(known)
-    replace(Routes.WithdrawalAmount, { assetId, addressId, address: known })
+    // The withdrawal that the new address was made for may wait below.
+    const isBegun = navigation.getState()?.routes.some(({ name }) => name === Routes.WithdrawalAmount)
+    const open = isBegun ? navigate : replace
+    open(Routes.WithdrawalAmount, { assetId, addressId, address: known })
   }
   const followed = useCallbackOnAddressVerified(goOn, params)
 
