@@ -7,13 +7,15 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { onFloatingPanelDismiss } from '@veltra/common-components/floating-panel'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
+import { LoadNotice } from '@veltra/common-components/list-state'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { AddressInfo } from '@veltra/funding/components/AddressInfo'
+import { AddressInfoLoader } from '@veltra/funding/components/AddressInfoLoader'
 import { FidorBanner } from '@veltra/funding/components/FidorBanner'
 import { isFidor } from '@veltra/funding/methodTexts'
-import { loadWithdrawalMethods } from '@veltra/funding/withdrawals/actions'
+import { loadWithdrawalAddresses, loadWithdrawalMethods } from '@veltra/funding/withdrawals/actions'
 import { isFidorBannerVisibleSelector } from '@veltra/market-data/pairs/pairFacts'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
@@ -22,6 +24,7 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { isAndroid } from '@veltra/platform/os'
 import { hasSettingsLockSelector } from '@veltra/user-account/selectors'
+import { useRowsOfAsset } from '../../loads/useRowsOfAsset'
 import { useWithdrawalPlaces } from '../hooks/useWithdrawalPlaces'
 import { useWithdrawTo } from '../hooks/useWithdrawTo'
 
@@ -36,6 +39,7 @@ export const WithdrawalAddressPanel = () => {
   const back = useBack()
   const dispatch = useDispatch()
   const { isFiat, available } = useWithdrawalPlaces(assetId)
+  const list = useRowsOfAsset(available, loadWithdrawalAddresses(assetId, true))
   const { chooseMethodOf, withdrawTo } = useWithdrawTo(assetId)
   const isLocked = useSelector(hasSettingsLockSelector)
   const isFidorUser = useSelector(isFidorBannerVisibleSelector)
@@ -79,6 +83,14 @@ export const WithdrawalAddressPanel = () => {
           {t('Funding.withdrawWarnings.addressPanel', { asset: getCommonAssetName(assetId) })}
         </Text>
       )}
+      {list.isError && (
+        <LoadNotice
+          spacingTop={5}
+          texts={list.data ? undefined : [t('Components.listState.failed')]}
+          onRetry={list.refetch}
+        />
+      )}
+      {!list.data && !list.isError && <AddressInfoLoader />}
       {available.length > 0 && (
         <Layout gap={3} spacingTop={5}>
           {available.map((address, place) => (

@@ -1,0 +1,3 @@
+import { BankAccountGallery } from './BankAccountGallery'
+
+export const gallery = { 'Bank accounts and addresses': BankAccountGallery }
