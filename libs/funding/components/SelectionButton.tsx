@@ -50,7 +50,14 @@ export const SelectionButton = memo((props: SelectionButtonProps) => {
   }
   return (
     <Card>
-      <Touchable holdsControls disabled={!onPress} onPress={onPress} activeOpacity={0.6} style={styles.row}>
+      <Touchable
+        holdsControls
+        accessibilityLabel={[title, description].filter(Boolean).join(', ')}
+        disabled={!onPress}
+        onPress={onPress}
+        activeOpacity={0.6}
+        style={styles.row}
+      >
         {leftNode}
         <Layout flex>
           <Layout horizontal align="center" gap={2}>
