@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { press } from './account'
+import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
 
 const ADDRESSES = '/withdrawals/addresses'
@@ -47,6 +48,7 @@ journey(
     await page.getByText('Checking').click()
     await fill(page, 'Your address', '1 Long Street\nPortland')
 
+    await expectNoBarriers(page)
     const error = 'General:Invalid arguments:routing'
     exchange.change({ refuse: [{ path: ADDRESSES, method: 'POST', error, msg: 'We don’t know this bank.' }] })
     await press(page, 'Confirm')
@@ -57,6 +59,8 @@ journey(
     await answerMail({ page, exchange })
 
     await manageAccounts(page, '•••• 3456')
+    await page.getByText('Manage your accounts').waitFor()
+    await expectNoBarriers(page)
     await press(page, 'Edit Household')
     await fill(page, 'Description', 'Rent')
     await page.getByText('Maya Lindner').last().waitFor()

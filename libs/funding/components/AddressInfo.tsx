@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal'
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
@@ -157,9 +158,10 @@ const AddressCard = (props: AddressInfoProps) => {
   )
 }
 
-/** Where withdrawals can go: an address of a coin, or an account at a bank. */
-export const AddressInfo = memo((props: AddressInfoProps) =>
-  props.loading ? <AddressInfoLoader /> : <AddressCard {...props} />,
+/** Where withdrawals can go: an address of a coin, or an account at a bank. Most loads bring the same addresses again. */
+export const AddressInfo = memo(
+  (props: AddressInfoProps) => (props.loading ? <AddressInfoLoader /> : <AddressCard {...props} />),
+  isEqual,
 )
 
 const { spacing } = Foundation

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { API_CONNECTION_ERROR } from '@veltra/api/errorCodes'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
+import { setDepositMethods } from '@veltra/funding/deposits/actions'
 import {
   deleteWithdrawalAddress,
   setNewWithdrawalAddressInfo,
@@ -16,6 +17,7 @@ import { renderScreen } from '../../../testing'
 import { known, WIRE } from '../testing'
 import { findAddresses } from './findAddresses'
 import { ManageAddresses } from './screens/ManageAddresses'
+import { SelectPaymentNetwork } from './screens/SelectPaymentNetwork'
 import { WithdrawalAddressPanel } from './screens/WithdrawalAddressPanel'
 
 const HOME: WithdrawalAddress = { id: 'Home', asset: 'USD', method: 'Wire', info: { account: '00123456' } }
@@ -111,4 +113,18 @@ it('goes on with an account by its own method, and with one that waits for its m
   expect(getCurrentRoute()?.name).not.toBe(Routes.AddressConfirmation)
   await act(() => vi.advanceTimersByTimeAsync(1))
   expect(getCurrentRoute()).toMatchObject({ name: Routes.AddressConfirmation, params: { addressId: 'Home' } })
+})
+
+it('hands the exchange’s own name of a payment network on', async () => {
+  // React Navigation warns of functions among the parameters, which a restart would lose.
+  vi.spyOn(console, 'warn').mockReturnValueOnce()
+  const onSelect = vi.fn()
+  const sepa = { name: 'SEPA', name_display: 'First Bank', asset: 'USD', limits: { minimum: '1' } }
+  renderScreen(
+    { screen: SelectPaymentNetwork, params: { assetId: 'USD', onSelect } },
+    ...known,
+    setDepositMethods({ USD: [{ ...sepa, information: [{ reference: 'A' }] }] }),
+  )
+  fireEvent.click(await screen.findByText('First Bank'))
+  expect(onSelect).toHaveBeenCalledExactlyOnceWith('SEPA')
 })

@@ -28,7 +28,8 @@ export const useWithdrawTo = (assetId: string) => {
   }
   return {
     chooseMethodOf,
-    withdrawTo: (address: WithdrawalAddress) => {
+    withdrawTo: (address?: WithdrawalAddress) => {
+      if (!address) return
       chooseMethodOf(address)
       navigate(Routes.WithdrawalAmount, { assetId, addressId: address.id })
     },

@@ -46,8 +46,7 @@ export const WithdrawalAddressPanel = () => {
   useEffectOnce(() => void dispatch(loadWithdrawalMethods(assetId)))
 
   const choose = (address?: WithdrawalAddress) => {
-    if (!address) return
-    if (!address.needs_verification) return withdrawTo(address)
+    if (!address?.needs_verification) return withdrawTo(address)
     chooseMethodOf(address)
     trackEvent('Pending Address Pressed', { assetId, addresses: available.length })
     back()

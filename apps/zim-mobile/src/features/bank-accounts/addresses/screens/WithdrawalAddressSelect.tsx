@@ -112,12 +112,7 @@ export const WithdrawalAddressSelect = () => {
           data={found}
           keyExtractor={keyExtractor}
           renderItem={({ item }) => (
-            <AddressInfo
-              hasDropdown
-              assetId={assetId}
-              address={item}
-              onPress={address => address && withdrawTo(address)}
-            />
+            <AddressInfo hasDropdown assetId={assetId} address={item} onPress={withdrawTo} />
           )}
           ItemSeparatorComponent={Gap}
           ListHeaderComponent={
