@@ -1,42 +1,21 @@
 import type { Page } from 'playwright-core'
-import { expect, vi } from 'vitest'
+import { expect } from 'vitest'
 import { enter, openSignIn, press, signIn } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
+import {
+  choose,
+  code,
+  email,
+  EMAIL,
+  introduce,
+  openSignUp,
+  password,
+  PASSWORD,
+  readCode,
+  readMail,
+} from './newAccount'
 import { watchSecrets } from './watchSecrets'
-
-const EMAIL = 'olga@example.com'
-const PASSWORD = 'green-window-84!'
-
-const readMail = ({ mails }: Scene['exchange']) =>
-  vi.waitUntil(() => mails.findLast(({ subject }) => subject === 'Confirm your account'))
-const readCode = async (exchange: Scene['exchange']) => (await readMail(exchange)).code
-
-const email = (page: Page) => page.getByLabel('Email', { exact: true })
-const password = (page: Page) => page.getByLabel('Password', { exact: true })
-const code = (page: Page) => page.getByLabel('Code', { exact: true })
-
-async function openSignUp(page: Page) {
-  await page.goto('/')
-  await page.getByLabel('Go to Account').click()
-  await press(page, 'Create account')
-  await email(page).waitFor()
-}
-
-/** Goes from the first step to the one that opens the account. */
-async function introduce(page: Page) {
-  await email(page).fill(EMAIL)
-  await press(page, 'Continue')
-  await password(page).fill(PASSWORD)
-  await press(page, 'Continue')
-  await page.getByText('Where do you live?').waitFor()
-}
-
-async function choose(page: Page, field: RegExp, option: string) {
-  await page.getByRole('button', { name: field }).last().click()
-  await page.getByPlaceholder('Search').fill(option)
-  await page.getByRole('button', { name: option, exact: true }).last().click()
-}
 
 const countAccounts = ({ accounts }: Scene['exchange']) =>
   accounts.filter(account => account.email === EMAIL).length

@@ -10,6 +10,10 @@ const SECRET_FIELDS = new Set([
   'otp',
   'code',
   'step_up',
+  // Who somebody is, is nobody else's business either.
+  'ssn',
+  'dob',
+  'address1',
 ])
 
 /** Operations whose answers hold a secret. */

@@ -26,6 +26,7 @@ export const persistedOnboardingReducerFunction = createReducer(INITIAL_STATE, o
   on(account.accountCreationSuccess, ({ accountCreatedDate: _activated, ...rest }) => rest),
   on(verification.setAccountVerificationPendingDate, storePayload),
   on(verification.setAccountVerificationPending, storePayload),
+  on(verification.tier3VerificationSuccessful, ({ verificationPending: _over, ...rest }) => rest),
   on(verification.setHasSentVerificationStatus, state => ({ ...state, hasSentVerificationStatus: true })),
   on(verification.setTargetVerificationTier, (state, { payload }) => ({
     ...state,

@@ -68,11 +68,13 @@ const hasExpressFailed = (state: RootState) =>
 export const isVerificationFailedStepSelector: Selector<boolean> = state =>
   hasExpressFailed(state) || verificationStatusSelector(state) === 'failed'
 
+/** Money that has just arrived isn't among the entries of the ledger yet. */
 export const isFundAccountStepSelector: Selector<boolean> = state =>
   !isFtueStepCalculatingSelector(state) &&
   !accountTier4OpenSelector(state) &&
   hasDepositMethodsSelector(state) &&
   hasLedgersEntriesSelector(state) === false &&
+  hasNoBalancesSelector(state) === true &&
   !isDepositButtonDisabledSelector(state)
 export const isMakeTradeStepSelector: Selector<boolean> = state =>
   !hasNoBalancesSelector(state) && userHasNotTradedSelector(state) === true

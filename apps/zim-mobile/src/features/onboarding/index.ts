@@ -1,8 +1,9 @@
 import type { Feature } from '@veltra/navigation/Feature'
 import { screens } from './stacks'
-import { texts } from './texts'
+import en from './texts/en.json'
 
 export const onboarding = {
+  effects: () => import('./effects'),
   screens,
-  texts,
+  texts: { en },
 } satisfies Feature

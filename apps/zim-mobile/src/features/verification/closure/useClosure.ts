@@ -32,7 +32,7 @@ const useTellFailure = () => {
       message: t(`ONBOARDING.ACCOUNT_CLOSURE.ERROR.${error === CLOSURE_UNCERTAIN ? 'UNCERTAIN' : 'BODY'}`),
       buttons: [
         { text: t('COMMON.CONTACT_SUPPORT'), onPress: openHelp },
-        { text: t('COMMON.CANCEL'), style: 'cancel' },
+        { text: t('ONBOARDING.ACCOUNT_CLOSURE.ERROR.CANCEL'), style: 'cancel' },
       ],
     })
   })

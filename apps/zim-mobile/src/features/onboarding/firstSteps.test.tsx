@@ -1,0 +1,110 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { BalancesActions, OpenOrdersActions } from '@veltra/api/apiSlice'
+import type { AccountProfile, AccountSettings } from '@veltra/api/operations/accountRecords'
+import type { DocumentsRecord } from '@veltra/api/operations/documents'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { ToastService } from '@veltra/common-components/toast'
+import type { Action } from '@veltra/framework/createAction'
+import { setDepositMethods } from '@veltra/funding/deposits/actions'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { convertKYCFlow } from '@veltra/onboarding/kyc/convertKYCFlow'
+import { setAccountCreatedDate } from '@veltra/onboarding/state/accountActions'
+import { setKycFlows } from '@veltra/onboarding/state/kycFlowActions'
+import * as verification from '@veltra/onboarding/state/verificationActions'
+import { FTUECard } from '@veltra/orders/firstSteps/FTUECard'
+import { setTradesHistory } from '@veltra/orders/trades/actions'
+import { storeLedgerEntries } from '@veltra/portfolio/ledger/actions'
+import { setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
+import { renderScreen, startStore } from '../../testing'
+import { ftueEffects } from './state/firstSteps.effects'
+
+const ask = (...titles: string[]) =>
+  setKycFlows(
+    titles.map(title =>
+      convertKYCFlow({ id: title, name: title, title, type: 'remediation', status: 'new' }),
+    ),
+  )
+const handedIn = (status?: string) =>
+  verification.setDocuments({
+    documents_uploaded: status ? [{ id: 'a', status, type_key: 1, type_code: 'Identity' }] : [],
+    documents_required: { 3: [{ key: 1, code: 'Identity', sub_types: [] }] },
+  } as object as DocumentsRecord)
+
+/** A verified user, of whom everything is known: they have neither money nor trades. */
+const signedIn = (profile: AccountProfile = {}, document?: string) => [
+  setCsrfAuth('token'),
+  setAuthenticated(true, 'a'),
+  setAccountSettings({} as AccountSettings),
+  setAccountProfile({ tier: 3, tier_verifiable: true, tier_bucket: 'intermediate', ...profile }),
+  setDepositMethods({ USD: [{ name: 'Bank' }] } as never),
+  ask(),
+  handedIn(document),
+  storeLedgerEntries({ entries: {} }),
+  OpenOrdersActions.storeOpenOrders({}),
+  setTradesHistory([]),
+  BalancesActions.store({}, {}),
+]
+/** Has just arrived: the ledger doesn't show it yet. */
+const MONEY = BalancesActions.store({ USD: { asset: 'USD', balance: '5', has_history: true } }, {})
+const LESS = { tier: 2, tier_bucket: 'incomplete', first_name: 'Olga' } as const
+
+it.each<[text: string, route: string, actions: Action[]]>([
+  ['Create an account or sign in', Routes.OnboardingSignUp, []],
+  ['Activate your account', Routes.OnboardingSignUp, [setAccountCreatedDate(new Date().toISOString())]],
+  [
+    'Verify your identity',
+    Routes.Onboarding,
+    signedIn({ tier: 0, tier_bucket: 'none', tier_verifiable: false }),
+  ],
+  ['Verify your identity', Routes.Onboarding, signedIn(LESS)],
+  ['Add funds to your account', Routes.AccountVerifyingPanel, signedIn(LESS, 'REVIEW')],
+  ['Add funds to your account', Routes.AccountVerifyingPanel, signedIn(LESS, 'FAILED')],
+  ['Add funds to your account', Routes.Funding, signedIn()],
+  ['Upload your documents again', Routes.Onboarding, [...signedIn(), ask('spain_vasp_reupload_docs')]],
+  ['Answer some questions', Routes.Onboarding, [...signedIn(), ask('qul_remediation')]],
+  ['Make your first trade', Routes.AssetPairDetails, [...signedIn(), MONEY]],
+])('suggests "%s", and leads there', async (text, route, actions) => {
+  renderScreen(FTUECard, setFeatureFlags({ ENABLE_NATIVE_ONBOARDING: true }), ...actions)
+  fireEvent.click(screen.getByText(text))
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(route))
+})
+
+it.each([
+  ['while something is still unknown', [...signedIn(), OpenOrdersActions.storeOpenOrders(null as never)]],
+  ['to who has traded', [...signedIn(), MONEY, setTradesHistory([{}] as never)]],
+])('suggests nothing %s', (_when, actions) => {
+  const { container } = renderScreen(FTUECard, ...actions)
+  expect(container.textContent).toBe('')
+})
+
+it('says once that documents were refused, until others are handed in', () => {
+  const show = vi.spyOn(ToastService, 'show')
+  const { store } = startStore(ftueEffects)
+  const fail = () => store.dispatch(verification.verificationTier3Failed())
+  fail()
+  fail()
+  expect(show).toHaveBeenCalledOnce()
+  store.dispatch(
+    verification.setUserHasSeenVerificationFailedToast({ userHasSeenVerificationFailedToast: false }),
+  )
+  fail()
+  expect(show).toHaveBeenCalledTimes(2)
+})
+
+it('goes on with a review for everybody who signs in, and tells once that it is over', () => {
+  const { store, dispatched } = startStore(ftueEffects)
+  const count = (type: string) => dispatched.filter(action => action.type === type).length
+  const signIn = () => signedIn(LESS, 'REVIEW').forEach(store.dispatch)
+  signIn()
+  expect(count(verification.checkTier3VerificationStatus.type)).toBe(1)
+  store.dispatch(setAuthenticated(false))
+  signIn()
+  expect(count(verification.checkTier3VerificationStatus.type)).toBe(2)
+
+  store.dispatch(verification.setAccountVerificationPending(true))
+  for (let times = 0; times < 2; times++) store.dispatch(setAccountProfile({ tier_bucket: 'intermediate' }))
+  expect(count(verification.tier3VerificationSuccessful.type)).toBe(1)
+})

@@ -1,3 +1,0 @@
-import en from './en.json'
-
-export const texts = { en }

@@ -1,0 +1,125 @@
+import type { Page } from 'playwright-core'
+import { expect, vi } from 'vitest'
+import { press } from './account'
+import { expectNoBarriers } from './barriers'
+import { journey, type Scene } from './journey'
+import { choose, code, EMAIL, introduce, openSignUp, readCode } from './newAccount'
+import { watchSecrets } from './watchSecrets'
+
+async function openAccount({ page, exchange }: Scene, country: string, region?: string) {
+  await openSignUp(page)
+  await introduce(page)
+  await choose(page, /^Country/, country)
+  if (region) {
+    await press(page, 'Continue')
+    await choose(page, /^Region/, region)
+  }
+  await press(page, 'Create account')
+  await code(page).fill(await readCode(exchange))
+  await page.getByText('Your account is ready').waitFor()
+}
+
+const phone = (page: Page) => page.getByLabel('Phone number', { exact: true })
+const street = (page: Page) => page.getByLabel('Street and number')
+
+/** Answers all that comes before the address. */
+async function tellWhoYouAre(page: Page) {
+  await phone(page).fill('(555) 012-3456')
+  await expectNoBarriers(page)
+  await press(page, 'Continue')
+  await page.getByLabel('First name').fill('Olga')
+  await page.getByLabel('Last name').fill('Brandt')
+  await page.keyboard.press('Enter')
+  await page.getByTestId('dateOfBirth').click()
+  await page.getByLabel('Date of birth').last().fill('1991-04-02')
+  await press(page, 'Done')
+  await expectNoBarriers(page)
+  await press(page, 'Continue')
+  await street(page).waitFor()
+}
+
+const findAnswers = ({ requests }: Scene['exchange']) =>
+  requests.filter(({ method, path }) => method === 'PUT' && path === '/account/profile')
+
+journey(
+  'a new user tells who they are, is verified, gets money and trades, and nobody else learns who they are',
+  async ({ page, exchange }) => {
+    const watch = watchSecrets(page)
+    await page.clock.install()
+    await openAccount({ page, exchange }, 'United States', 'California')
+    const data = { user: EMAIL, asset: 'USD', amount: '5000' }
+    expect((await page.request.post(`${exchange.url}/sandbox/deposits`, { data })).ok()).toBe(true)
+    await press(page, 'Verify now')
+    await tellWhoYouAre(page)
+
+    await street(page).pressSequentially('Elm Street 12')
+    await page.getByRole('option', { name: 'Elm Street 12, Riverside' }).waitFor()
+    for (const key of ['ArrowDown', 'ArrowDown', 'Enter']) await page.keyboard.press(key)
+    await page.getByText('California').waitFor()
+    await expect.poll(() => page.getByLabel('City').inputValue()).toBe('Riverside')
+    await expectNoBarriers(page)
+    await press(page, 'Continue')
+    await page.getByLabel('SSN or ITIN').fill('1234')
+    await press(page, 'Continue')
+    await page.getByRole('checkbox', { name: 'Finance' }).click()
+    await press(page, 'Continue')
+    await page.getByText('We’re verifying you').waitFor()
+    expect(findAnswers(exchange).map(({ body }) => body)).toEqual([
+      expect.objectContaining({
+        phone: '+1 5550123456',
+        dob: '1991-04-02',
+        partial_govtid: '1234',
+        occupation: 10,
+        province: 5,
+      }),
+    ])
+    // The exchange takes some seconds, and the app asks it every half minute.
+    await page.waitForTimeout(7000)
+    await page.clock.fastForward(31_000)
+    await page.getByText('You’re verified').waitFor()
+
+    await page.getByLabel('Close').last().click()
+    await page.getByText('Make your first trade', { exact: true }).click()
+    await page.getByLabel('Price in USD').fill('50000')
+    await page.getByLabel('BTC amount').fill('0.01')
+    await press(page, 'Buy BTC')
+    await page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
+    await page.getByText('Order placed').waitFor()
+    expect(await watch.findLeaks()).toEqual([])
+  },
+)
+
+journey(
+  'who can’t be verified by four digits gives all of them, and a lost connection costs nothing that was typed',
+  { expected: /net::ERR_/ },
+  async ({ page, exchange }) => {
+    await page.clock.install()
+    await openAccount({ page, exchange }, 'United States', 'California')
+    await press(page, 'Verify now')
+    await tellWhoYouAre(page)
+    await street(page).fill('Elm Street 12')
+    await page.getByLabel('City').fill('Riverside')
+    await page.goBack()
+    await press(page, 'Continue')
+    expect(await street(page).inputValue()).toBe('Elm Street 12')
+    await page.getByLabel('ZIP code').fill('90210')
+    await press(page, 'Continue')
+    await page.getByLabel('SSN or ITIN').fill('0000')
+    await press(page, 'Continue')
+    await page.getByRole('checkbox', { name: 'Finance' }).click()
+
+    exchange.change({ lose: [{ method: 'PUT', path: '/account/profile' }] })
+    await press(page, 'Continue')
+    await page.getByText('We couldn’t save this.').waitFor()
+    exchange.change({ lose: [] })
+    await press(page, 'Continue')
+    await page.getByText('We’re verifying you').waitFor()
+    await page.waitForTimeout(7000)
+    await page.clock.fastForward(31_000)
+    await press(page, 'Enter the number')
+    expect(await page.getByLabel('SSN or ITIN').inputValue()).toBe('')
+    await page.getByLabel('SSN or ITIN').fill('123456789')
+    await press(page, 'Continue')
+    await page.getByText('Choose an ID').waitFor()
+  },
+)

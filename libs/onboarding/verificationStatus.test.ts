@@ -1,0 +1,81 @@
+import { expect, it, vi } from 'vitest'
+import type { AccountProfile, AccountSettings } from '@veltra/api/operations/accountRecords'
+import type { DocumentsRecord } from '@veltra/api/operations/documents'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import type { Action } from '@veltra/framework/createAction'
+import { markLoadingFailed } from '@veltra/framework/loading'
+import { stateAfter } from '@veltra/testing/startStore'
+import { setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
+import { convertKYCFlow } from './kyc/convertKYCFlow'
+import { setKycFlows } from './state/kycFlowActions'
+import { loadDocuments, setDocuments } from './state/verificationActions'
+import { kycTradingStateSelector } from './ukFinProm/tradingState'
+import { verificationStatusSelector } from './verification'
+
+const known = (profile: AccountProfile = {}, settings: object = {}) => [
+  setAccountProfile({ first_name: 'Olga', ...profile }),
+  setAccountSettings(settings as AccountSettings),
+]
+/** Of the three kinds that are asked for. */
+const handedIn = (...statuses: string[]) =>
+  setDocuments({
+    documents_uploaded: statuses.map((status, index) => ({
+      id: String(index),
+      status,
+      type_key: index + 1,
+      type_code: ['Identity', 'Residence', 'IDVerification'][index],
+    })),
+    documents_required: {
+      3: ['Identity', 'Residence', 'IDVerification'].map((code, index) => ({
+        key: index + 1,
+        code,
+        sub_types: [],
+      })),
+    },
+  } as object as DocumentsRecord)
+
+const VERIFIED = { tier_bucket: 'intermediate' } as const
+
+it.each<[status: string | undefined, actions: Action[]]>([
+  ['notLoaded', [...known(VERIFIED)]],
+  ['verified', [...known(VERIFIED), markLoadingFailed(loadDocuments.type)]],
+  ['notLoaded', [...known(), markLoadingFailed(loadDocuments.type)]],
+  ['actionRequired', [...known({}, { settings_lock: true })]],
+  ['verified', [...known(VERIFIED), handedIn('REVIEW')]],
+  ['notStarted', [...known({ first_name: undefined }), handedIn()]],
+  ['actionRequired', [...known(), handedIn()]],
+  ['actionRequired', [...known(), handedIn('REVIEW', 'CHECK')]],
+  ['pending', [...known(), handedIn('REVIEW', 'CHECK', 'UNPROCESSED')]],
+  ['failed', [...known(), handedIn('REVIEW', 'FAILED', 'CHECK')]],
+  ['failed', [...known({}, { kyc_flags: { incomplete_verify: true } }), handedIn('VERIFIED')]],
+  [undefined, [...known(), handedIn('VERIFIED', 'VERIFIED', 'VERIFIED')]],
+])('tells that a verification is "%s"', (status, actions) => {
+  expect(verificationStatusSelector(stateAfter(...actions))).toBe(status)
+})
+
+const DAY = 86_400
+const opened = (secondsAgo: number, country = 'GB') =>
+  setAccountProfile({ country, created_time: Math.floor(Date.now() / 1000) - secondsAgo })
+const asked = (status: string) => {
+  const record = { id: 'a', name: 'post_t2', title: 'post_t2_uk_questionnaire', type: 'onboarding', status }
+  return setKycFlows([convertKYCFlow(record)])
+}
+
+it.each<[state: string, actions: Action[], isOn?: boolean]>([
+  ['active', [opened(60, 'DE')]],
+  ['active', [opened(60)], false],
+  ['coolOff', [opened(60), asked('in_progress')]],
+  ['missingFlow', [opened(DAY + 1), asked('in_progress')]],
+  ['locked', [opened(60), asked('pending')]],
+  ['active', [opened(DAY + 1)]],
+])('knows that trading in the United Kingdom is "%s"', (expected, actions, isOn = true) => {
+  const state = stateAfter(setFeatureFlags({ ukFinPromFlowsEnabled: isOn }), ...actions)
+  expect(kycTradingStateSelector(state)).toBe(expected)
+})
+
+it('lets the user trade as soon as the day is over, though nothing else has changed', () => {
+  const state = stateAfter(setFeatureFlags({ ukFinPromFlowsEnabled: true }), opened(60))
+  expect(kycTradingStateSelector(state)).toBe('coolOff')
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + DAY * 1000)
+  expect(kycTradingStateSelector(state)).toBe('active')
+})
