@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { expect, vi } from 'vitest'
+import { expect } from 'vitest'
 import { press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
@@ -120,6 +120,8 @@ journey(
     expect(await page.getByLabel('SSN or ITIN').inputValue()).toBe('')
     await page.getByLabel('SSN or ITIN').fill('123456789')
     await press(page, 'Continue')
-    await page.getByText('Choose an ID').waitFor()
+    await expect
+      .poll(() => findAnswers(exchange).at(-1)?.body)
+      .toMatchObject({ first_name: 'Olga', ssn: '123-45-6789' })
   },
 )

@@ -11,6 +11,11 @@ const answerChat = (call: string, answer?: unknown) => async () => {
   return answer
 }
 
+/** The user takes the date that the system's dialog shows first. */
+const DatePicker = {
+  open: async ({ value }: { value: number }) => ({ action: 'dateSetAction', timestamp: value, utcOffset: 0 }),
+}
+
 /** What the packages with a native side of their own ask of it, by the name of the module. */
 Object.assign(NativeModules, {
   CookieManager: {
@@ -25,6 +30,10 @@ Object.assign(NativeModules, {
     },
     clearByName: async (_origin: string, name: string) => cookies.delete(name),
   },
+  RNCDatePicker: DatePicker,
+  RNCTimePicker: DatePicker,
+  RNCMaterialDatePicker: DatePicker,
+  RNCMaterialTimePicker: DatePicker,
   RNCNetInfo: { ...events, getCurrentState: async () => ({ type: 'wifi', isConnected: true }) },
   RNCSafeAreaContext: {
     getConstants: () => ({
