@@ -1,9 +1,28 @@
-import { useMemo } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { useSelectorWhenFocused } from '@veltra/common-components/hooks/useSelectorWhenFocused'
-import { ftueStepSelector } from './ftue'
+import { recordError } from '@veltra/app-shared/recordError'
+import type { Selector } from '@veltra/framework/state'
 
 /** The room that lists leave below their last row for the card. */
 export const FTUE_CARD_HEIGHT = 84
+
+const selectNothing = () => null
+let selectStep: Selector<string | null> = selectNothing
+
+/** Lists are there before what the step is worked out from, as the card is, too. */
+const useHasStep = () => {
+  const [select, setSelect] = useState(() => selectStep)
+  useEffect(() => {
+    if (select !== selectNothing) return
+    import('./ftue')
+      .then(({ ftueStepSelector }) => {
+        selectStep = ftueStepSelector
+        setSelect(() => ftueStepSelector)
+      })
+      .catch(recordError)
+  }, [select])
+  return !!useSelectorWhenFocused(select)
+}
 
 /** The end of a list that the card for the next step lies over. */
 export const useFTUECardListStyle = ({
@@ -13,7 +32,7 @@ export const useFTUECardListStyle = ({
   listHasMore: boolean
   listIsEmpty: boolean
 }) => {
-  const hasStep = !!useSelectorWhenFocused(ftueStepSelector)
+  const hasStep = useHasStep()
   return {
     listContainerStyle: useMemo(
       () => (hasStep && !listIsEmpty ? { paddingBottom: FTUE_CARD_HEIGHT } : undefined),
