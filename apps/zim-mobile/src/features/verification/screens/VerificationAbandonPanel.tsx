@@ -8,11 +8,15 @@ import { CheckSmall } from '@veltra/design/icons/CheckSmall'
 import { CloseSmall } from '@veltra/design/icons/CloseSmall'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
+import { goInTurn } from '@veltra/navigation/goInSteps'
+import { navigationService, navigatorRef } from '@veltra/navigation/navigationService'
 import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { useParams } from '@veltra/navigation/useParams'
 import { usePreviousRouteName } from '@veltra/navigation/usePreviousRouteName'
+import { config } from '@veltra/onboarding/configuration'
 import { AbandonPanel } from '@veltra/onboarding/frame/AbandonPanel'
 import { useSteps } from '@veltra/onboarding/frame/useSteps'
+import { isInSignUp } from '@veltra/onboarding/signUp/isInSignUp'
 import { tier2StepsDoneSelector } from '@veltra/onboarding/state/answerSelectors'
 import { isExpressApplicantSelector } from '@veltra/onboarding/state/tierSelectors'
 import { cancelVerification } from '@veltra/onboarding/state/verificationActions'
@@ -80,7 +84,10 @@ export const VerificationAbandonPanel = () => {
     if (losesAnswers) dispatch(cancelVerification())
     trackEvent('Onboarding - Abandon Verification: Exit Now', { currentScreen })
     dispatch(setVerificationFlowOrigin())
-    closeFlow()
+    goInTurn(navigatorRef, closeFlow, () => {
+      // Who has just opened an account isn't asked once more whether to verify it.
+      if (isInSignUp()) navigationService.navigate(config.homeScreen)
+    })
   }
   return (
     <AbandonPanel
