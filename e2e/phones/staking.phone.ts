@@ -12,7 +12,9 @@ onPhone('a stake is reviewed, sent once and told as done', async ({ phone, excha
   await press('Review')
   await activate('Swipe to confirm')
   await see('You are staking')
-  const stakes = exchange.requests.filter(({ method, path }) => method === 'POST' && /allocate$/.test(path))
+  const stakes = exchange.requests.filter(
+    ({ method, path }) => method === 'POST' && path.endsWith('allocate'),
+  )
   expect(stakes.map(({ path, body }) => [path, body])).toEqual([
     ['/earn/strategies/ESADA-INSTANT/allocate', { amount: '100' }],
   ])

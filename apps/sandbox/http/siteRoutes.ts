@@ -4,8 +4,20 @@ import { createVideoPage } from './videoPage'
 
 /** The parts of the exchange's web site that the app leads to; "jfe" holds the survey. */
 const SECTIONS = [
-  ...['u', 'legal', 'learn', 'features', 'files', 'jfe', 'sign-up', 'referrals'],
-  ...['forgot-username', 'forgot-password', 'bypass-otp', 'post', 'japan', 'pre-contract-document-japan'],
+  'u',
+  'legal',
+  'learn',
+  'features',
+  'files',
+  'jfe',
+  'sign-up',
+  'referrals',
+  'forgot-username',
+  'forgot-password',
+  'bypass-otp',
+  'post',
+  'japan',
+  'pre-contract-document-japan',
 ]
 
 /** "ca terms" for "/legal/ca-terms". */
