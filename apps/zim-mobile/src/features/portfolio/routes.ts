@@ -13,7 +13,6 @@ declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
     [Routes.Balances]: { screen: Routes } | undefined
     [Routes.PortfolioAsset]: OfAsset & { isFiat?: boolean }
-    [Routes.PortfolioHistory]: { assetId?: string; defaultTab?: 'spot' | 'futures' } | undefined
     [Routes.PortfolioAssetOpenOrders]: OfAsset
     [Routes.PortfolioOpenPositions]: Partial<OfAsset> | undefined
     [Routes.PortfolioHistoryFilters]: HistoryFiltersParams

@@ -2,7 +2,10 @@ import { distinctUntilChanged, filter, ignoreElements, map, skip, tap } from 'rx
 import { recordError } from '@veltra/app-shared/recordError'
 import { trackEvent, trackingService } from '@veltra/app-shared/tracking'
 import type { Effect } from '@veltra/framework/effects'
-import { notificationsSourceSelector, notificationsStatusSelector } from '@veltra/notifications/permission/selectors'
+import {
+  notificationsSourceSelector,
+  notificationsStatusSelector,
+} from '@veltra/notifications/permission/selectors'
 import { customerMessaging } from '@veltra/platform/customerMessaging'
 import { userHashSelector } from '@veltra/user-account/identity'
 
