@@ -53,6 +53,14 @@ async function openExchange() {
 
 type Exchange = Awaited<ReturnType<typeof openExchange>>
 
+/** Each page is one. As it allows no notifications, the app doesn't invite to them either. */
+export const phone = {
+  viewport: { width: 390, height: 844 },
+  hasTouch: true,
+  isMobile: true,
+  permissions: ['local-network-access', 'clipboard-write'],
+}
+
 /** Hands out the app itself while the exchange is down, as a phone does that has it installed. */
 const installApp = (page: Page, exchange: Exchange) =>
   page.route(`${exchange.url}/**`, route => {
@@ -93,13 +101,7 @@ export function journey(title: string, ...rest: [Play] | [Setting, Play]) {
   const { user, refusals = 0, expected } = setting
   it.concurrent(title, async () => {
     const exchange = await openExchange()
-    const context = await browser.newContext({
-      baseURL: exchange.url,
-      viewport: { width: 390, height: 844 },
-      hasTouch: true,
-      isMobile: true,
-      permissions: ['local-network-access', 'clipboard-write'],
-    })
+    const context = await browser.newContext({ baseURL: exchange.url, ...phone })
     const page = await context.newPage()
     const complaints: string[] = []
     page.on('pageerror', error => complaints.push(error.stack ?? error.message))

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { enter, press } from './account'
-import { journey, type Scene } from './journey'
+import { journey, phone, type Scene } from './journey'
 
 const row = (page: Page, market: string) =>
   page.getByTestId('markets').getByLabel(`Market List Item ${market}`)
@@ -8,8 +8,10 @@ const setting = (page: Page, name: string) => page.getByRole('button', { name })
 
 /** Another device, on which the same user has just signed in. */
 async function openSecondPhone({ page, exchange }: Scene) {
-  const options = { baseURL: exchange.url, viewport: page.viewportSize(), hasTouch: true, isMobile: true }
-  const context = await page.context().browser()!.newContext(options)
+  const context = await page
+    .context()
+    .browser()!
+    .newContext({ baseURL: exchange.url, ...phone })
   page.once('close', () => void context.close())
   const second = await context.newPage()
   await enter({ page: second, exchange }, 'maya')
