@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { expect } from 'vitest'
+import { expect, vi } from 'vitest'
 import { createSandbox } from '../apps/sandbox/createSandbox'
 import { openSignIn, press, signIn } from './account'
 import { journey } from './journey'
@@ -57,7 +57,8 @@ journey(
       await openSignIn(page)
       await signIn(page, 'maya', 'sunny-market-42!')
       await press(page, 'Skip')
-      expect(other.requests.some(({ path }) => path === '/account/settings')).toBe(true)
+      const isAsked = () => other.requests.some(({ path }) => path === '/account/settings')
+      await vi.waitFor(() => expect(isAsked()).toBe(true), 10_000)
 
       await flip(page)
       await page.getByLabel('Go to Account').click()

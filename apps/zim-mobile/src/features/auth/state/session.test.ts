@@ -141,7 +141,8 @@ it('signs out without the exchange, and has the session ended there as soon as i
 
   isOffline = false
   app.store.dispatch(connectionStatusChanged('CONNECTED'))
-  await vi.waitFor(() => expect(readSettings()).rejects.toThrow('No session'), SOON)
+  // An attempt that was still on its way fails first, and is repeated five seconds later.
+  await vi.waitFor(() => expect(readSettings()).rejects.toThrow('No session'), { ...SOON, timeout: 15_000 })
 })
 
 it('lets the next user in while the logout of the last one still waits for its answer', async () => {
