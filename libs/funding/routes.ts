@@ -88,7 +88,7 @@ declare module '@veltra/navigation/RouteParams' {
     [Routes.WithdrawalSuccess]: WithdrawalParams
     [Routes.WithdrawalFiatWarning]: AssetParams & { method: WithdrawalMethod }
     [Routes.NewBitcoinLightningRequest]: { addressText?: string } | undefined
-    [Routes.BitcoinLightningVerifyAddress]: { addressId: string; address?: WithdrawalAddress; amount: number }
+    [Routes.BitcoinLightningVerifyAddress]: { addressId: string; address?: WithdrawalAddress; amount: string }
 
     // Where withdrawals go
     [Routes.ManageAddresses]: AssetParams & { fromAddressId?: string }

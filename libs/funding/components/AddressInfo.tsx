@@ -118,9 +118,12 @@ const AddressCard = (props: AddressInfoProps) => {
     <View>
       <Card
         accessible={!buildConfig.E2E_MODE}
-        accessibilityLabel={[title, details, ...shownBadges.map(({ text }) => text)]
-          .filter(Boolean)
-          .join(', ')}
+        // In a form, the button to change it is a part of the name.
+        accessibilityLabel={
+          isAddressSelector
+            ? undefined
+            : [title, details, ...shownBadges.map(({ text }) => text)].filter(Boolean).join(', ')
+        }
         onPress={isUsable && onPress ? () => onPress(address) : undefined}
       >
         <Layout horizontal align={shownBadges.length > 0 ? 'start' : 'center'} gap={5}>

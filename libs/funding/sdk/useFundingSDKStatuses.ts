@@ -11,19 +11,21 @@ interface Transfers {
   mode: FundingMode
   /** All assets without one. */
   asset?: string
-  /** Only deposits can be asked for one by one. */
+  /** The exchange picks out deposits by them; of withdrawals it sends all. */
   tx_ids?: readonly string[]
 }
 
-interface Options {
+export interface StatusOptions {
   enabled?: boolean
+  /** In milliseconds, as is how long an answer is kept once nobody reads it. */
   refetchInterval?: number
+  cacheTime?: number
 }
 
 /** Where the latest deposits or withdrawals stand. */
 export const useFundingSDKStatuses = (
   { mode, asset, tx_ids }: Transfers,
-  { enabled = true, refetchInterval }: Options = {},
+  { enabled = true, refetchInterval, cacheTime: gcTime }: StatusOptions = {},
 ) => {
   const query = { asset: getInverseCommonAssetName(asset) }
   const isDeposit = mode === FundingMode.Deposit
@@ -31,16 +33,22 @@ export const useFundingSDKStatuses = (
     ...queryOf(listDepositStatus, { query: { ...query, tx_ids } }),
     enabled: enabled && isDeposit,
     refetchInterval,
+    gcTime,
   })
   const withdrawals = useQuery({
     ...queryOf(getWithdrawalStatus, { query }),
     enabled: enabled && !isDeposit,
     refetchInterval,
+    gcTime,
   })
-  const data = useMemo(
-    () => (isDeposit ? deposits.data?.map(readDepositStatus) : withdrawals.data?.map(readWithdrawalStatus)),
-    [isDeposit, deposits.data, withdrawals.data],
-  )
+  const wantedIds = tx_ids?.join()
+  const data = useMemo(() => {
+    if (isDeposit) return deposits.data?.map(readDepositStatus)
+    const ids = wantedIds?.split(',')
+    return withdrawals.data
+      ?.map(readWithdrawalStatus)
+      .filter(({ transactionId }) => !ids || (!!transactionId && ids.includes(transactionId)))
+  }, [isDeposit, deposits.data, withdrawals.data, wantedIds])
   const { isLoading, isError, error, refetch } = isDeposit ? deposits : withdrawals
   return { data, isLoading, isError, error, refetch }
 }

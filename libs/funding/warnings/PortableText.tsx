@@ -13,7 +13,9 @@ interface Block {
   markDefs?: readonly { _key: string; _type: string; href?: string }[]
 }
 
-const Marked = ({ span: { text = '', marks = [] }, markDefs = [] }: { span: Span } & Block): ReactNode => {
+type MarkedProps = { span: Span; isPlain: boolean } & Block
+
+const Marked = ({ span: { text = '', marks = [] }, isPlain, markDefs = [] }: MarkedProps): ReactNode => {
   const link = markDefs.find(({ _key, _type }) => _type === 'link' && marks.includes(_key))
   if (link) {
     return (
@@ -22,7 +24,7 @@ const Marked = ({ span: { text = '', marks = [] }, markDefs = [] }: { span: Span
       </Text>
     )
   }
-  if (!marks.includes('strong')) return text
+  if (isPlain || !marks.includes('strong')) return text
   return (
     <Text type="label3" tone="neutral">
       {text}
@@ -30,15 +32,23 @@ const Marked = ({ span: { text = '', marks = [] }, markDefs = [] }: { span: Span
   )
 }
 
+interface PortableTextProps {
+  value: PortableTextDocument
+  /** Draws a paragraph in place of a small centred text. Strong words are plain then. */
+  renderParagraph?: (content: ReactNode, place: number) => ReactNode
+}
+
 /** A notice of the content service. Of its rich text it knows paragraphs, strong words and links; all else is plain. */
-export const PortableText = ({ value }: { value: PortableTextDocument }) =>
+export const PortableText = ({ value, renderParagraph }: PortableTextProps) =>
   value.map((block, place) => {
     const { children = [], markDefs } = block as Block
+    const content = children.map((span, index) => (
+      <Marked key={index} span={span} isPlain={renderParagraph !== undefined} markDefs={markDefs} />
+    ))
+    if (renderParagraph) return renderParagraph(content, place)
     return (
       <Text key={place} type="caption1" textAlign="center" spacingHorizontal={10} spacingVertical={1}>
-        {children.map((span, index) => (
-          <Marked key={index} span={span} markDefs={markDefs} />
-        ))}
+        {content}
       </Text>
     )
   })

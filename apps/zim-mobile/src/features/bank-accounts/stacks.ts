@@ -15,9 +15,6 @@ const AddressConfirmation = lazyScreen(() =>
 const WithdrawalAddressSelect = lazyScreen(() =>
   import('./addresses/screens/WithdrawalAddressSelect').then(m => m.WithdrawalAddressSelect),
 )
-const WithdrawalAmount = lazyScreen(() =>
-  import('./addresses/screens/WithdrawalAmountToCome').then(m => m.WithdrawalAmountToCome),
-)
 const WithdrawalFiatWarning = lazyScreen(() =>
   import('./addresses/screens/WithdrawalFiatWarning').then(m => m.WithdrawalFiatWarning),
 )
@@ -63,7 +60,6 @@ const FiatAddressSubmitError = lazyScreen(() =>
 export const screens: Feature['screens'] = {
   funding: [
     [Routes.WithdrawalAddressSelect, WithdrawalAddressSelect],
-    [Routes.WithdrawalAmount, WithdrawalAmount],
     [Routes.ManageAddresses, ManageAddresses],
     [Routes.AddressDescriptionInput, AddressDescriptionInput],
     [Routes.AddressConfirmation, AddressConfirmation],

@@ -74,7 +74,6 @@ export const screens: Feature['screens'] = {
     [Routes.WireTransferInstructions, placeToCome('Bank transfer')],
     [Routes.WireDepositInitiated, placeToCome('Thank you')],
     [Routes.CryptoDepositInstructions, placeToCome('Instructions')],
-    [Routes.AddressInfoInput, placeToCome('New address')],
     [Routes.InteracInputAmount, placeToCome('Amount')],
   ],
   // Opened within a flow, which they must not close.

@@ -12,7 +12,7 @@ import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { userEmailSelector } from '@veltra/user-account/identity'
-import { AddressConfirmationView } from '../components/AddressConfirmationView'
+import { AddressConfirmationView } from '@veltra/funding/components/AddressConfirmationView'
 import { useWithdrawTo } from '../hooks/useWithdrawTo'
 
 /** Where a withdrawal of a coin begins. */

@@ -1,0 +1,74 @@
+import { useTranslation } from 'react-i18next'
+import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { SuccessView } from '@veltra/common-components/transfer-views'
+import { Text } from '@veltra/design/text'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { BITCOIN_LIGHTNING_NETWORK } from '@veltra/funding/methodNames'
+import { withdrawalMethodFromMethodsSelector } from '@veltra/funding/withdrawals/selectors'
+import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { useNavigateToTransactionHistory } from '@veltra/portfolio/history/useNavigateToTransactionHistory'
+
+interface WithdrawalSuccessViewProps {
+  assetId: string
+  /** What arrives, formatted. */
+  amount: string
+  withdrawalMethod?: Pick<WithdrawalMethod, 'name'>
+  isFiat: boolean
+  onClose: () => void
+  navigateToWithdrawalDetails: () => void
+}
+
+export const WithdrawalSuccessView = ({
+  assetId,
+  amount,
+  withdrawalMethod,
+  isFiat,
+  onClose,
+  navigateToWithdrawalDetails,
+}: WithdrawalSuccessViewProps) => {
+  const { t } = useTranslation()
+  const isLightning = withdrawalMethod?.name === BITCOIN_LIGHTNING_NETWORK
+  const currencyText = isFiat ? 'Funding.WithdrawalSuccessDescription_1' : undefined
+  const body = isLightning ? 'Funding.WithdrawalSuccessBitcoinLightningDescription_1' : currencyText
+  return (
+    <SuccessView
+      assetId={assetId}
+      amount={amount}
+      title={t(isLightning ? 'Funding.withdrawalSuccessful' : 'Funding.withdrawalInitiated')}
+      body={
+        body && (
+          <Text tone="neutral" textAlign="center">
+            {t(body)}
+          </Text>
+        )
+      }
+      onClose={onClose}
+      onViewTransactionHistory={navigateToWithdrawalDetails}
+    />
+  )
+}
+
+/** The exchange has taken the withdrawal; the stack holds nothing else, so nobody gets back into it. */
+export const WithdrawalSuccess = () => {
+  const { assetId, amount, address } = useParams<Routes.WithdrawalSuccess>()
+  const { navigate } = useNavigation()
+  const showHistory = useNavigateToTransactionHistory()
+  const ofWithdrawal = { assetName: assetId, method: address.method }
+  return (
+    <WithdrawalSuccessView
+      assetId={assetId}
+      amount={String(amount)}
+      withdrawalMethod={useParameterizedSelector(withdrawalMethodFromMethodsSelector, ofWithdrawal)}
+      isFiat={useParameterizedSelector(isFiatAssetSelector, ofWithdrawal)}
+      onClose={() => navigate(Routes.Root)}
+      navigateToWithdrawalDetails={() => {
+        trackEvent('Withdrawal: Go To Transaction History')
+        showHistory()
+      }}
+    />
+  )
+}

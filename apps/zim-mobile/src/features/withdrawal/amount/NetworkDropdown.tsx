@@ -1,0 +1,33 @@
+import { ChevronDownSmall } from '@veltra/design/icons/ChevronDownSmall'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import { Touchable } from '@veltra/design/touchable'
+
+interface NetworkDropdownProps {
+  label: string
+  network: string
+  /** There is no other. */
+  disabled: boolean
+  onPress?: () => void
+}
+
+/** How the money travels, and the way to choose that. */
+export const NetworkDropdown = ({ label, network, disabled, onPress }: NetworkDropdownProps) => (
+  <Layout horizontal align="center" justify="between">
+    <Text type="body2" tone="neutral">
+      {label}
+    </Text>
+    <Touchable
+      accessibilityRole={disabled ? undefined : 'button'}
+      accessibilityLabel={`${label}, ${network}`}
+      disabled={disabled}
+      hitSlop={12}
+      onPress={onPress}
+    >
+      <Layout horizontal align="center" gap={2}>
+        <Text type="label1">{network}</Text>
+        {!disabled && <ChevronDownSmall size="sm" />}
+      </Layout>
+    </Touchable>
+  </Layout>
+)

@@ -1,0 +1,48 @@
+import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
+import { NumberValue, type NumberInput } from '@veltra/framework/NumberValue'
+import { FundingMode } from '@veltra/funding/fundingMode'
+import { atLeastZero, readDecimal, smallest, ZERO } from '@veltra/funding/methods/decimals'
+import { calculateStaticFundingFees } from '@veltra/funding/methods/fees'
+import { getMaxCryptoWithdrawalAmount } from './getMaxCryptoWithdrawalAmount'
+
+interface Situation {
+  isFiat: boolean
+  method: WithdrawalMethod
+  /** What the user has. */
+  balance: NumberInput
+  /** What the account may still withdraw. */
+  limit: NumberInput
+  fundingDecimals: number
+  /** The fee of all that there is, where the exchange has named it. */
+  quotedMaximum?: NumberValue
+}
+
+/** The least and the most that the user may enter: with the fee for a currency, without it for a coin. */
+export const getWithdrawalBounds = ({
+  isFiat,
+  method,
+  balance,
+  limit,
+  fundingDecimals,
+  quotedMaximum,
+}: Situation) => {
+  const least = readDecimal(method.min_amount) ?? ZERO
+  const most =
+    smallest(new NumberValue(balance), new NumberValue(limit), readDecimal(method.max_amount)) ?? ZERO
+  if (isFiat) return { minimum: least, maximum: atLeastZero(most).withDecimals(fundingDecimals, true) }
+
+  const { netAmount } = calculateStaticFundingFees({
+    mode: FundingMode.Withdraw,
+    isFiat,
+    feeIncluded: true,
+    methodModel: method,
+    amount: least,
+    fundingDecimals,
+  })
+  const counted = getMaxCryptoWithdrawalAmount({ limit: most, method, maxDecimals: fundingDecimals })
+  return {
+    minimum: netAmount,
+    // A limit of 0 would count as none.
+    maximum: most.gt(0) ? (smallest(counted, quotedMaximum) ?? counted) : ZERO,
+  }
+}

@@ -1,0 +1,150 @@
+import { useEffect, useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import {
+  API_FUNDING_FUNDING_METHOD_IS_STALE,
+  getApiErrorCode,
+  type ApiErrorCode,
+} from '@veltra/api/errorCodes'
+import { intendedBeneficiaryEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { getDisplayAccount } from '@veltra/funding/details/displayNames'
+import { useFundingSDKFeatureFlagTyped } from '@veltra/funding/sdk/flags'
+import { setWithdrawalError, type WithdrawalOrder } from '@veltra/funding/withdrawals/actions'
+import { useIsWithdrawalsOrchestrationEnabled } from '@veltra/funding/withdrawals/orchestration'
+import { withdrawalProcessingTimeForMethodSelector } from '@veltra/funding/withdrawals/selectors'
+import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
+import { Routes } from '@veltra/navigation/Routes'
+import { useBack } from '@veltra/navigation/useBack'
+import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { showDialog } from '@veltra/platform/dialogs'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { useNavigateToTransactionHistory } from '@veltra/portfolio/history/useNavigateToTransactionHistory'
+import { useWithdrawalFigures } from '../useWithdrawalFigures'
+import { useWithdrawalMethod } from '../useWithdrawalMethod'
+import { useSubmitWithdrawal } from './useSubmitWithdrawal'
+
+/** Tells how a withdrawal has ended that has not been accepted, and leaves the review. */
+const useFailures = () => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const back = useBack()
+  const closeFlow = useHandleCloseFlow()
+  const showHistory = useNavigateToTransactionHistory()
+  const isTold = useRef(false)
+  return {
+    tellRefusal: async ({ value }: ApiErrorCode) => {
+      if (isTold.current) return
+      isTold.current = true
+      const isStale = value === API_FUNDING_FUNDING_METHOD_IS_STALE.value
+      await showDialog({
+        title: t('Funding.withdrawalFailedAlertTitle'),
+        message: t(isStale ? 'Funding.withdrawalFeeStale' : 'Funding.withdrawalFailedAlertDescription'),
+        buttons: [{ text: t('Funding.withdrawalFailedAlertAction'), style: 'cancel' }],
+        cancelable: true,
+      })
+      dispatch(setWithdrawalError())
+      back()
+    },
+    // The review goes first: nobody may try again on it.
+    tellUnknown: () => {
+      closeFlow()
+      void showDialog({
+        title: t('Funding.withdrawalUnknown.title'),
+        message: t('Funding.withdrawalUnknown.message'),
+        buttons: [
+          { text: t('Shared.close'), style: 'cancel' },
+          { text: t('Funding.withdrawalUnknown.history'), onPress: showHistory },
+        ],
+      })
+    },
+    tellKeyRefusal: () =>
+      void showDialog({
+        title: t('TFA.WRONG_SECURITY_KEY'),
+        buttons: [{ text: t('Shared.ok'), style: 'cancel' }],
+        cancelable: true,
+      }),
+  }
+}
+
+/** What the user checks, and what is sent of it. */
+export const useWithdrawalReview = () => {
+  const params = useParams<Routes.WithdrawalConfirmation>()
+  const { assetId, address, metadata } = params
+  // A number may come as "1e-7", which nobody can read.
+  const amount = String(new NumberValue(params.amount))
+  const { resetTo } = useNavigation()
+  const method = useWithdrawalMethod(assetId, address)
+  const { isFiat, figures, isLoading, error } = useWithdrawalFigures({ assetId, amount, method })
+  const isOrchestrated = useIsWithdrawalsOrchestrationEnabled(isFiat)
+  const isPinned = useFundingSDKFeatureFlagTyped('enableFeePinning') === true && !isFiat
+  const isBeneficiaryAsked = useSelector(intendedBeneficiaryEnabledSelector)
+  const processingTime = useParameterizedSelector(withdrawalProcessingTimeForMethodSelector, {
+    method: method?.name ?? '',
+  })
+  const formatter = useParameterizedSelector(AssetFormatter, {
+    assetId,
+    decimalPrecision: 'funding_decimals',
+  })
+  const { tellRefusal, tellUnknown, tellKeyRefusal } = useFailures()
+
+  const order: WithdrawalOrder = {
+    asset: assetId,
+    amount,
+    name: address.id,
+    fee_included: isFiat,
+    method: method?.name ?? '',
+    needs_activation: method?.needs_activation,
+    ...(isBeneficiaryAsked && metadata && { meta: metadata }),
+    ...(isPinned && { fee_token: figures?.feeToken }),
+    ...(isOrchestrated && { withdrawal_orchestration: true }),
+  }
+  const netAmount = figures && String(figures.netAmount)
+  const fee = figures && String(figures.feeAmount)
+  const { isOver, isSending, isPreparing, confirm } = useSubmitWithdrawal({
+    order,
+    address,
+    fee: fee ?? '',
+    onAccepted: () => {
+      trackEvent('Withdrawal Success', { assetId, amount: params.amount, method: method?.name })
+      resetTo(Routes.WithdrawalSuccess, { ...params, amount: netAmount ? formatter.format(netAmount) : '' })
+    },
+    onRefused: code => void tellRefusal(code),
+    onUnknown: tellUnknown,
+    onKeyRefused: tellKeyRefusal,
+  })
+
+  const tellFeeError = useEffectEvent(() => void tellRefusal(getApiErrorCode(error)))
+  useEffect(() => {
+    if (error) tellFeeError()
+  }, [error])
+
+  const { info } = address
+  const readText = (field: string) => (info[field] ? String(info[field]) : undefined)
+  return {
+    isOver,
+    isSending,
+    method,
+    isFiat,
+    isLoading,
+    amount,
+    netAmount,
+    fee,
+    total: figures && String(figures.totalAmount),
+    addressName: address.id,
+    address: isFiat
+      ? getDisplayAccount(readText('account') ?? readText('iban') ?? '')
+      : (readText('address') ?? ''),
+    ...(!isFiat && { tag: readText('tag'), memo: readText('memo') }),
+    network: method?.withdrawal_network_info?.network,
+    processingTime,
+    isConfirmLoading: isSending || isPreparing,
+    // Nobody confirms what they haven't seen.
+    isConfirmDisabled: !figures,
+    onConfirm: confirm,
+  }
+}

@@ -1,0 +1,73 @@
+import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/api/assetNames'
+import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
+import { HorizontalInfoRow } from '@veltra/common-components/info-rows'
+import { Layout } from '@veltra/design/layout'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { useToggleAssetValue } from '@veltra/funding/amounts/useToggleAssetValue'
+import { AmountAssetToggle } from '@veltra/funding/components/AmountToggles'
+import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
+
+const assetId = 'XBT'
+const MINUTE = 60
+const REDRAWN_EVERY = 10_000
+
+/** "3h 5m" */
+const writeTimeLeft = (seconds: number) => {
+  const minutes = Math.max(0, Math.floor(seconds / MINUTE))
+  return `${Math.floor(minutes / MINUTE)}h ${minutes % MINUTE}m`
+}
+
+const useNow = () => {
+  const [now, setNow] = useState(Date.now)
+  useEffect(() => {
+    const timer = setInterval(() => setNow(Date.now()), REDRAWN_EVERY)
+    return () => clearInterval(timer)
+  }, [])
+  return now / 1000
+}
+
+interface RequestedAmountProps {
+  /** A decimal text in Bitcoin. */
+  amount: string
+  /** Unix seconds. */
+  expiry?: number
+}
+
+/** What an invoice asks for, and until when. */
+export const RequestedAmount = ({ amount, expiry }: RequestedAmountProps) => {
+  const { t } = useTranslation()
+  const now = useNow()
+  const quote = useSelector(quoteSelector)
+  const { amountAsset, currentAssetId, getConvertedValue, toggleAmountAsset } = useToggleAssetValue({
+    assetId,
+    amount: 0,
+  })
+  const formatter = useParameterizedSelector(AssetFormatter, {
+    assetId: currentAssetId,
+    decimalPrecision: 'funding_decimals',
+  })
+  const shown = amountAsset === 'asset' ? amount : String(getConvertedValue(amount))
+  return (
+    <Layout gap={4}>
+      <AmountAssetToggle
+        activeAsset={amountAsset}
+        baseAsset={assetId}
+        quoteAsset={quote}
+        onToggle={toggleAmountAsset}
+      />
+      <HorizontalInfoRow
+        left={t('Funding.bitcoinLightning.amountRequested')}
+        right={`${formatter.format(shown)} ${getCommonAssetName(currentAssetId)}`}
+      />
+      {expiry !== undefined && (
+        <HorizontalInfoRow
+          left={t('Funding.bitcoinLightning.expiresIn')}
+          right={writeTimeLeft(expiry - now)}
+        />
+      )}
+    </Layout>
+  )
+}

@@ -1,0 +1,163 @@
+import { format } from 'date-fns'
+import { useEffect, useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch } from 'react-redux'
+import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { isAddressLengthValid, isAddressValid } from '@veltra/funding/addressRules'
+import { useNewWithdrawalAddressAction } from '@veltra/funding/addresses/useNewWithdrawalAddressAction'
+import { usePollWithdrawalAddressesForAsset } from '@veltra/funding/addresses/usePollWithdrawalAddressesForAsset'
+import { BITCOIN_LIGHTNING_NETWORK } from '@veltra/funding/methodNames'
+import {
+  clearNewWithdrawalAddressInfo,
+  setNewWithdrawalAddressInfo,
+  setNewWithdrawalAddressName,
+  setWithdrawalError,
+  setWithdrawalMethod,
+} from '@veltra/funding/withdrawals/actions'
+import { withdrawalMethodByNameSelector } from '@veltra/funding/withdrawals/selectors'
+import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { useWithdrawalBounds } from '../useWithdrawalBounds'
+import { useDecodedRequest } from './useDecodedRequest'
+import { isRefusalOfInvoice, withdrawalRequestValidationMessage } from './withdrawalRequestValidationMessage'
+
+const assetId = 'XBT'
+const method = BITCOIN_LIGHTNING_NETWORK
+
+const sanitize = (text: string) =>
+  text
+    .trim()
+    .toLowerCase()
+    .replace(/^lightning:/, '')
+
+/** Invoices are saved as addresses, each under a name of its own. */
+const createName = () =>
+  `Veltra Zim Mobile Lightning Request ${format(new Date(), "MMM dd yyyy HH'h'mm'm'ss's'")}`
+
+/** An invoice on its way to the review. */
+interface Sent {
+  request: string
+  amount: string
+}
+
+/** The invoice in the field, which a scan fills from outside. */
+const useRequestText = () => {
+  const { addressText } = useParams<Routes.NewBitcoinLightningRequest>() ?? {}
+  const [text, setText] = useState(sanitize(addressText ?? ''))
+  const latest = useRef(text)
+  const change = (next: string) => {
+    latest.current = sanitize(next)
+    setText(latest.current)
+  }
+  const takeScan = useEffectEvent((scanned: string) => {
+    trackEvent('QR Code Captured', { assetId, method })
+    change(scanned)
+  })
+  useEffect(() => {
+    if (addressText) takeScan(addressText)
+  }, [addressText])
+  return { text, change, latest }
+}
+
+/** Checks an invoice and leads to its review, saved as an address if it isn't yet. */
+export const useLightningRequest = () => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const { navigate, resetTo } = useNavigation()
+  const { text, change, latest } = useRequestText()
+  const { addresses } = usePollWithdrawalAddressesForAsset(assetId, true, 'all')
+  const record = useParameterizedSelector(withdrawalMethodByNameSelector, { assetName: assetId, method })
+  const { bounds } = useWithdrawalBounds(assetId, record)
+  const formatter = useParameterizedSelector(AssetFormatter, {
+    assetId,
+    decimalPrecision: 'funding_decimals',
+  })
+  const rule = record?.validate?.address
+  const isReadable = rule !== undefined && isAddressLengthValid(text, rule) && isAddressValid(text, rule)
+  const { decoded, amount, isDecoding, refusal, hasFailed, decodeAgain } = useDecodedRequest(text, isReadable)
+
+  const sent = useRef<Sent>(undefined)
+  /** Nothing once the user has changed the invoice: what was saved isn't what they see. */
+  const takeSent = () => (sent.current?.request === latest.current ? sent.current : undefined)
+  const review = (address: WithdrawalAddress, sum: string) =>
+    navigate(Routes.WithdrawalConfirmation, { address, assetId, amount: sum })
+  const { createNewAddress, isSubmitting, error } = useNewWithdrawalAddressAction(
+    false,
+    id => {
+      const saved = takeSent()
+      if (saved) review({ id, asset: assetId, method, info: { address: saved.request } }, saved.amount)
+    },
+    undefined,
+    addressId => {
+      const saved = takeSent()
+      if (saved) resetTo(Routes.BitcoinLightningVerifyAddress, { addressId, amount: saved.amount })
+    },
+  )
+
+  const message = withdrawalRequestValidationMessage(
+    t,
+    text,
+    record?.validate,
+    refusal ?? error,
+    decoded,
+    formatter.format(String(bounds?.minimum ?? 0)),
+    formatter.format(String(bounds?.maximum ?? 0)),
+    bounds?.maximum,
+    amount,
+  )
+  // An invoice is pasted or scanned whole, so nobody is told of a fault while they type.
+  const errorText = isDecoding ? undefined : message
+  const sum = amount && String(amount)
+  const isReady = !errorText && !error && isReadable && !isDecoding && (sum !== undefined || hasFailed)
+  const track = useEffectEvent(() => {
+    if (errorText) trackEvent('Withdrawal Request Validation Error', { error: errorText, method })
+    else if (isReady) trackEvent('Withdrawal Request Validation Success', { amount: Number(sum), method })
+  })
+  useEffect(() => track(), [errorText, isReady, sum])
+
+  const next = () => {
+    if (!sum) return decodeAgain()
+    if (!record || message || isSubmitting) return
+    dispatch(setWithdrawalMethod(assetId, record))
+    const known = addresses.find(({ info }) => info.address === text)
+    if (known?.needs_verification) {
+      return resetTo(Routes.BitcoinLightningVerifyAddress, {
+        addressId: known.id,
+        address: known,
+        amount: sum,
+      })
+    }
+    if (known) return review(known, sum)
+    sent.current = { request: text, amount: sum }
+    dispatch(clearNewWithdrawalAddressInfo())
+    dispatch(setNewWithdrawalAddressInfo({ address: text }))
+    dispatch(setNewWithdrawalAddressName(createName()))
+    createNewAddress()
+  }
+
+  return {
+    text,
+    errorText,
+    submissionError: error && !isRefusalOfInvoice(error) ? error : undefined,
+    amount: sum,
+    expiry: decoded?.expiry,
+    hasDecodingFailed: hasFailed && !refusal,
+    isBusy: isSubmitting || isDecoding,
+    isNextDisabled: !isReady,
+    next,
+    change: (typed: string) => {
+      // It was about the invoice that was there.
+      if (error) dispatch(setWithdrawalError())
+      change(typed)
+    },
+    openCamera: () => {
+      trackEvent('Open QR Code Reader', { assetId, method })
+      navigate(Routes.AddressScanner, { assetId, method })
+    },
+  }
+}

@@ -1,0 +1,122 @@
+import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/api/assetNames'
+import { AssetClass } from '@veltra/api/operations/marketRecords'
+import { fundingMethodNameMapperSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { isAddressLengthValid, isAddressValid } from '@veltra/funding/addressRules'
+import { useWithdrawalAddressValidation } from '@veltra/funding/withdrawals/useWithdrawalAddressValidation'
+import { isAddressDuplicate, renameFundingMethod } from '@veltra/funding/details/displayNames'
+import { BITCOIN_LIGHTNING_NETWORK } from '@veltra/funding/methodNames'
+import {
+  clearNewWithdrawalAddressInfo,
+  clearWithdrawalAddress,
+  setNewWithdrawalAddressInfo,
+  setWithdrawalMethod,
+} from '@veltra/funding/withdrawals/actions'
+import {
+  allAddressesForAssetSelector,
+  withdrawalMethodsSelector,
+} from '@veltra/funding/withdrawals/selectors'
+import { assetSelector } from '@veltra/market-data/assets/selectors'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { AddressInfoInputView } from './AddressInfoInputView'
+import { useCheckedText } from './useCheckedText'
+import { useMethodOfEntry } from './useMethodOfEntry'
+
+const ERRORS = 'Funding.newAddressError'
+
+/** Gives what finds the fault in an address: here as far as possible, and then by the exchange. */
+const useAddressCheck = (isEditing: boolean) => {
+  const { t } = useTranslation()
+  const { assetId } = useParams<Routes.AddressInfoInput>()
+  const method = useMethodOfEntry(assetId)
+  const ofAsset = { assetName: assetId }
+  const saved = useParameterizedSelector(allAddressesForAssetSelector, ofAsset)
+  const methods = useParameterizedSelector(withdrawalMethodsSelector, ofAsset)
+  const asset = useParameterizedSelector(assetSelector, ofAsset)?.name ?? getCommonAssetName(assetId)
+  const nameMapper = useSelector(fundingMethodNameMapperSelector)
+  const { mutateAsync: askExchange } = useWithdrawalAddressValidation()
+
+  const check = async (address: string) => {
+    if (!method) return undefined
+    if (!isEditing && isAddressDuplicate(saved, method, address)) return t(`${ERRORS}.repeated`)
+    const rule = method.validate?.address
+    if (!isAddressLengthValid(address, rule) || !isAddressValid(address, rule)) {
+      const hasSeveral = methods.filter(({ name }) => name !== BITCOIN_LIGHTNING_NETWORK).length > 1
+      const name = renameFundingMethod(
+        method.name,
+        assetId,
+        method.withdrawal_network_info?.network,
+        method.name_display ?? '',
+        nameMapper ?? {},
+      )
+      return t(`${ERRORS}.${hasSeveral ? 'invalidAddressChain' : 'invalidAddress'}`, { asset, method: name })
+    }
+    const fault = await askExchange({
+      asset: assetId,
+      asset_class: AssetClass.Currency,
+      method: method.name,
+      info: { address },
+    })
+    return fault ? t(`${ERRORS}.invalidAddress`, { asset }) : undefined
+  }
+  return { method, saved, check }
+}
+
+/** The first step to a new address of a coin: the address itself. */
+export const AddressInfoInput = () => {
+  const params = useParams<Routes.AddressInfoInput>()
+  const { assetId, address, addressText, tagOrMemo } = params
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const { method, saved, check } = useAddressCheck(address !== undefined)
+
+  const entry = useCheckedText({
+    initialText: addressText ?? String(address?.info.address ?? ''),
+    check,
+    onValid: text => {
+      // Nothing of what was typed for another address may go along.
+      dispatch(clearNewWithdrawalAddressInfo())
+      dispatch(setNewWithdrawalAddressInfo({ address: text }))
+      const entered = { assetId, address, addressText: text, tagOrMemo }
+      const hasMore = method?.validate?.tag ?? method?.validate?.memo
+      if (hasMore) navigate(Routes.AddressMemoTagInput, entered)
+      else navigate(Routes.AddressDescriptionInput, { assetId, address, addressText: text, method })
+    },
+  })
+
+  // The scanner hands its text over by opening this screen again.
+  const [scanned, setScanned] = useState(addressText)
+  if (addressText !== scanned) {
+    setScanned(addressText)
+    if (addressText) entry.change(addressText)
+  }
+
+  useEffect(() => {
+    if (method) dispatch(setWithdrawalMethod(assetId, method))
+    return () => void dispatch(clearWithdrawalAddress())
+  }, [dispatch, assetId, method])
+
+  return (
+    <AddressInfoInputView
+      assetName={getCommonAssetName(assetId)}
+      addressText={entry.text}
+      setAddressText={entry.change}
+      errorText={entry.errorText}
+      isEditing={address !== undefined}
+      isSubmitting={entry.isChecking}
+      nextButtonDisabled={entry.text === '' || !method?.validate || entry.errorText !== undefined}
+      onNextPress={entry.submit}
+      onSubmitPress={() => entry.change(entry.text.trim())}
+      onCameraPress={() => {
+        trackEvent('New Address QR Pressed', { assetId, addresses: saved.length })
+        navigate(Routes.AddressScanner, { assetId, method: method?.name ?? '' })
+      }}
+    />
+  )
+}

@@ -1,0 +1,103 @@
+import { useTranslation } from 'react-i18next'
+import { useDispatch } from 'react-redux'
+import { getCommonAssetName } from '@veltra/api/assetNames'
+import { AssetClass } from '@veltra/api/operations/marketRecords'
+import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
+import { isAddressValid } from '@veltra/funding/addressRules'
+import { useWithdrawalAddressValidation } from '@veltra/funding/withdrawals/useWithdrawalAddressValidation'
+import { FundingNavBar } from '@veltra/funding/components/FundingNavBar'
+import { FundingNavBarVariant } from '@veltra/funding/components/fundingTitles'
+import { FundingMode } from '@veltra/funding/fundingMode'
+import { setNewWithdrawalAddressInfo } from '@veltra/funding/withdrawals/actions'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { AddressEntryView } from './AddressEntryView'
+import { useCheckedText } from './useCheckedText'
+import { useMethodOfEntry } from './useMethodOfEntry'
+
+/** Stellar calls it a memo, whatever the exchange does. */
+const COINS_WITH_MEMOS = ['XLM']
+
+const TEXTS = {
+  tag: {
+    label: 'Funding.newAddress.tag',
+    paste: 'Funding.pasteTagFromClipboard',
+    hint: 'Funding.newAddress.addTagHint',
+    error: 'Funding.newAddressError.invalidTag',
+  },
+  memo: {
+    label: 'Funding.newAddress.memo',
+    paste: 'Funding.pasteMemoFromClipboard',
+    hint: 'Funding.newAddress.addMemoHint',
+    error: 'Funding.newAddressError.invalidMemo',
+  },
+}
+
+const isRequired = ({ validate }: Pick<WithdrawalMethod, 'validate'> = {}) =>
+  [validate?.tag, validate?.memo].some(rule => rule && rule.optional !== true)
+
+/** What some coins need besides the address, so that the other side knows whose they are. */
+export const AddressMemoTagInput = () => {
+  const { t } = useTranslation()
+  const { assetId, address, addressText = '', tagOrMemo } = useParams<Routes.AddressMemoTagInput>()
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const method = useMethodOfEntry(assetId)
+  const { mutateAsync: askExchange } = useWithdrawalAddressValidation()
+  const rules = method?.validate
+  const kind = rules?.tag && !COINS_WITH_MEMOS.includes(assetId) ? 'tag' : 'memo'
+  const texts = TEXTS[kind]
+  const needsText = isRequired(method)
+  const asset = getCommonAssetName(assetId)
+
+  const entry = useCheckedText({
+    initialText: tagOrMemo ?? String(address?.info.memo ?? address?.info.tag ?? ''),
+    check: async text => {
+      const value = text.trim()
+      if (!isAddressValid(value, rules?.[kind])) return t(texts.error)
+      const fault = await askExchange({
+        asset: assetId,
+        asset_class: AssetClass.Currency,
+        method: method?.name ?? '',
+        // Both go by this name here.
+        info: { address: addressText, ...(value && { tag: value }) },
+      })
+      return fault ? t(texts.error) : undefined
+    },
+    onValid: text => {
+      const value = text.trim()
+      dispatch(
+        setNewWithdrawalAddressInfo({
+          address: addressText,
+          ...(rules?.tag && { tag: value }),
+          ...(rules?.memo && { memo: value }),
+        }),
+      )
+      navigate(Routes.AddressDescriptionInput, { assetId, address, addressText, method, tagOrMemo: text })
+    },
+  })
+  return (
+    <AddressEntryView
+      header={
+        <FundingNavBar
+          variant={FundingNavBarVariant.AddressMemoTagInput}
+          asset={assetId}
+          isTag={kind === 'tag'}
+          isEditing={address !== undefined}
+          mode={FundingMode.Withdraw}
+        />
+      }
+      label={t(needsText ? texts.label : `${texts.label}Optional`)}
+      pasteLabel={t(texts.paste)}
+      hint={t(texts.hint, { asset })}
+      text={entry.text}
+      setText={entry.change}
+      errorText={entry.errorText}
+      isSubmitting={entry.isChecking}
+      nextButtonDisabled={!rules || (needsText && entry.text.trim() === '')}
+      onNextPress={entry.submit}
+      onSubmitPress={() => entry.change(entry.text.trim())}
+    />
+  )
+}

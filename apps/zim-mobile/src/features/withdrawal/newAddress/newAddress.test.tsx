@@ -1,0 +1,93 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import type { Asset } from '@veltra/api/operations/marketRecords'
+import { validateWithdrawalAddress } from '@veltra/api/operations/withdrawals'
+import {
+  setWithdrawalAddresses,
+  setWithdrawalMethod,
+  setWithdrawalMethods,
+} from '@veltra/funding/withdrawals/actions'
+import { setAssets } from '@veltra/market-data/assets/actions'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { renderScreen } from '../../../testing'
+import { AddressInfoInput } from './AddressInfoInput'
+import { AddressMemoTagInput } from './AddressMemoTagInput'
+
+vi.mock('@veltra/api/operations/withdrawals', { spy: true })
+
+const answer = (result: object) => ({ data: { result } }) as never
+const ASSETS = [{ asset: 'XLM', name: 'Stellar', virtual: true, funding_decimals: 8 }] as Asset[]
+const STELLAR = {
+  name: 'Stellar',
+  asset: 'XLM',
+  validate: { address: { regex: '^G' }, tag: { optional: true } },
+}
+const SAVED = { id: 'Old', asset: 'XLM', method: 'Stellar', info: { address: 'GOLD' } }
+
+const open = (
+  name: typeof Routes.AddressInfoInput | typeof Routes.AddressMemoTagInput,
+  params: object = {},
+) =>
+  renderScreen(
+    {
+      screen: name === Routes.AddressInfoInput ? AddressInfoInput : AddressMemoTagInput,
+      name,
+      params: { assetId: 'XLM', ...params },
+    },
+    setAssets(ASSETS, 'currency'),
+    setWithdrawalMethods({ XLM: [STELLAR] }),
+    setWithdrawalAddresses({ XLM: [SAVED] }),
+    setWithdrawalMethod('XLM', STELLAR),
+  )
+const type = (label: string, text: string) =>
+  fireEvent.change(screen.getByLabelText(label), { target: { value: text } })
+const goOn = () => fireEvent.click(screen.getByRole('button', { name: 'Next' }))
+
+it('tells what is wrong with an address, until it is changed', async () => {
+  vi.mocked(validateWithdrawalAddress).mockResolvedValue(answer({ invalid: ['address'] }))
+  open(Routes.AddressInfoInput)
+  await screen.findByLabelText('Wallet address')
+  for (const [text, fault] of [
+    ['gold', /already saved/],
+    ['bc1', /isn’t a valid Stellar address/],
+    ['GNEW', /isn’t a valid Stellar address/],
+  ] as const) {
+    type('Wallet address', text)
+    expect(screen.queryByText(fault)).toBeNull()
+    goOn()
+    await screen.findByText(fault)
+  }
+  expect(validateWithdrawalAddress).toHaveBeenCalledTimes(1)
+})
+
+it('goes on only with the address that was checked', async () => {
+  const answers: ((reply: never) => void)[] = []
+  vi.mocked(validateWithdrawalAddress).mockImplementation(() => new Promise(resolve => answers.push(resolve)))
+  const { store } = open(Routes.AddressInfoInput)
+  await screen.findByLabelText('Wallet address')
+  type('Wallet address', 'GWRONG')
+  goOn()
+  await waitFor(() => expect(answers).toHaveLength(1))
+  type('Wallet address', 'GRIGHT')
+  await act(async () => answers[0]?.(answer({})))
+  expect(getCurrentRoute()?.name).toBe(Routes.AddressInfoInput)
+  goOn()
+  await waitFor(() => expect(answers).toHaveLength(2))
+  await act(async () => answers[1]?.(answer({})))
+  expect(getCurrentRoute()).toMatchObject({
+    name: Routes.AddressMemoTagInput,
+    params: { addressText: 'GRIGHT' },
+  })
+  expect(store.getState().withdrawal.newAddressInfo).toEqual({ address: 'GRIGHT' })
+})
+
+it('calls it a memo for Stellar, and saves it under the name that the exchange uses', async () => {
+  vi.mocked(validateWithdrawalAddress).mockResolvedValue(answer({}))
+  const { store } = open(Routes.AddressMemoTagInput, { addressText: 'GNEW' })
+  await screen.findByLabelText(/^Memo/)
+  type('Memo (if you were given one)', ' 42 ')
+  goOn()
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.AddressDescriptionInput))
+  expect(store.getState().withdrawal.newAddressInfo).toEqual({ address: 'GNEW', tag: '42' })
+})

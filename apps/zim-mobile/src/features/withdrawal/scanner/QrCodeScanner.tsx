@@ -1,0 +1,116 @@
+import { memo, useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Button } from '@veltra/design/button'
+import { Foundation } from '@veltra/design/Foundation'
+import { Camera as CameraIcon } from '@veltra/design/icons/Camera'
+import { Layout } from '@veltra/design/layout'
+import { LoadingSpinner } from '@veltra/design/loading'
+import { Screen } from '@veltra/design/screen'
+import { Text } from '@veltra/design/text'
+import { openAppSettings } from '@veltra/platform/appSettings'
+import { appState$ } from '@veltra/platform/appState'
+import { Camera, useCameraPermission } from '@veltra/platform/camera'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { ScannerNavBar, type ScannerNavBarProps } from './ScannerNavBar'
+
+interface QrCodeScannerProps extends ScannerNavBarProps {
+  /** False while the screen is still opening: neither the camera nor the question for it may come before. */
+  showCamera?: boolean
+  onScan: (result: { data: string }) => void
+}
+
+/** Asks for the permission once the camera is to show, and sees what the user has changed in the settings. */
+const usePermission = (showCamera: boolean) => {
+  const [permission, request] = useCameraPermission()
+  const isUnasked = showCamera && permission?.status === 'undetermined'
+  const ask = useEffectEvent(() => void request())
+  useEffect(() => {
+    if (isUnasked) ask()
+  }, [isUnasked])
+
+  const isRefused = permission !== undefined && !permission.granted && !permission.canAskAgain
+  useEffect(() => {
+    if (!isRefused) return undefined
+    // Without a question to the user, it only reads the answer.
+    const subscription = appState$.subscribe(state => {
+      if (state === 'active') ask()
+    })
+    return () => subscription.unsubscribe()
+  }, [isRefused])
+  return { permission, request }
+}
+
+const ScanFrame = () => {
+  const { width } = useWindowDimensions()
+  const side = Math.min(width, MAX_WIDTH) - FRAME_MARGINS
+  return <View style={[styles.frame, { width: side, height: side }]} />
+}
+
+/** What the back camera sees, for codes that are read anywhere in it. */
+export const QrCodeScanner = memo(({ showCamera = true, onScan, ...bar }: QrCodeScannerProps) => {
+  const { t } = useTranslation()
+  const { permission, request } = usePermission(showCamera)
+
+  if (permission?.granted) {
+    return (
+      <View style={styles.screen}>
+        {showCamera && <Camera style={StyleSheet.absoluteFill} onScan={onScan} />}
+        <ScannerNavBar {...bar} />
+        <ScanFrame />
+      </View>
+    )
+  }
+  const canAsk = permission?.canAskAgain === true
+  const action = canAsk ? () => void request() : openAppSettings && (() => void openAppSettings?.())
+  return (
+    <Screen
+      header={<Screen.NavBar title={bar.title} subtitle={bar.subtitle} onClose={bar.onClose} />}
+      footer={
+        permission &&
+        action && (
+          <Button
+            spacingHorizontal={5}
+            text={t(canAsk ? 'QrScanner.allowCameraPermission' : 'QrScanner.goToSettings')}
+            onPress={action}
+          />
+        )
+      }
+    >
+      <Layout flex align="center" justify="center" gap={5} spacingHorizontal={7}>
+        {permission ? (
+          <>
+            <CameraIcon size="xl" />
+            <Text type="heading4" textAlign="center" accessibilityRole="header">
+              {t('QrScanner.enableCamera')}
+            </Text>
+            <Text tone="neutral" textAlign="center">
+              {t('QrScanner.unauthorizedDescription')}
+            </Text>
+          </>
+        ) : (
+          <LoadingSpinner />
+        )}
+      </Layout>
+    </Screen>
+  )
+})
+QrCodeScanner.displayName = 'QrCodeScanner'
+
+const { color } = Foundation
+
+/** Browsers can be wider than the app in them. */
+const MAX_WIDTH = 430
+const FRAME_MARGINS = 120
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color.black.pure },
+  frame: {
+    alignSelf: 'center',
+    marginTop: 150,
+    borderWidth: 3,
+    borderRadius: 24,
+    borderColor: color.white.pure,
+    pointerEvents: 'none',
+  },
+})

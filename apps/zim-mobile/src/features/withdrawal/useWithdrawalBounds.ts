@@ -1,0 +1,51 @@
+import { useEffect } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { getLoading } from '@veltra/framework/loading'
+import type { RootState } from '@veltra/framework/state'
+import { useFundingSDKFeatureFlagTyped } from '@veltra/funding/sdk/flags'
+import { useMaxCryptoWithdrawalAmount } from '@veltra/funding/sdk/usePresetAmounts'
+import { loadWithdrawalMethods, loadWithdrawalStatus } from '@veltra/funding/withdrawals/actions'
+import { withdrawalLimitsForAssetSelector } from '@veltra/funding/withdrawals/selectors'
+import { assetSelector } from '@veltra/market-data/assets/selectors'
+import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
+import { getWithdrawalBounds } from './amount/getWithdrawalBounds'
+
+const NO_METHOD = { name: '', asset: '' }
+const MONEY_DECIMALS = 2
+
+/** What the user may withdraw of an asset by a method, read anew for each withdrawal. */
+export const useWithdrawalBounds = (assetId: string, method?: WithdrawalMethod) => {
+  const dispatch = useDispatch()
+  const ofAsset = { assetName: assetId }
+  const asset = useParameterizedSelector(assetSelector, ofAsset)
+  const limits = useParameterizedSelector(withdrawalLimitsForAssetSelector, ofAsset)
+  const balance = useParameterizedSelector(AvailableSpotBalanceSelector, ofAsset) ?? undefined
+  const { hasFailed } = useSelector((state: RootState) => getLoading(state, loadWithdrawalStatus))
+  useEffect(() => {
+    dispatch(loadWithdrawalStatus(assetId, true))
+    dispatch(loadWithdrawalMethods(assetId))
+  }, [dispatch, assetId])
+
+  const limit = limits?.limit?.maximum ?? limits?.limit?.limit
+  const isFiat = asset?.virtual !== true
+  const fundingDecimals = asset?.funding_decimals ?? MONEY_DECIMALS
+  const isPinned = useFundingSDKFeatureFlagTyped('enableFeePinning') === true
+  const quotedMaximum = useMaxCryptoWithdrawalAmount({
+    limit,
+    method: method ?? NO_METHOD,
+    maxDecimals: fundingDecimals,
+    isQuoted: isPinned && !isFiat && method !== undefined && Number(limit) > 0,
+  })
+  return {
+    limit,
+    balance,
+    bounds:
+      method && limit !== undefined && balance !== undefined
+        ? getWithdrawalBounds({ isFiat, method, balance, limit, fundingDecimals, quotedMaximum })
+        : undefined,
+    hasFailed: !limits && hasFailed,
+    load: () => void dispatch(loadWithdrawalStatus(assetId, true)),
+  }
+}

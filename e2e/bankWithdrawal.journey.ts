@@ -1,0 +1,37 @@
+import { expect } from 'vitest'
+import { press } from './account'
+import { expectNoBarriers } from './barriers'
+import { journey } from './journey'
+
+journey(
+  'money goes to a bank account, which gets the amount less the fee',
+  { user: 'maya' },
+  async ({ page, exchange }) => {
+    await page.goto('/goToBalances')
+    await page.getByText('Euro', { exact: true }).first().click()
+    await page.getByText('In spot').waitFor()
+    await press(page, 'Withdraw')
+    await page.getByText('Choose a bank account').last().click()
+    await press(page, 'Manage bank accounts')
+    await press(page, 'Add bank account')
+    await page.getByText('Bank account', { exact: true }).last().click()
+    await press(page, 'I understand')
+    await page.getByLabel('Description').fill('Home')
+    await page.getByLabel('IBAN').fill('DE89 3704 0044 0532 0130 00')
+    await page.getByLabel('BIC').fill('COBADEFF')
+    await press(page, 'Add account')
+    await page.getByText('•••• 3000').last().waitFor()
+    await page.getByLabel('Amount to withdraw').last().fill('20')
+    await expectNoBarriers(page)
+    await press(page, 'Next')
+    await page.getByText('Leaves your balance').waitFor()
+    expect(await page.getByTestId('withdrawTotal').textContent()).toContain('20')
+    await expectNoBarriers(page)
+    await press(page, 'Confirm')
+    await page.getByText('Withdrawal started').waitFor()
+    const sent = exchange.requests.filter(({ method, path }) => method === 'POST' && path === '/withdrawals')
+    expect(sent.map(({ body }) => body)).toEqual([
+      expect.objectContaining({ asset: 'EUR', amount: '20', name: 'Home', fee_included: true }),
+    ])
+  },
+)

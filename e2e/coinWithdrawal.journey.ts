@@ -1,0 +1,142 @@
+import type { Page } from 'playwright-core'
+import { expect, vi } from 'vitest'
+import { press } from './account'
+import { expectNoBarriers } from './barriers'
+import { journey, type Scene } from './journey'
+
+const ADDRESS = 'bc1qar0srrr7xfkvy5l643lydnw9re59gtzzwf5mdq'
+
+const withdrawalsOf = ({ requests }: Scene['exchange']) =>
+  requests.filter(({ method, path }) => method === 'POST' && path === '/withdrawals')
+
+async function openWithdrawal(page: Page, coin: string) {
+  await page.goto('/goToBalances')
+  await page.getByText(coin, { exact: true }).first().click()
+  await page.getByText('In spot').waitFor()
+  await press(page, 'Withdraw')
+}
+
+/** From the balance to the amount, by an address that the exchange asks about in a mail. */
+async function addAddress({ page, exchange }: Scene, coin = 'Bitcoin') {
+  await openWithdrawal(page, coin)
+  if (coin === 'Bitcoin') {
+    await page.getByText('Choose a network').waitFor()
+    await page.getByText(coin, { exact: true }).last().click()
+  }
+  await press(page, 'Add address')
+  const field = page.getByLabel('Wallet address')
+  await field.fill('x')
+  await press(page, 'Next')
+  await page.getByText(`This isn’t a valid ${coin} address.`).waitFor()
+  await field.fill(ADDRESS)
+  await expectNoBarriers(page)
+  await press(page, 'Next')
+  await page.getByLabel('Description').fill('Cold wallet')
+  await press(page, 'Next')
+  await page.getByText(/^Confirm your \w+ address$/).waitFor()
+  await page.request.get(exchange.url + exchange.mails.at(-1)?.path)
+  await page.getByLabel('Amount to withdraw').waitFor()
+}
+
+async function review(page: Page, amount: string) {
+  await page.getByLabel('Amount to withdraw').fill(amount)
+  await press(page, 'Next')
+  await page.getByText('Leaves your balance').waitFor()
+}
+
+journey(
+  'a coin goes to a new address once, for the fee that the form, the review and the history name',
+  { user: 'maya', expected: /status of 400/ },
+  async scene => {
+    const { page, exchange } = scene
+    await addAddress(scene)
+    await page.getByText('0.00000500 BTC').waitFor()
+    await expectNoBarriers(page)
+    await page.getByLabel('Amount to withdraw').fill('5')
+    await page.getByText(/^The most you can enter/).waitFor()
+    await review(page, '0.01')
+    await page.getByText(ADDRESS, { exact: true }).last().waitFor()
+    expect(await page.getByTestId('withdrawAmount').textContent()).toContain('0.01000000')
+    expect(await page.getByTestId('withdrawFee').textContent()).toContain('0.00000500')
+    expect(await page.getByTestId('withdrawTotal').textContent()).toContain('0.01000500')
+    await expectNoBarriers(page)
+    const error = 'Funding:Funding method is stale'
+    exchange.change({ refuse: [{ method: 'POST', path: '/withdrawals', error }] })
+    await press(page, 'Confirm')
+    await page.getByText(/The fee has changed/).waitFor()
+    await press(page, 'Go back')
+
+    await press(page, 'Next')
+    await page.getByText('Leaves your balance').waitFor()
+    await press(page, 'Confirm')
+    await page.getByText('Withdrawal started').waitFor()
+    await expectNoBarriers(page)
+
+    // The finished review never comes back.
+    await page.goBack()
+    await page.goForward()
+    expect(await page.getByRole('button', { name: 'Confirm', exact: true }).count()).toBe(0)
+    await page.goto('/goToBalances')
+    await page
+      .getByRole('button', { name: /history/i })
+      .first()
+      .click()
+    await page.getByText('-0.01000500 BTC').first().click()
+    await page.getByText('0.0000050000 BTC').last().waitFor()
+    const sent = withdrawalsOf(exchange)
+    expect(sent).toHaveLength(2)
+    expect(sent.at(-1)?.body).toMatchObject({
+      asset: 'XBT',
+      amount: '0.01',
+      name: 'Cold wallet',
+      fee_included: false,
+      fee_token: expect.any(String),
+    })
+  },
+)
+
+journey(
+  'after a lost answer the review is gone, and the history tells that the money has left',
+  { user: 'maya', expected: /net::ERR_|status of 400/ },
+  async scene => {
+    const { page, exchange } = scene
+    await addAddress(scene)
+    await review(page, '0.01')
+    exchange.change({ lose: [{ method: 'POST', path: '/withdrawals' }] })
+    await press(page, 'Confirm')
+    await page.getByText('We don’t know whether your withdrawal was sent').waitFor()
+    await page.getByRole('button', { name: 'Confirm', exact: true }).waitFor({ state: 'detached' })
+    await press(page, 'Go to history')
+    await page
+      .getByText(/Withdrawal/)
+      .first()
+      .waitFor()
+    expect(withdrawalsOf(exchange)).toHaveLength(1)
+  },
+)
+
+journey(
+  'a wrong code sends nothing, and the prompt takes the right one',
+  { user: 'noah', expected: /status of 40\d/ },
+  async scene => {
+    const { page, exchange } = scene
+    const data = { user: 'noah', asset: 'LTC', amount: '2' }
+    await page.request.post(`${exchange.url}/sandbox/deposits`, { data })
+    await vi.waitFor(async () => {
+      await page.goto('/goToBalances')
+      await page.getByText('Litecoin', { exact: true }).waitFor({ timeout: 3000 })
+    }, 40_000)
+    await addAddress(scene, 'Litecoin')
+    await review(page, '0.5')
+    await press(page, 'Confirm')
+    const answer = async (code: string) => {
+      await page.getByLabel('Code', { exact: true }).last().fill(code)
+      await press(page, 'Continue')
+    }
+    await answer('000000')
+    await page.getByText(/code .*(wrong|right|correct)/i).waitFor()
+    await answer(exchange.codeOf('noah') ?? '')
+    await page.getByText('Withdrawal started').waitFor()
+    expect(withdrawalsOf(exchange)).toHaveLength(2)
+  },
+)

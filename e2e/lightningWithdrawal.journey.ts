@@ -1,0 +1,40 @@
+import { expect } from 'vitest'
+import { press } from './account'
+import { expectNoBarriers } from './barriers'
+import { journey } from './journey'
+
+/** As the sandbox writes them. */
+const createInvoice = (bitcoins: string, made = Math.floor(Date.now() / 1000)) =>
+  `lnbc${Buffer.from(`${bitcoins} ${made}`).toString('hex')}`
+
+journey(
+  'an invoice is paid over Lightning once its user has seen what it asks for',
+  { user: 'maya', expected: /status of 400/ },
+  async ({ page, exchange }) => {
+    await page.goto('/goToBalances')
+    await page.getByText('Bitcoin', { exact: true }).first().click()
+    await page.getByText('In spot').waitFor()
+    await press(page, 'Withdraw')
+    await page.getByText('Lightning', { exact: true }).last().click()
+
+    const field = page.getByLabel('Lightning invoice')
+    await field.fill(createInvoice('0.001', 1_700_000_000))
+    await page.getByText('This invoice has expired.').waitFor()
+    await field.fill(createInvoice('3'))
+    await page.getByText(/asks for 3 BTC, which is more than you can withdraw/).waitFor()
+    const invoice = createInvoice('0.001')
+    await field.fill(`LIGHTNING:${invoice.toUpperCase()}`)
+    await page.getByText('0.00100000 BTC').waitFor()
+    await expectNoBarriers(page)
+    await press(page, 'Next')
+
+    await page.getByText('Leaves your balance').waitFor()
+    await expectNoBarriers(page)
+    await press(page, 'Confirm')
+    await page.getByText('Payment sent').waitFor()
+    await press(page, 'View transaction history')
+    await page.getByText('-0.00100500 BTC').waitFor()
+    const sent = exchange.requests.filter(({ method, path }) => method === 'POST' && path === '/withdrawals')
+    expect(sent.map(({ body }) => body)).toEqual([expect.objectContaining({ amount: '0.001', asset: 'XBT' })])
+  },
+)
