@@ -162,7 +162,8 @@ export function createFunding(account: Account, environment: Environment) {
     },
     /** Goes out once the user has answered a mail. */
     withdraw(method: Method, { net, fee, total }: Split, info: unknown, time: number): Transfer {
-      checkBounds(net, method.withdrawals)
+      // Minimums hold the fee, as the app says.
+      checkBounds(total, method.withdrawals)
       if (available(method.asset.code).lt(total)) throw new Rejection('Funding:Limit amount too large')
       checkLimit('withdrawal', method, net, time)
       const sent = send(

@@ -1,3 +1,0 @@
-import { WithdrawalGallery } from './WithdrawalGallery'
-
-export const gallery = { Withdrawals: WithdrawalGallery }
