@@ -1,3 +1,4 @@
+import { readTypedDecimal } from '@veltra/app-shared/formatting/localeInput'
 import { createAction } from '@veltra/framework/createAction'
 import { createReducer } from '@veltra/framework/createReducer'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
@@ -51,4 +52,8 @@ export const fundingReducer = persistReducer<FundingState>(
 
 export const plaidEULastSelectedInstitutionIdsSelector = ({ funding }: RootState) =>
   funding.plaidEULastSelectedInstitutionIds
+/** As it was typed, perhaps with a comma. */
 export const depositAmountSelector = ({ funding }: RootState) => funding.depositAmount
+/** The same as a decimal with a point: with it the screens begin that ask for the amount again. */
+export const decimalDepositAmountSelector = (state: RootState) =>
+  readTypedDecimal(depositAmountSelector(state))

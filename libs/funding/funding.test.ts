@@ -105,6 +105,7 @@ it.each([
   ['100', 1, ['manual']],
   ['501', 0.01, ['interac']],
   ['501', null, ['interac']],
+  ['500,5', null, ['interac']],
   ['150', 0.5, []],
   ['nothing', 1, []],
 ])('closes for %s at a price of %s the methods %o', (amount, price, closed) => {

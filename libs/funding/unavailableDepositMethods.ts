@@ -7,7 +7,7 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { useAssetValueConvertPrice } from '@veltra/market-data/conversion/hooks'
-import { depositAmountSelector } from './depositDraft'
+import { decimalDepositAmountSelector } from './depositDraft'
 import {
   depositLimitsForAssetSelector,
   depositMethodsForAssetSelector,
@@ -55,7 +55,7 @@ export const unavailableDepositMethodsSelector = (
   { assetName, price }: Deposited,
 ): readonly FundingMethodType[] => {
   const limits = depositLimitsForAssetSelector(state, { assetName })
-  const amount = Number(depositAmountSelector(state))
+  const amount = Number(decimalDepositAmountSelector(state))
   if (loadingDepositLimitsSelector(state, { assetName }) || !limits?.limit?.daily || Number.isNaN(amount)) {
     return EMPTY_ARRAY
   }

@@ -5,7 +5,7 @@ import { getNumberShape } from './numberShape'
 export const useDecimalSeparator = () => getNumberShape(useSelector(numberLocaleSelector)).decimalSeparator
 
 /** Reads what the user typed in any locale as a decimal with a point. */
-const readTyped = (text: string) => {
+export const readTypedDecimal = (text: string) => {
   const typed = text.replace(/[^\d.,-]/g, '').replaceAll(',', '.')
   return typed === '.' ? '0.' : typed
 }
@@ -16,5 +16,5 @@ export const useLocaleNumericInput = (
   onChange?: (value: string) => void,
 ): [shown: string, onChangeText: (text: string) => void] => {
   const separator = useDecimalSeparator()
-  return [(value ?? '').replaceAll('.', separator), text => onChange?.(readTyped(text))]
+  return [(value ?? '').replaceAll('.', separator), text => onChange?.(readTypedDecimal(text))]
 }
