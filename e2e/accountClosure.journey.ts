@@ -7,7 +7,8 @@ const REQUEST = { method: 'POST', path: '/zendesk/request' }
 
 journey(
   'an account is closed once its user knows what that means, and nobody sends the request twice without knowing it',
-  { user: 'noah', refusals: 1, expected: /net::ERR_/ },
+  // Whatever is still asked for when the exchange ends all sessions is refused.
+  { user: 'noah', expected: /net::ERR_|401 \(Unauthorized\)/ },
   async ({ page, exchange }) => {
     await page.getByLabel('Go to Account').click()
     await page.getByRole('button', { name: /^noah/ }).click()
