@@ -1,5 +1,5 @@
 import { trackEvent } from '@veltra/app-shared/tracking'
-import { usePlaidEmitter } from '@veltra/funding/plaidEvents'
+import { usePlaidEmitter } from '@veltra/platform/plaidEvents'
 
 /** "Plaid: select institution event" */
 export const useTrackBankLinking = () =>

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { Subject } from 'rxjs'
-import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { useEffectEvent } from './useEffectEvent'
 
 export interface PlaidEvent {
   /** In upper case: "SELECT_INSTITUTION". */
@@ -13,7 +13,7 @@ export interface PlaidEvent {
   }
 }
 
-/** Whoever opens the bank-linking service passes on here what it reports. */
+/** What the service that links banks reports while it is open. */
 export const plaidEvents$ = new Subject<PlaidEvent>()
 
 export const usePlaidEmitter = (listener: (event: PlaidEvent) => void) => {

@@ -1,0 +1,43 @@
+import { buildEnvironment } from './buildEnvironment'
+import { showDialog } from './dialogs'
+import type { PlaidEvent } from './plaidEvents'
+import { LinkErrorCode, type PlaidLinkKit } from './plaidLinkKit'
+import { createUniqueId } from './uniqueId'
+
+const SUCCEED = 'Succeed'
+const LEAVE = 'Leave'
+const FAIL_TO_OPEN = 'Fail to open'
+
+/** Stands in for the service that links banks: the user says how it ends. Only the sandbox exchange knows its answers. */
+export const createLocalPlaidLink = ({ isThere = !!buildEnvironment.SANDBOX_URL } = {}): PlaidLinkKit => {
+  let report: (event: PlaidEvent) => void = () => {}
+
+  return {
+    onEvent: listener => {
+      report = listener
+    },
+    async open() {
+      if (!isThere) throw new Error('This build has no module that links banks')
+      report({ eventName: 'OPEN', metadata: {} })
+      const answer = await showDialog({
+        title: 'Stand-in for Plaid',
+        message: 'No real bank is asked here. How shall it end?',
+        buttons: [
+          ...[...Object.values(LinkErrorCode), FAIL_TO_OPEN].map(text => ({ text })),
+          { text: SUCCEED },
+          { text: LEAVE, style: 'cancel' },
+        ],
+      })
+      const linkSessionId = createUniqueId()
+      if (answer?.text === FAIL_TO_OPEN) throw new Error('Plaid can’t be opened')
+      if (answer?.text === SUCCEED) {
+        report({ eventName: 'HANDOFF', metadata: {} })
+        return { success: { publicToken: `public-sandbox-${createUniqueId()}`, metadata: { linkSessionId } } }
+      }
+      const errorCode = answer?.text === LEAVE ? undefined : answer?.text
+      report({ eventName: 'EXIT', metadata: { errorCode } })
+      const error = { errorCode, errorType: 'ITEM_ERROR', errorMessage: 'Chosen in the stand-in' }
+      return { exit: { ...(errorCode && { error }), metadata: { linkSessionId } } }
+    },
+  }
+}

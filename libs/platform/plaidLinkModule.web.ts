@@ -1,0 +1,3 @@
+import { createLocalPlaidLink } from './localPlaidLink'
+
+export const plaidLinkModule = createLocalPlaidLink()
