@@ -1,0 +1,19 @@
+import { useTranslation } from 'react-i18next'
+import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
+import { GenericErrorScreen } from '@veltra/common-components/empty-states/GenericErrorScreen'
+import type { Routes } from '@veltra/navigation/Routes'
+import { useBack } from '@veltra/navigation/useBack'
+import { useParams } from '@veltra/navigation/useParams'
+
+/** A bank in the USA couldn't be linked, removed or asked for money. */
+export const PlaidNewDepositError = () => {
+  const { t, i18n } = useTranslation()
+  const goBack = useBack()
+  const { descriptioni18n } = useParams<Routes.PlaidNewDepositError>()
+  useAndroidBackButton(() => {
+    goBack()
+    return true
+  })
+  const description = i18n.exists(descriptioni18n) ? descriptioni18n : 'API_ERROR.FUNDING.PLAID_GENERIC'
+  return <GenericErrorScreen title={t('Shared.error')} description={t(description)} onBack={goBack} />
+}
