@@ -3,9 +3,9 @@ import { useSelector } from 'react-redux'
 import { TierBucket } from '@veltra/api/enumerations'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { config } from '@veltra/onboarding/configuration'
+import { showOutcome } from '@veltra/onboarding/showOutcome'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { tierBucketSelector } from '@veltra/user-account/selectors'
-import { showOutcome } from './showOutcome'
 import { VerificationNews } from './VerificationNews'
 
 const PATIENCE_IN_MS = 60_000

@@ -8,18 +8,14 @@ import { CheckSmall } from '@veltra/design/icons/CheckSmall'
 import { CloseSmall } from '@veltra/design/icons/CloseSmall'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
-import { goInTurn } from '@veltra/navigation/goInSteps'
-import { navigationService, navigatorRef } from '@veltra/navigation/navigationService'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { useParams } from '@veltra/navigation/useParams'
 import { usePreviousRouteName } from '@veltra/navigation/usePreviousRouteName'
-import { config } from '@veltra/onboarding/configuration'
 import { AbandonPanel } from '@veltra/onboarding/frame/AbandonPanel'
 import { useSteps } from '@veltra/onboarding/frame/useSteps'
-import { isInSignUp } from '@veltra/onboarding/signUp/isInSignUp'
 import { tier2StepsDoneSelector } from '@veltra/onboarding/state/answerSelectors'
 import { isExpressApplicantSelector } from '@veltra/onboarding/state/tierSelectors'
 import { cancelVerification } from '@veltra/onboarding/state/verificationActions'
+import { useLeaveVerification } from '@veltra/onboarding/useLeaveVerification'
 
 /** By the keys of their texts. */
 const STEPS = {
@@ -71,7 +67,7 @@ export const VerificationAbandonPanel = () => {
   const section = useSection()
   const { steps } = useSteps({ intlPrefix, section })
   const sheet = useBottomSheetRef()
-  const closeFlow = useHandleCloseFlow()
+  const leaveVerification = useLeaveVerification()
   const text = (key: string) => t(`ONBOARDING.VERIFICATION_ABANDON_PANEL.${section}.${key}`)
   const losesAnswers = section === 'VERIFICATION_TIER_2'
 
@@ -84,10 +80,7 @@ export const VerificationAbandonPanel = () => {
     if (losesAnswers) dispatch(cancelVerification())
     trackEvent('Onboarding - Abandon Verification: Exit Now', { currentScreen })
     dispatch(setVerificationFlowOrigin())
-    goInTurn(navigatorRef, closeFlow, () => {
-      // Who has just opened an account isn't asked once more whether to verify it.
-      if (isInSignUp()) navigationService.navigate(config.homeScreen)
-    })
+    leaveVerification()
   }
   return (
     <AbandonPanel

@@ -1,4 +1,4 @@
-import { memo, useEffect } from 'react'
+import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Button } from '@veltra/design/button'
@@ -9,36 +9,14 @@ import { LoadingSpinner } from '@veltra/design/loading'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import { openAppSettings } from '@veltra/platform/appSettings'
-import { appState$ } from '@veltra/platform/appState'
-import { Camera, useCameraPermission } from '@veltra/platform/camera'
-import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { Camera } from '@veltra/platform/camera'
+import { useCameraAccess } from '@veltra/platform/useCameraAccess'
 import { ScannerNavBar, type ScannerNavBarProps } from './ScannerNavBar'
 
 interface QrCodeScannerProps extends ScannerNavBarProps {
   /** False while the screen is still opening: neither the camera nor the question for it may come before. */
   showCamera?: boolean
   onScan: (result: { data: string }) => void
-}
-
-/** Asks for the permission once the camera is to show, and sees what the user has changed in the settings. */
-const usePermission = (showCamera: boolean) => {
-  const [permission, request] = useCameraPermission()
-  const isUnasked = showCamera && permission?.status === 'undetermined'
-  const ask = useEffectEvent(() => void request())
-  useEffect(() => {
-    if (isUnasked) ask()
-  }, [isUnasked])
-
-  const isRefused = permission !== undefined && !permission.granted && !permission.canAskAgain
-  useEffect(() => {
-    if (!isRefused) return undefined
-    // Without a question to the user, it only reads the answer.
-    const subscription = appState$.subscribe(state => {
-      if (state === 'active') ask()
-    })
-    return () => subscription.unsubscribe()
-  }, [isRefused])
-  return { permission, request }
 }
 
 const ScanFrame = () => {
@@ -50,7 +28,7 @@ const ScanFrame = () => {
 /** What the back camera sees, for codes that are read anywhere in it. */
 export const QrCodeScanner = memo(({ showCamera = true, onScan, ...bar }: QrCodeScannerProps) => {
   const { t } = useTranslation()
-  const { permission, request } = usePermission(showCamera)
+  const { permission, request } = useCameraAccess(showCamera)
 
   if (permission?.granted) {
     return (

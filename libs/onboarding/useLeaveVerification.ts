@@ -1,0 +1,15 @@
+import { goInTurn } from '@veltra/navigation/goInSteps'
+import { navigationService, navigatorRef } from '@veltra/navigation/navigationService'
+import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { config } from './configuration'
+import { isInSignUp } from './signUp/isInSignUp'
+
+/** Leads out of the verification, to where the user came from. */
+export const useLeaveVerification = () => {
+  const closeFlow = useHandleCloseFlow()
+  return () =>
+    goInTurn(navigatorRef, closeFlow, () => {
+      // Who has just opened an account isn't asked once more whether to verify it.
+      if (isInSignUp()) navigationService.navigate(config.homeScreen)
+    })
+}

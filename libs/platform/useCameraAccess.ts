@@ -1,0 +1,25 @@
+import { useEffect } from 'react'
+import { appState$ } from './appState'
+import { useCameraPermission } from './camera'
+import { useEffectEvent } from './useEffectEvent'
+
+/** Asks for the camera once it is to show, and sees what the user has changed in the settings. */
+export const useCameraAccess = (isWanted = true) => {
+  const [permission, request] = useCameraPermission()
+  const isUnasked = isWanted && permission?.status === 'undetermined'
+  const ask = useEffectEvent(() => void request())
+  useEffect(() => {
+    if (isUnasked) ask()
+  }, [isUnasked])
+
+  const isRefused = permission !== undefined && !permission.granted && !permission.canAskAgain
+  useEffect(() => {
+    if (!isRefused) return undefined
+    // Without a question to the user, it only reads the answer.
+    const subscription = appState$.subscribe(state => {
+      if (state === 'active') ask()
+    })
+    return () => subscription.unsubscribe()
+  }, [isRefused])
+  return { permission, request }
+}
