@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto'
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
 import { join, resolve } from 'node:path'
+import { compressFiles } from './compressFiles'
 import { APP, ROOT, run, type Run } from './run'
 
 /** Several people who build on one machine each name a folder of their own. */
@@ -13,7 +14,13 @@ const listFiles = (folder: string): string[] =>
 
 function hashInputs(folders: string[]): string {
   const hash = createHash('sha1').update(process.env.EXPO_PUBLIC_BUILD_VALUES ?? '')
-  const tools = ['scripts/browserCode.ts', 'scripts/chartPage.ts', 'package-lock.json']
+  const tools = [
+    'scripts/browserCode.ts',
+    'scripts/compressFiles.ts',
+    'scripts/webFonts.ts',
+    'scripts/chartPage.ts',
+    'package-lock.json',
+  ]
   const files = [...folders.flatMap(listFiles), ...tools.map(name => resolve(ROOT, name))]
   for (const file of files) hash.update(file).update(readFileSync(file))
   return hash.digest('hex')
@@ -30,6 +37,7 @@ export async function buildWeb({ from = APP, to = WEB_ROOT } = {}): Promise<Run>
   const fresh = `${to}.${process.pid}`
   const build = await run(`vite build --bypass-lock --outDir "${fresh}"`, { cwd: from })
   if (build.ok) {
+    await compressFiles(fresh)
     rmSync(to, { recursive: true, force: true })
     renameSync(fresh, to)
     writeFileSync(stamp, inputs)

@@ -3,6 +3,7 @@ import { defineConfig, type Plugin } from 'vite'
 import manifest from './app.json' with { type: 'json' }
 import { babel, packageOptions, packages, resolve, worklets } from '../../scripts/browserCode.ts'
 import { chartPage } from '../../scripts/chartPage.ts'
+import { webFonts } from '../../scripts/webFonts.ts'
 
 const FIRST_REQUESTS = 'firstRequests'
 
@@ -25,6 +26,7 @@ export default defineConfig(({ command }) => ({
     // Takes most of the time of a build; hot reload does without.
     command === 'build' && babel('react-compiler', /\buse[A-Z]|\/>|<\//, ['babel-plugin-react-compiler']),
     worklets,
+    webFonts,
     react(),
     firstRequestsFirst,
     chartPage,

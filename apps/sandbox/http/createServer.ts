@@ -24,6 +24,8 @@ export async function createServer({ webRoot, ...options }: ServerOptions) {
     bodyLimit: MOST_BYTES,
     routerOptions: { ignoreTrailingSlash: true },
   })
+  // Only a browser's road to the exchange is long enough to gain from it.
+  if (webRoot) await server.register((await import('@fastify/compress')).default)
   await server.register(cors, {
     origin: OWN_PAGES,
     credentials: true,

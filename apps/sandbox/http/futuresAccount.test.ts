@@ -54,12 +54,12 @@ it('gives money back to the spot wallet, as far as no position needs it', async 
       headers: { cookie, 'content-type': 'application/json' },
       body: JSON.stringify({ currency: 'USD', amount, sourceWallet: 'flex' }),
     })
-    return response.json()
+    return response.text()
   }
   const held = async () => Number((await maya.get('/wallets/balances')).result.spot.USD)
   const before = await held()
-  expect(await take('100')).toEqual({ result: 'success' })
-  expect(await take('100000')).toEqual({ errors: [{ message: 'Insufficient funds' }] })
+  expect(await take('100')).toBe('{"result":"success"}')
+  expect(await take('100000')).toBe('Insufficient funds')
   expect((await held()) - before).toBeCloseTo(100)
   const [latest] = (await maya.get('/wallets/transfer/futures/statuses')).result
   expect(latest).toMatchObject({ direction: 'FuturesToSpot', amount: '100' })

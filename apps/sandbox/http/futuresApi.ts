@@ -13,6 +13,9 @@ const HOUR = 3600
 /** About three months. */
 const FUNDING_HOURS = 90 * 24
 
+/** Those between the wallets get the reason as it stands. */
+const TRANSFERS = '/derivatives/api/v4/crossexchangetransfer/'
+
 /** What the venue won't do, it names with one word. */
 const describe = (error: unknown): [status: number, message: string] => {
   if (error instanceof Rejection) return [400, error.reason]
@@ -22,9 +25,10 @@ const describe = (error: unknown): [status: number, message: string] => {
 /** The futures venue is a service of its own: it answers plain records, without the envelope of the exchange. */
 export async function serveFuturesApi(server: FastifyInstance, { exchange }: { exchange: Exchange }) {
   const { market } = exchange
-  server.setErrorHandler((error, _request, reply) => {
+  server.setErrorHandler((error, { url }, reply) => {
     const [status, message] = describe(error)
     if (status === 500) console.error(error)
+    if (url.startsWith(TRANSFERS)) return reply.code(status).type('text/plain').send(message)
     return reply.code(status).send({ errors: [{ message }] })
   })
   addFaultHooks(server, exchange)

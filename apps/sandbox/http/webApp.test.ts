@@ -2,6 +2,7 @@
 import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { gzipSync } from 'node:zlib'
 import { afterAll, beforeAll, expect, it } from 'vitest'
 import { createSandbox, type Sandbox } from '../createSandbox'
 
@@ -54,6 +55,12 @@ it.each([
     caching,
     body,
   ])
+})
+
+it('sends what the build has compressed as it is', async () => {
+  await writeFile(join(webRoot, `${SCRIPT}.gz`), gzipSync('compressed()'))
+  const response = await fetch(`${sandbox.url}/${SCRIPT}`, { headers: { 'accept-encoding': 'gzip' } })
+  expect([response.headers.get('content-encoding'), await response.text()]).toEqual(['gzip', 'compressed()'])
 })
 
 it.each(['/', '/markets/BTC'])('lets the page at %s load and run only what is its own', async path => {

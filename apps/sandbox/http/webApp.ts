@@ -31,6 +31,7 @@ export async function serveWebApp(server: FastifyInstance, { root }: { root: str
   await server.register(files, {
     root,
     cacheControl: false,
+    preCompressed: true,
     setHeaders: (reply, path) =>
       reply.headers({
         'cache-control': HASHED.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
