@@ -2,6 +2,7 @@ import { moduleManager } from '@veltra/framework/moduleManager'
 import { depositReducer } from './deposits/reducer'
 import { fundingReducer } from './depositDraft'
 import { createDepositFlags, createWithdrawalFlags } from './flags'
+import './plaidUS/module'
 import en from './texts/en.json'
 import { withdrawalReducer } from './withdrawals/reducer'
 

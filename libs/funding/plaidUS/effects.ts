@@ -1,0 +1,71 @@
+import { asyncScheduler, mergeMap, type SchedulerLike } from 'rxjs'
+import { BalancesActions } from '@veltra/api/apiSlice'
+import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
+import { API_FUNDING_OUTCOME_UNKNOWN, getApiErrorCode } from '@veltra/api/errorCodes'
+import * as operations from '@veltra/api/operations/deposits'
+import { authenticatedSelector, csrfAuthSelector, filterSignOutAction } from '@veltra/authentication/auth'
+import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import { ofType, type Effect } from '@veltra/framework/effects'
+import { loadAssetDepositMethods, loadDepositStatuses } from '../deposits/actions'
+import * as actions from './actions'
+
+type PlaidClient = Pick<typeof operations, 'createPlaidDepositRequest' | 'getPlaidInstitutionLogos'>
+
+const DOLLAR = 'USD'
+const DEPOSIT_TIMEOUT = 30_000
+
+/** What shows the deposit, and how much may follow it. */
+const readAnew = [loadDepositStatuses(DOLLAR), loadAssetDepositMethods(DOLLAR, true)]
+
+export const createPlaidUSEffects = (
+  client: PlaidClient,
+  scheduler: SchedulerLike = asyncScheduler,
+): readonly Effect[] => [
+  createLoadingStateEpic(
+    actions.loadPlaidInstitutionLogos,
+    ({ payload: { institutionIds } }) =>
+      client.getPlaidInstitutionLogos({ query: { asset: DOLLAR, institution_ids: institutionIds } }),
+    ({ data }, { payload: { institutionIds } }) =>
+      data.result?.logos ? [actions.setPlaidLogosByInstitutionId(data.result.logos, institutionIds)] : [],
+    {
+      filter: (_action, state) => !!csrfAuthSelector(state) && authenticatedSelector(state),
+      // Each bank asks for its own.
+      allowConcurrentExecution: true,
+      retries: 2,
+      cancelStream: filterSignOutAction,
+      scheduler,
+    },
+  ),
+
+  // A bank brings its balances along, but not its logo.
+  action$ =>
+    action$.pipe(
+      ofType(actions.addPlaidBank),
+      mergeMap(({ payload: { bank, balances } }) => [
+        actions.setPlaidAccountBalances(balances),
+        actions.loadPlaidInstitutionLogos([bank.institution_id]),
+      ]),
+    ),
+
+  createMoneyEpic(
+    actions.executePlaidUSDeposit,
+    ({ payload: { amount, bank, account, otp } }, _state, signal) =>
+      client.createPlaidDepositRequest({
+        payload: { account_id: account.account_id, amount, asset: DOLLAR, item_id: bank.item_id, otp },
+        options: { signal },
+      }),
+    ({ data }) => [actions.executePlaidUSDepositSuccess(data.result ?? {}), ...readAnew],
+    {
+      timeout: DEPOSIT_TIMEOUT,
+      scheduler,
+      onRefused: error => actions.executePlaidUSDepositFailed(getApiErrorCode(error)),
+      onUnknown: () => [
+        actions.executePlaidUSDepositFailed(API_FUNDING_OUTCOME_UNKNOWN),
+        ...readAnew,
+        BalancesActions.fetchDirect(),
+      ],
+    },
+  ),
+]
+
+export const plaidUSEffects = createPlaidUSEffects(operations)
