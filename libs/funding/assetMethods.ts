@@ -14,6 +14,10 @@ interface AssetFunding {
 
 type KnownAsset = ReturnType<ReturnType<typeof getFundingSDKAssetsMap>['get']>
 
+/** Makes funding begin with an asset of which the methods are known. */
+export const initializeAssetFunding = ({ asset, mode }: AssetFunding, known: KnownAsset) =>
+  setFundingSDKState({ asset: getCommonAssetName(asset), mode, ...getOnlyChoice(mode, known) })
+
 /** Nobody has to choose where there is no choice. Which method a withdrawal takes follows from its address. */
 const getOnlyChoice = (mode: FundingMode, known: KnownAsset) => {
   if (!known) return { method: undefined, network: undefined }
@@ -44,6 +48,6 @@ export const useInitializeAssetFundingSDKState = ({ asset, mode }: AssetFunding)
 
   return () => {
     isChoiceDue.current = !known
-    setFundingSDKState({ asset: name, mode, ...getOnlyChoice(mode, known) })
+    initializeAssetFunding({ asset, mode }, known)
   }
 }

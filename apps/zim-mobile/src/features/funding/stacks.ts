@@ -1,9 +1,18 @@
 import { placeToCome } from '@veltra/common-components/placeToCome'
 import type { Feature } from '@veltra/navigation/Feature'
-import { FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
+import { PanelLayout } from '@veltra/navigation/layouts'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
 
+const CurrencySearch = lazyScreen(() => import('./assets/CurrencySearch').then(m => m.CurrencySearch))
+const DepositInputView = lazyScreen(() => import('./amount/DepositInputView').then(m => m.DepositInputView))
+const WireTransferInstructions = lazyScreen(() =>
+  import('./wire/WireTransferInstructions').then(m => m.WireTransferInstructions),
+)
+const SelectAccountType = lazyScreen(() => import('./wire/SelectAccountType').then(m => m.SelectAccountType))
+const QulTransitionWarning = lazyScreen(() =>
+  import('./entity/QulTransitionWarning').then(m => m.QulTransitionWarning),
+)
 const FundingWarning = lazyScreen(() => import('./warning/FundingWarning').then(m => m.FundingWarning))
 const SelectFundingMethod = lazyScreen(() =>
   import('./choice/screens/SelectFundingMethod').then(m => m.SelectFundingMethod),
@@ -60,7 +69,7 @@ const FiatNetworkPanel = lazyScreen(() => import('./panels/FiatNetworkPanel').th
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
   funding: [
-    [Routes.CurrencySearch, placeToCome('Deposit and withdraw')],
+    [Routes.CurrencySearch, CurrencySearch],
     [Routes.FundNewVerifiedAccount, FundNewVerifiedAccount],
     [Routes.FundingWarning, FundingWarning],
     [Routes.SelectFundingMethod, SelectFundingMethod],
@@ -70,15 +79,16 @@ export const screens: Feature['screens'] = {
     [Routes.BitcoinLightningTerms, BitcoinLightningTerms],
 
     // Where those lead
-    [Routes.DepositInputView, placeToCome('Amount')],
-    [Routes.WireTransferInstructions, placeToCome('Bank transfer')],
+    [Routes.DepositInputView, DepositInputView],
+    [Routes.WireTransferInstructions, WireTransferInstructions],
+    [Routes.SelectAccountType, SelectAccountType],
+    [Routes.QulTransitionWarning, QulTransitionWarning],
     [Routes.WireDepositInitiated, placeToCome('Thank you')],
     [Routes.CryptoDepositInstructions, placeToCome('Instructions')],
     [Routes.InteracInputAmount, placeToCome('Amount')],
   ],
   // Opened within a flow, which they must not close.
   root: [
-    [Routes.Transfer, placeToCome('Transfer'), FullScreenLayout],
     [Routes.FundingInfoPanel, FundingInfoPanel, PanelLayout],
     [Routes.ExplanationPanel, ExplanationPanel, PanelLayout],
     [Routes.AddressMethodPanel, AddressMethodPanel, PanelLayout],

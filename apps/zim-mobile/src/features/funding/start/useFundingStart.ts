@@ -1,43 +1,16 @@
-import { useEffect, useState } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useState } from 'react'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { getLoading } from '@veltra/framework/loading'
-import type { RootState } from '@veltra/framework/state'
 import { toCome } from '@veltra/framework/toCome'
 import { useInitializeAssetFundingSDKState } from '@veltra/funding/assetMethods'
-import { loadAllDepositMethods } from '@veltra/funding/deposits/actions'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { useGetInitialFundingRouteName } from '@veltra/funding/start/useGetInitialFundingRouteName'
-import { loadAllWithdrawalMethods } from '@veltra/funding/withdrawals/actions'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { getScreens } from '@veltra/navigation/holders'
 import { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
-
-const LOADS = {
-  [FundingMode.Deposit]: loadAllDepositMethods,
-  [FundingMode.Withdraw]: loadAllWithdrawalMethods,
-}
-
-/** Then the screens go on with what is known, and say themselves what they lack. */
-const LONGEST_WAIT = 10_000
-
-/** Loads the methods of all assets where they are missing, and says whether they have come. */
-const useAreMethodsSettled = (type: FundingMode) => {
-  const dispatch = useDispatch()
-  const load = LOADS[type]
-  const { running, isDone, hasFailed } = useSelector((state: RootState) => getLoading(state, load))
-  // An earlier load may have failed, which says nothing of this one.
-  const [wait, setWait] = useState<'not asked' | 'asked' | 'over'>('not asked')
-  useEffect(() => {
-    dispatch(load())
-    const timers = [setTimeout(setWait, 0, 'asked'), setTimeout(setWait, LONGEST_WAIT, 'over')]
-    return () => timers.forEach(clearTimeout)
-  }, [dispatch, load])
-  return wait === 'over' || (wait === 'asked' && running === 0 && (isDone || hasFailed))
-}
+import { useAreMethodsSettled } from './useAreMethodsSettled'
 
 const NOT_HERE_YET = toCome('Some of the first screens of deposits and withdrawals', Routes.CurrencySearch)
 

@@ -1,0 +1,84 @@
+import { debounce } from 'es-toolkit/function'
+import { useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet } from 'react-native'
+import { useDispatch, useSelector } from 'react-redux'
+import { nonStakingAsset } from '@veltra/api/assetNames'
+import { readTypedDecimal } from '@veltra/app-shared/formatting/localeInput'
+import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
+import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
+import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
+import { AssetIcon } from '@veltra/design/asset-icon'
+import { Button } from '@veltra/design/button'
+import { Foundation } from '@veltra/design/Foundation'
+import { useConst } from '@veltra/design/hooks'
+import { TextInput, type InputRef } from '@veltra/design/input'
+import { Screen } from '@veltra/design/screen'
+import { FiatFundingFlowNavBar } from '@veltra/funding/components/FiatFundingFlowNavBar'
+import { setDepositAmount } from '@veltra/funding/depositDraft'
+import { FundingMode } from '@veltra/funding/fundingMode'
+import { AssetNameGetter } from '@veltra/market-data/assets/identifiers'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+
+const STORE_REST_IN_MS = 150
+
+/** Keeps the amount for the screens of all methods as long as this screen is in the stack. */
+const useStoredAmount = () => {
+  const dispatch = useDispatch()
+  const store = useConst(() =>
+    debounce((text: string) => void dispatch(setDepositAmount(text)), STORE_REST_IN_MS),
+  )
+  useUnmount(() => {
+    store.cancel()
+    dispatch(setDepositAmount('0'))
+  })
+  return store
+}
+
+/** Asks once for the amount of a deposit, whichever way it then comes. */
+export const DepositInputView = () => {
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const { assetId } = useParams<Routes.DepositInputView>()
+  const name = useSelector(AssetNameGetter)(nonStakingAsset(assetId))
+  const [text, setText] = useState('')
+  const storeAmount = useStoredAmount()
+  const field = useRef<InputRef>(null)
+  useAutofocusAfterNavigationFocused(field)
+
+  const amount = Number(readTypedDecimal(text))
+  const change = (typed: string) => {
+    setText(typed)
+    storeAmount(typed)
+  }
+  const goOn = () => {
+    storeAmount.flush()
+    navigate(Routes.SelectFundingMethod, { assetId, type: FundingMode.Deposit })
+  }
+  return (
+    <KeyboardAwareScreen
+      scrollable
+      header={<FiatFundingFlowNavBar title={t('Shared.inputAmount')} />}
+      footer={
+        <Button spacingHorizontal={5} text={t('Shared.next')} disabled={!(amount > 0)} onPress={goOn} />
+      }
+    >
+      <Screen.ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <TextInput
+          ref={field}
+          label={`${name} ${t('Funding.amount')}`}
+          keyboardType="decimal-pad"
+          value={text}
+          onChange={change}
+          error={Number.isNaN(amount) ? t('inputNumberError.invalid') : undefined}
+          addon={<AssetIcon asset={assetId} size="md" />}
+          onSubmitEditing={goOn}
+        />
+      </Screen.ScrollView>
+    </KeyboardAwareScreen>
+  )
+}
+
+const styles = StyleSheet.create({ content: { padding: Foundation.spacing[5] } })

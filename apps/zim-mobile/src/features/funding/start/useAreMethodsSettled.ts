@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { getLoading } from '@veltra/framework/loading'
+import type { RootState } from '@veltra/framework/state'
+import { loadAllDepositMethods } from '@veltra/funding/deposits/actions'
+import { FundingMode } from '@veltra/funding/fundingMode'
+import { loadAllWithdrawalMethods } from '@veltra/funding/withdrawals/actions'
+
+const LOADS = {
+  [FundingMode.Deposit]: loadAllDepositMethods,
+  [FundingMode.Withdraw]: loadAllWithdrawalMethods,
+}
+
+/** Then the screens go on with what is known, and say themselves what they lack. */
+const LONGEST_WAIT = 10_000
+
+/** Loads the methods of all assets where they are missing, and says whether they have come. */
+export const useAreMethodsSettled = (type: FundingMode) => {
+  const dispatch = useDispatch()
+  const load = LOADS[type]
+  const { running, isDone, hasFailed } = useSelector((state: RootState) => getLoading(state, load))
+  // An earlier load may have failed, which says nothing of this one.
+  const [wait, setWait] = useState<'not asked' | 'asked' | 'over'>('not asked')
+  useEffect(() => {
+    dispatch(load())
+    const timers = [setTimeout(setWait, 0, 'asked'), setTimeout(setWait, LONGEST_WAIT, 'over')]
+    return () => timers.forEach(clearTimeout)
+  }, [dispatch, load])
+  return wait === 'over' || (wait === 'asked' && running === 0 && (isDone || hasFailed))
+}
