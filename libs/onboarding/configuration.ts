@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react'
 import type { ParamsOf, RouteName } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
+import type { AppKey } from '@veltra/support/openStore'
 
 /** A screen that opens without parameters. */
 type PlainRoute = {
@@ -52,8 +53,8 @@ export interface OnboardingConfiguration {
   disableGalleryUploads: boolean
   /** Takes the pictures in place of the app's own camera. */
   smartDocumentCapture?: ComponentType
-  /** The scheme of the app that links in questionnaires open. */
-  appScheme?: string
+  /** The app that links in questionnaires open. */
+  appScheme?: AppKey
 }
 
 /** Read it while a screen draws or an action runs, and keep no copy: a change holds from then on. */

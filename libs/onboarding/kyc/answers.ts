@@ -34,6 +34,12 @@ export type KycAnswer = { [Type in keyof Answers]: KycAnswerOf<Type> }[keyof Ans
 /** By the key of the field. */
 export type KycAnswers = Readonly<Record<string, KycAnswer | undefined>>
 
+/** An answer counts only for the kind of field that it was given to. */
+export const answerOf = <Type extends KycAnswer['type']>(
+  answer: KycAnswer | undefined,
+  type: Type,
+): KycAnswerOf<Type> | undefined => (answer?.type === type ? (answer as KycAnswerOf<Type>) : undefined)
+
 /** Puts an answer where its parents are, in place of an earlier one. */
 export const storeAnswer = (
   answers: KycAnswers,

@@ -1,15 +1,9 @@
-import type { AddressLine, KycAnswer, KycAnswerOf, KycAnswers } from './answers'
+import { answerOf, type AddressLine, type KycAnswer, type KycAnswers } from './answers'
 import type { KycField, KycFieldOf } from './fields'
 
 type Data = Record<string, unknown>
 
 const ADDRESS_LINES: readonly AddressLine[] = ['address1', 'address2', 'city', 'postal_code']
-
-/** An answer counts only for the kind of field that it was given to. */
-const answerOf = <Type extends KycAnswer['type']>(
-  answer: KycAnswer | undefined,
-  type: Type,
-): KycAnswerOf<Type> | undefined => (answer?.type === type ? (answer as KycAnswerOf<Type>) : undefined)
 
 const readChoice = ({ radios }: KycFieldOf<'radio-group'>, answer: KycAnswer | undefined) => {
   const radio = radios[answerOf(answer, 'radio')?.selectionIndex ?? -1]

@@ -1,5 +1,13 @@
 import type { KycAnswerOf } from './answers'
-import type { KycButton, KycField, KycFieldOf, KycFieldType, KycOption, KycRadio } from './fields'
+import type {
+  ConstantOption,
+  FreeTextOption,
+  KycButton,
+  KycField,
+  KycFieldOf,
+  KycFieldType,
+  KycRadio,
+} from './fields'
 import type { KycFlow } from './flow'
 
 /** What is wrong with a text, in words. */
@@ -8,11 +16,22 @@ interface Checked {
   readonly error?: string
 }
 
+/** An option that the user completes has the text typed so far. */
+export type KycOptionModel =
+  | (ConstantOption & { readonly label?: undefined })
+  | (FreeTextOption & { readonly label?: string } & Partial<Checked>)
+
 interface States {
-  selection: { readonly selectionIndex?: number; readonly answer: string; readonly valid: boolean }
+  selection: {
+    readonly selectionIndex?: number
+    /** The title of the choice. */
+    readonly answer: string
+    readonly anyOf: readonly KycOptionModel[]
+    readonly valid: boolean
+  }
   'multiple-selection': {
     readonly answers?: KycAnswerOf<'multiple-selection'>['answers']
-    readonly anyOf: readonly (KycOption & Partial<Checked> & { readonly label?: string })[]
+    readonly anyOf: readonly KycOptionModel[]
     readonly valid: boolean
   }
   checkbox: { readonly checked: boolean; readonly valid: boolean }
@@ -25,6 +44,7 @@ interface States {
   'text-input': { readonly label?: string } & Checked
   'multiple-component': { readonly components: readonly KycFieldModel[]; readonly valid: boolean }
   address: { readonly answers?: KycAnswerOf<'address'>['answers']; readonly valid: boolean }
+  'titled-text': { readonly components: readonly KycFieldModel[] }
 }
 
 /** A field with what the user has answered so far. */

@@ -12,7 +12,7 @@ import { OnboardingError } from '@veltra/onboarding/frame/OnboardingError'
 import { ScreenWrapper } from '@veltra/onboarding/frame/ScreenWrapper'
 import { OnboardingSSNFooter } from '@veltra/onboarding/inputs/OnboardingSSNFooter'
 import { PARTIAL_LENGTH, SSNInput } from '@veltra/onboarding/inputs/SSNInput'
-import { openPrivacy } from '@veltra/onboarding/signUp/legalPages'
+import { learnAboutSSN } from '@veltra/onboarding/signUp/learnAboutSSN'
 import { nameSelector } from '@veltra/onboarding/state/answerSelectors'
 import { isFullSSNRequiredSelector } from '@veltra/onboarding/state/tierSelectors'
 import { setPartialSSN, setSSN } from '@veltra/onboarding/state/verificationActions'
@@ -58,10 +58,6 @@ export const OnboardingSSNView = () => {
   const input = useRef<InputRef>(null)
   useAutofocusAfterNavigationFocused(input)
 
-  const learnMore = () => {
-    trackEvent('Onboarding - US SSN or ITIN: Learn more')
-    openPrivacy()
-  }
   return (
     <ScreenWrapper
       route="OnboardingSSN"
@@ -85,7 +81,7 @@ export const OnboardingSSNView = () => {
       <Text type="body2" tone="neutral">
         {[firstName, lastName].filter(Boolean).join(' ')}
       </Text>
-      <OnboardingSSNFooter isPartial={isPartial} onLearnMorePress={learnMore} />
+      <OnboardingSSNFooter isPartial={isPartial} onLearnMorePress={learnAboutSSN} />
     </ScreenWrapper>
   )
 }

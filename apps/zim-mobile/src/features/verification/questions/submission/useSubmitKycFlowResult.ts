@@ -1,0 +1,126 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSelector, useStore } from 'react-redux'
+import { firstValueFrom } from 'rxjs'
+import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { sessionChange$ } from '@veltra/framework/session'
+import type { RootState } from '@veltra/framework/state'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { config } from '@veltra/onboarding/configuration'
+import type { KycFlow, KycSubmitResult } from '@veltra/onboarding/kyc/flow'
+import { isUKFinPromCategoryFlow } from '@veltra/onboarding/kyc/flowKinds'
+import { getKycFlows, setSubmitKycFlowResult } from '@veltra/onboarding/state/kycFlowActions'
+import {
+  getKycFlowsActionStatusSelector,
+  submitKycResultForFlowSelector,
+} from '@veltra/onboarding/state/kycFlowSelectors'
+import { showDialog } from '@veltra/platform/dialogs'
+import { errorReporting } from '@veltra/platform/errorReporting'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { getNextStep } from './getNextStep'
+
+interface SubmitKycFlowResultOptions {
+  currentFlow: KycFlow | null
+  /** Of all the open pages of a flow one acts on the outcome: the one that sends the answers. */
+  isLastScreen?: boolean
+  /** Sends the answers once more. */
+  onRetry: () => void
+}
+
+/** The exchange still waits for answers to this very version: they haven't arrived, and cost no second attempt. */
+const isStillAsked = (state: RootState, { id, hash }: KycFlow) =>
+  !!state.onboarding.kycFlow.flows?.some(flow => flow.id === id && flow.hash === hash)
+
+/** There is no kind of investor that the exchange could refuse. */
+const isMishap = ({ result }: KycSubmitResult, { name, title }: KycFlow) =>
+  result === 'ERROR' || (result === 'FAIL' && isUKFinPromCategoryFlow(name, title))
+
+const report = ({ result }: KycSubmitResult, { name, title }: KycFlow) => {
+  if (result === 'ERROR') return
+  const extra = { flowName: name, flowTitle: title }
+  errorReporting.captureMessage('KYC flow submission fail.', { level: 'warning', extra })
+}
+
+/** Resolves with whether the user wants to try again. */
+const useRetryDialog = () => {
+  const { t } = useTranslation()
+  return async () => {
+    const retry = { text: t('Shared.tryAgain') }
+    const pressed = await showDialog({
+      title: '',
+      message: t('API_ERROR.CONNECTION'),
+      buttons: [{ text: t('Shared.cancel'), style: 'cancel' }, retry],
+      until: firstValueFrom(sessionChange$),
+    })
+    return pressed === retry
+  }
+}
+
+/** Leads on from what the exchange says to the answers, once the screen is in front and the flows are those of now. */
+export const useSubmitKycFlowResult = ({
+  currentFlow,
+  isLastScreen = true,
+  onRetry,
+}: SubmitKycFlowResultOptions) => {
+  const { dispatch, getState } = useStore<RootState>()
+  const { navigate, resetTo } = useNavigation()
+  const version = { flowHash: currentFlow?.hash ?? '' }
+  const { result } = useParameterizedSelector(submitKycResultForFlowSelector, version)
+  const status = useSelector(getKycFlowsActionStatusSelector)
+  const isInFront = useIsFocused()
+  const askToRetry = useRetryDialog()
+  const retry = useRef<'unasked' | 'asking' | 'wanted'>('unasked')
+
+  const getOutcome = () => submitKycResultForFlowSelector(getState(), version)
+  const forget = () => {
+    const { flowId, flowType, flowTitle, flowHash } = getOutcome()
+    dispatch(
+      setSubmitKycFlowResult(flowId, currentFlow?.name ?? '', flowType, flowTitle, flowHash, 'NOT_SET'),
+    )
+  }
+
+  const offerRetry = async () => {
+    if (retry.current === 'asking') return
+    retry.current = 'asking'
+    const isWanted = await askToRetry()
+    retry.current = isWanted ? 'wanted' : 'unasked'
+    if (isWanted) dispatch(getKycFlows())
+    else forget()
+  }
+
+  const mend = (flow: KycFlow, outcome: KycSubmitResult) => {
+    if (status === 'SUCCESS' && !isStillAsked(getState(), flow)) {
+      forget()
+      return navigate(config.homeScreen)
+    }
+    if (status === 'SUCCESS' && retry.current === 'wanted') {
+      retry.current = 'unasked'
+      return onRetry()
+    }
+    report(outcome, flow)
+    return void offerRetry()
+  }
+
+  const act = useEffectEvent(() => {
+    const outcome = getOutcome()
+    if (!currentFlow || outcome.result === 'NOT_SET' || outcome.result === 'LOADING') return
+    if (isMishap(outcome, currentFlow)) return mend(currentFlow, outcome)
+    if (status !== 'SUCCESS') return
+    const { screen, params } = getNextStep(getState(), currentFlow, outcome)
+    forget()
+    // Nothing leads back to what was accepted.
+    if (outcome.result === 'SUCCESS' && screen !== config.homeScreen) resetTo(screen, params as never)
+    else navigate(screen, params as never)
+  })
+
+  // A refusal of an earlier visit says nothing about the answers of this one.
+  useEffectOnce(() => {
+    if (['FAIL', 'ERROR'].includes(result)) forget()
+  })
+  const isReady = isLastScreen && isInFront && (status === 'SUCCESS' || status === 'ERROR')
+  useEffect(() => {
+    if (isReady) act()
+  }, [isReady, result, status])
+}
