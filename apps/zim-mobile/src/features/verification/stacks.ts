@@ -25,6 +25,7 @@ const AccountClosure = createStack('AccountClosure', [
 /** They follow each other so closely that one load brings them all. */
 const loadPersonalData = () => import('./personalData/views')
 const loadOutcome = () => import('./outcome/views')
+const loadQuestionnaire = () => import('./questionnaire/views')
 
 /** A swipe back would lose answers, or lead to what is over. */
 const NoSwipe: NativeStackNavigationOptions = { gestureEnabled: false }
@@ -60,22 +61,62 @@ export const screens: Feature['screens'] = {
     // What the exchange asks
     [
       'OnboardingKycStartQuestionnaire',
-      placeToCome('Some questions'),
+      lazyScreen(() => loadQuestionnaire().then(m => m.OnboardingStartQuestionnaireView)),
       ({ route }) => {
         const { stackAnimation } = route.params as ParamsOf<'OnboardingKycStartQuestionnaire'>
         return { ...FromBelow, ...(stackAnimation && { animation: stackAnimation }) }
       },
     ],
-    ['OnboardingKycFlow', placeToCome('Questions'), { ...NoSwipe, getId: getPageId }],
-    ['OnboardingKycFlowReview', placeToCome('Your answers'), NoSwipe],
-    ['OnboardingKycConfirm', placeToCome('Confirm'), NoSwipe],
-    ['OnboardingRiskWarning', placeToCome('Risks'), FromBelow],
-    ['OnboardingLegalAgreements', placeToCome('Terms'), { ...TransparentModalLayout, ...NoSwipe }],
-    ['OnboardingKycSubmitError', placeToCome('Not accepted'), NoSwipe],
-    ['OnboardingKycSubmitProcessing', placeToCome('One moment'), NoSwipe],
-    ['OnboardingKycSubmitSuccess', placeToCome('Thank you'), NoSwipe],
-    ['OnboardingKycSubmitCategoryError', placeToCome('Not passed'), { orientation: 'portrait' }],
-    ['OnboardingContactCE', placeToCome('Contact us'), NoSwipe],
+    [
+      'OnboardingKycFlow',
+      lazyScreen(() => loadQuestionnaire().then(m => m.OnboardingKycFlowView)),
+      { ...NoSwipe, getId: getPageId },
+    ],
+    [
+      'OnboardingKycFlowReview',
+      lazyScreen(() => loadQuestionnaire().then(m => m.OnboardingKYCFlowReviewView)),
+      NoSwipe,
+    ],
+    [
+      'OnboardingKycConfirm',
+      lazyScreen(() => loadQuestionnaire().then(m => m.OnboardingKycConfirmView)),
+      NoSwipe,
+    ],
+    [
+      'OnboardingRiskWarning',
+      lazyScreen(() => loadQuestionnaire().then(m => m.OnboardingRiskWarningView)),
+      FromBelow,
+    ],
+    [
+      'OnboardingLegalAgreements',
+      lazyScreen(() => loadQuestionnaire().then(m => m.OnboardingLegalAgreementsView)),
+      { ...TransparentModalLayout, ...NoSwipe },
+    ],
+    [
+      'OnboardingKycSubmitError',
+      lazyScreen(() => loadQuestionnaire().then(m => m.OnboardingKycSubmitErrorView)),
+      NoSwipe,
+    ],
+    [
+      'OnboardingKycSubmitProcessing',
+      lazyScreen(() => loadQuestionnaire().then(m => m.OnboardingKycSubmitProcessingView)),
+      NoSwipe,
+    ],
+    [
+      'OnboardingKycSubmitSuccess',
+      lazyScreen(() => loadQuestionnaire().then(m => m.OnboardingKycSubmitSuccessView)),
+      NoSwipe,
+    ],
+    [
+      'OnboardingKycSubmitCategoryError',
+      lazyScreen(() => loadQuestionnaire().then(m => m.OnboardingKycSubmitCategoryErrorView)),
+      { orientation: 'portrait' },
+    ],
+    [
+      'OnboardingContactCE',
+      lazyScreen(() => loadQuestionnaire().then(m => m.OnboardingContactCEView)),
+      NoSwipe,
+    ],
 
     ['AccountClosure', AccountClosure],
   ],

@@ -27,6 +27,8 @@ interface SubmitKycFlowResultOptions {
   isLastScreen?: boolean
   /** Sends the answers once more. */
   onRetry: () => void
+  /** Stands in place of what else follows once the exchange asks no more. */
+  onAccepted?: () => void
 }
 
 /** The exchange still waits for answers to this very version: they haven't arrived, and cost no second attempt. */
@@ -63,6 +65,7 @@ export const useSubmitKycFlowResult = ({
   currentFlow,
   isLastScreen = true,
   onRetry,
+  onAccepted,
 }: SubmitKycFlowResultOptions) => {
   const { dispatch, getState } = useStore<RootState>()
   const { navigate, resetTo } = useNavigation()
@@ -93,7 +96,7 @@ export const useSubmitKycFlowResult = ({
   const mend = (flow: KycFlow, outcome: KycSubmitResult) => {
     if (status === 'SUCCESS' && !isStillAsked(getState(), flow)) {
       forget()
-      return navigate(config.homeScreen)
+      return onAccepted ? onAccepted() : navigate(config.homeScreen)
     }
     if (status === 'SUCCESS' && retry.current === 'wanted') {
       retry.current = 'unasked'
@@ -108,6 +111,10 @@ export const useSubmitKycFlowResult = ({
     if (!currentFlow || outcome.result === 'NOT_SET' || outcome.result === 'LOADING') return
     if (isMishap(outcome, currentFlow)) return mend(currentFlow, outcome)
     if (status !== 'SUCCESS') return
+    if (outcome.result === 'SUCCESS' && onAccepted) {
+      forget()
+      return onAccepted()
+    }
     const { screen, params } = getNextStep(getState(), currentFlow, outcome)
     forget()
     // Nothing leads back to what was accepted.

@@ -1,0 +1,36 @@
+import { useStore } from 'react-redux'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { logout } from '@veltra/authentication/authActions'
+import type { RootState } from '@veltra/framework/state'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { config } from '@veltra/onboarding/configuration'
+import type { KycFlow } from '@veltra/onboarding/kyc/flow'
+import * as kinds from '@veltra/onboarding/kyc/flowKinds'
+import { getFlowScreen } from '@veltra/onboarding/kyc/getStartKycFlowScreen'
+import { acknowledgedKycFlow } from '@veltra/onboarding/state/kycFlowActions'
+import { useVerificationRequirementsNavigation } from '@veltra/onboarding/useVerificationRequirementsNavigation'
+import { Routes } from '@veltra/navigation/Routes'
+import { hasSettingsLockSelector } from '@veltra/user-account/selectors'
+
+const isHeldByLock = (flow: KycFlow, state: RootState) =>
+  kinds.isDisableGSLRequired(flow.userAction) ||
+  (hasSettingsLockSelector(state) && kinds.isGlobalSettingsLockSensitiveFlow(flow))
+
+/** Goes from the words about a questionnaire to what the user has to do. */
+export const useStartQuestionnaire = (flow: KycFlow | null, trackingName?: string) => {
+  const { dispatch, getState } = useStore<RootState>()
+  const { navigate } = useNavigation()
+  const { startVerificationRequirementsNavigation } = useVerificationRequirementsNavigation()
+
+  return () => {
+    if (!flow) return undefined
+    dispatch(acknowledgedKycFlow(flow.id))
+    if (trackingName)
+      trackEvent(`Onboarding - ${trackingName}: Continue`, { remediation: flow.type === 'remediation' })
+    if (kinds.isBriselPendingVerificationFlow(flow)) return dispatch(logout())
+    if (isHeldByLock(flow, getState())) return navigate(config.globalSettingsLockPanel)
+    if (kinds.isDocumentsFlow(flow.title) || kinds.isVerificationFlow(flow.title))
+      return startVerificationRequirementsNavigation()
+    return navigate(Routes.Onboarding, getFlowScreen(flow))
+  }
+}

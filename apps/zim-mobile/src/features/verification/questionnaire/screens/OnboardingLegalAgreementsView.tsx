@@ -1,0 +1,38 @@
+import { useTranslation } from 'react-i18next'
+import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
+import { useParams } from '@veltra/navigation/useParams'
+import { flowNameTranslationKey } from '../../questions/model/translationKeys'
+import { OnboardingCheckboxLegalView } from '../components/OnboardingCheckboxLegalView'
+import { OnboardingInfo } from '../components/OnboardingInfo'
+import { OnboardingTextLegalView } from '../components/OnboardingTextLegalView'
+import { useAgreement } from '../hooks/useAgreement'
+import { useKycFlowVersion } from '../hooks/useKycFlowVersion'
+
+/** Terms that the exchange wants the user to accept. */
+export const OnboardingLegalAgreementsView = () => {
+  const { t } = useTranslation()
+  const version = useParams<'OnboardingLegalAgreements'>()
+  const flow = useKycFlowVersion(version)
+  const { page, hasBoxes, isAgreed, isSending, accept, close } = useAgreement(flow, version.flowName)
+  const isBlocking = flow?.blocking ?? false
+  useAndroidBackButton(() => isBlocking)
+  if (!page) return null
+
+  const Terms = hasBoxes ? OnboardingCheckboxLegalView : OnboardingTextLegalView
+  return (
+    <OnboardingInfo
+      leftAligned
+      image={hasBoxes ? 'warning' : undefined}
+      title={t(hasBoxes ? 'ONBOARDING.KYC_FLOW.TERMS_TITLE' : flowNameTranslationKey(page.flowName))}
+      buttonText={t(
+        hasBoxes ? 'ONBOARDING.KYC_FLOW.CONTINUE' : flowNameTranslationKey(page.flowName, 'BUTTON'),
+      )}
+      disabled={!isAgreed || isSending}
+      loading={isSending}
+      onButtonPress={accept}
+      onClosePress={isBlocking ? undefined : close}
+    >
+      <Terms kycScreen={page} />
+    </OnboardingInfo>
+  )
+}
