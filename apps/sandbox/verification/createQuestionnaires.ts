@@ -17,11 +17,20 @@ const wrongAnswer = (field: string): ErrorItem => ({
   field,
 })
 
-const isEmpty = (answer: unknown) => answer === undefined || answer === '' || answer === null
+/** Also a choice without what it asks for further. */
+const isEmpty = (answer: unknown): boolean =>
+  answer === undefined ||
+  answer === '' ||
+  answer === null ||
+  (isRecord(answer) && Object.values(answer).some(isEmpty))
+
+/** Pictures, buttons and instructions want no answer. */
+const isQuestion = ({ minLength, description }: Questionnaire['questions'][string]) =>
+  minLength !== 0 && !String(description).includes('ui:widget')
 
 const findErrors = ({ questions, rightAnswers = {} }: Questionnaire, body: Record<string, unknown>) => {
   const missing = Object.entries(questions)
-    .filter(([name, { minLength }]) => minLength !== 0 && isEmpty(body[name]))
+    .filter(([name, question]) => isQuestion(question) && isEmpty(body[name]))
     .map(([name]) => name)
   const wrong = Object.entries(rightAnswers)
     .filter(([path, answer]) => readPath(body, path) !== answer)
@@ -38,7 +47,7 @@ const withLastAttempt = (questions: Questionnaire['questions'], isLast: boolean)
 }
 
 const toRecord = ({ id, questionnaire, failures }: Asked): KycFlowRecord => {
-  const { name, title, type, isBlocking, questions, attempts = Infinity } = questionnaire
+  const { name, title, type, isBlocking, questions, attempts = Infinity, context = {} } = questionnaire
   const isOver = failures >= attempts
   const properties = withLastAttempt(questions, failures === attempts - 1)
   return {
@@ -48,7 +57,7 @@ const toRecord = ({ id, questionnaire, failures }: Asked): KycFlowRecord => {
     type,
     status: isOver ? 'pending' : 'in_progress',
     modality: isBlocking ? 'blocking' : 'non-blocking',
-    context: {},
+    context,
     next: { user_action: 'fill-form', data_schema: { type: 'object', properties } },
   }
 }

@@ -8,6 +8,8 @@ export type Questionnaire = {
   /** Nothing else goes on until it is answered. */
   isBlocking?: true
   questions: Record<string, Node>
+  /** What the questions name of the user. */
+  context?: Record<string, string>
   /** What makes a test pass, by the question's path. */
   rightAnswers?: Record<string, string>
   attempts?: number
@@ -28,6 +30,11 @@ const test = (title: string, ...answers: string[]) => ({
   oneOf: answers.map(answer => option(`${title}:${answer}`)),
   properties: { category: { type: 'string', const: title } },
 })
+
+/** A sheet of paper. */
+const SHEET =
+  'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAGAAAABAAgMAAACYWpqdAAAACVBMVEUAAABxMvXz7v9zOcaxAAAAA3RSTlMA//9EUNYhAAAA' +
+  'QklEQVR42mNgGMwgFA6IlYhaBQVLB5XE0tDQUNIkBq8/QkNDo4iXGOmuIkVicMY5vSSW4oqopQMVg3SQIL2EG1wAAMH3K3p0sUTxAAAAAElFTkSuQmCC'
 
 const INVESTOR_KINDS = [
   { title: 'investor_category:restricted', const: 'restricted' },
@@ -104,6 +111,53 @@ export const QUESTIONNAIRES: Record<string, Questionnaire> = {
       address2: { type: 'string', title: 'address2', minLength: 0 },
       city: { type: 'string', title: 'city', minLength: 2 },
       postal_code: { type: 'string', title: 'postal_code', pattern: '^[A-Za-z0-9 -]{3,10}$' },
+    },
+  },
+  funds: {
+    name: 'post_t2',
+    title: 'post_t2_qul',
+    type: 'onboarding',
+    context: { section_local: 'Zug' },
+    questions: {
+      statement: {
+        type: 'object',
+        title: 'statement',
+        description: 'ui:widget:titled-block',
+        index: 1,
+        properties: {
+          picture: { type: 'object', description: 'ui:widget:image', url: SHEET },
+          see_balances: { type: 'object', description: 'ui:widget:button', link: 'goToBalances' },
+        },
+      },
+      assert_country_section_valid: {
+        type: 'object',
+        title: 'assert_country_section_valid',
+        oneOf: [option('assert_country_section_valid:yes'), option('assert_country_section_valid:no')],
+      },
+      wealth: {
+        type: 'object',
+        title: 'wealth',
+        properties: {
+          savings: { type: 'integer', title: 'savings', format: 'gbp', minimum: 1 },
+          share_to_invest: { type: 'integer', title: 'share_to_invest', format: 'percentage', maximum: 100 },
+          income_source: {
+            type: 'object',
+            title: 'income_source',
+            oneOf: [
+              option('income_source:salary'),
+              {
+                title: 'income_source:other',
+                properties: {
+                  category: { type: 'string', const: 'other' },
+                  income_details: { type: 'string', title: 'income_details', minLength: 5, maxLength: 100 },
+                },
+              },
+            ],
+          },
+          is_own_money: box('is_own_money'),
+        },
+      },
+      remarks: { type: 'string', title: 'remarks', minLength: 0, maxLength: 200 },
     },
   },
   socialSecurity: {

@@ -9,4 +9,5 @@ export const verification = {
   screens,
   links,
   texts: { en },
+  gallery: () => import('./gallery'),
 } satisfies Feature

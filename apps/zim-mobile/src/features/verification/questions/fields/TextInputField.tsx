@@ -13,6 +13,7 @@ interface TextInputFieldProps extends FieldPlace {
   /** What has been typed so far. */
   label?: string
   error?: string
+  pattern?: string
   /** The text completes another answer: whoever asks for it stores it. */
   onTextChange?: (text: string) => void
   disableTitle?: boolean
@@ -24,6 +25,7 @@ export const TextInputField = ({
   maxLength,
   label = '',
   error,
+  pattern,
   onTextChange,
   disableTitle = false,
   ...place
@@ -31,7 +33,10 @@ export const TextInputField = ({
   const { t } = useTranslation()
   const { heading } = useFieldTexts(place.fieldKey, title)
   const store = useKycAnswer(place)
-  const shown = useErrorAfterNext(error)
+  const shown = useErrorAfterNext(
+    // Nobody reads regular expressions.
+    error && error === pattern ? t('ONBOARDING.KYC_FLOW.WRONG_FORM') : error,
+  )
 
   const change = (text: string) => {
     shown.hideError()

@@ -1,0 +1,3 @@
+import { QuestionGallery } from './QuestionGallery'
+
+export const gallery = { 'Questions of the exchange': QuestionGallery }
