@@ -1,13 +1,8 @@
 import { memo } from 'react'
-import { Image, StyleSheet } from 'react-native'
-import { CircleIcon } from '@veltra/design/circle-icon'
-import { Foundation } from '@veltra/design/Foundation'
-import { Bank } from '@veltra/design/icons/Bank'
-import { Layout } from '@veltra/design/layout'
 import type { SpacingProps } from '@veltra/design/styleUtils'
-import { useTheme } from '@veltra/design/theme'
 import { getDisplayAccount } from '../details/displayNames'
 import { ChoiceCard } from './ChoiceCard'
+import { BankFrame, BankLogo } from './LinkedBank'
 
 export type PlaidUSBankSelectButtonProps = SpacingProps & {
   name: string
@@ -29,39 +24,23 @@ export const PlaidUSBankSelectButton = memo(
     name,
     accountNumber,
     logo,
-    needsReauthorization = false,
+    needsReauthorization,
     accountId,
     institutionId,
     onSelect,
     onPress,
     ...spacing
   }: PlaidUSBankSelectButtonProps) => {
-    const border = BORDER[useTheme()]
     const press = onSelect && institutionId && accountId ? () => onSelect(institutionId, accountId) : onPress
     return (
-      <Layout style={[styles.frame, { borderColor: needsReauthorization ? WARNING : border }]} {...spacing}>
+      <BankFrame needsReauthorization={needsReauthorization} {...spacing}>
         <ChoiceCard
-          icon={
-            logo ? (
-              <Image source={{ uri: `data:image/png;base64,${logo}` }} style={styles.logo} />
-            ) : (
-              <CircleIcon icon={Bank} />
-            )
-          }
+          icon={<BankLogo logo={logo} />}
           title={name}
           details={getDisplayAccount(accountNumber)}
           onPress={press}
         />
-      </Layout>
+      </BankFrame>
     )
   },
 )
-
-const { borderRadius, color } = Foundation
-const WARNING = color.yellow[200]
-const BORDER = { dark: color.grey['opacity-12'], light: color.grey['opacity-8'] }
-
-const styles = StyleSheet.create({
-  frame: { borderWidth: 1, borderRadius: borderRadius[5] },
-  logo: { width: 32, height: 32 },
-})

@@ -1,0 +1,35 @@
+import { Trans } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { recordError } from '@veltra/app-shared/recordError'
+import { Text } from '@veltra/design/text'
+import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
+import { useOpenSupportPressHandler } from '@veltra/support/useOpenSupportPressHandler'
+import { accountProfileFirstLastNameSelector } from '@veltra/user-account/identity'
+
+const Part = (props: { onPress?: () => void }) => (
+  <Text type="body2" tone={props.onPress ? 'brand' : 'neutral'} role={props.onPress && 'link'} {...props} />
+)
+
+const openTerms = () => void openInAppBrowser('terms').catch(recordError)
+
+/** What the user agrees to by a deposit. The date is empty when it isn't known. */
+export const DepositAuthorisation = ({ date }: { date: string }) => {
+  const fullName = useSelector(accountProfileFirstLastNameSelector) ?? ''
+  const { handlePress } = useOpenSupportPressHandler()
+  return (
+    <Text type="body2" tone="neutral">
+      <Trans
+        i18nKey="Funding.plaid.confirmDepositWarning"
+        context={date ? undefined : 'undated'}
+        values={{ date, fullName }}
+        components={[
+          <Part key={0} />,
+          <Part key={1} onPress={openTerms} />,
+          <Part key={2} />,
+          <Part key={3} onPress={() => void handlePress()} />,
+          <Part key={4} />,
+        ]}
+      />
+    </Text>
+  )
+}

@@ -1,0 +1,77 @@
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import type { ApiErrorCode } from '@veltra/api/errorCodes'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { useSubmitDeposit } from '@veltra/funding/flow/useSubmitDeposit'
+import { executePlaidUSDeposit, resetPlaidUSDeposit } from '@veltra/funding/plaidUS/actions'
+import { plaidUSDepositOutcomeSelector } from '@veltra/funding/plaidUS/selectors'
+import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
+import { Routes } from '@veltra/navigation/Routes'
+import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { useTellUnknownOutcome } from '@veltra/portfolio/history/useTellUnknownOutcome'
+import { useReviewedAccount } from './useReviewedAccount'
+
+/** What the user checks, and what is sent of it. */
+export const useDepositReview = () => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const { navigate, resetTo } = useNavigation()
+  const { assetId, amount } = useParams<Routes.PlaidConfirmDeposit>()
+  const { bank, account, isLinked } = useReviewedAccount()
+  const { getFormattedValue, getFormattedValueAndCommonName } = useGetFormattedValueAndCommonName({ assetId })
+  const tellUnknown = useTellUnknownOutcome()
+  const { institution_id: institutionId = '', institution_name: institutionName = '' } = bank ?? {}
+
+  const showSuccess = () =>
+    resetTo(Routes.PlaidNewDepositSuccess, {
+      amount,
+      assetId,
+      formattedAmount: getFormattedValue(amount),
+      infoList: [],
+      institutionId,
+      institutionName,
+      customBodyI8n: 'Funding.plaid.plaidDepositSuccessBody',
+    })
+  const showError = ({ value: error }: ApiErrorCode) => {
+    trackEvent('Plaid: Error', { assetId, institutionId, institutionName, amount, error })
+    navigate(Routes.PlaidNewDepositError, { descriptioni18n: error })
+  }
+  const { isOver, isSending, isBusy, confirm } = useSubmitDeposit({
+    type: executePlaidUSDeposit.type,
+    outcome: useSelector(plaidUSDepositOutcomeSelector),
+    send: otp => {
+      if (bank && account) {
+        dispatch(executePlaidUSDeposit(String(new NumberValue(amount)), bank, account, otp))
+      }
+    },
+    reset: () => dispatch(resetPlaidUSDeposit()),
+    onAccepted: showSuccess,
+    onRefused: showError,
+    onUnknown: () => tellUnknown(t('Funding.confirmDeposit')),
+  })
+  useBlockScreenWhileLoading(isSending)
+
+  // There is nothing to review without the account.
+  const leave = useEffectEvent(useLeaveScreen())
+  useEffect(() => {
+    if (!isLinked && !isSending) leave()
+  }, [isLinked, isSending])
+
+  return {
+    isOver,
+    isSending,
+    isBusy,
+    bank,
+    account,
+    amount: getFormattedValueAndCommonName(amount),
+    confirm: () => {
+      if (isLinked) confirm()
+    },
+  }
+}

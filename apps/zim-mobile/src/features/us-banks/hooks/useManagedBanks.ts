@@ -1,0 +1,113 @@
+import { CommonActions, useNavigation as useReactNavigation } from '@react-navigation/native'
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import type { PlaidBank } from '@veltra/api/operations/fundingRecords'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { FundingMode } from '@veltra/funding/fundingMode'
+import { setSelectedBankAccountIds } from '@veltra/funding/plaidUS/actions'
+import { findPlaidBankByItemId, hasPlaidAccountsSelector } from '@veltra/funding/plaidUS/selectors'
+import { usePlaidBanks } from '@veltra/funding/plaidUS/usePlaidBanks'
+import { usePlaidErrorHandler } from '@veltra/funding/plaidUS/usePlaidErrorHandler'
+import { usePlaidExceededAccountLimits } from '@veltra/funding/plaidUS/usePlaidExceededAccountLimits'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { showDialog } from '@veltra/platform/dialogs'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { useRenewConnection } from './useRenewConnection'
+
+const context = 'manage-accounts-page'
+
+/** Once nothing is linked any more, tells so, and leads back to where a first bank is linked. */
+const useAllRemoved = () => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const navigation = useReactNavigation()
+  const params = useParams<Routes.PlaidManageAccounts>()
+  const hasBanks = useSelector(hasPlaidAccountsSelector)
+
+  const startAnew = () => {
+    const { assetId } = params
+    const type = FundingMode.Deposit
+    const routes = [
+      { name: Routes.CurrencySearch, params: { type } },
+      { name: Routes.SelectFundingMethod, params: { assetId, type } },
+      { name: Routes.PlaidBankConnect, params: { ...params, context: 'add-first-bank' } },
+    ]
+    navigation.dispatch(CommonActions.reset({ index: routes.length - 1, routes }))
+  }
+  const tell = useEffectEvent(() => {
+    dispatch(setSelectedBankAccountIds())
+    void showDialog({
+      title: t('Shared.accountsAllRemoved'),
+      buttons: [{ text: t('Shared.gotIt'), onPress: startAnew }],
+    })
+  })
+  useEffect(() => {
+    if (!hasBanks) tell()
+  }, [hasBanks])
+}
+
+/** The linked banks, and what can be done with each. */
+export const useManagedBanks = () => {
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const params = useParams<Routes.PlaidManageAccounts>()
+  const { assetId } = params
+  const { limitExceeded, showLimitExceededAlert } = usePlaidExceededAccountLimits({ assetId, context })
+  const renewal = useRenewConnection({ context, params })
+  useAllRemoved()
+
+  const trackBank = (event: string, bank?: PlaidBank, more?: object) =>
+    trackEvent(event, {
+      assetId,
+      institutionId: bank?.institution_id,
+      institutionName: bank?.institution_name,
+      ...more,
+    })
+  const { banksByStatus, deleteAccount, disabledBankIds } = usePlaidBanks({
+    handlePlaidError: usePlaidErrorHandler(),
+    onDeleteAccount: bank =>
+      trackBank('Plaid: Delete successful', bank, { accountsCount: bank.accounts.length }),
+  })
+
+  return {
+    active: banksByStatus?.active ?? [],
+    needingUpdate: banksByStatus?.needs_update ?? [],
+    disabledBankIds,
+    add: () => {
+      trackEvent('Plaid: Add new bank account', { context })
+      if (limitExceeded) showLimitExceededAlert()
+      else navigate(Routes.PlaidBankConnect, { ...params, context: 'add-another-account' })
+    },
+    edit: (itemId: string) => {
+      trackBank('Plaid: Edit bank accounts', findPlaidBankByItemId(banksByStatus, itemId))
+      navigate(Routes.PlaidBankConnecting, { ...params, context: 'edit-account', itemId })
+    },
+    renew: (itemId: string) => {
+      renewal.track(itemId)
+      renewal.open(itemId)
+    },
+    remove: (bank: PlaidBank) =>
+      void showDialog({
+        title: t('Funding.plaid.deleteAccount.title'),
+        message: t('Funding.plaid.deleteAccount.description'),
+        buttons: [
+          {
+            text: t('Shared.cancel'),
+            style: 'cancel',
+            onPress: () => trackBank('Plaid: Delete cancelled', bank),
+          },
+          {
+            text: t('Shared.remove'),
+            style: 'destructive',
+            onPress: () => {
+              trackBank('Plaid: Delete bank account', bank)
+              void deleteAccount(bank)
+            },
+          },
+        ],
+      }),
+  }
+}

@@ -1,0 +1,47 @@
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
+import type { PlaidBank } from '@veltra/api/operations/fundingRecords'
+import { Routes } from '@veltra/navigation/Routes'
+import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { ConnectionView } from '../components/ConnectionView'
+import { useNewAccount } from '../hooks/useNewAccount'
+
+const SUCCEEDED: Readonly<Record<string, string>> = {
+  'edit-account': 'Plaid: Edit successful',
+  'reauthorize-account': 'Plaid: Reauthorize successful',
+}
+
+/** The bank is linked; leads on to the first deposit, or back to where another bank was asked for. */
+export const PlaidBankConnectionFinishing = () => {
+  const { t } = useTranslation()
+  const { replace } = useNavigation()
+  const leave = useLeaveScreen()
+  const params = useParams<Routes.PlaidBankConnectonFinishing>()
+  const { assetId, context } = params
+  useBlockScreenWhileLoading(true)
+
+  const finish = useEffectEvent((bank: PlaidBank) => {
+    trackEvent(SUCCEEDED[context] ?? 'Plaid: Bank account connected', {
+      assetId,
+      institutionId: bank.institution_id,
+      institutionName: bank.institution_name,
+      accountsCount: bank.accounts.length,
+    })
+    if (context === 'add-first-bank') replace(Routes.PlaidInputAmount, params)
+    else leave()
+  })
+  const giveUp = useEffectEvent(leave)
+
+  const linked = useNewAccount(assetId)
+  useEffect(() => {
+    if (linked) finish(linked.bank)
+    else if (linked === null) giveUp()
+  }, [linked])
+
+  return <ConnectionView title={t('Funding.finishingConnection')} text={t('Funding.plaid.veltraUsesPlaid')} />
+}
