@@ -1,0 +1,8 @@
+import { futuresApiService } from '@veltra/futures/api/service'
+import { walletTransfer } from '@veltra/api/operations/wallets'
+import type { EffectGroups } from '@veltra/navigation/Feature'
+import { createTransferEffect } from './state/transfer.effects'
+
+export const effects: EffectGroups = {
+  49: [createTransferEffect({ futures: futuresApiService, walletTransfer })],
+}

@@ -1,0 +1,101 @@
+import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/api/assetNames'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { isFuturesSignedInSelector } from '@veltra/futures/slice/access'
+import { getFuturesTransferInfo } from '@veltra/futures/slice/actions'
+import {
+  futuresAssetTransferInfoSelector,
+  isFuturesTransferInfoLoadingSelector,
+} from '@veltra/futures/slice/fees'
+import { assetSelector } from '@veltra/market-data/assets/selectors'
+import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { AreBalancesReadySelector, AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
+import { useFuturesAssetBalance } from '@veltra/portfolio/hooks/useFuturesAssetBalance'
+import { getOtherWallet, type Wallet } from '../state/transfer'
+import { useTransferMaxButtonPress } from './useTransferMaxButtonPress'
+
+/** The least of the asset that can move at once; loaded where it is missing. */
+const useMinimum = (assetName: string) => {
+  const dispatch = useDispatch()
+  const isSignedIn = useSelector(isFuturesSignedInSelector)
+  const info = useParameterizedSelector(futuresAssetTransferInfoSelector, { assetName })
+  const isMissing = !info
+  useEffect(() => {
+    if (isMissing) dispatch(getFuturesTransferInfo())
+  }, [dispatch, isMissing, isSignedIn])
+  return new NumberValue(info?.minimum_amount ?? 0)
+}
+
+/** How much of an asset moves, and which way. */
+export const useTransferAmount = (assetName: string) => {
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const [direction, setDirection] = useState<Wallet>('futures')
+  const [amount, setAmount] = useState('')
+  const [error, setError] = useState<string>()
+  const [lastAsset, setLastAsset] = useState(assetName)
+  if (assetName !== lastAsset) {
+    setLastAsset(assetName)
+    setAmount('')
+    setError(undefined)
+  }
+
+  const minimum = useMinimum(assetName)
+  const isInfoLoading = useSelector(isFuturesTransferInfoLoadingSelector)
+  const areBalancesLoading = useSelector(AreBalancesReadySelector)
+  const asset = useParameterizedSelector(assetSelector, { assetName })
+  const spotBalance = useParameterizedSelector(AvailableSpotBalanceSelector, { assetName })
+  const futuresBalance = useFuturesAssetBalance(assetName, 'available')
+  const formatter = useParameterizedSelector(AssetFormatter, { assetId: assetName })
+  const commonName = getCommonAssetName(assetName)
+
+  const source = direction === 'futures' ? spotBalance : futuresBalance
+  const value = new NumberValue(amount && Number.isFinite(Number(amount)) ? amount : NaN)
+  const isTooMuch = typeof source === 'number' && value.gt(source)
+  const errorText = isTooMuch ? t('Transfer.Amount.error.balanceExceeded') : error
+
+  const review = () => {
+    if (!value.isFinite()) return
+    if (value.lt(minimum) || !value.gt(0)) {
+      const least = `${formatter.format(minimum.toString())} ${commonName}`
+      return setError(t('Transfer.Amount.error.minAmount', { minimum: least }))
+    }
+    const from = getOtherWallet(direction)
+    trackEvent('Transfer Review submited', { assetId: assetName, amount, to: direction, from })
+    navigate(Routes.TransferReview, { assetName, transferTo: direction, amount })
+  }
+
+  return {
+    commonName,
+    isLoading: isInfoLoading || areBalancesLoading,
+    amount,
+    setAmount: (typed: string) => {
+      setError(undefined)
+      setAmount(typed)
+    },
+    errorText,
+    fillMaximum: useTransferMaxButtonPress(
+      asset,
+      spotBalance,
+      futuresBalance,
+      direction,
+      setAmount,
+      setError,
+    ),
+    review,
+    wallets: {
+      direction,
+      onDirectionChange: setDirection,
+      spotBalance: spotBalance ?? undefined,
+      futuresBalance: futuresBalance ?? 0,
+      formatter,
+      assetName: commonName,
+    },
+  }
+}

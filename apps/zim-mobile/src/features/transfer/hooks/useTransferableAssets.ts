@@ -1,0 +1,90 @@
+import { useEffect } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/api/assetNames'
+import type { WalletTransferInfo } from '@veltra/api/operations/wallets'
+import type { LoadedRows } from '@veltra/common-components/list-state'
+import { getLoading } from '@veltra/framework/loading'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import type { RootState } from '@veltra/framework/state'
+import { isFuturesSignedInSelector } from '@veltra/futures/slice/access'
+import { getFuturesTransferInfo } from '@veltra/futures/slice/actions'
+import { futuresTransferInfo } from '@veltra/futures/slice/fees'
+import { AssetNameGetter } from '@veltra/market-data/assets'
+import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
+import { allBalancesWithHistorySelector } from '@veltra/portfolio/balances/selectors'
+import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
+
+interface TransferableAsset {
+  /** The exchange's code. */
+  asset: string
+  commonAsset: string
+  assetName: string
+  /** What the spot wallet holds of it, in the app currency. */
+  balanceInQuote: number
+}
+
+/** Credits for fees have no market: a hundred are worth a dollar. */
+const FEE_CREDIT = 'FEE'
+
+const getPrice = (asset: string, { getConvertedPriceToAppCurrency }: ConversionFunctions) =>
+  asset === FEE_CREDIT
+    ? (getConvertedPriceToAppCurrency('USD') ?? 0) / 100
+    : getConvertedPriceToAppCurrency(asset)
+
+interface Sources {
+  getName: (asset: string) => string
+  balances: Readonly<Record<string, { balance: string } | undefined>>
+  conversion: ConversionFunctions
+}
+
+/** The most valuable holding comes first. */
+export const listTransferableAssets = (
+  info: readonly WalletTransferInfo[],
+  { getName, balances, conversion }: Sources,
+): readonly TransferableAsset[] =>
+  info
+    .map(({ asset }) => {
+      const price = conversion.loaded ? getPrice(asset, conversion) : null
+      const balance = new NumberValue(balances[asset]?.balance ?? 0)
+      return {
+        asset,
+        commonAsset: getCommonAssetName(asset),
+        assetName: getName(asset),
+        balanceInQuote: price ? balance.multiply(price).toNumber() : 0,
+      }
+    })
+    .toSorted((one, other) => one.balanceInQuote - other.balanceInQuote)
+    .toReversed()
+
+/** Codes by how they begin, names by any part of them. */
+export const findAssets = (assets: readonly TransferableAsset[], search: string) => {
+  const query = search.trim().toUpperCase()
+  return assets.filter(
+    ({ asset, commonAsset, assetName }) =>
+      asset.startsWith(query) || commonAsset.startsWith(query) || assetName.toUpperCase().includes(query),
+  )
+}
+
+/** What can move between the wallets. The futures venue tells it only to who is signed in there. */
+export const useTransferableAssets = (): LoadedRows<TransferableAsset> => {
+  const dispatch = useDispatch()
+  const isSignedIn = useSelector(isFuturesSignedInSelector)
+  const info = useSelector(futuresTransferInfo)
+  const { hasFailed, isDone, running } = useSelector((state: RootState) =>
+    getLoading(state, getFuturesTransferInfo),
+  )
+  const getName = useSelector(AssetNameGetter)
+  const balances = useSelector(allBalancesWithHistorySelector)
+  const conversion = useBalancesConversionFunctions()
+  const refetch = () => dispatch(getFuturesTransferInfo())
+
+  // Who gets signed in there a moment later is told then.
+  useEffect(() => void dispatch(getFuturesTransferInfo()), [dispatch, isSignedIn])
+
+  const isEmpty = !info && !isSignedIn && isDone && running === 0
+  return {
+    data: info ? listTransferableAssets(info, { getName, balances, conversion }) : isEmpty ? [] : undefined,
+    isError: hasFailed,
+    refetch,
+  }
+}

@@ -1,0 +1,69 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { AssetListItem } from '@veltra/common-components/asset-list-item'
+import { TopBanners } from '@veltra/common-components/banners'
+import { EmptyState } from '@veltra/common-components/empty-states'
+import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
+import { ListState } from '@veltra/common-components/list-state'
+import { Search } from '@veltra/design/icons/Search'
+import { SearchInput } from '@veltra/design/input'
+import { Screen } from '@veltra/design/screen'
+import { Routes } from '@veltra/navigation/Routes'
+import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { FUTURES_BANNERS } from '../components/banners'
+import { findAssets, useTransferableAssets } from '../hooks/useTransferableAssets'
+
+const SEARCH_HEIGHT = 58
+
+/** What is to move between the wallets. */
+export const TransferSelectAsset = () => {
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const [search, setSearch] = useState('')
+  const assets = useTransferableAssets()
+  const selectAsset = (assetId: string) => {
+    trackEvent('Transfer Select asset', { assetId })
+    navigate(Routes.TransferAmount, { assetName: assetId })
+  }
+  return (
+    <KeyboardAwareScreen
+      scrollable
+      estimatedNavBarChildrenSize={SEARCH_HEIGHT}
+      header={
+        <Screen.NavBar
+          title={t('Transfer.SelectAsset.title')}
+          subtitle={t('Transfer.SelectAsset.subtitle')}
+          onClose={useHandleCloseFlow()}
+        >
+          <SearchInput
+            placeholder={t('Transfer.SelectAsset.search')}
+            value={search}
+            onChange={setSearch}
+            spacingHorizontal={5}
+            spacingBottom={4}
+          />
+          <TopBanners extraBanners={FUTURES_BANNERS} />
+        </Screen.NavBar>
+      }
+    >
+      <ListState of={assets} empty={t('Transfer.SelectAsset.empty')}>
+        {rows => (
+          <Screen.FlashList
+            data={findAssets(rows, search)}
+            keyExtractor={({ asset }) => asset}
+            keyboardShouldPersistTaps="handled"
+            keyboardDismissMode="on-drag"
+            renderItem={({ item: { asset, assetName } }) => (
+              <AssetListItem asset={asset} assetName={assetName} onSelectAsset={selectAsset} />
+            )}
+            ListEmptyComponent={
+              <EmptyState icon={Search} copy={t('Components.emptyResult.title')} spacingVertical={7} />
+            }
+          />
+        )}
+      </ListState>
+    </KeyboardAwareScreen>
+  )
+}

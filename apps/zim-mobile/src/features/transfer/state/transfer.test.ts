@@ -1,0 +1,74 @@
+import { expect, it, vi } from 'vitest'
+import { ApiError } from '@veltra/api/internalApi/ApiError'
+import { INSUFFICIENT_FUNDS_ERROR } from '@veltra/futures/api/FuturesApiService'
+import { futuresResetSession } from '@veltra/futures/slice/actions'
+import { createClock, runEffect } from '../../../testing'
+import { setTransferAttempt, transferFunds, type Wallet } from './transfer'
+import { createTransferEffect } from './transfer.effects'
+
+const setUp = () => {
+  const clock = createClock()
+  const client = {
+    walletTransfer: vi.fn(async () => ({})),
+    futures: {
+      transferNotify: vi.fn(async (): Promise<unknown> => ({})),
+      transferToSpot: vi.fn(async () => ({})),
+    },
+  }
+  const { answers, send } = runEffect(createTransferEffect(client as never, clock), { loading: {} })
+  const move = async (to: Wallet) => {
+    const from = to === 'spot' ? 'futures' : 'spot'
+    send(transferFunds('review', { asset: 'XDG', amount: '5', from, to }))
+    await clock.pass()
+  }
+  const outcome = () =>
+    answers.filter(({ type }) => type === setTransferAttempt.type).map(({ payload }) => payload.attempt)
+  return { client, clock, move, outcome, answers }
+}
+
+it('moves money to futures through the exchange, whatever becomes of the notice to the venue', async () => {
+  const { client, move, outcome } = setUp()
+  client.futures.transferNotify.mockRejectedValue(new Error('down'))
+  await move('futures')
+  expect(client.futures.transferNotify).toHaveBeenCalledWith('DOGE', '5')
+  expect(client.walletTransfer).toHaveBeenCalledWith(
+    expect.objectContaining({ payload: { asset: 'XDG', amount: '5', from: 'spot', to: 'futures' } }),
+  )
+  expect(outcome().at(-1)).toEqual({ reviewId: 'review', status: 'accepted' })
+})
+
+it('takes money back through the venue alone', async () => {
+  const { client, move } = setUp()
+  await move('spot')
+  expect(client.futures.transferToSpot).toHaveBeenCalledWith('DOGE', '5', expect.anything())
+  expect(client.walletTransfer).not.toHaveBeenCalled()
+})
+
+const inRecord = JSON.stringify({
+  errors: [{ errorClass: 'Funding', type: 'X', msg: INSUFFICIENT_FUNDS_ERROR }],
+})
+
+it.each([
+  ['a bare text', new ApiError(INSUFFICIENT_FUNDS_ERROR, 400), INSUFFICIENT_FUNDS_ERROR],
+  ['the record of the exchange', new ApiError(inRecord, 400), INSUFFICIENT_FUNDS_ERROR],
+])('reads the reason of a refusal from %s', async (_form, error, message) => {
+  const { client, move, outcome } = setUp()
+  client.futures.transferToSpot.mockRejectedValue(error)
+  await move('spot')
+  expect(outcome().at(-1)).toMatchObject({ status: 'refused', message })
+})
+
+it('enters the venue anew when the session there has ended', async () => {
+  const { client, move, answers } = setUp()
+  client.futures.transferToSpot.mockRejectedValue(new ApiError('Not signed in', 401))
+  await move('spot')
+  expect(answers).toContainEqual(futuresResetSession())
+})
+
+it('calls a transfer without an answer neither failed nor done', async () => {
+  const { client, clock, move, outcome } = setUp()
+  client.walletTransfer.mockReturnValue(new Promise(() => undefined))
+  await move('futures')
+  await clock.pass(30_000)
+  expect(outcome().at(-1)).toEqual({ reviewId: 'review', status: 'unknown' })
+})

@@ -1,0 +1,104 @@
+import { fireEvent, screen } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import type { Asset } from '@veltra/api/operations/marketRecords'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { setAssets } from '@veltra/market-data/assets/actions'
+import { renderScreen } from '../../testing'
+import { findAssets, listTransferableAssets } from './hooks/useTransferableAssets'
+import { useTransferMaxButtonPress } from './hooks/useTransferMaxButtonPress'
+import { TransferAmount } from './screens/TransferAmount'
+
+const balances = vi.hoisted(() => ({ spot: 5 as number | null, futures: 2 as number | null | undefined }))
+vi.mock('@veltra/portfolio/hooks/useFuturesAssetBalance', () => ({
+  useFuturesAssetBalance: () => balances.futures,
+}))
+vi.mock('@veltra/portfolio/balances/selectors', async original => ({
+  ...(await original<object>()),
+  AvailableSpotBalanceSelector: () => balances.spot,
+  AreBalancesReadySelector: () => false,
+}))
+vi.mock('@veltra/futures/slice/fees', async original => ({
+  ...(await original<object>()),
+  futuresAssetTransferInfoSelector: () => MINIMUM,
+  isFuturesTransferInfoLoadingSelector: () => false,
+}))
+const MINIMUM = { asset: 'ETH', minimum_amount: '0.5' }
+const ETHER = { asset: 'ETH', name: 'Ethereum', decimals: 10, funding_decimals: 8, virtual: true } as Asset
+
+beforeEach(() => Object.assign(balances, { spot: 5, futures: 2 }))
+
+const open = () =>
+  renderScreen({ screen: TransferAmount, params: { assetName: 'ETH' } }, setAssets([ETHER], 'currency'))
+const type = (value: string) =>
+  fireEvent.change(screen.getByLabelText('Amount in ETH'), { target: { value } })
+const next = () => screen.getAllByText('Transfer').at(-1)!
+
+it('checks the amount against the wallet that it leaves', () => {
+  open()
+  type('3')
+  fireEvent.click(screen.getByLabelText('Swap the wallets'))
+  expect(screen.getByText(/more than this wallet/)).toBeTruthy()
+  fireEvent.click(screen.getByLabelText('Swap the wallets'))
+  expect(screen.queryByText(/more than this wallet/)).toBeNull()
+})
+
+it('asks for the minimum only once the amount is to go on', () => {
+  open()
+  type('0.49')
+  expect(screen.queryByText(/Transfer at least/)).toBeNull()
+  fireEvent.click(next())
+  expect(screen.getByText(/Transfer at least/)).toBeTruthy()
+  type('0.5')
+  expect(screen.queryByText(/Transfer at least/)).toBeNull()
+  fireEvent.click(next())
+  expect(getCurrentRoute()).toMatchObject({
+    name: Routes.TransferReview,
+    params: { assetName: 'ETH', transferTo: 'futures', amount: '0.5' },
+  })
+})
+
+it.each([
+  [100, 1, 'futures', '100'],
+  [0.123456789, 1, 'futures', '0.12345678'],
+  [1, 0.5, 'spot', '0.5'],
+  [1, null, 'spot', ''],
+  [0, 1, 'futures', ''],
+] as const)('fills in of %s in spot and %s in futures, to %s: "%s"', (spot, futures, direction, filled) => {
+  const setAmount = vi.fn()
+  useTransferMaxButtonPress({ funding_decimals: 8 }, spot, futures, direction, setAmount, vi.fn())()
+  expect(setAmount).toHaveBeenCalledWith(filled)
+})
+
+const listAssets = () =>
+  listTransferableAssets(
+    ['XBT', 'FEE', 'ETH', 'SOL'].map(asset => ({ asset, minimum_amount: 0 })),
+    {
+      getName: asset => ({ XBT: 'Bitcoin', SOL: 'Solana' })[asset] ?? asset,
+      balances: { FEE: { balance: '500' }, XBT: { balance: '0.01' } },
+      conversion: {
+        loaded: true,
+        getConvertedPriceToAppCurrency: asset => ({ XBT: 1000, USD: 1 })[asset] ?? null,
+        getConvertedPriceToUsd: () => null,
+      },
+    },
+  )
+
+it('lists the most valuable holding first, with credits for fees at a cent each', () => {
+  expect(listAssets().map(({ asset, balanceInQuote }) => [asset, balanceInQuote])).toEqual([
+    ['XBT', 10],
+    ['FEE', 5],
+    ['SOL', 0],
+    ['ETH', 0],
+  ])
+})
+
+it.each([
+  ['bt', ['XBT']],
+  ['xb', ['XBT']],
+  ['lan', ['SOL']],
+  ['hx', []],
+  ['', ['XBT', 'FEE', 'SOL', 'ETH']],
+])('finds for "%s" %o', (search, found) => {
+  expect(findAssets(listAssets(), search).map(({ asset }) => asset)).toEqual(found)
+})

@@ -1,0 +1,98 @@
+import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
+import { press } from './account'
+import { expectNoBarriers } from './barriers'
+import { journey, type Scene } from './journey'
+
+const TO_SPOT = '/derivatives/api/v4/crossexchangetransfer/out'
+
+const transfersOf = ({ requests }: Scene['exchange']) =>
+  requests.filter(({ method, path }) => method === 'POST' && path === '/wallets/transfer')
+
+/** From the balance of an asset to the amount. */
+async function openTransfer(page: Page, asset = 'US Dollar') {
+  await page.goto('/goToBalances')
+  await page.getByText(asset, { exact: true }).first().click()
+  await page.getByText('In spot').waitFor()
+  await press(page, 'Transfer')
+  await page.getByLabel(/^Amount in/).waitFor()
+}
+
+async function review(page: Page, amount: string) {
+  await page.getByLabel(/^Amount in/).fill(amount)
+  await press(page, 'Transfer')
+  await page.getByText('You’re transferring').waitFor()
+}
+
+const swipe = (page: Page) => page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
+
+journey(
+  'money goes to the futures wallet and comes back',
+  { user: 'maya', expected: /status of 400/ },
+  async ({ page, exchange }) => {
+    await openTransfer(page)
+    await page
+      .getByText(/ available$/)
+      .first()
+      .waitFor()
+    await expectNoBarriers(page)
+    await page.getByLabel('Amount in USD').fill('0.5')
+    await press(page, 'Transfer')
+    await page.getByText(/^Transfer at least/).waitFor()
+    await page.getByLabel('Amount in USD').fill('1000000')
+    await page.getByText(/more than this wallet/).waitFor()
+    await review(page, '25')
+    await expectNoBarriers(page)
+    const refused = { method: 'POST', path: '/wallets/transfer', error: 'Funding:Insufficient funds' }
+    exchange.change({ refuse: [refused] })
+    await swipe(page)
+    await page.getByText(/doesn’t have that much free/).waitFor()
+    await swipe(page)
+    await page.getByText('Transfer started').waitFor()
+    await expectNoBarriers(page)
+    const sent = transfersOf(exchange)
+    expect(sent).toHaveLength(2)
+    expect(sent.at(-1)?.body).toEqual({ asset: 'USD', amount: '25', from: 'spot', to: 'futures' })
+
+    // The finished review never comes back.
+    await page.goBack()
+    await page.goForward()
+    expect(await page.getByRole('button', { name: 'Swipe to confirm' }).count()).toBe(0)
+
+    await openTransfer(page)
+    await page.getByLabel('Swap the wallets').click()
+    await review(page, '10.5')
+    await swipe(page)
+    await page.getByText('Transfer started').waitFor()
+    await press(page, 'Done')
+    await page.goto('/goToBalances')
+    await page
+      .getByRole('button', { name: /history/i })
+      .first()
+      .click()
+    await page
+      .getByText(/\+.*10\.50/)
+      .first()
+      .waitFor()
+  },
+)
+
+journey(
+  'after a lost answer the review is gone, and the history tells what became of the transfer',
+  { user: 'maya', expected: /net::ERR_/ },
+  async ({ page, exchange }) => {
+    await openTransfer(page)
+    await page.getByLabel('Swap the wallets').click()
+    await review(page, '10')
+    exchange.change({ lose: [{ method: 'POST', path: TO_SPOT }] })
+    await swipe(page)
+    await page.getByText('We don’t know whether your transfer went through').waitFor()
+    await page.getByRole('button', { name: 'Swipe to confirm' }).waitFor({ state: 'detached' })
+    await press(page, 'Go to history')
+    await page
+      .getByText(/\+.*10\.00/)
+      .first()
+      .waitFor()
+    expect(await page.getByText(/\+.*10\.00/).count()).toBe(1)
+  },
+)
