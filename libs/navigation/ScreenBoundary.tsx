@@ -6,6 +6,7 @@ import { ScreenFrame } from '@veltra/design/screen/ScreenFrame'
 import { Text } from '@veltra/design/text'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import { useNavigation } from './useNavigation'
+import { WaitingPlace } from './WaitingScreen'
 
 const BrokenScreen = ({ onRetry }: { onRetry: () => void }) => {
   const { t } = useTranslation()
@@ -44,6 +45,8 @@ class ScreenBoundary extends Component<{ children: ReactNode }> {
 }
 
 /** For the `screenLayout` of a navigator. */
-export const keepFaultsInScreen = ({ children }: { children: ReactNode }) => (
-  <ScreenBoundary>{children}</ScreenBoundary>
+export const drawScreen = ({ children, options }: { children: ReactNode; options: object }) => (
+  <ScreenBoundary>
+    <WaitingPlace options={options}>{children}</WaitingPlace>
+  </ScreenBoundary>
 )

@@ -5,7 +5,7 @@ import type { RootState } from '@veltra/framework/state'
 import { registerScreens } from './holders'
 import { noHeadersOption } from './layouts'
 import type { RouteName } from './RouteParams'
-import { keepFaultsInScreen } from './ScreenBoundary'
+import { drawScreen } from './ScreenBoundary'
 import { createStackNavigator } from './stack/createStackNavigator'
 
 type Options = NativeStackNavigationOptions & {
@@ -51,11 +51,7 @@ export const createStack = (
       shallowEqual,
     )
     return (
-      <Navigator
-        initialRouteName={initialRouteName}
-        screenOptions={screenOptions}
-        screenLayout={keepFaultsInScreen}
-      >
+      <Navigator initialRouteName={initialRouteName} screenOptions={screenOptions} screenLayout={drawScreen}>
         {[...offered, ...more].map(([name, component, options]) => (
           <Screen
             key={name}

@@ -1,6 +1,7 @@
 import { lazy, Suspense, type ComponentType } from 'react'
 import { defer, firstValueFrom, retry, timer } from 'rxjs'
 import { errorReporting } from '@veltra/platform/errorReporting'
+import { useWaitingScreen } from './WaitingScreen'
 
 const RETRY_DELAY_IN_MS = 3000
 
@@ -17,16 +18,29 @@ const loadUntilThere = <Result,>(load: () => Promise<Result>) =>
     ),
   )
 
+const lazyView = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
+  lazy(async () => ({ default: await loadUntilThere(load) }))
+
 /**
  * A screen whose code loads when it first opens, so that the start doesn't pay for it.
  *
  *   export const MarketDetails = lazyScreen(() => import('./screens/MarketDetails').then(m => m.MarketDetails))
  */
 export const lazyScreen = <Props extends object>(load: () => Promise<ComponentType<Props>>) => {
-  const Screen = lazy(async () => ({ default: await loadUntilThere(load) }))
+  const Screen = lazyView(load)
+  return (props: Props) => (
+    <Suspense fallback={useWaitingScreen()}>
+      <Screen {...props} />
+    </Suspense>
+  )
+}
+
+/** A part of a screen whose code loads when it is first shown; its place stays empty until then. */
+export const lazyPart = <Props extends object>(load: () => Promise<ComponentType<Props>>) => {
+  const Part = lazyView(load)
   return (props: Props) => (
     <Suspense fallback={null}>
-      <Screen {...props} />
+      <Part {...props} />
     </Suspense>
   )
 }

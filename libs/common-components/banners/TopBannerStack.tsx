@@ -3,7 +3,7 @@ import type { ViewProps } from 'react-native'
 import { useSelector } from 'react-redux'
 import { isUKRegulatoryBannerVisibleSelector } from '@veltra/app-shared/flags/featureSelectors'
 import type { SpacingStep } from '@veltra/design/tokens/metrics'
-import { lazyScreen } from '@veltra/navigation/lazyScreen'
+import { lazyPart } from '@veltra/navigation/lazyScreen'
 import { BelgiumRegulatoryBanner } from './BelgiumRegulatoryBanner'
 import { DeltaPreRemediationBanner } from './DeltaPreRemediationBanner'
 import { PairStatusBanner } from './PairStatusBanner'
@@ -25,7 +25,7 @@ const ALWAYS = {
 
 const ON_REQUEST = {
   // Words time spans in every language, which makes it large.
-  gsl: lazyScreen(() => import('./GSLBanner').then(module => module.GSLBanner)),
+  gsl: lazyPart(() => import('./GSLBanner').then(module => module.GSLBanner)),
   'futures-status': FuturesStatusBanner,
   'pair-status': PairStatusBanner,
   'belgium-regulatory': BelgiumRegulatoryBanner,

@@ -13,7 +13,7 @@ import { MAX_FONT_SCALE_IN_FIXED_BOX } from '@veltra/design/text/fontScale'
 import { useTheme } from '@veltra/design/theme'
 import { registerScreens } from '@veltra/navigation/holders'
 import { Routes } from '@veltra/navigation/Routes'
-import { keepFaultsInScreen } from '@veltra/navigation/ScreenBoundary'
+import { drawScreen } from '@veltra/navigation/ScreenBoundary'
 import { createTabNavigator } from '@veltra/navigation/tabs/createTabNavigator'
 import { gatherScreens } from '../edition/gather'
 import { AccountStackComponent } from './AccountStack'
@@ -110,7 +110,7 @@ export const MainTabsStack = () => {
       backBehavior="initialRoute"
       tabBar={props => <BottomTabBar {...props} />}
       screenOptions={{ headerShown: false }}
-      screenLayout={keepFaultsInScreen}
+      screenLayout={drawScreen}
     >
       {[...screens.slice(0, 2), tradeButton, ...screens.slice(2)]}
     </Tabs.Navigator>

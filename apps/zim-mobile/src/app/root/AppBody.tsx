@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { appReady, isAppReadySelector } from '@veltra/app-shared/appShared'
-import { lazyScreen } from '@veltra/navigation/lazyScreen'
+import { lazyPart } from '@veltra/navigation/lazyScreen'
 import { TopLayer } from '@veltra/platform/topLayer'
 import { whenDrawn } from '@veltra/platform/whenDrawn'
 import {
@@ -16,7 +16,7 @@ import { Overlays } from './Overlays'
 import { Providers } from './Providers'
 import { useScreenBackground } from './useScreenBackground'
 
-const LaterParts = lazyScreen(() => import('./LaterParts').then(parts => parts.LaterParts))
+const LaterParts = lazyPart(() => import('./LaterParts').then(parts => parts.LaterParts))
 
 const useIsDrawn = () => {
   const [isDrawn, setDrawn] = useState(false)

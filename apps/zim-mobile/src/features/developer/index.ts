@@ -1,13 +1,13 @@
 import type { Feature } from '@veltra/navigation/Feature'
-import { lazyScreen } from '@veltra/navigation/lazyScreen'
+import { lazyPart } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
 import { enableWebSocketDebugScreenSelector } from '@veltra/web-socket/state/selectors'
 
-const DeveloperSection = lazyScreen(() => import('./override/DeveloperSection').then(m => m.DeveloperSection))
-const DebugValuesSection = lazyScreen(() =>
+const DeveloperSection = lazyPart(() => import('./override/DeveloperSection').then(m => m.DeveloperSection))
+const DebugValuesSection = lazyPart(() =>
   import('./debugValues/DebugValuesSection').then(m => m.DebugValuesSection),
 )
-const WebSocketDebugMessages = lazyScreen(() =>
+const WebSocketDebugMessages = lazyPart(() =>
   import('./messages/WebSocketDebugMessages').then(m => m.WebSocketDebugMessages),
 )
 

@@ -1,6 +1,6 @@
 import { dynamicContentFlags } from '@veltra/app-shared/flags/tables/dynamic-content'
 import type { Feature } from '@veltra/navigation/Feature'
-import { lazyScreen } from '@veltra/navigation/lazyScreen'
+import { lazyPart } from '@veltra/navigation/lazyScreen'
 import { dynamicContentReducer } from './state/acknowledgements'
 import en from './texts/en.json'
 
@@ -10,7 +10,7 @@ export const dynamicContent = {
   flags: dynamicContentFlags,
   texts: { en },
   slots: {
-    RegulatoryNotices: lazyScreen(() =>
+    RegulatoryNotices: lazyPart(() =>
       import('./components/RegulatoryNotices').then(module => module.RegulatoryNotices),
     ),
   },

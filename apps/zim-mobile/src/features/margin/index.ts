@@ -1,7 +1,7 @@
 import { marginFlags } from '@veltra/app-shared/flags/tables/margin'
 import { marginSlices } from '@veltra/margin/slices'
 import type { Feature } from '@veltra/navigation/Feature'
-import { lazyScreen } from '@veltra/navigation/lazyScreen'
+import { lazyPart } from '@veltra/navigation/lazyScreen'
 import { screens } from './stacks'
 import { texts } from './texts'
 
@@ -11,7 +11,7 @@ export const margin = {
   flags: marginFlags,
   screens,
   slots: {
-    OpenPositionsScreen: lazyScreen(() =>
+    OpenPositionsScreen: lazyPart(() =>
       import('./openPositions/screens/OpenPositionsScreen').then(module => module.OpenPositionsScreen),
     ),
   },

@@ -5,7 +5,7 @@ import { editOrderReducer } from '@veltra/orders/edit/reducer'
 import { tradingFiltersReducer } from '@veltra/orders/filters/reducer'
 import { spotCreateOrderReducer } from '@veltra/orders/form/reducer'
 import { tradesHistoryReducer } from '@veltra/orders/trades/reducer'
-import { lazyScreen } from '@veltra/navigation/lazyScreen'
+import { lazyPart } from '@veltra/navigation/lazyScreen'
 import { links } from './routes'
 import { screens } from './stacks'
 import { texts } from './texts'
@@ -24,10 +24,10 @@ export const orders = {
   screens,
   links,
   slots: {
-    FuturesLeveragePoller: lazyScreen(() =>
+    FuturesLeveragePoller: lazyPart(() =>
       import('./activity/navigator/components/FuturesLeveragePoller').then(m => m.FuturesLeveragePoller),
     ),
-    OrderFormContainer: lazyScreen(() =>
+    OrderFormContainer: lazyPart(() =>
       import('./ticket/OrderFormContainer').then(m => m.OrderFormContainer),
     ),
   },

@@ -16,7 +16,7 @@ import { useScreenBackgroundColor } from '@veltra/design/screen/colors'
 import { favoritesSortBySelector } from '@veltra/market-data/assetsList/selectors'
 import { spotMarginSortBySelector } from '@veltra/market-data/homeFilters'
 import type { HomeTabId } from '@veltra/market-data/homeFilters/filters'
-import { lazyScreen } from '@veltra/navigation/lazyScreen'
+import { lazyPart } from '@veltra/navigation/lazyScreen'
 import { useFTUECardListStyle } from '@veltra/orders/firstSteps/useFTUECardListStyle'
 import { whenDrawn } from '@veltra/platform/whenDrawn'
 import { HomeNotice } from '../components/HomeNotice'
@@ -45,9 +45,9 @@ const loadLater = async () => {
   await whenDrawn()
   return import('../later')
 }
-const HomeWidgets = lazyScreen(() => loadLater().then(later => later.HomeWidgets))
-const HomeBottomBanner = lazyScreen(() => loadLater().then(later => later.HomeBottomBanner))
-const HomeCompanions = lazyScreen(() => loadLater().then(later => later.HomeCompanions))
+const HomeWidgets = lazyPart(() => loadLater().then(later => later.HomeWidgets))
+const HomeBottomBanner = lazyPart(() => loadLater().then(later => later.HomeBottomBanner))
+const HomeCompanions = lazyPart(() => loadLater().then(later => later.HomeCompanions))
 
 /** The markets, in tabs. */
 export const HomeScreen = () => {
