@@ -19,13 +19,16 @@ const MISSING = `No Chromium runs here. Install one with "apt install chromium" 
 "brew install --cask chromium" (macOS) or "npx playwright-core install chromium" (everywhere),
 or name one: CHROMIUM=/path/to/chromium npm test`
 
+/** Its camera sees a test picture. Pages ask for it as usual. */
+const args = ['--use-fake-device-for-media-stream']
+
 /** Starts the first browser that runs: some systems have a command of that name which only says how to install it. */
 export async function launchChromium(): Promise<Browser> {
   let cause: unknown
   for (const executablePath of findAll()) {
     try {
       // Chromium refuses to run its own sandbox for root, as whom CI runs.
-      return await chromium.launch({ executablePath, chromiumSandbox: !isRoot() })
+      return await chromium.launch({ executablePath, args, chromiumSandbox: !isRoot() })
     } catch (error) {
       cause = error
     }

@@ -5,6 +5,9 @@ import { isAndroid } from './os'
 
 export { useCameraPermission, type CameraPermission } from './cameraPermission'
 
+/** Whether the camera can light what it sees. */
+export const hasFlash = true
+
 export type Picture = { uri: string; width: number; height: number }
 
 export type CameraHandle = {

@@ -8,6 +8,8 @@ import { useEffectEvent } from './useEffectEvent'
 export type { CameraHandle, CameraProps, Picture } from './camera'
 export { useCameraPermission, type CameraPermission } from './cameraPermission.web'
 
+export const hasFlash = false
+
 /** What the camera sees. It is to be shown only once the user has allowed it. */
 export const Camera = ({ ref, facing = 'back', onScan, style }: CameraProps) => {
   const video = useRef<HTMLVideoElement>(null)

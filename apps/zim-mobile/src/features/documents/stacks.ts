@@ -1,29 +1,46 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
 import type { Feature } from '@veltra/navigation/Feature'
 import { FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
+import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
 import '@veltra/onboarding/routes'
+
+/** They follow each other so closely that one load brings them all. */
+const load = () => import('./views')
+const step = <Name extends keyof Awaited<ReturnType<typeof load>>>(name: Name) =>
+  lazyScreen(() => load().then(views => views[name]))
 
 const NoSwipe = { gestureEnabled: false }
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
   verification: [
-    ['OnboardingSelectIdType', placeToCome('Choose an ID'), { ...NoSwipe, animationTypeForReplace: 'push' }],
-    ['OnboardingSelectProofOfResidenceType', placeToCome('Choose a proof of residence'), NoSwipe],
-    ['OnboardingFacePhoto', placeToCome('A picture of you'), NoSwipe],
+    [
+      'OnboardingSelectIdType',
+      step('OnboardingSelectIdTypeView'),
+      { ...NoSwipe, animationTypeForReplace: 'push' },
+    ],
+    ['OnboardingSelectProofOfResidenceType', step('OnboardingSelectProofOfResidenceTypeView'), NoSwipe],
+    ['OnboardingFacePhoto', step('OnboardingFacePhotoView'), NoSwipe],
     [
       'OnboardingUploadDocument',
-      placeToCome('Take a picture'),
+      step('OnboardingUploadDocumentView'),
       { orientation: 'portrait', animation: 'slide_from_bottom' },
     ],
-    ['OnboardingIDPictureRequirementsPanel', placeToCome('A good picture'), PanelLayout],
-    ['OnboardingProofOfResidencePictureRequirementsPanel', placeToCome('A good picture'), PanelLayout],
-    ['OnboardingPhotoFaceRequirementsPanel', placeToCome('A good picture'), PanelLayout],
-    ['OnboardingConfirmFileUploadPanel', placeToCome('Upload this file?'), PanelLayout],
+    ['OnboardingIDPictureRequirementsPanel', step('OnboardingIDPictureRequirementsPanel'), PanelLayout],
+    [
+      'OnboardingProofOfResidencePictureRequirementsPanel',
+      step('OnboardingProofOfResidencePictureRequirementsPanel'),
+      PanelLayout,
+    ],
+    ['OnboardingPhotoFaceRequirementsPanel', step('OnboardingPhotoFaceRequirementsPanel'), PanelLayout],
+    ['OnboardingConfirmFileUploadPanel', step('OnboardingConfirmFileUploadPanel'), PanelLayout],
   ],
   root: [
-    [Routes.AccountVerifyingPanel, placeToCome('Verifying your account'), PanelLayout],
-    [Routes.AccountUploadingDocumentsSuccess, placeToCome('Documents received'), FullScreenLayout],
+    [
+      Routes.AccountVerifyingPanel,
+      lazyScreen(() => import('./review/AccountVerifyingPanel').then(m => m.AccountVerifyingPanel)),
+      PanelLayout,
+    ],
+    [Routes.AccountUploadingDocumentsSuccess, step('AccountUploadingDocumentsSuccess'), FullScreenLayout],
   ],
 }

@@ -4,6 +4,7 @@ import { Icon } from '@veltra/common-components/legacy'
 import { useThemeContext } from '@veltra/design/palette'
 import { Touchable } from '@veltra/design/touchable'
 import { DocumentType } from '@veltra/onboarding/documents/documentTypes'
+import { hasFlash } from '@veltra/platform/camera'
 import { CaptureFooter } from './CaptureFooter'
 import { SwitchCameraIcon } from './SwitchCameraIcon'
 import { UploadPhotoNavigation } from './UploadPhotoNavigation'
@@ -98,7 +99,7 @@ export const OnboardingCameraOverlay = (props: OnboardingCameraOverlayProps) => 
               </Touchable>
             )
           }
-          rightItem={!isFace && <Flash mode={flashMode} onPress={props.toggleFlashMode} />}
+          rightItem={!isFace && hasFlash && <Flash mode={flashMode} onPress={props.toggleFlashMode} />}
         />
       }
     />

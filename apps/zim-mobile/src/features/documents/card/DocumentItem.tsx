@@ -2,7 +2,7 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { DocumentType } from '@veltra/onboarding/documents/documentTypes'
-import { DocumentCard, type DocumentCardProps } from './DocumentCard'
+import { DocumentItemView, type DocumentItemViewProps } from './DocumentItemView'
 
 const SCREENS = {
   [DocumentType.Identity]: { screen: 'OnboardingSelectIdType', name: 'ID document' },
@@ -14,12 +14,12 @@ const SCREENS = {
 } as const
 
 /** A document that was handed in, and the way to do it again when it was refused. */
-export const DocumentItem = (props: Omit<DocumentCardProps, 'onResubmit'>) => {
+export const DocumentItem = (props: Omit<DocumentItemViewProps, 'onResubmit'>) => {
   const { navigate } = useNavigation()
   const { screen, name } = SCREENS[props.documentTypeKey]
   const resubmit = () => {
     trackEvent('Onboarding - Document Review Failure: Resubmit Document', { failedDocument: name })
     navigate(Routes.Onboarding, { screen })
   }
-  return <DocumentCard {...props} onResubmit={resubmit} />
+  return <DocumentItemView {...props} onResubmit={resubmit} />
 }

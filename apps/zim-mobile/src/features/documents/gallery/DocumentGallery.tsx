@@ -10,6 +10,7 @@ import {
   type OnboardingCameraOverlayProps,
 } from '../capture/OnboardingCameraOverlay'
 import { DocumentCard } from '../card/DocumentCard'
+import { DocumentItemView } from '../card/DocumentItemView'
 
 const { color, borderRadius, spacing } = Foundation
 const SCENERY = toGradientStyle(`linear-gradient(${color.green[300]}, ${color.yellow[200]})`)
@@ -51,7 +52,8 @@ export const DocumentGallery = () => (
     <Specimens title="under review, refused, accepted">
       {CARDS.map(card => (
         <View key={card.status} style={styles.card}>
-          <DocumentCard {...card} onResubmit={press} />
+          <DocumentItemView {...card} onResubmit={press} />
+          <DocumentCard {...card} />
         </View>
       ))}
     </Specimens>
@@ -70,7 +72,7 @@ export const DocumentGallery = () => (
 )
 
 const styles = StyleSheet.create({
-  card: { width: 320 },
+  card: { width: 320, gap: spacing[4] },
   phone: {
     width: 320,
     height: 560,

@@ -1,0 +1,129 @@
+import { useEffect, useRef, useState } from 'react'
+import type { DocumentsRecord } from '@veltra/api/operations/documents'
+import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
+import { recordError } from '@veltra/app-shared/recordError'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
+import { useParams } from '@veltra/navigation/useParams'
+import { DocumentType } from '@veltra/onboarding/documents/documentTypes'
+import { useLeaveVerification } from '@veltra/onboarding/useLeaveVerification'
+import type { CameraHandle, Picture } from '@veltra/platform/camera'
+import { deletePickedFiles } from '@veltra/platform/files'
+import {
+  getRetakePhotoMixpanelEventName,
+  getTakePhotoMixpanelEventName,
+  getUploadPhotoMixpanelEventName,
+} from '../events'
+import { fitPicture, QUALITY } from '../pick/fitPicture'
+import { useSelectImageFromGallery } from '../pick/useSelectImageFromGallery'
+import { askForRetry } from '../upload/askForRetry'
+import { deletePicture } from '../upload/pictures'
+import { useDocumentUpload } from '../upload/useDocumentUpload'
+import { isDocumentBackRequired } from './isDocumentBackRequired'
+import type { FlashMode } from './OnboardingCameraOverlay'
+import { useAbsence, usePhotos } from './usePhotos'
+
+const NEXT_FLASH: Readonly<Record<FlashMode, FlashMode>> = { off: 'on', on: 'auto', auto: 'off' }
+
+/** A text can still be read at half the height that the exchange takes, and the picture arrives sooner. */
+const shrink = (picture: Picture, { file_upload_restrictions: limits }: DocumentsRecord) =>
+  limits ? fitPicture(picture, { width: limits.width_max, height: limits.height_max / 2 }) : picture
+
+/** Takes the pictures of a document, side by side, and hands them in. */
+export const useCapture = (documents: DocumentsRecord) => {
+  const { documentType, documentSubType, galleryPhotoUri } = useParams<'OnboardingUploadDocument'>()
+  const camera = useRef<CameraHandle>(null)
+  const { photos, photo, setPhoto, side, setSide } = usePhotos(galleryPhotoUri)
+  const [isTaking, setIsTaking] = useState(false)
+  const [facing, setFacing] = useState<'front' | 'back'>(
+    documentType === DocumentType.IDVerification ? 'front' : 'back',
+  )
+  const [flashMode, setFlashMode] = useState<FlashMode>('off')
+  const { uploadDocument, uploadProgress, isUploading } = useDocumentUpload({ documentType, documentSubType })
+  const { selectImage } = useSelectImageFromGallery()
+  const leaveVerification = useLeaveVerification()
+  const isOpen = useRef(true)
+  useUnmount(() => (isOpen.current = false))
+
+  const isGalleryUpload = !!galleryPhotoUri
+  const isBackRequired = isDocumentBackRequired(documents, documentType, documentSubType)
+  const isScanningBack = side === 'back'
+
+  // What was taken stands still, until the next is due.
+  const isLive = !photo
+  useEffect(() => (isLive ? camera.current?.resume() : camera.current?.pause()), [isLive])
+  useAndroidBackButton(() => isUploading)
+  useAbsence(
+    () => {
+      // What was chosen lies on the device anyway.
+      if (!isUploading && !isGalleryUpload) setPhoto()
+    },
+    () => {
+      if (isUploading) return
+      deletePickedFiles().catch(recordError)
+      leaveVerification()
+    },
+  )
+
+  const takePhoto = async (): Promise<void> => {
+    setIsTaking(true)
+    try {
+      const picture = await camera.current?.takePicture(QUALITY)
+      if (!picture) return
+      trackEvent(getTakePhotoMixpanelEventName(documentType, isScanningBack))
+      const { uri } = await shrink(picture, documents)
+      if (isOpen.current) setPhoto(uri)
+      else void deletePicture(uri)
+    } catch (error) {
+      recordError(error)
+      if (isOpen.current && (await askForRetry())) await takePhoto()
+    } finally {
+      setIsTaking(false)
+    }
+  }
+  const retake = async () => {
+    if (!isGalleryUpload) {
+      trackEvent(getRetakePhotoMixpanelEventName(documentType))
+      return setPhoto()
+    }
+    trackEvent('Onboarding - Select Photo from Gallery: Choose different photo')
+    const other = await selectImage()
+    if (other) setPhoto(other.uri)
+  }
+  const upload = () => {
+    if (isBackRequired && !isScanningBack) return setSide('back')
+    trackEvent(
+      isGalleryUpload
+        ? 'Onboarding - Select Photo from Gallery: Upload Photo '
+        : getUploadPhotoMixpanelEventName(documentType),
+    )
+    void uploadDocument({ documentUri: photos.front, documentBackUri: photos.back })
+  }
+  const close = () => {
+    trackEvent('Onboarding - Abandon Verification: Exit Now', {
+      currentScreen: 'OnboardingUploadDocumentView',
+    })
+    leaveVerification()
+  }
+  return {
+    camera: isGalleryUpload ? undefined : { ref: camera, facing, flashMode },
+    uploadProgress,
+    overlay: {
+      documentType,
+      photoUri: photo,
+      isScanningBack,
+      isBackRequired,
+      isLoading: isTaking,
+      isUploading,
+      isGalleryUpload,
+      flashMode,
+      takePhoto: () => void takePhoto(),
+      retake: () => void retake(),
+      upload,
+      close,
+      onGoBack: () => setSide('front'),
+      switchCamera: () => setFacing(facing === 'front' ? 'back' : 'front'),
+      toggleFlashMode: () => setFlashMode(NEXT_FLASH[flashMode]),
+    },
+  }
+}

@@ -1,0 +1,94 @@
+import { useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useStore } from 'react-redux'
+import { recordError } from '@veltra/app-shared/recordError'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { runInSession } from '@veltra/framework/session'
+import { SessionEnded } from '@veltra/framework/SessionEnded'
+import type { RootState } from '@veltra/framework/state'
+import { useBack } from '@veltra/navigation/useBack'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
+import { verificationDocumentsSelector } from '@veltra/onboarding/state/documentSelectors'
+import { useLiveNumber } from '@veltra/platform/liveNumber'
+import { getCancelRetryPhotoUploadMixpanelEventName, getRetryPhotoUploadMixpanelEventName } from '../events'
+import { askForRetry } from './askForRetry'
+import { keepPicturesFor } from './pictures'
+import { uploadDocument, type NewDocument } from './uploadDocument'
+import { useLeadOn } from './useLeadOn'
+
+type Files = Pick<NewDocument, 'documentUri' | 'documentBackUri' | 'flowId'>
+
+interface DocumentUploadOptions extends Pick<NewDocument, 'documentType' | 'documentSubType'> {
+  /** Otherwise the screen tells of the error itself. */
+  showErrorAlert?: boolean
+}
+
+const TEXTS = 'ONBOARDING.UPLOAD_DOCUMENT.ERROR'
+
+/** Hands in a document of the user who is signed in now, and of nobody who signs in meanwhile. */
+export const useDocumentUpload = ({
+  documentType,
+  documentSubType,
+  showErrorAlert = true,
+}: DocumentUploadOptions) => {
+  const { t } = useTranslation()
+  const { getState } = useStore<RootState>()
+  const goBack = useBack()
+  const whenInFront = useWhenInFront()
+  const leadOn = useLeadOn(documentType)
+  const uploadProgress = useLiveNumber()
+  const isRunning = useRef(false)
+  const [isUploading, setIsUploading] = useState(false)
+  const [hasFailed, setHasFailed] = useState(false)
+
+  /** Whether the user wants another try. */
+  const tellFailure = async (error: unknown, checkSession: () => void) => {
+    recordError(error)
+    trackEvent('Onboarding - Document upload error', { errorText: t(`${TEXTS}.BODY`) })
+    setHasFailed(true)
+    if (!showErrorAlert || !(await whenInFront())) return false
+    checkSession()
+    const wantsRetry = await askForRetry()
+    checkSession()
+    const getName = wantsRetry
+      ? getRetryPhotoUploadMixpanelEventName
+      : getCancelRetryPhotoUploadMixpanelEventName
+    trackEvent(getName(documentType))
+    if (!wantsRetry) goBack()
+    return wantsRetry
+  }
+
+  const run = async (files: Files, checkSession: () => void): Promise<void> => {
+    uploadProgress.set(0)
+    const known = verificationDocumentsSelector(getState())?.documents_uploaded ?? []
+    const upload = uploadDocument(
+      { documentType, documentSubType, ...files },
+      { known, checkSession, onProgress: part => uploadProgress.set(part) },
+    )
+    const outcome = await upload.then(
+      documents => ({ documents }),
+      (error: unknown) => ({ error }),
+    )
+    checkSession()
+    if ('documents' in outcome) return leadOn(outcome.documents, checkSession)
+    if (await tellFailure(outcome.error, checkSession)) return run(files, checkSession)
+  }
+
+  return {
+    /** Never fails: the user is told. */
+    uploadDocument: async (files: Files) => {
+      if (isRunning.current || !(files.documentUri || files.flowId)) return
+      isRunning.current = true
+      setIsUploading(true)
+      setHasFailed(false)
+      await keepPicturesFor(runInSession(checkSession => run(files, checkSession))).catch(
+        (error: unknown) => error instanceof SessionEnded || recordError(error),
+      )
+      isRunning.current = false
+      setIsUploading(false)
+    },
+    uploadProgress,
+    isUploading,
+    error: hasFailed ? { title: t(`${TEXTS}.TITLE`), errorText: t(`${TEXTS}.BODY`) } : undefined,
+  }
+}
