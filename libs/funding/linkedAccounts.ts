@@ -6,6 +6,8 @@ import { plaidEULastSelectedInstitutionIdsSelector } from './depositDraft'
 import { payPalDepositsEnabledSelector } from './deposits/selectors'
 import { isAssetPayPalSupportedSelector } from './payPal/selectors'
 import {
+  isAssetPlaidSupportedFunctionSelector,
+  isPlaidDepositAvailable,
   isPlaidEUAvailableSelector,
   isPlaidSupportedInUserCountrySelector,
   plaidInstitutionsForUserSelector,
@@ -33,6 +35,17 @@ export const isPlaidAvailableInUserCountrySelector = (state: RootState) => {
   const { isPlaidAvailableEU, isPlaidAvailableUS } = isPlaidAvailableSelector(state)
   return userCountrySelector(state) === 'US' ? isPlaidAvailableUS : isPlaidAvailableEU
 }
+
+/** Whether the user can pay the asset in from a bank that they link, or where they approve the payment. */
+export const isPlaidDepositOfferedSelector = (state: RootState, { assetName }: { assetName: string }) =>
+  isPlaidAvailableInUserCountrySelector(state) &&
+  isPlaidDepositAvailable({
+    assetId: assetName,
+    fundingPlaidPaymentInitiationEnabled: FundingPlaidPaymentInitiationEnabled(state),
+    isAssetPlaidSupportedFunction: isAssetPlaidSupportedFunctionSelector(state),
+    isPlaidUSAvailable: isPlaidUSAvailableSelector(state),
+    isPlaidEUAvailable: isPlaidEUAvailableSelector(state),
+  })
 
 /** The banks of the user's country, first those that the user has picked last; null until they have loaded. */
 export const plaidEUInstitutionsForUserSelector = createSelector(

@@ -2,6 +2,7 @@ import type { ApiErrorCode } from '@veltra/api/errorCodes'
 import type { DepositMethod, PlaidInstitution } from '@veltra/api/operations/fundingRecords'
 import type { RootState, Selector } from '@veltra/framework/state'
 import { toCome } from '@veltra/framework/toCome'
+import { userCountrySelector } from '@veltra/user-account/identity'
 
 const BANK_PAYMENTS = 'Deposits by payments from banks in Europe'
 
@@ -13,13 +14,16 @@ export const plaidEUDepositAddressSelector: Selector<DepositMethod | undefined> 
 export const plaidEUAssetIdSelector: Selector<string | undefined> = state =>
   plaidEUDepositAddressSelector(state)?.asset
 export const isPlaidEUAvailableSelector: Selector<boolean> = toCome(BANK_PAYMENTS, () => false)
-/** Whether banks can be linked in the user's country at all, be it in Europe or in the USA. */
-export const isPlaidSupportedInUserCountrySelector: Selector<boolean> = toCome(BANK_PAYMENTS, () => false)
 /** The currencies that can come from a linked bank, by the country of the user. */
 export const plaidSupportedCountriesSelector: Selector<
   Readonly<Record<string, readonly string[] | undefined>>
 > = toCome(BANK_PAYMENTS, () => NO_COUNTRIES)
 const NO_COUNTRIES = {}
+/** Whether banks can be linked in the user's country at all, be it in Europe or in the USA. */
+export const isPlaidSupportedInUserCountrySelector: Selector<boolean> = state => {
+  const country = userCountrySelector(state)
+  return country === 'US' || !!plaidSupportedCountriesSelector(state)[country]?.length
+}
 /** What opens the bank's page for the payment under way. */
 export const plaidLinkTokenSelector: Selector<string | null> = toCome(BANK_PAYMENTS, () => null)
 /** How the last action of this type failed. */

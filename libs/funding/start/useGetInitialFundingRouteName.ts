@@ -1,33 +1,20 @@
 import { useSelector } from 'react-redux'
-import { FundingPlaidPaymentInitiationEnabled } from '@veltra/app-shared/flags/featureSelectors'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { depositMethodsBlacklistSelector } from '../deposits/selectors'
 import { FundingMode } from '../fundingMode'
 import { useIsInteracAvailable } from '../interac/useIsInteracAvailable'
-import { isAssetPayPalDepositSupportedSelector } from '../linkedAccounts'
+import { isAssetPayPalDepositSupportedSelector, isPlaidDepositOfferedSelector } from '../linkedAccounts'
 import { BITCOIN_LIGHTNING_NETWORK } from '../methodNames'
 import { assetHasMultipleNetworksForFunding } from '../networks'
-import {
-  isAssetPlaidSupportedFunctionSelector,
-  isPlaidDepositAvailable,
-  isPlaidEUAvailableSelector,
-} from '../plaidEU/selectors'
-import { isPlaidUSAvailableSelector } from '../plaidUS/selectors'
 import { withdrawalMethodBlacklistSelector } from '../withdrawals/selectors'
 import { getInitialFundingRouteName } from './getInitialFundingRouteName'
 import { showQULTransitionWarning, useQulTransitionDate } from './qulTransition'
 import { useShowTfaWarning } from './useShowTfaWarning'
 
-const useIsDirectDepositAvailable = (assetId: string, isInteracAvailable = false) => {
-  const isPlaidAvailable = isPlaidDepositAvailable({
-    assetId,
-    fundingPlaidPaymentInitiationEnabled: useSelector(FundingPlaidPaymentInitiationEnabled),
-    isAssetPlaidSupportedFunction: useSelector(isAssetPlaidSupportedFunctionSelector),
-    isPlaidUSAvailable: useSelector(isPlaidUSAvailableSelector),
-    isPlaidEUAvailable: useSelector(isPlaidEUAvailableSelector),
-  })
-  return useSelector(isAssetPayPalDepositSupportedSelector)(assetId) || isPlaidAvailable || isInteracAvailable
+const useIsDirectDepositAvailable = (assetName: string, isInteracAvailable = false) => {
+  const isPlaidOffered = useParameterizedSelector(isPlaidDepositOfferedSelector, { assetName })
+  return useSelector(isAssetPayPalDepositSupportedSelector)(assetName) || isPlaidOffered || isInteracAvailable
 }
 
 const BLACKLISTS = {

@@ -1,10 +1,11 @@
 import { useSelector } from 'react-redux'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { FundingMethodType } from '@veltra/funding/fundingKinds'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { useIsInteracAvailable } from '@veltra/funding/interac/useIsInteracAvailable'
 import {
   isAssetPayPalDepositSupportedSelector,
-  isPlaidAvailableSelector,
+  isPlaidDepositOfferedSelector,
 } from '@veltra/funding/linkedAccounts'
 import { useUnavailableDepositMethods } from '@veltra/funding/unavailableDepositMethods'
 
@@ -18,7 +19,7 @@ interface Offer {
 
 /** The ways in which a currency can come or go, as people choose them. */
 export const useOfferedMethods = (assetId: string, type?: FundingMode): Offer => {
-  const { isPlaidAvailableEU, isPlaidAvailableUS } = useSelector(isPlaidAvailableSelector)
+  const isPlaidOffered = useParameterizedSelector(isPlaidDepositOfferedSelector, { assetName: assetId })
   const isPayPalSupported = useSelector(isAssetPayPalDepositSupportedSelector)
   const { isInteracDepositsAvailable, isInteracWithdrawalsAvailable } = useIsInteracAvailable(assetId)
   const unavailable = useUnavailableDepositMethods({ assetName: assetId })
@@ -27,7 +28,7 @@ export const useOfferedMethods = (assetId: string, type?: FundingMode): Offer =>
     return { offered: isInteracWithdrawalsAvailable ? [INTERAC, MANUAL] : [MANUAL], unavailable: [] }
   }
   const deposits = [
-    (isPlaidAvailableEU || isPlaidAvailableUS) && PLAID,
+    isPlaidOffered && PLAID,
     isPayPalSupported(assetId) && PAYPAL,
     isInteracDepositsAvailable && INTERAC,
     MANUAL,
