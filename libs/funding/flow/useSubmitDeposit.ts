@@ -13,6 +13,7 @@ import { loadTfaChallenge } from '@veltra/user-account/actions'
 import {
   fundingTfaMethodSelector,
   hasFundingTfaForDepositsSelector,
+  hasFundingTfaForWithdrawsSelector,
 } from '@veltra/user-account/tradingProtection'
 import { FundingMode } from '../fundingMode'
 import { isTfaError } from '../isTfaError'
@@ -23,7 +24,14 @@ import { useReviewOnce } from './useReviewOnce'
 export type DepositOutcome =
   { readonly status: 'accepted' } | { readonly status: 'refused' | 'unknown'; readonly error: ApiErrorCode }
 
+const IS_PROTECTED = {
+  [FundingMode.Deposit]: hasFundingTfaForDepositsSelector,
+  [FundingMode.Withdraw]: hasFundingTfaForWithdrawsSelector,
+}
+
 interface Submission {
+  /** Some services take money both ways. */
+  mode?: FundingMode
   /** The type of the action that asks for the money, by which its progress is known. */
   type: string
   /** Of the last request; absent while one is under way. */
@@ -34,17 +42,26 @@ interface Submission {
   onAccepted: () => void
   onRefused: (error: ApiErrorCode) => void
   onUnknown: () => void
+  /** The user has closed the prompt for the second factor. */
+  onCancel?: () => void
 }
 
 type End = DepositOutcome | { readonly status: 'key refused' }
 
 /** Sends a reviewed deposit once, with the second factor where the account asks for it. */
-export const useSubmitDeposit = ({ type, outcome, send, reset, ...handlers }: Submission) => {
+export const useSubmitDeposit = ({
+  mode = FundingMode.Deposit,
+  type,
+  outcome,
+  send,
+  reset,
+  ...handlers
+}: Submission) => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const { isOver, finish } = useReviewOnce()
   const knownMethod = useSelector(fundingTfaMethodSelector)
-  const method = useSelector(hasFundingTfaForDepositsSelector) ? knownMethod : undefined
+  const method = useSelector(IS_PROTECTED[mode]) ? knownMethod : undefined
   const isKey = method === 'webauthn'
   const { isLoadingTfaChallenge, tfaChallenge } = usePrepareTfaChallenge(method, TfaId.Funds)
   const isRunning = useParameterizedSelector(loadingActionSelector, type)
@@ -60,10 +77,11 @@ export const useSubmitDeposit = ({ type, outcome, send, reset, ...handlers }: Su
     if (isKey) dispatch(loadTfaChallenge(TfaId.Funds, SEGMENTATION.Feature.Withdrawal))
   }
   const { openTfa, setTfaError } = useFundingTfa({
-    mode: FundingMode.Deposit,
+    mode,
     onComplete: submit,
     onCancel: () => {
       if (outcome?.status === 'refused') reset()
+      handlers.onCancel?.()
     },
     isLoading: isSending,
     backOnApiSuccess: end?.status === 'accepted',
@@ -112,6 +130,8 @@ export const useSubmitDeposit = ({ type, outcome, send, reset, ...handlers }: Su
     isSending,
     /** Nothing can be confirmed yet, or any more. */
     isBusy: isRunning || isPreparing,
+    /** It asks for the second factor first. */
+    isProtected: !!method,
     confirm: () => {
       if (isOver || isRunning || isPreparing) return
       setEnd(undefined)
