@@ -78,8 +78,8 @@ declare module '@veltra/navigation/RouteParams' {
     [Routes.CryptoDepositInstructions]: FlowParams
     [Routes.CryptoAddress]: FlowParams & { shouldGoBack?: boolean }
     [Routes.CryptoDepositInitiated]: AssetParams
-    /** In Bitcoin. */
-    [Routes.BitcoinLightningRequest]: { amount: number }
+    /** The amount, in Bitcoin, and the invoice that asks for it. */
+    [Routes.BitcoinLightningRequest]: { amount: number; invoice: string }
 
     // Withdrawals
     [Routes.WithdrawalAddressSelect]: AssetParams

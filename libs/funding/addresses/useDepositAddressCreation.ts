@@ -1,14 +1,17 @@
 import { useEffect, useRef } from 'react'
-import { useSelector } from 'react-redux'
+import { useDispatch, useSelector } from 'react-redux'
 import { TfaId } from '@veltra/api/enumerations'
 import { getApiErrorCode } from '@veltra/api/errorCodes'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
+import { SEGMENTATION } from '@veltra/api/segmentation'
 import { usePrepareTfaChallenge } from '@veltra/security/two-factor/usePrepareTfaChallenge'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { loadTfaChallenge } from '@veltra/user-account/actions'
 import {
   fundingTfaMethodSelector,
   hasFundingTfaForDepositsSelector,
 } from '@veltra/user-account/tradingProtection'
+import { setSelectedCryptoDepositAddress } from '../deposits/actions'
 import { FundingMode } from '../fundingMode'
 import { isTfaError } from '../isTfaError'
 import type { FundingSDKMethod } from '../methods/types'
@@ -34,27 +37,37 @@ export const useDepositAddressCreation = ({
   selectedMethod,
   autoGenerate,
 }: AddressCreation) => {
+  const dispatch = useDispatch()
   const isTfaNeeded = useSelector(hasFundingTfaForDepositsSelector)
   const tfaMethod = useSelector(fundingTfaMethodSelector)
   const { isLoadingTfaChallenge, tfaChallenge } = usePrepareTfaChallenge(tfaMethod, TfaId.Funds, {
     fetchOnMount: isTfaNeeded,
   })
 
-  const { mutate, reset, isPending, isSuccess, data, error } = useVwebMutation('createDepositAddress')
+  const { mutateAsync, reset, isPending, isSuccess, data, error } = useVwebMutation('createDepositAddress')
   const errorCode = error ? getApiErrorCode(error) : undefined
-  const isAnswerWrong = isTfaError(tfaMethod, errorCode)
-  const generate = (otp: string | null) => {
+  const isKey = tfaMethod === 'webauthn'
+  // A key can't answer the same challenge again, so its prompt closes as after any other failure.
+  const isAnswerWrong = !isKey && isTfaError(tfaMethod, errorCode)
+
+  const generate = async (otp: string | null) => {
     if (!selectedMethod || isPending) return
-    mutate(
-      { payload: { asset: assetId, method: selectedMethod.name, otp } },
+    const { name: method } = selectedMethod
+    const creation = mutateAsync({ payload: { asset: assetId, method, otp } })
+    if (isKey && otp !== null) dispatch(loadTfaChallenge(TfaId.Funds, SEGMENTATION.Feature.Withdrawal))
+    try {
+      const { result } = await creation
+      // Even if the user has left in the meantime: an older one that they had picked would hide it.
+      dispatch(setSelectedCryptoDepositAddress(method, result.address))
+    } catch (failure) {
       // It may be there all the same, and then counts.
-      { onError: failure => void (isRefusal(failure) || invalidateFundingSDK()) },
-    )
+      if (!isRefusal(failure)) void invalidateFundingSDK()
+    }
   }
 
   const { openTfa, setTfaError } = useFundingTfa({
     mode: FundingMode.Deposit,
-    onComplete: generate,
+    onComplete: otp => void generate(otp),
     onCancel: () => {
       if (isAnswerWrong) reset()
     },
@@ -63,7 +76,7 @@ export const useDepositAddressCreation = ({
     backOnApiError: errorCode !== undefined && !isAnswerWrong,
   })
   const goToFundingTfa = () => {
-    if (!tfaMethod) return
+    if (!tfaMethod || (isKey && isLoadingTfaChallenge)) return
     openTfa({
       method: tfaMethod,
       action: TfaId.Funds,
@@ -85,7 +98,7 @@ export const useDepositAddressCreation = ({
     pickedMethod.current = methodName
     if (selectedAddress) return
     if (isTfaNeeded && tfaMethod) goToFundingTfa()
-    else generate(null)
+    else void generate(null)
   })
   useEffect(() => {
     if (autoGenerate && canGenerate) generateFirst()
@@ -96,7 +109,7 @@ export const useDepositAddressCreation = ({
   const isWaitingForTfa = isTfaNeeded && !isPending && isMissing
   return {
     isGenerating,
-    initiateGenerateDepositAddress: () => (isTfaNeeded ? goToFundingTfa() : generate(null)),
+    initiateGenerateDepositAddress: () => (isTfaNeeded ? goToFundingTfa() : void generate(null)),
     requiresAddressGeneration: (isGenerating || isWaitingForTfa) && !error,
     /** The user has to give a second factor first. */
     showTfaText: !isGenerating && isWaitingForTfa,

@@ -5,7 +5,6 @@ import { AssetIcon } from '@veltra/design/asset-icon'
 import { Button } from '@veltra/design/button'
 import { Foundation } from '@veltra/design/Foundation'
 import { Layout } from '@veltra/design/layout'
-import { LoadingSpinner } from '@veltra/design/loading'
 import { Screen } from '@veltra/design/screen'
 import { Text, type TextType } from '@veltra/design/text'
 import { FundingMode } from '../fundingMode'
@@ -13,6 +12,7 @@ import type { FundingMethodRecord, FundingSDKMethod } from '../methods/types'
 import { FundingNavBar } from './FundingNavBar'
 import { FundingNavBarVariant } from './fundingTitles'
 import { InstructionLines } from './InstructionLines'
+import { MethodsLoad } from './MethodsLoad'
 
 interface InstructionsProps {
   /** The exchange code. */
@@ -41,9 +41,7 @@ const Instructions = ({
       {method ? (
         <InstructionLines {...props} method={isSDKMethod(method) ? method.models.method : method} />
       ) : (
-        <Layout align="center" spacingVertical={7}>
-          <LoadingSpinner />
-        </Layout>
+        <MethodsLoad />
       )}
     </Layout>
   )

@@ -58,10 +58,10 @@ export const useDepositInfo = (assetId: string) => {
   const minimum = t('Funding.depositDetails.minDeposit')
   const time = t('Funding.depositDetails.processingTime')
   const rows: readonly (DepositInfoRow | false | undefined)[] = [
-    {
+    method && {
       label: t('Funding.depositDetails.fee'),
       value: fee,
-      onPress: method?.fees.hasAnyFees ? explainFee : undefined,
+      onPress: method.fees.hasAnyFees ? explainFee : undefined,
     },
     !isLightning &&
       minAmount?.gt(0) && {

@@ -7,6 +7,7 @@ import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
 import { listWithdrawalAddresses } from '@veltra/api/operations/withdrawals'
 import { queryOf } from '@veltra/api/queryOf'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { addCreatedAddresses, useAddressCreations } from '../addresses/createdAddresses'
 import { FundingMode } from '../fundingMode'
 import { getShouldFetchAddresses, isDepositMethod, legacyToModernAsset } from '../methods/methodRecord'
 import type { FundingChoice, FundingSDKMethod } from '../methods/types'
@@ -30,13 +31,16 @@ const useDepositAddresses = (sdkMethod?: FundingSDKMethod) => {
     ...queryOf(getDepositAddresses, { query: { asset: getInverseCommonAssetName(asset), method } }),
     enabled: isAuthenticated && isAsked,
   })
+  const creations = useAddressCreations()
   const data = useMemo((): readonly FundingSDKAddress[] | undefined => {
     if (!isAsked) return undefined
     const { method: record } = sdkMethod.models
-    // The addresses of a coin come with its method, too.
+    // The addresses of a coin come with its method, too. That there were none then doesn't say that there are none now.
     const known = sdkMethod.crypto && isDepositMethod(record) ? record.information : undefined
-    return (query.data ?? known)?.map(address => ({ ...address, asset, method }))
-  }, [query.data, isAsked, sdkMethod, asset, method])
+    const listed = query.data ?? (known?.length ? known : undefined)
+    const all = addCreatedAddresses(listed, creations, { asset, method, listedAt: query.dataUpdatedAt })
+    return all?.map(address => ({ ...address, asset, method }))
+  }, [query.data, query.dataUpdatedAt, creations, isAsked, sdkMethod, asset, method])
   return { data, query: describeLoad(data, query) }
 }
 

@@ -23,6 +23,7 @@ export const useVwebMutation = <Name extends VwebHandlerName>(name: Name) => {
     args: Arguments<Name>,
   ) => Promise<{ data: Reply<Name> }>
   return useMutation({
+    mutationKey: [name],
     mutationFn: async (args: Arguments<Name>) => (await send(args)).data,
     onSuccess: (...result) => rules?.onSuccess?.(invalidate, ...result),
     onError: (...result) => rules?.onError?.(invalidate, ...result),

@@ -83,8 +83,6 @@ export const screens: Feature['screens'] = {
     [Routes.WireTransferInstructions, WireTransferInstructions],
     [Routes.SelectAccountType, SelectAccountType],
     [Routes.QulTransitionWarning, QulTransitionWarning],
-    [Routes.WireDepositInitiated, placeToCome('Thank you')],
-    [Routes.CryptoDepositInstructions, placeToCome('Instructions')],
     [Routes.InteracInputAmount, placeToCome('Amount')],
   ],
   // Opened within a flow, which they must not close.

@@ -17,7 +17,6 @@ import { useFundingSDKAddresses } from '@veltra/funding/sdk/useFundingSDKState'
 import { useSDKMethodOfScreen } from '@veltra/funding/sdk/useSDKMethodOfScreen'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
-import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 interface AddressCardProps {
   title: string
@@ -49,13 +48,12 @@ export const CryptoDepositViewAddressesPanel = () => {
   const addresses = useFundingSDKAddresses()
   const sheet = useBottomSheetRef()
 
-  const show = (address: string) => {
-    if (method) dispatch(setSelectedCryptoDepositAddress(method.name, address))
-    void sheet.current?.dismiss()
-  }
   const pick = (address: string) => {
-    if (method) trackEvent('Pending Address Pressed', {})
-    show(address)
+    if (method) {
+      trackEvent('Pending Address Pressed', {})
+      dispatch(setSelectedCryptoDepositAddress(method.name, address))
+    }
+    void sheet.current?.dismiss()
   }
 
   // The panel stays until the address is there: it has to hear of the second factor, and of a failure.
@@ -67,10 +65,9 @@ export const CryptoDepositViewAddressesPanel = () => {
     autoGenerate: false,
   })
   const { createdAddress, depositAddressCreationErrorCode: error, hasError } = creation
-  const showCreated = useEffectEvent(show)
   useEffect(() => {
-    if (createdAddress) showCreated(createdAddress)
-  }, [createdAddress])
+    if (createdAddress) void sheet.current?.dismiss()
+  }, [createdAddress, sheet])
 
   return (
     <BottomSheet

@@ -1,0 +1,83 @@
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { QRCode } from '@veltra/common-components/qr-code/QRCode'
+import { Foundation } from '@veltra/design/Foundation'
+import { MethodsLoad } from '@veltra/funding/components/MethodsLoad'
+import { DepositInfoView } from '@veltra/funding/components/DepositInfoView'
+import { createCryptoAddressQRContent } from '@veltra/funding/details/displayNames'
+import { CopyButtons } from './CopyButtons'
+import type { CryptoAddressViewProps } from './CryptoAddressView'
+import { MethodDropdown, NetworkDropdown } from './Dropdowns'
+
+const BITCOIN = 'BTC'
+/** What there is to scan while no address is known: no wallet takes it for one. */
+const PLACEHOLDER = 'Placeholder address QR code'
+const SHARE_OF_SCREEN = 22 / 39
+/** In a browser the code doesn't grow with the window. */
+const WIDEST_PHONE = 480
+
+type AddressBodyProps = CryptoAddressViewProps & { isLightning: boolean; networkStatus: ReactNode }
+
+export const AddressBody = ({
+  assetId,
+  selectedAddress,
+  selectedMethod,
+  networkStatus,
+  ...props
+}: AddressBodyProps) => {
+  const { t } = useTranslation()
+  const width = Math.min(useWindowDimensions().width, WIDEST_PHONE)
+  const { address, tag, memo } = selectedAddress ?? {}
+  const tagOrMemo = tag || memo
+  const hasChoice = selectedMethod !== undefined && selectedMethod.asset !== BITCOIN
+  return (
+    <>
+      {networkStatus}
+      <View style={[styles.code, !selectedAddress && styles.placeholder]}>
+        <QRCode
+          value={address === undefined ? PLACEHOLDER : createCryptoAddressQRContent(address, tagOrMemo)}
+          size={width * SHARE_OF_SCREEN - 2 * Foundation.spacing[5]}
+        />
+      </View>
+      {!selectedMethod && <MethodsLoad />}
+      {selectedMethod && !!address && props.AddressBlockContent}
+      {selectedMethod && (
+        <CopyButtons
+          assetId={assetId}
+          method={selectedMethod.name}
+          address={address}
+          tagOrMemo={tagOrMemo}
+          isLightning={props.isLightning}
+        >
+          {props.DropdownButton}
+        </CopyButtons>
+      )}
+      {hasChoice && props.hasMultipleNetworks && (
+        <NetworkDropdown
+          label={t('Funding.network')}
+          network={selectedMethod.crypto?.networkName}
+          onPress={props.onDepositNetworkPress}
+        />
+      )}
+      {hasChoice && props.hasMultipleMethods && (
+        <MethodDropdown
+          label={t('Funding.depositMethod')}
+          method={selectedMethod.texts.displayName}
+          onPress={props.onDepositMethodPress}
+        />
+      )}
+      <DepositInfoView asset={assetId} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  code: {
+    alignSelf: 'center',
+    padding: Foundation.spacing[5],
+    borderRadius: Foundation.borderRadius[5],
+    backgroundColor: Foundation.color.white.pure,
+  },
+  placeholder: { opacity: 0.1 },
+})

@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Button } from '@veltra/design/button'
+import { Copy } from '@veltra/design/icons/Copy'
+import { CopySuccess } from '@veltra/design/icons/CopySuccess'
+import { Layout } from '@veltra/design/layout'
+import { useCopyDepositAddress } from '@veltra/funding/addresses/useCopyDepositAddress'
+import { FundingMode } from '@veltra/funding/fundingMode'
+import { useFundingSDKMethodConfig } from '@veltra/funding/sdk/flags'
+
+interface CopyButtonProps {
+  /** Names the texts: "Address" for "Copy address" and "Copied". */
+  what: 'Address' | 'Invoice' | 'Tag' | 'Memo'
+  isCopied: boolean
+  onPress: () => void
+}
+
+const CopyButton = ({ what, isCopied, onPress }: CopyButtonProps) => {
+  const { t } = useTranslation()
+  return (
+    <Button
+      size="md"
+      emphasis="medium"
+      tone={isCopied ? 'positive' : 'primary'}
+      iconStart={isCopied ? CopySuccess : Copy}
+      text={t(`Funding.${isCopied ? 'copied' : 'copy'}${what}`)}
+      onPress={onPress}
+    />
+  )
+}
+
+interface CopyButtonsProps {
+  assetId: string
+  /** The method's name. */
+  method: string
+  address?: string
+  tagOrMemo?: string
+  isLightning: boolean
+  /** Stand beside them. */
+  children?: ReactNode
+}
+
+/** Copy the address and what else a deposit needs. */
+export const CopyButtons = ({ assetId, method, isLightning, children, ...texts }: CopyButtonsProps) => {
+  const copy = useCopyDepositAddress(texts)
+  const choice = { mode: FundingMode.Deposit, asset: assetId, method }
+  const { addressHasTag = false } = useFundingSDKMethodConfig(choice)
+  return (
+    <Layout horizontal wrap align="center" justify="center" gap={4}>
+      <CopyButton
+        what={isLightning ? 'Invoice' : 'Address'}
+        isCopied={copy.copiedAddress}
+        onPress={copy.onCopyAddress}
+      />
+      {!!texts.tagOrMemo && (
+        <CopyButton
+          what={addressHasTag ? 'Tag' : 'Memo'}
+          isCopied={copy.copiedMemoTag}
+          onPress={copy.onCopyTagOrMemo}
+        />
+      )}
+      {children}
+    </Layout>
+  )
+}

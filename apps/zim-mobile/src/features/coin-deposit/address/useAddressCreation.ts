@@ -1,0 +1,47 @@
+import { useIsFocused } from '@react-navigation/native'
+import { API_CONNECTION_ERROR, API_FUNDING_NO_FUNDING_METHOD } from '@veltra/api/errorCodes'
+import { useDepositAddressCreation } from '@veltra/funding/addresses/useDepositAddressCreation'
+import type { FundingSDKMethod } from '@veltra/funding/methods/types'
+import { invalidateFundingSDK } from '@veltra/funding/sdk/invalidateFundingSDK'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useDepositAddresses } from './useDepositAddresses'
+
+/** The address to show, how a new one stands, and what the user can do about it. */
+export const useAddressCreation = (assetId: string, selectedMethod?: FundingSDKMethod) => {
+  const { goBack } = useNavigation()
+  const { addresses, selectedAddress, hasFailed } = useDepositAddresses(selectedMethod)
+  // A network that has just been picked counts once the user has read its instructions, which lie above this screen.
+  const isFocused = useIsFocused()
+  const creation = useDepositAddressCreation({
+    assetId,
+    selectedAddress,
+    selectedMethod,
+    autoGenerate: addresses !== undefined && isFocused,
+  })
+
+  // With neither an address nor a way to get one, nothing would ever come.
+  const isImpossible = selectedMethod !== undefined && addresses !== undefined && creation.hasError
+  const loadError = hasFailed ? API_CONNECTION_ERROR : undefined
+  const error =
+    creation.depositAddressCreationErrorCode ??
+    loadError ??
+    (isImpossible ? API_FUNDING_NO_FUNDING_METHOD : undefined)
+  const isLoadNeeded = error !== undefined && error !== creation.depositAddressCreationErrorCode
+
+  return {
+    addresses,
+    generate: creation.initiateGenerateDepositAddress,
+    view: {
+      selectedAddress,
+      selectedMethod,
+      error,
+      requiresAddressGeneration: creation.requiresAddressGeneration && !error,
+      showTfaText: creation.showTfaText,
+      isGenerating: creation.isGenerating,
+      goToFundingTfa: creation.goToFundingTfa,
+      onRetry: isLoadNeeded ? () => void invalidateFundingSDK() : creation.initiateGenerateDepositAddress,
+      cancelAddressGeneration: selectedAddress ? creation.resetAddressGenerationState : goBack,
+      screenFullBrightnessDisabled: error !== undefined || !selectedAddress,
+    },
+  }
+}
