@@ -38,6 +38,9 @@ export interface InputAmountViewProps {
   children?: ReactNode
 }
 
+/** Many fields begin with a zero, and nobody removes it before they type. */
+const NEEDLESS_ZEROS = /^0+(?=\d)/
+
 /** Asks for an amount. What is wrong with it, the caller says. */
 export const InputAmountView = ({
   asset,
@@ -60,7 +63,9 @@ export const InputAmountView = ({
   const { t } = useTranslation()
   const field = useRef<InputRef>(null)
   useAutofocusAfterNavigationFocused(field)
-  const [shown, onChange] = useLocaleNumericInput(amount, setAmount)
+  const [shown, onChange] = useLocaleNumericInput(amount, typed =>
+    setAmount(typed.replace(NEEDLESS_ZEROS, '')),
+  )
 
   return (
     <KeyboardAwareScreen

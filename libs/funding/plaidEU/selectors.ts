@@ -34,6 +34,21 @@ export const plaidInstitutionsForUserSelector: Selector<readonly PlaidInstitutio
   BANK_PAYMENTS,
   () => null,
 )
+/** A bank that has loaded, by its id. */
+export const plaidInstitutionFromInstitutionIdSelector: (
+  state: RootState,
+  params: { institutionId: string },
+) => PlaidInstitution | undefined = toCome(BANK_PAYMENTS, () => undefined)
+/** For one payment, as decimal texts. */
+export const plaidEULimitsSelector: Selector<{ minimum?: string; maximum?: string } | undefined> = toCome(
+  BANK_PAYMENTS,
+  () => undefined,
+)
+/** The most that an instant payment takes, by asset. */
+export const PLAID_EU_LIMITS: Readonly<Record<string, { instant?: { max?: number } } | undefined>> = toCome(
+  BANK_PAYMENTS,
+  {},
+)
 export const isAssetPlaidSupportedFunctionSelector: Selector<(assetId: string) => boolean> = toCome(
   BANK_PAYMENTS,
   () => isNeverSupported,

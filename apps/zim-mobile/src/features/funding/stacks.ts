@@ -6,6 +6,7 @@ import { Routes } from '@veltra/navigation/Routes'
 
 const CurrencySearch = lazyScreen(() => import('./assets/CurrencySearch').then(m => m.CurrencySearch))
 const DepositInputView = lazyScreen(() => import('./amount/DepositInputView').then(m => m.DepositInputView))
+const FiatInputAmount = lazyScreen(() => import('./amount/FiatInputAmount').then(m => m.FiatInputAmount))
 const WireTransferInstructions = lazyScreen(() =>
   import('./wire/WireTransferInstructions').then(m => m.WireTransferInstructions),
 )
@@ -80,6 +81,7 @@ export const screens: Feature['screens'] = {
 
     // Where those lead
     [Routes.DepositInputView, DepositInputView],
+    [Routes.FiatInputAmount, FiatInputAmount],
     [Routes.WireTransferInstructions, WireTransferInstructions],
     [Routes.SelectAccountType, SelectAccountType],
     [Routes.QulTransitionWarning, QulTransitionWarning],
