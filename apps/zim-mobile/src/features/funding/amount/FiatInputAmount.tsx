@@ -1,0 +1,106 @@
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/api/assetNames'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
+import { InputAmountView, type AmountInfo } from '@veltra/common-components/input-amount'
+import { Text } from '@veltra/design/text'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { SepaInfo } from '@veltra/funding/components/SepaInfo'
+import { loadDepositLimits } from '@veltra/funding/deposits/actions'
+import {
+  depositLimitsForAssetSelector,
+  loadingDepositLimitsSelector,
+} from '@veltra/funding/deposits/selectors'
+import { plaidEULimitsSelector } from '@veltra/funding/plaidEU/selectors'
+import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { usePaymentDraft } from './usePaymentDraft'
+
+const TEXTS = 'Funding.plaid.depositAmount'
+
+/** Stands for no limit. */
+const NO_MAXIMUM = Number.MAX_SAFE_INTEGER
+
+const useWriter = (assetId: string) =>
+  useGetFormattedValueAndCommonName({ assetId, decimalPrecision: 'display_decimals' })
+
+/** What the account may still deposit today, in what its limits are counted in. */
+const useDayRow = (assetName: string): AmountInfo | undefined => {
+  const dispatch = useDispatch()
+  useEffect(() => void dispatch(loadDepositLimits(assetName)), [dispatch, assetName])
+  const loading = useParameterizedSelector(loadingDepositLimitsSelector, { assetName })
+  const { limit, used } = useParameterizedSelector(depositLimitsForAssetSelector, { assetName }) ?? {}
+  const { getFormattedValueAndCommonName } = useWriter(limit?.asset ?? assetName)
+  const left = new NumberValue(limit?.daily ?? 0).subtract(used?.daily ?? 0)
+  if (!loading && left.lte(0)) return undefined
+  return [`${TEXTS}.dailyDepositLimit`, getFormattedValueAndCommonName(left.toString()), { loading }]
+}
+
+/** Asks how much is to come from the bank that was chosen, and how fast. */
+export const FiatInputAmount = () => {
+  const { t } = useTranslation()
+  const { navigate, goBack } = useNavigation()
+  const params = useParams<Routes.FiatInputAmount>()
+  const { assetId } = params
+  const draft = usePaymentDraft(params)
+  const { amount, isInstant } = draft
+  const limits = useSelector(plaidEULimitsSelector)
+  const dayRow = useDayRow(assetId)
+  const { formatter, getFormattedValueAndCommonName } = useWriter(assetId)
+
+  const maximum = draft.instantMaximum ?? (Number(limits?.maximum) || NO_MAXIMUM)
+  const errorText = useAmountError({
+    assetId,
+    amount,
+    maxNumber: String(maximum),
+    minNumber: String(limits?.minimum ?? 1),
+    numFormatter: formatter,
+  })
+  useEffect(() => {
+    if (errorText) trackEvent('Plaid: Input amount error', { error: errorText, assetId })
+  }, [errorText, assetId])
+
+  const maximumRow: AmountInfo | undefined =
+    maximum === NO_MAXIMUM ? undefined : [`${TEXTS}.depositLimit`, getFormattedValueAndCommonName(maximum)]
+  const infoList = [
+    [`${TEXTS}.fees`, `* ${getFormattedValueAndCommonName(0)}`] satisfies AmountInfo,
+    maximumRow,
+    dayRow,
+  ].filter(row => row !== undefined)
+
+  const review = () => {
+    const payment = { amount: Number(amount), assetId }
+    trackEvent('Plaid: Input amount', payment)
+    navigate(Routes.PlaidConfirmation, { ...params, ...payment, isSepaInstant: isInstant })
+  }
+  return (
+    <InputAmountView
+      asset={getCommonAssetName(assetId)}
+      descriptionKey="Funding.deposit"
+      amount={amount}
+      setAmount={draft.setAmount}
+      errorText={errorText ?? undefined}
+      reviewPressDisabled={!!errorText}
+      reviewLoading={dayRow?.[2]?.loading}
+      infoList={infoList}
+      onBack={() => {
+        trackEvent('Plaid: Input amount cancel', { assetId })
+        goBack()
+      }}
+      onReviewPress={review}
+    >
+      {isInstant && <Text tone="neutral">{t('Funding.plaid.BANK_FEES_DISCLAIMER')}</Text>}
+      {draft.isInstantOffered && (
+        <SepaInfo
+          isInstant={isInstant}
+          onPress={() => navigate(Routes.PlaidSepaTypePanel, { onSelect: draft.chooseInstant })}
+        />
+      )}
+    </InputAmountView>
+  )
+}
