@@ -5,6 +5,7 @@ import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import { getTickerStream } from '@veltra/market-data/tickers/streams'
 import { StreamText } from '../../StreamText'
 import { toTickerSymbol, type Market } from '../market'
+import { calmly } from './calmly'
 
 /** The live price of a market, in its quote. */
 export const AssetPairPrice = ({
@@ -19,6 +20,7 @@ export const AssetPairPrice = ({
   const formatter = useParameterizedSelector(AssetPriceFormatter, { base, quote, numDecimals })
   const symbol = toTickerSymbol({ base, quote, instrument })
   const value$ = getTickerStream(symbol, { subscribeTo: ['price'] }).pipe(
+    calmly(),
     map(ticker => (ticker?.price === undefined ? undefined : { text: formatter.format(ticker.price) })),
   )
   return <StreamText value$={value$} placeholderWidth={80} testID={testID} />

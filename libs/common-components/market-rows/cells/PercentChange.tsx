@@ -6,6 +6,7 @@ import { StreamText } from '../../StreamText'
 import { getPercentChangeTone } from '../../trendline/getPercentChangeTone'
 import { writePercentChange } from '../../trendline/writePercentChange'
 import { toTickerSymbol, type Market } from '../market'
+import { calmly } from './calmly'
 
 /** The ticker tells the change of the last 24 hours; of futures no other is known. */
 export const hasLiveChange = ({ instrument }: Market, period: TimePeriod) => !!instrument || period === '24h'
@@ -37,7 +38,10 @@ export const PercentChange = ({
   const missing = hasPerformanceError ? { text: t('missing-data'), tone: 'neutral' as const } : undefined
   const symbol = toTickerSymbol({ base, quote, instrument })
   const change$ = hasLiveChange({ base, quote, instrument }, period)
-    ? getTickerStream(symbol, { subscribeTo: ['last24HrChange'] }).pipe(map(ticker => ticker?.last24HrChange))
+    ? getTickerStream(symbol, { subscribeTo: ['last24HrChange'] }).pipe(
+        calmly(),
+        map(ticker => ticker?.last24HrChange),
+      )
     : of(periodChange)
   const value$ = change$.pipe(map(change => toValue(change) ?? missing))
   return <StreamText value$={value$} type="body2" placeholderWidth={40} testID={testID} />

@@ -7,6 +7,7 @@ import { getTickerStream } from '@veltra/market-data/tickers/streams'
 import type { Ticker } from '@veltra/market-data/tickers/Ticker'
 import { StreamText } from '../../StreamText'
 import { toTickerSymbol, type Market } from '../market'
+import { calmly } from './calmly'
 import { useVolumeText } from './useVolumeText'
 
 interface LiveVolumeProps extends Market {
@@ -20,6 +21,7 @@ const LiveVolume = ({ currency, getVolume, testID, ...market }: LiveVolumeProps)
   const appQuote = useSelector(quoteSelector)
   const toText = useVolumeText(market.base + market.quote)
   const value$ = getTickerStream(toTickerSymbol(market), { subscribeTo: ['volume', 'volumeQuote'] }).pipe(
+    calmly(),
     map(ticker => {
       const volume = ticker && getVolume(ticker)
       const price = assetValueConversionService.convertAssetPrice(
