@@ -9,9 +9,9 @@ import { csrfAuthSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import type { ActionFrom, Effect } from '@veltra/framework/effects'
 import { NumberValue } from '@veltra/framework/NumberValue'
-import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
 import { errorReporting } from '@veltra/platform/errorReporting'
+import { ACTIVATION_TIMEOUT, ActivationFailed, createActivation } from '../activateMethod'
 import { within } from '../within'
 import * as actions from './actions'
 import { config } from './configuration'
@@ -24,17 +24,9 @@ interface WithdrawClient {
 
 type Withdraw = ActionFrom<typeof actions.createWithdrawal>
 
-const ACTIVATION_TIMEOUT = 10_000
 const WITHDRAWAL_TIMEOUT = 15_000
 /** The money is gone, so nobody waits for ever until the balances say so. */
 const REFRESH_TIMEOUT = 10_000
-
-/** The method could not be activated, so the withdrawal was never sent. */
-class ActivationFailed extends Error {
-  constructor(readonly reason: unknown) {
-    super('The method could not be activated')
-  }
-}
 
 const createBody = (order: actions.WithdrawalOrder, state: RootState): NewWithdrawal => {
   const { enableWithdrawalFeePinning, enableWithdrawalOrchestration } = temporaryFeatureFlagsSelector(state)
@@ -79,16 +71,7 @@ const tellFailure = (error: unknown, action: Withdraw): readonly Action[] => {
 export const createWithdrawEffect =
   (client: WithdrawClient, scheduler: SchedulerLike): Effect =>
   (action$, state$) => {
-    const activate = async ({ asset, method }: actions.WithdrawalOrder) => {
-      const send = (signal: AbortSignal) =>
-        client.activateDepositRequest({ payload: { asset, method }, options: { signal } })
-      try {
-        await within(ACTIVATION_TIMEOUT, send, scheduler)
-      } catch (reason) {
-        throw reason instanceof SessionEnded ? reason : new ActivationFailed(reason)
-      }
-    }
-
+    const activate = createActivation(client, scheduler)
     const refresh = (asset: string) =>
       (config.afterWithdrawalCreated$?.(action$, state$, asset) ?? EMPTY).pipe(
         takeUntil(timer(REFRESH_TIMEOUT, scheduler)),

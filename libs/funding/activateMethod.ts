@@ -1,0 +1,26 @@
+import type { SchedulerLike } from 'rxjs'
+import type { activateDepositRequest } from '@veltra/api/operations/deposits'
+import { SessionEnded } from '@veltra/framework/SessionEnded'
+import { within } from './within'
+
+export const ACTIVATION_TIMEOUT = 10_000
+
+/** The method could not be activated, so the request for money was never sent. */
+export class ActivationFailed extends Error {
+  constructor(readonly reason: unknown) {
+    super('The method could not be activated')
+  }
+}
+
+/** Gives what activates a method before its first use. One request serves deposits and withdrawals. */
+export const createActivation =
+  (client: { activateDepositRequest: typeof activateDepositRequest }, scheduler?: SchedulerLike) =>
+  async ({ asset, method }: { asset: string; method: string }) => {
+    const send = (signal: AbortSignal) =>
+      client.activateDepositRequest({ payload: { asset, method }, options: { signal } })
+    try {
+      await within(ACTIVATION_TIMEOUT, send, scheduler)
+    } catch (reason) {
+      throw reason instanceof SessionEnded ? reason : new ActivationFailed(reason)
+    }
+  }

@@ -1,0 +1,89 @@
+import type { SchedulerLike } from 'rxjs'
+import { BalancesActions } from '@veltra/api/apiSlice'
+import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
+import { API_FUNDING_OUTCOME_UNKNOWN, getApiErrorCode } from '@veltra/api/errorCodes'
+import { activateDepositRequest, createInteracDepositRequest } from '@veltra/api/operations/deposits'
+import { createInteracWithdrawalRequest } from '@veltra/api/operations/withdrawals'
+import type { Action } from '@veltra/framework/createAction'
+import type { Effect } from '@veltra/framework/effects'
+import { ACTIVATION_TIMEOUT, ActivationFailed, createActivation } from '../activateMethod'
+import { loadAssetDepositMethods, loadDepositStatuses } from '../deposits/actions'
+import { within } from '../within'
+import { loadWithdrawalMethods, loadWithdrawalStatuses } from '../withdrawals/actions'
+import * as actions from './actions'
+
+const operations = { activateDepositRequest, createInteracDepositRequest, createInteracWithdrawalRequest }
+
+const REQUEST_TIMEOUT = 10_000
+
+const WAYS = {
+  deposit: {
+    create: actions.createInteracDeposit,
+    succeed: actions.createInteracDepositSuccess,
+    fail: actions.createInteracDepositFailed,
+    reset: actions.resetInteracDeposit,
+    operation: 'createInteracDepositRequest',
+    loadMethods: loadAssetDepositMethods,
+    loadStatuses: loadDepositStatuses,
+  },
+  withdrawal: {
+    create: actions.createInteracWithdrawal,
+    succeed: actions.createInteracWithdrawalSuccess,
+    fail: actions.createInteracWithdrawalFailed,
+    reset: actions.resetInteracWithdrawal,
+    operation: 'createInteracWithdrawalRequest',
+    loadMethods: loadWithdrawalMethods,
+    loadStatuses: loadWithdrawalStatuses,
+  },
+} as const
+
+/** Sends the request once, after the method has been activated where it has to be. */
+const createRequestEffect = (
+  { create, succeed, fail, reset, operation, loadMethods, loadStatuses }: (typeof WAYS)[keyof typeof WAYS],
+  client: typeof operations,
+  scheduler?: SchedulerLike,
+): Effect => {
+  const activate = createActivation(client, scheduler)
+  /** With the activation, what the exchange says of the method has changed. */
+  const tellActivation = ({ asset, needsActivation }: actions.InteracRequest): readonly Action[] =>
+    needsActivation ? [loadMethods(asset, true)] : []
+  const tellFailure = (error: unknown, request: actions.InteracRequest): readonly Action[] =>
+    error instanceof ActivationFailed
+      ? [fail(getApiErrorCode(error.reason))]
+      : [...tellActivation(request), fail(getApiErrorCode(error))]
+
+  return createMoneyEpic(
+    create,
+    async ({ payload: { needsActivation, ...payload } }) => {
+      if (needsActivation) await activate(payload)
+      return within(REQUEST_TIMEOUT, signal => client[operation]({ payload, options: { signal } }), scheduler)
+    },
+    ({ data }, { payload }) => [
+      ...tellActivation(payload),
+      // The money has moved, whatever else the answer says.
+      succeed((data as { result?: object }).result ?? {}),
+    ],
+    {
+      scheduler,
+      timeout: ACTIVATION_TIMEOUT + REQUEST_TIMEOUT + 1000,
+      onBeforeAsyncAction: () => reset(),
+      onRefused: (error, { payload }) => tellFailure(error, payload),
+      onUnknown: (error, { payload }) =>
+        error instanceof ActivationFailed
+          ? tellFailure(error, payload)
+          : [
+              ...tellActivation(payload),
+              fail(API_FUNDING_OUTCOME_UNKNOWN),
+              loadStatuses(payload.asset),
+              BalancesActions.fetchDirect(),
+            ],
+    },
+  )
+}
+
+export const createInteracEffects = (client: typeof operations, scheduler?: SchedulerLike) => [
+  createRequestEffect(WAYS.deposit, client, scheduler),
+  createRequestEffect(WAYS.withdrawal, client, scheduler),
+]
+
+export const interacEffects = createInteracEffects(operations)
