@@ -22,6 +22,7 @@ const QUESTIONS = {
     },
   },
   investor_category: {
+    title: 'investor_category',
     oneOf: ['restricted', 'high_net_worth', 'sophisticated'].map(answer =>
       choice(`investor_category:${answer}`),
     ),

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { TextInput } from '@veltra/design/input'
 import { Layout } from '@veltra/design/layout'
+import { flowOptionTranslationKey } from '../model/translationKeys'
 import { FieldTitle } from './FieldTitle'
 import { useErrorAfterNext } from './useErrorAfterNext'
 import { useFieldTexts } from './useFieldTexts'
@@ -51,7 +52,7 @@ export const TextInputField = ({
         maxLength={maxLength}
         error={shown.error}
         helperText={required ? undefined : t('ONBOARDING.KYC_FLOW.OPTIONAL')}
-        accessibilityLabel={heading.text}
+        accessibilityLabel={disableTitle ? t(flowOptionTranslationKey(title)) : heading.text}
         autoCorrect={false}
         onChange={change}
       />
