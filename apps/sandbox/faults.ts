@@ -53,6 +53,8 @@ export type FaultChange = Partial<Faults> & {
   endSessions?: SessionEnd
   /** Ends all sessions at the futures venue now, but not those at the exchange. */
   endFuturesSessions?: boolean
+  /** Has the banks in the USA that are linked by now ask their users to sign in there again. */
+  expireBanks?: boolean
   /** New prices by symbol, such as "BTC/USD"; the asset's other markets follow. */
   prices?: Record<string, number>
 }
@@ -87,6 +89,7 @@ const TESTS: Record<keyof FaultChange, (value: unknown, exchange: Exchange) => b
   bounce: isBoolean,
   outages: value => Array.isArray(value) && value.every(network => typeof network === 'string'),
   endFuturesSessions: isBoolean,
+  expireBanks: isBoolean,
   delay: value => typeof value === 'number' && value >= 0,
   refuse: isListOfRecords,
   lose: isListOfRecords,
@@ -106,13 +109,14 @@ export function changeFaults(exchange: Exchange, change: FaultChange): void {
     if (!TESTS[name](value, exchange)) throw new Error(`${JSON.stringify(value)} is no value for "${name}"`)
   }
   const { market, faults, sessions, futuresSessions } = exchange
-  const { prices = {}, endSessions, endFuturesSessions, dropSockets: _, ...lasting } = change
+  const { prices = {}, endSessions, endFuturesSessions, expireBanks, dropSockets: _, ...lasting } = change
   for (const [name, price] of Object.entries(prices)) {
     const pair = market.findPair(name)
     if (pair) market.prices.set(pair, price, exchange.seconds())
   }
   if (endSessions) sessions.endAll(endSessions)
   if (endFuturesSessions) futuresSessions.endAll()
+  if (expireBanks) exchange.accounts.forEach(account => exchange.linkedAccountsOf(account).expireBanks())
   // Lists are used up, so each is a copy.
   Object.assign(faults, structuredClone(lasting))
 }

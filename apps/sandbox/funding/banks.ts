@@ -147,7 +147,7 @@ export const BANKS: Record<string, Bank[]> = {
       asksByMail: true,
       withdrawals: { minimum: '20', fee: '4', fields: US },
     },
-    { id: '30', name: 'Plaid US', deposits: { minimum: '1', maximum: '10000' } },
+    { id: '30', name: 'Plaid US', deposits: { minimum: '1', maximum: '1000' } },
     { name: 'PayPal', deposits: { minimum: '10', maximum: '10000', percentage: '1.5' } },
     { name: 'Veltra Bank (SWIFT)', withdrawals: { minimum: '100', fee: '35', fields: SWIFT } },
     {

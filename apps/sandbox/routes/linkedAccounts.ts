@@ -12,6 +12,7 @@ import {
 import { checkCode } from '../accounts/security'
 import { readList, readNumber } from '../http/read'
 import { signedIn, type SignedInCall } from '../http/route'
+import { isRecord } from '../isRecord'
 import { Rejection } from '../Rejection'
 import { readAmount } from '../trading/readTerms'
 import { findMethod, toDepositRecord } from './deposits'
@@ -39,6 +40,9 @@ function receive(call: SignedInCall, name: unknown) {
   return toDepositRecord(call, exchange.fundingOf(account).fetch(method, amount, exchange.seconds()))
 }
 
+const readNonce = (payload: unknown) =>
+  isRecord(payload) && isRecord(payload.data) ? payload.data.nonce_token : undefined
+
 /** Deposits from accounts elsewhere: at a bank through Plaid, or at another service such as PayPal. */
 export const linkedAccountRoutes = [
   signedIn(createPlaidTokenLink, ({ account, exchange }) => ({
@@ -59,7 +63,9 @@ export const linkedAccountRoutes = [
     if (body.institution_id !== undefined) {
       return { deposit: { ...receive(call, body.method), link_token: linked.newClientToken() } }
     }
-    if (!linked.hasAccount(body.account_id)) throw new Rejection('Funding:Invalid transaction')
+    if (!linked.findOpenAccount(body.item_id, body.account_id)) {
+      throw new Rejection('Funding:Invalid transaction')
+    }
     return receive(call, 'Plaid US')
   }),
 
@@ -76,19 +82,26 @@ export const linkedAccountRoutes = [
     return { institutions, page, total_pages: Math.ceil(INSTITUTIONS.length / PAGE) }
   }),
 
-  signedIn(directFundingInitializeAccount, ({ account, exchange }) => ({
-    payload: { client_token: exchange.linkedAccountsOf(account).newClientToken(), risk_correlation_id: null },
-  })),
+  signedIn(directFundingInitializeAccount, call => {
+    const { account, exchange, body } = call
+    findMethod(call, body.asset, body.method)
+    return {
+      payload: {
+        client_token: exchange.linkedAccountsOf(account).newClientToken(),
+        risk_correlation_id: null,
+      },
+    }
+  }),
 
-  signedIn(directFundingConfirmAccount, ({ account, exchange }) => {
+  signedIn(directFundingConfirmAccount, ({ account, exchange, body }) => {
     const linked = exchange.linkedAccountsOf(account)
-    linked.linkWallet(exchange.seconds())
+    linked.linkWallet(readNonce(body.payload), exchange.seconds())
     return { payload: { accounts: linked.wallets } }
   }),
 
   signedIn(directFundingCreateDepositRequest, call => {
     checkCode(call.account, 'tfa_funds_add', call.body.otp)
-    if (!call.exchange.linkedAccountsOf(call.account).hasAccount(call.body.account_id)) {
+    if (!call.exchange.linkedAccountsOf(call.account).hasWallet(call.body.account_id)) {
       throw new Rejection('Funding:Invalid transaction')
     }
     return receive(call, call.body.method)

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ActivityIndicator, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { PlaidSvg } from '@veltra/common-components/brand-marks'
 import { Layout } from '@veltra/design/layout'
+import { LoadingSpinner } from '@veltra/design/loading/LoadingSpinner'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 
@@ -18,8 +19,8 @@ interface ConnectionViewProps {
 const Waiting = () => {
   const { t } = useTranslation()
   return (
-    <Layout align="center" gap={4}>
-      <ActivityIndicator size="large" />
+    <Layout align="center" gap={4} role="status">
+      <LoadingSpinner />
       <Text tone="neutral">{t('Shared.connecting')}</Text>
     </Layout>
   )

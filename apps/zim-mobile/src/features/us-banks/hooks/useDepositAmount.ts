@@ -23,8 +23,8 @@ export const useDepositAmount = (assetId: string) => {
   })
   const name = getCommonAssetName(assetId)
   const numFormatter = useParameterizedSelector(AssetFormatter, {
-    assetId: name,
-    decimalPrecision: 'decimals',
+    assetId,
+    decimalPrecision: 'funding_decimals',
   })
 
   const error = useAmountError({

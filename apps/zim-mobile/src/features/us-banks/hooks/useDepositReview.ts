@@ -24,7 +24,10 @@ export const useDepositReview = () => {
   const { navigate, resetTo } = useNavigation()
   const { assetId, amount } = useParams<Routes.PlaidConfirmDeposit>()
   const { bank, account, isLinked } = useReviewedAccount()
-  const { getFormattedValue, getFormattedValueAndCommonName } = useGetFormattedValueAndCommonName({ assetId })
+  const { getFormattedValue, getFormattedValueAndCommonName } = useGetFormattedValueAndCommonName({
+    assetId,
+    decimalPrecision: 'funding_decimals',
+  })
   const tellUnknown = useTellUnknownOutcome()
   const { institution_id: institutionId = '', institution_name: institutionName = '' } = bank ?? {}
 
