@@ -54,10 +54,14 @@ export const FlowField = ({ field, flowName, onNext, context }: FlowFieldProps) 
       )
     case 'ssn':
       return <KycSSNTextInput {...place} label={field.label} />
-    case 'text-input':
-      return <TextInputField {...place} {...field} />
-    case 'number-input':
-      return <NumberInputField {...place} {...field} />
+    case 'text-input': {
+      const { key: _key, ...input } = field
+      return <TextInputField {...input} {...place} />
+    }
+    case 'number-input': {
+      const { key: _key, ...input } = field
+      return <NumberInputField {...input} {...place} />
+    }
     case 'radio-group':
       return <RadioGroupField {...place} title={field.title} radios={field.radios} context={context} />
     case 'button':
