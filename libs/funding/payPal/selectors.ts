@@ -1,18 +1,8 @@
-import type { DepositMethod, DirectFundingAccount } from '@veltra/api/operations/fundingRecords'
-import type { Selector } from '@veltra/framework/state'
-import { toCome } from '@veltra/framework/toCome'
-
-interface Rolling {
-  max?: number
-  used?: number
-  period_hours?: number
-}
-
-export interface PayPalLimits {
-  account_limits?: { concurrent?: Omit<Rolling, 'period_hours'>; rolling?: Rolling }
-  transaction_limits?: { rolling?: Rolling }
-  deposit_limit?: { max_per_deposit?: number; rolling?: Rolling }
-}
+import { createSelector } from 'reselect'
+import type { DepositMethod } from '@veltra/api/operations/fundingRecords'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
+import type { RootState } from '@veltra/framework/state'
+import './reducer'
 
 /** What a deposit costs. Shares are in per cent: 2.5 is 2.5 %. */
 export type PayPalFee =
@@ -20,21 +10,36 @@ export type PayPalFee =
   | { type: 'fixed' | 'percentage'; amount: number }
   | { type: 'zeroOrUndefined' }
 
-const PAYPAL = 'Deposits by PayPal'
+export const activePayPalAccountsSelector = createSelector(
+  [({ payPal }: RootState) => payPal.accounts],
+  accounts => accounts?.filter(({ status }) => status === 'active') ?? EMPTY_ARRAY,
+)
+export const firstActivePayPalAccountSelector = (state: RootState) => activePayPalAccountsSelector(state)[0]
 
-export const payPalDepositAddressSelector: Selector<DepositMethod | undefined> = toCome(
-  PAYPAL,
-  () => undefined,
+export const payPalDepositAddressSelector = ({ payPal }: RootState) => payPal.depositAddress
+export const payPalLimitsSelector = ({ payPal }: RootState) => payPal.limits
+
+const describeFee = ({ fee, fee_percentage }: Partial<DepositMethod> = {}): PayPalFee => {
+  const [fixed, percentage] = [Number(fee ?? 0), Number(fee_percentage ?? 0)]
+  if (fixed > 0 && percentage > 0) {
+    return { type: 'fixedAndPercentage', amountFixed: fixed, amountPercentage: percentage }
+  }
+  if (fixed > 0) return { type: 'fixed', amount: fixed }
+  return percentage > 0 ? { type: 'percentage', amount: percentage } : { type: 'zeroOrUndefined' }
+}
+export const payPalFeeSelector = createSelector([payPalDepositAddressSelector], describeFee)
+
+/** Gives a function of an exchange code. */
+export const isAssetPayPalSupportedSelector = createSelector(
+  [payPalDepositAddressSelector],
+  method => (assetId: string) => method?.asset === assetId,
 )
-export const payPalLimitsSelector: Selector<PayPalLimits | undefined> = toCome(PAYPAL, () => undefined)
-export const firstActivePayPalAccountSelector: Selector<DirectFundingAccount | undefined> = toCome(
-  PAYPAL,
-  () => undefined,
-)
-const isNeverSupported = () => false
-export const isAssetPayPalSupportedSelector: Selector<(assetId: string) => boolean> = toCome(
-  PAYPAL,
-  () => isNeverSupported,
-)
-const FREE: PayPalFee = { type: 'zeroOrUndefined' }
-export const payPalFeeSelector: Selector<PayPalFee> = toCome(PAYPAL, () => FREE)
+
+/** What a deposit of this currency talks to PayPal with. Of another one it is of no use. */
+export const payPalClientSelector = ({ payPal }: RootState, { assetId }: { assetId: string }) => {
+  const client = payPal.initializeAccountResponse
+  return client?.asset === assetId ? client.payload : undefined
+}
+
+export const payPalFailureSelector = ({ payPal }: RootState) => payPal.failure
+export const payPalDepositOutcomeSelector = ({ payPal }: RootState) => payPal.depositOutcome

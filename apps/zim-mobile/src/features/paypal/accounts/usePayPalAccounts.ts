@@ -1,0 +1,93 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import { ApiErrorCode, translateApiErrorCode } from '@veltra/api/errorCodes'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { createLoadingSelector } from '@veltra/framework/loading'
+import { FundingMode } from '@veltra/funding/fundingMode'
+import { deletePayPalAccount, PAYPAL_METHOD } from '@veltra/funding/payPal/actions'
+import { activePayPalAccountsSelector, payPalDepositAddressSelector } from '@veltra/funding/payPal/selectors'
+import { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
+import { showDialog } from '@veltra/platform/dialogs'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { usePayPalFailure } from '../hooks/usePayPalFailure'
+
+const isRemovingSelector = createLoadingSelector(deletePayPalAccount)
+
+/** The linked accounts, and what removes them. Without any left, the user is led to link another. */
+export const usePayPalAccounts = () => {
+  const { t } = useTranslation()
+  const { assetId } = useParams<Routes.PayPalManageAccounts>()
+  const dispatch = useDispatch()
+  const navigation = useNavigation()
+  const accounts = useSelector(activePayPalAccountsSelector)
+  const method = useSelector(payPalDepositAddressSelector)
+
+  const lastCount = useRef(accounts.length)
+  const trackRemoval = useEffectEvent(() => trackEvent('Paypal: Delete wallet successful', { assetId }))
+  useEffect(() => {
+    if (accounts.length < lastCount.current) trackRemoval()
+    lastCount.current = accounts.length
+  }, [accounts.length])
+
+  const isEmpty = accounts.length === 0
+  const leave = useEffectEvent(async () => {
+    await showDialog({ title: t('Shared.accountsAllRemoved'), buttons: [{ text: t('Shared.gotIt') }] })
+    if (!navigation.isFocused()) return
+    navigation.reset({
+      index: 2,
+      routes: [
+        { name: Routes.CurrencySearch, params: { type: FundingMode.Deposit } },
+        { name: Routes.SelectFundingMethod, params: { assetId, type: FundingMode.Deposit } },
+        { name: Routes.PayPalConnect, params: { assetId } },
+      ] as never,
+    })
+  })
+  useEffect(() => {
+    if (isEmpty) void leave()
+  }, [isEmpty])
+
+  usePayPalFailure(
+    'removal',
+    error =>
+      void showDialog({
+        title: t('Funding.paypal.deleteAccount.failed'),
+        message: error instanceof ApiErrorCode ? translateApiErrorCode(error) : undefined,
+        buttons: [{ text: t('Shared.ok'), style: 'cancel' }],
+        cancelable: true,
+      }),
+  )
+
+  return {
+    accounts,
+    isRemoving: useSelector(isRemovingSelector),
+    remove: (accountId: string) =>
+      void showDialog({
+        title: t('Funding.paypal.deleteAccount.title'),
+        cancelable: true,
+        buttons: [
+          {
+            text: t('Shared.cancel'),
+            style: 'cancel',
+            onPress: () => trackEvent('PayPal: Delete wallet cancelled', { assetId, accountId }),
+          },
+          {
+            text: t('Shared.remove'),
+            style: 'destructive',
+            onPress: () => {
+              trackEvent('Paypal: Delete wallet', { assetId, accountId })
+              if (!method) return
+              dispatch(
+                deletePayPalAccount({
+                  body: { method: PAYPAL_METHOD, asset: method.asset },
+                  account_id: accountId,
+                }),
+              )
+            },
+          },
+        ],
+      }),
+  }
+}

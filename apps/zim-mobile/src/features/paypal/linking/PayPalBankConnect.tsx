@@ -1,0 +1,51 @@
+import { useTranslation } from 'react-i18next'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { Button } from '@veltra/design/button'
+import { OpenNew } from '@veltra/design/icons/OpenNew'
+import { Screen } from '@veltra/design/screen'
+import { Routes } from '@veltra/navigation/Routes'
+import { useBack } from '@veltra/navigation/useBack'
+import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { LinkingView } from './LinkingView'
+
+/** Invites the user to link an account. */
+export const PayPalBankConnect = () => {
+  const { t } = useTranslation()
+  const params = useParams<Routes.PayPalConnect>()
+  const { replace } = useNavigation()
+  const back = useBack()
+  const close = useHandleCloseFlow()
+
+  const cancel = () => {
+    trackEvent('PayPal: Connect wallet cancel', { ...params })
+    back()
+  }
+  const connect = () => {
+    trackEvent('Paypal: Connect wallet', { ...params })
+    replace(Routes.PayPalConnecting, params)
+  }
+  return (
+    <LinkingView
+      header={
+        <Screen.NavBar
+          title={t('Funding.paypal.depositMethod.title')}
+          subtitle={t('Funding.deposit')}
+          onBack={cancel}
+          onClose={close}
+        />
+      }
+      heading={t('Funding.paypal.connectAccount')}
+      description={t('Funding.paypal.connectAccountDescription')}
+      footer={
+        <Button
+          spacingHorizontal={5}
+          text={t('Funding.paypal.buttonTitle')}
+          iconRight={OpenNew}
+          onPress={connect}
+        />
+      }
+    />
+  )
+}

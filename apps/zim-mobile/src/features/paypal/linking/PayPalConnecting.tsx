@@ -1,0 +1,62 @@
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector, useStore } from 'react-redux'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
+import { Screen } from '@veltra/design/screen'
+import type { RootState } from '@veltra/framework/state'
+import { linkPayPalAccount, PAYPAL_METHOD } from '@veltra/funding/payPal/actions'
+import { handlePayPalError } from '@veltra/funding/payPal/errors'
+import { PayPalServiceError } from '@veltra/funding/payPal/PayPalServiceError'
+import { firstActivePayPalAccountSelector } from '@veltra/funding/payPal/selectors'
+import { Routes } from '@veltra/navigation/Routes'
+import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { usePayPalFailure } from '../hooks/usePayPalFailure'
+import { LinkingView, Waiting } from './LinkingView'
+
+/** PayPal's own window lies over this while the user chooses an account there. */
+export const PayPalConnecting = () => {
+  const { t } = useTranslation()
+  const params = useParams<Routes.PayPalConnecting>()
+  const { assetId } = params
+  const dispatch = useDispatch()
+  const store = useStore<RootState>()
+  const { replace } = useNavigation()
+  const back = useBack()
+  useBlockScreenWhileLoading(true)
+
+  usePayPalFailure('link', error => {
+    if (error instanceof PayPalServiceError && error.isCancelled) return back()
+    trackEvent('Paypal: Error', { error, assetId })
+    handlePayPalError(error, 'linking', (title, description, action) =>
+      replace(Routes.PayPalError, { assetId, title, description, action }),
+    )
+  })
+
+  useEffect(() => {
+    // Somebody who gets here once more, by a browser's way forward, needs no second account.
+    if (firstActivePayPalAccountSelector(store.getState())) return
+    dispatch(linkPayPalAccount({ asset: assetId, method: PAYPAL_METHOD }))
+  }, [dispatch, store, assetId])
+
+  const isLinked = useSelector(firstActivePayPalAccountSelector) !== undefined
+  const goOn = useEffectEvent(() => {
+    trackEvent('Paypal: Wallet connected', { ...params })
+    replace(Routes.PayPalConnectionFinishing, params)
+  })
+  useEffect(() => {
+    if (isLinked) goOn()
+  }, [isLinked])
+
+  return (
+    <LinkingView
+      header={<Screen.NavBar title={t('Funding.connectingBank')} subtitle={t('Funding.deposit')} />}
+      heading={t('Funding.paypal.connectAccount')}
+      description={t('Funding.paypal.veltraUsesPayPal')}
+      footer={<Waiting text={t('Shared.connecting')} />}
+    />
+  )
+}

@@ -1,0 +1,56 @@
+import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
+import { Screen } from '@veltra/design/screen'
+import { createLoadingSelector } from '@veltra/framework/loading'
+import { loadAssetDepositMethods } from '@veltra/funding/deposits/actions'
+import { firstActivePayPalAccountSelector } from '@veltra/funding/payPal/selectors'
+import { Routes } from '@veltra/navigation/Routes'
+import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { LinkingView, Waiting } from './LinkingView'
+
+const SHORTEST_STAY_MS = 1000
+
+const isLoadingSelector = createLoadingSelector(loadAssetDepositMethods)
+
+/** Leads on to the amount, from the account that has just been linked. */
+export const PayPalConnectionFinishing = () => {
+  const { t } = useTranslation()
+  const { assetId } = useParams<Routes.PayPalConnectionFinishing>()
+  const dispatch = useDispatch()
+  const { replace } = useNavigation()
+  const back = useBack()
+  const accountId = useSelector(firstActivePayPalAccountSelector)?.account_id
+  const isLoading = useSelector(isLoadingSelector)
+  const [isReady, setReady] = useState(false)
+  const [isReloaded, setReloaded] = useState(false)
+  useBlockScreenWhileLoading(true)
+
+  useEffect(() => {
+    const timer = setTimeout(setReady, SHORTEST_STAY_MS, true)
+    return () => clearTimeout(timer)
+  }, [accountId])
+
+  const goOn = useEffectEvent(() => {
+    if (accountId) return replace(Routes.PayPalInputAmount, { assetId, accountId })
+    if (isReloaded) return isLoading ? undefined : back()
+    // What was asked before the account was linked, but answered after it, doesn't know the account.
+    dispatch(loadAssetDepositMethods(assetId, true))
+    setReloaded(true)
+  })
+  useEffect(() => {
+    if (isReady) goOn()
+  }, [isReady, accountId, isReloaded, isLoading])
+
+  return (
+    <LinkingView
+      header={<Screen.NavBar title={t('Funding.finishingConnection')} subtitle={t('Funding.deposit')} />}
+      heading={t('Funding.paypal.veltraUsesPayPal')}
+      footer={<Waiting text={t('Shared.finishing')} />}
+    />
+  )
+}

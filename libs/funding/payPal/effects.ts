@@ -1,0 +1,178 @@
+import type { SchedulerLike } from 'rxjs'
+import { BalancesActions } from '@veltra/api/apiSlice'
+import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
+import { API_FUNDING_OUTCOME_UNKNOWN, getApiErrorCode } from '@veltra/api/errorCodes'
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
+import * as operations from '@veltra/api/operations/deposits'
+import { recordError } from '@veltra/app-shared/recordError'
+import { trackingService } from '@veltra/app-shared/tracking'
+import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import type { Effect } from '@veltra/framework/effects'
+import { runInSession, sessionChange$ } from '@veltra/framework/session'
+import { payPal as PayPalService } from '@veltra/platform/payPal'
+import { loadAssetDepositMethods, loadDepositStatuses } from '../deposits/actions'
+import { within } from '../within'
+import * as actions from './actions'
+import { PayPalServiceError } from './PayPalServiceError'
+import { payPalClientSelector } from './selectors'
+
+type Client = Pick<
+  typeof operations,
+  | 'directFundingConfirmAccount'
+  | 'directFundingCreateDepositRequest'
+  | 'directFundingDeleteAccount'
+  | 'directFundingInitializeAccount'
+>
+
+interface Environment {
+  client: Client
+  service: typeof PayPalService
+  scheduler?: SchedulerLike
+}
+
+const TIMEOUT = 30_000
+const DEVICE_DATA_TIMEOUT = 10_000
+
+const tellLackOfDeviceData = (error: unknown) => {
+  trackingService
+    .trackEvent('PayPal Device Data Collection Failed', { error: String(error) }, { skipBranch: true })
+    .catch(recordError)
+}
+
+/** Without it a deposit is only less sure to be taken. */
+const createDeviceDataReader =
+  ({ service, scheduler }: Environment) =>
+  async ({ client_token, risk_correlation_id }: actions.PayPalClient['payload'] = {}) => {
+    if (!client_token) {
+      tellLackOfDeviceData('Missing client_token')
+      return ''
+    }
+    try {
+      const client = {
+        clientToken: client_token,
+        ...(risk_correlation_id && { riskCorrelationId: risk_correlation_id }),
+      }
+      return await within(DEVICE_DATA_TIMEOUT, () => service.collectPayPalDeviceData(client), scheduler)
+    } catch (error) {
+      tellLackOfDeviceData(error)
+      return ''
+    }
+  }
+
+/** What can't be known is read anew: the exchange may have done it all the same. */
+const reloadIfUnsure = (error: unknown, asset: string) =>
+  isRefusal(error) ? [] : [loadAssetDepositMethods(asset, true)]
+
+const createAccountEffects = (environment: Environment): readonly Effect[] => {
+  const { client, service, scheduler } = environment
+  const readDeviceData = createDeviceDataReader(environment)
+  const options = { cancelStream: () => sessionChange$, scheduler }
+
+  return [
+    createLoadingStateEpic(
+      actions.initializePayPalAccount,
+      ({ payload }) => client.directFundingInitializeAccount({ payload }),
+      ({ data }, { payload }) => actions.initializePayPalAccountSuccess(data.result, payload.asset),
+      {
+        ...options,
+        timeout: TIMEOUT,
+        onCatchError: error => actions.initializePayPalAccountFailed(getApiErrorCode(error)),
+      },
+    ),
+    // Each has a client of its own, so that none is taken for another's. Whoever signs in meanwhile gets no account of it.
+    createLoadingStateEpic(
+      actions.linkPayPalAccount,
+      ({ payload }, _state, link) =>
+        runInSession(async checkSession => {
+          const { data } = await within(
+            TIMEOUT,
+            signal => client.directFundingInitializeAccount({ payload, options: { signal } }),
+            scheduler,
+          )
+          const paypal = data.result.payload
+          const device_data = await readDeviceData(paypal)
+          checkSession()
+          if (link.aborted) throw new Error('Another link has begun')
+          const nonce_token = await service
+            .tokenizePayPalAccount({ clientToken: paypal.client_token })
+            .catch((error: unknown) => {
+              throw new PayPalServiceError(error)
+            })
+          return { device_data, nonce_token }
+        }),
+      (data, { payload }) => actions.confirmPayPalAccount({ ...payload, payload: { data } }),
+      {
+        ...options,
+        onCatchError: error =>
+          actions.linkPayPalAccountFailed(
+            error instanceof PayPalServiceError ? error : getApiErrorCode(error),
+          ),
+      },
+    ),
+    createLoadingStateEpic(
+      actions.confirmPayPalAccount,
+      ({ payload }) => client.directFundingConfirmAccount({ payload }),
+      ({ data }) => actions.confirmPayPalAccountSuccess(data.result),
+      {
+        ...options,
+        timeout: TIMEOUT,
+        whileRunning: 'queue',
+        onCatchError: (error, { payload }) => [
+          actions.linkPayPalAccountFailed(getApiErrorCode(error)),
+          ...reloadIfUnsure(error, payload.asset),
+        ],
+      },
+    ),
+    createLoadingStateEpic(
+      actions.deletePayPalAccount,
+      ({ payload: { body, account_id } }) =>
+        client.directFundingDeleteAccount({ path: { accountId: account_id }, payload: body }),
+      (_answer, { payload }) => actions.deletePayPalAccountSuccess(payload),
+      {
+        ...options,
+        timeout: TIMEOUT,
+        whileRunning: 'queue',
+        onCatchError: (error, { payload }) => [
+          actions.deletePayPalAccountFailed(getApiErrorCode(error)),
+          ...reloadIfUnsure(error, payload.body.asset),
+        ],
+      },
+    ),
+  ]
+}
+
+/** What shows a deposit, and how much may follow it. */
+const readAnew = (asset: string) => [loadDepositStatuses(asset), loadAssetDepositMethods(asset, true)]
+
+const createDepositEffect = (environment: Environment): Effect => {
+  const { client, scheduler } = environment
+  const readDeviceData = createDeviceDataReader(environment)
+  return createMoneyEpic(
+    actions.confirmPayPalDeposit,
+    ({ payload: deposit }, state, signal) =>
+      runInSession(async checkSession => {
+        const paypal = payPalClientSelector(state, { assetId: deposit.asset })
+        const payload = { ...deposit, payload: { device_data: await readDeviceData(paypal) } }
+        checkSession()
+        return client.directFundingCreateDepositRequest({ payload, options: { signal } })
+      }),
+    (_answer, { payload }) => [actions.createPayPalDepositSuccess(), ...readAnew(payload.asset)],
+    {
+      scheduler,
+      timeout: DEVICE_DATA_TIMEOUT + TIMEOUT,
+      onRefused: error => actions.createPayPalDepositFailed(getApiErrorCode(error)),
+      onUnknown: (_error, { payload }) => [
+        actions.createPayPalDepositFailed(API_FUNDING_OUTCOME_UNKNOWN),
+        ...readAnew(payload.asset),
+        BalancesActions.fetchDirect(),
+      ],
+    },
+  )
+}
+
+export const createPayPalEffects = (environment: Environment): readonly Effect[] => [
+  ...createAccountEffects(environment),
+  createDepositEffect(environment),
+]
+
+export const payPalEffects = createPayPalEffects({ client: operations, service: PayPalService })

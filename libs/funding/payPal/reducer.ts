@@ -1,0 +1,107 @@
+import { API_FUNDING_OUTCOME_UNKNOWN, type ApiErrorCode } from '@veltra/api/errorCodes'
+import type { DepositMethod, DirectFundingAccount } from '@veltra/api/operations/fundingRecords'
+import { createReducer } from '@veltra/framework/createReducer'
+import { setPayPalDepositMethod } from '../deposits/actions'
+import type { DepositOutcome } from '../flow/useSubmitDeposit'
+import * as actions from './actions'
+import type { PayPalServiceError } from './PayPalServiceError'
+
+interface Rolling {
+  max?: number
+  used?: number
+  period_hours?: number
+}
+
+export interface PayPalLimits {
+  /** How many accounts may be linked at a time, and within a while. */
+  account_limits?: { concurrent?: Omit<Rolling, 'period_hours'>; rolling?: Rolling }
+  /** How many deposits there may be. */
+  transaction_limits?: { rolling?: Rolling }
+  deposit_limit?: { max_per_deposit?: number; rolling?: Rolling }
+}
+
+/** The last one of anything but a deposit, and what it was that failed: nobody takes it for their own. */
+export interface PayPalFailure {
+  readonly of: 'link' | 'client' | 'removal'
+  readonly error: ApiErrorCode | PayPalServiceError
+}
+
+export interface PayPalState {
+  readonly accounts?: readonly DirectFundingAccount[]
+  readonly limits?: PayPalLimits
+  readonly depositAddress?: DepositMethod
+  /** It is of one currency. */
+  readonly initializeAccountResponse?: actions.PayPalClient & { readonly asset: string }
+  readonly depositOutcome?: DepositOutcome
+  readonly failure?: PayPalFailure
+}
+
+declare module '@veltra/framework/state' {
+  interface RootState {
+    payPal: PayPalState
+  }
+}
+
+export const INITIAL_STATE: PayPalState = Object.freeze({})
+
+const countAccounts = ({ limits }: PayPalState, change: number): PayPalLimits => {
+  const { concurrent } = limits?.account_limits ?? {}
+  return {
+    ...limits,
+    account_limits: {
+      ...limits?.account_limits,
+      concurrent: { ...concurrent, used: (concurrent?.used ?? 0) + change },
+    },
+  }
+}
+
+const storeMethod = (state: PayPalState, method?: DepositMethod): PayPalState => {
+  if (!method) return state
+  const { information = [], ...depositAddress } = method
+  const [first] = information
+  if (!first) return { ...state, depositAddress }
+  const { accounts, ...limits } = (first.miscellaneous ?? {}) as PayPalLimits & Pick<PayPalState, 'accounts'>
+  return { ...state, accounts, limits, depositAddress }
+}
+
+const createFail =
+  (of: PayPalFailure['of']) =>
+  (state: PayPalState, { payload }: { payload: Pick<PayPalFailure, 'error'> }): PayPalState => ({
+    ...state,
+    failure: { of, error: payload.error },
+  })
+
+const forgetDeposit = (state: PayPalState): PayPalState => ({ ...state, depositOutcome: undefined })
+
+export const payPalReducer = createReducer<PayPalState>(INITIAL_STATE, on => [
+  on(setPayPalDepositMethod, (state, { payload }) => storeMethod(state, payload.payPalDepositMethod)),
+
+  on(actions.confirmPayPalAccountSuccess, (state, { payload: { result } }) => ({
+    ...state,
+    accounts: result.payload.accounts,
+    limits: countAccounts(state, 1),
+  })),
+  on(actions.linkPayPalAccountFailed, createFail('link')),
+
+  on(actions.initializePayPalAccount, state => ({ ...state, initializeAccountResponse: undefined })),
+  on(actions.initializePayPalAccountSuccess, (state, { payload: { result, asset } }) => ({
+    ...state,
+    initializeAccountResponse: { ...result, asset },
+  })),
+  on(actions.initializePayPalAccountFailed, createFail('client')),
+
+  on(actions.deletePayPalAccountSuccess, (state, { payload: { account_id } }) => ({
+    ...state,
+    accounts: state.accounts?.filter(account => account.account_id !== account_id),
+    limits: countAccounts(state, -1),
+  })),
+  on(actions.deletePayPalAccountFailed, createFail('removal')),
+
+  on(actions.confirmPayPalDeposit, forgetDeposit),
+  on(actions.createPayPalDepositSuccess, state => ({ ...state, depositOutcome: { status: 'accepted' } })),
+  on(actions.createPayPalDepositFailed, (state, { payload: { error } }) => ({
+    ...state,
+    depositOutcome: { status: error === API_FUNDING_OUTCOME_UNKNOWN ? 'unknown' : 'refused', error },
+  })),
+  on(actions.resetPayPalDeposit, forgetDeposit),
+])
