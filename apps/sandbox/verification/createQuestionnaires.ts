@@ -73,6 +73,11 @@ export function createQuestionnaires() {
   }
   return {
     ask,
+    /** The exchange has learnt elsewhere what it wanted to know. */
+    withdraw(name: string): void {
+      const index = asked.findIndex(it => it.questionnaire === QUESTIONNAIRES[name])
+      if (index >= 0) asked.splice(index, 1)
+    },
     list: () => asked.map(toRecord),
     /** Refuses answers that are missing or wrong. */
     answer(id: string, body: Record<string, unknown>): void {

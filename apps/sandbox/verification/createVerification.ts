@@ -56,15 +56,24 @@ export function createVerification(account: Account) {
   return {
     uploads,
     questions,
+    /** Wants to know something. */
+    ask(name: string): void {
+      questions.ask(name)
+      // The user has to say again who they are.
+      if (name === 'identity')
+        Object.assign(profile, { tier: 0, tier_bucket: 'none', tier_verifiable: false, tier_verified: false })
+    },
     /** The user has told who they are. */
     introduce({ ssn, lastDigits, isQuick }: Introduction, now: number): void {
       if (profile.tier_bucket === 'express_failed' && ssn) decideIn(now, () => reach('incomplete'))
       if (profile.tier >= TIERS.incomplete) return
+      questions.withdraw('identity')
       Object.assign(profile, { tier_verifiable: true, tier: TIERS.incomplete })
       const question = QUESTIONNAIRE_OF_COUNTRY[profile.country]
       if (question) questions.ask(question)
       const bucket = lastDigits === UNKNOWN_NUMBER ? 'express_failed' : 'express'
-      decideIn(now, () => reach(isQuick ? bucket : 'incomplete'))
+      const documented = REQUIRED.every(isVerified) ? 'intermediate' : 'incomplete'
+      decideIn(now, () => reach(isQuick ? bucket : documented))
     },
     receive(upload: NewUpload, now: number): UploadedDocument {
       const { status, sub_type_key } = newestOf(upload.type) ?? {}

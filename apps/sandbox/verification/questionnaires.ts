@@ -50,7 +50,21 @@ export const QUESTIONNAIRES: Record<string, Questionnaire> = {
     type: 'onboarding',
     attempts: 3,
     questions: {
-      investment_experience: choiceOf('investment_experience', 'none', 'some', 'much'),
+      investment_experience: {
+        type: 'object',
+        title: 'investment_experience',
+        oneOf: [
+          option('investment_experience:none'),
+          option('investment_experience:some'),
+          {
+            title: 'investment_experience:much',
+            properties: {
+              category: { type: 'string', const: 'much' },
+              yearly_trades: choiceOf('yearly_trades', 'few', 'many'),
+            },
+          },
+        ],
+      },
       investment_goals: {
         type: 'array',
         title: 'investment_goals',
@@ -114,9 +128,9 @@ export const QUESTIONNAIRES: Record<string, Questionnaire> = {
     },
   },
   funds: {
-    name: 'post_t2',
-    title: 'post_t2_qul',
-    type: 'onboarding',
+    name: 'qul_remediation',
+    title: 'qul_remediation_funds',
+    type: 'remediation',
     context: { section_local: 'Zug' },
     questions: {
       statement: {
