@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { vi } from 'vitest'
 import { press } from './account'
+import { expectNoBarriers } from './barriers'
 import type { Scene } from './journey'
 
 // How a stranger opens an account.
@@ -36,4 +37,37 @@ export async function choose(page: Page, field: RegExp, option: string) {
   await page.getByRole('button', { name: field }).last().click()
   await page.getByPlaceholder('Search').fill(option)
   await page.getByRole('button', { name: option, exact: true }).last().click()
+}
+
+/** Goes all the way to an account of one's own. */
+export async function openAccount({ page, exchange }: Scene, country: string, region?: string) {
+  await openSignUp(page)
+  await introduce(page)
+  await choose(page, /^Country/, country)
+  if (region) {
+    await press(page, 'Continue')
+    await choose(page, /^Region/, region)
+  }
+  await press(page, 'Create account')
+  await code(page).fill(await readCode(exchange))
+  await page.getByText('Your account is ready').waitFor()
+}
+
+const phone = (page: Page) => page.getByLabel('Phone number', { exact: true })
+export const street = (page: Page) => page.getByLabel('Street and number')
+
+/** Answers all that comes before the address. */
+export async function tellWhoYouAre(page: Page) {
+  await phone(page).fill('(555) 012-3456')
+  await expectNoBarriers(page)
+  await press(page, 'Continue')
+  await page.getByLabel('First name').fill('Olga')
+  await page.getByLabel('Last name').fill('Brandt')
+  await page.keyboard.press('Enter')
+  await page.getByTestId('dateOfBirth').click()
+  await page.getByLabel('Date of birth').last().fill('1991-04-02')
+  await press(page, 'Done')
+  await expectNoBarriers(page)
+  await press(page, 'Continue')
+  await street(page).waitFor()
 }

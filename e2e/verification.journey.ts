@@ -1,42 +1,9 @@
-import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
-import { choose, code, EMAIL, introduce, openSignUp, readCode } from './newAccount'
+import { EMAIL, openAccount, street, tellWhoYouAre } from './newAccount'
 import { watchSecrets } from './watchSecrets'
-
-async function openAccount({ page, exchange }: Scene, country: string, region?: string) {
-  await openSignUp(page)
-  await introduce(page)
-  await choose(page, /^Country/, country)
-  if (region) {
-    await press(page, 'Continue')
-    await choose(page, /^Region/, region)
-  }
-  await press(page, 'Create account')
-  await code(page).fill(await readCode(exchange))
-  await page.getByText('Your account is ready').waitFor()
-}
-
-const phone = (page: Page) => page.getByLabel('Phone number', { exact: true })
-const street = (page: Page) => page.getByLabel('Street and number')
-
-/** Answers all that comes before the address. */
-async function tellWhoYouAre(page: Page) {
-  await phone(page).fill('(555) 012-3456')
-  await expectNoBarriers(page)
-  await press(page, 'Continue')
-  await page.getByLabel('First name').fill('Olga')
-  await page.getByLabel('Last name').fill('Brandt')
-  await page.keyboard.press('Enter')
-  await page.getByTestId('dateOfBirth').click()
-  await page.getByLabel('Date of birth').last().fill('1991-04-02')
-  await press(page, 'Done')
-  await expectNoBarriers(page)
-  await press(page, 'Continue')
-  await street(page).waitFor()
-}
 
 const findAnswers = ({ requests }: Scene['exchange']) =>
   requests.filter(({ method, path }) => method === 'PUT' && path === '/account/profile')
