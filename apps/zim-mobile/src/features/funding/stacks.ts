@@ -85,7 +85,6 @@ export const screens: Feature['screens'] = {
     [Routes.WireTransferInstructions, WireTransferInstructions],
     [Routes.SelectAccountType, SelectAccountType],
     [Routes.QulTransitionWarning, QulTransitionWarning],
-    [Routes.InteracInputAmount, placeToCome('Amount')],
   ],
   // Opened within a flow, which they must not close.
   root: [

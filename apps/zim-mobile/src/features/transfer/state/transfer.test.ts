@@ -22,7 +22,9 @@ const setUp = () => {
     await clock.pass()
   }
   const outcome = () =>
-    answers.filter(({ type }) => type === setTransferAttempt.type).map(({ payload }) => payload.attempt)
+    answers
+      .filter(({ type }) => type === setTransferAttempt.type)
+      .map(action => (action as ReturnType<typeof setTransferAttempt>).payload.attempt)
   return { client, clock, move, outcome, answers }
 }
 

@@ -1,0 +1,32 @@
+import { useTranslation } from 'react-i18next'
+import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
+import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { isDepositMethod } from '@veltra/funding/methods/methodRecord'
+import { readDecimal } from '@veltra/funding/methods/decimals'
+import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
+import type { InteracMethod } from '../ways'
+
+const getBounds = (method?: InteracMethod): { minimum?: string; maximum?: string } => {
+  if (!method) return {}
+  if (isDepositMethod(method)) return method.limits ?? {}
+  const { min_amount, max_amount } = method as WithdrawalMethod
+  return { minimum: min_amount, maximum: max_amount }
+}
+
+/** What is wrong with the amount, in words. */
+export const useInteracInputAmountError = (
+  amount: string,
+  formattedBalance: string,
+  assetId: string,
+  method?: InteracMethod,
+) => {
+  const { t } = useTranslation()
+  const { minimum = '0', maximum = '0' } = getBounds(method)
+  const numFormatter = useParameterizedSelector(AssetFormatter, { assetId, decimalPrecision: 'decimals' })
+  const error = useAmountError({ assetId, amount, minNumber: minimum, maxNumber: maximum, numFormatter })
+  if (!method) return { errorText: undefined }
+  const isBeyondBalance = !isDepositMethod(method) && readDecimal(amount)?.gt(formattedBalance)
+  const ofBalance = isBeyondBalance ? t('Funding.withdrawAmountError.exceedsAvailableFunds') : undefined
+  return { errorText: error ?? ofBalance }
+}

@@ -1,0 +1,20 @@
+import { useTranslation } from 'react-i18next'
+import { GenericErrorScreen } from '@veltra/common-components/empty-states/GenericErrorScreen'
+import { getInteracApiErrorTranslations } from '@veltra/funding/interac/getInteracApiErrorTranslations'
+import type { Routes } from '@veltra/navigation/Routes'
+import { useBack } from '@veltra/navigation/useBack'
+import { useParams } from '@veltra/navigation/useParams'
+
+/** Why nothing has moved. The review below can be confirmed again. */
+export const InteracError = () => {
+  const { t } = useTranslation()
+  const { error } = useParams<Routes.InteracError>()
+  const texts = getInteracApiErrorTranslations(error)
+  return (
+    <GenericErrorScreen
+      title={texts?.title ?? t('Shared.error')}
+      description={texts?.body ?? t('Funding.interac.confirmation.error.generic')}
+      onBack={useBack()}
+    />
+  )
+}

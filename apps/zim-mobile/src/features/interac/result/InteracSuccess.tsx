@@ -1,0 +1,40 @@
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
+import { SuccessView } from '@veltra/common-components/transfer-views'
+import { Text } from '@veltra/design/text'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
+import { accountIibanSelector } from '@veltra/user-account/identity'
+import { getMode, WAYS } from '../ways'
+
+/** The exchange has taken the request; the rest happens in the user’s mail. */
+export const InteracSuccess = () => {
+  const { t } = useTranslation()
+  const { assetId, amount, method, formattedAmount, email } = useParams<Routes.InteracSuccess>()
+  const accountIiban = useSelector(accountIibanSelector)
+  const { event, successTitle, successBody } = WAYS[getMode(method)]
+  useEffectOnce(() => trackEvent(`${event} Success`, { assetId, amount, accountIiban }))
+
+  const showBalance = () => {
+    navigationService.navigate(Routes.PortfolioAsset, { assetId, isFiat: true })
+    return true
+  }
+  useAndroidBackButton(showBalance)
+  return (
+    <SuccessView
+      assetId={assetId}
+      amount={formattedAmount}
+      title={t(successTitle)}
+      body={
+        <Text tone="neutral" textAlign="center">
+          {t(successBody, { email })}
+        </Text>
+      }
+      onClose={showBalance}
+    />
+  )
+}

@@ -1,0 +1,81 @@
+import { useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
+import type { SwipeButtonRef } from '@veltra/design/swipe-to-confirm'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { useSubmitDeposit } from '@veltra/funding/flow/useSubmitDeposit'
+import { interacErrorSelector } from '@veltra/funding/interac/selectors'
+import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
+import { Routes } from '@veltra/navigation/Routes'
+import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { useTellUnknownOutcome } from '@veltra/portfolio/history/useTellUnknownOutcome'
+import { accountIibanSelector, userEmailSelector } from '@veltra/user-account/identity'
+import { getMode, WAYS } from '../ways'
+
+/** Sends what the user has reviewed, and leads on from its answer. */
+export const useInteracReview = () => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const { navigate, resetTo } = useNavigation()
+  const back = useBack()
+  const tellUnknownOutcome = useTellUnknownOutcome()
+  const params = useParams<Routes.InteracConfirmation>()
+  const { assetId, amount, method } = params
+  const mode = getMode(method)
+  const { event, create, reset, outcomeSelector, loadStatuses, unknownOutcome } = WAYS[mode]
+  const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId })
+  const email = useSelector(userEmailSelector) ?? ''
+  const facts = { assetId, amount, accountIiban: useSelector(accountIibanSelector) }
+  const error = useSelector(interacErrorSelector)
+  const swipeRef = useRef<SwipeButtonRef>(null)
+
+  const { isOver, isSending, isBusy, isProtected, confirm } = useSubmitDeposit({
+    mode,
+    type: create.type,
+    outcome: useSelector(outcomeSelector),
+    send: otp => {
+      trackEvent(`${event} Executed`, facts)
+      const request = {
+        asset: assetId,
+        amount: new NumberValue(amount).toString(),
+        method: method.name,
+        needsActivation: method.needs_activation ?? false,
+      }
+      dispatch(create({ ...request, ...(otp && { otp }) }))
+    },
+    reset: () => dispatch(reset()),
+    onAccepted: () => {
+      dispatch(loadStatuses(assetId))
+      resetTo(Routes.InteracSuccess, { ...params, formattedAmount: getFormattedValue(amount), email })
+    },
+    onRefused: refusal => {
+      trackEvent(`${event} Error`, { error: refusal.value, ...facts })
+      dispatch(reset())
+      navigate(Routes.InteracError, { error: refusal })
+    },
+    onUnknown: () => tellUnknownOutcome(t(unknownOutcome)),
+    onCancel: () => swipeRef.current?.reset(),
+  })
+  useBlockScreenWhileLoading(isSending)
+
+  return {
+    ...params,
+    isOver,
+    isSending,
+    isConfirmLoading: isBusy,
+    swipeRef,
+    onConfirm: () => {
+      trackEvent(`${event} Confirmed`, facts)
+      if (isProtected) trackEvent(`${event} TFA Requested`, { error, ...facts })
+      confirm()
+    },
+    onBack: () => {
+      trackEvent(`${event} Review Cancel`, facts)
+      back()
+    },
+  }
+}

@@ -1,0 +1,122 @@
+import type { Page } from 'playwright-core'
+import { expect, vi } from 'vitest'
+import { press } from './account'
+import { expectNoBarriers } from './barriers'
+import { journey, type Scene } from './journey'
+
+const DEPOSITS = '/deposits/interac/request'
+const WITHDRAWALS = '/withdrawals/interac/request'
+
+const sentTo = ({ requests }: Scene['exchange'], path: string) => requests.filter(it => it.path === path)
+
+const openBalance = async (page: Page) => {
+  await page.goto('/goToBalances')
+  await page.getByText('Canadian Dollar', { exact: true }).first().click({ timeout: 3000 })
+  await page.getByText('In spot').waitFor()
+}
+
+/** Somebody has sent Canadian dollars before. */
+async function fund({ page, exchange }: Scene, user: string) {
+  await page.request.post(`${exchange.url}/sandbox/deposits`, { data: { user, asset: 'CAD', amount: '500' } })
+  await vi.waitFor(() => openBalance(page), 40_000)
+}
+
+async function review(page: Page, amount: string) {
+  await page.getByLabel('Amount in CAD').fill(amount)
+  await press(page, 'Review')
+  await page.getByText('Account holder').waitFor()
+}
+
+const swipe = (page: Page) => page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
+
+journey(
+  'Canadian dollars come by Interac, for the fee that was shown',
+  { user: 'maya', expected: /status of 400/ },
+  async scene => {
+    const { page, exchange } = scene
+    await fund(scene, 'maya')
+    await press(page, 'Deposit')
+    await page.getByLabel('Canadian Dollar amount').fill('100')
+    await press(page, 'Next')
+    await page.getByText('Interac e-Transfer').last().click()
+    await page.getByText('Usually within 30 minutes').waitFor()
+    await expectNoBarriers(page)
+    await page.getByText('Limit for one deposit').click()
+    await page.getByText('Limit for a month').waitFor()
+    await page.keyboard.press('Escape')
+    await page.getByLabel('Amount in CAD').fill('5')
+    await page.getByText(/20/).last().waitFor()
+    await review(page, '100')
+    await expectNoBarriers(page)
+
+    const error = 'Funding:Invalid phone number'
+    exchange.change({ refuse: [{ method: 'POST', path: DEPOSITS, error }] })
+    await swipe(page)
+    await page.getByText('Your phone number is invalid. Please contact support.').waitFor()
+    await press(page, 'OK')
+    await swipe(page)
+    await page.getByText(/^Interac has sent an email to maya@example.com/).waitFor()
+    await expectNoBarriers(page)
+    const sent = sentTo(exchange, DEPOSITS)
+    expect(sent).toHaveLength(2)
+    expect(sent.at(-1)?.body).toEqual({ asset: 'CAD', amount: '100', method: 'Interac E-Transfer' })
+
+    // The finished review never comes back.
+    await page.goBack()
+    await page.goForward()
+    expect(await page.getByRole('button', { name: 'Swipe to confirm' }).count()).toBe(0)
+    await page.goto('/goToBalances')
+    await page
+      .getByRole('button', { name: /history/i })
+      .first()
+      .click()
+    await page
+      .getByText(/\+.*98\.50/)
+      .first()
+      .waitFor()
+  },
+)
+
+journey(
+  'Canadian dollars leave by Interac with a code, and a lost answer is no failure',
+  { user: 'noah', expected: /net::ERR_|status of 40\d/ },
+  async scene => {
+    const { page, exchange } = scene
+    await fund(scene, 'noah')
+    const open = async () => {
+      await press(page, 'Withdraw')
+      await page.getByText('Interac e-Transfer').last().click()
+      await page.getByLabel('Amount in CAD').waitFor()
+    }
+    const answer = async (code = exchange.codeOf('noah') ?? '') => {
+      await page.getByLabel('Code', { exact: true }).last().fill(code)
+      await press(page, 'Continue')
+    }
+    await open()
+    await page.getByLabel('Amount in CAD').fill('600')
+    await page.getByText('That’s more than you have available.').waitFor()
+    await review(page, '50')
+    await swipe(page)
+    await answer('000000')
+    await page.getByText(/code .*(wrong|right|correct)/i).waitFor()
+    await answer()
+    await page.getByText(/^You’ll get an email from Interac at noah@example.com/).waitFor()
+    expect(sentTo(exchange, WITHDRAWALS)).toHaveLength(2)
+    await press(page, 'Done')
+    await page.getByText('In spot').waitFor()
+
+    await open()
+    await review(page, '60')
+    exchange.change({ lose: [{ method: 'POST', path: WITHDRAWALS }] })
+    await swipe(page)
+    await answer()
+    await page.getByText('We don’t know whether your withdrawal was sent').waitFor()
+    await page.getByRole('button', { name: 'Swipe to confirm' }).waitFor({ state: 'detached' })
+    await press(page, 'Go to history')
+    await page
+      .getByText(/-.*60\.00/)
+      .first()
+      .waitFor()
+    expect(sentTo(exchange, WITHDRAWALS)).toHaveLength(3)
+  },
+)
