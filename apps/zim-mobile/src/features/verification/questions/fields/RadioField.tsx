@@ -31,7 +31,7 @@ export const RadioField = ({ title, selected, index, ...place }: RadioFieldProps
       style={styles.row}
     >
       <RadioButton selected={selected} size="lg" />
-      <Layout flex gap={1}>
+      <Layout flex justify="center" gap={1}>
         <Text type="label1">{label}</Text>
         {i18n.exists(subtitleKey) && <RichText textKey={subtitleKey} />}
       </Layout>

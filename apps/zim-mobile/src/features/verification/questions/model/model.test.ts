@@ -192,6 +192,8 @@ it('keeps a group on one page, which is done once all of it is', () => {
   const name = text('name', 'Bo', 'group')
   const yes: KycAnswer = { type: 'checkbox', key: 'yes', const: 'y', parentKeys: ['group'] }
   expect(read(name)).toMatchObject([{ shouldDisableNextButton: true, canNavigateNext: false }])
+  // A press shows what is wrong with the name.
+  expect(read(yes)).toMatchObject([{ shouldDisableNextButton: false, canNavigateNext: false }])
   expect(read(name, yes)).toMatchObject([{ shouldDisableNextButton: false, canNavigateNext: true }])
 })
 

@@ -41,8 +41,8 @@ const isAnswerValid = (field: KycFieldModel, hasNextButton: boolean) => {
 export const canNavigateNext = (fields: readonly KycFieldModel[], hasNextButton: boolean) =>
   fields.every(field => !field.required || isAnswerValid(field, hasNextButton))
 
-/** What an input has no words for keeps the button disabled. */
-const isAnswerMissing = (field: KycFieldModel) => {
+/** Keeps the button disabled. What is merely wrong doesn't: the fields say it once the button is pressed. */
+const isAnswerMissing = (field: KycFieldModel): boolean => {
   switch (field.type) {
     case 'selection':
       return field.selectionIndex === undefined
@@ -51,12 +51,16 @@ const isAnswerMissing = (field: KycFieldModel) => {
     case 'ssn':
     case 'address':
     case 'radio-group':
-    case 'multiple-component':
       return !field.valid
+    case 'multiple-component':
+      return (
+        shouldDisableNextButton(field.components) ||
+        field.components.some(component => component.type === 'checkbox' && !component.checked)
+      )
     default:
       return false
   }
 }
 
-export const shouldDisableNextButton = (fields: readonly KycFieldModel[]) =>
+export const shouldDisableNextButton = (fields: readonly KycFieldModel[]): boolean =>
   fields.some(field => field.required && isAnswerMissing(field))
