@@ -8,6 +8,7 @@ import { goInSteps } from './goInSteps'
 import { createNavigateAction } from './navigateAction'
 import { navigationService, navigatorRef } from './navigationService'
 import type { ParamsArgument, RouteName } from './RouteParams'
+import { finishStack } from './stack/finishedStacks'
 
 /** The navigation of the screen around, with a `navigate` that returns to a screen that is open already. */
 export const useNavigation = () => {
@@ -30,8 +31,10 @@ export const useNavigation = () => {
     replace: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
       navigation.dispatch(StackActions.replace(name, params)),
     /** Leaves nothing else in the stack around, so that nobody gets back to what is over. */
-    resetTo: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
-      navigation.reset({ index: 0, routes: [{ name, params }] }),
+    resetTo: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) => {
+      finishStack(navigation.getState().key)
+      navigation.reset({ index: 0, routes: [{ name, params }] })
+    },
     goBack: () => navigation.goBack(),
     canGoBack: () => navigation.canGoBack(),
     setParams: (params: object) => navigation.setParams(params as never),

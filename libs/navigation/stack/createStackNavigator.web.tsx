@@ -15,6 +15,9 @@ import type {
   NativeStackNavigationOptions,
 } from '@react-navigation/native-stack'
 import { useEffect } from 'react'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { useBack } from '../useBack'
+import { isStackFinished } from './finishedStacks'
 import { StackView } from './StackView.web'
 
 type State = StackNavigationState<ParamListBase>
@@ -55,6 +58,13 @@ const StackNavigator = (props: Props) => {
     }
     return (navigation as InTabs).addListener?.('tabPress', onTabPress)
   }, [navigation])
+
+  // The browser's way back or forward has led to what is over: the way goes on to where it began.
+  const isOver = isStackFinished(state.key)
+  const leave = useEffectEvent(useBack())
+  useEffect(() => {
+    if (isOver) leave()
+  }, [isOver])
 
   const reportEnd = (target: string, closing: boolean) =>
     navigation.emit({ type: 'transitionEnd', target, data: { closing } })
