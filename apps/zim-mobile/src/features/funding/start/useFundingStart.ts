@@ -1,18 +1,14 @@
 import { useState } from 'react'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { toCome } from '@veltra/framework/toCome'
 import { useInitializeAssetFundingSDKState } from '@veltra/funding/assetMethods'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { useGetInitialFundingRouteName } from '@veltra/funding/start/useGetInitialFundingRouteName'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
-import { getScreens } from '@veltra/navigation/holders'
 import { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import { useAreMethodsSettled } from './useAreMethodsSettled'
-
-const NOT_HERE_YET = toCome('Some of the first screens of deposits and withdrawals', Routes.CurrencySearch)
 
 interface FundingParams {
   /** One that is asked for by its name; it lies above the one with which all begins. */
@@ -30,7 +26,6 @@ export const useFundingStart = () => {
   const isFiatAsset = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
   const balance = useParameterizedSelector(AvailableSpotBalanceSelector, { assetName: assetId }) ?? 0
   const route = useGetInitialFundingRouteName({ assetId, type, balance })
-  const firstScreen = getScreens().has(route) ? route : NOT_HERE_YET
 
   const chooseAsset = useInitializeAssetFundingSDKState({ asset: assetId, mode: type })
   useEffectOnce(() => {
@@ -41,7 +36,7 @@ export const useFundingStart = () => {
   const [start, setStart] = useState<{ initialRouteName: Routes; initialParams: object }>()
   if (!start && (!assetId || areMethodsSettled)) {
     setStart({
-      initialRouteName: screen ? Routes.CurrencySearch : firstScreen,
+      initialRouteName: screen ? Routes.CurrencySearch : route,
       initialParams: {
         ...(assetId && { assetId }),
         type,
