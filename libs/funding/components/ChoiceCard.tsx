@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
 import { Card } from '@veltra/design/card'
 import { Layout } from '@veltra/design/layout'
 import type { SpacingProps } from '@veltra/design/styleUtils'
@@ -17,12 +18,7 @@ type ChoiceCardProps = SpacingProps & {
 
 /** What has been chosen, and can be chosen anew by a press anywhere on it. */
 export const ChoiceCard = ({ icon, title, details, changeSize, onPress, ...spacing }: ChoiceCardProps) => (
-  <Card
-    accessible={!buildConfig.E2E_MODE}
-    accessibilityLabel={[title, details].filter(Boolean).join(', ')}
-    onPress={onPress}
-    {...spacing}
-  >
+  <Card accessible={!buildConfig.E2E_MODE} onPress={onPress} {...spacing}>
     <Layout horizontal align="center" gap={5}>
       {icon}
       <Layout flex>
