@@ -1,9 +1,11 @@
-import { useDispatch } from 'react-redux'
+import { useDispatch, useSelector } from 'react-redux'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { ScreenWrapper } from '@veltra/onboarding/frame/ScreenWrapper'
 import { isRegionSkipped } from '@veltra/onboarding/regions/useRegions'
 import { setCountry, setRegion } from '@veltra/onboarding/state/accountActions'
+import { countrySelector } from '@veltra/onboarding/state/accountSelectors'
 import { loadDocuments } from '@veltra/onboarding/state/verificationActions'
+import { accountProfileCountrySelector } from '@veltra/user-account/identity'
 import { useChosenCountry } from '../hooks/useChosenCountry'
 import { usePlaceCheck } from '../hooks/usePlaceCheck'
 import { CountryForm } from './CountryForm'
@@ -12,7 +14,9 @@ import { CountryForm } from './CountryForm'
 export const EditCountry = () => {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
-  const country = useChosenCountry()
+  const chosen = useSelector(countrySelector)
+  const known = useSelector(accountProfileCountrySelector)
+  const country = useChosenCountry(chosen || known)
   const check = usePlaceCheck(country)
 
   const submit = () => {
