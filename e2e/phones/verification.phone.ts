@@ -1,5 +1,7 @@
+import { expect } from '@jest/globals'
 import { isAndroid } from '../../libs/platform/os'
 import { signIn } from './account'
+import { files } from './native/expoModules'
 import { onPhone } from './phone'
 
 const OLGA = {
@@ -16,27 +18,52 @@ const OLGA = {
   past: [],
 }
 
-onPhone('a new user tells the exchange who they are', async ({ phone, exchange }) => {
-  const { press, type } = phone
-  exchange.accounts.push(OLGA)
-  await signIn(phone, OLGA.username, OLGA.password)
-  await press('Go to Markets')
-  await press('Verify your identity')
-  await press('Verify now')
-  await type('Phone number', '3012345678')
-  await press('Continue')
-  await type('First name', 'Olga')
-  await type('Last name', 'Brandt')
-  await press('Continue')
-  await press('Date of birth')
-  // The system's own dialog closes itself.
-  if (!isAndroid) await press('Done')
-  await press('Continue')
-  await type('Street and number', 'Elm 1')
-  await type('City', 'Berlin')
-  await type('Postcode', '10115')
-  await press('Continue')
-  const isTold = () =>
-    exchange.requests.some(({ method, path }) => method === 'PUT' && path === '/account/profile')
-  while (!isTold()) await new Promise(next => setTimeout(next, 50))
-})
+onPhone(
+  'a new user tells the exchange who they are, and sends their documents',
+  async ({ phone, exchange }) => {
+    const { press, see, type } = phone
+    exchange.accounts.push(OLGA)
+    await signIn(phone, OLGA.username, OLGA.password)
+    await press('Go to Markets')
+    await press('Verify your identity')
+    await press('Verify now')
+    await type('Phone number', '3012345678')
+    await press('Continue')
+    await type('First name', 'Olga')
+    await type('Last name', 'Brandt')
+    await press('Continue')
+    await press('Date of birth')
+    // The system's own dialog closes itself.
+    if (!isAndroid) await press('Done')
+    await press('Continue')
+    await type('Street and number', 'Elm 1')
+    await type('City', 'Berlin')
+    await type('Postcode', '10115')
+    await press('Continue')
+
+    await press('Identity card')
+    await press('Take a picture')
+    await press('Take photo')
+    await press('Use it, and turn over')
+    await press('Take photo')
+    await press('Use this picture')
+    await press('Utility bill')
+    await press('Choose a file')
+    await see('bill.pdf')
+    await press('Send')
+    await press('Continue')
+    await press('Take a picture')
+    await press('Take photo')
+    await press('Use this picture')
+    await see('Thank you, we have it all')
+    await press('Done')
+    await see('Go to Markets')
+    expect([...files]).toEqual([])
+    const uploads = exchange.requests.filter(({ method, path }) => method === 'POST' && path === '/documents')
+    expect(uploads.map(({ body }) => body)).toEqual([
+      { type: '1', sub_type: '13', back_sub_type: '14', front: 'picture.jpg', back: 'picture.jpg' },
+      { type: '2', sub_type: '31', front: 'bill.pdf' },
+      { type: '3', sub_type: '89', front: 'picture.jpg' },
+    ])
+  },
+)

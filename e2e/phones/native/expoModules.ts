@@ -16,12 +16,50 @@ const showNotification = async (identifier: string, content: object, trigger: ob
   return identifier
 }
 
+const ALLOWED = { status: 'granted', granted: true, canAskAgain: true }
+
+/** What the camera and the pickers have left on the phone, by its address. */
+export const files = new Set<string>()
+
+const leaveFile = (name: string) => {
+  const uri = `file:///cache/${files.size}/${name}`
+  files.add(uri)
+  return { uri, name }
+}
+
+class StoredFile {
+  constructor(readonly uri: string) {}
+  validatePath() {
+    // Any will do.
+  }
+  get exists() {
+    return files.has(this.uri)
+  }
+  delete() {
+    files.delete(this.uri)
+  }
+}
+
+/** What a camera can do on the screen, by the name of its view. */
+const Camera = {
+  takePicture: async () => ({ ...leaveFile('picture.jpg'), width: 3000, height: 4000 }),
+  pausePreview: async () => undefined,
+  resumePreview: async () => undefined,
+}
+
 const secrets = new Map<string, string>()
 
 /** What Expo's packages ask of their native side, by the name of the module. */
 const MODULES: Readonly<Record<string, object>> = {
+  ExpoCamera: {
+    ViewPrototypes: { ExpoCamera: Camera },
+    getCameraPermissionsAsync: async () => ALLOWED,
+  },
   ExpoCrypto: { getRandomValues: randomFillSync },
   ExpoDevice: { platformApiLevel: 34 },
+  ExpoDocumentPicker: {
+    getDocumentAsync: async () => ({ assets: [{ ...leaveFile('bill.pdf'), mimeType: 'application/pdf' }] }),
+  },
   ExpoLocalAuthentication: { getEnrolledLevelAsync: async () => 0 },
   ExpoLocalization: { getLocales: () => [{ languageTag: 'en-US', languageCode: 'en', regionCode: 'US' }] },
   ExpoNotificationPermissionsModule: {
@@ -37,6 +75,7 @@ const MODULES: Readonly<Record<string, object>> = {
     setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),
     deleteValueWithKeyAsync: async (key: string) => void secrets.delete(key),
   },
+  FileSystem: { FileSystemFile: StoredFile },
   ExponentAccelerometer: { setUpdateInterval: () => undefined },
 }
 
