@@ -1,15 +1,26 @@
-import FormData from 'react-native/Libraries/Network/FormData'
+const NodeFormData = globalThis.FormData
+
+interface StoredFile {
+  uri: string
+  name: string
+}
 
 /** A phone's form names its files by their addresses; the phone itself reads them as it sends. */
-const readForm = (form: FormData) => {
-  const body = new NodeFormData()
-  for (const part of form.getParts()) {
-    if ('string' in part) body.append(part.fieldName, part.string)
-    else body.append(part.fieldName, new Blob([part.uri]), part.name)
+class PhoneFormData {
+  readonly parts: [name: string, value: string | StoredFile][] = []
+  append(name: string, value: string | StoredFile) {
+    this.parts.push([name, value])
   }
-  return body
 }
-const NodeFormData = globalThis.FormData
+
+const readForm = ({ parts }: PhoneFormData) => {
+  const form = new NodeFormData()
+  for (const [name, value] of parts) {
+    if (typeof value === 'string') form.append(name, value)
+    else form.append(name, new Blob([value.uri]), value.name)
+  }
+  return form
+}
 
 /** As much of the phones' client as sends something with its progress. */
 class PhoneRequest {
@@ -36,7 +47,7 @@ class PhoneRequest {
   abort() {
     this.onload = undefined
   }
-  send(form: FormData) {
+  send(form: PhoneFormData) {
     this.upload.onprogress?.({ loaded: 1, total: 2 })
     void fetch(this.url, { method: this.method, headers: this.headers, body: readForm(form) }).then(
       async response => {
@@ -50,4 +61,4 @@ class PhoneRequest {
   }
 }
 
-Object.assign(globalThis, { FormData, XMLHttpRequest: PhoneRequest })
+Object.assign(globalThis, { FormData: PhoneFormData, XMLHttpRequest: PhoneRequest })
