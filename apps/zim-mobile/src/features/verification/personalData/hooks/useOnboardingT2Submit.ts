@@ -6,22 +6,11 @@ import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { getNextVerificationDocumentScreen } from '@veltra/onboarding/documents/getNextVerificationDocumentScreen'
-import {
-  shouldUseSmartDocumentCaptureSelector,
-  verificationDocumentsSelector,
-} from '@veltra/onboarding/state/documentSelectors'
+import { getNextDocumentScreen } from '@veltra/onboarding/documents/getNextDocumentScreen'
 import { kycFlowEnabledSelector } from '@veltra/onboarding/state/flagSelectors'
 import { flowAfterTierSelector } from '@veltra/onboarding/state/kycFlowSelectors'
 import { useOpenKycFlow } from '@veltra/onboarding/useStartKycFlowNavigation'
 import { submitPersonalData } from '../submitPersonalData'
-
-const getNextDocument = (state: RootState) => {
-  const documents = verificationDocumentsSelector(state)
-  return (
-    documents && getNextVerificationDocumentScreen(documents, shouldUseSmartDocumentCaptureSelector(state))
-  )
-}
 
 /** Leads from what the user has told to what the exchange wants to see. Nothing leads back to what was sent. */
 const useLeadOn = () => {
@@ -33,7 +22,7 @@ const useLeadOn = () => {
     if (isExpress) return resetTo('OnboardingExpressVerifying')
     const kycFlow = flowAfterTierSelector(state, { tier: 2 })
     if (kycFlow && kycFlowEnabledSelector(state)) return openKycFlow({ kycFlow })
-    const next = getNextDocument(state)
+    const next = getNextDocumentScreen(state)
     if (next) resetTo(next.screen, next.params as never)
   }
 }

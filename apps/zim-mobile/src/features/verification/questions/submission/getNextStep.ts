@@ -1,14 +1,10 @@
 import type { RootState } from '@veltra/framework/state'
 import { config } from '@veltra/onboarding/configuration'
-import { getNextVerificationDocumentScreen } from '@veltra/onboarding/documents/getNextVerificationDocumentScreen'
+import { getNextDocumentScreen } from '@veltra/onboarding/documents/getNextDocumentScreen'
 import type { KycFlow, KycSubmitResult } from '@veltra/onboarding/kyc/flow'
 import * as kinds from '@veltra/onboarding/kyc/flowKinds'
 import { getStartKycFlowScreen } from '@veltra/onboarding/kyc/getStartKycFlowScreen'
 import type { NextScreen } from '@veltra/onboarding/routes'
-import {
-  shouldUseSmartDocumentCaptureSelector,
-  verificationDocumentsSelector,
-} from '@veltra/onboarding/state/documentSelectors'
 import * as flows from '@veltra/onboarding/state/kycFlowSelectors'
 import { isT3VerificationTargetedSelector } from '@veltra/onboarding/state/tierSelectors'
 
@@ -57,20 +53,12 @@ const getKnowledgeTest = ({ flow: { name, title }, state, remediation }: Outcome
     displayContextScreen: true,
   })
 
-const getMissingDocument = (state: RootState) => {
-  const documents = verificationDocumentsSelector(state)
-  if (!documents || !isT3VerificationTargetedSelector(state)) return null
-  return getNextVerificationDocumentScreen(
-    documents,
-    shouldUseSmartDocumentCaptureSelector(state),
-    flows.hasBlockingVerificationRemediationFlowSelector(state),
-  )
-}
-
 const goOn = (outcome: Outcome): NextScreen => {
   if (!outcome.isAccepted) return showRefusal(outcome)
   if (outcome.result.flowType === 'remediation') return succeed()
-  return getMissingDocument(outcome.state) ?? ({ screen: config.homeScreen } as NextScreen)
+  const { state } = outcome
+  const document = isT3VerificationTargetedSelector(state) ? getNextDocumentScreen(state) : null
+  return document ?? ({ screen: config.homeScreen } as NextScreen)
 }
 
 type Rule = readonly [

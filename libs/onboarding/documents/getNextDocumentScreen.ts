@@ -1,0 +1,20 @@
+import type { RootState } from '@veltra/framework/state'
+import {
+  shouldUseSmartDocumentCaptureSelector,
+  verificationDocumentsSelector,
+} from '../state/documentSelectors'
+import { hasBlockingVerificationRemediationFlowSelector } from '../state/kycFlowSelectors'
+import { getNextVerificationDocumentScreen } from './getNextVerificationDocumentScreen'
+
+/** Where the next missing document is handed in; null when none is missing, or nobody knows yet. */
+export const getNextDocumentScreen = (state: RootState) => {
+  const documents = verificationDocumentsSelector(state)
+  return (
+    documents &&
+    getNextVerificationDocumentScreen(
+      documents,
+      shouldUseSmartDocumentCaptureSelector(state),
+      hasBlockingVerificationRemediationFlowSelector(state),
+    )
+  )
+}
