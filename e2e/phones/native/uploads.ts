@@ -5,17 +5,17 @@ interface StoredFile {
   name: string
 }
 
-/** A phone's form names its files by their addresses; the phone itself reads them as it sends. */
+/** A phone’s form names its files by their addresses; the phone itself reads them as it sends. Expo knows its inside. */
 class PhoneFormData {
-  readonly parts: [name: string, value: string | StoredFile][] = []
+  readonly _parts: [name: string, value: string | StoredFile][] = []
   append(name: string, value: string | StoredFile) {
-    this.parts.push([name, value])
+    this._parts.push([name, value])
   }
 }
 
-const readForm = ({ parts }: PhoneFormData) => {
+const readForm = ({ _parts }: PhoneFormData) => {
   const form = new NodeFormData()
-  for (const [name, value] of parts) {
+  for (const [name, value] of _parts) {
     if (typeof value === 'string') form.append(name, value)
     else form.append(name, new Blob([value.uri]), value.name)
   }
