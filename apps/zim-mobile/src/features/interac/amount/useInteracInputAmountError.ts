@@ -23,7 +23,7 @@ export const useInteracInputAmountError = (
 ) => {
   const { t } = useTranslation()
   const { minimum = '0', maximum = '0' } = getBounds(method)
-  const numFormatter = useParameterizedSelector(AssetFormatter, { assetId, decimalPrecision: 'decimals' })
+  const numFormatter = useParameterizedSelector(AssetFormatter, { assetId })
   const error = useAmountError({ assetId, amount, minNumber: minimum, maxNumber: maximum, numFormatter })
   if (!method) return { errorText: undefined }
   const isBeyondBalance = !isDepositMethod(method) && readDecimal(amount)?.gt(formattedBalance)

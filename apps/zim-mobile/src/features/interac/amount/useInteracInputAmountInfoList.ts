@@ -30,10 +30,7 @@ export const useInteracInputAmountInfoList = (assetId: string, method?: InteracM
   const { t } = useTranslation()
   const { navigate } = useNavigation()
   const formattedBalance = useFormattedBalance(assetId)
-  const { getFormattedValueAndCommonName: format } = useGetFormattedValueAndCommonName({
-    assetId,
-    decimalPrecision: 'decimals',
-  })
+  const { getFormattedValueAndCommonName: format } = useGetFormattedValueAndCommonName({ assetId })
 
   const listPeriods = ({ DAILY, WEEKLY, MONTHLY }: Record<'DAILY' | 'WEEKLY' | 'MONTHLY', number>) =>
     [

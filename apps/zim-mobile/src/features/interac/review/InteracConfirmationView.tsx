@@ -33,7 +33,7 @@ export const InteracConfirmationView = ({
   swipeRef,
 }: InteracConfirmationViewProps) => {
   const { t } = useTranslation()
-  const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId, decimalPrecision: 'decimals' })
+  const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId })
   return (
     <Screen
       scrollable
