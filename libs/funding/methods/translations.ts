@@ -1,7 +1,4 @@
-/**
- * What the texts of a method are made of. Those of groups and descriptions have no text yet, and so stay away until a
- * table has one.
- */
+/** What the texts of a method are made of. Methods are described only where a table says something of each of them. */
 export const TranslationEnumKeys = {
   FEE_NO_FEE: 'FUNDING.ZERO_FEE',
   FEE_EQUATION_FEE: 'FUNDING.FEE_EQUATION',

@@ -93,8 +93,12 @@ export const initialTickersLoad$ = createLoadingStateEpic(
 const changesOf = <Value>(state$: Observable<RootState>, selector: (state: RootState) => Value) =>
   state$.pipe(map(selector), distinctUntilChanged())
 
+/** The prices come first. Without them all else still works, such as deposits, so nothing waits for them in vain. */
 export const onTickersInitialized$: Effect = (_action$, state$) =>
-  changesOf(state$, tickersHasBeenInitialized).pipe(
+  changesOf(
+    state$,
+    state => tickersHasBeenInitialized(state) || getLoading(state, loadTickers).hasFailed,
+  ).pipe(
     filter(Boolean),
     mergeMap(() => from([loadAssets(), loadPairs(), loadGeorestrictedPairs()])),
   )

@@ -49,12 +49,12 @@ export const useCurrencySearchBalances = (
   const countsFiat = useSelector(FundingFiatEnabled) && isFiat !== false
   const assets = useSelector(assetsMapSelector)
   const getName = useSelector(AssetNameGetter)
-  const { data, isError, refetch, ...query } = useFundingSDKAssets({
+  const { data, isError, refetch } = useFundingSDKAssets({
     mode,
     asset_type: isFiat === undefined ? undefined : KINDS.get(isFiat),
   })
   // Who waits for balances that can't be had would never get to their money.
-  const isLoading = query.isLoading || (!crypto && !fiat && !haveBalancesFailed)
+  const isLoading = (!data && !isError) || (!crypto && !fiat && !haveBalancesFailed)
 
   const balances = useMemo(() => {
     if (isLoading || !data) return []

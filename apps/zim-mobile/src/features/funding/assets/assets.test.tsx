@@ -1,0 +1,96 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import type { AccountSettings } from '@veltra/api/operations/accountRecords'
+import type { Asset } from '@veltra/api/operations/marketRecords'
+import { BalancesActions } from '@veltra/api/apiSlice'
+import { getDepositMethods } from '@veltra/api/operations/deposits'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { markLoadingDone } from '@veltra/framework/loading'
+import { loadAllDepositMethods, setDepositMethods } from '@veltra/funding/deposits/actions'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { setAssets } from '@veltra/market-data/assets/actions'
+import { loadAccountProfile, setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
+import { renderScreen } from '../../../testing'
+import { CurrencySearch } from './CurrencySearch'
+import { decideOnAsset, type Choice } from './decideOnAsset'
+import { createAssetSearch, putUsualFirst } from './findAssets'
+import type { FundableAsset } from './useCurrencySearchBalances'
+
+vi.mock('@veltra/api/operations/deposits', { spy: true })
+
+const NAMES = {
+  SOL: 'Solana',
+  ETH: 'Ethereum',
+  XBT: 'Bitcoin',
+  USDT: 'Tether USD',
+  EUR: 'Euro',
+  BCH: 'Bitcoin Cash',
+}
+const assets = Object.entries(NAMES).map(([symbol, name]) => ({ symbol, alt: symbol, name }) as FundableAsset)
+
+it.each([
+  ['', ['EUR', 'USDT', 'XBT', 'ETH', 'SOL', 'BCH']],
+  ['BTC', ['XBT']],
+  ['etherium', ['ETH']],
+  [' solona ', ['SOL']],
+  ['bitcoin', ['XBT', 'BCH']],
+  ['nothing', []],
+])('finds by “%s”, what most come for first: %o', (text, found) => {
+  const symbols = putUsualFirst(createAssetSearch(assets)(text), 'EUR').map(({ symbol }) => symbol)
+  expect(symbols).toEqual(found)
+})
+
+const VERIFIED: Choice = {
+  type: 'deposit',
+  isFiat: false,
+  hasNativeOnboarding: true,
+  hasNewExpressLimits: false,
+  isStarter: false,
+  isExpress: false,
+  isVerified: true,
+  isTfaWarningDue: true,
+}
+const EXPRESS = { isExpress: true, isVerified: false }
+
+it.each<[Partial<Choice>, outcome: string, isCounted?: boolean]>([
+  [{}, 'start'],
+  [{ type: 'withdraw' }, 'advise a second factor'],
+  [{ type: 'withdraw', isTfaWarningDue: false }, 'start'],
+  [{ isVerified: false }, 'verify for deposits', false],
+  [{ isVerified: false, hasNativeOnboarding: false }, 'start'],
+  [{ isStarter: true, type: 'withdraw' }, 'start'],
+  [{ isStarter: true, isFiat: true }, 'verify for withdrawals'],
+  [{ ...EXPRESS }, 'verify for deposits', false],
+  [{ ...EXPRESS, hasNewExpressLimits: true }, 'start'],
+  [{ ...EXPRESS, isFiat: true, type: 'withdraw' }, 'start'],
+  [{ ...EXPRESS, isFiat: true, type: 'withdraw', hasNewExpressLimits: true }, 'advise a second factor'],
+  [{ ...EXPRESS, type: 'withdraw' }, 'verify for withdrawals', false],
+])('leads %o to: %s', (choice, outcome, isCounted = true) => {
+  expect(decideOnAsset({ ...VERIFIED, ...choice })).toEqual({ outcome, isCounted })
+})
+
+const SOLANA = { asset: 'SOL', name: 'Solana', virtual: true } as Asset
+const TO_SOLANA = { name: 'Solana', asset: 'SOL', deposit_network_info: { network: 'Solana' } }
+const { type } = loadAllDepositMethods
+
+it('waits for who isn’t known yet, whom it would take for not verified', async () => {
+  vi.mocked(getDepositMethods).mockResolvedValue({ data: { result: [TO_SOLANA] } } as never)
+  const { store, dispatched } = renderScreen(
+    { screen: CurrencySearch, name: Routes.CurrencySearch, params: { type: 'deposit' } },
+    setCsrfAuth('token'),
+    setAuthenticated(true),
+    setAssets([SOLANA], 'currency'),
+    BalancesActions.store({}, {}),
+    setDepositMethods({ SOL: [TO_SOLANA] }),
+    markLoadingDone(type),
+  )
+  fireEvent.click(await screen.findByText('Solana'))
+  expect(dispatched).toContainEqual(loadAccountProfile())
+  expect(getCurrentRoute()?.name).toBe(Routes.CurrencySearch)
+  await act(async () => {
+    store.dispatch(setAccountSettings({} as AccountSettings))
+    store.dispatch(setAccountProfile({ tier_bucket: 'intermediate' }))
+  })
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.CryptoDepositInstructions))
+})
