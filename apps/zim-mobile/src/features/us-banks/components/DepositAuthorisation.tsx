@@ -6,8 +6,9 @@ import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
 import { useOpenSupportPressHandler } from '@veltra/support/useOpenSupportPressHandler'
 import { accountProfileFirstLastNameSelector } from '@veltra/user-account/identity'
 
-const Part = (props: { onPress?: () => void }) => (
-  <Text type="body2" tone={props.onPress ? 'brand' : 'neutral'} role={props.onPress && 'link'} {...props} />
+const Part = (props: object) => <Text type="body2" tone="neutral" {...props} />
+const LinkPart = (props: { onPress: () => void }) => (
+  <Text type="label1" tone="brand" role="link" {...props} />
 )
 
 const openTerms = () => void openInAppBrowser('terms').catch(recordError)
@@ -24,9 +25,9 @@ export const DepositAuthorisation = ({ date }: { date: string }) => {
         values={{ date, fullName }}
         components={[
           <Part key={0} />,
-          <Part key={1} onPress={openTerms} />,
+          <LinkPart key={1} onPress={openTerms} />,
           <Part key={2} />,
-          <Part key={3} onPress={() => void handlePress()} />,
+          <LinkPart key={3} onPress={() => void handlePress()} />,
           <Part key={4} />,
         ]}
       />
