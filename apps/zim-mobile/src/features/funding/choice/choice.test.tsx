@@ -1,7 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
+import type { AccountSettings } from '@veltra/api/operations/accountRecords'
+import type { DocumentsRecord } from '@veltra/api/operations/documents'
 import type { DepositMethod } from '@veltra/api/operations/fundingRecords'
 import type { Asset } from '@veltra/api/operations/marketRecords'
+import { setVerificationFlowOrigin } from '@veltra/app-shared/appState/actions'
+import type { Action } from '@veltra/framework/createAction'
 import { addLoadingAction } from '@veltra/framework/loading'
 import { setDepositAmount } from '@veltra/funding/depositDraft'
 import { loadDepositLimits, setDepositLimits, setDepositMethods } from '@veltra/funding/deposits/actions'
@@ -10,6 +14,8 @@ import { setWithdrawalMethods } from '@veltra/funding/withdrawals/actions'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { setDocuments } from '@veltra/onboarding/state/verificationActions'
+import { setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../testing'
 import { SelectFundingMethod } from './screens/SelectFundingMethod'
 
@@ -23,7 +29,7 @@ const INTERAC: DepositMethod = {
 }
 const EFT: DepositMethod = { id: '1', name: 'EFT', asset: 'CAD' }
 
-const open = (type: 'deposit' | 'withdraw', amount = '0') =>
+const open = (type: 'deposit' | 'withdraw', amount = '0', ...more: readonly Action[]) =>
   renderScreen(
     { screen: SelectFundingMethod, params: { assetId: 'CAD', type } },
     setAssets([{ asset: 'CAD', name: 'Dollar', virtual: false, decimals: 2 } as Asset], 'currency'),
@@ -31,6 +37,7 @@ const open = (type: 'deposit' | 'withdraw', amount = '0') =>
     setWithdrawalMethods({ CAD: [INTERAC] }),
     setDepositLimits('CAD', { limit: { asset: 'CAD', daily: '10000' }, used: { daily: '0' } }),
     setDepositAmount(amount),
+    ...more,
   )
 
 const readCards = () =>
@@ -60,6 +67,18 @@ it('tells who isn’t verified how to get there, but lets everybody transfer mon
     name: Routes.WireTransferInstructions,
     params: { assetId: 'CAD' },
   })
+})
+
+it('lets who hasn’t begun to verify begin at once', () => {
+  const nobody = [
+    setAccountProfile({ country: 'CA' }),
+    setAccountSettings({} as AccountSettings),
+    setDocuments({ documents_uploaded: [], documents_required: {} } as object as DocumentsRecord),
+  ]
+  const { dispatched } = open('deposit', '0', ...nobody)
+  fireEvent.click(screen.getByText('Interac e-Transfer'))
+  expect(dispatched).toContainEqual(setVerificationFlowOrigin('funding'))
+  expect(getCurrentRoute()?.name).toBe(Routes.Onboarding)
 })
 
 it('offers nothing until the limits are there', () => {

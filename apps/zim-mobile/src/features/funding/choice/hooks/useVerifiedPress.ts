@@ -1,8 +1,10 @@
 import { useStore } from 'react-redux'
+import { setVerificationFlowOrigin } from '@veltra/app-shared/appState/actions'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useVerifyButton } from '@veltra/onboarding/useVerifyButton'
 import { verificationStatusSelector } from '@veltra/onboarding/verification'
 
 interface VerifiedPress {
@@ -15,13 +17,20 @@ interface VerifiedPress {
 
 /** Gives the press of a method that is only for who is verified. All others hear how to get there. */
 export const useVerifiedPress = ({ assetId, event, depositMethod, start }: VerifiedPress) => {
-  const { getState } = useStore<RootState>()
+  const { dispatch, getState } = useStore<RootState>()
   const { navigate } = useNavigation()
+  const { onVerifyPress } = useVerifyButton()
   return () => {
-    const isVerified = verificationStatusSelector(getState()) === 'verified'
+    const status = verificationStatusSelector(getState())
+    const isVerified = status === 'verified'
     const location = isVerified ? 'funding flow' : 'empty state'
     trackEvent(event, { method: depositMethod, assetId, location })
-    if (isVerified) start()
-    else navigate(Routes.DepositMethodEmptyStateAdditionalVerificationPanel, { depositMethod })
+    if (isVerified) return start()
+    // The panel speaks of a verification that has begun.
+    if (status !== 'notStarted') {
+      return navigate(Routes.DepositMethodEmptyStateAdditionalVerificationPanel, { depositMethod })
+    }
+    dispatch(setVerificationFlowOrigin('funding'))
+    onVerifyPress()
   }
 }
