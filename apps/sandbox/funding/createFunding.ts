@@ -33,7 +33,7 @@ type NewTransfer = Omit<Transfer, 'reference_id' | 'hash' | 'status' | 'properti
 const DAY = 86_400
 
 /** Refuses what is more or less than the method takes. */
-function checkBounds(
+export function checkBounds(
   amount: string,
   { minimum = '0', maximum }: { minimum?: string; maximum?: string } = {},
 ) {

@@ -80,7 +80,7 @@ const toCoinMethod = (asset: ListedAsset, { id, name, network: networkName }: Wa
     network,
     isToken:
       !['ETH', 'SOL', 'TRX'].includes(asset.code) && ['Ethereum', 'Solana', 'Tron'].includes(networkName),
-    deposits: { minimum: worth(2, asset) },
+    deposits: { minimum: worth(2, asset), maximum: network.maximum },
     withdrawals: {
       minimum: worth(2, asset),
       fee: worth(0.5, asset),

@@ -7,6 +7,8 @@ export type Network = {
   minutes: string
   /** What its addresses look like. */
   address: string
+  /** The most that comes over it at once. */
+  maximum?: string
 }
 
 const HEX = '0x[0-9a-fA-F]{40}'
@@ -19,7 +21,7 @@ const NETWORKS: Network[] = [
     minutes: '~30',
     address: '(bc1[0-9a-z]{20,80}|[13][0-9A-Za-z]{25,40})',
   },
-  { name: 'Lightning', confirmations: 0, minutes: '~1', address: 'lnbc[0-9a-f]+' },
+  { name: 'Lightning', confirmations: 0, minutes: '~1', address: 'lnbc[0-9a-f]+', maximum: '0.1' },
   { name: 'Ethereum', confirmations: 6, minutes: '~3', address: HEX },
   { name: 'Arbitrum One', confirmations: 4, minutes: '~1', address: HEX },
   { name: 'Tron', confirmations: 5, minutes: '~2', address: `T${BASE58}{33}` },

@@ -12,6 +12,7 @@ import {
 } from '@veltra/api/operations/deposits'
 import { checkCode } from '../accounts/security'
 import { MOST_ADDRESSES } from '../funding/createAddresses'
+import { checkBounds } from '../funding/createFunding'
 import type { Method } from '../funding/methods'
 import type { Transfer } from '../funding/transfer'
 import { readList, readNumber, readText } from '../http/read'
@@ -166,7 +167,7 @@ export const depositRoutes = [
 
   signedIn(encodeDepositRequest, call => {
     const amount = readAmount(call.body, 'amount')
-    findMethod(call, call.body.asset, call.body.method)
+    checkBounds(amount, findMethod(call, call.body.asset, call.body.method).deposits)
     const invoice = `${amount} ${Math.floor(call.exchange.seconds())}`
     return { deposit_request: `lnbc${Buffer.from(invoice).toString('hex')}` }
   }),

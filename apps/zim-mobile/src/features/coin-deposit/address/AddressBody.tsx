@@ -3,9 +3,13 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { QRCode } from '@veltra/common-components/qr-code/QRCode'
 import { Foundation } from '@veltra/design/Foundation'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
 import { MethodsLoad } from '@veltra/funding/components/MethodsLoad'
 import { DepositInfoView } from '@veltra/funding/components/DepositInfoView'
 import { createCryptoAddressQRContent } from '@veltra/funding/details/displayNames'
+import { FundingMode } from '@veltra/funding/fundingMode'
+import { useFundingSDKMethodConfig } from '@veltra/funding/sdk/flags'
 import { CopyButtons } from './CopyButtons'
 import type { CryptoAddressViewProps } from './CryptoAddressView'
 import { MethodDropdown, NetworkDropdown } from './Dropdowns'
@@ -30,6 +34,8 @@ export const AddressBody = ({
   const width = Math.min(useWindowDimensions().width, WIDEST_PHONE)
   const { address, tag, memo } = selectedAddress ?? {}
   const tagOrMemo = tag || memo
+  const choice = { mode: FundingMode.Deposit, asset: assetId, method: selectedMethod?.name ?? '' }
+  const extra = useFundingSDKMethodConfig(choice).addressHasTag ? 'Tag' : 'Memo'
   const hasChoice = selectedMethod !== undefined && selectedMethod.asset !== BITCOIN
   return (
     <>
@@ -41,15 +47,18 @@ export const AddressBody = ({
         />
       </View>
       {!selectedMethod && <MethodsLoad />}
-      {selectedMethod && !!address && props.AddressBlockContent}
+      {selectedMethod && !!address && (
+        <Layout gap={2}>
+          {props.AddressBlockContent}
+          {!!tagOrMemo && (
+            <Text tone="neutral" textAlign="center">
+              {t(`DEPOSITS.ACTIONS.${extra.toUpperCase()}`)}: {tagOrMemo}
+            </Text>
+          )}
+        </Layout>
+      )}
       {selectedMethod && (
-        <CopyButtons
-          assetId={assetId}
-          method={selectedMethod.name}
-          address={address}
-          tagOrMemo={tagOrMemo}
-          isLightning={props.isLightning}
-        >
+        <CopyButtons address={address} tagOrMemo={tagOrMemo} extra={extra} isLightning={props.isLightning}>
           {props.DropdownButton}
         </CopyButtons>
       )}

@@ -5,8 +5,6 @@ import { Copy } from '@veltra/design/icons/Copy'
 import { CopySuccess } from '@veltra/design/icons/CopySuccess'
 import { Layout } from '@veltra/design/layout'
 import { useCopyDepositAddress } from '@veltra/funding/addresses/useCopyDepositAddress'
-import { FundingMode } from '@veltra/funding/fundingMode'
-import { useFundingSDKMethodConfig } from '@veltra/funding/sdk/flags'
 
 interface CopyButtonProps {
   /** Names the texts: "Address" for "Copy address" and "Copied". */
@@ -30,21 +28,18 @@ const CopyButton = ({ what, isCopied, onPress }: CopyButtonProps) => {
 }
 
 interface CopyButtonsProps {
-  assetId: string
-  /** The method's name. */
-  method: string
   address?: string
   tagOrMemo?: string
+  /** How people call what an address needs beside it. */
+  extra: 'Tag' | 'Memo'
   isLightning: boolean
   /** Stand beside them. */
   children?: ReactNode
 }
 
 /** Copy the address and what else a deposit needs. */
-export const CopyButtons = ({ assetId, method, isLightning, children, ...texts }: CopyButtonsProps) => {
+export const CopyButtons = ({ isLightning, extra, children, ...texts }: CopyButtonsProps) => {
   const copy = useCopyDepositAddress(texts)
-  const choice = { mode: FundingMode.Deposit, asset: assetId, method }
-  const { addressHasTag = false } = useFundingSDKMethodConfig(choice)
   return (
     <Layout horizontal wrap align="center" justify="center" gap={4}>
       <CopyButton
@@ -53,11 +48,7 @@ export const CopyButtons = ({ assetId, method, isLightning, children, ...texts }
         onPress={copy.onCopyAddress}
       />
       {!!texts.tagOrMemo && (
-        <CopyButton
-          what={addressHasTag ? 'Tag' : 'Memo'}
-          isCopied={copy.copiedMemoTag}
-          onPress={copy.onCopyTagOrMemo}
-        />
+        <CopyButton what={extra} isCopied={copy.copiedMemoTag} onPress={copy.onCopyTagOrMemo} />
       )}
       {children}
     </Layout>

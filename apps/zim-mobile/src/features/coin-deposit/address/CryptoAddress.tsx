@@ -65,6 +65,7 @@ const AddressOfMethod = ({ assetId, method }: AddressOfMethodProps) => {
           numberOfLines={1}
           ellipsizeMode="middle"
           accessibilityRole="button"
+          aria-level={undefined}
           onPress={showAddress}
         >
           {getDisplayAddress(address)}

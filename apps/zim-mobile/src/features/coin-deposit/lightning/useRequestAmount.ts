@@ -33,7 +33,7 @@ export const useRequestAmount = ({ maxAmount, minAmount }: Partial<FundingLimits
     minNumber: toBound(minAmount, DEFAULT_BOUNDS.minimum),
     numFormatter: useParameterizedSelector(AssetFormatter, {
       assetId: currentAssetId,
-      decimalPrecision: 'decimals',
+      decimalPrecision: 'funding_decimals',
     }),
   })
   const isReadable = amount !== '' && Number.isFinite(Number(amount)) && (isInBitcoin || hasPrice)
