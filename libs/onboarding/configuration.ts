@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react'
 import type { ParamsOf, RouteName } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
+import type { SmartDocumentCaptureProps } from './document-library/vendor/makeSmartDocumentCapture'
 import type { AppKey } from '@veltra/support/openStore'
 
 /** A screen that opens without parameters. */
@@ -52,7 +53,7 @@ export interface OnboardingConfiguration {
   /** Pictures come from the camera only. */
   disableGalleryUploads: boolean
   /** Takes the pictures in place of the app's own camera. */
-  smartDocumentCapture?: ComponentType
+  smartDocumentCapture?: ComponentType<SmartDocumentCaptureProps>
   /** The app that links in questionnaires open. */
   appScheme?: AppKey
 }

@@ -1,0 +1,31 @@
+import { useQuery } from '@tanstack/react-query'
+import { startDocumentVerification } from '@veltra/api/operations/kyc'
+import type { DocumentCode } from '../../documents/documentTypes'
+
+/** Who takes the pictures, and under which ids. Without a vendor the app does it. */
+export interface VerificationStart {
+  vendor?: string
+  config?: { inquiry_ids?: readonly string[] }
+}
+
+const MOST_RETRIES = 3
+
+/** Has the exchange prepare a verification with a vendor, once the puzzle before it is solved. */
+export const useStartDocumentVerification = (documentTypes: readonly DocumentCode[], solution?: string) => {
+  const { data, isPending, error } = useQuery({
+    queryKey: ['startDocumentVerification', documentTypes, solution],
+    enabled: solution !== undefined,
+    queryFn: async ({ signal }) => {
+      const { data: reply } = await startDocumentVerification({
+        payload: { document_types: documentTypes },
+        headers: { 'x-pow': solution },
+        options: { signal },
+      })
+      return (reply.result ?? {}) as VerificationStart
+    },
+    retry: MOST_RETRIES,
+    retryDelay: 500,
+    staleTime: Infinity,
+  })
+  return { result: data, isLoading: isPending, errors: error }
+}
