@@ -81,9 +81,10 @@ const createRequestEffect = (
   )
 }
 
-export const createInteracEffects = (client: typeof operations, scheduler?: SchedulerLike) => [
-  createRequestEffect(WAYS.deposit, client, scheduler),
-  createRequestEffect(WAYS.withdrawal, client, scheduler),
-]
+export const createInteracEffects = (client: typeof operations, scheduler?: SchedulerLike) => {
+  const createInteracDeposit$ = createRequestEffect(WAYS.deposit, client, scheduler)
+  const createInteracWithdrawal$ = createRequestEffect(WAYS.withdrawal, client, scheduler)
+  return [createInteracDeposit$, createInteracWithdrawal$]
+}
 
 export const interacEffects = createInteracEffects(operations)

@@ -5,8 +5,9 @@ import { createClock } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
 import { loadAssetDepositMethods, loadDepositStatuses } from '../deposits/actions'
 import { loadWithdrawalMethods } from '../withdrawals/actions'
-import { createInteracDeposit, createInteracWithdrawal } from './actions'
+import { createInteracDeposit, createInteracWithdrawal, resetInteracWithdrawal } from './actions'
 import { createInteracEffects } from './effects'
+import { interacReducer, type InteracState } from './reducer'
 import { interacCreateDepositLoadingSelector, interacDepositOutcomeSelector } from './selectors'
 
 const REQUEST = { asset: 'CAD', amount: '100.5', method: 'Interac E-Transfer' }
@@ -84,4 +85,18 @@ it('tells a refusal from an answer that never came, and then looks where the mon
     error: API_FUNDING_OUTCOME_UNKNOWN,
   })
   expect(types()).toContain(loadDepositStatuses.type)
+})
+
+const mockInteracState: InteracState = {
+  createDepositResponse: { reference_id: 'D' },
+  createWithdrawalResponse: { reference_id: 'W' },
+  error: API_FUNDING_OUTCOME_UNKNOWN,
+}
+
+it('forgets one way and keeps the other', () => {
+  expect(interacReducer(mockInteracState as never, resetInteracWithdrawal())).toMatchObject({
+    createDepositResponse: { reference_id: 'D' },
+    createWithdrawalResponse: undefined,
+    error: undefined,
+  })
 })

@@ -8,4 +8,5 @@ export const transfer = {
   effects: () => import('./effects'),
   screens,
   texts: { en },
+  gallery: () => import('./gallery'),
 } satisfies Feature

@@ -1,0 +1,3 @@
+import { InteracGallery } from './InteracGallery'
+
+export const gallery = { 'Interac e-Transfer': InteracGallery }

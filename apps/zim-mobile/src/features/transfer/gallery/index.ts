@@ -1,0 +1,3 @@
+import { TransferGallery } from './TransferGallery'
+
+export const gallery = { 'Wallet transfers': TransferGallery }
