@@ -12,7 +12,10 @@ import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { i18NextService } from '@veltra/app-shared/intl/i18NextService'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authActions'
 import { createStackNavigator } from '@veltra/navigation/stack/createStackNavigator'
+import { emitTfaComplete } from '@veltra/security/two-factor/tfaEvents'
 import { startStore } from '@veltra/testing/startStore'
+import { loadTfaChallenge } from '@veltra/user-account/actions'
+import * as protection from '@veltra/user-account/tradingProtection'
 import type { FundingSDKMethod } from '../methods/types'
 import * as actions from '../withdrawals/actions'
 import { createWithdrawalEffects } from '../withdrawals/effects'
@@ -23,6 +26,7 @@ import { useNewWithdrawalAddressAction } from './useNewWithdrawalAddressAction'
 import { usePollWithdrawalAddressesForAsset } from './usePollWithdrawalAddressesForAsset'
 
 vi.mock('@veltra/api/operations/deposits', { spy: true })
+vi.mock('@veltra/user-account/tradingProtection', { spy: true })
 afterEach(() => void vi.useRealTimers())
 
 const { Navigator, Screen } = createStackNavigator()
@@ -183,14 +187,22 @@ it('takes an edited bank account for confirmed only once the exchange has listed
   expect(onVerified).toHaveBeenCalledOnce()
 })
 
+const refuseAddress = (type: string) =>
+  vi
+    .mocked(createDepositAddress)
+    .mockReset()
+    .mockRejectedValue(
+      new VwebRequestError('', {
+        response: Response.json({}, { status: 400 }),
+        vwebErrors: [{ errorClass: 'Funding', type }],
+      }),
+    )
+
 const createMethod = (name: string, canGenerateNewAddress = true) =>
   ({ name, flowSpecificInfo: { StandardCryptoDeposit: { canGenerateNewAddress } } }) as FundingSDKMethod
 
 it('asks for the first address of each method once, and after a failure only when told to', async () => {
-  const response = Response.json({}, { status: 400 })
-  const vwebErrors = [{ errorClass: 'Funding', type: 'Too many addresses' }]
-  const create = vi.mocked(createDepositAddress)
-  create.mockReset().mockRejectedValue(new VwebRequestError('', { response, vwebErrors }))
+  const create = refuseAddress('Too many addresses')
   const { wrapper } = setUp()
   const asked = () => create.mock.calls.map(([{ payload }]) => payload.method)
 
@@ -212,4 +224,20 @@ it('asks for the first address of each method once, and after a failure only whe
   expect(asked()).toEqual(['Bitcoin (new)'])
   act(() => result.current.initiateGenerateDepositAddress())
   await waitFor(() => expect(asked()).toHaveLength(2))
+})
+
+it('gives a security key something new to sign after each answer', async () => {
+  vi.mocked(protection.fundingTfaMethodSelector).mockReturnValue('webauthn')
+  vi.mocked(protection.hasFundingTfaForDepositsSelector).mockReturnValue(true)
+  const create = refuseAddress('Permission denied')
+  const { wrapper, count } = setUp()
+  const creation = { assetId: 'XBT', selectedMethod: createMethod('Bitcoin'), autoGenerate: false }
+  const { result } = renderHook(() => useDepositAddressCreation(creation), { wrapper })
+  for (const tries of [1, 2]) {
+    act(() => result.current.goToFundingTfa())
+    act(() => emitTfaComplete('signed'))
+    await waitFor(() => expect(result.current.hasError).toBe(true))
+    expect(create).toHaveBeenCalledTimes(tries)
+    expect(count(loadTfaChallenge)).toBe(1 + tries)
+  }
 })

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { chooseAddress } from './useDepositAddresses'
+import { chooseAddress } from './useSelectedCryptoDepositAddress'
 
 const LASTING = { address: 'lasting', expire_time: 0 }
 const NEW = { address: 'new', is_new: true }

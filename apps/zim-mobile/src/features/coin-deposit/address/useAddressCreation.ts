@@ -4,12 +4,12 @@ import { useDepositAddressCreation } from '@veltra/funding/addresses/useDepositA
 import type { FundingSDKMethod } from '@veltra/funding/methods/types'
 import { invalidateFundingSDK } from '@veltra/funding/sdk/invalidateFundingSDK'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { useDepositAddresses } from './useDepositAddresses'
+import { useSelectedCryptoDepositAddress } from './useSelectedCryptoDepositAddress'
 
 /** The address to show, how a new one stands, and what the user can do about it. */
 export const useAddressCreation = (assetId: string, selectedMethod?: FundingSDKMethod) => {
   const { goBack } = useNavigation()
-  const { addresses, selectedAddress, hasFailed } = useDepositAddresses(selectedMethod)
+  const { addresses, selectedAddress, hasFailed } = useSelectedCryptoDepositAddress(selectedMethod)
   // A network that has just been picked counts once the user has read its instructions, which lie above this screen.
   const isFocused = useIsFocused()
   const creation = useDepositAddressCreation({
@@ -19,6 +19,8 @@ export const useAddressCreation = (assetId: string, selectedMethod?: FundingSDKM
     autoGenerate: addresses !== undefined && isFocused,
   })
 
+  // Nobody gives a second factor for an address that they may have.
+  const isListLoading = selectedMethod !== undefined && addresses === undefined && !hasFailed
   // With neither an address nor a way to get one, nothing would ever come.
   const isImpossible = selectedMethod !== undefined && addresses !== undefined && creation.hasError
   const loadError = hasFailed ? API_CONNECTION_ERROR : undefined
@@ -35,9 +37,9 @@ export const useAddressCreation = (assetId: string, selectedMethod?: FundingSDKM
       selectedAddress,
       selectedMethod,
       error,
-      requiresAddressGeneration: creation.requiresAddressGeneration && !error,
-      showTfaText: creation.showTfaText,
-      isGenerating: creation.isGenerating,
+      requiresAddressGeneration: (isListLoading || creation.requiresAddressGeneration) && !error,
+      showTfaText: !isListLoading && creation.showTfaText,
+      isGenerating: isListLoading || creation.isGenerating,
       goToFundingTfa: creation.goToFundingTfa,
       onRetry: isLoadNeeded ? () => void invalidateFundingSDK() : creation.initiateGenerateDepositAddress,
       cancelAddressGeneration: selectedAddress ? creation.resetAddressGenerationState : goBack,

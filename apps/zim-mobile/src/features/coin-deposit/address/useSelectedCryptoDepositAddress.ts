@@ -17,7 +17,7 @@ export const chooseAddress = (addresses: readonly FundingSDKAddress[], picked?: 
   addresses.find(isLasting)
 
 /** The user's addresses for this method alone, absent until the exchange has told them, and the one to show. */
-export const useDepositAddresses = (method?: FundingSDKMethod) => {
+export const useSelectedCryptoDepositAddress = (method?: FundingSDKMethod) => {
   const picked = useSelector(pickedAddressSelector)
   const known = useFundingSDKAddresses()
   // Coins that go to the address of another network are lost.
