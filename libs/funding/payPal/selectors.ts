@@ -41,5 +41,5 @@ export const payPalClientSelector = ({ payPal }: RootState, { assetId }: { asset
   return client?.asset === assetId ? client.payload : undefined
 }
 
-export const payPalFailureSelector = ({ payPal }: RootState) => payPal.failure
+export const payPalErrorSelector = ({ payPal }: RootState) => payPal.failure
 export const payPalDepositOutcomeSelector = ({ payPal }: RootState) => payPal.depositOutcome

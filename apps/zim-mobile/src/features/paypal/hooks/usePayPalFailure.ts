@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { useStore } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
 import type { PayPalFailure } from '@veltra/funding/payPal/reducer'
-import { payPalFailureSelector } from '@veltra/funding/payPal/selectors'
+import { payPalErrorSelector } from '@veltra/funding/payPal/selectors'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 /** Hears of failures of one kind from now on: what failed before, or elsewhere, is none of this screen's. */
@@ -13,9 +13,9 @@ export const usePayPalFailure = (
   const store = useStore<RootState>()
   const tell = useEffectEvent(handle)
   useEffect(() => {
-    let last = payPalFailureSelector(store.getState())
+    let last = payPalErrorSelector(store.getState())
     return store.subscribe(() => {
-      const failure = payPalFailureSelector(store.getState())
+      const failure = payPalErrorSelector(store.getState())
       if (failure === last) return
       last = failure
       if (failure?.of === of) tell(failure.error)
