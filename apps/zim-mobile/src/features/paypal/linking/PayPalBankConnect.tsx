@@ -1,14 +1,14 @@
 import { useTranslation } from 'react-i18next'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { PayPalSvg } from '@veltra/common-components/brand-marks'
 import { Button } from '@veltra/design/button'
 import { OpenNew } from '@veltra/design/icons/OpenNew'
-import { Screen } from '@veltra/design/screen'
+import { ConnectionView } from '@veltra/funding/components/ConnectionView'
 import { Routes } from '@veltra/navigation/Routes'
 import { useBack } from '@veltra/navigation/useBack'
 import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
-import { LinkingView } from './LinkingView'
 
 /** Invites the user to link an account. */
 export const PayPalBankConnect = () => {
@@ -27,16 +27,12 @@ export const PayPalBankConnect = () => {
     replace(Routes.PayPalConnecting, params)
   }
   return (
-    <LinkingView
-      header={
-        <Screen.NavBar
-          title={t('Funding.paypal.depositMethod.title')}
-          subtitle={t('Funding.deposit')}
-          onBack={cancel}
-          onClose={close}
-        />
-      }
-      heading={t('Funding.paypal.connectAccount')}
+    <ConnectionView
+      logo={<PayPalSvg size={56} />}
+      title={t('Funding.paypal.depositMethod.title')}
+      onBack={cancel}
+      onClose={close}
+      text={t('Funding.paypal.connectAccount')}
       description={t('Funding.paypal.connectAccountDescription')}
       footer={
         <Button

@@ -2,9 +2,10 @@ import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector, useStore } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { PayPalSvg } from '@veltra/common-components/brand-marks'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
-import { Screen } from '@veltra/design/screen'
 import type { RootState } from '@veltra/framework/state'
+import { ConnectionView } from '@veltra/funding/components/ConnectionView'
 import { linkPayPalAccount, PAYPAL_METHOD } from '@veltra/funding/payPal/actions'
 import { handlePayPalError } from '@veltra/funding/payPal/errors'
 import { PayPalServiceError } from '@veltra/funding/payPal/PayPalServiceError'
@@ -15,7 +16,6 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { usePayPalFailure } from '../hooks/usePayPalFailure'
-import { LinkingView, Waiting } from './LinkingView'
 
 /** PayPal's own window lies over this while the user chooses an account there. */
 export const PayPalConnecting = () => {
@@ -52,11 +52,11 @@ export const PayPalConnecting = () => {
   }, [isLinked])
 
   return (
-    <LinkingView
-      header={<Screen.NavBar title={t('Funding.connectingBank')} subtitle={t('Funding.deposit')} />}
-      heading={t('Funding.paypal.connectAccount')}
+    <ConnectionView
+      logo={<PayPalSvg size={56} />}
+      title={t('Funding.connectingBank')}
+      text={t('Funding.paypal.connectAccount')}
       description={t('Funding.paypal.veltraUsesPayPal')}
-      footer={<Waiting text={t('Shared.connecting')} />}
     />
   )
 }

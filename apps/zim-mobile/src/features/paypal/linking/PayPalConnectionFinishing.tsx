@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
+import { PayPalSvg } from '@veltra/common-components/brand-marks'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
-import { Screen } from '@veltra/design/screen'
 import { createLoadingSelector } from '@veltra/framework/loading'
+import { ConnectionView } from '@veltra/funding/components/ConnectionView'
 import { loadAssetDepositMethods } from '@veltra/funding/deposits/actions'
 import { firstActivePayPalAccountSelector } from '@veltra/funding/payPal/selectors'
 import { Routes } from '@veltra/navigation/Routes'
@@ -11,7 +12,6 @@ import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
-import { LinkingView, Waiting } from './LinkingView'
 
 const SHORTEST_STAY_MS = 1000
 
@@ -47,10 +47,11 @@ export const PayPalConnectionFinishing = () => {
   }, [isReady, accountId, isReloaded, isLoading])
 
   return (
-    <LinkingView
-      header={<Screen.NavBar title={t('Funding.finishingConnection')} subtitle={t('Funding.deposit')} />}
-      heading={t('Funding.paypal.veltraUsesPayPal')}
-      footer={<Waiting text={t('Shared.finishing')} />}
+    <ConnectionView
+      logo={<PayPalSvg size={56} />}
+      title={t('Funding.finishingConnection')}
+      text={t('Funding.paypal.veltraUsesPayPal')}
+      waiting={t('Shared.finishing')}
     />
   )
 }
