@@ -106,3 +106,14 @@ journey('who isn’t verified hears what to do before they can deposit', { user:
     .first()
     .waitFor()
 })
+
+journey(
+  'without any price of a market, money can still be deposited',
+  { user: 'maya', expected: /status of 500/ },
+  async ({ page }) => {
+    await page.route('**/markets/tickers?**', route => route.fulfill({ status: 500, body: '' }))
+    await page.goto('/goToFunding/deposit')
+    await page.getByText('Euro', { exact: true }).last().click()
+    await press(page, 'I understand')
+  },
+)

@@ -1,4 +1,3 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
 import type { Feature } from '@veltra/navigation/Feature'
 import { PanelLayout } from '@veltra/navigation/layouts'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
