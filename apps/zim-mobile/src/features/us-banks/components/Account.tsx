@@ -50,6 +50,7 @@ export const Account = ({
               <IconButton
                 icon={Edit}
                 emphasis="none"
+                size="sm"
                 accessibilityLabel={t('Shared.edit')}
                 disabled={disabled}
                 onPress={() => onEdit(item_id)}
@@ -57,6 +58,7 @@ export const Account = ({
               <IconButton
                 icon={Trash}
                 emphasis="none"
+                size="sm"
                 accessibilityLabel={t('Shared.delete')}
                 disabled={disabled}
                 onPress={() => onDelete(bank)}

@@ -29,7 +29,9 @@ export const PlaidBankConnectTerms = () => {
       <Screen.ScrollView>
         <Layout gap={5} spacing={5}>
           {PARAGRAPHS.map(number => (
-            <Text key={number}>{t(`${TERMS}.paragraph${number}`)}</Text>
+            <Text key={number} type="body1">
+              {t(`${TERMS}.paragraph${number}`)}
+            </Text>
           ))}
         </Layout>
       </Screen.ScrollView>
