@@ -1,7 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, type CSSProperties } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { CameraProps } from './camera'
-import { drawFrame, startCamera, watchForCodes } from './cameraStream.web'
+import { drawFrame, hasPicture, startCamera, watchForCodes } from './cameraStream.web'
 import { takeFromCanvas } from './pictures.web'
 import { useEffectEvent } from './useEffectEvent'
 
@@ -23,7 +23,7 @@ export const Camera = ({ ref, facing = 'back', onScan, style }: CameraProps) => 
   )
   useImperativeHandle(ref, () => ({
     takePicture: async quality => {
-      if (!video.current?.videoWidth) return undefined
+      if (!video.current || !(await hasPicture(video.current))) return undefined
       return takeFromCanvas(drawFrame(video.current).canvas, quality)
     },
     pause: () => video.current?.pause(),

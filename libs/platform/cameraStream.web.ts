@@ -1,4 +1,5 @@
 const LOOK_INTERVAL_IN_MS = 150
+const PATIENCE_IN_MS = 5000
 
 type CodeReader = (video: HTMLVideoElement) => Promise<string | undefined>
 
@@ -57,6 +58,15 @@ export const startCamera = (video: HTMLVideoElement, facing: 'front' | 'back') =
     isLeft = true
     stop()
   }
+}
+
+/** Whether there is something to see, once the camera has had the time to start. */
+export const hasPicture = async (video: HTMLVideoElement) => {
+  if (video.videoWidth > 0) return true
+  return new Promise<boolean>(resolve => {
+    setTimeout(() => resolve(false), PATIENCE_IN_MS)
+    video.addEventListener('loadeddata', () => resolve(true), { once: true })
+  })
 }
 
 /** Looks for QR codes in the video's picture. Returns what ends it. */

@@ -1,5 +1,4 @@
 import type { ComponentType, ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
@@ -8,9 +7,9 @@ import { useParams } from '@veltra/navigation/useParams'
 import type { SmartDocumentCaptureProps } from '@veltra/onboarding/document-library/vendor/makeSmartDocumentCapture'
 import { DOCUMENT_CODE_MAP, DocumentType } from '@veltra/onboarding/documents/documentTypes'
 import { useLeaveVerification } from '@veltra/onboarding/useLeaveVerification'
-import { showDialog } from '@veltra/platform/dialogs'
 import { OnboardingSelectIdTypeView, OnboardingSelectProofOfResidenceTypeView } from '../choice/views'
 import { useDocumentUpload } from '../upload/useDocumentUpload'
+import { showCaptureFailure } from './showCaptureFailure'
 
 const Loading = () => (
   <Screen>
@@ -37,7 +36,6 @@ interface VendorCaptureProps {
 
 /** Leaves the pictures to a vendor. The app's own camera has to know first what it will see, and whether that has a back. */
 export const VendorCapture = ({ capture: Capture, children }: VendorCaptureProps) => {
-  const { t } = useTranslation()
   const { documentType, documentSubType } = useParams<'OnboardingUploadDocument'>()
   const { uploadDocument } = useDocumentUpload({ documentType, documentSubType })
   const leave = useLeaveVerification()
@@ -51,8 +49,7 @@ export const VendorCapture = ({ capture: Capture, children }: VendorCaptureProps
   }
   const fail = () => {
     leave()
-    const text = (key: string) => t(`ONBOARDING.DOCUMENT_CAPTURE.ERROR.${key}`)
-    void showDialog({ title: text('TITLE'), message: text('BODY'), buttons: [{ text: t('Shared.ok') }] })
+    showCaptureFailure()
   }
   return (
     <Capture

@@ -16,11 +16,11 @@ import {
 } from '../events'
 import { fitPicture, QUALITY } from '../pick/fitPicture'
 import { useSelectImageFromGallery } from '../pick/useSelectImageFromGallery'
-import { askForRetry } from '../upload/askForRetry'
 import { deletePicture } from '../upload/pictures'
 import { useDocumentUpload } from '../upload/useDocumentUpload'
 import { isDocumentBackRequired } from './isDocumentBackRequired'
 import type { FlashMode } from './OnboardingCameraOverlay'
+import { showCaptureFailure } from './showCaptureFailure'
 import { useAbsence, usePhotos } from './usePhotos'
 
 const NEXT_FLASH: Readonly<Record<FlashMode, FlashMode>> = { off: 'on', on: 'auto', auto: 'off' }
@@ -65,18 +65,18 @@ export const useCapture = (documents: DocumentsRecord) => {
     },
   )
 
-  const takePhoto = async (): Promise<void> => {
+  const takePhoto = async () => {
     setIsTaking(true)
     try {
       const picture = await camera.current?.takePicture(QUALITY)
-      if (!picture) return
+      if (!picture) throw new Error('The camera gives no picture')
       trackEvent(getTakePhotoMixpanelEventName(documentType, isScanningBack))
       const { uri } = await shrink(picture, documents)
       if (isOpen.current) setPhoto(uri)
       else void deletePicture(uri)
     } catch (error) {
       recordError(error)
-      if (isOpen.current && (await askForRetry())) await takePhoto()
+      if (isOpen.current) showCaptureFailure()
     } finally {
       setIsTaking(false)
     }
