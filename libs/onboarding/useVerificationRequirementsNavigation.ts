@@ -2,18 +2,11 @@ import { useStore } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { getNextVerificationDocumentScreen } from './documents/getNextVerificationDocumentScreen'
+import { getNextDocumentScreen } from './documents/getNextDocumentScreen'
 import { getFlowScreen } from './kyc/getStartKycFlowScreen'
 import type { NextScreen } from './routes'
-import {
-  shouldUseSmartDocumentCaptureSelector,
-  verificationDocumentsSelector,
-} from './state/documentSelectors'
 import { firstVerificationScreenSelector } from './state/flagSelectors'
-import {
-  flowAroundTier3Selector,
-  hasBlockingVerificationRemediationFlowSelector,
-} from './state/kycFlowSelectors'
+import { flowAroundTier3Selector } from './state/kycFlowSelectors'
 import {
   askT2CompleteForOccupationSelector,
   askT2CompleteForSSNSelector,
@@ -33,34 +26,25 @@ const getMissingAnswer = (state: RootState): NextScreen | null => {
   return requiresOccupation ? { screen: 'OnboardingOccupation', params: undefined } : null
 }
 
-const getMissingDocument = (state: RootState) => {
-  const documents = verificationDocumentsSelector(state)
-  return (
-    documents &&
-    getNextVerificationDocumentScreen(
-      documents,
-      shouldUseSmartDocumentCaptureSelector(state),
-      hasBlockingVerificationRemediationFlowSelector(state),
-    )
-  )
-}
-
 /** Leads through all that the exchange demands to verify somebody: from what they tell to their documents. */
 export const useVerificationRequirementsNavigation = () => {
   const { dispatch, getState } = useStore<RootState>()
   const { navigate } = useNavigation()
 
-  const startVerificationRequirementsNavigation = () => {
+  const getNext = (): NextScreen | null => {
     const state = getState()
     const answer = getMissingAnswer(state)
-    if (answer) return navigate(Routes.Onboarding, answer)
+    if (answer) return answer
     const flow = flowAroundTier3Selector(state)
-    if (flow) {
-      dispatch(setTargetVerificationTier('t3'))
-      return navigate(Routes.Onboarding, getFlowScreen(flow))
-    }
-    const document = getMissingDocument(state)
-    if (document) navigate(Routes.Onboarding, document)
+    if (!flow) return getNextDocumentScreen(state) ?? null
+    dispatch(setTargetVerificationTier('t3'))
+    return getFlowScreen(flow)
+  }
+  /** Gives whether anything is missing. */
+  const startVerificationRequirementsNavigation = () => {
+    const next = getNext()
+    if (next) navigate(Routes.Onboarding, next)
+    return !!next
   }
   return { startVerificationRequirementsNavigation }
 }

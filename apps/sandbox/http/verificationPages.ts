@@ -56,7 +56,7 @@ const decide = ({ accounts, verificationOf }: Exchange, body: unknown) => {
   if (questionnaire !== undefined) {
     if (!QUESTIONNAIRES[String(questionnaire)])
       return `There are no questions named ${String(questionnaire)}.`
-    return void verification.questions.ask(String(questionnaire))
+    return verification.ask(String(questionnaire))
   }
   const decision = OUTCOMES[String(outcome)]
   if (!decision) return `No document can be ${String(outcome)}.`

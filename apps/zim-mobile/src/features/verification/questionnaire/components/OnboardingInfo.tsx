@@ -8,6 +8,7 @@ import type { IllustrationName } from '@veltra/design/illustrations'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
+import { TextLink } from './TextLink'
 
 interface OnboardingInfoProps {
   image?: IllustrationName
@@ -79,7 +80,7 @@ export const OnboardingInfo = ({
               <Trans
                 i18nKey={subtitleKey}
                 values={subtitleValues}
-                components={[<Text key="link" type="body1" tone="brand" role="link" onPress={onLinkPress} />]}
+                components={[<TextLink key="link" onPress={onLinkPress} />]}
               />
             </Text>
           )}

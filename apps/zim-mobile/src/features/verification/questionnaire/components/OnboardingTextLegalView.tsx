@@ -6,6 +6,7 @@ import type { KycScreen } from '@veltra/onboarding/kyc/screen'
 import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
 import { useOpenSupportPressHandler } from '@veltra/support/useOpenSupportPressHandler'
 import { flowNameTranslationKey } from '../../questions/model/translationKeys'
+import { TextLink } from './TextLink'
 
 const PARAGRAPHS = ['HEADER', 'BODY', 'FOOTER']
 
@@ -23,7 +24,7 @@ export const OnboardingTextLegalView = ({ kycScreen }: { kycScreen: KycScreen })
           <Trans
             i18nKey={flowNameTranslationKey(kycScreen.flowName, paragraph)}
             components={links.map((onPress, index) => (
-              <Text key={index} type="body1" tone="brand" role="link" onPress={onPress} />
+              <TextLink key={index} onPress={onPress} />
             ))}
           />
         </Text>

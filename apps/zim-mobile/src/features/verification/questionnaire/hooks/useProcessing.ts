@@ -1,10 +1,12 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native'
 import { useCallback, useEffect, useRef } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch, useSelector, useStore } from 'react-redux'
 import type { DocumentsRecord } from '@veltra/api/operations/documents'
+import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { config } from '@veltra/onboarding/configuration'
+import { getNextDocumentScreen } from '@veltra/onboarding/documents/getNextDocumentScreen'
 import { isDocumentsFlow } from '@veltra/onboarding/kyc/flowKinds'
 import { verificationDocumentsSelector } from '@veltra/onboarding/state/documentSelectors'
 import { getKycFlows } from '@veltra/onboarding/state/kycFlowActions'
@@ -12,7 +14,6 @@ import { firstFlowSelector, kycFlowLoadedSelector } from '@veltra/onboarding/sta
 import { getDocuments } from '@veltra/onboarding/state/verificationActions'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
-import { useNextDocumentScreen } from './useNextDocumentScreen'
 
 const INTERVAL_IN_MS = 2000
 
@@ -29,12 +30,11 @@ const usePolling = () => {
 /** Asks until the exchange knows what comes next, and goes there. */
 export const useProcessing = () => {
   usePolling()
-  const dispatch = useDispatch()
+  const { dispatch, getState } = useStore<RootState>()
   const { navigate, replace } = useNavigation()
   const isLoaded = useSelector(kycFlowLoadedSelector)
   const flow = useSelector(firstFlowSelector)
   const documents = useSelector(verificationDocumentsSelector)
-  const next = useNextDocumentScreen()
   /** The documents as they were before the exchange asked for more. */
   const outdated = useRef<{ documents?: DocumentsRecord | null }>(null)
 
@@ -42,6 +42,7 @@ export const useProcessing = () => {
     if (!isLoaded) return
     if (!flow) return replace('OnboardingKycSubmitSuccess', { verificationStatus: 'COMPLETE' })
     if (!isDocumentsFlow(flow.title)) return
+    const next = getNextDocumentScreen(getState())
     if (next) return navigate(Routes.Onboarding, next)
     if (!outdated.current) {
       outdated.current = { documents }

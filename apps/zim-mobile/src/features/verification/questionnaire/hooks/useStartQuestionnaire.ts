@@ -8,8 +8,10 @@ import type { KycFlow } from '@veltra/onboarding/kyc/flow'
 import * as kinds from '@veltra/onboarding/kyc/flowKinds'
 import { getFlowScreen } from '@veltra/onboarding/kyc/getStartKycFlowScreen'
 import { acknowledgedKycFlow } from '@veltra/onboarding/state/kycFlowActions'
+import { getDocuments } from '@veltra/onboarding/state/verificationActions'
 import { useVerificationRequirementsNavigation } from '@veltra/onboarding/useVerificationRequirementsNavigation'
 import { Routes } from '@veltra/navigation/Routes'
+import { loadAccountProfile } from '@veltra/user-account/actions'
 import { hasSettingsLockSelector } from '@veltra/user-account/selectors'
 
 const isHeldByLock = (flow: KycFlow, state: RootState) =>
@@ -29,8 +31,13 @@ export const useStartQuestionnaire = (flow: KycFlow | null, trackingName?: strin
       trackEvent(`Onboarding - ${trackingName}: Continue`, { remediation: flow.type === 'remediation' })
     if (kinds.isBriselPendingVerificationFlow(flow)) return dispatch(logout())
     if (isHeldByLock(flow, getState())) return navigate(config.globalSettingsLockPanel)
-    if (kinds.isDocumentsFlow(flow.title) || kinds.isVerificationFlow(flow.title))
-      return startVerificationRequirementsNavigation()
+    if (kinds.isDocumentsFlow(flow.title) || kinds.isVerificationFlow(flow.title)) {
+      if (startVerificationRequirementsNavigation()) return undefined
+      // What the app knows of the account is older than the flow.
+      dispatch(loadAccountProfile())
+      dispatch(getDocuments())
+      return navigate(config.homeScreen)
+    }
     return navigate(Routes.Onboarding, getFlowScreen(flow))
   }
 }

@@ -71,7 +71,7 @@ export const OnboardingKYCFlowReviewView = () => {
       <Screen.ScrollView>
         <Layout gap={3} spacingHorizontal={5} spacingVertical={5}>
           <Text type="heading4">{t('ONBOARDING.KYC_FLOW.REVIEW_SELECTIONS')}</Text>
-          <Text type="caption1" tone="neutral">
+          <Text type="body2" tone="neutral">
             {t('ONBOARDING.KYC_FLOW.ANSWERS_DETERMINE_ELIGIBILITY')}
           </Text>
         </Layout>
