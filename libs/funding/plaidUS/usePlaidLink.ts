@@ -6,7 +6,8 @@ import { buildConfig } from '@veltra/framework/buildConfig'
 import { runInSession } from '@veltra/framework/session'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import { isAndroid } from '@veltra/platform/os'
-import { openLink, type LinkExit, type LinkSuccess } from '@veltra/platform/plaidLink'
+import type { LinkExit } from '@veltra/platform/plaidLink'
+import { askPlaid } from '../askPlaid'
 import { addPlaidBank } from './actions'
 import { plaidUSModuleConfig } from './module'
 
@@ -24,13 +25,6 @@ const getWayBack = () =>
     ? { android_package_name: plaidUSModuleConfig('androidPackageName') }
     : { redirect_uri: `${buildConfig.VELTRA_URL}${plaidUSModuleConfig('plaidRedirectUrl')}` }
 
-const askPlaid = (token: string) =>
-  new Promise<LinkSuccess | LinkExit>((resolve, reject) => {
-    openLink({ tokenConfig: { token, noLoadingState: false }, onSuccess: resolve, onExit: resolve }).catch(
-      reject,
-    )
-  })
-
 /**
  * Gives what links a bank in the USA, or links it anew when it gets the id of a connection. Somebody else who signs in while
  * Plaid is open gets nothing of it.
@@ -45,12 +39,12 @@ export const usePlaidLink = ({ onSuccess, onCancel, onError }: Handlers) => {
     const token = created.data.result?.link_token
     if (!token) throw new Error('Missing link_token in API response')
 
-    const outcome = await askPlaid(token)
+    const outcome = await askPlaid({ token, noLoadingState: false })
     checkSession()
-    if (!('publicToken' in outcome)) return outcome
+    if ('exit' in outcome) return outcome.exit
 
     setActivating(true)
-    const { publicToken: public_token } = outcome
+    const { publicToken: public_token } = outcome.success
     const { data } = await activatePlaidTokenLink({ payload: { public_token, asset, item_id: itemId } })
     if (!data.result) throw new Error('Missing result in API response')
     return data.result

@@ -10,9 +10,10 @@ import { executePlaidUSDeposit, resetPlaidUSDeposit } from '@veltra/funding/plai
 import { plaidUSDepositOutcomeSelector } from '@veltra/funding/plaidUS/selectors'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { Routes } from '@veltra/navigation/Routes'
-import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
+import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useTellUnknownOutcome } from '@veltra/portfolio/history/useTellUnknownOutcome'
 import { useReviewedAccount } from './useReviewedAccount'
@@ -61,9 +62,13 @@ export const useDepositReview = () => {
   useBlockScreenWhileLoading(isSending)
 
   // There is nothing to review without the account.
-  const leave = useEffectEvent(useLeaveScreen())
+  const goBack = useBack()
+  const whenInFront = useWhenInFront()
+  const leave = useEffectEvent(async () => {
+    if (await whenInFront()) goBack()
+  })
   useEffect(() => {
-    if (!isLinked && !isSending) leave()
+    if (!isLinked && !isSending) void leave()
   }, [isLinked, isSending])
 
   return {
