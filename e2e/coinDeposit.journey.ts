@@ -73,6 +73,8 @@ journey(
 
     await press(page, 'Copy address')
     await page.getByRole('button', { name: 'Address copied' }).waitFor()
+    await press(page, 'Share')
+    await page.getByText('Copied', { exact: true }).waitFor()
     const created = exchange.requests.filter(
       ({ path, method }) => method === 'POST' && path === '/deposits/addresses',
     )
