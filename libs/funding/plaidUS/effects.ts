@@ -1,4 +1,4 @@
-import { asyncScheduler, mergeMap, type SchedulerLike } from 'rxjs'
+import { asyncScheduler, map, type SchedulerLike } from 'rxjs'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
 import { API_FUNDING_OUTCOME_UNKNOWN, getApiErrorCode } from '@veltra/api/errorCodes'
@@ -17,11 +17,25 @@ const DEPOSIT_TIMEOUT = 30_000
 /** What shows the deposit, and how much may follow it. */
 const readAnew = [loadDepositStatuses(DOLLAR), loadAssetDepositMethods(DOLLAR, true)]
 
+/** A bank brings its balances along. */
+const handlenNewPlaidAccountBalances$: Effect = action$ =>
+  action$.pipe(
+    ofType(actions.addPlaidBank),
+    map(({ payload }) => actions.setPlaidAccountBalances(payload.balances)),
+  )
+
+/** Its logo has to be asked for. */
+const loadNewBankLogo$: Effect = action$ =>
+  action$.pipe(
+    ofType(actions.addPlaidBank),
+    map(({ payload: { bank } }) => actions.loadPlaidInstitutionLogos([bank.institution_id])),
+  )
+
 export const createPlaidUSEffects = (
   client: PlaidClient,
   scheduler: SchedulerLike = asyncScheduler,
-): readonly Effect[] => [
-  createLoadingStateEpic(
+): readonly Effect[] => {
+  const loadPlaidInstitutionLogos$ = createLoadingStateEpic(
     actions.loadPlaidInstitutionLogos,
     ({ payload: { institutionIds } }) =>
       client.getPlaidInstitutionLogos({ query: { asset: DOLLAR, institution_ids: institutionIds } }),
@@ -35,19 +49,8 @@ export const createPlaidUSEffects = (
       cancelStream: filterSignOutAction,
       scheduler,
     },
-  ),
-
-  // A bank brings its balances along, but not its logo.
-  action$ =>
-    action$.pipe(
-      ofType(actions.addPlaidBank),
-      mergeMap(({ payload: { bank, balances } }) => [
-        actions.setPlaidAccountBalances(balances),
-        actions.loadPlaidInstitutionLogos([bank.institution_id]),
-      ]),
-    ),
-
-  createMoneyEpic(
+  )
+  const executePlaidUSDeposit$ = createMoneyEpic(
     actions.executePlaidUSDeposit,
     ({ payload: { amount, bank, account, otp } }, _state, signal) =>
       client.createPlaidDepositRequest({
@@ -65,7 +68,13 @@ export const createPlaidUSEffects = (
         BalancesActions.fetchDirect(),
       ],
     },
-  ),
-]
+  )
+  return [
+    loadPlaidInstitutionLogos$,
+    handlenNewPlaidAccountBalances$,
+    loadNewBankLogo$,
+    executePlaidUSDeposit$,
+  ]
+}
 
 export const plaidUSEffects = createPlaidUSEffects(operations)

@@ -64,7 +64,7 @@ const getBanks = ({ banksByStatus }: PlaidUSState) => [
   ...(banksByStatus?.needs_update ?? []),
 ]
 
-const without = (state: PlaidUSState, { item_id }: PlaidBank) =>
+const filterBank = (state: PlaidUSState, { item_id }: PlaidBank) =>
   getBanks(state).filter(bank => bank.item_id !== item_id)
 
 const countBanks = (limits: PlaidLimits | undefined, used: number): PlaidLimits => ({
@@ -102,10 +102,10 @@ const reducer = createReducer<PlaidUSState>(INITIAL_STATE, on => [
     return linked ? updatePlaidDepositMethod(next, linked.plaid_banks_info, linked.miscellaneous) : next
   }),
   on(actions.addPlaidBank, (state, { payload: { bank } }) =>
-    updatePlaidDepositMethod(state, [bank, ...without(state, bank)]),
+    updatePlaidDepositMethod(state, [bank, ...filterBank(state, bank)]),
   ),
   on(actions.deletePlaidBank, (state, { payload: { bank } }) =>
-    updatePlaidDepositMethod(state, without(state, bank)),
+    updatePlaidDepositMethod(state, filterBank(state, bank)),
   ),
   on(actions.setPlaidLogosByInstitutionId, (state, { payload: { logos, requestedInstitutionIds } }) => {
     const logoOf = new Map(logos.map(({ plaid_institution_id, logo }) => [plaid_institution_id, logo]))
