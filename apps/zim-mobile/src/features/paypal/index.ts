@@ -2,4 +2,4 @@ import type { Feature } from '@veltra/navigation/Feature'
 import { screens } from './stacks'
 import en from './texts/en.json'
 
-export const paypal = { screens, texts: { en } } satisfies Feature
+export const paypal = { screens, texts: { en }, gallery: () => import('./gallery') } satisfies Feature

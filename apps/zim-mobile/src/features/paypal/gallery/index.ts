@@ -1,0 +1,3 @@
+import { PayPalGallery } from './PayPalGallery'
+
+export const gallery = { PayPal: PayPalGallery }
