@@ -7,7 +7,7 @@ import { runInSession } from '@veltra/framework/session'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import { isAndroid } from '@veltra/platform/os'
 import type { LinkExit } from '@veltra/platform/plaidLink'
-import { openPlaidLinkPromise } from '../openPlaidLinkPromise'
+import { askPlaid } from '../askPlaid'
 import { addPlaidBank } from './actions'
 import { plaidUSModuleConfig } from './module'
 
@@ -39,7 +39,7 @@ export const usePlaidLink = ({ onSuccess, onCancel, onError }: Handlers) => {
     const token = created.data.result?.link_token
     if (!token) throw new Error('Missing link_token in API response')
 
-    const outcome = await openPlaidLinkPromise({ token, noLoadingState: false })
+    const outcome = await askPlaid({ token, noLoadingState: false })
     checkSession()
     if ('exit' in outcome) return outcome.exit
 
