@@ -21,8 +21,8 @@ type EnteredAddress = AddressParams & { addressText?: string; tagOrMemo?: string
 /** A step of the way to a bank account: one of the fields that the method asks for. */
 type BankStepParams = AddressParams & { method: WithdrawalMethod; index: number; step: string }
 
-/** Texts by their keys, with what they say here. */
-export type FundingInfoList = readonly (readonly [labelKey: string, value: ReactNode])[]
+/** Texts by their keys, with what they say here, and perhaps how a review writes it. */
+export type FundingInfoList = readonly (readonly [labelKey: string, value?: ReactNode, ...look: unknown[]])[]
 
 interface WithdrawalParams extends AssetParams {
   /** As the user entered it. */

@@ -79,7 +79,8 @@ export const unavailableDepositMethodsSelector = (
   return uniq(
     [
       ...depositMethodsForAssetSelector(state, { assetName }),
-      ...ofServices.flatMap(select => select(state) ?? []),
+      // They may hold the method of another currency.
+      ...ofServices.flatMap(select => select(state) ?? []).filter(({ asset }) => asset === assetName),
     ].flatMap(findClosed),
   )
 }

@@ -8,16 +8,21 @@ const SUCCEED = 'Succeed'
 const LEAVE = 'Leave'
 const FAIL_TO_OPEN = 'Fail to open'
 
+type Options = { address?: string; request?: typeof fetch }
+
 /** Stands in for the service that links banks: the user says how it ends. Only the sandbox exchange knows its answers. */
-export const createLocalPlaidLink = ({ isThere = !!buildEnvironment.SANDBOX_URL } = {}): PlaidLinkKit => {
+export const createLocalPlaidLink = ({
+  address = buildEnvironment.SANDBOX_URL,
+  request = (...args) => fetch(...args),
+}: Options = {}): PlaidLinkKit => {
   let report: (event: PlaidEvent) => void = () => {}
 
   return {
     onEvent: listener => {
       report = listener
     },
-    async open() {
-      if (!isThere) throw new Error('This build has no module that links banks')
+    async open({ token }) {
+      if (!address) throw new Error('This build has no module that links banks')
       report({ eventName: 'OPEN', metadata: {} })
       const answer = await showDialog({
         title: 'Stand-in for Plaid',
@@ -31,6 +36,8 @@ export const createLocalPlaidLink = ({ isThere = !!buildEnvironment.SANDBOX_URL 
       const linkSessionId = createUniqueId()
       if (answer?.text === FAIL_TO_OPEN) throw new Error('Plaid can’t be opened')
       if (answer?.text === SUCCEED) {
+        // Where a payment waits for it, the bank now pays.
+        await request(`${address}/sandbox/payments/${token}`, { method: 'POST' })
         report({ eventName: 'HANDOFF', metadata: {} })
         return { success: { publicToken: `public-sandbox-${createUniqueId()}`, metadata: { linkSessionId } } }
       }

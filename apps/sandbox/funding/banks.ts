@@ -25,6 +25,8 @@ export type Bank = {
   isOrchestrated?: boolean
   /** The user has to say by mail that an account is theirs. */
   asksByMail?: true
+  /** Only who lives there is offered it. */
+  isFor?: (country: string) => boolean
 }
 
 const HOLDER: Fields = { name_on_account: { type: 'string', min_length: 2, max_length: 100 } }
@@ -84,6 +86,9 @@ const detailsOf = (bank: object) => (account: Account) => ({
 /** An account that nobody else pays into needs no reference. */
 const ownAccountAt = (bank: object) => () => ({ name: 'Veltra Payments Ltd', address: HOME, bank })
 
+/** Services that send the money by themselves need to know no more. */
+const recipient = () => ({ name: 'Veltra Payments Ltd' })
+
 const SANDBOX_BANK = { name: 'First Sandbox Bank', address: '1 Sand Quay, Dublin' }
 
 const cents = { minimum: '10', maximum: '250000' }
@@ -102,7 +107,12 @@ export const BANKS: Record<string, Bank[]> = {
       details: ownAccountAt({ ...SANDBOX_BANK, iban: 'DE89370400440532013000', bic: 'SXPYDEHH' }),
       deposits: { minimum: '1' },
     },
-    { name: 'Plaid EU', deposits: { minimum: '1', maximum: '100000' } },
+    {
+      name: 'Plaid EU',
+      isFor: country => !['GB', 'US'].includes(country),
+      details: recipient,
+      deposits: { minimum: '1', maximum: '100000' },
+    },
     {
       name: 'Clear Junction (Instant SEPA)',
       withdrawals: {
@@ -127,6 +137,12 @@ export const BANKS: Record<string, Bank[]> = {
       details: ownAccountAt({ ...SANDBOX_BANK, sort: '04 00 04', account: '00123456' }),
       deposits: { minimum: '1' },
     },
+    {
+      name: 'Plaid EU',
+      isFor: country => country === 'GB',
+      details: recipient,
+      deposits: { minimum: '1', maximum: '50000' },
+    },
     { name: 'Clear Junction (FPS/BACS)', withdrawals: { minimum: '5', fee: '1.95', fields: UK } },
     {
       name: 'Bank account (FPS)',
@@ -147,7 +163,12 @@ export const BANKS: Record<string, Bank[]> = {
       asksByMail: true,
       withdrawals: { minimum: '20', fee: '4', fields: US },
     },
-    { id: '30', name: 'Plaid US', deposits: { minimum: '1', maximum: '1000' } },
+    {
+      id: '30',
+      name: 'Plaid US',
+      isFor: country => country === 'US',
+      deposits: { minimum: '1', maximum: '1000' },
+    },
     { name: 'PayPal', deposits: { minimum: '10', maximum: '10000', percentage: '1.5' } },
     { name: 'Veltra Bank (SWIFT)', withdrawals: { minimum: '100', fee: '35', fields: SWIFT } },
     {

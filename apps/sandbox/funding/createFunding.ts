@@ -120,6 +120,12 @@ export function createFunding(account: Account, environment: Environment) {
       throw new Rejection('Funding:Limit amount too large')
   }
 
+  /** Refuses a deposit that the account or the method doesn't take. */
+  function checkDeposit(method: Method, amount: string, time: number): void {
+    checkBounds(amount, method.deposits)
+    checkLimit('deposit', method, amount, time)
+  }
+
   /** Somebody has sent money to the account. */
   const receive = (method: Method, amount: string, time: number) => {
     const { fee } = splitDeposit(method, amount)
@@ -130,6 +136,7 @@ export function createFunding(account: Account, environment: Environment) {
     transfers,
     addresses,
     limitsOf,
+    checkDeposit,
     receive,
     /** What came by this method within a day. */
     receivedToday: (name: string, now: number) =>
@@ -156,8 +163,7 @@ export function createFunding(account: Account, environment: Environment) {
       send({ kind: 'transfer', asset, method: 'futures', amount, fee: '0', time, due: time + travelOf({}) }),
     /** The user has the exchange fetch money from a bank or a service. */
     fetch(method: Method, amount: string, time: number): Transfer {
-      checkBounds(amount, method.deposits)
-      checkLimit('deposit', method, amount, time)
+      checkDeposit(method, amount, time)
       return receive(method, amount, time)
     },
     /** Goes out once the user has answered a mail. */

@@ -17,6 +17,8 @@ export function createLinkedAccounts(account: Account) {
   const wallets: Wallet[] = []
   /** What this user's clients have been opened with, until an account is linked by it. */
   const clientTokens = new Set<string>()
+  /** What happens once the user has approved it at their bank, by the token that leads there. */
+  const payments = new Map<string, () => void>()
   let walletCount = 0
 
   function remove<Item>(list: Item[], isRemoved: (item: Item) => boolean): void {
@@ -25,14 +27,27 @@ export function createLinkedAccounts(account: Account) {
     list.splice(index, 1)
   }
 
+  /** What the client of such a service opens itself with. */
+  function newClientToken() {
+    const token = `link-sandbox-${randomBytes(12).toString('hex')}`
+    clientTokens.add(token)
+    return token
+  }
+
   return {
     ...linkedBanks,
     wallets,
-    /** What the client of such a service opens itself with. */
-    newClientToken() {
-      const token = `link-sandbox-${randomBytes(12).toString('hex')}`
-      clientTokens.add(token)
+    newClientToken,
+    /** Gives what leads the user to their bank, which pays only then. */
+    preparePayment(pay: () => void) {
+      const token = newClientToken()
+      payments.set(token, pay)
       return token
+    },
+    /** The user has approved it there. */
+    finishPayment(token: string): void {
+      payments.get(token)?.()
+      payments.delete(token)
     },
     /** The nonce is what the service has made of the client's token. */
     linkWallet(nonce: unknown, time: number): void {

@@ -27,12 +27,12 @@ const save = (name: string, info: object, more: object = { asset: 'XBT', method:
 type Entry = { balance: string; amount: string; fee: string }
 
 /** What the ledger says of an asset, newest first, and whether its lines add up to the balance. */
-async function checkLedger(asset: string): Promise<Entry[]> {
-  const entries: Entry[] = await get(`/ledgers?asset=${asset}`)
+async function checkLedger(asset: string, user = maya): Promise<Entry[]> {
+  const entries: Entry[] = (await user.get(`/ledgers?asset=${asset}`)).result
   const [latest, before] = entries
   const sum = new NumberValue(before!.balance).add(latest!.amount).subtract(latest!.fee)
   expect(sum.eq(latest!.balance)).toBe(true)
-  const balances: { asset: string; balance: string }[] = await get('/account/balance')
+  const balances: { asset: string; balance: string }[] = (await user.get('/account/balance')).result
   const balance = balances.find(it => it.asset === asset)?.balance
   expect(new NumberValue(balance!).eq(latest!.balance)).toBe(true)
   return entries
@@ -126,19 +126,37 @@ it('counts what was moved against the limits', async () => {
 })
 
 it('pays in from a bank that the user has linked, and takes no more than allowed', async () => {
+  const grace = await createUser(sandbox, 'grace')
   const deposit = (account_id: string, amount = '40') =>
-    maya.ask('POST', '/deposits/plaid/request', { asset: 'USD', amount, account_id }, 'deposit')
+    grace.ask('POST', '/deposits/plaid/request', { asset: 'USD', amount, account_id }, 'deposit')
   expect((await deposit('unknown')).error).toBe('Funding:Invalid transaction')
-  const { result } = await maya.ask('POST', '/deposits/plaid/activate', { asset: 'USD' }, 'deposit')
+  const { result } = await grace.ask('POST', '/deposits/plaid/activate', { asset: 'USD' }, 'deposit')
   const [{ account_id }] = result.bank.accounts
   expect((await deposit(account_id, '10001')).error).toBe('Funding:Limit amount too large')
   expect((await deposit(account_id)).status).toBe(200)
-  const methods: { name: string; information: object[] }[] = await get('/deposits/methods?asset=USD')
+  const methods: { name: string; information: object[] }[] = (await grace.get('/deposits/methods?asset=USD'))
+    .result
   expect(methods.find(({ name }) => name === 'Plaid US')?.information).toMatchObject([
     { plaid_banks_info: [result.bank], miscellaneous: { depositLimits: { rolling: { used: '40' } } } },
   ])
   pass(20)
-  expect((await checkLedger('USD'))[0]).toMatchObject({ amount: '40' })
+  expect((await checkLedger('USD', grace))[0]).toMatchObject({ amount: '40' })
+})
+
+it('gets money from a bank in Europe once the user has approved the payment there', async () => {
+  const payment = { asset: 'EUR', method: 'Plaid EU', institution_id: 'ins_1' }
+  const prepare = (amount: string) =>
+    maya.ask('POST', '/deposits/plaid/request', { ...payment, amount }, 'deposit')
+  expect((await prepare('100001')).error).toBe('Funding:Limit amount too large')
+  const { link_token } = (await prepare('75')).result.deposit
+  const listStatuses = () => get('/deposits/statuses?asset=EUR')
+  const before = await listStatuses()
+  for (const _press of [1, 2]) {
+    await fetch(`${sandbox.url}/sandbox/payments/${link_token}`, { method: 'POST' })
+  }
+  expect(await listStatuses()).toEqual([expect.objectContaining({ amount: '75' }), ...before])
+  pass(20)
+  expect((await checkLedger('EUR'))[0]).toMatchObject({ amount: '75' })
 })
 
 it('tells the account at a bank once it is open', async () => {

@@ -69,6 +69,12 @@ export function serveFundingPages(server: FastifyInstance, exchange: Exchange): 
     return { reference_id, arrives: Math.round(due - now) }
   })
 
+  // What the user has done at their bank.
+  server.post<{ Params: { token: string } }>('/payments/:token', ({ params: { token } }, reply) => {
+    for (const account of exchange.accounts) exchange.linkedAccountsOf(account).finishPayment(token)
+    return reply.code(204).send()
+  })
+
   server.get<{ Querystring: { code?: string } }>('/confirm', ({ query }, reply) => {
     const isKnown = exchange.accounts.some(account =>
       exchange.fundingOf(account).confirm(String(query.code), exchange.seconds()),

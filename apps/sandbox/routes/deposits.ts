@@ -117,7 +117,7 @@ export const toDepositRecord = (call: Pick<SignedInCall, 'exchange' | 'request'>
 export const depositRoutes = [
   signedIn(getDepositMethods, call =>
     selectMethods(call)
-      .filter(({ deposits }) => deposits)
+      .filter(({ deposits, bank }) => deposits && (bank?.isFor?.(call.account.country) ?? true))
       .map(method => toMethodRecord(call, method)),
   ),
 

@@ -10,7 +10,9 @@ import {
   getPlaidInstitutionLogos,
 } from '@veltra/api/operations/deposits'
 import { checkCode } from '../accounts/security'
+import { INSTITUTIONS } from '../funding/institutions'
 import { readList, readNumber } from '../http/read'
+import { invalidArgument } from '../http/Refusal'
 import { signedIn, type SignedInCall } from '../http/route'
 import { isRecord } from '../isRecord'
 import { Rejection } from '../Rejection'
@@ -21,16 +23,6 @@ import { findMethod, toDepositRecord } from './deposits'
 const LOGO =
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mOsr6//DwAFhAKA2bJ0dAAAAABJRU5ErkJggg=='
 
-const INSTITUTIONS = ['First Sandbox Bank', 'Harbour Savings', 'Meadow Credit Union', 'Northlight Bank'].map(
-  (name, index) => ({
-    institution_id: `ins_${index + 1}`,
-    name,
-    display_name: name,
-    country_codes: ['DE', 'FR', 'GB', 'NL'],
-    payment_initiation_metadata: { supports_sepa_instant: index % 2 === 0 },
-  }),
-)
-
 const PAGE = 50
 
 function receive(call: SignedInCall, name: unknown) {
@@ -38,6 +30,20 @@ function receive(call: SignedInCall, name: unknown) {
   const amount = readAmount(body, 'amount')
   const method = findMethod(call, body.asset, name)
   return toDepositRecord(call, exchange.fundingOf(account).fetch(method, amount, exchange.seconds()))
+}
+
+function preparePayment(call: SignedInCall) {
+  const { account, exchange, body } = call
+  if (!INSTITUTIONS.some(({ institution_id }) => institution_id === body.institution_id)) {
+    throw invalidArgument('institution_id', body.institution_id)
+  }
+  const method = findMethod(call, body.asset, body.method)
+  const amount = readAmount(body, 'amount')
+  const funding = exchange.fundingOf(account)
+  funding.checkDeposit(method, amount, exchange.seconds())
+  return exchange
+    .linkedAccountsOf(account)
+    .preparePayment(() => funding.receive(method, amount, exchange.seconds()))
 }
 
 const readNonce = (payload: unknown) =>
@@ -57,12 +63,10 @@ export const linkedAccountRoutes = [
 
   signedIn(createPlaidDepositRequest, call => {
     const { account, body, exchange } = call
-    checkCode(account, 'tfa_funds_add', body.otp)
     const linked = exchange.linkedAccountsOf(account)
-    // In Europe the user starts the payment at their bank, so that no account needs to be linked.
-    if (body.institution_id !== undefined) {
-      return { deposit: { ...receive(call, body.method), link_token: linked.newClientToken() } }
-    }
+    // In Europe the user pays at their bank, so that no account needs to be linked. The bank asks for the codes.
+    if (body.institution_id !== undefined) return { deposit: { link_token: preparePayment(call) } }
+    checkCode(account, 'tfa_funds_add', body.otp)
     if (!linked.findOpenAccount(body.item_id, body.account_id)) {
       throw new Rejection('Funding:Invalid transaction')
     }

@@ -1,59 +1,37 @@
-import type { ApiErrorCode } from '@veltra/api/errorCodes'
-import type { DepositMethod, PlaidInstitution } from '@veltra/api/operations/fundingRecords'
-import type { RootState, Selector } from '@veltra/framework/state'
-import { toCome } from '@veltra/framework/toCome'
+import { createSelector } from 'reselect'
+import type { PlaidInstitution } from '@veltra/api/operations/fundingRecords'
+import { createFeatureFlagSelector } from '@veltra/app-shared/flags/createFeatureFlagSelector'
+import type { RootState } from '@veltra/framework/state'
 import { userCountrySelector } from '@veltra/user-account/identity'
+import './flags'
+import './reducer'
 
-const BANK_PAYMENTS = 'Deposits by payments from banks in Europe'
+// Where payments from banks are offered
 
-export const plaidSepaInstantEnabledSelector: Selector<boolean> = toCome(BANK_PAYMENTS, () => false)
-export const plaidEUDepositAddressSelector: Selector<DepositMethod | undefined> = toCome(
-  BANK_PAYMENTS,
-  () => undefined,
+export const plaidSepaInstantEnabledSelector = createFeatureFlagSelector('plaidSepaInstantEnabled')
+/** The currencies that can come from a bank, by the country of the user. */
+export const plaidSupportedCountriesSelector = createFeatureFlagSelector(
+  'plaidPaymentInitiationSupportedCountries',
 )
-export const plaidEUAssetIdSelector: Selector<string | undefined> = state =>
-  plaidEUDepositAddressSelector(state)?.asset
-export const isPlaidEUAvailableSelector: Selector<boolean> = toCome(BANK_PAYMENTS, () => false)
-/** The currencies that can come from a linked bank, by the country of the user. */
-export const plaidSupportedCountriesSelector: Selector<
-  Readonly<Record<string, readonly string[] | undefined>>
-> = toCome(BANK_PAYMENTS, () => NO_COUNTRIES)
-const NO_COUNTRIES = {}
-/** Whether banks can be linked in the user's country at all, be it in Europe or in the USA. */
-export const isPlaidSupportedInUserCountrySelector: Selector<boolean> = state => {
-  const country = userCountrySelector(state)
-  return country === 'US' || !!plaidSupportedCountriesSelector(state)[country]?.length
-}
-/** What opens the bank's page for the payment under way. */
-export const plaidLinkTokenSelector: Selector<string | null> = toCome(BANK_PAYMENTS, () => null)
-/** How the last action of this type failed. */
-export const plaidErrorSelector: (state: RootState, params: { action: string }) => ApiErrorCode | undefined =
-  toCome(BANK_PAYMENTS, () => undefined)
-/** The banks of the user's country; null until they have loaded. */
-export const plaidInstitutionsForUserSelector: Selector<readonly PlaidInstitution[] | null> = toCome(
-  BANK_PAYMENTS,
-  () => null,
+const blockListSelector = createFeatureFlagSelector('plaidPaymentInitiationBlockList')
+
+const currenciesSelector = (state: RootState) =>
+  plaidSupportedCountriesSelector(state)[userCountrySelector(state)]
+
+/** Whether Plaid works in the user's country at all, be it in Europe or in the USA. */
+export const isPlaidSupportedInUserCountrySelector = (state: RootState) =>
+  userCountrySelector(state) === 'US' || !!currenciesSelector(state)?.length
+export const isAssetPlaidSupportedFunctionSelector = createSelector(
+  [currenciesSelector],
+  (currencies = []) =>
+    (assetId: string) =>
+      currencies.includes(assetId),
 )
-/** A bank that has loaded, by its id. */
-export const plaidInstitutionFromInstitutionIdSelector: (
-  state: RootState,
-  params: { institutionId: string },
-) => PlaidInstitution | undefined = toCome(BANK_PAYMENTS, () => undefined)
-/** For one payment, as decimal texts. */
-export const plaidEULimitsSelector: Selector<{ minimum?: string; maximum?: string } | undefined> = toCome(
-  BANK_PAYMENTS,
-  () => undefined,
-)
-/** The most that an instant payment takes, by asset. */
-export const PLAID_EU_LIMITS: Readonly<Record<string, { instant?: { max?: number } } | undefined>> = toCome(
-  BANK_PAYMENTS,
-  {},
-)
-export const isAssetPlaidSupportedFunctionSelector: Selector<(assetId: string) => boolean> = toCome(
-  BANK_PAYMENTS,
-  () => isNeverSupported,
-)
-const isNeverSupported = () => false
+
+export const plaidEUDepositAddressSelector = ({ plaid }: RootState) => plaid.depositAddress
+export const plaidEUAssetIdSelector = (state: RootState) => plaidEUDepositAddressSelector(state)?.asset
+export const isPlaidEUAvailableSelector = (state: RootState) =>
+  plaidEUDepositAddressSelector(state) !== undefined
 
 export interface PlaidAvailability {
   assetId: string
@@ -63,7 +41,7 @@ export interface PlaidAvailability {
   isPlaidEUAvailable: boolean
 }
 
-/** Whether the asset can come from a linked bank. */
+/** Whether the asset can come from a bank. */
 export const isPlaidDepositAvailable = ({
   assetId,
   fundingPlaidPaymentInitiationEnabled,
@@ -74,3 +52,68 @@ export const isPlaidDepositAvailable = ({
   assetId === 'USD'
     ? isPlaidUSAvailable
     : fundingPlaidPaymentInitiationEnabled && isPlaidEUAvailable && isAssetPlaidSupportedFunction(assetId)
+
+// What a payment may come to, and who gets it
+
+/** For one payment, as decimal texts. They are in the currency of the method that was loaded last. */
+export const plaidEULimitsSelector = createSelector([plaidEUDepositAddressSelector], method => ({
+  minimum: method?.limits?.minimum,
+  maximum: method?.limits?.maximum,
+}))
+/** The most that an instant payment takes, by asset. */
+export const PLAID_EU_LIMITS: Readonly<Record<string, { instant?: { max?: number } } | undefined>> = {
+  EUR: { instant: { max: 15_000 } },
+}
+
+const RECIPIENT = 'Veltra'
+
+/** Who gets the money, as the user reads it at their bank. */
+export const plaidEuAddressName = (state: RootState) =>
+  String(plaidEUDepositAddressSelector(state)?.information?.[0]?.name ?? RECIPIENT)
+
+// The banks
+
+const FRESH_FOR = 3_600_000
+
+/** Whether the list of banks needn't be loaded again. */
+export const arePlaidInstitutionsFresh = (
+  { plaid: { institutionsLastFetchTimestamp: last } }: RootState,
+  now: number,
+) => last !== null && now < last + FRESH_FOR
+
+const institutionsSelector = createSelector(
+  [({ plaid }: RootState) => plaid.institutions],
+  // Keys that are numbers come in their order.
+  pages => pages && Object.values(pages).flat(),
+)
+/** The banks of the user's country; null until some have loaded. */
+export const plaidInstitutionsForUserSelector = createSelector(
+  [institutionsSelector, userCountrySelector, blockListSelector],
+  (institutions, country, blocking): readonly PlaidInstitution[] | null => {
+    const blocked = new Set(blocking.blockList)
+    return (
+      institutions &&
+      institutions.filter(
+        ({ institution_id, country_codes }) =>
+          !blocked.has(institution_id) && (country_codes?.includes(country) ?? true),
+      )
+    )
+  },
+)
+const institutionsByIdSelector = createSelector(
+  [institutionsSelector],
+  institutions => new Map(institutions?.map(institution => [institution.institution_id, institution])),
+)
+/** A bank that has loaded, by its id. */
+export const plaidInstitutionFromInstitutionIdSelector = (
+  state: RootState,
+  { institutionId }: { institutionId: string },
+) => institutionsByIdSelector(state).get(institutionId)
+
+// The payment under way
+
+/** What opens the bank's page. */
+export const plaidLinkTokenSelector = ({ plaid }: RootState) => plaid.linkToken
+/** How the last action of this type failed. */
+export const plaidErrorSelector = ({ plaid }: RootState, { action }: { action: string }) =>
+  plaid.errors[action]

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { buildConfig } from '@veltra/framework/buildConfig'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { device } from '@veltra/platform/device'
@@ -38,7 +39,7 @@ export const useHandlePlaidLinkToken = ({ isSepaInstant, onSuccess }: Payment) =
     void dispatch(
       loadPlaidLinkToken({
         method,
-        amount: String(amount),
+        amount: String(new NumberValue(amount)),
         institution_id: institutionId,
         asset: assetId,
         language: 'en',

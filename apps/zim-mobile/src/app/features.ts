@@ -2,6 +2,7 @@
 export { account } from '../features/account'
 export { auth } from '../features/auth'
 export { bankAccounts } from '../features/bank-accounts'
+export { bankPayments } from '../features/bank-payments'
 export { coinDeposit } from '../features/coin-deposit'
 export { developer } from '../features/developer'
 export { documents } from '../features/documents'

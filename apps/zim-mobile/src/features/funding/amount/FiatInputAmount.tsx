@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
@@ -14,12 +14,12 @@ import {
   depositLimitsForAssetSelector,
   loadingDepositLimitsSelector,
 } from '@veltra/funding/deposits/selectors'
-import { plaidEULimitsSelector } from '@veltra/funding/plaidEU/selectors'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { usePaymentDraft } from './usePaymentDraft'
+import { usePaymentLimits } from './usePaymentLimits'
 
 const TEXTS = 'Funding.plaid.depositAmount'
 
@@ -49,16 +49,16 @@ export const FiatInputAmount = () => {
   const { assetId } = params
   const draft = usePaymentDraft(params)
   const { amount, isInstant } = draft
-  const limits = useSelector(plaidEULimitsSelector)
+  const limits = usePaymentLimits(assetId)
   const dayRow = useDayRow(assetId)
   const { formatter, getFormattedValueAndCommonName } = useWriter(assetId)
 
-  const maximum = draft.instantMaximum ?? (Number(limits?.maximum) || NO_MAXIMUM)
+  const maximum = draft.instantMaximum ?? (Number(limits.maximum) || NO_MAXIMUM)
   const errorText = useAmountError({
     assetId,
     amount,
     maxNumber: String(maximum),
-    minNumber: String(limits?.minimum ?? 1),
+    minNumber: String(limits.minimum ?? 1),
     numFormatter: formatter,
   })
   useEffect(() => {
@@ -86,7 +86,7 @@ export const FiatInputAmount = () => {
       setAmount={draft.setAmount}
       errorText={errorText ?? undefined}
       reviewPressDisabled={!!errorText}
-      reviewLoading={dayRow?.[2]?.loading}
+      reviewLoading={limits.isLoading || dayRow?.[2]?.loading}
       infoList={infoList}
       onBack={() => {
         trackEvent('Plaid: Input amount cancel', { assetId })

@@ -17,14 +17,15 @@ const SPEEDS: Readonly<Record<string, string>> = { EUR: 'speedEU', GBP: 'speedGB
 export const PlaidFundingMethod = ({ assetId, isUnavailable }: MethodRowProps) => {
   const { t } = useTranslation()
   const fundByPlaid = useFundPlaidPress()
-  const { maxPerDeposit, rolling } = useSelector(plaidLimitsSelector)?.depositLimits ?? {}
+  const isDollar = assetId === 'USD'
+  const ofUSA = useSelector(plaidLimitsSelector)?.depositLimits
+  const { maxPerDeposit, rolling } = (isDollar && ofUSA) || {}
   const { limitText } = useDepositLimitText(assetId, {
     expressTierWeeklyLimitsEnabled: useSelector(newExpressTierLimitsEnabledSelector),
     max: getDynamicDepositLimit({ maxPerDeposit, rollingMax: rolling?.max, rollingUsed: rolling?.used }),
     periodHours: rolling?.periodHours,
     defaultToFormattedLimit: true,
   })
-  const isDollar = assetId === 'USD'
   return (
     <FundingMethodItem
       icon={LogoPlaid}

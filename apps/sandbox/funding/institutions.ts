@@ -1,0 +1,38 @@
+import type { PlaidInstitution } from '@veltra/api/operations/fundingRecords'
+
+const CITIES: Record<string, string> = {
+  AT: 'Vienna Graz Linz Salzburg Innsbruck',
+  BE: 'Antwerp Bruges Ghent Leuven',
+  DE: 'Berlin Bremen Cologne Dresden Hamburg Hanover Leipzig Munich Nuremberg Stuttgart',
+  ES: 'Bilbao Granada Madrid Seville Valencia',
+  FR: 'Bordeaux Lille Lyon Marseille Nantes Paris Toulouse',
+  GB: 'Bristol Cardiff Glasgow Leeds London Manchester York',
+  IE: 'Cork Dublin Galway',
+  IT: 'Bologna Florence Genoa Milan Naples Turin',
+  NL: 'Amsterdam Delft Groningen Leiden Utrecht',
+  PT: 'Braga Coimbra Lisbon Porto',
+}
+
+/** Everywhere, with a brand of its own for companies. */
+const LARGE = ['First Sandbox Bank', 'Harbour Savings', 'Meadow Credit Union', 'Northlight Bank'].flatMap(
+  name => [
+    { name, countries: Object.keys(CITIES) },
+    { name, subname: 'Business', countries: Object.keys(CITIES) },
+  ],
+)
+const LOCAL = Object.entries(CITIES).flatMap(([country, cities]) =>
+  cities
+    .split(' ')
+    .flatMap(city =>
+      ['Savings Bank', 'People’s Bank'].map(kind => ({ name: `${city} ${kind}`, countries: [country] })),
+    ),
+)
+
+/** Banks in Europe at which users can pay. None of them exists, and every other one pays at once. */
+export const INSTITUTIONS = [...LARGE, ...LOCAL].map(({ countries, ...names }, index): PlaidInstitution => ({
+  institution_id: `ins_${index + 1}`,
+  ...names,
+  display_name: Object.values(names).join(' '),
+  country_codes: countries,
+  payment_initiation_metadata: { supports_sepa_instant: index % 2 === 0 },
+}))

@@ -1,0 +1,5 @@
+import type { Feature } from '@veltra/navigation/Feature'
+import { screens } from './stacks'
+import en from './texts/en.json'
+
+export const bankPayments = { screens, texts: { en } } satisfies Feature

@@ -1,0 +1,98 @@
+import { useEffect, useState } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { recordError } from '@veltra/app-shared/recordError'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { runInSession } from '@veltra/framework/session'
+import { SessionEnded } from '@veltra/framework/SessionEnded'
+import { askPlaid } from '@veltra/funding/askPlaid'
+import { loadDepositLimits, loadDepositStatuses } from '@veltra/funding/deposits/actions'
+import { resetPlaidLinkToken } from '@veltra/funding/plaidEU/actions'
+import { plaidLinkTokenSelector } from '@veltra/funding/plaidEU/selectors'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
+import { errorReporting } from '@veltra/platform/errorReporting'
+import { LinkErrorCode, type LinkExit, type LinkSuccess } from '@veltra/platform/plaidLink'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { usePaymentTracking } from '../usePaymentTracking'
+
+const EXIT = 'Plaid: Bank connectivity non success exit'
+
+/** The bank has said no, or nothing. */
+const UNCONFIRMED: readonly (string | undefined)[] = [
+  LinkErrorCode.INSUFFICIENT_CREDENTIALS,
+  LinkErrorCode.INVALID_MFA,
+  LinkErrorCode.INSTITUTION_NOT_RESPONDING,
+]
+
+const getKind = ({ error = {} }: LinkExit) => {
+  if (Object.values(error).every(text => !text)) return 'canceled'
+  return UNCONFIRMED.includes(error.errorCode) ? 'bankConfirmation' : 'connection'
+}
+
+/** Plaid closes before another screen opens. */
+const afterPlaid = () => new Promise<void>(resolve => void setTimeout(resolve))
+
+/** Has the user approve the payment at the bank, and leads on to how it ended. */
+export const usePaymentAtBank = (formattedAmount: string) => {
+  const dispatch = useDispatch()
+  const { navigate, replace, resetTo } = useNavigation()
+  const leave = useLeaveScreen()
+  const whenInFront = useWhenInFront()
+  const params = useParams<Routes.PlaidLoading>()
+  const { assetId } = params
+  const tracked = usePaymentTracking()
+  const [token] = useState(useSelector(plaidLinkTokenSelector))
+
+  const showError = async (type: ReturnType<typeof getKind>) => {
+    await afterPlaid()
+    if (await whenInFront()) replace(Routes.PlaidDepositError, { ...params, type })
+  }
+
+  const succeed = async ({ metadata: { linkSessionId } }: LinkSuccess) => {
+    trackEvent('Plaid: Deposit success', { ...tracked, linkSessionId })
+    dispatch(loadDepositStatuses(assetId))
+    dispatch(loadDepositLimits(assetId, true))
+    const paid = { ...params, formattedAmount }
+    // The details of the deposit may lie above.
+    if (navigationService.isRouteInState(Routes.PlaidLoading)) navigate(Routes.PlaidLoading, params)
+    await afterPlaid()
+    if (await whenInFront()) resetTo(Routes.PlaidDepositSuccess, paid)
+    else navigationService.navigate(Routes.Funding, { screen: Routes.PlaidDepositSuccess, params: paid })
+  }
+
+  const exit = (outcome: LinkExit) => {
+    const { error, metadata } = outcome
+    const details = {
+      ...tracked,
+      errorCode: error?.errorCode,
+      errorType: error?.errorType,
+      errorMessage: error?.errorMessage,
+      metadataLinkSessionId: metadata.linkSessionId,
+      metadataRequestId: metadata.requestId,
+      metadataStatus: metadata.status,
+    }
+    trackEvent(EXIT, details)
+    errorReporting.captureMessage(EXIT, { extra: { ...details, plaidMetadata: metadata, plaidError: error } })
+    return showError(getKind(outcome))
+  }
+
+  const pay = useEffectEvent(async () => {
+    // The browser's way forward has led to a payment that is over.
+    if (!token) return leave()
+    dispatch(resetPlaidLinkToken())
+    try {
+      // Who signs in while Plaid is open hears nothing of it.
+      const outcome = await runInSession(() => askPlaid({ token, noLoadingState: true }))
+      await ('success' in outcome ? succeed(outcome.success) : exit(outcome.exit))
+    } catch (failure) {
+      if (failure instanceof SessionEnded) return
+      recordError(failure)
+      await showError('connection')
+    }
+  })
+  useEffect(() => void pay(), [])
+}
