@@ -15,6 +15,8 @@ export type CameraOverlayProps = Omit<ScanAreaProps, 'isComplete'> &
     footerStyle?: StyleProp<ViewStyle>
     /** The photo that was taken. It covers the live picture. */
     imageUri?: string
+    /** Shows all of the photo, in place of as much as the camera would show. */
+    isWholeImage?: boolean
     overlayColor?: string
     /** Width of the dimmed strips beside the scan area. */
     scanAreaMargin?: number
@@ -35,6 +37,7 @@ export const CameraOverlay = ({
   style,
   footerStyle,
   imageUri,
+  isWholeImage = false,
   footerButton,
   onFooterButtonPress,
   isLoading,
@@ -53,7 +56,13 @@ export const CameraOverlay = ({
   const strip = <View style={[dimmed, { width: scanAreaMargin + widerMargin }]} />
   return (
     <View style={[styles.fill, style]}>
-      {!!imageUri && <Image source={{ uri: imageUri }} resizeMode="cover" style={StyleSheet.absoluteFill} />}
+      {!!imageUri && (
+        <Image
+          source={{ uri: imageUri }}
+          resizeMode={isWholeImage ? 'contain' : 'cover'}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
       <View
         style={[styles.header, dimmed, { paddingTop: hasTopInset ? insets.top : 0 }, isFlat && styles.fill]}
       >

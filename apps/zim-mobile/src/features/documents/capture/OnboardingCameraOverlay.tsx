@@ -64,6 +64,7 @@ export const OnboardingCameraOverlay = (props: OnboardingCameraOverlayProps) => 
   return (
     <CameraOverlay
       imageUri={photoUri}
+      isWholeImage={props.isGalleryUpload}
       overlayColor={theme.cameraOverlayBackground}
       cameraOverlayBorderColor={theme.cameraOverlayFrame}
       cameraOverlayBorderActiveColor={theme.cameraOverlayFrame}

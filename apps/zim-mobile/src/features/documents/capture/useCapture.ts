@@ -5,6 +5,7 @@ import { recordError } from '@veltra/app-shared/recordError'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import { useParams } from '@veltra/navigation/useParams'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { DocumentType } from '@veltra/onboarding/documents/documentTypes'
 import { useLeaveVerification } from '@veltra/onboarding/useLeaveVerification'
 import type { CameraHandle, Picture } from '@veltra/platform/camera'
@@ -42,6 +43,7 @@ export const useCapture = (documents: DocumentsRecord) => {
   const { uploadDocument, uploadProgress, isUploading } = useDocumentUpload({ documentType, documentSubType })
   const { selectImage } = useSelectImageFromGallery()
   const leaveVerification = useLeaveVerification()
+  const whenInFront = useWhenInFront()
   const isOpen = useRef(true)
   useUnmount(() => (isOpen.current = false))
 
@@ -58,10 +60,10 @@ export const useCapture = (documents: DocumentsRecord) => {
       // What was chosen lies on the device anyway.
       if (!isUploading && !isGalleryUpload) setPhoto()
     },
-    () => {
+    async () => {
       if (isUploading) return
-      deletePickedFiles().catch(recordError)
-      leaveVerification()
+      await deletePickedFiles().catch(recordError)
+      if (await whenInFront()) leaveVerification()
     },
   )
 

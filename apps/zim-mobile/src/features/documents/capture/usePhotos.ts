@@ -18,12 +18,12 @@ export const usePhotos = (first?: string) => {
     side,
     setSide,
     photo: photos[side],
-    setPhoto: (uri?: string) => setPhotos({ ...photos, [side]: uri }),
+    setPhoto: (uri?: string) => setPhotos(previous => ({ ...previous, [side]: uri })),
   }
 }
 
 /** Tells when the user leaves the app, and when it loses its connection after they have come back. */
-export const useAbsence = (onLeave: () => void, onConnectionLost: () => void) => {
+export const useAbsence = (onLeave: () => void, onConnectionLost: () => unknown) => {
   const leave = useEffectEvent(onLeave)
   const loseConnection = useEffectEvent(onConnectionLost)
   useEffect(() => {
