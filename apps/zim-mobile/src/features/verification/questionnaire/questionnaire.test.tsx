@@ -1,0 +1,181 @@
+import { act, fireEvent, screen } from '@testing-library/react'
+import { afterEach, expect, it, vi } from 'vitest'
+import type { DocumentRequirement } from '@veltra/api/operations/documents'
+import type { KycFlowRecord } from '@veltra/api/operations/kyc'
+import { logout, setAuthenticated, setCsrfAuth, setLoggingOut } from '@veltra/authentication/authActions'
+import type { Action } from '@veltra/framework/createAction'
+import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { convertKYCFlow } from '@veltra/onboarding/kyc/convertKYCFlow'
+import * as actions from '@veltra/onboarding/state/kycFlowActions'
+import { getDocuments, setDocuments } from '@veltra/onboarding/state/verificationActions'
+import { setAccountSettings } from '@veltra/user-account/actions'
+import { renderScreen } from '../../../testing'
+import * as views from './views'
+
+const flowOf = (name: string, title = name, rest: Partial<KycFlowRecord> = {}) =>
+  convertKYCFlow({ id: title, name, title, type: 'remediation', ...rest })
+const blocking = { modality: 'blocking' }
+
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
+const types = (dispatched: readonly Action[]) => dispatched.map(({ type }) => type)
+const SIGNED_IN = [setCsrfAuth('token'), setAuthenticated(true)]
+
+const start = (flow: ReturnType<typeof flowOf>, ...more: Action[]) =>
+  renderScreen(
+    { screen: views.OnboardingStartQuestionnaireView, params: { flowName: flow.name } },
+    ...SIGNED_IN,
+    actions.setKycFlows([flow]),
+    ...more,
+  )
+
+it.each([
+  ['ca_account_appropriateness', undefined, {}, 'Does investing suit you?', 'Continue'],
+  ['qen_remediation', undefined, {}, 'Tell us a little more about you', 'Get verified'],
+  ['brisel_t34_reupload_docs', undefined, {}, 'We need new documents from you', 'Continue'],
+  ['post_t2', 'post_t2_uk_questionnaire', {}, 'What kind of investor are you?', 'Continue'],
+  ['post_t2', 'post_t2_uk_knowledge_assessment', {}, 'Show us that you know the risks', 'Start the test'],
+  [
+    'post_t2',
+    'post_t2_uk_knowledge_assessment',
+    { status: 'pending' },
+    'You can try again in 24 hours',
+    'Available in 24 hours',
+  ],
+  ['qul_remediation', undefined, {}, 'We have some questions', 'Continue'],
+])('says why the exchange asks %s, %s, %j', (name, title, rest, heading, button) => {
+  start(flowOf(name, title, rest))
+  expect(screen.getByRole('heading').textContent).toBe(heading)
+  const { ariaDisabled } = screen.getByRole('button', { name: button })
+  expect(ariaDisabled).toBe('status' in rest ? 'true' : null)
+})
+
+it('keeps questions that change locked settings until these are unlocked', () => {
+  const { dispatched } = start(
+    flowOf('qen_remediation', 'qen_remediation_ssn'),
+    setAccountSettings({ settings_lock: true } as never),
+  )
+  press('Get verified')
+  expect(getCurrentRoute()?.name).toBe(Routes.GlsBlockInfoPanel)
+  expect(types(dispatched)).toContain(actions.acknowledgedKycFlow.type)
+})
+
+it('lets who waits for a verification do nothing but sign out', () => {
+  const { dispatched, store } = start(flowOf('brisel_pending_remediation_verification', undefined, blocking))
+  expect(screen.queryByRole('button', { name: 'Close' })).toBeNull()
+  press('Sign out')
+  expect(types(dispatched)).toContain(logout.type)
+  act(() => void store.dispatch(setLoggingOut(true)))
+  expect(screen.queryByRole('heading')).toBeNull()
+})
+
+const IDENTITY = { key: 1, code: 'Identity', sub_types: [{ key: 11, requires_back: false }] }
+const documentsWith = (...required: object[]) =>
+  setDocuments({
+    documents_uploaded: [],
+    documents_required: { 3: required as DocumentRequirement[] },
+    documents_optional: {},
+  })
+
+const PROCESSING = flowOf('qen_remediation', 'x', { status: 'processing' })
+const DOCUMENTS = flowOf('qen_remediation', 'qen_remediation_docs')
+
+const wait = (...more: Action[]) => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
+  const { store, dispatched } = renderScreen(
+    { screen: views.OnboardingKycSubmitProcessingView },
+    ...SIGNED_IN,
+    ...more,
+  )
+  return {
+    dispatched,
+    dispatch: (action: Action) => act(() => void store.dispatch(action)),
+    countRequests: () => types(dispatched).filter(type => type === actions.getKycFlows.type).length,
+  }
+}
+afterEach(() => void vi.useRealTimers())
+
+it('asks for the flows as long as it is in front, and leaves what lies above alone', () => {
+  const { countRequests, dispatch } = wait(actions.setKycFlows([PROCESSING]))
+  vi.advanceTimersByTime(4000)
+  expect(countRequests()).toBe(2)
+  act(() => navigationService.navigate('OnboardingContactCE', { flowName: 'x' }))
+  vi.advanceTimersByTime(4000)
+  dispatch(actions.setKycFlows([]))
+  expect(countRequests()).toBe(2)
+  expect(getCurrentRoute()?.name).toBe('OnboardingContactCE')
+  act(() => navigationService.goBack())
+  expect(getCurrentRoute()).toMatchObject({
+    name: 'OnboardingKycSubmitSuccess',
+    params: { verificationStatus: 'COMPLETE' },
+  })
+})
+
+it('waits for the flows, and for the documents that they ask for', () => {
+  const { dispatch, dispatched } = wait(documentsWith())
+  expect(getCurrentRoute()?.name).toBe('TestedScreen')
+  dispatch(actions.setKycFlows([DOCUMENTS]))
+  expect(types(dispatched)).toContain(getDocuments.type)
+  expect(getCurrentRoute()?.name).toBe('TestedScreen')
+  dispatch(documentsWith(IDENTITY))
+  expect(getCurrentRoute()).toMatchObject({
+    name: Routes.Onboarding,
+    params: { screen: 'OnboardingSelectIdType' },
+  })
+})
+
+it('goes home when the exchange asks for documents, and misses none', () => {
+  const { dispatch } = wait(documentsWith(), actions.setKycFlows([DOCUMENTS]))
+  dispatch(documentsWith())
+  expect(getCurrentRoute()?.name).toBe(Routes.Root)
+})
+
+it('agrees to terms without boxes by its button', () => {
+  const terms = { type: 'object', title: 'terms_of_service', const: 'accepted' }
+  const flow = flowOf('europe_terms_of_service', undefined, {
+    ...blocking,
+    next: { data_schema: { properties: { terms } } },
+  })
+  const { store, dispatched } = renderScreen(
+    {
+      screen: views.OnboardingLegalAgreementsView,
+      params: { flowName: flow.name, flowHash: flow.hash },
+    },
+    ...SIGNED_IN,
+    actions.setKycFlows([flow]),
+  )
+  expect(screen.queryByRole('button', { name: 'Close' })).toBeNull()
+  press('Agree')
+  expect(store.getState().onboarding.kycFlow.flowAnswers?.[flow.name]).toMatchObject({
+    terms: { const: 'accepted' },
+  })
+  expect(types(dispatched)).toContain(actions.submitKycFlowData.type)
+})
+
+it('offers no other try after the last one', () => {
+  const flow = flowOf('post_t2', 'post_t2_uk_knowledge_assessment', {
+    next: { data_schema: { properties: { protection: { type: 'string', title: 'protection' } } } },
+  })
+  renderScreen(
+    {
+      screen: views.OnboardingKycSubmitCategoryErrorView,
+      params: {
+        flowName: flow.name,
+        remainingAttemptCount: 0,
+        kycSubmissionCategories: [{ text: 'protection', isCorrectAnswer: false }],
+      },
+    },
+    actions.setKycFlows([flow]),
+  )
+  expect(screen.getByRole('img', { name: 'Wrong' })).toBeTruthy()
+  press('Continue')
+  expect(getCurrentRoute()?.name).toBe(Routes.Root)
+})
+
+it('leaves a page of questions that are asked no more', () => {
+  renderScreen({
+    screen: views.OnboardingKycFlowView,
+    params: { flowName: 'post_t2', flowHash: 'x', screenIndex: 0, editAnswerMode: false },
+  })
+  expect(getCurrentRoute()?.name).toBe(Routes.Root)
+})
