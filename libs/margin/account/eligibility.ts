@@ -1,8 +1,8 @@
 import { createSelector } from 'reselect'
-import { canadaAcquisitionLimitSelector } from '@veltra/app-shared/flags/featureSelectors'
 import type { RootState } from '@veltra/framework/state'
 import {
   canadaClientCertificationStatusSelector,
+  hasAcquisitionLimitSelector,
   isDeclarationKnownSelector,
   marginEligibilityStatusSelector,
   type MarginEligibilityStatus,
@@ -25,7 +25,7 @@ export const certificationStatusKeySelector = createSelector(
 export const shouldSubmitCanadaClientCertification = (state: RootState) =>
   isDeclarationKnownSelector(state) &&
   certificationStatusKeySelector(state) === 'unset' &&
-  canadaAcquisitionLimitSelector(state)
+  hasAcquisitionLimitSelector(state)
 
 /** Whether the user may trade on margin, and without limits. For Canadians their certification decides. */
 export const marginAndSpotEligibilityStatusSelector = (state: RootState): MarginEligibilityStatus => {

@@ -1,55 +1,23 @@
-import {
-  concatMap,
-  distinctUntilChanged,
-  filter,
-  first,
-  ignoreElements,
-  map,
-  mergeMap,
-  pairwise,
-  skipWhile,
-  tap,
-  type Observable,
-} from 'rxjs'
+import { concatMap, filter, first, ignoreElements, mergeMap, type Observable } from 'rxjs'
 import { BalancesActions, balancesWebSocketsHaveLoadedSelector } from '@veltra/api/apiSlice'
 import { getWalletTransferStatuses, type WalletTransferStatus } from '@veltra/api/operations/wallets'
-import { canadaAcquisitionLimitSelector } from '@veltra/app-shared/flags/featureSelectors'
-import { CANADA_CERTIFICATION_2MIN_DELAY } from '@veltra/app-shared/storageKeys'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import type { Effect } from '@veltra/framework/effects'
 import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
-import { syncStorageService } from '@veltra/framework/storage'
 import { areAssetsKnownSelector } from '@veltra/market-data/assets/selectors'
-import { certificationStatusKeySelector } from '@veltra/margin/account/eligibility'
 import { createAskWithoutFeed } from '@veltra/web-socket/askWithoutFeed'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import { webSocketAuthV2Service } from '@veltra/web-socket/services'
 import { whileTokenHolds } from '@veltra/web-socket/state/whileTokenHolds'
 import { fetchTransferStatuses, setTransferStatuses } from './actions'
 import { readBalancesMessage } from './channel'
-import { remainingAcquisitionLimitSelector } from './selectors'
+import { createLimitDelayEffect } from './limitDelay.effects'
 
 interface Dependencies {
   feed: { socket: Observable<FeedMessage>; balances: (token: string) => Observable<unknown> }
   getTransferStatuses: (wallet: string) => Promise<readonly WalletTransferStatus[]>
 }
-
-/** The Canadian limits of a new certification take a while to come. Until then the app says so. */
-const onCanadaAcquisitionLimitChange$: Effect = (_action$, state$) =>
-  state$.pipe(
-    skipWhile(
-      state => certificationStatusKeySelector(state) !== 'eligible' || !canadaAcquisitionLimitSelector(state),
-    ),
-    map(remainingAcquisitionLimitSelector),
-    distinctUntilChanged(),
-    pairwise(),
-    filter(
-      ([before, now]) => now > before && !!syncStorageService.getBoolean(CANADA_CERTIFICATION_2MIN_DELAY),
-    ),
-    tap(() => syncStorageService.set(CANADA_CERTIFICATION_2MIN_DELAY, false)),
-    ignoreElements(),
-  )
 
 export const createBalancesEffects = ({ feed, getTransferStatuses }: Dependencies): readonly Effect[] => {
   const webSocketBalanceSubscriptionManager$: Effect = (_action$, state$) =>
@@ -72,7 +40,7 @@ export const createBalancesEffects = ({ feed, getTransferStatuses }: Dependencie
   return [
     webSocketBalanceSubscriptionManager$,
     webSocketBalancesMessages$,
-    onCanadaAcquisitionLimitChange$,
+    createLimitDelayEffect(),
     createAskWithoutFeed({
       feed,
       isKnown: balancesWebSocketsHaveLoadedSelector,

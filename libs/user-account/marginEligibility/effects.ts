@@ -6,8 +6,11 @@ import type { Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { accountProfileCountrySelector } from '../identity'
 import * as actions from './actions'
-import { getCanadaClientCertificationRequestBody, getMarginEligibilityRequestBody } from './requestBodies'
-import { marginEligibilityDeclarationSelector } from './selectors'
+import {
+  getCanadaClientCertificationRequestBody,
+  getMarginEligibilityRequestBody,
+  isDeclared,
+} from './requestBodies'
 import { isDeclarationRequiredInCountry } from './sentences'
 
 export type DeclarationClient = Pick<typeof operations, 'getUserDeclaration' | 'createUserDeclaration'>
@@ -41,24 +44,28 @@ export const createMarginEligibilityEffects = (client: DeclarationClient): reado
 
   createLoadingStateEpic(
     actions.submitCanadaClientCertification,
-    async ({ payload }, state) => {
-      // Loading it may have failed before. Without it, no try could ever succeed.
-      const declared =
-        marginEligibilityDeclarationSelector(state).result ??
-        (await client.getUserDeclaration().then(
-          ({ data }) => data.result,
-          () => undefined,
-        ))
+    async ({ payload }, _state, signal) => {
+      // Loaded anew, as an earlier try may have arrived although its answer got lost.
+      const options = { signal }
+      const declared = await client.getUserDeclaration({ options }).then(
+        ({ data }) => data.result,
+        () => undefined,
+      )
       if (!declared) throw new Error('User declarations not loaded')
-      return client.createUserDeclaration({
-        payload: getCanadaClientCertificationRequestBody(declared, payload.certificationType),
-      })
+      const certification = getCanadaClientCertificationRequestBody(declared, payload.certificationType)
+      if (!isDeclared(certification, declared)) {
+        await client.createUserDeclaration({ payload: certification, options })
+      }
     },
     () => [actions.loadMarginEligibilityDeclaration(), actions.setCanadaClientCertificationSuccess()],
     {
       whileRunning: 'ignore',
+      timeout: 30_000,
       onBeforeAsyncAction: () => actions.setCanadaClientCertificationError(),
-      onCatchError: error => actions.setCanadaClientCertificationError(parseApiError(error)),
+      onCatchError: error => [
+        actions.setCanadaClientCertificationError(parseApiError(error)),
+        actions.loadMarginEligibilityDeclaration(),
+      ],
     },
   ),
 ]

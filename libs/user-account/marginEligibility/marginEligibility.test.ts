@@ -72,30 +72,38 @@ it.each([
   expect(getUserDeclaration).toHaveBeenCalledOnce()
 })
 
-const enabled = { selection: 'enabled' }
-const disabled = { selection: 'disabled' }
-
-it('certifies a Canadian although the declarations could not be loaded before', async () => {
-  const getUserDeclaration = vi.fn(async () => ({ data: { result: { permitted_client_ontario: {} } } }))
-  getUserDeclaration.mockRejectedValueOnce(new Error('offline'))
-  const createUserDeclaration = vi.fn(async () => undefined)
+it('certifies a Canadian once, though declarations don’t load at first and an answer gets lost later', async () => {
+  let declared: UserDeclaration = { permitted_client_ontario: { declaration: 'unset' } }
+  const getUserDeclaration = vi.fn(async () => ({ data: { result: declared } }))
+  const createUserDeclaration = vi.fn(async () => {
+    declared = {
+      permitted_client_ontario: { declaration: 'disabled' },
+      accredited_investor: { declaration: 'enabled' },
+      eligible_investor: { declaration: 'disabled' },
+    }
+    throw new Error('connection lost')
+  })
   const { store } = startStore(
     createMarginEligibilityEffects({ getUserDeclaration, createUserDeclaration } as never),
   )
-  const certify = () => store.dispatch(submitCanadaClientCertification('accredited'))
-  const certification = () => selectors.canadaClientCertificationSelector(store.getState())
-
-  certify()
-  await vi.waitFor(() => expect(certification().error?.message).toBe('User declarations not loaded'))
+  const certifyUntil = (outcome: object) => {
+    store.dispatch(submitCanadaClientCertification('accredited'))
+    return vi.waitFor(() =>
+      expect(selectors.canadaClientCertificationSelector(store.getState())).toMatchObject(outcome),
+    )
+  }
+  getUserDeclaration.mockRejectedValueOnce(new Error('offline'))
+  await certifyUntil({ error: { message: 'User declarations not loaded' } })
   expect(createUserDeclaration).not.toHaveBeenCalled()
-
-  certify()
-  await vi.waitFor(() => expect(certification()).toEqual({ success: true, error: undefined }))
-  expect(createUserDeclaration).toHaveBeenCalledExactlyOnceWith({
-    payload: {
-      permitted_client_ontario: disabled,
-      accredited_investor: enabled,
-      eligible_investor: disabled,
-    },
-  })
+  await certifyUntil({ error: { message: 'connection lost' } })
+  await certifyUntil({ success: true, error: undefined })
+  expect(createUserDeclaration).toHaveBeenCalledExactlyOnceWith(
+    expect.objectContaining({
+      payload: {
+        permitted_client_ontario: { selection: 'disabled' },
+        accredited_investor: { selection: 'enabled' },
+        eligible_investor: { selection: 'disabled' },
+      },
+    }),
+  )
 })

@@ -32,3 +32,12 @@ export const getCanadaClientCertificationRequestBody = (
     eligible_investor: answer('eligible'),
   }
 }
+
+/** Whether the exchange has these very answers already. */
+export const isDeclared = (
+  certification: ReturnType<typeof getCanadaClientCertificationRequestBody>,
+  declared: UserDeclaration,
+) =>
+  Object.entries(certification).every(
+    ([question, { selection }]) => declared[question as keyof UserDeclaration]?.declaration === selection,
+  )

@@ -1,5 +1,6 @@
 import { createSelector } from 'reselect'
 import type { AccountProfile, UserDeclaration } from '@veltra/api/operations/accountRecords'
+import { canadaAcquisitionLimitSelector } from '@veltra/app-shared/flags/featureSelectors'
 import type { RootState } from '@veltra/framework/state'
 import { accountProfileCountrySelector, accountProfileSelector } from '../identity'
 import type { MarginEligibilityDeclaration } from './cases'
@@ -56,6 +57,10 @@ export const marginEligibilityStatusSelector = (state: RootState) =>
   )
 
 // As what a Canadian client is certified
+
+/** Whether it decides how much the user may buy. It does nowhere else, whoever has the flag. */
+export const hasAcquisitionLimitSelector = (state: RootState) =>
+  canadaAcquisitionLimitSelector(state) && accountProfileCountrySelector(state) === 'CA'
 
 type Certification = 'not_rejected' | 'rejected' | 'unset'
 
