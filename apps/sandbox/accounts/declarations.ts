@@ -12,4 +12,4 @@ export const declarationsOf = perAccount(({ country }): Record<string, Declarati
   Object.fromEntries((UNSET[country] ?? []).map(name => [name, { declaration: 'unset' }])),
 )
 
-export const isApproved = ({ status }: Declaration) => status === 'approved'
+export const isApproved = (declaration?: Declaration) => declaration?.status === 'approved'

@@ -215,4 +215,20 @@ export const createDemoAccounts = (now: number): Account[] => [
       { daysAgo: 204.6, kind: 'buy', pair: 'XBTUSD', amount: 2_000 },
     ],
   },
+  {
+    id: 'AA81R56CLTRADER7',
+    username: 'remy',
+    password: 'golden-canyon-51!',
+    email: 'remy@example.com',
+    firstName: 'Remy',
+    lastName: 'Tremblay',
+    country: 'CA',
+    city: 'Montreal',
+    birthday: '1992-09-08',
+    created: Math.floor(now - 160 * DAY),
+    past: [
+      { daysAgo: 158, kind: 'deposit', asset: 'CAD', amount: 4_000 },
+      { daysAgo: 157.2, kind: 'buy', pair: 'XBTCAD', amount: 1_200 },
+    ],
+  },
 ]

@@ -11,15 +11,19 @@ const YEAR = 365 * 86_400
 
 /** Coins that Canadians may buy without a limit. */
 const UNLIMITED = ['XBT', 'ETH', 'LTC', 'BCH']
-/** Canadian dollars a year, before and after the user has certified what kind of investor they are. */
+/** What Canadians certify to be who may buy as much as they like. */
+const UNLIMITED_CLIENTS = ['permitted_client_canada', 'accredited_investor']
+/** Canadian dollars a year, for all others and for those who certify to be eligible investors. */
 const LIMIT = 30_000
-const CERTIFIED_LIMIT = 100_000
+const ELIGIBLE_LIMIT = 100_000
 
 /** For how many Canadian dollars a Canadian may still buy this year; nothing for others. */
 export function acquisitionLimitOf(exchange: Exchange, account: Account): NumberValue | undefined {
   const { market, booksOf } = exchange
   const dollars = market.findAsset('CAD')
-  if (account.country !== 'CA' || !dollars) return undefined
+  const declared = declarationsOf(account)
+  const isLimited = account.country === 'CA' && !UNLIMITED_CLIENTS.some(name => isApproved(declared[name]))
+  if (!isLimited || !dollars) return undefined
   const time = exchange.seconds()
   const purchases = booksOf(account).fills.filter(fill => fill.type === 'buy' && fill.time > time - YEAR)
   const spent = sumOf(purchases, ({ pair: name, cost }) => {
@@ -28,8 +32,8 @@ export function acquisitionLimitOf(exchange: Exchange, account: Account): Number
       ? convert(market, cost, [pair.quote, dollars], time)
       : 0
   })
-  const isCertified = Object.values(declarationsOf(account)).some(isApproved)
-  const left = new NumberValue(isCertified ? CERTIFIED_LIMIT : LIMIT).subtract(spent).withDecimals(2)
+  const limit = isApproved(declared.eligible_investor) ? ELIGIBLE_LIMIT : LIMIT
+  const left = new NumberValue(limit).subtract(spent).withDecimals(2)
   return left.lt(0) ? new NumberValue(0) : left
 }
 
