@@ -1,6 +1,6 @@
 import { format } from 'date-fns/format'
+import { withTimeout } from 'es-toolkit/promise'
 import { filter, from, map, switchMap } from 'rxjs'
-import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { convertToCorporate, readSettings } from '@veltra/api/operations/account'
 import { getDocuments } from '@veltra/api/operations/documents'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
@@ -55,13 +55,18 @@ export const documentUploadComplete$: Effect = action$ =>
     ),
   )
 
-/** When the answer gets lost, the account itself tells whether it is that of a business now. */
+const PATIENCE_MS = 20_000
+
+/**
+ * When the answer gets lost, the account itself tells whether it is that of a business now. So it does when the exchange
+ * refuses a second try, as the first one has arrived.
+ */
 const convert = async (signal: AbortSignal) => {
+  const options = { signal }
   try {
-    await convertToCorporate({ options: { signal } })
+    await withTimeout(() => convertToCorporate({ options }), PATIENCE_MS)
   } catch (error) {
-    if (isRefusal(error)) throw error
-    const { data } = await readSettings()
+    const { data } = await readSettings({ options })
     if (!data.result.kyc_flags?.is_corporate) throw error
   }
 }
@@ -73,6 +78,7 @@ export const convertAccountToCorporate$ = createLoadingStateEpic(
   {
     ...OF_THE_USER,
     whileRunning: 'ignore',
+    timeout: 2 * PATIENCE_MS,
     onBeforeAsyncAction: () => actions.setConvertAccountToCorporateLoading(true),
     onCatchError: () => actions.setConvertAccountToCorporateError(true),
     onAfterAsyncAction: () => actions.setConvertAccountToCorporateLoading(false),
