@@ -13,9 +13,16 @@ const LinkPart = (props: { onPress: () => void }) => (
 
 const openTerms = () => void openInAppBrowser('terms').catch(recordError)
 
-/** What the user agrees to by a deposit. The date is empty when it isn't known. */
-export const DepositAuthorisation = ({ date }: { date: string }) => {
-  const fullName = useSelector(accountProfileFirstLastNameSelector) ?? ''
+interface DepositAuthorisationProps {
+  /** Empty when it isn't known. */
+  date: string
+  /** Stands in for the user's name until the profile has loaded. */
+  nameOnAccount?: string
+}
+
+/** What the user agrees to by a deposit. */
+export const DepositAuthorisation = ({ date, nameOnAccount = '' }: DepositAuthorisationProps) => {
+  const fullName = useSelector(accountProfileFirstLastNameSelector) ?? nameOnAccount
   const { handlePress } = useOpenSupportPressHandler()
   return (
     <Text type="body2" tone="neutral">

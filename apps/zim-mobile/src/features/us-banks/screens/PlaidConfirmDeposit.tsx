@@ -69,7 +69,7 @@ export const PlaidConfirmDeposit = () => {
             <HorizontalInfoRow key={label} left={t(label)} right={value} />
           ))}
           <PoweredByPlaid />
-          <DepositAuthorisation date={date} />
+          <DepositAuthorisation date={date} nameOnAccount={account.full_name} />
           <HoldWarningCheckbox
             selected={isHoldAccepted}
             onChange={setHoldAccepted}

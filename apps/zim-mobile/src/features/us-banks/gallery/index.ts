@@ -1,0 +1,3 @@
+import { LinkedBankGallery } from './LinkedBankGallery'
+
+export const gallery = { 'Linked banks': LinkedBankGallery }
