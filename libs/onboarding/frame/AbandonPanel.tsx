@@ -24,7 +24,7 @@ interface AbandonPanelProps {
   /** Closes the panel and the flow around it when it is left out. */
   onCancel?: () => void
   cancelButtonTone?: ButtonProps['tone']
-  /** What the first button has begun can't be cancelled any more. */
+  /** What the first button has begun is running, and can't be cancelled any more. */
   callToActionDisabled?: boolean
   children?: ReactNode
 }
@@ -53,10 +53,15 @@ export const AbandonPanel = ({
     <BottomSheet
       ref={bottomSheetRef}
       title={headerIllustration ? undefined : title}
+      disableInteraction={callToActionDisabled}
       accessibilityLabel={title}
       footer={
         <Layout gap={3}>
-          <Button text={callToActionTitle} onPress={onCallToAction ?? dismiss} />
+          <Button
+            text={callToActionTitle}
+            loading={callToActionDisabled}
+            onPress={onCallToAction ?? dismiss}
+          />
           {cancelTitle && (
             <Button
               emphasis="medium"

@@ -20,6 +20,8 @@ export interface AccountSectionItemProps {
   subtitle?: ReactNode
   /** Closes its group. */
   isLastItem?: boolean
+  /** Given, the row is one of several choices. */
+  isSelected?: boolean
   onPress?: () => void
   testID?: string
 }
@@ -35,6 +37,7 @@ export const AccountSectionItem = ({
   badgeTitle,
   subtitle,
   isLastItem = false,
+  isSelected,
   onPress,
   testID,
 }: AccountSectionItemProps) => {
@@ -61,7 +64,8 @@ export const AccountSectionItem = ({
   if (!onPress) return <View style={style}>{content}</View>
   return (
     <Touchable
-      accessibilityRole="button"
+      accessibilityRole={isSelected === undefined ? 'button' : 'radio'}
+      accessibilityState={isSelected === undefined ? undefined : { checked: isSelected }}
       activeOpacity={1}
       activeBackgroundColor={color.purple['opacity-16']}
       onPress={onPress}

@@ -12,19 +12,25 @@ const StakingStackComponent = lazyScreen(() =>
   import('./staking/StakingStack').then(m => m.StakingStackComponent),
 )
 
+const StakingNextRewardPanel = lazyScreen(() =>
+  import('./staking/screens/StakingNextRewardPanel').then(m => m.StakingNextRewardPanel),
+)
+const NotOwnedAssetPanel = lazyScreen(() =>
+  import('./staking/screens/NotOwnedAssetPanel').then(m => m.NotOwnedAssetPanel),
+)
+
 const isAutoEarnOfferedSelector = (state: RootState) =>
   isAuthenticatedSelector(state) && autoEarnEnabledSelector(state)
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
   account: [[Routes.AutoEarnSettings, placeToCome('Auto earn'), undefined, isAutoEarnOfferedSelector]],
-  modal: [[Routes.StakingNextReward, placeToCome('Next reward'), PanelLayout]],
+  modal: [[Routes.StakingNextReward, StakingNextRewardPanel, PanelLayout]],
   root: [
     [Routes.Staking, StakingStackComponent, FullScreenLayout],
     [Routes.AutoEarnOnboarding, placeToCome('Auto earn')],
     [Routes.AutoEarnLearnMore, placeToCome('Auto earn')],
     [Routes.AutoEarnPausePanel, placeToCome('Pause auto earn'), PanelLayout],
-    [Routes.NotOwnedAssetPanel, placeToCome('Get the asset first'), PanelLayout],
-    [Routes.StakingAdditionalVerificationPanel, placeToCome('Verify for earning'), PanelLayout],
+    [Routes.NotOwnedAssetPanel, NotOwnedAssetPanel, PanelLayout],
   ],
 }

@@ -2,11 +2,14 @@ import type { CertificationStatusKey } from '@veltra/margin/account/eligibility'
 import { link } from '@veltra/navigation/Link'
 import { Routes } from '@veltra/navigation/Routes'
 import '@veltra/onboarding/routes'
+import type { CanadaCertificationType } from '@veltra/user-account/marginEligibility/actions'
 
 declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
     /** As what the user is certified. */
     [Routes.CanadaClientCertificationDescriptionPanel]: { option: CertificationStatusKey }
+    /** As what they want to be. */
+    [Routes.ConfirmCanadaClientCertificationPanel]: { option: CanadaCertificationType }
   }
 }
 

@@ -1,6 +1,5 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
-import { placeToCome } from '@veltra/common-components/placeToCome'
-import { createStack } from '@veltra/navigation/createStack'
+import { createStack, type StackScreen } from '@veltra/navigation/createStack'
 import type { Feature } from '@veltra/navigation/Feature'
 import {
   FullScreenLayout,
@@ -25,6 +24,8 @@ const AccountClosure = createStack('AccountClosure', [
 /** They follow each other so closely that one load brings them all. */
 const loadPersonalData = () => import('./personalData/views')
 const loadOutcome = () => import('./outcome/views')
+const loadCertification = () => import('./certification/views')
+const loadAdditionalVerification = () => import('./panels/additionalVerification')
 const loadQuestionnaire = () => import('./questionnaire/views')
 
 /** A swipe back would lose answers, or lead to what is over. */
@@ -37,9 +38,18 @@ const getPageId = ({ params }: { params?: object }) => {
   return `${flowHash}-${screenIndex}`
 }
 
+/** Who has just opened an account is asked in the stack of the sign-up. */
+const VerifyAsBusiness: StackScreen = [
+  'VerifyAsBusinessPanel',
+  lazyScreen(() => import('./panels/VerifyAsBusinessPanel').then(m => m.VerifyAsBusinessPanel)),
+  PanelLayout,
+]
+
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
+  signUp: [VerifyAsBusiness],
   verification: [
+    VerifyAsBusiness,
     // Who the user is
     ['OnboardingPhoneNumber', lazyScreen(() => loadPersonalData().then(m => m.OnboardingPhoneNumberView))],
     ['OnboardingName', lazyScreen(() => loadPersonalData().then(m => m.OnboardingNameView))],
@@ -120,7 +130,13 @@ export const screens: Feature['screens'] = {
 
     ['AccountClosure', AccountClosure],
   ],
-  modal: [[Routes.VerificationDeeplinkingView, placeToCome('Verification'), OverAllLayout]],
+  modal: [
+    [
+      Routes.VerificationDeeplinkingView,
+      lazyScreen(() => import('./deeplink/VerificationDeeplinkView').then(m => m.VerificationDeeplinkView)),
+      OverAllLayout,
+    ],
+  ],
   root: [
     // Opened by trading and by the menu of the account, too
     [
@@ -128,13 +144,41 @@ export const screens: Feature['screens'] = {
       lazyScreen(() => import('./screens/KycInfoFloatingPanel').then(m => m.KycInfoFloatingPanel)),
       PanelLayout,
     ],
-    ['VerifyAsBusinessPanel', placeToCome('Verify as a business'), PanelLayout],
-    [Routes.DepositAdditionalVerificationPanel, placeToCome('Verify to deposit'), PanelLayout],
-    [Routes.WithdrawalAdditionalVerificationPanel, placeToCome('Verify to withdraw'), PanelLayout],
-    [Routes.PlaidAdditionalVerificationPanel, placeToCome('Verify your bank'), PanelLayout],
-    [Routes.SubmitCanadaClientCertification, placeToCome('Client certification'), FullScreenLayout],
-    [Routes.CanadaClientCertificationDescriptionPanel, placeToCome('Client certification'), PanelLayout],
-    [Routes.ConfirmCanadaClientCertificationPanel, placeToCome('Client certification'), PanelLayout],
+    [
+      Routes.DepositAdditionalVerificationPanel,
+      lazyScreen(() => loadAdditionalVerification().then(m => m.DepositAdditionalVerificationPanel)),
+      PanelLayout,
+    ],
+    [
+      Routes.WithdrawalAdditionalVerificationPanel,
+      lazyScreen(() => loadAdditionalVerification().then(m => m.WithdrawalAdditionalVerificationPanel)),
+      PanelLayout,
+    ],
+    [
+      Routes.StakingAdditionalVerificationPanel,
+      lazyScreen(() => loadAdditionalVerification().then(m => m.StakingAdditionalVerificationPanel)),
+      PanelLayout,
+    ],
+    [
+      Routes.PlaidAdditionalVerificationPanel,
+      lazyScreen(() => loadAdditionalVerification().then(m => m.PlaidAdditionalVerificationPanel)),
+      PanelLayout,
+    ],
+    [
+      Routes.SubmitCanadaClientCertification,
+      lazyScreen(() => loadCertification().then(m => m.SubmitCanadaClientCertification)),
+      FullScreenLayout,
+    ],
+    [
+      Routes.CanadaClientCertificationDescriptionPanel,
+      lazyScreen(() => loadCertification().then(m => m.CanadaClientCertificationDescriptionPanel)),
+      PanelLayout,
+    ],
+    [
+      Routes.ConfirmCanadaClientCertificationPanel,
+      lazyScreen(() => loadCertification().then(m => m.ConfirmCanadaClientCertificationPanel)),
+      PanelLayout,
+    ],
     [
       'ExpressVerificationSuccess',
       lazyScreen(() => loadOutcome().then(m => m.ExpressVerificationSuccess)),

@@ -1,0 +1,3 @@
+export { CanadaClientCertificationDescriptionPanel } from './CanadaClientCertificationDescriptionPanel'
+export { ConfirmCanadaClientCertificationPanel } from './ConfirmCanadaClientCertificationPanel'
+export { SubmitCanadaClientCertification } from './SubmitCanadaClientCertification'

@@ -1,0 +1,33 @@
+import { useEffect, useRef } from 'react'
+import { useSelector } from 'react-redux'
+import { goInTurn } from '@veltra/navigation/goInSteps'
+import { navigationService, navigatorRef } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
+import { useVerificationNavigation } from '@veltra/onboarding/useVerificationNavigation'
+import { verificationStatusSelector, type VerificationStatus } from '@veltra/onboarding/verification'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+
+const showReview = () => navigationService.navigate(Routes.AccountVerifyingPanel)
+
+const OPEN: Partial<Record<VerificationStatus, () => void>> = {
+  verified: () => navigationService.navigate(Routes.MarketsNavigation),
+  pending: showReview,
+  failed: showReview,
+}
+
+/** Leads on from the screen around as soon as it is known how the verification stands, and takes that screen away. */
+export const useVerificationDeeplinking = () => {
+  const status = useSelector(verificationStatusSelector)
+  const leave = useLeaveScreen()
+  const { navigateToTheNextScreen } = useVerificationNavigation()
+  const hasLeft = useRef(false)
+  const leadOn = useEffectEvent(() => {
+    if (hasLeft.current) return
+    hasLeft.current = true
+    goInTurn(navigatorRef, leave, (status && OPEN[status]) ?? navigateToTheNextScreen)
+  })
+  useEffect(() => {
+    if (status !== 'notLoaded') leadOn()
+  }, [status])
+}

@@ -1,0 +1,72 @@
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
+import { TierBucket } from '@veltra/api/enumerations'
+import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
+import { recordError } from '@veltra/app-shared/recordError'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
+import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { AbandonPanel } from '@veltra/onboarding/frame/AbandonPanel'
+import { convertAccountToCorporateSelector } from '@veltra/onboarding/state/tierSelectors'
+import {
+  convertAccountToCorporate,
+  convertAccountToCorporateReset,
+} from '@veltra/onboarding/state/verificationActions'
+import { showDialog } from '@veltra/platform/dialogs'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
+
+const TEXTS = 'ONBOARDING.ACCOUNT_ACTIVATED.VERIFY_AS_BUSINESS_PANEL'
+const INTERSTITIAL = 'Onboarding - Business verification interstitial'
+const PANEL = 'Account Activated - Verify As Business Panel'
+
+/** Makes the account that of a business, which is verified on the exchange's site. */
+export const VerifyAsBusinessPanel = () => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const sheet = useBottomSheetRef()
+  const closeFlow = useHandleCloseFlow()
+  const { success, error, loading } = useSelector(convertAccountToCorporateSelector)
+  useAndroidBackButton(() => loading)
+
+  const finish = useEffectEvent(async () => {
+    trackEvent(`${PANEL} - Conversion to business complete`)
+    dispatch(convertAccountToCorporateReset())
+    await sheet.current?.dismiss()
+    closeFlow()
+    openInAppBrowser('verify', { utm_source: 'trade-app', tier: TierBucket.Zim }).catch(recordError)
+  })
+  useEffect(() => {
+    if (success) void finish()
+  }, [success])
+
+  const tellFailure = useEffectEvent(() => {
+    trackEvent(`${PANEL} - Continue with business Failed`, { error })
+    // Otherwise the next failure would change nothing, and go unseen.
+    dispatch(convertAccountToCorporateReset())
+    void showDialog({ title: t(`${TEXTS}.ERROR.GENERIC_TITLE`), message: t(`${TEXTS}.ERROR.GENERIC`) })
+  })
+  useEffect(() => {
+    if (error) tellFailure()
+  }, [error])
+
+  return (
+    <AbandonPanel
+      bottomSheetRef={sheet}
+      title={t(`${TEXTS}.TITLE`)}
+      subtitle={t(`${TEXTS}.SUBTITLE`)}
+      callToActionTitle={t(`${TEXTS}.CALL_TO_ACTION_LABEL`)}
+      callToActionDisabled={loading}
+      onCallToAction={() => {
+        trackEvent(`${INTERSTITIAL}: Continue`)
+        dispatch(convertAccountToCorporate())
+      }}
+      cancelTitle={t(`${TEXTS}.CANCEL_LABEL`)}
+      onCancel={() => {
+        trackEvent(`${INTERSTITIAL}: Back`)
+        void sheet.current?.dismiss()
+      }}
+    />
+  )
+}

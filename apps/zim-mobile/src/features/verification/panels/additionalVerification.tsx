@@ -1,0 +1,102 @@
+import { useTranslation } from 'react-i18next'
+import { useDispatch } from 'react-redux'
+import { setVerificationFlowOrigin } from '@veltra/app-shared/appState/actions'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import '@veltra/earn/routes'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import '@veltra/funding/routes'
+import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
+import { AbandonPanel } from '@veltra/onboarding/frame/AbandonPanel'
+import type { VerificationStatus } from '@veltra/onboarding/verification'
+import { useVerifyPanel } from './useVerifyPanel'
+import { VerifyFirstPanel } from './VerifyFirstPanel'
+
+// What users see who want to do something for which the exchange doesn't know enough of them yet.
+
+const DEPOSIT = 'ONBOARDING.DepositAdditionalVerification'
+const WITHDRAWAL = 'ONBOARDING.WITHDRAWAL_ADDITIONAL_VERIFICATION_PANEL'
+const STAKING = 'ONBOARDING.STAKING_ADDITIONAL_VERIFICATION'
+const PLAID = 'ONBOARDING.FTUE.plaidVerification'
+
+type Status = VerificationStatus | undefined
+
+/** How the texts are called that go with a status. */
+const nameStatus = (status: Status) => (status === 'pending' || status === 'failed' ? status : 'regular')
+
+export const DepositAdditionalVerificationPanel = () => {
+  const { t } = useTranslation()
+  const { assetId } = useParams<Routes.DepositAdditionalVerificationPanel>()
+  const panel = useVerifyPanel()
+  const kind = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId }) ? 'Fiat' : 'Crypto'
+  const name = nameStatus(panel.status)
+  return (
+    <VerifyFirstPanel
+      title={t(`${DEPOSIT}.title${kind}.${name}`)}
+      text={t(`${DEPOSIT}.subtitle${kind}.${name}`)}
+      panel={panel}
+    />
+  )
+}
+
+export const WithdrawalAdditionalVerificationPanel = () => {
+  const { t } = useTranslation()
+  const { isFiat } = useParams<Routes.WithdrawalAdditionalVerificationPanel>()
+  return (
+    <VerifyFirstPanel
+      title={t(`${WITHDRAWAL}.TITLE${isFiat ? '_FIAT' : ''}`)}
+      text={t(`${WITHDRAWAL}.SUBTITLE`)}
+      panel={useVerifyPanel()}
+    />
+  )
+}
+
+export const StakingAdditionalVerificationPanel = () => {
+  const { t } = useTranslation()
+  const { isOffChain } = useParams<Routes.StakingAdditionalVerificationPanel>()
+  const { sheet, status, buttonTitle, verify, close } = useVerifyPanel()
+  return (
+    <AbandonPanel
+      bottomSheetRef={sheet}
+      title={t(`${STAKING}.${isOffChain ? 'OFF_CHAIN_TITLE' : 'TITLE'}`)}
+      subtitle={t(`${STAKING}.SUBTITLE.${nameStatus(status).toUpperCase()}`)}
+      callToActionTitle={buttonTitle}
+      onCallToAction={verify}
+      cancelTitle={t(`${DEPOSIT}.verifyLater`)}
+      onCancel={close}
+    />
+  )
+}
+
+/** Who can't link a bank yet may still deposit in another way. */
+export const PlaidAdditionalVerificationPanel = () => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const { sheet, verify, close } = useVerifyPanel()
+
+  const begin = () => {
+    dispatch(setVerificationFlowOrigin('ftue'))
+    trackEvent('Begin T3 verification - FTUE banner')
+    void verify()
+  }
+  const depositOtherwise = async () => {
+    await close()
+    navigate(Routes.Funding, { type: 'deposit' })
+  }
+  return (
+    <AbandonPanel
+      bottomSheetRef={sheet}
+      headerIllustration="deposit"
+      title={t(`${PLAID}.title`)}
+      subtitle={t(`${PLAID}.subtitle`)}
+      callToActionTitle={t(`${PLAID}.ctaPrimary`)}
+      onCallToAction={begin}
+      cancelTitle={t(`${PLAID}.ctaSecondary`)}
+      cancelButtonTone="primary"
+      onCancel={depositOtherwise}
+    />
+  )
+}
