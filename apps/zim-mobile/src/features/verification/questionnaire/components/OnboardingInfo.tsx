@@ -49,6 +49,7 @@ export const OnboardingInfo = ({
 }: OnboardingInfoProps) => {
   const { t } = useTranslation()
   const { isScreenShort } = useScreenSize()
+  const noteGap = subtitleKey ? (isScreenShort ? 3 : 6) : undefined
   const textAlign = leftAligned ? 'left' : 'center'
   return (
     <Screen
@@ -85,7 +86,7 @@ export const OnboardingInfo = ({
             </Text>
           )}
           {noteKey && (
-            <Text type="body1" tone="neutral" textAlign={textAlign} spacingTop={isScreenShort ? 3 : 6}>
+            <Text type="body1" tone="neutral" textAlign={textAlign} spacingTop={noteGap}>
               {t(noteKey)}
             </Text>
           )}
