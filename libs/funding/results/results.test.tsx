@@ -1,0 +1,50 @@
+import { fireEvent, screen } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { renderScreen } from '@veltra/testing/renderScreen'
+import { loadPlaidLinkToken, setError } from '../plaidEU/actions'
+import { PlaidDepositError } from './PlaidDepositError'
+import { PlaidDepositSuccess } from './PlaidDepositSuccess'
+import { PlaidNewDepositError } from './PlaidNewDepositError'
+
+const BANK = { assetId: 'EUR', institutionId: 'ins_1', institutionName: 'Harbour Savings' }
+const PAYMENT = { ...BANK, amount: 50, isSepaInstant: true }
+
+it.each([
+  ['bankConfirmation', 'Your bank didn’t confirm', Routes.PlaidBankSelect, { assetId: 'EUR' }],
+  ['canceled', 'Payment cancelled', Routes.FiatInputAmount, BANK],
+  // An instant payment stays one.
+  ['connection', 'We couldn’t reach your bank', Routes.PlaidConfirmation, PAYMENT],
+] as const)(
+  'leads from a payment that has failed back to where it can be tried again: %s',
+  async (type, title, step, params) => {
+    vi.spyOn(navigationService, 'isRouteInState').mockImplementation(name => name === step)
+    const name = Routes.PlaidDepositError
+    const { dispatched } = renderScreen({ screen: PlaidDepositError, name, params: { ...PAYMENT, type } })
+    await screen.findByText(title)
+    expect(dispatched).toContainEqual(setError(loadPlaidLinkToken.type))
+    fireEvent.click(screen.getAllByRole('button').at(-1)!)
+    expect(getCurrentRoute()).toMatchObject({ name: step })
+    expect(getCurrentRoute()?.params).toEqual(params)
+  },
+)
+
+it.each([
+  ['Funding.plaid.plaidDepositSuccessBody', /^You can trade/],
+  ['Funding.unknown', /^The money is on its way/],
+  [undefined, /^The money is on its way/],
+])('tells what happens next, also without a text of its own: %s', async (customBodyI8n, body) => {
+  const params = { ...PAYMENT, formattedAmount: '€50.00', infoList: [], customBodyI8n }
+  renderScreen({ screen: PlaidDepositSuccess, name: Routes.PlaidDepositSuccess, params })
+  await screen.findByText(body)
+  expect(screen.queryByRole('link')).toBeNull()
+  fireEvent.click(screen.getByRole('button', { name: 'Done' }))
+  expect(getCurrentRoute()).toMatchObject({ name: Routes.PortfolioAsset, params: { assetId: 'EUR' } })
+})
+
+it('explains a failure that has no text of its own', async () => {
+  const params = { descriptioni18n: 'API_ERROR.FUNDING.NO_SUCH_TEXT' }
+  renderScreen({ screen: PlaidNewDepositError, name: Routes.PlaidNewDepositError, params })
+  await screen.findByText(/^We couldn’t complete this with your bank/)
+})
