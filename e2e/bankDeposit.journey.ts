@@ -10,7 +10,11 @@ async function openBankDetails(page: Page, currency: string) {
   await page.getByText(currency, { exact: true }).last().click()
   await page.getByText('In spot').waitFor()
   await page.getByRole('button', { name: 'Deposit' }).last().click()
+  await page.getByLabel(`${currency} amount`).fill('100')
+  await press(page, 'Next')
+  await page.getByText('Bank transfer', { exact: true }).last().click()
   await press(page, 'I understand')
+  await page.getByText('My own account').click()
 }
 
 const OWN_IBAN = 'DE89370400440532013000'

@@ -114,6 +114,6 @@ journey(
     await page.route('**/markets/tickers?**', route => route.fulfill({ status: 500, body: '' }))
     await page.goto('/goToFunding/deposit')
     await page.getByText('Euro', { exact: true }).last().click()
-    await press(page, 'I understand')
+    await page.getByLabel('Euro amount').waitFor()
   },
 )

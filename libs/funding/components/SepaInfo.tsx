@@ -30,7 +30,6 @@ export const SepaInfo = memo(({ isInstant, onPress }: SepaInfoProps) => {
       details={write('SHORT_DESCRIPTION')}
       changeSize="xs"
       spacingBottom={6}
-      spacingHorizontal={6}
       onPress={onPress}
     />
   )

@@ -6,7 +6,7 @@ import {
 } from '@veltra/app-shared/storageKeys'
 import { syncStorageService } from '@veltra/framework/storage'
 import { Routes } from '@veltra/navigation/Routes'
-import { showQULTransitionWarning } from './qulTransition'
+import { acknowledgeQulTransition, showQULTransitionWarning } from './qulTransition'
 import { startFundingFlow } from './startFundingFlow'
 
 afterEach(() => syncStorageService.clearAll())
@@ -22,7 +22,8 @@ it.each([
   ['withdraw', null, undefined],
 ] as const)('tells once of the other company: %s, %s', (type, date, key) => {
   expect(showQULTransitionWarning(type, date)).toBe(key !== undefined)
-  if (key) syncStorageService.set(key, false)
+  acknowledgeQulTransition(type, date === TOMORROW)
+  if (key) expect(syncStorageService.getBoolean(key)).toBe(false)
   expect(showQULTransitionWarning(type, date)).toBe(false)
 })
 

@@ -68,7 +68,8 @@ export const FiatInputAmount = () => {
   const maximumRow: AmountInfo | undefined =
     maximum === NO_MAXIMUM ? undefined : [`${TEXTS}.depositLimit`, getFormattedValueAndCommonName(maximum)]
   const infoList = [
-    [`${TEXTS}.fees`, `* ${getFormattedValueAndCommonName(0)}`] satisfies AmountInfo,
+    // The star leads to what is said of instant payments below.
+    [`${TEXTS}.fees`, `${isInstant ? '* ' : ''}${getFormattedValueAndCommonName(0)}`] satisfies AmountInfo,
     maximumRow,
     dayRow,
   ].filter(row => row !== undefined)
