@@ -11,6 +11,7 @@ import {
 } from '../capture/OnboardingCameraOverlay'
 import { DocumentCard } from '../card/DocumentCard'
 import { DocumentItemView } from '../card/DocumentItemView'
+import { PanelImages } from '../panels/PanelImages'
 
 const { color, borderRadius, spacing } = Foundation
 const SCENERY = toGradientStyle(`linear-gradient(${color.green[300]}, ${color.yellow[200]})`)
@@ -56,6 +57,20 @@ export const DocumentGallery = () => (
           <DocumentCard {...card} />
         </View>
       ))}
+    </Specimens>
+    <Specimens title="what isn’t accepted, what is">
+      <View style={styles.card}>
+        <PanelImages
+          subject="page"
+          flaws={['BLURRED', 'CROPPED', 'UNMATCHED_ADDRESS', 'OLDER']}
+          labels="ONBOARDING.PROOF_OF_RESIDENCE_PICTURE_REQUIREMENTS_PANEL.IMAGE_LABELS"
+        />
+        <PanelImages
+          subject="face"
+          flaws={['BLURRED', 'APPROVED']}
+          labels="ONBOARDING.PHOTO_FACE_REQUIREMENTS_PANEL.IMAGE_LABELS"
+        />
+      </View>
     </Specimens>
     <Specimens title="front of a document, picture of its back, face">
       {PICTURES.map((props, index) => (
