@@ -69,18 +69,6 @@ export const earnAllocationsPendingByAssetSelector = createCachedSelector(
     ),
 )
 
-/** What is on its way back to the spot balance, by asset. */
-export const earnAllocationsUnbondingSelector = createSelector([earnAllocationsItemsSelector], allocations =>
-  mapValues(
-    groupBy(allocations ?? [], ({ native_asset }) => native_asset),
-    ofAsset => sumOf(ofAsset, ({ amount_allocated }) => amount_allocated.unbonding?.native),
-  ),
-)
-export const getUnbondingBalance = (
-  asset: string,
-  unbonding: ReturnType<typeof earnAllocationsUnbondingSelector>,
-) => unbonding[asset] ?? 0
-
 // The last request to put something in, and the last to take something out
 
 /** True once the exchange has accepted it. */
@@ -123,9 +111,18 @@ export const earnTotalRewardsSelector = createValueSelector(
   ({ total_rewarded }) => total_rewarded.converted,
 )
 
-/** How much of the asset is allocated and still counts as spot balance. */
-export const earnOnHoldBalanceForAssetSelector = createAmountSelector(
-  ({ amount_allocated }) => amount_allocated.legacy_held_on_spot?.native,
+const getOnHold: GetAmount = ({ amount_allocated }) => amount_allocated.legacy_held_on_spot?.native
+
+/** How much of the asset is allocated, or on its way back, and still counts as spot balance. */
+export const earnOnHoldBalanceForAssetSelector = createAmountSelector(getOnHold)
+/** The same of all assets that have such an amount. */
+export const earnOnHoldBalancesSelector = createSelector(
+  [earnAllocationsItemsNoFlexSelector],
+  (allocations): Readonly<Partial<Record<string, number>>> =>
+    mapValues(
+      groupBy(allocations ?? [], ({ native_asset }) => native_asset),
+      ofAsset => sumOf(ofAsset, getOnHold),
+    ),
 )
 /** The value of what is allocated and still counts as spot balance; null until it has loaded. */
 export const earnOnHoldBalanceSelector = createValueSelector(

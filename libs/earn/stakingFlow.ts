@@ -2,7 +2,7 @@ import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
 import { hasStakingAUWarningSelector } from '@veltra/user-account/selectors'
 import type { StakingFlowParams } from './routes'
-import { earnStrategyByIdSelector } from './strategies'
+import { allocatableEarnStrategiesForAssetSelector, earnStrategyByIdSelector } from './strategies'
 import { isStrategyBonded } from './terms'
 
 interface FlowStart extends StakingFlowParams {
@@ -19,4 +19,16 @@ export const getStakingFlowInitialRouteName = (state: RootState, start: FlowStar
   const strategy = strategyId ? earnStrategyByIdSelector(state, { strategyId }) : undefined
   if (!strategy) return Routes.StakingSelectCurrency
   return isStrategyBonded(strategy) ? Routes.StakingBondedWarning : Routes.StakingInputAmount
+}
+
+/** What the flow has to know to begin with an asset. Where there are several terms the user chooses one. */
+export const getStakingParams = (state: RootState, assetId: string) => {
+  const [first, ...others] = allocatableEarnStrategiesForAssetSelector(state, { assetName: assetId })
+  const hasMultipleTerms = others.length > 0
+  return {
+    type: 'staking',
+    assetId,
+    hasMultipleTerms,
+    strategyId: hasMultipleTerms ? undefined : first?.id,
+  } as const satisfies StakingFlowParams
 }

@@ -84,11 +84,14 @@ export const allocatableAssetsToBuySelector = createSelector(
     })),
 )
 
-/** The least that the strategy takes, in units of its asset. The price is that of one unit in US dollars. */
+/**
+ * The least that the strategy takes, in units of its asset. The price is that of one unit in US dollars; until it is there,
+ * nobody can tell the least amount, and the exchange refuses what is too little.
+ */
 export const getEarnMinAllocatableAmount = (
   { user_min_allocation }: Pick<EarnStrategy, 'user_min_allocation'>,
   price?: number | null,
-) => Number(user_min_allocation ?? 0) / (price || 1)
+) => (price ? Number(user_min_allocation ?? 0) / price : 0)
 
 /** Per cent a year, such as "4-7". */
 export const earnApyString = (strategy: Pick<EarnStrategy, 'apr_estimate'>) =>

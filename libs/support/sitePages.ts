@@ -70,6 +70,7 @@ const PAGES = {
   futuresMargin: ['helpCentre', '/hc/en-us/articles/4844429542676-Trading-Multi-Collateral-Futures'],
   futuresTerms: ['content', '/files/51n36hrp/support-center/5d0f9ecb420db7b06dfee182c6ee3b33efaa1115.pdf'],
   futuresVideo: ['video', '/embed/pCVnpZee5Pk'],
+  stakingVideo: ['video', '/embed/how-staking-works'],
   learnMarketCap: ['site', '/learn/finance/market-cap'],
   supportBankingCircle: ['helpCentre', '/hc/en-us/articles/banking-circle'],
   withdrawalHold: [

@@ -10,12 +10,7 @@ import { PAGE_TYPE } from './page'
 import { createTesterPage } from './testerPage'
 import { serveTexts } from './textRoutes'
 import { serveVerificationPages } from './verificationPages'
-import { createVideoPage } from './videoPage'
-
-const STAKING_VIDEO = createVideoPage(
-  'How staking works',
-  'Your coins keep their network safe, and earn for it.',
-)
+import { STAKING_VIDEO } from './videoPage'
 
 const FLAGS_FILE = new URL('../flags.json', import.meta.url)
 const MOST_EVENTS = 5000

@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify'
 import { serveHelpCentre } from '../support/helpCentre'
-import { createVideoPage } from './videoPage'
+import { createVideoPage, STAKING_VIDEO } from './videoPage'
 
 /** The parts of the exchange's web site that the app leads to; "jfe" holds the survey. */
 const SECTIONS = [
@@ -52,5 +52,8 @@ export async function serveSite(server: FastifyInstance) {
       return reply.type('text/html; charset=utf-8').send(createPage(getTitle(page)))
     })
   }
+  server.get('/embed/how-staking-works', (_request, reply) =>
+    reply.type('text/html; charset=utf-8').send(STAKING_VIDEO),
+  )
   server.get('/embed/*', (_request, reply) => reply.type('text/html; charset=utf-8').send(FUTURES_VIDEO))
 }

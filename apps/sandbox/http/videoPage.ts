@@ -46,3 +46,8 @@ export const createVideoPage = (title: string, subtitle: string) => `<!doctype h
   </script>
 </html>
 `
+
+export const STAKING_VIDEO = createVideoPage(
+  'How staking works',
+  'Your coins keep their network safe, and earn for it.',
+)

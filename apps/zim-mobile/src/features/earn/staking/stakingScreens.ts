@@ -1,4 +1,3 @@
-import { placeToCome } from '@veltra/common-components/placeToCome'
 import type { StackScreen } from '@veltra/navigation/createStack'
 import { registerScreens } from '@veltra/navigation/holders'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
@@ -22,18 +21,25 @@ const StakingBondedWarning = lazyScreen(() =>
   import('./screens/StakingBondedWarning').then(m => m.StakingBondedWarning),
 )
 const StakingAUWarning = lazyScreen(() => import('./screens/StakingAUWarning').then(m => m.StakingAUWarning))
+const StakingSelectCurrency = lazyScreen(() =>
+  import('./screens/StakingSelectCurrency').then(m => m.StakingSelectCurrency),
+)
+const StakingSelectTerm = lazyScreen(() =>
+  import('./screens/StakingSelectTerm').then(m => m.StakingSelectTerm),
+)
+const WhatIsStaking = lazyScreen(() => import('./screens/WhatIsStaking').then(m => m.WhatIsStaking))
 
 /** From the choice of an asset to the word that it earns, and the way back. */
 export const STAKING_SCREENS: readonly StackScreen[] = [
   [Routes.StakingConfirmation, StakingConfirmation],
   [Routes.UnstakingConfirmation, UnstakingConfirmation],
   [Routes.StakingError, StakingError],
-  [Routes.WhatIsStaking, placeToCome('What is staking?')],
+  [Routes.WhatIsStaking, WhatIsStaking],
   [Routes.StakingInputAmount, StakingInputAmount],
   [Routes.UnstakingInputAmount, UnstakingInputAmount],
-  [Routes.StakingSelectCurrency, placeToCome('Earn')],
+  [Routes.StakingSelectCurrency, StakingSelectCurrency],
   [Routes.StakingSuccess, StakingSuccess],
-  [Routes.StakingSelectTerm, placeToCome('Terms')],
+  [Routes.StakingSelectTerm, StakingSelectTerm],
   [Routes.StakingBondedWarning, StakingBondedWarning],
   [Routes.StakingAUWarning, StakingAUWarning],
 ]

@@ -33,10 +33,10 @@ const getRoughDays = (strategy: EarnStrategy) => {
   return Number.isInteger(days) ? days : `≈ ${Math.round(days)}`
 }
 
-/** Until the price is there, nobody can tell the least amount; the exchange refuses what is too little. */
+/** Who has less than the least amount can take out all of it. */
 const useMinimum = (strategy: EarnStrategy, available: string) => {
   const price = useAssetValueConvertPrice(strategy.asset, 'USD')
-  const minimum = new NumberValue(price ? getEarnMinAllocatableAmount(strategy, price) : 0)
+  const minimum = new NumberValue(getEarnMinAllocatableAmount(strategy, price))
   return minimum.lt(available) ? minimum.toString() : available
 }
 

@@ -1,0 +1,44 @@
+import { useSelector, useStore } from 'react-redux'
+import { FundingCryptoEnabled } from '@veltra/app-shared/flags/featureSelectors'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import type { RootState } from '@veltra/framework/state'
+import { useInitializeAssetFundingSDKState } from '@veltra/funding/assetMethods'
+import { FundingMode } from '@veltra/funding/fundingMode'
+import { useIsAssetHasFundingMethods } from '@veltra/funding/sdk/methodQueries'
+import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
+import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
+import { GetAssetPairIdsOfAssetByAssetId } from '@veltra/market-data/pairs/pairsOfAsset'
+import { baseAndQuoteFromAssetAndAppCurrencyOrFallbackSelector } from '@veltra/market-data/pairs/viewablePairs'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+
+/** The ways to an asset. Each leads on from wherever the user is. */
+export const useGetAsset = (assetId: string) => {
+  const { getState, dispatch } = useStore<RootState>()
+  const funding = { asset: assetId, mode: FundingMode.Deposit }
+  const methods = useIsAssetHasFundingMethods(funding)
+  const beginDeposit = useInitializeAssetFundingSDKState(funding)
+  const isFundingEnabled = useSelector(FundingCryptoEnabled)
+  const isBuyable = useParameterizedSelector(GetAssetPairIdsOfAssetByAssetId, { assetId }).length > 0
+
+  const buy = () => {
+    trackEvent('Stake Not Owned Buy Pressed', { asset: assetId })
+    const pair = baseAndQuoteFromAssetAndAppCurrencyOrFallbackSelector(getState(), { assetId })
+    if (!pair) return
+    dispatch(setShowTradeTicket(true))
+    navigationService.navigate(Routes.AssetPairDetails, { baseSymbol: pair.base, quoteSymbol: pair.quote })
+  }
+  const deposit = () => {
+    trackEvent('Stake Not Owned Deposit Pressed', { asset: assetId })
+    beginDeposit()
+    const isFiat = isFiatAssetSelector(getState(), { assetName: assetId })
+    navigationService.navigate(Routes.Funding, { assetId, isFiat, type: FundingMode.Deposit })
+  }
+  return {
+    buy: isBuyable ? buy : undefined,
+    deposit,
+    // Where the methods didn't load, funding itself says so and tries again.
+    canDeposit: isFundingEnabled && (methods.data ?? methods.isError),
+  }
+}

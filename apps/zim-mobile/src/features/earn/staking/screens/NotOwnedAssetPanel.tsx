@@ -1,0 +1,69 @@
+import { useTranslation } from 'react-i18next'
+import { getCommonAssetName } from '@veltra/api/assetNames'
+import { BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
+import { AssetIcon } from '@veltra/design/asset-icon'
+import { Button } from '@veltra/design/button'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import { formatAPR, getStrategiesCombinedAPR } from '@veltra/earn/apr'
+import { earnStrategiesForAssetSelector, getEarnYieldSourceOfAssetSelector } from '@veltra/earn/strategies'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { assetSelector } from '@veltra/market-data/assets/selectors'
+import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
+import { useGetAsset } from '../hooks/useGetAsset'
+
+/** Offers to buy or deposit an asset of which the user has too little to earn with it. */
+export const NotOwnedAssetPanel = () => {
+  const { t } = useTranslation()
+  const sheet = useBottomSheetRef()
+  const { assetId } = useParams<Routes.NotOwnedAssetPanel>()
+  const ofAsset = { assetName: assetId }
+  const asset = useParameterizedSelector(assetSelector, ofAsset)
+  const source = useParameterizedSelector(getEarnYieldSourceOfAssetSelector, ofAsset)
+  const strategies = useParameterizedSelector(earnStrategiesForAssetSelector, ofAsset)
+  const { buy, deposit, canDeposit } = useGetAsset(assetId)
+  const closeAnd = (go: () => void) => async () => {
+    await sheet.current?.dismiss()
+    go()
+  }
+  return (
+    <BottomSheet ref={sheet}>
+      <Layout align="center" gap={3} spacingBottom={7}>
+        {asset && (
+          <>
+            <AssetIcon asset={assetId} size="xl" />
+            <Text type="heading5" textAlign="center">
+              {`${t(source === 'staking' ? 'Staking.stake' : 'Staking.optIn')} ${asset.name}`}
+            </Text>
+          </>
+        )}
+        <Text type="body1" tone="neutral" textAlign="center">
+          {t(buy ? 'Staking.notEnoughAssetToStake' : 'Staking.notEnoughAssetToStakeNotBuyable', {
+            assetId: getCommonAssetName(assetId),
+          })}
+        </Text>
+        <Text type="body2" tone="neutral" spacingTop={5}>
+          {t('Staking.yearlyRewards')}
+        </Text>
+        <Text type="heading2" tone="positive">{`${formatAPR(getStrategiesCombinedAPR(strategies))}%`}</Text>
+      </Layout>
+      <Layout horizontal gap={3}>
+        {buy && (
+          <Layout flex>
+            <Button fullWidth emphasis="medium" text={t('Staking.buy')} onPress={closeAnd(buy)} />
+          </Layout>
+        )}
+        <Layout flex>
+          <Button
+            fullWidth
+            emphasis="medium"
+            text={t('Funding.deposit')}
+            disabled={!canDeposit}
+            onPress={closeAnd(deposit)}
+          />
+        </Layout>
+      </Layout>
+    </BottomSheet>
+  )
+}

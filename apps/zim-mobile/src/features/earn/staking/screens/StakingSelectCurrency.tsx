@@ -1,0 +1,111 @@
+import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { cryptoBalancesSelector, fiatBalancesSelector, tickersHasBeenInitialized } from '@veltra/api/apiSlice'
+import { EmptyState } from '@veltra/common-components/empty-states'
+import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
+import { ListState, useLoadedRows } from '@veltra/common-components/list-state'
+import { CurrencySearchSkeletonLoader } from '@veltra/common-components/skeleton/CurrencySearchSkeletonLoader'
+import { Button } from '@veltra/design/button'
+import { Search } from '@veltra/design/icons/Search'
+import { SearchInput } from '@veltra/design/input'
+import { Screen } from '@veltra/design/screen'
+import { earnListStrategies } from '@veltra/earn/actions'
+import { earnStrategiesSelector } from '@veltra/earn/strategies'
+import type { RootState } from '@veltra/framework/state'
+import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { isVerificationStatusNotLoadedSelector } from '@veltra/onboarding/verification'
+import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
+import type { StrategyAssetData } from '../assets/getStakingAssets'
+import { SectionTitle } from '../assets/SectionTitle'
+import { StakingAssetRow } from '../assets/StakingAssetRow'
+import { StakingSelectCurrencyFooter } from '../assets/StakingSelectCurrencyFooter'
+import { StakingVerificationGatesBanner } from '../assets/StakingVerificationGatesBanner'
+import { useStakingAvailableAssets } from '../assets/useStakingAvailableAssets'
+import { useStakingSearchSections } from '../assets/useStakingSearchSections'
+import { useStakingAssetPress } from '../hooks/useStakingAssetPress'
+
+const HEADER_HEIGHT = 64
+
+const LOADS = [earnListStrategies()]
+
+const isLoadingSelector = (state: RootState) =>
+  isVerificationStatusNotLoadedSelector(state) ||
+  !tickersHasBeenInitialized(state) ||
+  !cryptoBalancesSelector(state) ||
+  !fiatBalancesSelector(state) ||
+  !earnStrategiesSelector(state)
+
+const keyExtractor = ({ strategy }: StrategyAssetData) => strategy.id
+
+/** Asks with which asset the user wants to earn. */
+export const StakingSelectCurrency = () => {
+  const { t } = useTranslation()
+  const close = useHandleCloseFlow()
+  const strategies = useLoadedRows(useSelector(earnStrategiesSelector), ...LOADS)
+  const isLoading = useSelector(isLoadingSelector)
+  const assets = useStakingAvailableAssets(useBalancesConversionFunctions())
+  const { searchTerm, sections, isSearchEmpty, onSearchChange, resetSearch } =
+    useStakingSearchSections(assets)
+  const press = useStakingAssetPress()
+  const hasFailed = strategies.isError && !strategies.data?.length
+
+  const drawList = () => {
+    if (hasFailed) {
+      return (
+        <Screen.ScrollView>
+          <ListState of={strategies} empty="">
+            {() => null}
+          </ListState>
+        </Screen.ScrollView>
+      )
+    }
+    if (isLoading) return <CurrencySearchSkeletonLoader />
+    return (
+      <Screen.SectionList
+        sections={sections}
+        keyExtractor={keyExtractor}
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        renderSectionHeader={({ section }) => <SectionTitle title={section.title} />}
+        renderItem={({ item }) => <StakingAssetRow strategyAssetData={item} onRowPress={press} />}
+        ListEmptyComponent={<EmptyState icon={Search} copy={t('Funding.noMatches')} spacingVertical={7} />}
+        ListFooterComponent={<StakingSelectCurrencyFooter isLoading={isLoading} />}
+      />
+    )
+  }
+  return (
+    <KeyboardAwareScreen
+      scrollable
+      estimatedNavBarChildrenSize={HEADER_HEIGHT}
+      header={
+        <Screen.NavBar
+          title={t('Funding.selectCurrency')}
+          subtitle={t('Staking.earn')}
+          onClose={close}
+          estimatedChildrenSize={HEADER_HEIGHT}
+        >
+          <SearchInput
+            placeholder={t('Funding.searchAssets')}
+            value={searchTerm}
+            onChange={onSearchChange}
+            spacingHorizontal={5}
+            spacingBottom={4}
+          />
+          <StakingVerificationGatesBanner />
+        </Screen.NavBar>
+      }
+      footer={
+        isSearchEmpty && (
+          <Button
+            emphasis="medium"
+            spacingHorizontal={5}
+            text={t('Funding.resetSearch')}
+            onPress={resetSearch}
+          />
+        )
+      }
+    >
+      {drawList()}
+    </KeyboardAwareScreen>
+  )
+}
