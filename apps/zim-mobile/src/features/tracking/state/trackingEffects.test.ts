@@ -36,7 +36,8 @@ interface Person {
 const { read } = vi.hoisted(() => ({
   read: (field: string) => (state: object) => (state as { person: Record<string, unknown> }).person[field],
 }))
-vi.mock('@veltra/user-account/identity', () => ({
+vi.mock('@veltra/user-account/identity', async importOriginal => ({
+  ...(await importOriginal<object>()),
   userAccountRehydratedSelector: () => true,
   userHashSelector: read('userHash'),
   accountProfileLoadedSelector: () => true,
