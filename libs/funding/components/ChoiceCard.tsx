@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
 import { Card } from '@veltra/design/card'
 import { Layout } from '@veltra/design/layout'
 import type { SpacingProps } from '@veltra/design/styleUtils'

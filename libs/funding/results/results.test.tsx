@@ -15,7 +15,7 @@ it.each([
   ['bankConfirmation', 'Your bank didn’t confirm', Routes.PlaidBankSelect, { assetId: 'EUR' }],
   ['canceled', 'Payment cancelled', Routes.FiatInputAmount, BANK],
   // An instant payment stays one.
-  ['connection', 'We couldn’t reach your bank', Routes.PlaidConfirmation, PAYMENT],
+  ['connection', 'The payment didn’t go through', Routes.PlaidConfirmation, PAYMENT],
 ] as const)(
   'leads from a payment that has failed back to where it can be tried again: %s',
   async (type, title, step, params) => {

@@ -151,7 +151,7 @@ export const PlaidBankSelect = () => {
         >
           {isSearchable && (
             <SearchInput
-              placeholder={t('Markets.sections.search')}
+              placeholder={t('Funding.searchBanks')}
               value={typed}
               onChange={change}
               spacingHorizontal={5}

@@ -54,7 +54,10 @@ export const PlaidConfirmationView = ({
   swipeRef,
 }: PlaidConfirmationViewProps) => {
   const { t } = useTranslation()
-  const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId, decimalPrecision: 'decimals' })
+  const { getFormattedValue } = useGetFormattedValueAndCommonName({
+    assetId,
+    decimalPrecision: 'display_decimals',
+  })
   return (
     <Screen
       scrollable

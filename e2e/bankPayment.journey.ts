@@ -1,0 +1,158 @@
+import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
+import { press } from './account'
+import { expectNoBarriers } from './barriers'
+import { journey, type Scene } from './journey'
+
+const REQUEST = { method: 'POST', path: '/deposits/plaid/request' }
+
+const paymentsOf = ({ requests }: Scene['exchange']) =>
+  requests.filter(({ method, path }) => method === REQUEST.method && path === REQUEST.path)
+
+/** From the euros on the balance page to the banks. */
+async function startPayment(page: Page, amount = '75') {
+  await page.goto('/goToBalances')
+  await page.getByText('Euro', { exact: true }).last().click()
+  await page.getByText('In spot').waitFor()
+  await page.getByRole('button', { name: 'Deposit', exact: true }).first().click()
+  await page.getByLabel('Euro amount').fill(amount)
+  await press(page, 'Next')
+  await page.getByText('Pay from your bank', { exact: true }).last().click()
+  await page.getByRole('heading', { name: 'Choose your bank' }).waitFor()
+}
+
+async function reviewPayment(page: Page) {
+  await startPayment(page)
+  await page.getByText('Hamburg Savings Bank').click()
+  await press(page, 'Review')
+  await page.getByText('From your bank', { exact: true }).waitFor()
+}
+
+const swipe = (page: Page) => page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
+
+const countInHistory = async (page: Page, amount: RegExp) => {
+  await page.goto('/goToBalances')
+  await page
+    .getByRole('button', { name: /history/i })
+    .first()
+    .click()
+  await page.getByText(amount).first().waitFor()
+  return page.getByText(amount).count()
+}
+
+journey(
+  'euros come once from a bank that is found by its name, as fast as the user wants',
+  { user: 'maya' },
+  async ({ page, exchange }) => {
+    await startPayment(page, '75,5')
+    await page.getByText('Berlin Savings Bank').waitFor()
+    await expectNoBarriers(page)
+    await page.getByPlaceholder('Search banks').fill('hambrug sav')
+    await page.getByText('Berlin Savings Bank').waitFor({ state: 'detached' })
+    await page.getByText('Hamburg Savings Bank').click()
+
+    // What is too much for an instant payment comes by the usual one.
+    const amount = page.getByLabel('Amount in EUR')
+    await amount.fill('15000.01')
+    await page.getByText('Arrives in 1–2 business days').click()
+    await page.getByText('SEPA Instant', { exact: true }).click()
+    await page.getByText(/^Your money arrives within seconds/).waitFor({ state: 'detached' })
+    expect(await amount.inputValue()).toBe('15000')
+    await expectNoBarriers(page)
+    await amount.fill('75.5')
+    await press(page, 'Review')
+    await page.getByText('SEPA Instant', { exact: true }).last().waitFor()
+    await expectNoBarriers(page)
+    await page.getByText('Powered by Plaid').last().click()
+    await page.getByText('What you need').waitFor()
+    await expectNoBarriers(page)
+    await press(page, 'Close')
+
+    await swipe(page)
+    await press(page, 'Succeed')
+    await page.getByText('Deposit initiated').waitFor()
+    await expectNoBarriers(page)
+    expect(paymentsOf(exchange).map(({ body }) => body)).toMatchObject([
+      { amount: '75.5', asset: 'EUR', method: 'Plaid EU', is_instant_sepa: true },
+    ])
+
+    // Neither the review nor the payment comes back.
+    await page.goBack()
+    await page.goForward()
+    expect(await page.getByRole('button', { name: 'Swipe to confirm' }).count()).toBe(0)
+    expect(await page.getByText('Stand-in for Plaid').count()).toBe(0)
+    expect(await countInHistory(page, /^\+€?75\.50/)).toBe(1)
+  },
+)
+
+journey(
+  'who leaves the bank, or fails there, is back at the step where they can try again',
+  { user: 'maya' },
+  async ({ page, exchange }) => {
+    await reviewPayment(page)
+    await swipe(page)
+    await press(page, 'Leave')
+    await page.getByText('Payment cancelled').waitFor()
+    await expectNoBarriers(page)
+    await press(page, 'OK')
+    await press(page, 'Review')
+
+    await page.getByText('SEPA Instant', { exact: true }).last().waitFor()
+    await swipe(page)
+    await press(page, 'Fail to open')
+    await page.getByText('The payment didn’t go through').waitFor()
+    await press(page, 'OK')
+
+    await swipe(page)
+    await press(page, 'INVALID_MFA')
+    await page.getByText('Your bank didn’t confirm').waitFor()
+    await press(page, 'OK')
+    await page.getByRole('heading', { name: 'Choose your bank' }).waitFor()
+    expect(paymentsOf(exchange).map(({ body }) => body)).toMatchObject(
+      Array(3).fill({ is_instant_sepa: true }),
+    )
+  },
+)
+
+journey(
+  'a payment that is refused, or whose answer is lost, has paid nothing and can be tried again',
+  { user: 'maya', expected: /status of 400|net::ERR/ },
+  async ({ page, exchange }) => {
+    await reviewPayment(page)
+    for (const fault of [
+      { refuse: [{ ...REQUEST, error: 'Funding:Limit amount too large' }] },
+      { lose: [REQUEST] },
+    ]) {
+      exchange.change(fault)
+      await swipe(page)
+      const notice = page.getByText('The payment didn’t go through')
+      await notice.waitFor()
+      await press(page, 'OK')
+      await notice.waitFor({ state: 'detached' })
+    }
+    await swipe(page)
+    await press(page, 'Succeed')
+    await page.getByText('Deposit initiated').waitFor()
+    await press(page, 'Done')
+    expect(await countInHistory(page, /^\+€?75\.00/)).toBe(1)
+  },
+)
+
+journey(
+  'without a list of banks there is a way to load it again, and one by a transfer',
+  { user: 'maya', expected: /status of 401|status of 500/ },
+  async ({ page, exchange }) => {
+    const banks = { path: '/deposits/plaid/institution/logos', status: 500 }
+    exchange.change({ refuse: Array(6).fill(banks) })
+    await startPayment(page)
+    await page.getByText('We couldn’t load this.').waitFor({ timeout: 20_000 })
+    await expectNoBarriers(page)
+    await press(page, 'Try again')
+    await page.getByPlaceholder('Search banks').fill('zzzz')
+    await page.getByText(/^We can’t find this bank/).waitFor()
+    await press(page, 'Make a bank transfer')
+    await press(page, 'I understand')
+    await page.getByText('My own account').click()
+    await page.getByText(/^IE64/).waitFor()
+  },
+)
