@@ -13,6 +13,7 @@ import { usePlaidExceededAccountLimits } from '@veltra/funding/plaidUS/usePlaidE
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { showDialog } from '@veltra/platform/dialogs'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useRenewConnection } from './useRenewConnection'
@@ -57,6 +58,8 @@ export const useManagedBanks = () => {
   const { assetId } = params
   const { limitExceeded, showLimitExceededAlert } = usePlaidExceededAccountLimits({ assetId, context })
   const renewal = useRenewConnection({ context, params })
+  const whenInFront = useWhenInFront()
+  const showError = usePlaidErrorHandler()
   useAllRemoved()
 
   const trackBank = (event: string, bank?: PlaidBank, more?: object) =>
@@ -67,7 +70,9 @@ export const useManagedBanks = () => {
       ...more,
     })
   const { banksByStatus, deleteAccount, disabledBankIds } = usePlaidBanks({
-    handlePlaidError: usePlaidErrorHandler(),
+    handlePlaidError: async failure => {
+      if (await whenInFront()) showError(failure)
+    },
     onDeleteAccount: bank =>
       trackBank('Plaid: Delete successful', bank, { accountsCount: bank.accounts.length }),
   })
