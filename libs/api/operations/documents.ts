@@ -38,7 +38,7 @@ export interface DocumentsRecord {
   /** By tier. */
   documents_required: Record<string, DocumentRequirement[]>
   documents_optional: Record<string, DocumentRequirement[]>
-  documents_conditional?: unknown
+  documents_conditional?: Record<string, DocumentRequirement[]>
   /** In pixels. */
   file_upload_restrictions?: Record<'width_min' | 'height_min' | 'width_max' | 'height_max', number>
 }
