@@ -47,20 +47,23 @@ interface Sent {
 
 /** The invoice in the field, which a scan fills from outside. */
 const useRequestText = () => {
-  const { addressText } = useParams<Routes.NewBitcoinLightningRequest>() ?? {}
-  const [text, setText] = useState(sanitize(addressText ?? ''))
+  const params = useParams<Routes.NewBitcoinLightningRequest>()
+  const [text, setText] = useState(sanitize(params.addressText ?? ''))
   const latest = useRef(text)
   const change = (next: string) => {
     latest.current = sanitize(next)
     setText(latest.current)
   }
+  const lastScan = useRef<string>(undefined)
   const takeScan = useEffectEvent((scanned: string) => {
-    trackEvent('QR Code Captured', { assetId, method })
+    if (scanned !== lastScan.current) trackEvent('QR Code Captured', { assetId, method })
+    lastScan.current = scanned
     change(scanned)
   })
+  // Each scan brings new parameters, even if it reads the same invoice after a change of the field.
   useEffect(() => {
-    if (addressText) takeScan(addressText)
-  }, [addressText])
+    if (params.addressText) takeScan(params.addressText)
+  }, [params])
   return { text, change, latest }
 }
 

@@ -83,17 +83,19 @@ export const AddressInfoInput = () => {
       // Nothing of what was typed for another address may go along.
       dispatch(clearNewWithdrawalAddressInfo())
       dispatch(setNewWithdrawalAddressInfo({ address: text }))
-      const entered = { assetId, address, addressText: text, tagOrMemo }
-      const hasMore = method?.validate?.tag ?? method?.validate?.memo
-      if (hasMore) navigate(Routes.AddressMemoTagInput, entered)
-      else navigate(Routes.AddressDescriptionInput, { assetId, address, addressText: text, method })
+      const { tag, memo } = method?.validate ?? {}
+      if (tag ?? memo) {
+        // A scanned tag belongs to the address beside it in the code, and to no other.
+        const ownTag = text === addressText ? tagOrMemo : undefined
+        navigate(Routes.AddressMemoTagInput, { assetId, address, addressText: text, tagOrMemo: ownTag })
+      } else navigate(Routes.AddressDescriptionInput, { assetId, address, addressText: text, method })
     },
   })
 
-  // The scanner hands its text over by opening this screen again.
-  const [scanned, setScanned] = useState(addressText)
-  if (addressText !== scanned) {
-    setScanned(addressText)
+  // The scanner hands its text over by opening this screen again, perhaps the same one after a change of the field.
+  const [taken, setTaken] = useState(params)
+  if (params !== taken) {
+    setTaken(params)
     if (addressText) entry.change(addressText)
   }
 

@@ -8,7 +8,7 @@ import {
   setWithdrawalMethods,
 } from '@veltra/funding/withdrawals/actions'
 import { setAssets } from '@veltra/market-data/assets/actions'
-import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../../testing'
 import { AddressInfoInput } from './AddressInfoInput'
@@ -80,6 +80,28 @@ it('goes on only with the address that was checked', async () => {
     params: { addressText: 'GRIGHT' },
   })
   expect(store.getState().withdrawal.newAddressInfo).toEqual({ address: 'GRIGHT' })
+})
+
+it('hands a scanned tag on with the scanned address only', async () => {
+  vi.mocked(validateWithdrawalAddress).mockResolvedValue(answer({}))
+  open(Routes.AddressInfoInput, { addressText: 'GSCANNED', tagOrMemo: '7' })
+  await screen.findByLabelText('Wallet address')
+  type('Wallet address', 'GTYPED')
+  const openTag = async (addressText: string, tagOrMemo?: string) => {
+    goOn()
+    await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.AddressMemoTagInput))
+    expect(getCurrentRoute()?.params).toMatchObject({ addressText, tagOrMemo })
+    act(() => navigationService.goBack())
+  }
+  await openTag('GTYPED')
+  act(() =>
+    navigationService.navigate(Routes.AddressInfoInput, {
+      assetId: 'XLM',
+      addressText: 'GSCANNED',
+      tagOrMemo: '7',
+    }),
+  )
+  await openTag('GSCANNED', '7')
 })
 
 it('calls it a memo for Stellar, and saves it under the name that the exchange uses', async () => {
