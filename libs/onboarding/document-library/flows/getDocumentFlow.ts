@@ -1,7 +1,7 @@
 import type { Category, UploadStates } from '../records/categories'
 import { RESERVED_DOCUMENT_PREFIX } from '../records/codes'
 import type { Requirement, RequirementTable, UserDocument, UserDocuments } from '../records/documents'
-import type { DataDeps, ProcessorContext, ProcessorOptions, VerificationFlow } from '../records/processor'
+import type { ProcessorContext, ProcessorOptions, VerificationFlow } from '../records/processor'
 import {
   getBusinessDocumentRequirements,
   getConditionalBusinessDocumentRequirements,

@@ -2,11 +2,11 @@ import type { ErrorItem } from '@veltra/api/reply'
 import { HttpFailure, type FailedRequest } from './client'
 
 /** Why a call has failed: in the exchange's own words where it gave any. */
-export const parseErrors = (failure?: Pick<HttpFailure, 'details'>): ErrorItem | undefined => {
+export const parseErrors = (failure?: Pick<HttpFailure, 'details'>): ErrorItem | string | undefined => {
   if (!failure) return undefined
   const { response } = failure.details
   if (!response) return { type: 'Internal error' }
-  const { errors = [], error } = (response.data ?? {}) as { errors?: ErrorItem[]; error?: ErrorItem }
+  const { errors = [], error } = (response.data ?? {}) as { errors?: ErrorItem[]; error?: ErrorItem | string }
   const entry =
     errors.find(item => item.severity === 'E' || item.error) ??
     errors.find(({ severity }) => severity === 'W') ??
@@ -51,6 +51,13 @@ export class ApiError extends Error {
 
 export const handleAPIError = (error: unknown): never => {
   if (!(error instanceof HttpFailure)) throw error
-  const { type, field, value, msg, error: text }: ErrorItem = parseErrors(error) ?? {}
+  const entry = parseErrors(error)
+  const {
+    type,
+    field,
+    value,
+    msg,
+    error: text,
+  }: ErrorItem = typeof entry === 'object' ? entry : { msg: entry }
   throw new ApiError(msg ?? text ?? type ?? error.message, error, field, value, msg)
 }

@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit/object'
 import { getDocumentStatus } from '../../documents/documentStatus'
 import { getDocumentFlow } from '../flows/getDocumentFlow'
 import type { ProcessorContext } from '../records/processor'
@@ -62,8 +63,8 @@ export const updateSelectedSubType = (
 
 export const setDataDeps = (
   { dataDeps }: Context,
-  { type: _, ...change }: EventOf<'CONDITIONAL_REFRESH' | 'UBO_REFRESH'>,
-): Change => ({ dataDeps: { ...dataDeps, ...change } })
+  event: EventOf<'CONDITIONAL_REFRESH' | 'UBO_REFRESH'>,
+): Change => ({ dataDeps: { ...dataDeps, ...omit(event, ['type']) } })
 
 export const setUploadProgress = (
   { progressStates }: Context,

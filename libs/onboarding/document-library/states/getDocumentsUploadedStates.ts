@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit/object'
 import { getDocumentFlow } from '../flows/getDocumentFlow'
 import type { UploadStates } from '../records/categories'
 import type { RequirementTable, UserDocument, UserDocuments } from '../records/documents'
@@ -29,7 +30,8 @@ export const getDocumentsUploadedStates = ({ docs, ctx, isFromUpload = false }: 
   const requirements = flow.getDocumentsRequirements(docs, ctx)
 
   return uploaded.reduce<UploadStates>(
-    (states, { hasBeenUsed: _, ...document }) => {
+    (states, used) => {
+      const document = omit(used, ['hasBeenUsed'])
       const requirement = getDocumentCategory(document, requirements, flow.applyingTier)
       if (!requirement) return states
       const reviewAttempts = updateDocumentsUploadedReviewAttempts(document, states.reviewAttempts)
