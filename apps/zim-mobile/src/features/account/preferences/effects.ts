@@ -5,11 +5,10 @@ import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { loadAccountPreferences } from '@veltra/user-account/actions'
 import { createDisplayCurrencyToAccount, syncDisplayCurrencyFromRemote$ } from './displayCurrency.effects'
-import { createFavoritesFromAccount } from './favoritesFromAccount.effects'
+import { initFavoritePairs$, syncFavoritePairsFromRemote$ } from './favoritesFromAccount.effects'
 import { createFavoritesToAccount } from './favoritesToAccount.effects'
 import { syncLanguageFromRemote$, syncLanguageToRemote$ } from './language.effects'
 import { tellNotSaved$ } from './notSaved.effects'
-import { UnsavedFavorites } from './UnsavedFavorites'
 
 /** The app may have slept, or been offline, for days while the user changed something on another device. */
 const refreshOnReturn$: Effect = (action$, state$) =>
@@ -32,9 +31,7 @@ export const createAccountPreferencesEffects = (
   getPreferences: typeof getAccountPreferencesTyped,
   scheduler?: SchedulerLike,
 ): readonly Effect[] => {
-  const unsaved = new UnsavedFavorites()
-  const { sync, initFavoritePairs$, syncFavoritePairsFromRemote$ } = createFavoritesFromAccount(unsaved)
-  const syncFavoritePairsToRemote$ = createFavoritesToAccount({ unsaved, getPreferences, sync, scheduler })
+  const syncFavoritePairsToRemote$ = createFavoritesToAccount({ getPreferences, scheduler })
   const syncDisplayCurrencyToRemote$ = createDisplayCurrencyToAccount({ getPreferences, scheduler })
   return [
     initFavoritePairs$,

@@ -1,4 +1,5 @@
 import { groupBy } from 'es-toolkit/array'
+import { isEqual } from 'es-toolkit/predicate'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
 import { setAssetPairsBookmark } from '@veltra/app-shared/appState/actions'
 import {
@@ -19,6 +20,7 @@ import {
   type FavoriteList,
   type FavoritePairs,
 } from '@veltra/user-account/preferences/favoritePairs'
+import { marketOf, type FavoriteAction } from './favoriteTaps'
 
 export const DEFAULT_SPOT_FAVORITES_PAIRS: readonly string[] = ['XBTUSD', 'ETHUSD']
 export const DEFAULT_FUTURES_FAVORITES_PAIRS: readonly string[] = ['PF_XBTUSD', 'PF_ETHUSD']
@@ -29,14 +31,6 @@ export interface DeviceFavorites {
   readonly futures: readonly string[]
 }
 
-export const FAVORITE_ACTIONS = [
-  addAssetPairBookmark,
-  removeAssetPairBookmark,
-  addFutureToBookmarks,
-  removeFutureFromBookmarks,
-]
-export type FavoriteAction = ReturnType<(typeof FAVORITE_ACTIONS)[number]>
-
 const LISTS = {
   [addAssetPairBookmark.type]: 'spotAddedLocally',
   [removeAssetPairBookmark.type]: 'spotRemovedLocally',
@@ -46,9 +40,6 @@ const LISTS = {
 
 /** What taps come to: pairs by their names, futures under common ones. */
 export type FavoriteOperations = Readonly<Record<(typeof LISTS)[FavoriteAction['type']], readonly string[]>>
-
-const marketOf = ({ payload }: FavoriteAction) =>
-  typeof payload === 'string' ? payload : payload.assetPairId
 
 /** For each market the last tap decides. An even number of them leaves all as it was. */
 export const mapFavoritesActionsIntoAssetPairsOperations = (
@@ -76,6 +67,9 @@ export const addTaps = (favorites: DeviceFavorites, taps: readonly FavoriteActio
     bookmarks.filter(({ type }) => type === tradeType).map(({ symbol }) => symbol)
   return { spot: symbolsOf('spot'), futures: symbolsOf('futures') }
 }
+
+export const isSameFavorites = (some: DeviceFavorites, others: DeviceFavorites) =>
+  isEqual(new Set([...some.spot, ...some.futures]), new Set([...others.spot, ...others.futures]))
 
 /** What the account remembers, for this device. A pair that it lists for spot and for margin comes twice. */
 export const mapRemoteFavoritesPairsToName = ({

@@ -1,4 +1,3 @@
-import { isEqual } from 'es-toolkit/predicate'
 import { concatMap } from 'rxjs'
 import { signalTickersInitialized, tickersHasBeenInitialized } from '@veltra/api/apiSlice'
 import { setAssetPairsBookmark, setIsInitialAssetPairsSet } from '@veltra/app-shared/appState/actions'
@@ -25,14 +24,16 @@ import {
 } from '@veltra/user-account/preferences/favoritePairs'
 import { accountPreferencesLoadedSelector, accountPreferencesSelector } from '@veltra/user-account/selectors'
 import {
+  addTaps,
   DEFAULT_FUTURES_FAVORITES_PAIRS,
   DEFAULT_SPOT_FAVORITES_PAIRS,
   getInstrument,
+  isSameFavorites,
   mapRemoteFavoritesPairsToName,
   type DeviceFavorites,
 } from './favorites'
+import { pendingFavoriteTapsSelector } from './favoriteTaps'
 import { fillPreference } from './fillPreference'
-import type { UnsavedFavorites } from './UnsavedFavorites'
 
 const KEY = 'global.favorite_pairs'
 
@@ -66,14 +67,12 @@ const takeFromDevice = (stored: FavoritePairs | undefined, state: RootState): Ac
   return [setAssetPairsBookmark({ spot, futures }), ...(fill ? [fill] : [])]
 }
 
-const isSame = (some: DeviceFavorites, others: DeviceFavorites) =>
-  isEqual(new Set([...some.spot, ...some.futures]), new Set([...others.spot, ...others.futures]))
-
 const syncFavoritePairsFromRemote = (stored: FavoritePairs | undefined, state: RootState): Actions => {
   if (!canSync(state)) return undefined
   if (!stored?.spot && !stored?.futures) return takeFromDevice(stored, state)
-  const favorites = mapRemoteFavoritesPairsToName(stored)
-  const isKnown = isInitialAssetPairsSetSelector(state) && isSame(favorites, readDevice(state))
+  // News of the account may be older than what the user has just tapped.
+  const favorites = addTaps(mapRemoteFavoritesPairsToName(stored), pendingFavoriteTapsSelector(state))
+  const isKnown = isInitialAssetPairsSetSelector(state) && isSameFavorites(favorites, readDevice(state))
   return isKnown ? undefined : setAssetPairsBookmark(favorites)
 }
 
@@ -86,32 +85,25 @@ const startWithDefaults = (state: RootState): Actions => {
   return setAssetPairsBookmark({ spot: DEFAULT_SPOT_FAVORITES_PAIRS, futures })
 }
 
-/** Brings the favourites of the account to the device, but never over a tap that the account doesn't know yet. */
-export const createFavoritesFromAccount = (unsaved: UnsavedFavorites) => {
-  const sync = (state: RootState, preferences = accountPreferencesSelector(state)) =>
-    unsaved.holdBackNews()
-      ? undefined
-      : syncFavoritePairsFromRemote(extractAccountPreferencesValue(preferences, KEY), state)
+const sync = (state: RootState, preferences = accountPreferencesSelector(state)) =>
+  syncFavoritePairsFromRemote(extractAccountPreferencesValue(preferences, KEY), state)
 
-  const initFavoritePairs$: Effect = (action$, state$) =>
-    action$.pipe(
-      ofType(initAssetPairsBookmark),
-      concatMap(() => {
-        const state = state$.value
-        return toActionStream(isAuthenticatedSelector(state) ? sync(state) : startWithDefaults(state))
-      }),
-    )
+export const initFavoritePairs$: Effect = (action$, state$) =>
+  action$.pipe(
+    ofType(initAssetPairsBookmark),
+    concatMap(() => {
+      const state = state$.value
+      return toActionStream(isAuthenticatedSelector(state) ? sync(state) : startWithDefaults(state))
+    }),
+  )
 
-  /** Whatever arrives last of all that it takes. */
-  const syncFavoritePairsFromRemote$: Effect = (action$, state$) =>
-    action$.pipe(
-      ofType<typeof setAccountPreferences | string>(setAccountPreferences, ...MARKETS_KNOWN),
-      concatMap(action => {
-        if (action.type !== setAccountPreferences.type) return toActionStream(sync(state$.value))
-        const { payload } = action as ReturnType<typeof setAccountPreferences>
-        return toActionStream(KEY in payload ? sync(state$.value, payload) : undefined)
-      }),
-    )
-
-  return { sync, initFavoritePairs$, syncFavoritePairsFromRemote$ }
-}
+/** Whatever arrives last of all that it takes. */
+export const syncFavoritePairsFromRemote$: Effect = (action$, state$) =>
+  action$.pipe(
+    ofType<typeof setAccountPreferences | string>(setAccountPreferences, ...MARKETS_KNOWN),
+    concatMap(action => {
+      if (action.type !== setAccountPreferences.type) return toActionStream(sync(state$.value))
+      const { payload } = action as ReturnType<typeof setAccountPreferences>
+      return toActionStream(KEY in payload ? sync(state$.value, payload) : undefined)
+    }),
+  )

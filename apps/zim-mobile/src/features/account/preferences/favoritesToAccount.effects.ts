@@ -1,10 +1,11 @@
 import {
   asyncScheduler,
   catchError,
-  concat,
   concatMap,
-  defer,
+  debounceTime,
+  distinctUntilChanged,
   EMPTY,
+  filter,
   first,
   from,
   ignoreElements,
@@ -12,6 +13,7 @@ import {
   merge,
   mergeMap,
   of,
+  skip,
   startWith,
   switchMap,
   tap,
@@ -22,15 +24,9 @@ import {
 import type { getAccountPreferencesTyped } from '@veltra/api/operations/preferences'
 import { setAssetPairsBookmark } from '@veltra/app-shared/appState/actions'
 import { trackEvent } from '@veltra/app-shared/tracking'
-import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { authenticatedSelector, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createAction, type Action } from '@veltra/framework/createAction'
-import {
-  ofType,
-  toActionStream,
-  type Actions,
-  type Effect,
-  type StateStream,
-} from '@veltra/framework/effects'
+import { ofType, type Effect, type StateStream } from '@veltra/framework/effects'
 import { sessionChange$ } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
 import { assetPairsByNameSelector } from '@veltra/market-data/assets/selectors'
@@ -38,25 +34,39 @@ import {
   bookmarkedFuturesSelector,
   bookmarkedSpotMarginSelector,
 } from '@veltra/market-data/assetsList/selectors'
-import { updateAccountPreferences, updateAccountPreferencesSuccess } from '@veltra/user-account/actions'
-import { toVenueFuture } from '@veltra/user-account/preferences/favoritePairs'
+import {
+  setAccountPreferences,
+  updateAccountPreferences,
+  updateAccountPreferencesSuccess,
+} from '@veltra/user-account/actions'
+import { toVenueFuture, type FavoritePairs } from '@veltra/user-account/preferences/favoritePairs'
 import { bufferDebounce } from './bufferDebounce'
 import {
+  addTaps,
   calculateNextFavorites,
-  FAVORITE_ACTIONS,
+  isSameFavorites,
   mapFavoritesActionsIntoAssetPairsOperations,
   mapRemoteFavoritesPairsToName,
   revertLocalePairs,
   type DeviceFavorites,
-  type FavoriteAction,
   type FavoriteOperations,
 } from './favorites'
+import {
+  dropFavoriteTaps,
+  FAVORITE_ACTIONS,
+  keepFavoriteTap,
+  pendingFavoriteTapsSelector,
+  type FavoriteAction,
+} from './favoriteTaps'
 import { tellNotSaved } from './tellNotSaved'
-import type { UnsavedFavorites } from './UnsavedFavorites'
 
 const KEY = 'global.favorite_pairs'
 const QUIET_TIME_IN_MS = 1000
 const MAX_READ_TIME_IN_MS = 10_000
+/** Two devices that save at the same moment overwrite each other, which shows only when both are done. */
+const CHECK_AFTER_MS = 3000
+/** The account may have a reason not to keep a market. */
+const MAX_CHECKS = 3
 
 /** Goes back to what the account remembers. */
 const favoritesNotSaved = createAction(
@@ -84,78 +94,117 @@ const untilWritten = (action$: Observable<Action>) =>
     ignoreElements(),
   )
 
+const goBack = (taps: readonly FavoriteAction[], before: DeviceFavorites) => [
+  dropFavoriteTaps(taps),
+  favoritesNotSaved(before),
+]
+
+const canSave = (state: RootState) =>
+  isAuthenticatedSelector(state) && Object.keys(assetPairsByNameSelector(state)).length > 0
+
+const show = (favorites: DeviceFavorites, state: RootState) =>
+  setAssetPairsBookmark(addTaps(favorites, pendingFavoriteTapsSelector(state)))
+
+/** Taps stay with the device until the account has been seen to know of them. Nobody keeps those of a visitor. */
+const keepTaps$: Effect = (action$, state$) =>
+  action$.pipe(
+    ofType(...FAVORITE_ACTIONS),
+    filter(() => authenticatedSelector(state$.value)),
+    map(keepFavoriteTap),
+  )
+
+const undo$: Effect = (action$, state$) =>
+  action$.pipe(
+    ofType(favoritesNotSaved),
+    map(({ payload }) => {
+      tellNotSaved()
+      return show(payload, state$.value)
+    }),
+  )
+
 interface Options {
-  unsaved: UnsavedFavorites
   getPreferences: typeof getAccountPreferencesTyped
-  /** Tells the news of the account that had to wait. */
-  sync: (state: RootState) => Actions
   scheduler?: SchedulerLike
 }
 
 /** Adds the user's taps to the favourites of the account, which another device may have changed meanwhile. */
-export const createFavoritesToAccount = ({
-  unsaved,
-  getPreferences,
-  sync,
-  scheduler = asyncScheduler,
-}: Options): Effect => {
-  const show = (favorites: DeviceFavorites) => setAssetPairsBookmark(unsaved.addTo(favorites))
-
-  const save = (taps: readonly FavoriteAction[], action$: Observable<Action>, state$: StateStream) => {
-    const operations = mapFavoritesActionsIntoAssetPairsOperations(taps)
-    return from(getPreferences([KEY])).pipe(
+export const createFavoritesToAccount = ({ getPreferences, scheduler = asyncScheduler }: Options): Effect => {
+  const read = (taps: readonly FavoriteAction[], state$: StateStream) =>
+    from(getPreferences([KEY])).pipe(
       timeout({ each: MAX_READ_TIME_IN_MS, scheduler }),
-      map(({ [KEY]: stored }) => ({
-        before: mapRemoteFavoritesPairsToName(stored ?? {}),
-        next: calculateNextFavorites(stored, operations, assetPairsByNameSelector(state$.value)),
-      })),
-      mergeMap(({ before, next }) => {
-        const { spot, futures } = mapRemoteFavoritesPairsToName(next)
-        trackEvent('Number of favorites', { number: spot.length + futures.length, spot, futures })
-        return merge(
-          untilWritten(action$),
-          of(show({ spot, futures }), updateAccountPreferences({ [KEY]: next }, [favoritesNotSaved(before)])),
-        )
+      map(({ [KEY]: stored }) => {
+        const operations = mapFavoritesActionsIntoAssetPairsOperations(taps)
+        const next = calculateNextFavorites(stored, operations, assetPairsByNameSelector(state$.value))
+        return { before: mapRemoteFavoritesPairsToName(stored ?? {}), next }
       }),
-      catchError(() => {
-        tellNotSaved()
-        return of(setAssetPairsBookmark(revert(state$.value, operations)))
-      }),
+    )
+
+  const write = (
+    taps: readonly FavoriteAction[],
+    { before, next }: { before: DeviceFavorites; next: FavoritePairs },
+    action$: Observable<Action>,
+    state$: StateStream,
+  ) => {
+    const favorites = mapRemoteFavoritesPairsToName(next)
+    const { spot, futures } = favorites
+    trackEvent('Number of favorites', { number: spot.length + futures.length, spot, futures })
+    return merge(
+      untilWritten(action$),
+      of(show(favorites, state$.value), updateAccountPreferences({ [KEY]: next }, goBack(taps, before))),
     )
   }
 
-  const saveInTurn = (taps: readonly FavoriteAction[], action$: Observable<Action>, state$: StateStream) =>
-    defer(() => {
-      unsaved.startSaving(taps)
-      return concat(
-        isAuthenticatedSelector(state$.value) ? save(taps, action$, state$) : EMPTY,
-        defer(() => toActionStream(unsaved.stopSaving() ? sync(state$.value) : undefined)),
-      )
-    })
-
-  const undo$: Effect = action$ =>
-    action$.pipe(
-      ofType(favoritesNotSaved),
-      map(({ payload }) => {
+  const save = (taps: readonly FavoriteAction[], action$: Observable<Action>, state$: StateStream) =>
+    read(taps, state$).pipe(
+      mergeMap(favorites => write(taps, favorites, action$, state$)),
+      catchError(() => {
         tellNotSaved()
-        return show(payload)
+        const operations = mapFavoritesActionsIntoAssetPairsOperations(taps)
+        return of(dropFavoriteTaps(taps), setAssetPairsBookmark(revert(state$.value, operations)))
       }),
     )
 
-  const save$: Effect = (action$, state$) =>
+  const saveInSession: Effect = (action$, state$) => {
+    let checks = 0
+
+    /** Saves what the account lacks after all. */
+    const check = () => {
+      const taps = pendingFavoriteTapsSelector(state$.value)
+      if (taps.length === 0) return EMPTY
+      return read(taps, state$).pipe(
+        mergeMap(favorites => {
+          const { before, next } = favorites
+          if (isSameFavorites(before, mapRemoteFavoritesPairsToName(next))) return of(dropFavoriteTaps(taps))
+          checks += 1
+          return checks > MAX_CHECKS ? goBack(taps, before) : write(taps, favorites, action$, state$)
+        }),
+        // The next news of the account brings another check.
+        catchError(() => EMPTY),
+      )
+    }
+
+    const tapped$ = action$.pipe(
+      ofType(...FAVORITE_ACTIONS),
+      bufferDebounce(QUIET_TIME_IN_MS, scheduler),
+      tap(() => (checks = 0)),
+      map(taps => () => save(taps, action$, state$)),
+    )
+    const checked$ = merge(
+      // A session changes before the state lets go of the last user.
+      state$.pipe(skip(1), map(canSave), distinctUntilChanged()),
+      // Each write is followed by a load.
+      action$.pipe(ofType(setAccountPreferences), debounceTime(CHECK_AFTER_MS, scheduler)),
+    ).pipe(map(() => check))
+    return merge(tapped$, checked$).pipe(concatMap(run => (canSave(state$.value) ? run() : EMPTY)))
+  }
+
+  const saveAll$: Effect = (action$, state$) =>
+    // What one user has tapped is nothing to the next.
     sessionChange$.pipe(
-      tap(() => unsaved.forget()),
       startWith(undefined),
-      // What one user has tapped is nothing to the next.
-      switchMap(() =>
-        action$.pipe(
-          ofType(...FAVORITE_ACTIONS),
-          tap(action => unsaved.add(action)),
-          bufferDebounce(QUIET_TIME_IN_MS, scheduler),
-          concatMap(taps => saveInTurn(taps, action$, state$)),
-        ),
-      ),
+      switchMap(() => saveInSession(action$, state$)),
     )
 
-  return (action$, state$) => merge(undo$(action$, state$), save$(action$, state$))
+  return (action$, state$) =>
+    merge(keepTaps$(action$, state$), undo$(action$, state$), saveAll$(action$, state$))
 }

@@ -25,6 +25,7 @@ import { setDisplayCurrency } from '@veltra/user-account/preferences/setDisplayC
 import { createClock, startStore } from '../../../testing'
 import { createAccountPreferencesEffects } from './effects'
 import { DEFAULT_FUTURES_FAVORITES_PAIRS } from './favorites'
+import { dropFavoriteTaps, pendingFavoriteTapsSelector } from './favoriteTaps'
 
 const pair = (base_asset: string) =>
   ({
@@ -42,7 +43,7 @@ const reload$: Effect = action$ =>
   )
 
 /** A device of a user whose account lies here and answers at once, or not at all. */
-const start = async (stored: AccountPreferences, { refusesWrites = false } = {}) => {
+const start = async (stored: AccountPreferences, { refusesWrites = false, isKnown = true } = {}) => {
   changeSession()
   const clock = createClock()
   const account = { stored, isDown: false, refusesWrites }
@@ -64,7 +65,7 @@ const start = async (stored: AccountPreferences, { refusesWrites = false } = {})
   store.dispatch(setFeatureFlags({ enabledLocales: 'en,fr', futuresEnabled: false }))
   store.dispatch(setPairs(PAIRS, 'currency'))
   store.dispatch(signalTickersInitialized())
-  store.dispatch(setCsrfAuth('held'))
+  if (isKnown) store.dispatch(setCsrfAuth('held'))
   store.dispatch(setAuthenticated(true))
   store.dispatch(loadAccountPreferences())
   await clock.pass()
@@ -117,6 +118,34 @@ it('keeps a star that the account has not heard of when its news arrives', async
   expect(spotOf(account.stored)).toEqual(['BTC/USD', 'ADA/USD'])
 })
 
+it('saves a star again that another device has overwritten, but not for ever', async () => {
+  const { account, clock, spot, star, write } = await start(favoritesOf('BTC/USD'))
+  const forget = async () => void (account.stored = favoritesOf('BTC/USD', 'SOL/USD'))
+  write.mockImplementationOnce(forget)
+  star('ADAUSD')
+  await clock.pass(1000)
+  expect(spot()).toEqual(['ADAUSD', 'SOLUSD', 'XBTUSD'])
+  await clock.pass(3000)
+  expect(spotOf(account.stored)).toEqual(['BTC/USD', 'SOL/USD', 'ADA/USD'])
+
+  write.mockImplementation(forget)
+  star('ETHUSD')
+  for (let second = 0; second < 60; second += 1) await clock.pass(1000)
+  expect(write).toHaveBeenCalledTimes(6)
+  expect(spot()).toEqual(['SOLUSD', 'XBTUSD'])
+})
+
+it('saves a star that was set just before the app was closed, or before it knew who is signed in', async () => {
+  const { account, clock, spot, star, store } = await start(favoritesOf('BTC/USD'), { isKnown: false })
+  star('ADAUSD')
+  await clock.pass(5000)
+  store.dispatch(setCsrfAuth('held'))
+  store.dispatch(loadAccountPreferences())
+  await clock.pass()
+  expect(spotOf(account.stored)).toEqual(['BTC/USD', 'ADA/USD'])
+  expect(spot()).toEqual(['ADAUSD', 'XBTUSD'])
+})
+
 it('takes back a star that could not be saved, says so, and keeps the next one', async () => {
   const { account, clock, spot, star, store } = await start(favoritesOf('BTC/USD'))
   account.refusesWrites = true
@@ -154,6 +183,8 @@ it('writes nothing of one user to the account of the next', async () => {
   const { clock, star, store, write } = await start(favoritesOf('BTC/USD'))
   star('ADAUSD')
   changeSession()
+  // The end of a session empties the slice.
+  store.dispatch(dropFavoriteTaps(pendingFavoriteTapsSelector(store.getState())))
   store.dispatch(setAuthenticated(true, 'next'))
   await clock.pass(5000)
   expect(write).not.toHaveBeenCalled()
