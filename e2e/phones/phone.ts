@@ -78,8 +78,11 @@ const startApp = async () => {
   render(createElement(CodePushApp))
 }
 
-/** The tab of the balances and its first screen are both called Balances, on purpose. */
-const EXPECTED = /^Found screens with the same name nested/
+/**
+ * What is so on purpose: the tab of the balances and its first screen are both called Balances, and some panels take a
+ * function that hears what was chosen there.
+ */
+const EXPECTED = /^(Found screens with the same name nested|Non-serializable values were found)/
 
 const watchComplaints = () => {
   const spies = [jest.spyOn(console, 'error'), jest.spyOn(console, 'warn')].map(spy => spy.mockReturnValue())
