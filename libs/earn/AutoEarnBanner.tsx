@@ -18,10 +18,8 @@ import { Text } from '@veltra/design/text'
 import { syncStorageService } from '@veltra/framework/storage'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { AutoEarnPromotionState, useAutoEarnPromotionState } from './autoEarn'
+import { AutoEarnPromotionState, getPromotedApr, useAutoEarnPromotionState } from './autoEarn'
 import { useAutoEarnMetadata } from './autoEarnQueries'
-
-const { Hidden, PromoteAll, PromoteStaking, PromoteOptInRewards } = AutoEarnPromotionState
 
 type AutoEarnBannerProps = Pick<SpacingProps, 'spacingBottom'> & {
   /** The user can close it for a while. */
@@ -37,18 +35,12 @@ export const AutoEarnBanner = ({ isDismissible, spacingBottom }: AutoEarnBannerP
   const [dismissedAt, setDismissedAt] = useState(() => syncStorageService.getNumber(DISMISSED_AT) ?? 0)
   const metadata = useAutoEarnMetadata({ enabled: isEnabled })
   const flow = useAutoEarnPromotionState(metadata, isDismissible && dismissedAt)
-  const isDue = isEnabled && flow !== Hidden
+  const isDue = isEnabled && !metadata.isLoading && flow !== AutoEarnPromotionState.Hidden
   useEffect(() => {
     if (isDue) trackEvent('Auto-Earn banner seen', { pageName })
   }, [isDue, pageName])
-  if (!isDue || metadata.isLoading || metadata.isPending) return null
+  if (!isDue || metadata.isPending) return null
 
-  const { maxStakingAutoEarnApr, maxOptInRewardsAutoEarnApr } = metadata
-  const percent = {
-    [PromoteAll]: Math.max(maxStakingAutoEarnApr, maxOptInRewardsAutoEarnApr),
-    [PromoteStaking]: maxStakingAutoEarnApr,
-    [PromoteOptInRewards]: maxOptInRewardsAutoEarnApr,
-  }[flow]
   const open = () => {
     trackEvent('Auto-Earn banner pressed', { pageName: 'Portfolio Screen' })
     navigate(Routes.AutoEarnOnboarding, { flow })
@@ -66,7 +58,7 @@ export const AutoEarnBanner = ({ isDismissible, spacingBottom }: AutoEarnBannerP
             <Text type="label1">
               <Trans
                 i18nKey="Portfolio.autoEarn.getUpToApr"
-                values={{ percent }}
+                values={{ percent: getPromotedApr(flow, metadata) }}
                 components={[<RawText key="text" />, <Text key="rate" type="label1" tone="positive" />]}
               />
             </Text>

@@ -131,3 +131,16 @@ export const useAutoEarnPromotionState = (sources: Sources, dismissedAt: number 
   if (canOptIn) return PromoteOptInRewards
   return canStake ? PromoteStaking : Hidden
 }
+
+type Rates = Pick<
+  ReturnType<typeof autoEarnMetadataSelector>,
+  'maxStakingAutoEarnApr' | 'maxOptInRewardsAutoEarnApr'
+>
+
+/** What an invitation promises at most, in per cent a year. */
+export const getPromotedApr = (flow: AutoEarnPromotionState, rates: Rates) => {
+  const { maxStakingAutoEarnApr, maxOptInRewardsAutoEarnApr } = rates
+  const { PromoteAll, PromoteOptInRewards } = AutoEarnPromotionState
+  if (flow === PromoteAll) return Math.max(maxStakingAutoEarnApr, maxOptInRewardsAutoEarnApr)
+  return flow === PromoteOptInRewards ? maxOptInRewardsAutoEarnApr : maxStakingAutoEarnApr
+}

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useSelector } from 'react-redux'
-import { getAutoAllocateStatus, listAllocations, listStrategies } from '@veltra/api/operations/earnings'
+import { listAllocations, listStrategies } from '@veltra/api/operations/earnings'
 import { queryOf } from '@veltra/api/queryOf'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import {
@@ -9,6 +9,7 @@ import {
   autoEarnMetadataSelector,
   autoEarnStrategiesSelector,
 } from './autoEarn'
+import { useAutoEarnSettings } from './autoEarnSettings'
 
 interface AutoEarnOptions {
   /** Without it only what has been loaded already is read. */
@@ -54,30 +55,27 @@ export const useAutoEarnAssets = (options: AutoEarnOptions) => {
   }
 }
 
-const POLLING_INTERVAL = 2000
-
-/** The exchange works for a while on a change of the sources. */
-const useAutoEarnSettings = (enabled: boolean) =>
-  useQuery({
-    ...queryOf(getAutoAllocateStatus),
-    refetchInterval: ({ state }) => (state.data?.result.pending ? POLLING_INTERVAL : false),
-    enabled,
-  })
-
 /** From which sources assets can earn by themselves, and from which the user lets them. */
 export const useAutoEarnMetadata = ({ enabled }: Pick<AutoEarnOptions, 'enabled'>) => {
   const strategies = useAutoEarnStrategies({ enabled })
-  const settings = useAutoEarnSettings(enabled)
-  const sources = settings.data?.yield_source ?? []
+  const { sources, ...settings } = useAutoEarnSettings(enabled)
   const metadata = autoEarnMetadataSelector({ strategies: strategies.data })
   return {
     ...metadata,
-    isStakingAutoEarnActive: sources.includes('staking'),
-    isOptInRewardsAutoEarnActive: sources.includes('opt_in_rewards'),
-    isAutoEarnActive: sources.length > 0,
+    isStakingAutoEarnActive: !!sources?.includes('staking'),
+    isOptInRewardsAutoEarnActive: !!sources?.includes('opt_in_rewards'),
+    isAutoEarnActive: !!sources?.length,
     isAutoEarnAvailableToUser:
       metadata.isStakingAutoEarnAvailable || metadata.isOptInRewardsAutoEarnAvailable,
-    isLoading: strategies.isLoading || settings.isLoading,
-    isPending: settings.data?.pending ?? false,
+    /** Nobody knows yet what is on offer, or what is switched on. */
+    isLoading: !strategies.data || !sources,
+    isError: strategies.isError || settings.isError,
+    refetch: () => {
+      void strategies.refetch()
+      void settings.refetch()
+    },
+    isPending: settings.isPending,
+    toggleAutoEarnSource: settings.toggleAutoEarnSource,
+    updateAutoEarnSource: settings.updateAutoEarnSource,
   }
 }

@@ -19,7 +19,13 @@ const losesReward = ({ source, kind }: Strategy) => source === 'staking' && kind
 /** What one account has put to work, and what that earns. */
 export function createEarn(books: Books) {
   const allocations = new Map<string, Allocation>()
+  /** What earns within the balance, by asset. */
+  const automatic = new Map<string, Allocation>()
   let sources: YieldSource[] = []
+  /** What the user wants in their place, and when the exchange will have seen to it. */
+  let change: { wanted: YieldSource[]; until: number } | undefined
+  /** Entries of the ledger that count in what earns within the balance. */
+  let read = 0
   /** When a tester last turned the clock on. What would have happened in between happens then. */
   let turnedAt = 0
 
@@ -33,16 +39,59 @@ export function createEarn(books: Books) {
     return allocation
   }
 
-  const book = ({ strategy }: Allocation, amount: NumberValue, subtype: string, time: number) =>
+  /** An asset whose balance earns by itself stays free to spend. */
+  const autoStrategy = (asset: string) =>
+    STRATEGIES.find(it => it.asset === asset && it.kind === 'flex' && sources.includes(it.source))
+
+  /** What earns within the balance grows and shrinks with it. What was earned before a pause is still paid. */
+  function follow(asset: string, balance: NumberValue, time: number): void {
+    const strategy = autoStrategy(asset)
+    const known = automatic.get(asset)
+    if (!strategy && !known) return
+    const allocation = known ?? createAllocation(strategy!, time)
+    automatic.set(asset, allocation)
+    accrue(allocation, Math.max(time, allocation.accrued.time))
+    if (allocation.amount.isZero() && allocation.accrued.amount.isZero()) {
+      allocation.payday = time + allocation.strategy.payout
+    }
+    allocation.amount = strategy && balance.gt(0) ? balance : ZERO
+  }
+
+  function readLedger(): void {
+    for (const { asset, balance, time } of books.entries.slice(read)) {
+      follow(asset, new NumberValue(balance), time)
+    }
+    read = books.entries.length
+  }
+
+  function book({ strategy }: Allocation, amount: NumberValue, subtype: string, time: number): void {
+    const { asset, source } = strategy
+    readLedger()
     books.book({
       time: Math.max(time, turnedAt),
       type: 'earn',
       subtype,
       ref_id: books.newId('E'),
-      asset: strategy.asset,
+      asset,
       amount,
-      ...(strategy.source === 'opt_in_rewards' && { source: 'opt-in-rewards' }),
+      ...(source === 'opt_in_rewards' && { source: 'opt-in-rewards' }),
     })
+    // The ledger may tell a later time.
+    follow(asset, books.balanceOf(asset), time)
+    read = books.entries.length
+  }
+
+  function changeSources(wanted: YieldSource[], time: number): void {
+    const assets = STRATEGIES.filter(it => it.kind === 'flex').map(it => it.asset)
+    const before = assets.map(autoStrategy)
+    sources = wanted
+    assets.forEach((asset, index) => {
+      const strategy = autoStrategy(asset) ?? before[index]
+      if (autoStrategy(asset) === before[index] || !strategy || !books.balances.has(asset)) return
+      // The balance goes to another wallet, which the ledger has to tell.
+      book(createAllocation(strategy, time), ZERO, 'autoallocation', time)
+    })
+  }
 
   /** Rewards go to the spot balance. */
   function payOut(allocation: Allocation): void {
@@ -87,15 +136,16 @@ export function createEarn(books: Books) {
     return minBy(events, ({ at }) => at)
   }
 
-  /** An asset whose balance earns by itself stays free to spend. */
-  const autoStrategy = (asset: string) =>
-    STRATEGIES.find(it => it.asset === asset && it.kind === 'flex' && sources.includes(it.source))
-
   /** Pays rewards, and gives back what has left its strategy by now, in the order of time. */
   function advance(now: number): void {
+    readLedger()
+    if (change && change.until <= now) {
+      changeSources(change.wanted, change.until)
+      change = undefined
+    }
     const next = () =>
       minBy(
-        Array.from(allocations.values()).flatMap(allocation => nextEvent(allocation) ?? []),
+        [...allocations.values(), ...automatic.values()].flatMap(allocation => nextEvent(allocation) ?? []),
         ({ at }) => at,
       )
     for (let event = next(); event && event.at <= now; event = next()) event.happen()
@@ -103,19 +153,13 @@ export function createEarn(books: Books) {
 
   return {
     allocations,
+    automatic,
     openAllocation,
     autoStrategy,
     sources: () => sources,
+    isChanging: () => !!change,
     setSources(wanted: YieldSource[], time: number): void {
-      const assets = STRATEGIES.filter(it => it.kind === 'flex').map(it => it.asset)
-      const before = assets.map(asset => autoStrategy(asset))
-      sources = wanted
-      assets.forEach((asset, index) => {
-        const strategy = autoStrategy(asset) ?? before[index]
-        if (autoStrategy(asset) === before[index] || !strategy || !books.balances.has(asset)) return
-        // The balance goes to another wallet, which the ledger has to tell.
-        books.book({ time, type: 'earn', subtype: 'autoallocation', ref_id: strategy.id, asset, amount: 0 })
-      })
+      change = { wanted, until: time + PENDING }
     },
     allocate(id: string, amount: NumberValue, time: number): void {
       const allocation = openAllocation(id, time)
@@ -145,7 +189,7 @@ export function createEarn(books: Books) {
     turnOn(seconds: number, now: number): void {
       advance(now)
       turnedAt = now
-      for (const allocation of allocations.values()) age(allocation, seconds)
+      for (const allocation of [...allocations.values(), ...automatic.values()]) age(allocation, seconds)
       advance(now)
     },
   }

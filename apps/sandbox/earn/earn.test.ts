@@ -82,3 +82,40 @@ it('gives up the reward of what leaves a flexible stake before its payday', asyn
   const { accumulated_reward: left } = (await findAllocation(ADA))!.payout!
   expect(Number(left.native)).toBeCloseTo(Number(held.native) / 2, 8)
 })
+
+it('pays what a balance earns by itself, for as long as it was there, and also after a pause', async () => {
+  const change = async (...yield_source: string[]) => {
+    await maya.ask('POST', '/earn/auto/set', { yield_source }, 'earnings')
+    expect((await maya.get('/earn/auto/set')).result.pending).toBe(true)
+    time += 4000
+    expect((await maya.get('/earn/auto/set')).result).toEqual({ pending: false, yield_source })
+  }
+  const findDollars = () => findAllocation('ESUSD-FLEX')
+  const earnedBy = (amount: NumberValue, days: number) => amount.toNumber() * 0.0275 * (days / 365)
+  await change('opt_in_rewards')
+  const held = await balanceOf('USD')
+  expect(await findDollars()).toMatchObject({
+    auto_allocate_enabled: true,
+    amount_allocated: { total: { native: String(held) } },
+  })
+  await turnOn(3.5)
+  const sent = { asset: 'USD', amount: String(held.divide(2, 2)), from: 'spot', to: 'futures' }
+  await maya.ask('POST', '/wallets/transfer', sent, 'transfers')
+  const promised = (await findDollars())!.payout!.estimated_reward.native
+  expect(Number(promised)).toBeCloseTo(earnedBy(held, 3.5 + 3.5 / 2), 3)
+
+  const before = await balanceOf('USD')
+  await turnOn(3.6)
+  expect((await balanceOf('USD')).subtract(before).toString()).toBe(promised)
+  expect((await findDollars())!.total_rewarded.native).toBe(promised)
+
+  await turnOn(3)
+  await change()
+  expect(await findDollars()).toBeUndefined()
+  const paused = await balanceOf('USD')
+  await turnOn(4)
+  const last = (await balanceOf('USD')).subtract(paused)
+  expect(last.toNumber()).toBeCloseTo(earnedBy(paused, 3.1), 3)
+  await turnOn(14)
+  expect((await balanceOf('USD')).subtract(paused)).toEqual(last)
+})

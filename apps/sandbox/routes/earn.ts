@@ -75,7 +75,7 @@ const toMoves = (moves: Allocation['bonding']) =>
         allocations: moves.map(({ amount, until }) => ({ native: String(amount), expires: toDate(until) })),
       }
 
-function toAllocationRecord(call: Call, allocation: Allocation) {
+function toAllocationRecord(call: Call, allocation: Allocation, isAutomatic = false) {
   const { strategy, amount, rewarded, pending, bonding, unbonding, payday } = allocation
   const amounts = createAmounts(call, strategy.asset)
   return {
@@ -95,25 +95,8 @@ function toAllocationRecord(call: Call, allocation: Allocation) {
       period_end: toDate(payday),
     },
     total_rewarded: amounts(rewarded),
-    auto_allocate_enabled: false,
+    auto_allocate_enabled: isAutomatic,
   }
-}
-
-/** Balances that earn by themselves, each as the allocation that the user never had to make. */
-function autoAllocations(call: Call) {
-  const earn = call.exchange.earnOf(call.account)
-  return Array.from(call.exchange.booksOf(call.account).balances).flatMap(([asset, balance]) => {
-    const strategy = earn.autoStrategy(asset)
-    if (!strategy || Number(balance) <= 0) return []
-    const amounts = createAmounts(call, asset)
-    return {
-      strategy_id: strategy.id,
-      native_asset: asset,
-      amount_allocated: { total: amounts(balance) },
-      total_rewarded: amounts(0),
-      auto_allocate_enabled: true,
-    }
-  })
 }
 
 export const earnRoutes = [
@@ -126,14 +109,16 @@ export const earnRoutes = [
   }),
 
   signedIn(listAllocations, call => {
-    const allocations = Array.from(call.exchange.earnOf(call.account).allocations.values())
+    const { allocations, automatic } = call.exchange.earnOf(call.account)
     return {
       converted_asset: convertedAsset(call).code,
       items: [
-        ...allocations
+        ...Array.from(allocations.values())
           .filter(({ amount, unbonding }) => amount.gt(0) || unbonding.length > 0)
           .map(allocation => toAllocationRecord(call, allocation)),
-        ...autoAllocations(call),
+        ...Array.from(automatic.values())
+          .filter(({ amount }) => amount.gt(0))
+          .map(allocation => toAllocationRecord(call, allocation, true)),
       ],
     }
   }),
@@ -170,10 +155,10 @@ export const earnRoutes = [
     return { pending: exchange.earnOf(account).openAllocation(params.strategy_id, time).deallocating > time }
   }),
 
-  signedIn(getAutoAllocateStatus, ({ exchange, account }) => ({
-    pending: false,
-    yield_source: exchange.earnOf(account).sources(),
-  })),
+  signedIn(getAutoAllocateStatus, ({ exchange, account }) => {
+    const { isChanging, sources } = exchange.earnOf(account)
+    return { pending: isChanging(), yield_source: sources() }
+  }),
 
   signedIn(setAutoAllocate, ({ exchange, account, body }) => {
     const wanted = Array.isArray(body.yield_source) ? body.yield_source : []
@@ -181,6 +166,6 @@ export const earnRoutes = [
       throw invalidArgument('yield_source')
     }
     exchange.earnOf(account).setSources(wanted, exchange.seconds())
-    return { pending: false, yield_source: wanted }
+    return true
   }),
 ]

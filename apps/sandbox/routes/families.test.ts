@@ -100,7 +100,7 @@ describe('what is written can be read', () => {
       { yield_source: ['staking'] },
       'earnings',
       '/earn/auto/set',
-      { pending: false, yield_source: ['staking'] },
+      { pending: true, yield_source: [] },
     ],
     [
       'PUT',

@@ -1,14 +1,76 @@
-import { toCome } from '@veltra/framework/toCome'
+import { use, useEffect } from 'react'
+import { Trans, useTranslation } from 'react-i18next'
+import { getCommonAssetName } from '@veltra/api/assetNames'
+import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { Button } from '@veltra/design/button'
+import { Card } from '@veltra/design/card'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { StakingBannerContext } from './StakingBannerContext'
+import { useStakingOffer, type BoughtAsset } from './useStakingOffer'
 
-interface StakingBannerProps {
-  orderBase: string
-  volumeExecuted: number
+const TEXTS = 'CreateTrade.OrderConfirmation.stakingBanner'
+
+const TITLE_PARTS = [
+  <Text key="text" type="heading5" />,
+  <Text key="rate" type="heading5" tone="positive" />,
+  <Text key="end" type="heading5" />,
+]
+
+interface StakingBannerProps extends BoughtAsset {
   /** True where the big form applies, for which the sheet makes room. */
   onBannerVisibilityChange: (isBig: boolean) => void
 }
 
 /** Invites who has just bought an asset to earn with it. */
-export const StakingBanner = toCome(
-  'The offer to earn with what was bought',
-  (_props: StakingBannerProps) => null,
-)
+export const StakingBanner = ({ onBannerVisibilityChange, ...bought }: StakingBannerProps) => {
+  const { t } = useTranslation()
+  const { orderBase } = bought
+  const { setStakingBanner, bottomSheetRef } = use(StakingBannerContext)
+  const { kind, isOnChain, percentage, getStart } = useStakingOffer(bought)
+
+  useEffect(() => {
+    onBannerVisibilityChange(kind === 'big')
+    setStakingBanner(kind)
+    return () => setStakingBanner(undefined)
+  }, [kind, setStakingBanner, onBannerVisibilityChange])
+
+  if (!kind) return null
+  const values = { percentage, asset: getCommonAssetName(orderBase) }
+  const leadOn = async (screen?: Routes) => {
+    const start = getStart()
+    await bottomSheetRef?.current?.dismiss()
+    navigationService.navigate(Routes.Staking, { ...start, ...(screen && { screen }) })
+  }
+  const stake = () => {
+    trackEvent('Stake Asset Pressed', { asset: orderBase, from: 'order filled' })
+    void leadOn()
+  }
+  const readMore = () => {
+    trackEvent('Order Filled Learn More Opened')
+    void leadOn(Routes.WhatIsStaking)
+  }
+  if (kind === 'small') {
+    const text = t(`${TEXTS}.${isOnChain ? 'stakeButton' : 'allocateButton'}`, values)
+    return <Button emphasis="medium" spacingBottom={3} text={text} onPress={stake} />
+  }
+  return (
+    <Card spacingBottom={6}>
+      <Layout gap={4}>
+        <Text type="heading5">
+          <Trans
+            i18nKey={`${TEXTS}.${isOnChain ? 'titleStake' : 'titleAllocate'}`}
+            values={values}
+            components={TITLE_PARTS}
+          />
+        </Text>
+        <Text type="body2" tone="brand" accessibilityRole="link" onPress={readMore}>
+          {t('Shared.learnMore')}
+        </Text>
+        <Button emphasis="medium" text={t(`${TEXTS}.${isOnChain ? 'stake' : 'allocate'}`)} onPress={stake} />
+      </Layout>
+    </Card>
+  )
+}

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, type Ref } from 'react'
+import { createContext, type ReactNode, type RefObject } from 'react'
 import type { BottomSheetRef } from '@veltra/common-components/bottom-sheet'
 
 /** A small banner for who earns with the asset already, a big one for everybody else. */
@@ -10,7 +10,7 @@ export interface StakingBannerState {
   readonly stakingBannerSize?: number
   readonly setStakingBanner: (banner?: StakingBannerKind) => void
   /** The sheet that holds the banner, which closes it before it leads elsewhere. */
-  readonly bottomSheetRef?: Ref<BottomSheetRef>
+  readonly bottomSheetRef?: RefObject<BottomSheetRef | null>
 }
 
 export const StakingBannerContext = createContext<StakingBannerState>({ setStakingBanner: () => undefined })

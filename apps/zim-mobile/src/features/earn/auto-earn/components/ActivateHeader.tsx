@@ -1,0 +1,90 @@
+import { Trans, useTranslation } from 'react-i18next'
+import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
+import { AutoEarnPromotionState } from '@veltra/earn/autoEarn'
+import { openOptInRewardsArticle, openStakingArticle } from '../links'
+import { AutoEarnHeaderItem } from './AutoEarnHeaderItem'
+import { RichText } from './RichText'
+
+const { Hidden, PromoteAll, PromoteStaking, PromoteOptInRewards } = AutoEarnPromotionState
+
+const STAKING = {
+  description: 'descriptionStaking',
+  openArticle: openStakingArticle,
+  assets: 'assetsEarnAutomaticallyStakingDescription',
+  payouts: 'weeklyPayoutStakingDescription',
+}
+
+/** The last parts of the keys of its texts, by what the user is invited to. */
+const TEXTS = {
+  [Hidden]: STAKING,
+  [PromoteStaking]: STAKING,
+  [PromoteOptInRewards]: {
+    description: 'descriptionOptIn',
+    openArticle: openOptInRewardsArticle,
+    assets: 'assetsEarnAutomaticallyOptInDescription',
+    payouts: 'weeklyPayoutOptInDescription',
+  },
+  [PromoteAll]: {
+    description: undefined,
+    openArticle: undefined,
+    assets: 'assetsEarnAutomaticallyStakingOptInDescription',
+    payouts: 'weeklyPayoutStakingOptInDescription',
+  },
+}
+
+interface ActivateHeaderProps {
+  flow: AutoEarnPromotionState
+  /** A year, at most. */
+  percent: number
+}
+
+/** What it means that assets earn by themselves. */
+export const ActivateHeader = ({ flow, percent }: ActivateHeaderProps) => {
+  const { t } = useTranslation()
+  const { description, openArticle, assets, payouts } = TEXTS[flow]
+  const say = (key: string) => t(`autoEarn.onboarding.${key}`)
+  return (
+    <Layout spacingHorizontal={5} spacingBottom={3}>
+      <Text type="heading3">
+        <Trans
+          i18nKey="autoEarn.onboarding.title"
+          values={{ percent }}
+          components={[
+            <Text key="text" type="heading3" />,
+            <Text key="rate" type="heading3" tone="positive" />,
+          ]}
+        />
+      </Text>
+      {openArticle && (
+        <RichText
+          type="body1"
+          tone="neutral"
+          spacingTop={3}
+          i18nKey={`autoEarn.onboarding.${description}`}
+          links={[openArticle]}
+        />
+      )}
+      <Layout gap={5} spacingVertical={7}>
+        <AutoEarnHeaderItem title={say('fullyFlexibleTitle')} description={say('fullyFlexibleDescription')} />
+        <AutoEarnHeaderItem
+          title={say('assetsEarnAutomaticallyTitle')}
+          description={
+            flow === PromoteAll ? (
+              <RichText
+                type="body2"
+                tone="neutral"
+                i18nKey={`autoEarn.onboarding.${assets}`}
+                links={[openStakingArticle, openOptInRewardsArticle]}
+              />
+            ) : (
+              say(assets)
+            )
+          }
+        />
+        <AutoEarnHeaderItem title={say('weeklyPayoutsTitle')} description={say(payouts)} />
+      </Layout>
+      <Text type="heading5">{t('autoEarn.eligibleAssets')}</Text>
+    </Layout>
+  )
+}
