@@ -79,8 +79,10 @@ export const setUploadProgress = (
 /** There is one upload at a time, so nothing is on its way then. */
 export const removeUploadProgress = (): Change => ({ progressStates: {} })
 
+/** Whatever has failed before, the user is over it. */
 export const setRetries = (_: Context, { data }: EventOf<'UPLOAD_SUCCESS'>): Change => ({
   retries: data.documentsUploaded.filter(({ status }) => getDocumentStatus(status) === 'FAILED'),
+  apiError: undefined,
 })
 
 export const incrementPollAttempts = ({ pollingAttempts }: Context): Change => ({

@@ -40,7 +40,7 @@ export const useDocumentProcessor = (input: ProcessorInput) => {
   })
   const actor = useActorRef(machine)
   const data = useSelector(actor, ({ context }) => context)
-  const isManualRetry = useSelector(actor, snapshot => snapshot.matches('manualRetry'))
+  const state = useSelector(actor, ({ value }) => value)
   useEffect(() => subscribeToSession(() => actor.stop()), [actor])
 
   const { formValues, uboId } = dataDeps ?? {}
@@ -79,6 +79,8 @@ export const useDocumentProcessor = (input: ProcessorInput) => {
     manualRetry: () => actor.send({ type: 'RETRY' }),
     isSuccess: isCorp ? noSuccessFireworks : isSuccess,
     isProcessing: waitingOnAutomatedCheck,
-    isManualRetry,
+    isManualRetry: state === 'manualRetry',
+    /** Nothing is sent or followed. */
+    isIdle: state === 'idle',
   }
 }

@@ -18,5 +18,5 @@ export type VendorFlowConfig = Readonly<Partial<Record<string, ComponentType<Ven
 /** What shows the vendor that the exchange has chosen; nothing where the app takes the pictures itself. */
 export const initVendor = ({ vendor, config }: VerificationStart = {}, vendors: VendorFlowConfig = {}) => {
   const DocumentCapture = vendor && config && vendors[vendor]
-  return DocumentCapture ? { DocumentCapture, inquiryIds: config.inquiry_ids ?? [] } : undefined
+  return DocumentCapture ? { name: vendor, DocumentCapture, inquiryIds: config.inquiryIds ?? {} } : undefined
 }

@@ -1,6 +1,10 @@
 import type { ReactNode } from 'react'
 import type { DocumentCode } from '../../documents/documentTypes'
+import { useProfileSettingsProperties } from '../account/hooks'
+import { DocumentRoleCaptureLoader, type Observers, type RoleCaptureProps } from './DocumentRoleCaptureLoader'
+import { getExperiment } from './getExperiment'
 import { initVendor, type VendorCaptureProps, type VendorFlowConfig } from './initVendor'
+import { useFlagsXPlatform, type FlagSources } from './useFlagsXPlatform'
 import { usePowResult, type PowSolver } from './usePowResult'
 import { useStartDocumentVerification } from './useStartDocumentVerification'
 
@@ -17,12 +21,17 @@ export interface SmartDocumentCaptureProps extends Omit<VendorCaptureProps, 'inq
 
 interface SmartDocumentCaptureOptions {
   vendorFlowConfig: VendorFlowConfig
-  observers: { captureException: (error: unknown) => void }
+  observers: Observers
+}
+
+interface SmartDocumentRoleCaptureProps extends RoleCaptureProps, FlagSources {
+  /** Of the documents, when it isn't that of the user. */
+  country?: string
 }
 
 /**
- * Makes what takes the picture of a document by a vendor, or by the app where the exchange names none, nobody can show the
- * vendor, or the vendor can't be asked.
+ * Makes what takes the picture of one document by a vendor, or of all that a verification asks for. The app does it where the
+ * exchange names no vendor, nobody can show the vendor, or the vendor can't be asked.
  */
 export const makeSmartDocumentCapture = ({ vendorFlowConfig, observers }: SmartDocumentCaptureOptions) => {
   const { captureException } = observers
@@ -55,5 +64,25 @@ export const makeSmartDocumentCapture = ({ vendorFlowConfig, observers }: SmartD
       />
     )
   }
-  return { SmartDocumentCapture }
+
+  const SmartDocumentRoleCapture = ({
+    useFlags,
+    allFlags,
+    country: countryOfDocuments,
+    ...props
+  }: SmartDocumentRoleCaptureProps) => {
+    const flags = useFlagsXPlatform({ useFlags, allFlags, captureException })
+    const { country, isLoading } = useProfileSettingsProperties(countryOfDocuments)
+    if (isLoading) return props.views.LoadingDefaultView()
+    if (!country || getExperiment(flags, country).active) return props.FallbackCapture()
+    return (
+      <DocumentRoleCaptureLoader
+        {...props}
+        country={country}
+        vendorFlowConfig={vendorFlowConfig}
+        observers={observers}
+      />
+    )
+  }
+  return { SmartDocumentCapture, SmartDocumentRoleCapture }
 }

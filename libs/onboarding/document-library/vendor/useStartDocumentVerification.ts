@@ -1,17 +1,17 @@
 import { useQuery } from '@tanstack/react-query'
 import { startDocumentVerification } from '@veltra/api/operations/kyc'
-import type { DocumentCode } from '../../documents/documentTypes'
+import { transformResult } from '../http/transformResult'
 
 /** Who takes the pictures, and under which ids. Without a vendor the app does it. */
 export interface VerificationStart {
   vendor?: string
-  config?: { inquiry_ids?: readonly string[] }
+  config?: { inquiryIds?: Readonly<Record<number, string>> }
 }
 
 const MOST_RETRIES = 3
 
 /** Has the exchange prepare a verification with a vendor, once the puzzle before it is solved. */
-export const useStartDocumentVerification = (documentTypes: readonly DocumentCode[], solution?: string) => {
+export const useStartDocumentVerification = (documentTypes: readonly string[], solution?: string) => {
   const { data, isPending, error } = useQuery({
     queryKey: ['startDocumentVerification', documentTypes, solution],
     enabled: solution !== undefined,
@@ -21,7 +21,7 @@ export const useStartDocumentVerification = (documentTypes: readonly DocumentCod
         headers: { 'x-pow': solution },
         options: { signal },
       })
-      return (reply.result ?? {}) as VerificationStart
+      return transformResult(reply.result ?? {}) as VerificationStart
     },
     retry: MOST_RETRIES,
     retryDelay: 500,
