@@ -4,7 +4,7 @@ import { canadaSelfCertificationModalWithoutMarginSelector } from '@veltra/app-s
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import type { CertificationStatusKey } from '@veltra/margin/account/eligibility'
-import { useCanadaClientCertificationLimit } from './useCanadaClientCertificationLimit'
+import { useCanadaClientCertificationLimit } from '@veltra/margin/account/useCanadaClientCertificationLimit'
 
 const TEXTS = 'Account.settings.clientCertification.descriptions'
 

@@ -25,8 +25,8 @@ const openArticle = (article?: string) => () =>
 const onClientStatusLinkPress = openArticle(config.VELTRA_CLIENT_CERTIFICATION_ARTICLE_ID)
 const onMarginEligibilityLinkPress = openArticle(config.VELTRA_CANADA_MARGIN_CERTIFICATION_ARTICLE_ID)
 
-const plain = <Text />
-const linkTo = (onPress: () => void) => <Text tone="brand" role="link" onPress={onPress} />
+const plain = <Text type="body1" />
+const linkTo = (onPress: () => void) => <Text type="body1" tone="brand" role="link" onPress={onPress} />
 
 /** Says what the certification is for, without margin trading where it isn't offered. */
 const Introduction = () => {
@@ -35,9 +35,9 @@ const Introduction = () => {
   const texts = withoutMargin ? `${TEXTS}.withoutMargin` : TEXTS
   return (
     <>
-      <Text>{t(`${texts}.description1`)}</Text>
-      {!withoutMargin && <Text>{t(`${texts}.description2`)}</Text>}
-      <Text>
+      <Text type="body1">{t(`${texts}.description1`)}</Text>
+      {!withoutMargin && <Text type="body1">{t(`${texts}.description2`)}</Text>}
+      <Text type="body1">
         <Trans
           i18nKey={`${texts}.learnMore`}
           components={[plain, linkTo(onClientStatusLinkPress), plain, linkTo(onMarginEligibilityLinkPress)]}
@@ -105,7 +105,7 @@ export const SubmitCanadaClientCertification = () => {
         <Layout gap={4} spacingHorizontal={5} spacingVertical={5}>
           <Introduction />
         </Layout>
-        <Layout role="radiogroup" aria-label={t(`${TEXTS}.title`)}>
+        <Layout spacingHorizontal={2} role="radiogroup" aria-label={t(`${TEXTS}.title`)}>
           {OPTIONS.map(option => (
             <OptionRow
               key={option}

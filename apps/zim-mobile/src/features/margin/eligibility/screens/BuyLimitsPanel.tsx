@@ -7,6 +7,7 @@ import { HorizontalInfoRow } from '@veltra/common-components/info-rows'
 import { Text } from '@veltra/design/text'
 import { ZimTextDuo } from '@veltra/design/text-duo'
 import { certificationStatusKeySelector } from '@veltra/margin/account/eligibility'
+import { useCanadaClientCertificationLimit } from '@veltra/margin/account/useCanadaClientCertificationLimit'
 import { CANADA_ACQUISITION_TOTAL_LIMITS } from '@veltra/market-data/constants'
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { remainingAcquisitionLimitSelector } from '@veltra/portfolio/balances/selectors'
@@ -22,6 +23,7 @@ export const BuyLimitsPanel = () => {
   const { t } = useTranslation()
   const certification = useSelector(certificationStatusKeySelector)
   const available = useSelector(remainingAcquisitionLimitSelector)
+  const limit = useCanadaClientCertificationLimit(certification)
   const formatter = useAmountFormatter(CURRENCY)
   const total = CANADA_ACQUISITION_TOTAL_LIMITS[certification] ?? 0
   const amounts = { totalLimits: total, used: Math.max(0, total - available), available }
@@ -30,7 +32,7 @@ export const BuyLimitsPanel = () => {
       <Text type="body2" spacingBottom={4}>
         <Trans
           i18nKey={`${TEXTS}.description.${certification}`}
-          values={{ limit: `${formatter.format(total)} ${CURRENCY}` }}
+          values={{ limit }}
           components={[
             <Text key="link" type="label1" tone="brand" accessibilityRole="link" onPress={openArticle} />,
           ]}

@@ -2,7 +2,8 @@ import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { config } from '@veltra/app-shared/config'
 import { certificationStatusKeySelector } from '@veltra/margin/account/eligibility'
-import { CAL_CURRENCIES_OUT_OF_SCOPE, CANADA_ACQUISITION_TOTAL_LIMITS } from '@veltra/market-data/constants'
+import { useCanadaClientCertificationLimit } from '@veltra/margin/account/useCanadaClientCertificationLimit'
+import { CAL_CURRENCIES_OUT_OF_SCOPE } from '@veltra/market-data/constants'
 import { NumberWithCurrency } from '@veltra/order-form/NumberWithCurrency'
 import { OptionRow } from '@veltra/order-form/rows/OptionRow'
 import { remainingAcquisitionLimitSelector } from '@veltra/portfolio/balances/selectors'
@@ -17,10 +18,10 @@ export const RemainingAcquisitionLimit = ({ base }: { base: string }) => {
   const isHidden = useSelector(acquisitionLimitItemIsHidden)
   const certification = useSelector(certificationStatusKeySelector)
   const remaining = useSelector(remainingAcquisitionLimitSelector)
+  const limit = useCanadaClientCertificationLimit(certification)
   const formatter = useAmountFormatter(CURRENCY)
   if (isHidden || CAL_CURRENCIES_OUT_OF_SCOPE.includes(base)) return null
 
-  const limit = `${formatter.format(CANADA_ACQUISITION_TOTAL_LIMITS[certification] ?? 0)} ${CURRENCY}`
   return (
     <OptionRow
       label="CreateTrade.remainingAcquisitionLimit"

@@ -1,0 +1,57 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import type { AccountSettings } from '@veltra/api/operations/accountRecords'
+import type { DocumentsRecord } from '@veltra/api/operations/documents'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { setAssets } from '@veltra/market-data/assets/actions'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import * as verification from '@veltra/onboarding/state/verificationActions'
+import { getCurrentDialog } from '@veltra/platform/dialogs'
+import { setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
+import { renderScreen } from '../../testing'
+
+/** Has handed in a document that stands like this. */
+const signedIn = (document?: string) => [
+  setFeatureFlags({ ENABLE_NATIVE_ONBOARDING: true }),
+  setCsrfAuth('token'),
+  setAuthenticated(true, 'a'),
+  setAccountSettings({} as AccountSettings),
+  setAccountProfile({ tier: 2, tier_verifiable: true, tier_bucket: 'incomplete', first_name: 'Olga' }),
+  verification.setDocuments({
+    documents_uploaded: document ? [{ id: 'a', status: document, type_key: 1, type_code: 'Identity' }] : [],
+    documents_required: { 3: [{ key: 1, code: 'Identity', sub_types: [] }] },
+  } as object as DocumentsRecord),
+]
+const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }))
+
+it.each([
+  ['EUR', undefined, 'Verify to deposit money', 'Continue verification'],
+  ['XBT', undefined, 'Verify to deposit crypto', 'Continue verification'],
+  ['EUR', 'REVIEW', 'We’re still verifying you', 'See how it stands'],
+  ['XBT', 'FAILED', 'We couldn’t verify you', 'See what is missing'],
+])(
+  'says before a deposit of %s what to do about a document that is %s',
+  async (assetId, document, title, button) => {
+    renderScreen(
+      { name: Routes.DepositAdditionalVerificationPanel, params: { assetId } },
+      setAssets([{ asset: 'EUR' }] as never, 'currency'),
+      ...signedIn(document),
+    )
+    await screen.findByText(title)
+    const buttons = screen.getAllByRole('button').map(it => it.textContent)
+    expect(buttons.filter(Boolean)).toEqual(document ? [button] : [button, 'Verify later'])
+  },
+)
+
+it('says each time when an account could not become that of a business', async () => {
+  const { store } = renderScreen({ name: 'VerifyAsBusinessPanel' })
+  for (const _try of [1, 2]) {
+    await press('Continue')
+    act(() => void store.dispatch(verification.setConvertAccountToCorporateError(true)))
+    await waitFor(() => expect(getCurrentDialog()?.title).toBe('That didn’t work'))
+    act(() => getCurrentDialog()?.press({ text: 'OK' }))
+  }
+  expect(getCurrentRoute()?.name).toBe('VerifyAsBusinessPanel')
+})
