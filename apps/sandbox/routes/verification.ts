@@ -1,5 +1,11 @@
 import { randomUUID } from 'node:crypto'
-import { deleteDocument, getDocuments, uploadDocument } from '@veltra/api/operations/documents'
+import {
+  deleteDocument,
+  getDocuments,
+  uploadDocument,
+  type DocumentsRecord,
+  type UploadedDocument,
+} from '@veltra/api/operations/documents'
 import { getKycFlows, startDocumentVerification, submitKycFlowData } from '@veltra/api/operations/kyc'
 import { getTierTableInfo } from '@veltra/api/operations/tiers'
 import { invalidArgument } from '../http/Refusal'
@@ -38,6 +44,14 @@ const tiersOf = (country: string) => [
 
 const PIXELS = { width_min: 600, height_min: 400, width_max: 10_000, height_max: 10_000 }
 
+const documentsOf = (documents_uploaded: UploadedDocument[]): DocumentsRecord => ({
+  documents_uploaded,
+  documents_required: { 3: REQUIRED },
+  documents_optional: {},
+  documents_conditional: {},
+  file_upload_restrictions: PIXELS,
+})
+
 export const verificationRoutes = [
   signedIn(getKycFlows, ({ account, exchange }) => exchange.verificationOf(account).questions.list()),
 
@@ -47,13 +61,7 @@ export const verificationRoutes = [
 
   signedIn(startDocumentVerification, () => ({ id: randomUUID(), status: 'started' })),
 
-  signedIn(getDocuments, ({ account, exchange }) => ({
-    documents_uploaded: exchange.verificationOf(account).uploads,
-    documents_required: { 3: REQUIRED },
-    documents_optional: {},
-    documents_conditional: {},
-    file_upload_restrictions: PIXELS,
-  })),
+  signedIn(getDocuments, ({ account, exchange }) => documentsOf(exchange.verificationOf(account).uploads)),
 
   signedIn(uploadDocument, ({ account, exchange, body }) => {
     const { type: key, sub_type, back, back_sub_type } = body as Record<string, unknown>
@@ -64,7 +72,7 @@ export const verificationRoutes = [
     const front = verification.receive({ type, subType: Number(sub_type) }, now)
     if (back)
       verification.receive({ type, subType: Number(back_sub_type ?? sub_type), backof: front.id }, now)
-    return front
+    return documentsOf(verification.uploads)
   }),
 
   signedIn(deleteDocument, ({ account, exchange, params }) => {

@@ -15,7 +15,7 @@ export const REQUIRED: DocumentRequirement[] = [
     text: 'Proof of identity',
     sub_types: [
       form(11, 'Passport', 'Passport'),
-      form(12, 'DrivingLicence', 'Driving licence', true),
+      form(12, 'DriversLicense', 'Driving licence', true),
       form(13, 'IDCard', 'Identity card', true),
     ],
   },
@@ -27,7 +27,7 @@ export const REQUIRED: DocumentRequirement[] = [
       form(31, 'UtilityBill', 'Utility bill'),
       form(32, 'BankStatement', 'Bank statement'),
       form(33, 'CardStatement', 'Credit card statement'),
-      form(34, 'ResidenceCertificate', 'Certificate of residence'),
+      form(34, 'ResidenceCert', 'Certificate of residence'),
     ],
   },
   { key: 3, code: 'IDVerification', text: 'Picture of the face', sub_types: [form(89, 'Selfie', 'Selfie')] },

@@ -93,7 +93,7 @@ it('verifies a user once all documents are accepted, and shows no number that wa
   const upload = (type: number, sub_type: number) =>
     user.ask('POST', '/documents', { type, sub_type }, 'document_manager')
   await upload(1, 11)
-  expect((await upload(1, 11)).result).toMatchObject({ status: 'DUPLICATE' })
+  expect((await upload(1, 11)).result.documents_uploaded[1]).toMatchObject({ status: 'DUPLICATE' })
   await upload(2, 31)
   pass(10)
   expect(await bucketOf(user)).toBe('incomplete')
