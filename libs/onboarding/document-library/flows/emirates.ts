@@ -54,7 +54,7 @@ export const uaePreUploadFile: ProcessorOptions['preUploadFile'] = (files, _type
 type Maybe<Value> = Value | undefined
 
 /** A new identity card has come, with its back. */
-export const isLastFrontAndBackIDCardFromPoll = (
+const isLastFrontAndBackIDCardFromPoll = (
   initialDocuments: Maybe<readonly UserDocument[]>,
   secondToLast: Maybe<UserDocument>,
   last: Maybe<UserDocument>,

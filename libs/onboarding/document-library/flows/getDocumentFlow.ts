@@ -19,7 +19,7 @@ import {
 } from './emirates'
 
 /** What a verification does in its own way. */
-export interface DocumentFlow extends Pick<ProcessorOptions, 'documentsOverride' | 'preUploadFile'> {
+interface DocumentFlow extends Pick<ProcessorOptions, 'documentsOverride' | 'preUploadFile'> {
   isCorp: boolean
   applyingTier: 3 | 4
   getDocumentsRequirements: (documents: UserDocuments, context: ProcessorContext) => RequirementTable

@@ -9,7 +9,7 @@ import { handleAPIError } from './ApiError'
 import { createClient, type HttpRequest } from './client'
 
 /** A fresh token for a request that changes something. */
-export const getCsrfTokenById = async (contextId: CsrfContextId) => {
+const getCsrfTokenById = async (contextId: CsrfContextId) => {
   const auth = globalThis.__internalAuth ?? getVwebRequestConfig()?.csrf?.auth ?? ''
   const url = `${BASE_PATH}/csrf/${contextId}`
   const { data } = await createClient()({ url, headers: { 'Csrf-Auth': auth } })

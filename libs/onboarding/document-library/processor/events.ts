@@ -36,7 +36,7 @@ export type UploadProgressEvent =
   | { type: 'UPLOAD_FAILURE'; data: unknown }
 
 /** The end of a read: the first of a flow, or one that looks for the end of a review. */
-export type ReadEvent =
+type ReadEvent =
   | { type: 'done.invoke.getInitialDocuments' | 'done.invoke.pollDocuments'; data: UserDocuments }
   | { type: 'error.invoke.getInitialDocuments' | 'error.invoke.pollDocuments'; data: unknown }
 

@@ -43,12 +43,17 @@ export const useDocumentProcessor = (input: ProcessorInput) => {
   const state = useSelector(actor, ({ value }) => value)
   useEffect(() => subscribeToSession(() => actor.stop()), [actor])
 
+  // A change that comes amid an upload waits for its end.
+  const isIdle = state === 'idle'
   const { formValues, uboId } = dataDeps ?? {}
-  const refreshForm = useEffectEvent(() => {
-    if (formValues && country) actor.send({ type: 'CONDITIONAL_REFRESH', formValues })
+  const countOwners = (deps?: DataDeps) => deps?.formValues?.uboOwners?.length
+  const hasNewForm = isIdle && !!formValues && countOwners(data.dataDeps) !== countOwners(dataDeps)
+  const hasNewOwner = isIdle && data.dataDeps?.uboId !== uboId
+  const refresh = useEffectEvent(() => {
+    if (hasNewForm) actor.send({ type: 'CONDITIONAL_REFRESH', formValues })
+    if (hasNewOwner) actor.send({ type: 'UBO_REFRESH', uboId })
   })
-  useEffect(() => refreshForm(), [formValues?.uboOwners?.length, country])
-  useEffect(() => actor.send({ type: 'UBO_REFRESH', uboId }), [actor, uboId])
+  useEffect(() => refresh(), [hasNewForm, hasNewOwner])
 
   const preUploadCB: UploadEvent['preUploadCB'] = (files, docTypeKey, docSubTypeKey, tags) =>
     options.preUploadFile?.(files, docTypeKey, docSubTypeKey, tags) ?? { files, tags }
@@ -81,6 +86,6 @@ export const useDocumentProcessor = (input: ProcessorInput) => {
     isProcessing: waitingOnAutomatedCheck,
     isManualRetry: state === 'manualRetry',
     /** Nothing is sent or followed. */
-    isIdle: state === 'idle',
+    isIdle,
   }
 }

@@ -22,7 +22,7 @@ export interface Category {
 }
 
 /** One form that the document may have. */
-export type CategoryItem = Requirement['subTypes'][number] & {
+type CategoryItem = Requirement['subTypes'][number] & {
   name: string
   type?: string
   complete: boolean

@@ -41,9 +41,8 @@ export type Requirement = ReturnType<typeof fromVIARequirement>
 /** By tier. */
 export type RequirementTable = Readonly<Record<number, readonly Requirement[]>>
 
-export const fromVIADocumentCategoriesByTier = (
-  table: DocumentsRecord['documents_required'],
-): RequirementTable => mapValues(table, requirements => requirements.map(fromVIARequirement))
+const fromVIADocumentCategoriesByTier = (table: DocumentsRecord['documents_required']): RequirementTable =>
+  mapValues(table, requirements => requirements.map(fromVIARequirement))
 
 type Restrictions = NonNullable<DocumentsRecord['file_upload_restrictions']>
 

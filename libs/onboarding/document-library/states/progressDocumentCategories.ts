@@ -19,7 +19,7 @@ const areSameSubTypes = (one: number, other: number) =>
 const isOfUser = ({ id }: UserDocument) => !id.startsWith(RESERVED_DOCUMENT_PREFIX)
 
 /** What stands for a category from now on. It keeps its documents when there are no better ones, and no back of another. */
-export const getCategoryDocumentFrontAndBack = (
+const getCategoryDocumentFrontAndBack = (
   ordered: readonly UserDocument[],
   { key, categoryDocument, categoryDocumentBack }: Category,
   items: Category['items'],
