@@ -12,7 +12,7 @@ export const PlaidSepaTypePanel = () => {
   const { onSelect } = useParams<Routes.PlaidSepaTypePanel>()
 
   const choose = (isInstant: boolean) => () => {
-    trackEvent(`Plaid: ${isInstant ? 'SEPA Instant' : 'SEPA'} method selected`, {})
+    trackEvent(isInstant ? 'Plaid: SEPA Instant method selected' : 'Plaid: SEPA method selected', {})
     onSelect(isInstant)
     void sheet.current?.dismiss()
   }

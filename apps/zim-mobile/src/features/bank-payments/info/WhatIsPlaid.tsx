@@ -8,26 +8,28 @@ import { openSupportService } from '@veltra/support/openSupportService'
 import { useOpenSupportPressHandler } from '@veltra/support/useOpenSupportPressHandler'
 import { WhatIsPlaidView } from './WhatIsPlaidView'
 
-const track = (action: string) => trackEvent(`Plaid: Information screen ${action}`)
-
 /** Says who Plaid is, whom the user has perhaps never heard of. */
 export const WhatIsPlaid = () => {
   const goBack = useBack()
   const { handlePress: openSupport } = useOpenSupportPressHandler()
-  useEffectOnce(() => track('open'))
+  useEffectOnce(() => trackEvent('Plaid: Information screen open'))
 
-  const trackThen = (action: string, go: () => void | Promise<unknown>) => () => {
-    track(action)
+  const trackThen = (event: string, go: () => void | Promise<unknown>) => () => {
+    trackEvent(event)
     void Promise.resolve(go()).catch(recordError)
   }
   return (
     <WhatIsPlaidView
-      onClose={trackThen('close', goBack)}
-      onContactSupportPress={trackThen('contact support press', () => openSupport())}
-      onLearnMorePress={trackThen('learn more press', () =>
+      onClose={trackThen('Plaid: Information screen close', goBack)}
+      onContactSupportPress={trackThen('Plaid: Information screen contact support press', () =>
+        openSupport(),
+      )}
+      onLearnMorePress={trackThen('Plaid: Information screen learn more press', () =>
         openSupportService.openArticle(config.VELTRA_SUPPORT_PLAID_ARTICLE_ID ?? ''),
       )}
-      onPlaidLinkPress={trackThen('plaid link press', () => openInAppBrowser('plaid'))}
+      onPlaidLinkPress={trackThen('Plaid: Information screen plaid link press', () =>
+        openInAppBrowser('plaid'),
+      )}
     />
   )
 }

@@ -1,0 +1,3 @@
+import { BankPaymentGallery } from './BankPaymentGallery'
+
+export const gallery = { 'Payments from banks': BankPaymentGallery }
