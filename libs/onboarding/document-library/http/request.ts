@@ -19,7 +19,7 @@ const getCsrfTokenById = async (contextId: CsrfContextId) => {
 
 const CSRF_METHODS: readonly (string | undefined)[] = ['POST', 'PUT', 'PATCH', 'DELETE']
 
-export const sendRequest = async (
+const sendRequest = async (
   description: HttpRequest,
   contextId?: CsrfContextId,
   checkSession?: () => void,

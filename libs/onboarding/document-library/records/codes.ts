@@ -32,3 +32,9 @@ export const DocumentFlag = {
 
 /** Documents whose id begins so are the exchange's own. */
 export const RESERVED_DOCUMENT_PREFIX = 'RESERVED-'
+
+const PICTURES_OF_FACES: readonly number[] = [DocSubTypeKey.IDHeadshot, DocSubTypeKey.Selfie]
+
+/** Whether one form of a document does as well as the other. */
+export const areSameSubTypes = (one: number, other: number) =>
+  one === other || (PICTURES_OF_FACES.includes(one) && PICTURES_OF_FACES.includes(other))

@@ -1,11 +1,14 @@
 import { omit } from 'es-toolkit/object'
 import { getDocumentFlow } from '../flows/getDocumentFlow'
 import type { UploadStates } from '../records/categories'
+import { areSameSubTypes } from '../records/codes'
 import type { RequirementTable, UserDocument, UserDocuments } from '../records/documents'
 import type { ProcessorContext } from '../records/processor'
 
 const getDocumentCategory = ({ typeKey, subTypeKey }: UserDocument, table: RequirementTable, tier: number) =>
-  table[tier]?.find(({ key, subTypes }) => key === typeKey && subTypes.some(it => it.key === subTypeKey))
+  table[tier]?.find(
+    ({ key, subTypes }) => key === typeKey && subTypes.some(it => areSameSubTypes(it.key, subTypeKey)),
+  )
 
 const updateDocumentsUploadedReviewAttempts = (
   { typeKey, status, backOf }: UserDocument,

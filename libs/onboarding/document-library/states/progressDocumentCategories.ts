@@ -1,6 +1,6 @@
 import { sortBy } from 'es-toolkit/array'
 import { hasErrors, isCategoryDoubleSided, type Category, type UploadStates } from '../records/categories'
-import { DocSubTypeKey, RESERVED_DOCUMENT_PREFIX } from '../records/codes'
+import { areSameSubTypes, RESERVED_DOCUMENT_PREFIX } from '../records/codes'
 import type { UserDocument } from '../records/documents'
 import type { ProcessorContext } from '../records/processor'
 import { maxDocsInReviewForDoc } from '../requirements/maxDocsInReviewForDoc'
@@ -10,11 +10,6 @@ const DOCUMENT_STATUS_ORDER = ['FAILED', 'INVALID', 'DUPLICATE', 'UNPROCESSED', 
 
 const orderDocumentsUploaded = (documents: readonly UserDocument[]) =>
   sortBy(documents, [({ status }) => DOCUMENT_STATUS_ORDER.indexOf(status)]).reverse()
-
-const PICTURES_OF_FACES: readonly number[] = [DocSubTypeKey.IDHeadshot, DocSubTypeKey.Selfie]
-
-const areSameSubTypes = (one: number, other: number) =>
-  one === other || (PICTURES_OF_FACES.includes(one) && PICTURES_OF_FACES.includes(other))
 
 const isOfUser = ({ id }: UserDocument) => !id.startsWith(RESERVED_DOCUMENT_PREFIX)
 
@@ -47,13 +42,13 @@ export const progressDocumentCategories = (
   context: ProcessorContext,
 ): readonly Category[] =>
   categories.map(category => {
-    const { key, type } = category
+    const { key } = category
     const { [key]: final = [] } = states.final
     const { [key]: pending = [] } = states.pending
     const { [key]: attempts } = states.reviewAttempts
     const items = category.items.map(item => ({
       ...item,
-      complete: final.some(({ typeCode, subTypeCode }) => typeCode === type && subTypeCode === item.type),
+      complete: final.some(({ subTypeKey }) => areSameSubTypes(item.key, subTypeKey)),
     }))
     const ordered = orderDocumentsUploaded([...final, ...pending])
     const { front, back } = getCategoryDocumentFrontAndBack(ordered, category, items)

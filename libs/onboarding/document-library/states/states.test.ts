@@ -4,6 +4,7 @@ import { isCategorySubmitted } from '../records/categories'
 import type { DocSubTypeCode, DocTypeCode } from '../records/codes'
 import type { UserDocuments } from '../records/documents'
 import type { ProcessorContext } from '../records/processor'
+import { createRequirement } from '../requirements/documentRequirements'
 import { generateRequiredDocuments } from '../requirements/generateRequiredDocuments'
 import { contextOf, documentsOf, uploaded } from '../testing/documents'
 import { getDocumentsUploadedStates } from './getDocumentsUploadedStates'
@@ -96,6 +97,12 @@ it.each<[what: string, rows: Row[], isDone: boolean]>([
   const required = require(documentsOf(...rows.map(row => uploaded(...row)), BILL))
   expect(required.allDocsUploaded).toBe(isDone)
   expect(isCategorySubmitted(required.categories[0]!)).toBe(isDone)
+})
+
+it('takes one picture of a face for the other', () => {
+  const docs = documentsOf(uploaded('A', 'IDVerification', 'IDHeadshot', 'VERIFIED'))
+  const documentsRequired = { 3: [createRequirement('IDVerification', { Selfie: 'front' })] }
+  expect(require({ ...docs, documentsRequired })).toMatchObject({ complete: true, allDocsUploaded: true })
 })
 
 it.each<[uploads: [DocTypeCode, DocSubTypeCode][], left: string[], lacking: string, isDone: boolean]>([
