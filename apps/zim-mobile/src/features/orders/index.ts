@@ -27,9 +27,7 @@ export const orders = {
     FuturesLeveragePoller: lazyPart(() =>
       import('./activity/navigator/components/FuturesLeveragePoller').then(m => m.FuturesLeveragePoller),
     ),
-    OrderFormContainer: lazyPart(() =>
-      import('./ticket/OrderFormContainer').then(m => m.OrderFormContainer),
-    ),
+    OrderFormContainer: lazyPart(() => import('./ticket/OrderFormContainer').then(m => m.OrderFormContainer)),
   },
   texts,
 } satisfies Feature
