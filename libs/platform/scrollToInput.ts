@@ -11,6 +11,8 @@ export type ScrollToInputOptions = {
   /** What lies over the content at its ends, in points, without the keyboard. */
   top: number
   bottom: number
+  /** The scrolling view itself ends there, and has nothing under the keyboard. */
+  isAboveKeyboard?: boolean
 }
 
 const MARGIN = 16
@@ -18,7 +20,7 @@ const MARGIN = 16
 /** Keeps the text field that has the focus in view, between what lies over the content and the keyboard. */
 export const useScrollToInput = (
   scrollView: RefObject<ScrollView | null>,
-  { scrollPosition, top, bottom }: ScrollToInputOptions,
+  { scrollPosition, top, bottom, isAboveKeyboard = false }: ScrollToInputOptions,
 ) => {
   const reveal = () => {
     const input = TextInput.State.currentlyFocusedInput()
@@ -28,7 +30,8 @@ export const useScrollToInput = (
     scroller.measureInWindow((_x, scrollerY, _width, scrollerHeight) => {
       input.measureInWindow((_inputX, inputY, _inputWidth, inputHeight) => {
         const above = scrollerY + top + MARGIN - inputY
-        const below = inputY + inputHeight + MARGIN - (scrollerY + scrollerHeight - bottom - keyboardHeight)
+        const covered = bottom + (isAboveKeyboard ? 0 : keyboardHeight)
+        const below = inputY + inputHeight + MARGIN - (scrollerY + scrollerHeight - covered)
         const distance = above > 0 ? -above : Math.max(0, below)
         if (distance) scrollView.current?.scrollTo({ y: scrollPosition.get() + distance, animated: true })
       })

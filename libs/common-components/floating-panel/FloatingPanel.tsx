@@ -1,4 +1,4 @@
-import { createContext, useImperativeHandle, useRef } from 'react'
+import { createContext, useImperativeHandle, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
@@ -8,14 +8,20 @@ import { BlurView } from '@veltra/design/blur'
 import { useThemeContext } from '@veltra/design/palette'
 import { color } from '@veltra/design/tokens/colors'
 import { borderRadius } from '@veltra/design/tokens/metrics'
+import { getDragDismissal } from '@veltra/platform/dragDismissal'
 import { useFocusTrap } from '@veltra/platform/focusTrap'
+import { useLiveNumber } from '@veltra/platform/liveNumber'
 import { isAndroid } from '@veltra/platform/os'
+import { useScrollToInput } from '@veltra/platform/scrollToInput'
 import { useWindowHeight } from '@veltra/platform/windowHeight'
 import { useKeyboardHeight } from '../KeyboardHeight'
 import { FloatingPanelPanHandle } from './FloatingPanelPanHandle'
 import type { FloatingPanelProps, FloatingPanelRef } from './types'
 import { useBottomSheetBackgroundColor } from './useBottomSheetBackgroundColor'
 import { usePanelMotion } from './usePanelMotion'
+
+/** Beside the keyboard of a phone that is turned, a panel this low has no room for its header. */
+const LOWEST_WITH_HEADER = 220
 
 /** The panel around, for content that moves or closes it. */
 export const FloatingPanelContext = createContext<FloatingPanelRef | null>(null)
@@ -52,14 +58,18 @@ export const FloatingPanel = ({
   const solidColor = useBottomSheetBackgroundColor()
   const panel = useRef<View>(null)
   const scrollView = useRef<ScrollView>(null)
+  const scrollPosition = useLiveNumber()
+  // Android takes the keyboard off what holds the panel, and not off the window.
+  const [room, setRoom] = useState(windowHeight)
 
   const gaps = stops.map(stop => (isAndroid ? Math.max(androidMarginTop, windowHeight - stop) : stop))
   const lift = iosDisableNativeKeyboardDetection || isAndroid ? 0 : keyboardHeight
   const openHeight = windowHeight - insets.top - Math.min(...gaps)
-  const largestHeight = windowHeight - insets.top - lift
+  const largestHeight = (isAndroid ? Math.min(windowHeight, room) : windowHeight) - insets.top - lift
   const height = Math.min(openHeight, largestHeight)
   // What the keyboard leaves no room for has to be scrolled to.
   const isScrolling = !nonScrolling || height < openHeight
+  const isHeaderScrolling = height < LOWEST_WITH_HEADER
   const isKeyboardPadded = iosDisableSafeBottomPaddingForKeyboard && keyboardHeight > 0
   const bottomPadding = iosNoSafeBottomPadding || isKeyboardPadded ? 0 : insets.bottom
 
@@ -74,6 +84,7 @@ export const FloatingPanel = ({
   const escape = disableBackdropTap ? undefined : close
 
   useFocusTrap(panel, escape, isModeless)
+  useScrollToInput(scrollView, { scrollPosition, top: 0, bottom: 0, isAboveKeyboard: true })
   const handle: FloatingPanelRef = {
     moveTo,
     isClosing,
@@ -83,7 +94,10 @@ export const FloatingPanel = ({
 
   return (
     <FloatingPanelContext value={handle}>
-      <View style={styles.window}>
+      <View
+        style={styles.window}
+        onLayout={isAndroid ? ({ nativeEvent }) => setRoom(nativeEvent.layout.height) : undefined}
+      >
         {!isModeless && (
           <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle]}>
             <Pressable
@@ -116,7 +130,7 @@ export const FloatingPanel = ({
             <GestureDetector gesture={createGesture(isScrolling)}>
               <View>
                 {!noHandle && <FloatingPanelPanHandle />}
-                {header}
+                {!isHeaderScrolling && header}
               </View>
             </GestureDetector>
             <ScrollView
@@ -125,8 +139,11 @@ export const FloatingPanel = ({
               scrollEnabled={isScrolling}
               bounces={false}
               keyboardShouldPersistTaps={androidKeyboardShouldPersistTaps}
-              keyboardDismissMode={androidKeyboardDismissMode}
+              {...getDragDismissal(androidKeyboardDismissMode)}
+              onScroll={({ nativeEvent }) => scrollPosition.set(nativeEvent.contentOffset.y)}
+              scrollEventThrottle={16}
             >
+              {isHeaderScrolling && header}
               {children}
             </ScrollView>
             {footer}

@@ -51,6 +51,7 @@ export const usePanelMotion = ({
   const tellHeight = (visible: number) => onMove?.({ nativeEvent: { height: visible } })
   const isFollowed = !!onMove
 
+  const isClosing = () => destination.get() === 'hidden'
   const settle = (position: PanelPosition) => {
     'worklet'
     destination.set(position)
@@ -61,8 +62,11 @@ export const usePanelMotion = ({
     )
   }
 
-  const rise = useEffectEvent(() => settle(initialPosition))
-  useEffect(() => rise(), [])
+  // In a window of another size its places are elsewhere.
+  const takePlace = useEffectEvent(() => {
+    if (!isClosing()) settle(destination.get())
+  })
+  useEffect(() => takePlace(), [offsets.tip])
 
   useEffect(() => {
     // Content that changes moves the edge of the panel, once there is one to be seen.
@@ -98,6 +102,5 @@ export const usePanelMotion = ({
     opacity: interpolate(offset.get(), [0, reach], [BACKDROP_OPACITY, 0], 'clamp'),
   }))
 
-  const isClosing = () => destination.get() === 'hidden'
   return { createGesture, moveTo: settle, isClosing, panelStyle, backdropStyle }
 }

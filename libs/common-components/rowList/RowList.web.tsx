@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { BehaviorSubject } from 'rxjs'
+import { getDragDismissal } from '@veltra/platform/dragDismissal'
 import type { RowListProps } from './RowList'
 import { Rows } from './Rows.web'
 
@@ -55,6 +56,7 @@ export const RowList = <Item,>({
   return (
     <ScrollView
       {...props}
+      {...getDragDismissal(props.keyboardDismissMode)}
       ref={scrollView}
       contentContainerStyle={[styles.content, contentContainerStyle]}
       onScroll={handleScroll}

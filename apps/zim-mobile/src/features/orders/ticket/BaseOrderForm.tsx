@@ -6,6 +6,7 @@ import {
   MARKET_DETAILS_ANDROID_ANCHOR_POINT,
   useOrderFormStops,
 } from '@veltra/common-components/hooks/useOrderFormStops'
+import { useScreenSize } from '@veltra/common-components/hooks/useScreenSize'
 import { useKeyboardHeight } from '@veltra/common-components/KeyboardHeight'
 import { Layout } from '@veltra/design/layout'
 import { Footer } from '@veltra/order-form/Footer'
@@ -23,6 +24,8 @@ import { SpotOrderForm } from './SpotOrderForm'
 import { BuySellButton } from './submit/BuySellButton'
 
 const SCROLL_DELAY_MS = 300
+/** Half of a lower window has no room for the fields: a phone's that is turned, or that has made room for the keyboard. */
+const LOW_WINDOW = 500
 
 /** The panel with the form of an order, for a pair or for a future. */
 export const BaseOrderForm = memo(({ onDismiss }: { onDismiss: () => void }) => {
@@ -30,14 +33,14 @@ export const BaseOrderForm = memo(({ onDismiss }: { onDismiss: () => void }) => 
   const { base, quote, instrument } = useTicketMarket()
   const panel = useRef<FloatingPanelRef>(null)
   const isTyping = useKeyboardHeight() > 0
+  const isLow = useScreenSize().height < LOW_WINDOW
   const stops = useOrderFormStops()
 
   useDisableKeyboardController()
   useFuturesTicket(instrument)
-  // Beside the keyboard, half a panel has no room for the fields.
   useEffect(() => {
-    if (isTyping) panel.current?.moveTo('full')
-  }, [isTyping])
+    if (isTyping || isLow) panel.current?.moveTo('full')
+  }, [isTyping, isLow])
   useBackButtons(() => panel.current?.moveTo('hidden'))
 
   const scrollToEnd = () => void setTimeout(() => panel.current?.scrollToBottom(true), SCROLL_DELAY_MS)
