@@ -1,9 +1,5 @@
 import type { EarnAllocation } from '@veltra/api/operations/earnRecords'
-import { NumberValue } from '@veltra/framework/NumberValue'
 
-/** What the next payout brings, with what has been earned towards it already. */
+/** What the next payout brings. What has been earned towards it already is a part of that. */
 export const getEstimatedNextReward = (allocation?: Pick<EarnAllocation, 'payout'>) =>
-  allocation &&
-  new NumberValue(allocation.payout?.estimated_reward.native || 0)
-    .add(allocation.payout?.accumulated_reward.native || 0)
-    .toString()
+  allocation && (allocation.payout?.estimated_reward.native ?? '0')

@@ -59,7 +59,7 @@ const allocate = (hoursToPayout: number, more: object = {}): EarnAllocation => (
   amount_allocated: { total: amount('0.5'), ...more },
   total_rewarded: amount('0.01'),
   payout: {
-    estimated_reward: amount('0.001'),
+    estimated_reward: amount('0.003'),
     accumulated_reward: { native: '0.002' },
     period_end: new Date(Date.now() + hoursToPayout * 3_600_000).toISOString(),
   },
