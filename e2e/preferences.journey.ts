@@ -59,7 +59,9 @@ journey(
 
     await Promise.all([page, second].map(openCurrencies))
     await second.context().setOffline(true)
+    const refused = second.waitForEvent('requestfailed', request => request.url().includes('/preferences'))
     await setting(second, 'GBP').click()
+    await refused
     await setting(second, 'App currency USD').waitFor()
     await setting(page, 'EUR').click()
     await setting(page, 'App currency EUR').waitFor()

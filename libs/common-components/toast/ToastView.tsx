@@ -12,6 +12,7 @@ export type ToastViewProps = {
 type Shown = { toast: NotificationProps; isOpen: boolean; followUp?: () => void }
 
 const PRELOAD_DELAY_MS = 5000
+const RETRY_DELAY_MS = 2000
 
 // Reanimated and Gesture Handler are too large for the start of a browser.
 const loadFloatingToast = async () => (await import('./FloatingToast')).FloatingToast
@@ -23,14 +24,20 @@ export const ToastView = ({ root = false, ref }: ToastViewProps) => {
   const isNeeded = shown !== undefined
 
   useEffect(() => {
-    const load = () =>
-      loadFloatingToast().then(
-        loaded => setFloatingToast(() => loaded),
-        // Without a connection. The next toast tries again.
-        () => undefined,
+    let timeout: ReturnType<typeof setTimeout> | undefined
+    const loadIn = (delay: number) => {
+      timeout = setTimeout(
+        () => loadFloatingToast().then(loaded => setFloatingToast(() => loaded), retry),
+        delay,
       )
-    const timeout = setTimeout(load, isNeeded ? 0 : PRELOAD_DELAY_MS)
-    return () => clearTimeout(timeout)
+    }
+    // Without a connection. What there is to tell is told late rather than never.
+    const retry = () => isNeeded && timeout && loadIn(RETRY_DELAY_MS)
+    loadIn(isNeeded ? 0 : PRELOAD_DELAY_MS)
+    return () => {
+      clearTimeout(timeout)
+      timeout = undefined
+    }
   }, [isNeeded])
 
   useImperativeHandle(ref, () => ({
