@@ -68,7 +68,12 @@ journey(
 
     await press(page, 'Next')
     await page.getByText('Leaves your balance').waitFor()
+    exchange.change({ delay: 1500 })
     await press(page, 'Confirm')
+    // Nobody leaves while the money is on its way: they wouldn't hear what became of it, and might send it again.
+    await page.locator('[aria-busy=true]').waitFor()
+    await page.goBack()
+    exchange.change({ delay: 0 })
     await page.getByText('Withdrawal started').waitFor()
     await expectNoBarriers(page)
 

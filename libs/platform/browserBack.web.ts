@@ -35,3 +35,6 @@ export const onBrowserBack = (handler: () => boolean) => {
     else window.addEventListener('popstate', () => isAtStep() && window.history.back(), { once: true })
   }
 }
+
+/** Whether this very moment the screens change because the user has pressed the browser's back or forward button. */
+export const isBrowserMoving = () => window.event?.type === 'popstate'
