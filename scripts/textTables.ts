@@ -1,14 +1,22 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
-import { dirname, join } from 'node:path'
+import { join } from 'node:path'
 import { ROOT } from './run'
 
 /** Texts by their whole key, such as "Tabs.Markets". */
 export type Texts = ReadonlyMap<string, string>
 export type Translation = { language: string; path: string; english: Texts; texts: Texts }
 
-const EDITION = 'apps/zim-mobile/src'
-const PACKAGE_LANGUAGES = ['fr', 'es', 'it', 'pt', 'de', 'nl']
-const EDITION_LANGUAGES = [...PACKAGE_LANGUAGES, 'ru', 'uk', 'fil', 'tr', 'zh', 'vi']
+const SHARED_LANGUAGES = ['fr', 'es', 'it', 'pt', 'de', 'nl']
+
+/** English texts stand beside the code that shows them, those of another language in one file for all. */
+const AREAS = [
+  {
+    folder: 'apps/zim-mobile/src',
+    tables: 'apps/zim-mobile/src/app/languages',
+    languages: [...SHARED_LANGUAGES, 'ru', 'uk', 'fil', 'tr', 'zh', 'vi'],
+  },
+  { folder: 'libs', tables: 'libs/app-shared/intl/languages', languages: SHARED_LANGUAGES },
+]
 
 export const listFiles = (folder: string) =>
   readdirSync(join(ROOT, folder), { recursive: true, encoding: 'utf8' })
@@ -24,25 +32,22 @@ export const flatten = (table: object, path = ''): [string, string][] =>
 const readTexts = (path: string) =>
   existsSync(join(ROOT, path)) ? flatten(JSON.parse(readFileSync(join(ROOT, path), 'utf8'))) : []
 
-const findEnglishFiles = (folder: string) => listFiles(folder).filter(path => path.endsWith('texts/en.json'))
+const readEnglish = (folder: string) =>
+  listFiles(folder)
+    .filter(path => path.endsWith('texts/en.json'))
+    .flatMap(readTexts)
 
 /** Every English text with its key, a key that stands in two files twice. */
-export const readEnglishTexts = () => [EDITION, 'libs'].flatMap(findEnglishFiles).flatMap(readTexts)
+export const readEnglishTexts = () => AREAS.flatMap(({ folder }) => readEnglish(folder))
 
-/** The tables of all other languages, which lie beside the English ones. */
-export const readTranslations = (): Translation[] => {
-  const translate = (languages: readonly string[]) => (englishFile: string) => {
-    const english = new Map(readTexts(englishFile))
+export const readTranslations = (): Translation[] =>
+  AREAS.flatMap(({ folder, tables, languages }) => {
+    const english = new Map(readEnglish(folder))
     return languages.map(language => {
-      const path = join(dirname(englishFile), `${language}.json`)
+      const path = `${tables}/${language}.json`
       return { language, path, english, texts: new Map(readTexts(path)) }
     })
-  }
-  return [
-    ...findEnglishFiles(EDITION).flatMap(translate(EDITION_LANGUAGES)),
-    ...findEnglishFiles('libs').flatMap(translate(PACKAGE_LANGUAGES)),
-  ]
-}
+  })
 
 const COUNTS = [...Array(100).keys(), 1.5]
 

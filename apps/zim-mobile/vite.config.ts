@@ -63,10 +63,10 @@ export default defineConfig(({ command }) => ({
         strictExecutionOrder: true,
         codeSplitting: {
           groups: [
-            // One file a language, from the folders of all features. English comes while the browser reads the scripts.
+            // One file a language. English comes while the browser reads the scripts.
             {
               debugName: 'texts',
-              name: id => /[\\/]texts[\\/](\w+)\.json$/.exec(id)?.[1] ?? null,
+              name: id => /[\\/](?:texts|languages)[\\/](\w+)\.json$/.exec(id)?.[1] ?? null,
               priority: 3,
             },
             { name: FIRST_REQUESTS, test: /firstRequests\.ts$/, priority: 2 },

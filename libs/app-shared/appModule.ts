@@ -26,16 +26,6 @@ const DEFAULT_QUOTES: readonly string[] = ['USD', 'EUR', 'CAD', 'GBP', 'CHF', 'A
 
 const appLanguages = { en: { shared: en } }
 
-/** The list of languages shows them in this order, and then those that only the edition has. */
-const appLanguageLoaders = {
-  fr: { shared: () => import('./texts/fr.json') },
-  es: { shared: () => import('./texts/es.json') },
-  it: { shared: () => import('./texts/it.json') },
-  pt: { shared: () => import('./texts/pt.json') },
-  de: { shared: () => import('./texts/de.json') },
-  nl: { shared: () => import('./texts/nl.json') },
-}
-
 /** Selectors read their settings here, so the effects, which use selectors, are defined apart. */
 export const appModuleConfig = moduleManager.defineModule(
   'app',
@@ -45,7 +35,6 @@ export const appModuleConfig = moduleManager.defineModule(
     defaultLocale: defaultLocale || getLanguageTag(),
     reducers: { appShared: appSharedReducer, loading: loadingReducer },
     translations: appLanguages,
-    translationLoaders: appLanguageLoaders,
     featureFlags: createAppFlags(configuration),
   }),
 )

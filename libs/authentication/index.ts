@@ -8,5 +8,5 @@ moduleManager.defineModule('auth', () => ({
   effects: [setApiCsrf$],
   laterEffects: async () => (await import('./effects')).authEffects,
   featureFlags: { deviceApprovalLink: { type: 'boolean', defaultValue: true } },
-  ...authLanguages,
+  translations: authLanguages,
 }))

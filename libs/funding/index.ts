@@ -14,14 +14,6 @@ export const fundingModuleConfig = moduleManager.defineModule('funding', configu
   laterEffects: async () => (await import('./deposits/effects')).depositEffects,
   featureFlags: createDepositFlags(configuration),
   translations: { en: { shared: en } },
-  translationLoaders: {
-    fr: { shared: () => import('./texts/fr.json') },
-    es: { shared: () => import('./texts/es.json') },
-    it: { shared: () => import('./texts/it.json') },
-    pt: { shared: () => import('./texts/pt.json') },
-    de: { shared: () => import('./texts/de.json') },
-    nl: { shared: () => import('./texts/nl.json') },
-  },
 }))
 
 export const withdrawalModuleConfig = moduleManager.defineModule('withdrawal', configuration => ({

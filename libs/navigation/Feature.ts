@@ -29,9 +29,6 @@ export type ShellStack =
 /** Groups of effects by their place among those of all features: a lower one hears each action first. */
 export type EffectGroups = Readonly<Record<number, readonly Effect[]>>
 
-/** A file of texts in another language, loaded when somebody chooses it. */
-type LoadTexts = () => Promise<{ default: TranslationTable }>
-
 /**
  * All that a feature adds to the app. Its `index.ts` exports one such record, and the app's list of features names it in
  * one line. The record comes with the start of the app, so it holds reducers and texts, but only loads screens and effects.
@@ -50,7 +47,8 @@ export interface Feature {
   links?: readonly Link[]
   /** What it shows on the screens of other features, made with `lazyScreen`. */
   slots?: Partial<SlotComponents>
-  texts?: { en: TranslationTable } & { [language: string]: TranslationTable | LoadTexts }
+  /** In English; the other languages have one file each for all features. */
+  texts?: { en: TranslationTable }
   /** Its own components with their variants, by title, for the gallery. */
   gallery?: () => Promise<{ gallery: Readonly<Record<string, ComponentType>> }>
 }

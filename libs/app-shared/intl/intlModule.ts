@@ -2,7 +2,7 @@ import type { InitOptions, Module } from 'i18next'
 import { moduleManager, type TranslationTable } from '@veltra/framework/moduleManager'
 import en from './texts/en.json'
 
-/** Loads the texts of one language, by namespace: `{ shared: () => import('./texts/fr.json') }`. */
+/** Loads the texts of one language, by namespace: `{ shared: () => import('./languages/fr.json') }`. */
 export type TextLoaders = Readonly<Record<string, () => Promise<{ default: TranslationTable }>>>
 
 interface IntlConfiguration {
@@ -21,13 +21,14 @@ declare module '@veltra/framework/moduleManager' {
 
 const sharedLanguages = { en: { shared: en } }
 
+/** What all libs write. The list of languages shows them in this order, and then those that only the edition has. */
 const sharedLanguageLoaders = {
-  fr: { shared: () => import('./texts/fr.json') },
-  es: { shared: () => import('./texts/es.json') },
-  it: { shared: () => import('./texts/it.json') },
-  pt: { shared: () => import('./texts/pt.json') },
-  de: { shared: () => import('./texts/de.json') },
-  nl: { shared: () => import('./texts/nl.json') },
+  fr: { shared: () => import('./languages/fr.json') },
+  es: { shared: () => import('./languages/es.json') },
+  it: { shared: () => import('./languages/it.json') },
+  pt: { shared: () => import('./languages/pt.json') },
+  de: { shared: () => import('./languages/de.json') },
+  nl: { shared: () => import('./languages/nl.json') },
 }
 
 export const intlModuleConfig = moduleManager.defineModule('intl', ({ i18next }) => ({

@@ -1,5 +1,3 @@
-import { mergeTexts } from '@veltra/app-shared/intl/mergeTexts'
-import type { TranslationTable } from '@veltra/framework/moduleManager'
 import type { EffectGroups, Feature, ShellStack } from '@veltra/navigation/Feature'
 import * as features from '../features'
 
@@ -15,23 +13,4 @@ export const gatherEffects = async () => {
     .flatMap(module => Object.entries<EffectGroups[number]>(module?.effects ?? {}))
     .toSorted(([place], [other]) => Number(place) - Number(other))
     .flatMap(([, group]) => group)
-}
-
-const loadAll = async (language: string): Promise<{ default: TranslationTable }> => {
-  const tables = await Promise.all(
-    FEATURES.map(async ({ texts }) => {
-      const load = texts?.[language]
-      return typeof load === 'function' ? (await load()).default : {}
-    }),
-  )
-  return { default: mergeTexts(...tables) }
-}
-
-/** For each language but English one loader, which fetches the texts of all features. */
-export const gatherTextLoaders = () => {
-  const languages = new Set(FEATURES.flatMap(({ texts }) => Object.keys(texts ?? {})))
-  languages.delete('en')
-  return Object.fromEntries(
-    [...languages].map(language => [language, { translation: () => loadAll(language) }]),
-  )
 }

@@ -78,7 +78,7 @@ const editionTexts = readTranslations().filter(({ path }) => path.startsWith(APP
 
 it('gathers the English texts of every feature', () => {
   const gathered = new Map(Object.values(featuresByName).flatMap(({ texts }) => flatten(texts?.en ?? {})))
-  expect(gathered).toEqual(new Map(editionTexts.flatMap(({ english }) => [...english])))
+  expect(gathered).toEqual(editionTexts[0]?.english)
 })
 
 it('offers every language that has texts', () => {

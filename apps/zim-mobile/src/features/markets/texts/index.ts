@@ -5,18 +5,4 @@ import home from '../home/texts/en.json'
 import search from '../search/texts/en.json'
 import shared from './en.json'
 
-export const texts = {
-  en: mergeTexts(shared, home, search, details, overview),
-  fr: () => import('./fr.json'),
-  es: () => import('./es.json'),
-  it: () => import('./it.json'),
-  pt: () => import('./pt.json'),
-  de: () => import('./de.json'),
-  nl: () => import('./nl.json'),
-  ru: () => import('./ru.json'),
-  uk: () => import('./uk.json'),
-  fil: () => import('./fil.json'),
-  tr: () => import('./tr.json'),
-  zh: () => import('./zh.json'),
-  vi: () => import('./vi.json'),
-}
+export const texts = { en: mergeTexts(shared, home, search, details, overview) }
