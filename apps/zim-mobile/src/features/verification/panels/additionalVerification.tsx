@@ -10,32 +10,29 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { AbandonPanel } from '@veltra/onboarding/frame/AbandonPanel'
-import type { VerificationStatus } from '@veltra/onboarding/verification'
+import {
+  mapVerificationStatusToSubtitleTextKey,
+  mapVerificationStatusToTitleTextKey,
+  nameStatus,
+} from './statusTexts'
 import { useVerifyPanel } from './useVerifyPanel'
 import { VerifyFirstPanel } from './VerifyFirstPanel'
 
 // What users see who want to do something for which the exchange doesn't know enough of them yet.
 
-const DEPOSIT = 'ONBOARDING.DepositAdditionalVerification'
 const WITHDRAWAL = 'ONBOARDING.WITHDRAWAL_ADDITIONAL_VERIFICATION_PANEL'
 const STAKING = 'ONBOARDING.STAKING_ADDITIONAL_VERIFICATION'
 const PLAID = 'ONBOARDING.FTUE.plaidVerification'
-
-type Status = VerificationStatus | undefined
-
-/** How the texts are called that go with a status. */
-const nameStatus = (status: Status) => (status === 'pending' || status === 'failed' ? status : 'regular')
 
 export const DepositAdditionalVerificationPanel = () => {
   const { t } = useTranslation()
   const { assetId } = useParams<Routes.DepositAdditionalVerificationPanel>()
   const panel = useVerifyPanel()
-  const kind = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId }) ? 'Fiat' : 'Crypto'
-  const name = nameStatus(panel.status)
+  const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
   return (
     <VerifyFirstPanel
-      title={t(`${DEPOSIT}.title${kind}.${name}`)}
-      text={t(`${DEPOSIT}.subtitle${kind}.${name}`)}
+      title={t(mapVerificationStatusToTitleTextKey(isFiat, panel.status))}
+      text={t(mapVerificationStatusToSubtitleTextKey(isFiat, panel.status))}
       panel={panel}
     />
   )
@@ -64,7 +61,7 @@ export const StakingAdditionalVerificationPanel = () => {
       subtitle={t(`${STAKING}.SUBTITLE.${nameStatus(status).toUpperCase()}`)}
       callToActionTitle={buttonTitle}
       onCallToAction={verify}
-      cancelTitle={t(`${DEPOSIT}.verifyLater`)}
+      cancelTitle={t('ONBOARDING.DepositAdditionalVerification.verifyLater')}
       onCancel={close}
     />
   )
