@@ -18,12 +18,11 @@ import { withdrawalProcessingTimeForMethodSelector } from '@veltra/funding/withd
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useBack } from '@veltra/navigation/useBack'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { showDialog } from '@veltra/platform/dialogs'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
-import { useNavigateToTransactionHistory } from '@veltra/portfolio/history/useNavigateToTransactionHistory'
+import { useTellUnknownOutcome } from '@veltra/portfolio/history/useTellUnknownOutcome'
 import { useWithdrawalFigures } from '../useWithdrawalFigures'
 import { useWithdrawalMethod } from '../useWithdrawalMethod'
 import { useSubmitWithdrawal } from './useSubmitWithdrawal'
@@ -33,8 +32,7 @@ const useFailures = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const back = useBack()
-  const closeFlow = useHandleCloseFlow()
-  const showHistory = useNavigateToTransactionHistory()
+  const tellUnknownOutcome = useTellUnknownOutcome()
   const isTold = useRef(false)
   return {
     tellRefusal: async ({ value }: ApiErrorCode) => {
@@ -50,18 +48,7 @@ const useFailures = () => {
       dispatch(setWithdrawalError())
       back()
     },
-    // The review goes first: nobody may try again on it.
-    tellUnknown: () => {
-      closeFlow()
-      void showDialog({
-        title: t('Funding.withdrawalUnknown.title'),
-        message: t('Funding.withdrawalUnknown.message'),
-        buttons: [
-          { text: t('Shared.close'), style: 'cancel' },
-          { text: t('Funding.withdrawalUnknown.history'), onPress: showHistory },
-        ],
-      })
-    },
+    tellUnknown: () => tellUnknownOutcome(t('Funding.withdrawalUnknown')),
     tellKeyRefusal: () =>
       void showDialog({
         title: t('TFA.WRONG_SECURITY_KEY'),
