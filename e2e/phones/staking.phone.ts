@@ -2,13 +2,15 @@ import { expect } from '@jest/globals'
 import { signIn } from './account'
 import { onPhone } from './phone'
 
-onPhone('a stake is reviewed, sent once and told as done', async ({ phone, exchange }) => {
+onPhone('an asset and a term are chosen, and a stake is sent once and added to', async ({ phone, exchange }) => {
   const { activate, press, see, type } = phone
   await signIn(phone)
   await press('Go to Balances')
   await press('Total rewards')
-  await press('Stake')
-  await type('Amount in ADA', '100')
+  await press('Earn')
+  await press('Solana')
+  await press(/^Flexible/)
+  await type('Amount in SOL', '1')
   await press('Review')
   await activate('Swipe to confirm')
   await see('You are staking')
@@ -16,6 +18,12 @@ onPhone('a stake is reviewed, sent once and told as done', async ({ phone, excha
     ({ method, path }) => method === 'POST' && path.endsWith('allocate'),
   )
   expect(stakes.map(({ path, body }) => [path, body])).toEqual([
-    ['/earn/strategies/ESADA-INSTANT/allocate', { amount: '100' }],
+    ['/earn/strategies/ESSOL-INSTANT/allocate', { amount: '1' }],
   ])
+  await press('Done')
+  await press('Flexible')
+  await press('Stake more')
+  await type('Amount in SOL', '0.5')
+  await press('Review')
+  await see('Swipe to confirm')
 })
