@@ -226,6 +226,21 @@ it('asks for the first address of each method once, and after a failure only whe
   await waitFor(() => expect(asked()).toHaveLength(2))
 })
 
+it('takes the first address as made when its answer was lost, but the list has it', async () => {
+  const create = vi.mocked(createDepositAddress).mockRejectedValue(new TypeError('Failed to fetch'))
+  create.mockClear()
+  const { wrapper } = setUp()
+  const creation = { assetId: 'XBT', selectedMethod: createMethod('Bitcoin'), autoGenerate: true }
+  const { result, rerender } = renderHook(
+    (selectedAddress?: { address: string }) => useDepositAddressCreation({ ...creation, selectedAddress }),
+    { wrapper },
+  )
+  await waitFor(() => expect(result.current.hasError).toBe(true))
+  rerender({ address: 'bc1' })
+  await waitFor(() => expect(result.current.hasError).toBe(false))
+  expect(create).toHaveBeenCalledTimes(1)
+})
+
 it('gives a security key something new to sign after each answer', async () => {
   vi.mocked(protection.fundingTfaMethodSelector).mockReturnValue('webauthn')
   vi.mocked(protection.hasFundingTfaForDepositsSelector).mockReturnValue(true)

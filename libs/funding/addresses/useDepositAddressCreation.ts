@@ -104,6 +104,15 @@ export const useDepositAddressCreation = ({
     if (autoGenerate && canGenerate) generateFirst()
   }, [autoGenerate, canGenerate, methodName])
 
+  // The exchange had made the first one, although its answer was lost. Another would use up what the user may have.
+  const hasAddress = selectedAddress !== undefined
+  const forgetLostAnswer = useEffectEvent(() => {
+    if (error && !isRefusal(error)) reset()
+  })
+  useEffect(() => {
+    if (hasAddress) forgetLostAnswer()
+  }, [hasAddress])
+
   const isMissing = !selectedAddress && selectedMethod !== undefined
   const isGenerating = isPending || (isTfaNeeded ? isLoadingTfaChallenge : isMissing)
   const isWaitingForTfa = isTfaNeeded && !isPending && isMissing
