@@ -1,4 +1,3 @@
-import { expect } from '@jest/globals'
 import { signIn } from './account'
 import { onPhone } from './phone'
 

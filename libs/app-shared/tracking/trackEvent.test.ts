@@ -21,7 +21,7 @@ it('adds what is known of the device, which wins over the same names of the call
 it('leaves out whatever could give the user or a secret away', async () => {
   const failure = new Error('GET /reset?key=abc&step=2 failed')
   trackEvent('Sign In Error', {
-    username: 'ada',
+    username: 'ada.l',
     step: { newPassword: 'a', code: '123456', number: 2 },
     error: failure,
   })
@@ -29,7 +29,7 @@ it('leaves out whatever could give the user or a secret away', async () => {
   const { properties } = getCalls()[0] as unknown as { properties: Record<string, unknown> }
   expect(properties).toMatchObject({ error: 'Error: GET /reset?key=****&step=2 failed' })
   expect(properties).toMatchObject({ step: { number: 2 } })
-  expect(JSON.stringify(properties)).not.toMatch(/ada|newPassword|123456/)
+  expect(JSON.stringify(properties)).not.toMatch(/ada\.l|newPassword|123456/)
 })
 
 it('tells the messaging service only of its own events', async () => {

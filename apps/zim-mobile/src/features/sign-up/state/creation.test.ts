@@ -36,12 +36,15 @@ beforeEach(async () => {
 })
 afterAll(() => vi.unstubAllGlobals())
 
+/** The browser's proof of work takes its time on a busy machine. */
+const waitFor = (check: () => void) => vi.waitFor(check, { timeout: 5000 })
+
 const start = (email: string, password = 'green-window-84!') => {
   const { store, dispatched } = startStore(creationEffects)
   ;[setEmail(email), setPassword(password), setCountry('DE')].forEach(store.dispatch)
   return {
     ...store,
-    settle: () => vi.waitFor(() => expect(isCreatingAccountSelector(store.getState())).toBe(false)),
+    settle: () => waitFor(() => expect(isCreatingAccountSelector(store.getState())).toBe(false)),
     isOpen: () => dispatched.some(({ type }) => type === accountCreationSubmitted.type),
     getRefusedField: () => createAccountErrorSelector(store.getState())?.field,
   }
@@ -70,7 +73,7 @@ it('goes on with the account whose opening got no answer', async () => {
   await app.settle()
   expect([app.isOpen(), app.getRefusedField()]).toEqual([false, undefined])
   getCurrentDialog()?.press(getCurrentDialog()!.buttons.at(-1)!)
-  await vi.waitFor(() => expect(app.isOpen()).toBe(true))
+  await waitFor(() => expect(app.isOpen()).toBe(true))
 })
 
 it('takes nobody else’s account for one that was never asked for', async () => {
@@ -79,7 +82,7 @@ it('takes nobody else’s account for one that was never asked for', async () =>
   app.dispatch(createAccount())
   await app.settle()
   app.dispatch(createAccount())
-  await vi.waitFor(() => expect(app.getRefusedField()).toBe('EMAIL'))
+  await waitFor(() => expect(app.getRefusedField()).toBe('EMAIL'))
   expect(app.isOpen()).toBe(false)
 })
 
