@@ -7,6 +7,7 @@ import { FraudSdkProvider } from '../../features/auth/FraudSdkProvider'
 import { AppNavigation } from '../navigation/AppNavigation'
 import { storePersistor } from '../store/store'
 import { isUpdateRequired } from './isUpdateRequired'
+import { Splash } from './Splash'
 
 const NONE: readonly string[] = []
 
@@ -16,7 +17,7 @@ const AppUpdate = lazyScreen(() => import('./AppUpdate').then(screen => screen.A
 export const AppContent = () => {
   const minimum = useSelector(appMinVersionSelector)
   return (
-    <PartialPersistGate persistor={storePersistor} omitReducers={NONE}>
+    <PartialPersistGate persistor={storePersistor} omitReducers={NONE} waiting={<Splash />}>
       <FraudSdkProvider>
         {isUpdateRequired(minimum, device.version) ? <AppUpdate /> : <AppNavigation />}
       </FraudSdkProvider>
