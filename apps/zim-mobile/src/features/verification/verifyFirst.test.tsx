@@ -11,6 +11,8 @@ import * as verification from '@veltra/onboarding/state/verificationActions'
 import { getCurrentDialog } from '@veltra/platform/dialogs'
 import { setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
 import { renderScreen } from '../../testing'
+import './panels/additionalVerification'
+import './panels/VerifyAsBusinessPanel'
 
 /** Has handed in a document that stands like this. */
 const signedIn = (document?: string) => [
