@@ -1,3 +1,4 @@
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
 import type * as operations from '@veltra/api/operations/account'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
@@ -28,8 +29,17 @@ export const createMarginEligibilityEffects = (client: DeclarationClient): reado
 
   createLoadingStateEpic(
     actions.submitMarginEligibilityDeclaration,
-    ({ payload }, state) =>
-      client.createUserDeclaration({ payload: getMarginEligibilityRequestBody(state, payload.userInput) }),
+    async ({ payload: { userInput } }, state) => {
+      const declaration = getMarginEligibilityRequestBody(state, userInput)
+      try {
+        await client.createUserDeclaration({ payload: declaration })
+      } catch (error) {
+        // Perhaps only the answer got lost.
+        if (isRefusal(error)) throw error
+        const declared = await client.getUserDeclaration().catch(() => undefined)
+        if (!declared || !isDeclared(declaration, declared.data.result)) throw error
+      }
+    },
     () => [actions.loadMarginEligibilityDeclaration(), actions.setMarginElibilityDeclarationSuccess()],
     {
       whileRunning: 'ignore',

@@ -72,6 +72,27 @@ it.each([
   expect(getUserDeclaration).toHaveBeenCalledOnce()
 })
 
+it.each([
+  ['has arrived though its answer got lost', 'enabled', { success: true }],
+  ['was lost itself', 'unset', { success: false, error: { message: 'connection lost' } }],
+] as const)('knows whether a declaration %s', async (_case, declaration, outcome) => {
+  const client = {
+    getUserDeclaration: async () => ({
+      data: { result: { eligible_contract_participant: { declaration } } },
+    }),
+    createUserDeclaration: () => Promise.reject(new Error('connection lost')),
+  }
+  const { store } = startStore(createMarginEligibilityEffects(client as never))
+  store.dispatch(profileOf('US'))
+  store.dispatch(submitMarginEligibilityDeclaration('I AM AN ECP'))
+  await vi.waitFor(() =>
+    expect(selectors.marginEligibilityDeclarationSelector(store.getState())).toMatchObject({
+      ...outcome,
+      isLoading: false,
+    }),
+  )
+})
+
 it('certifies a Canadian once, though declarations don’t load at first and an answer gets lost later', async () => {
   let declared: UserDeclaration = { permitted_client_ontario: { declaration: 'unset' } }
   const getUserDeclaration = vi.fn(async () => ({ data: { result: declared } }))

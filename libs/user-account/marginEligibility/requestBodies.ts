@@ -5,7 +5,10 @@ import type { CanadaCertificationType } from './actions'
 import { isDeclarationRequiredInCountry, MARGIN_ELIGIBILITY_CONFIRMATION_SENTENCES } from './sentences'
 
 /** Nothing but the exact sentences declares anything. */
-export const getMarginEligibilityRequestBody = (state: RootState, userInput: string) => {
+export const getMarginEligibilityRequestBody = (
+  state: RootState,
+  userInput: string,
+): Readonly<Record<string, Answer>> => {
   const country = accountProfileCountrySelector(state)
   if (!isDeclarationRequiredInCountry(country)) return {}
   const sentences = MARGIN_ELIGIBILITY_CONFIRMATION_SENTENCES[country]
@@ -33,11 +36,11 @@ export const getCanadaClientCertificationRequestBody = (
   }
 }
 
+type Answer = string | { readonly selection: string }
+
 /** Whether the exchange has these very answers already. */
-export const isDeclared = (
-  certification: ReturnType<typeof getCanadaClientCertificationRequestBody>,
-  declared: UserDeclaration,
-) =>
-  Object.entries(certification).every(
-    ([question, { selection }]) => declared[question as keyof UserDeclaration]?.declaration === selection,
-  )
+export const isDeclared = (answers: Readonly<Record<string, Answer>>, declared: UserDeclaration) =>
+  Object.entries(answers).every(([question, answer]) => {
+    const selection = typeof answer === 'string' ? answer : answer.selection
+    return declared[question as keyof UserDeclaration]?.declaration === selection
+  })
