@@ -54,7 +54,8 @@ const COUNTS = [...Array(100).keys(), 1.5]
 /** Languages differ in their plural forms: where English has "_one" and "_other", Russian has "_few" and "_many" too. */
 const getKeys = (key: string, english: Texts, language: string) => {
   const [, name, form] = /^(.+)_(one|other)$/.exec(key) ?? []
-  if (!name || !english.has(`${name}_other`)) return [key]
+  // Some keys merely end so; what depends on a number also tells it.
+  if (!name || !english.get(`${name}_other`)?.includes('{{')) return [key]
   if (form === 'one') return []
   const rules = new Intl.PluralRules(language)
   return [...new Set(COUNTS.map(count => rules.select(count)))].map(category => `${name}_${category}`)
