@@ -12,6 +12,8 @@ onPhone('assets earn by themselves once the user has agreed', async ({ phone, ex
   await press('Agree and turn on')
   await see('Auto earn is on')
   await press('Done')
-  const changes = exchange.requests.filter(({ method, path }) => method === 'POST' && path === '/earn/auto/set')
+  const changes = exchange.requests.filter(
+    ({ method, path }) => method === 'POST' && path === '/earn/auto/set',
+  )
   expect(changes.map(({ body }) => body)).toEqual([{ yield_source: ['staking'] }])
 })
