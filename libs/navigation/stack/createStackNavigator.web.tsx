@@ -15,6 +15,7 @@ import type {
   NativeStackNavigationOptions,
 } from '@react-navigation/native-stack'
 import { useEffect } from 'react'
+import { noteTransitionEnd } from '@veltra/platform/screenTransition'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useBack } from '../useBack'
 import { isStackFinished } from './finishedStacks'
@@ -66,8 +67,10 @@ const StackNavigator = (props: Props) => {
     if (isOver) leave()
   }, [isOver])
 
-  const reportEnd = (target: string, closing: boolean) =>
+  const reportEnd = (target: string, closing: boolean) => {
+    noteTransitionEnd(target, closing)
     navigation.emit({ type: 'transitionEnd', target, data: { closing } })
+  }
 
   return render(<StackView state={state} descriptors={descriptors} onTransitionEnd={reportEnd} />)
 }

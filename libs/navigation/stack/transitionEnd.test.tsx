@@ -1,5 +1,6 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native'
-import { act, render } from '@testing-library/react'
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { useState } from 'react'
 import { expect, it, vi } from 'vitest'
 import { useTransitionEnd } from '@veltra/platform/screenTransition'
 import { createStackNavigator } from './createStackNavigator'
@@ -34,3 +35,27 @@ it.each([
     expect(heard.splice(0)).toEqual(told)
   },
 )
+
+it('tells a screen that loads only after it has arrived', async () => {
+  const arrive = vi.fn()
+  const Late = () => {
+    useTransitionEnd(arrive)
+    return null
+  }
+  const Lazy = () => {
+    const [isLoaded, setLoaded] = useState(false)
+    useTransitionEnd(() => heard.push('in sight'))
+    return isLoaded ? <Late /> : <button onClick={() => setLoaded(true)}>Load</button>
+  }
+  heard.length = 0
+  render(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="Lazy" component={Lazy} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  )
+  await vi.waitFor(() => expect(heard).toEqual(['in sight']))
+  fireEvent.click(screen.getByText('Load'))
+  expect(arrive.mock.calls).toEqual([[false]])
+})
