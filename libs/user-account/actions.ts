@@ -63,6 +63,8 @@ export const updateAccountPreferences = createAction(
     failCallback,
   }),
 )
+/** Tells the user so. For the actions that follow a failed write. */
+export const preferenceNotSaved = createAction('ACCOUNT_PREFERENCES/NOT_SAVED')
 /** Whatever became of the write, it is over. */
 export const updateAccountPreferencesSuccess = createAction(
   'USER_ACCOUNT/UPDATE_ACCOUNT_PREFERENCES/SUCCESS',

@@ -7,7 +7,7 @@ import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic
 import type { Effect } from '@veltra/framework/effects'
 import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
 import { sessionChange$ } from '@veltra/framework/session'
-import { updateAccountPreferences } from '../actions'
+import { preferenceNotSaved, updateAccountPreferences } from '../actions'
 import type { Acknowledgements } from '../selectors'
 
 const KEY = 'global.terms_acknowledgement'
@@ -31,7 +31,8 @@ export const createAcknowledgementEffect = (client: PreferencesReader, scheduler
       acceptedNow = { ...acceptedNow, [payload.regulatoryItemKey]: { dt: getUtcDate() } }
       return client.getAccountPreferencesTyped([KEY])
     },
-    preferences => updateAccountPreferences({ [KEY]: { ...preferences[KEY], ...acceptedNow } }),
+    preferences =>
+      updateAccountPreferences({ [KEY]: { ...preferences[KEY], ...acceptedNow } }, [preferenceNotSaved()]),
     {
       filter: (_action, state) => isAuthenticatedSelector(state),
       cancelStream: filterSignOutAction,

@@ -16,11 +16,14 @@ import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, toActionStream, type Actions, type Effect } from '@veltra/framework/effects'
 import { sessionChange$ } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
-import { setAccountPreferences, updateAccountPreferences } from '@veltra/user-account/actions'
+import {
+  preferenceNotSaved,
+  setAccountPreferences,
+  updateAccountPreferences,
+} from '@veltra/user-account/actions'
 import { setDisplayCurrency } from '@veltra/user-account/preferences/setDisplayCurrency'
 import { accountPreferencesSelector, isPreferenceBeingSavedSelector } from '@veltra/user-account/selectors'
 import { fillPreference } from './fillPreference'
-import { preferenceNotSaved } from './notSaved.effects'
 
 const KEY = 'global.display_currency'
 const MAX_READ_TIME_IN_MS = 10_000

@@ -9,14 +9,17 @@ import { getLocaleByLangTag, splitLocale } from '@veltra/app-shared/intl/locale'
 import { authenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, toActionStream, type Actions, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
-import { setAccountPreferences, updateAccountPreferences } from '@veltra/user-account/actions'
+import {
+  preferenceNotSaved,
+  setAccountPreferences,
+  updateAccountPreferences,
+} from '@veltra/user-account/actions'
 import {
   accountPreferencesLoadedSelector,
   accountPreferencesSelector,
   isPreferenceBeingSavedSelector,
 } from '@veltra/user-account/selectors'
 import { fillPreference } from './fillPreference'
-import { preferenceNotSaved } from './notSaved.effects'
 
 const KEY = 'global.language'
 
