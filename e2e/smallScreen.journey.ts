@@ -1,4 +1,4 @@
-import { expect } from 'vitest'
+import { expect, vi } from 'vitest'
 import { press } from './account'
 import { journey } from './journey'
 
@@ -25,11 +25,10 @@ journey(
       await page.setViewportSize(size)
       for (const part of [amount, page.getByRole('button', { name: 'Buy BTC', exact: true })]) {
         // The panel takes its time to move.
-        const isInWindow = async () => {
+        await vi.waitFor(async () => {
           const box = await part.boundingBox()
-          return !!box && box.y >= 0 && box.y + box.height <= size.height
-        }
-        await expect.poll(isInWindow, { message: name, timeout: 10_000 }).toBe(true)
+          expect(box && box.y >= 0 && box.y + box.height <= size.height, name).toBe(true)
+        }, 10_000)
       }
     }
   },

@@ -45,7 +45,7 @@ type DialogCardProps = {
 
 const DialogCard = ({ dialog, theme, start }: DialogCardProps) => {
   const { title, message, buttons, onType } = dialog
-  const safest = buttons.find(isCancel) ?? buttons[0]
+  const safest = buttons.find(isCancel) ?? buttons.find(({ style }) => style !== 'destructive') ?? buttons[0]
   const isRow = buttons.length === 2 && buttons.every(({ text }) => text.length <= LONGEST_TEXT_IN_A_ROW)
   const cancels = buttons.filter(isCancel)
   const others = buttons.filter(button => !isCancel(button))
@@ -124,7 +124,7 @@ export const DialogHost = ({ theme }: { theme: DialogTheme }) => {
   }, [dialog])
 
   return (
-    <DialogWindow isOpen={dialog !== undefined} label={shown?.title} onCancel={dialog?.cancel}>
+    <DialogWindow isOpen={dialog !== undefined} label={shown?.title} onCancel={dialog?.escape}>
       <View style={[styles.backdrop, { backgroundColor: theme.backdrop }]}>
         <Pressable style={StyleSheet.absoluteFill} onPress={dialog?.cancel} tabIndex={-1} aria-hidden />
         {shown ? <DialogCard key={shown.id} dialog={shown} theme={theme} start={start} /> : null}

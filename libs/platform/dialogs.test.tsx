@@ -56,6 +56,18 @@ it('closes on Escape only when it may be cancelled', async () => {
   expect(await optional).toBeUndefined()
 })
 
+it('takes Escape for the cancel button of a question that needs an answer', async () => {
+  render(<DialogHost theme={theme} />)
+  const buttons = [
+    { text: 'Cancel all', style: 'destructive' as const },
+    { text: 'Keep', style: 'cancel' as const },
+  ]
+  const answer = showDialog({ title: 'Cancel all orders?', buttons })
+  await screen.findByText('Cancel all orders?')
+  pressEscape()
+  expect(await answer).toMatchObject({ text: 'Keep' })
+})
+
 it('puts the focus on the button that changes nothing, and back where it was afterwards', async () => {
   render(
     <>

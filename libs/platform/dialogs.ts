@@ -9,7 +9,7 @@ export type DialogRequest = {
   message?: string
   /** One "OK" when none are given. */
   buttons?: readonly DialogButton[]
-  /** Lets a press beside the dialog, Escape or the back button close it. Without it only a button does. */
+  /** Lets a press beside the dialog, Escape or the back button close it. Without it the last two press its cancel button. */
   cancelable?: boolean
   /** Adds a field, which has the focus, and gets what is in it with each change; `isDone` with the Enter key. */
   onType?: (text: string, isDone: boolean) => void
@@ -24,7 +24,10 @@ export type OpenDialog = {
   buttons: readonly DialogButton[]
   onType?: DialogRequest['onType']
   press: (button: DialogButton) => void
+  /** For a press beside the dialog. */
   cancel: () => void
+  /** For Escape, the back button and their like. */
+  escape: () => void
 }
 
 let queue: readonly OpenDialog[] = []
@@ -65,6 +68,11 @@ export const showDialog = ({ title, message, buttons, cancelable, onType, until 
       onType,
       press: close,
       cancel: () => cancelable && close(),
+      escape: () => {
+        const cancel = buttons?.find(({ style }) => style === 'cancel')
+        if (cancelable) close()
+        else if (cancel) close(cancel)
+      },
     }
     setQueue([...queue, dialog])
     void until?.then(() => close())

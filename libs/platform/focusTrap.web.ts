@@ -1,22 +1,33 @@
 import { useEffect, type RefObject } from 'react'
 import type { View } from 'react-native'
+import { isFocusFree, moveFocus } from './focus.web'
 import { useEffectEvent } from './useEffectEvent'
 
 const FOCUSABLE = 'a[href], button, input, select, textarea, [tabindex="0"]'
 
+/** Of the panels that are open, the uppermost is the last. */
+const panels: HTMLElement[] = []
+
+const findUppermost = () => panels.findLast(panel => !panel.closest('[inert]'))
+
 const trapFocus = (element: HTMLElement, onEscape: () => void, isOpen: boolean) => {
   const before = document.activeElement
-  element.tabIndex = -1
-  element.style.outline = 'none'
-  element.focus({ preventScroll: true })
+  panels.push(element)
+  moveFocus(element)
+
+  /** Of several panels only one answers. */
+  const isMeant = () => {
+    const focused = document.activeElement
+    if (isFocusFree()) return element === findUppermost()
+    return element.contains(focused) || (isOpen && !focused?.closest('[role="dialog"]'))
+  }
 
   const handleKey = (event: KeyboardEvent) => {
-    const focused = document.activeElement
-    // Of several panels only the uppermost answers.
-    const isElsewhere = isOpen ? focused?.closest('[role="dialog"]') : focused !== document.body
-    if (isElsewhere && !element.contains(focused)) return
-    if (event.key === 'Escape') onEscape()
+    if (!isMeant()) return
+    // A key held too long must not close what lies below as well.
+    if (event.key === 'Escape' && !event.repeat) onEscape()
     if (event.key !== 'Tab' || isOpen) return
+    const focused = document.activeElement
     const stops = [...element.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(stop => stop.offsetParent)
     const [first, last] = [stops[0], stops.at(-1)]
     const isAtEnd = event.shiftKey ? focused === first || focused === element : focused === last
@@ -27,7 +38,8 @@ const trapFocus = (element: HTMLElement, onEscape: () => void, isOpen: boolean) 
   document.addEventListener('keydown', handleKey)
   return () => {
     document.removeEventListener('keydown', handleKey)
-    if (before instanceof HTMLElement) before.focus({ preventScroll: true })
+    panels.splice(panels.indexOf(element), 1)
+    if (isFocusFree() && before instanceof HTMLElement && before !== document.body) moveFocus(before)
   }
 }
 

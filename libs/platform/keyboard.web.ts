@@ -26,8 +26,10 @@ export const useKeyboardHeight = () => {
   return height
 }
 
+/** What else has the focus keeps it, such as a panel that has just opened. */
 export const dismissKeyboard = () => {
-  if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
+  const focused = document.activeElement
+  if (focused instanceof HTMLElement && focused.matches('input, textarea')) focused.blur()
 }
 
 /** A field of a screen that is covered or on its way out doesn't count. */

@@ -64,7 +64,7 @@ const Menu = ({ address, assetId }: Shown) => {
       void showDialog({
         title: t('Funding.manageAddresses.removeAddressAlert'),
         buttons: [
-          { text: t('Shared.cancel') },
+          { text: t('Shared.cancel'), style: 'cancel' },
           {
             text: t('Shared.remove'),
             style: 'destructive',

@@ -5,6 +5,7 @@ import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { getMotion, play, whenStill } from './motion.web'
 import { findChange, getPicture, type ScreenChange } from './screenChange'
 import { sceneStyle, stackStyle } from './styles.web'
+import { useSceneFocus } from './useSceneFocus.web'
 
 type Descriptor = { options: NativeStackNavigationOptions; render: () => ReactNode }
 type Scene = { key: string; descriptor: Descriptor }
@@ -27,7 +28,7 @@ const findLowestVisible = (picture: readonly Scene[], isMoving: boolean) =>
   )
 
 const SceneView = memo(({ descriptor, isHidden, isTop, background }: SceneViewProps) => (
-  <div inert={!isTop} style={sceneStyle({ isHidden, background })}>
+  <div {...useSceneFocus(isTop)} inert={!isTop} style={sceneStyle({ isHidden, background })}>
     {descriptor.render()}
   </div>
 ))

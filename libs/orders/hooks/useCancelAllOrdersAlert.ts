@@ -26,7 +26,7 @@ export const useCancelAllOrdersAlert = ({ orderIds, type, onConfirmCallback }: C
         message: t(`Trades.Orders.cancelAllDialog.description${scope}`),
         buttons: [
           { text: t('Trades.Orders.cancelAllDialog.yes'), style: 'destructive', onPress: confirm },
-          { text: t('Trades.Orders.cancelAllDialog.cancel') },
+          { text: t('Trades.Orders.cancelAllDialog.cancel'), style: 'cancel' },
         ],
       }),
   }

@@ -8,6 +8,7 @@ import { recordView } from '@veltra/navigation/recordView'
 import { getCurrentNavigationRoute, getRouteBelow } from '@veltra/navigation/routeHelpers'
 import { Routes } from '@veltra/navigation/Routes'
 import { handleStatusBarChange } from '@veltra/navigation/statusBar'
+import { showPageTitle } from '@veltra/platform/screenTitle'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useAppRater } from '../hooks/useAppRater'
 import { getSelectorSnapshot } from '../store/store'
@@ -37,6 +38,7 @@ export const useScreenChanges = (isAppReady: boolean) => {
       markNavigationTotalBlockingTimeStart(`ui.${MEASURED_AS[route.name] ?? route.name}.ntbt`)
     previous.current = state
     recordView(route.name, route.params)
+    showPageTitle()
     const isSignedIn = getSelectorSnapshot(isAuthenticatedSelector)
     handleStatusBarChange(route.name, theme, isSignedIn, getRouteBelow(state)?.name)
     return route

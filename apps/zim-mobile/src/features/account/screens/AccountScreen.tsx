@@ -11,6 +11,7 @@ import { TopBanners, type ExtraBanner } from '@veltra/common-components/banners/
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
+import { UnseenTitle } from '@veltra/design/screen/UnseenTitle'
 import { Routes } from '@veltra/navigation/Routes'
 import { Slot } from '@veltra/navigation/slots'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -43,6 +44,7 @@ const LegalDisclosuresButton = () => {
 /** Who the user is here, and the ways to all that they can set. */
 export const AccountScreen = () => {
   useRunMarkerOnce(Routes.Account)
+  const { t } = useTranslation()
   const isSignedIn = useSelector(isAuthenticatedSelector)
   const [showDebugValues, setShowDebugValues] = useState(false)
   const scroller = useRef<ScrollView>(null)
@@ -50,6 +52,7 @@ export const AccountScreen = () => {
 
   return (
     <KeyboardAwareScreen hasSafeArea>
+      <UnseenTitle>{t('Tabs.Account')}</UnseenTitle>
       <ScrollView ref={scroller} contentContainerStyle={styles.content}>
         <TopBanners extraBanners={BANNERS} />
         <AccountContainer spacing={3}>

@@ -83,7 +83,11 @@ export const useRemoveAddress = (options: Options) => {
       void showDialog({
         title: t(`Funding.manageAddresses.${isFiat ? 'removeAccountAlert' : 'removeAddressAlert'}`),
         buttons: [
-          { text: t('Shared.cancel'), onPress: () => trackEvent('Delete cancelled', { assetId }) },
+          {
+            text: t('Shared.cancel'),
+            style: 'cancel',
+            onPress: () => trackEvent('Delete cancelled', { assetId }),
+          },
           {
             text: t('Shared.remove'),
             style: 'destructive',

@@ -1,5 +1,6 @@
 import { useScrollToTop } from '@react-navigation/native'
 import { useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSelector } from 'react-redux'
@@ -13,6 +14,7 @@ import { useLocalPagination } from '@veltra/common-components/hooks/useLocalPagi
 import type { RowListHandle } from '@veltra/common-components/rowList'
 import { useConstCallback } from '@veltra/design/hooks'
 import { useScreenBackgroundColor } from '@veltra/design/screen/colors'
+import { UnseenTitle } from '@veltra/design/screen/UnseenTitle'
 import { favoritesSortBySelector } from '@veltra/market-data/assetsList/selectors'
 import { spotMarginSortBySelector } from '@veltra/market-data/homeFilters'
 import type { HomeTabId } from '@veltra/market-data/homeFilters/filters'
@@ -52,6 +54,7 @@ const HomeCompanions = lazyPart(() => loadLater().then(later => later.HomeCompan
 /** The markets, in tabs. */
 export const HomeScreen = () => {
   useRunMarkerOnce('Home')
+  const { t } = useTranslation()
   const { top } = useSafeAreaInsets()
   const backgroundColor = useScreenBackgroundColor('primary')
   const [tab, setTab] = useState<HomeTabId>('Favorites')
@@ -80,6 +83,7 @@ export const HomeScreen = () => {
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
+      <UnseenTitle>{t('Tabs.Markets')}</UnseenTitle>
       <TopBanners extraBanners={BANNERS} />
       <MarketsTabContext value={tab}>
         <MarketAssetPairList

@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
 import { TradeBalancesActions } from '@veltra/api/apiSlice'
 import { quoteSelector } from '@veltra/app-shared/appShared'
@@ -6,6 +7,7 @@ import { useRunMarkerOnce } from '@veltra/app-shared/performance/navigationMarks
 import { TimeToRender } from '@veltra/app-shared/performance/TimeToRender'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { Screen } from '@veltra/design/screen'
+import { UnseenTitle } from '@veltra/design/screen/UnseenTitle'
 import type { RootState } from '@veltra/framework/state'
 import { OpenBundledPositionsPoller } from '@veltra/margin/positions/pollers'
 import { hasSpotOpenBundledPositionsSelector } from '@veltra/margin/positions/selectors'
@@ -42,8 +44,7 @@ const useTradeBalance = (isWanted: boolean) => {
   }, [dispatch, getState, isWanted, quote])
 }
 
-/** All that the user trades and has traded, in tabs. */
-export const TradingActivityNavigator = () => {
+const TradingActivity = () => {
   useRunMarkerOnce(Routes.Trades)
   const hasMargin = useSelector(CountryWithMarginSelector)
   const isBeforeFirstTrade = useSelector(isBeforeFirstTradeSelector)
@@ -67,5 +68,16 @@ export const TradingActivityNavigator = () => {
         <FuturesLeveragePoller />
       </Screen>
     </TimeToRender>
+  )
+}
+
+/** All that the user trades and has traded, in tabs. */
+export const TradingActivityNavigator = () => {
+  const { t } = useTranslation()
+  return (
+    <>
+      <UnseenTitle>{t('Tabs.Trading')}</UnseenTitle>
+      <TradingActivity />
+    </>
   )
 }

@@ -1,0 +1,2 @@
+/** Only browsers show the title of a page. */
+export const showPageTitle = () => undefined
