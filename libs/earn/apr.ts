@@ -27,3 +27,9 @@ export const mergeStrategiesByAsset = (strategies: readonly EarnStrategy[]) =>
     ...ofAsset.at(-1)!,
     formattedCombinedAPR: formatAPR(getStrategiesCombinedAPR(ofAsset)),
   }))
+
+type Estimate = Partial<NonNullable<EarnStrategy['apr_estimate']>>
+
+/** What an asset is expected to earn by itself in a year: "4-6%", or a dash while nobody knows. */
+export const formatAprEstimate = ({ low, high }: Estimate = {}) =>
+  low ? `${formatAPR({ low: Number(low), high: Number(high ?? low) })}%` : '-'

@@ -4,6 +4,7 @@ import { getCommonAssetName } from '@veltra/api/assetNames'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { Button } from '@veltra/design/button'
 import { Card } from '@veltra/design/card'
+import { getFoundationalComponent } from '@veltra/design/Foundation'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { navigationService } from '@veltra/navigation/navigationService'
@@ -13,10 +14,13 @@ import { useStakingOffer, type BoughtAsset } from './useStakingOffer'
 
 const TEXTS = 'CreateTrade.OrderConfirmation.stakingBanner'
 
+const RawText = getFoundationalComponent(Text)
+
 const TITLE_PARTS = [
-  <Text key="text" type="heading5" />,
-  <Text key="rate" type="heading5" tone="positive" />,
-  <Text key="end" type="heading5" />,
+  <RawText key="text" />,
+  // A part of a title, and none itself.
+  <Text key="rate" type="heading5" tone="positive" accessibilityRole="text" aria-level={undefined} />,
+  <RawText key="end" />,
 ]
 
 interface StakingBannerProps extends BoughtAsset {

@@ -1,10 +1,19 @@
 import { Trans, useTranslation } from 'react-i18next'
+import { getFoundationalComponent } from '@veltra/design/Foundation'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { AutoEarnPromotionState } from '@veltra/earn/autoEarn'
 import { openOptInRewardsArticle, openStakingArticle } from '../links'
 import { AutoEarnHeaderItem } from './AutoEarnHeaderItem'
 import { RichText } from './RichText'
+
+const RawText = getFoundationalComponent(Text)
+
+const TITLE_PARTS = [
+  <RawText key="text" />,
+  // A part of the title, and none itself.
+  <Text key="rate" type="heading3" tone="positive" accessibilityRole="text" aria-level={undefined} />,
+]
 
 const { Hidden, PromoteAll, PromoteStaking, PromoteOptInRewards } = AutoEarnPromotionState
 
@@ -47,14 +56,7 @@ export const ActivateHeader = ({ flow, percent }: ActivateHeaderProps) => {
   return (
     <Layout spacingHorizontal={5} spacingBottom={3}>
       <Text type="heading3">
-        <Trans
-          i18nKey="autoEarn.onboarding.title"
-          values={{ percent }}
-          components={[
-            <Text key="text" type="heading3" />,
-            <Text key="rate" type="heading3" tone="positive" />,
-          ]}
-        />
+        <Trans i18nKey="autoEarn.onboarding.title" values={{ percent }} components={TITLE_PARTS} />
       </Text>
       {openArticle && (
         <RichText

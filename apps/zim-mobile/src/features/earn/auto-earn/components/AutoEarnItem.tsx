@@ -1,26 +1,19 @@
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import type { YieldSource } from '@veltra/api/operations/earnRecords'
+import type { EarnStrategy, YieldSource } from '@veltra/api/operations/earnRecords'
 import { ListItem } from '@veltra/design/list-item'
+import { formatAprEstimate } from '@veltra/earn/apr'
 import { AssetNameGetter } from '@veltra/market-data/assets/identifiers'
 
 interface AutoEarnItemProps {
   assetId: string
-  /** Per cent a year, as decimal texts. */
-  aprLow?: string
-  aprHigh?: string
+  apr?: EarnStrategy['apr_estimate']
   source: YieldSource
 }
 
-/** "3-5%", or "4%" where both ends are the same. */
-export const formatAprRange = (low?: string, high?: string) => {
-  if (!low) return '-'
-  return high && high !== low ? `${Number(low)}-${Number(high)}%` : `${Number(low)}%`
-}
-
 /** An asset that can earn by itself, and how much. */
-export const AutoEarnItem = memo(({ assetId, aprLow, aprHigh, source }: AutoEarnItemProps) => {
+export const AutoEarnItem = memo(({ assetId, apr, source }: AutoEarnItemProps) => {
   const { t } = useTranslation()
   const getAssetName = useSelector(AssetNameGetter)
   return (
@@ -32,9 +25,7 @@ export const AutoEarnItem = memo(({ assetId, aprLow, aprHigh, source }: AutoEarn
         </ListItem.SecondaryLabel>
       </ListItem.Left>
       <ListItem.Right>
-        <ListItem.RightPrimaryLabel tone="positive">
-          {formatAprRange(aprLow, aprHigh)}
-        </ListItem.RightPrimaryLabel>
+        <ListItem.RightPrimaryLabel tone="positive">{formatAprEstimate(apr)}</ListItem.RightPrimaryLabel>
       </ListItem.Right>
     </ListItem>
   )

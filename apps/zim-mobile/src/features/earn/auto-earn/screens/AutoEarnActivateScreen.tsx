@@ -81,12 +81,7 @@ export const AutoEarnActivateScreen = () => {
           </Layout>
         )}
         renderItem={({ item: { asset, source, apr_estimate } }) => (
-          <AutoEarnItem
-            assetId={asset}
-            source={source}
-            aprLow={apr_estimate?.low}
-            aprHigh={apr_estimate?.high}
-          />
+          <AutoEarnItem assetId={asset} source={source} apr={apr_estimate} />
         )}
       />
     </Screen>

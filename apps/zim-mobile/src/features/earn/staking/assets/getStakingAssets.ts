@@ -1,7 +1,6 @@
 import type { Balances } from '@veltra/api/apiSlice/actions/balances'
 import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
 import { isStrategyOnChain } from '@veltra/earn/strategies'
-import { NumberValue } from '@veltra/framework/NumberValue'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
 
 /** An asset that can earn. */
@@ -10,7 +9,7 @@ export interface StrategyAssetData {
   name: string
   /** What of it is free to earn; absent when the user has too little. */
   balance?: number
-  /** What that is worth in the user's quote currency. */
+  /** What that is worth in the user's quote currency, for the order of the list. */
   price?: number
 }
 
@@ -31,7 +30,7 @@ interface Sources extends Pick<
   getName: (asset: string) => string
 }
 
-const CENTS = 2
+const roundToCents = (value: number) => Math.round(value * 100) / 100
 
 const sortByPriceOrName = (one: StrategyAssetData, other: StrategyAssetData) =>
   (other.price ?? 0) - (one.price ?? 0) || one.name.localeCompare(other.name)
@@ -46,11 +45,8 @@ export const getStakingAssets = ({ strategies, balances, ...sources }: Sources):
     const usdPrice = sources.getConvertedPriceToUsd(asset) ?? Infinity
     if (!(held > 0) || held * usdPrice < Number(user_min_allocation ?? 0)) return entry
     const balance = sources.getAvailable(asset, held) ?? held
-    const price = new NumberValue(sources.getConvertedPriceToAppCurrency(asset) ?? 0)
-      .multiply(balance)
-      .withDecimals(CENTS)
-      .toNumber()
-    return { ...entry, balance, price }
+    const value = (sources.getConvertedPriceToAppCurrency(asset) ?? 0) * balance
+    return { ...entry, balance, price: roundToCents(value) }
   })
   const take = (belongs: (entry: StrategyAssetData) => boolean) =>
     entries.filter(belongs).toSorted(sortByPriceOrName)

@@ -16,7 +16,7 @@ export const millisecondsToHHMMSS = (milliseconds: number) => {
 export const RewardCountdown = memo(({ nextPayoutDateMs }: { nextPayoutDateMs: number }) => {
   const { totalSeconds = 0 } = useTimeLeft({ timestamp: nextPayoutDateMs, interval: SECOND })
   return (
-    <Text type="heading1" tone="positive" textAlign="center">
+    <Text type="heading1" tone="positive" textAlign="center" accessibilityRole="timer" aria-level={undefined}>
       {millisecondsToHHMMSS(totalSeconds * SECOND)}
     </Text>
   )

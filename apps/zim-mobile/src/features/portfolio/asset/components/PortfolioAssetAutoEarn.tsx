@@ -2,10 +2,10 @@ import { memo } from 'react'
 import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { autoEarnEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { formatAprEstimate } from '@veltra/earn/apr'
 import { useAutoEarnAssets, useAutoEarnMetadata } from '@veltra/earn/autoEarnQueries'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { AutoEarnCard, AutoEarnRow } from '../../components/AutoEarnCard'
-import { formatAprEstimate } from '../autoEarnApr'
 
 /** What the asset earns by itself. */
 export const PortfolioAssetAutoEarn = memo(({ assetId }: { assetId: string }) => {

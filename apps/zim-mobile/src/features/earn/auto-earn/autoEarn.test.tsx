@@ -1,0 +1,87 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { BalancesActions } from '@veltra/api/apiSlice'
+import type { EarnStrategy, YieldSource } from '@veltra/api/operations/earnRecords'
+import * as earnings from '@veltra/api/operations/earnings'
+import { queryClient } from '@veltra/api/queryClient'
+import { queryOf } from '@veltra/api/queryOf'
+import type { Asset } from '@veltra/api/operations/marketRecords'
+import { AutoEarnPromotionState } from '@veltra/earn/autoEarn'
+import { setAssets } from '@veltra/market-data/assets/actions'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { renderScreen } from '../../../testing'
+import { AutoEarnActivateScreen } from './screens/AutoEarnActivateScreen'
+import { AutoEarnPausePanel } from './screens/AutoEarnPausePanel'
+import { AutoEarnSettingsScreen } from './screens/AutoEarnSettingsScreen'
+
+vi.mock('@veltra/api/operations/earnings', { spy: true })
+
+const strategy = (asset: string, high: string, source: YieldSource) =>
+  ({
+    id: asset,
+    asset,
+    lock_type: { type: 'flex' },
+    apr_estimate: { low: '1', high },
+    yield_source: { type: source },
+  }) as EarnStrategy
+
+let sources: YieldSource[] = []
+const answer = (result: unknown) => ({ data: { result } }) as never
+
+beforeEach(() => {
+  vi.mocked(earnings.listStrategies).mockResolvedValue(
+    answer({ items: [strategy('SOL', '6', 'staking'), strategy('USD', '3', 'opt_in_rewards')] }),
+  )
+  vi.mocked(earnings.getAutoAllocateStatus).mockImplementation(async () =>
+    answer({ pending: false, yield_source: sources }),
+  )
+  vi.mocked(earnings.setAutoAllocate).mockReset()
+  vi.mocked(earnings.setAutoAllocate).mockImplementation(async ({ payload }) => {
+    sources = [...payload.yield_source]
+    return answer(true)
+  })
+})
+const getSent = () =>
+  vi.mocked(earnings.setAutoAllocate).mock.calls.map(([{ payload }]) => payload.yield_source)
+
+it('turns on what it invites to, keeps what is on, and moves on when the exchange says so', async () => {
+  sources = ['opt_in_rewards']
+  const flow = AutoEarnPromotionState.PromoteStaking
+  renderScreen(
+    { screen: AutoEarnActivateScreen, params: { flow }, name: Routes.AutoEarnActivate },
+    setAssets([{ asset: 'SOL', name: 'Solana' } as Asset], 'currency'),
+    BalancesActions.store({}, { SOL: { asset: 'SOL', balance: '0', has_history: true } }),
+  )
+  expect(await screen.findByText('1-6%')).toBeTruthy()
+  expect(screen.getByText('What you held before')).toBeTruthy()
+  fireEvent.click(screen.getByText('Agree and turn on'))
+  await waitFor(() =>
+    expect(getCurrentRoute()).toMatchObject({ name: Routes.AutoEarnSuccess, params: { flow } }),
+  )
+  expect(getSent()).toEqual([['opt_in_rewards', 'staking']])
+})
+
+it('starts each change from what another tab has left, and sends none that holds already', async () => {
+  sources = ['staking', 'opt_in_rewards']
+  renderScreen({ screen: AutoEarnPausePanel, params: { source: 'staking' } })
+  await act(() => queryClient.prefetchQuery(queryOf(earnings.getAutoAllocateStatus)))
+  sources = []
+  fireEvent.click(screen.getByText('Yes, pause'))
+  await waitFor(() => expect(queryClient.isMutating()).toBe(0))
+  expect(getSent()).toEqual([])
+  expect(sources).toEqual([])
+})
+
+it('lets nobody switch before it is known what is on', async () => {
+  vi.mocked(earnings.getAutoAllocateStatus).mockRejectedValue(new Error('Busy'))
+  queryClient.setDefaultOptions({ queries: { retry: false } })
+  renderScreen(AutoEarnSettingsScreen)
+  fireEvent.click(await screen.findByText('Try again'))
+  expect(screen.queryByRole('switch')).toBeNull()
+  vi.mocked(earnings.getAutoAllocateStatus).mockResolvedValue(
+    answer({ pending: false, yield_source: ['staking'] }),
+  )
+  fireEvent.click(await screen.findByText('Try again'))
+  expect(await screen.findAllByRole('switch')).toHaveLength(2)
+})

@@ -1,0 +1,93 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { BalancesActions } from '@veltra/api/apiSlice'
+import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRecords'
+import type { Asset } from '@veltra/api/operations/marketRecords'
+import * as earn from '@veltra/earn/actions'
+import type { Action } from '@veltra/framework/createAction'
+import { setAssets } from '@veltra/market-data/assets/actions'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { renderScreen } from '../../../testing'
+import { NotOwnedAssetPanel } from './screens/NotOwnedAssetPanel'
+import { StakingNextRewardPanel } from './screens/StakingNextRewardPanel'
+import { StakingSelectTerm } from './screens/StakingSelectTerm'
+import { WhatIsStaking } from './screens/WhatIsStaking'
+
+vi.mock('@veltra/common-components/video', () => ({ YoutubeContainer: () => null }))
+
+const FLEXIBLE: EarnStrategy = {
+  id: 'A',
+  asset: 'XBT',
+  lock_type: { type: 'instant' },
+  apr_estimate: { low: '4', high: '7' },
+  yield_source: { type: 'staking' },
+  can_allocate: true,
+  can_deallocate: true,
+  auto_compound: { type: 'disabled' },
+  reward_asset: { type: 'base' },
+}
+const BONDED: EarnStrategy = {
+  ...FLEXIBLE,
+  id: 'B',
+  lock_type: { type: 'bonded', unbonding_period: 129_600 },
+}
+const OFF_CHAIN: EarnStrategy = { ...FLEXIBLE, yield_source: { type: 'opt_in_rewards' } }
+
+const know = (...strategies: EarnStrategy[]): readonly Action[] => [
+  setAssets([{ asset: 'XBT', name: 'Bitcoin', virtual: true, decimals: 8 } as Asset], 'currency'),
+  BalancesActions.store({}, { XBT: { asset: 'XBT', balance: '2', has_history: true } }),
+  earn.earnSetListStrategies(strategies),
+]
+const expectRoute = (name: Routes, params: object) =>
+  waitFor(() => expect(getCurrentRoute()).toMatchObject({ name, params }))
+
+it.each([
+  [/at any time/, Routes.StakingInputAmount, 'A'],
+  [/locked for 1\.5 days/, Routes.StakingBondedWarning, 'B'],
+])(
+  'leads from the term that says %s to %s, with the amount that was bought',
+  async (text, route, strategyId) => {
+    const params = { assetId: 'XBT', type: 'staking', amount: '0.5' }
+    renderScreen({ screen: StakingSelectTerm, params }, ...know(FLEXIBLE, BONDED))
+    fireEvent.click(screen.getByText(text))
+    await expectRoute(route, { ...params, strategyId })
+  },
+)
+
+it('explains the one asset that was bought, and goes on with its amount', async () => {
+  const params = { assetId: 'XBT', type: 'staking', strategyId: 'B', amount: '0.5' }
+  renderScreen({ screen: WhatIsStaking, params }, ...know(BONDED))
+  expect(screen.queryByText('Bitcoin')).toBeNull()
+  fireEvent.click(screen.getByText('Stake BTC'))
+  await expectRoute(Routes.StakingBondedWarning, params)
+})
+
+it('offers no way to buy what has no market', () => {
+  renderScreen({ screen: NotOwnedAssetPanel, params: { assetId: 'XBT' } }, ...know(FLEXIBLE, BONDED))
+  expect(screen.getByText('4-7%')).toBeTruthy()
+  expect(screen.getByText(/deposit it from elsewhere/)).toBeTruthy()
+  expect(screen.queryByText('Buy')).toBeNull()
+})
+
+it.each([
+  ['unstakes', FLEXIBLE, '0.01', 'Unstake Bitcoin', /unstake now.* 0\.01000000 BTC, worth .*30.* EUR\.$/],
+  ['opts out', OFF_CHAIN, '0', 'Opt out Bitcoin', /opt out now.* -- BTC, worth -- EUR\.$/],
+])('tells who %s which reward they give up', (_, strategy, native, title, text) => {
+  const payout = {
+    estimated_reward: { native, converted: String(Number(native) * 3000) },
+    period_end: new Date(Date.now() + 90_000).toISOString(),
+  }
+  renderScreen(
+    { screen: StakingNextRewardPanel, params: { strategyId: 'A', type: 'unstaking' } },
+    ...know(strategy),
+    earn.earnSetAllocations({
+      items: [{ strategy_id: 'A', payout } as EarnAllocation],
+      // The app counts in dollars by now.
+      converted_asset: 'EUR',
+    }),
+  )
+  expect(screen.getByText(title)).toBeTruthy()
+  expect(screen.getByText(text)).toBeTruthy()
+  expect(screen.getByRole('timer').textContent).toMatch(/^00:01:(30|29)$/)
+})
