@@ -40,6 +40,8 @@ journey(
         province: 5,
       }),
     ])
+    await page.reload()
+    await page.getByText('We’re verifying you').waitFor()
     // The exchange takes some seconds, and the app asks it every half minute.
     await page.waitForTimeout(7000)
     await page.clock.fastForward(31_000)

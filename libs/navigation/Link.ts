@@ -17,6 +17,8 @@ export interface Link {
   parse?: Parsers
   /** The address that a browser shows for the screen, where it isn't the path itself. */
   getAddress?: (params: Params) => string
+  /** A stack whose screens show the address, too, where they have none of their own. */
+  standsFor?: RouteName
 }
 
 /** What a path such as "goToPair/:base/:quote?" says, as texts. */
@@ -68,7 +70,7 @@ export const link = <
 >(
   path: Path,
   to: Name & Opened<Name, Given<Path, Parse, Secret>>,
-  options?: Pick<Link, 'tab' | 'isPrivate'> & {
+  options?: Pick<Link, 'tab' | 'isPrivate' | 'standsFor'> & {
     secret?: Secret
     parse?: Parse
     getAddress?: (params: NonNullable<ParamsOf<Name>>) => string

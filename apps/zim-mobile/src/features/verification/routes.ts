@@ -14,6 +14,10 @@ declare module '@veltra/navigation/RouteParams' {
 }
 
 export const links = [
-  link('zim-mobile-verify', Routes.VerificationDeeplinkingView, { isPrivate: true }),
+  // Who reloads the page in the middle goes on with what is still asked.
+  link('zim-mobile-verify', Routes.VerificationDeeplinkingView, {
+    isPrivate: true,
+    standsFor: Routes.Onboarding,
+  }),
   link('accountClosure', 'AccountClosureReason', { isPrivate: true }),
 ]

@@ -2,7 +2,9 @@ import { getFocusedRoute, type NavigationStateLike, type RouteRecord } from '@ve
 import type { Link } from '@veltra/navigation/Link'
 import { LINKS } from './table'
 
-const BY_SCREEN = new Map<string, Link>(LINKS.map(link => [link.to, link]))
+const BY_SCREEN = new Map<string, Link>(
+  LINKS.flatMap(link => [link.to, ...(link.standsFor ? [link.standsFor] : [])].map(name => [name, link])),
+)
 
 /** Fills in the parameters of the path; undefined when one that it needs is missing. */
 const fillPath = (path: string, params: Record<string, unknown>) => {
