@@ -6,7 +6,7 @@ interface DefaultOnboardingTermsProps {
   textAlign?: 'left' | 'center'
 }
 
-/** What the user agrees to by opening an account. */
+/** What the user agrees to by opening an account, or by moving to another region. */
 export const DefaultOnboardingTerms = ({ countryCode, textAlign }: DefaultOnboardingTermsProps) => {
   const isCanada = countryCode === 'CA'
   const links = [() => openTerms(countryCode), openPrivacy]

@@ -16,14 +16,15 @@ export const EditCountry = () => {
   const { navigate } = useNavigation()
   const chosen = useSelector(countrySelector)
   const known = useSelector(accountProfileCountrySelector)
-  const country = useChosenCountry(chosen || known)
+  const earlier = chosen || known
+  const country = useChosenCountry(earlier)
   const check = usePlaceCheck(country)
 
   const submit = () => {
     if (!country) return
     dispatch(setCountry(country))
     // Regions of other countries have the same ids.
-    dispatch(setRegion(''))
+    if (country !== earlier) dispatch(setRegion(''))
     if (!isRegionSkipped(country)) return navigate('OnboardingRegion', { editing: true })
     dispatch(loadDocuments())
     navigate('OnboardingAddress')

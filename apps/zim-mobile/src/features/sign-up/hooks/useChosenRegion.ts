@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react'
 import { useSelector } from 'react-redux'
+import type { RootState } from '@veltra/framework/state'
 import { useSelectorSnapshot } from '@veltra/app-shared/appShared/useSelectorSnapshot'
 import { MemoryField } from '@veltra/authentication/telemetrics/createTelemetrics'
 import { useTelemetrics } from '@veltra/authentication/telemetrics/useTelemetrics'
 import { useParams } from '@veltra/navigation/useParams'
+import { profileRegionSelector } from '@veltra/onboarding/regions/profileRegion'
 import { useRegions } from '@veltra/onboarding/regions/useRegions'
 import { countrySelector, regionSelector } from '@veltra/onboarding/state/accountSelectors'
 import { usePlaceCheck } from './usePlaceCheck'
@@ -13,8 +15,9 @@ export const useChosenRegion = () => {
   const { newRegionId } = useParams<'OnboardingRegion'>()
   const earlier = useSelectorSnapshot(regionSelector)
   const country = useSelector(countrySelector) ?? undefined
+  const known = useSelector((state: RootState) => profileRegionSelector(state, country))
   const { regions } = useRegions(country)
-  const id = newRegionId ?? earlier ?? ''
+  const id = String(newRegionId || earlier || known || '')
   const region = regions?.[id]
   const check = usePlaceCheck(country, region?.abbr)
   const { onChangeTextTelemetry, submitTelemetrics } = useTelemetrics()

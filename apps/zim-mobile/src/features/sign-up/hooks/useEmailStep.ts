@@ -38,7 +38,11 @@ export const useEmailStep = () => {
   const email = field.value.trim()
   const [isValid, invalidChars] = emailHasInvalidChars(email)
   const error = invalidChars
-    ? t('ONBOARDING.REQUIREMENTS.CREATE_ACCOUNT.INVALID_EMAIL_CHARS', { invalidChars })
+    ? t('ONBOARDING.REQUIREMENTS.CREATE_ACCOUNT.INVALID_EMAIL_CHARS', {
+        invalidChars,
+        // Nobody sees what is wrong with a space.
+        context: invalidChars.trim() ? undefined : 'SPACE',
+      })
     : refusal.message
 
   const canContinue = isValid && !error && !isCreatingAccount

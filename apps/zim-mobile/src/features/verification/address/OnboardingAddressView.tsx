@@ -18,6 +18,8 @@ const PLACE = {
   submitBehavior: 'submit',
 } as const
 
+const NOTHING = { current: null }
+
 /** Where the user lives. */
 export const OnboardingAddressView = () => {
   const { t } = useTranslation()
@@ -28,7 +30,8 @@ export const OnboardingAddressView = () => {
   const secondLine = useRef<InputRef>(null)
   const city = useRef<InputRef>(null)
   const postCode = useRef<InputRef>(null)
-  useAutofocusAfterNavigationFocused(street)
+  // Suggestions for what stands there already would only cover the form.
+  useAutofocusAfterNavigationFocused(draft.street ? NOTHING : street)
 
   return (
     <ScreenWrapper
@@ -38,6 +41,7 @@ export const OnboardingAddressView = () => {
       isLoading={step.isLoading}
       isBusy={step.isSubmitting}
       onPrimaryButtonPress={step.goOn}
+      InfoText={<OnboardingError errorText={step.submitError} />}
     >
       <Group allowed={[AddressAutocompleteInput, EditCountryInput]}>
         <AddressAutocompleteInput
@@ -95,7 +99,6 @@ export const OnboardingAddressView = () => {
           isRegionScreen
         />
       )}
-      <OnboardingError errorText={step.submitError} />
     </ScreenWrapper>
   )
 }

@@ -1,17 +1,11 @@
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
+import { profileRegionSelector } from '@veltra/onboarding/regions/profileRegion'
 import { isRegionSkipped, useRegions } from '@veltra/onboarding/regions/useRegions'
 import { setRegion } from '@veltra/onboarding/state/accountActions'
 import { regionSelector } from '@veltra/onboarding/state/accountSelectors'
-import { accountProfileSelector } from '@veltra/user-account/identity'
 import { useDraft } from '../../personalData/hooks/useDraft'
-
-/** Other countries have the same ids for theirs. */
-const profileRegionSelector = (state: RootState, country: string) => {
-  const profile = accountProfileSelector(state)
-  return profile?.country === country ? profile.province?.id : undefined
-}
 
 /** The part of the country in which the user lives: by its id, or by its name where the exchange has none. */
 export const useAddressRegion = (country: string) => {

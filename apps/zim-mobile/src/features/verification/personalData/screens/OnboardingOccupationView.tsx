@@ -28,12 +28,15 @@ export const OnboardingOccupationView = () => {
       isLoading={isSubmitting}
       isBusy={isSubmitting}
       onPrimaryButtonPress={goOn}
+      InfoText={
+        // The list is longer than most screens.
+        <OnboardingError
+          errorText={submitError}
+          linkText={t('COMMON.CONTACT_SUPPORT')}
+          onLinkPress={openHelp}
+        />
+      }
     >
-      <OnboardingError
-        errorText={submitError}
-        linkText={t('COMMON.CONTACT_SUPPORT')}
-        onLinkPress={openHelp}
-      />
       <OnboardingSelectList
         options={occupations.map(({ id, key }) => ({
           value: id,
