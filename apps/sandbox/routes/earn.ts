@@ -26,6 +26,9 @@ const DECIMALS = 10
 /** US dollars. */
 const LEAST = '0.01'
 
+/** A country whose law is against staking. */
+const NO_STAKING = 'US'
+
 const SOURCES: YieldSource[] = ['staking', 'opt_in_rewards']
 
 const toStrategyRecord = ({ id, asset, kind, low, high, source, ...periods }: Strategy): EarnStrategy => ({
@@ -100,7 +103,11 @@ function toAllocationRecord(call: Call, allocation: Allocation, isAutomatic = fa
 }
 
 export const earnRoutes = [
-  signedIn(listStrategies, () => ({ items: STRATEGIES.map(toStrategyRecord) })),
+  signedIn(listStrategies, ({ account }) => ({
+    items: STRATEGIES.filter(({ source }) => source !== 'staking' || account.country !== NO_STAKING).map(
+      toStrategyRecord,
+    ),
+  })),
 
   signedIn(getStrategy, ({ params }) => {
     const strategy = STRATEGIES.find(it => it.id === params.strategy_id)

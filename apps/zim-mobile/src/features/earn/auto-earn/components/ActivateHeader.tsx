@@ -5,7 +5,7 @@ import { Text } from '@veltra/design/text'
 import { AutoEarnPromotionState } from '@veltra/earn/autoEarn'
 import { openOptInRewardsArticle, openStakingArticle } from '../links'
 import { AutoEarnHeaderItem } from './AutoEarnHeaderItem'
-import { RichText } from './RichText'
+import { RichText } from '../../components/RichText'
 
 const RawText = getFoundationalComponent(Text)
 

@@ -5,7 +5,7 @@ import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { accountProfileCountrySelector } from '@veltra/user-account/identity'
 import { openPlatformRisks } from '../links'
-import { RichText } from './RichText'
+import { RichText } from '../../components/RichText'
 
 interface AutoEarnFooterProps {
   text: string

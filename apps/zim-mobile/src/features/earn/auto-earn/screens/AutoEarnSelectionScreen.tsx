@@ -9,7 +9,7 @@ import { useAutoEarnMetadata } from '@veltra/earn/autoEarnQueries'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { AutoEarnFooter } from '../components/AutoEarnFooter'
 import { AutoEarnSelectionItem } from '../components/AutoEarnSelectionItem'
-import { RichText } from '../components/RichText'
+import { RichText } from '../../components/RichText'
 import { openOptInRewardsArticle, openStakingArticle } from '../links'
 
 const TEXTS = 'autoEarn.agreeToAutoEarnRewardsProgram'

@@ -1,21 +1,12 @@
-import { Trans, useTranslation } from 'react-i18next'
+import { useTranslation } from 'react-i18next'
 import { config } from '@veltra/app-shared/config'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
-import { Text } from '@veltra/design/text'
 import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
 import { openSupportService } from '@veltra/support/openSupportService'
+import { RichText } from '../../components/RichText'
 
-const TERMS = [
-  <Text key="text" type="body2" tone="neutral" />,
-  <Text
-    key="link"
-    type="body2"
-    tone="brand"
-    accessibilityRole="link"
-    onPress={() => void openInAppBrowser('terms')}
-  />,
-]
+const TERMS = [() => void openInAppBrowser('terms')]
 
 const readMore = () => void openSupportService.openCategory(config.VELTRA_SUPPORT_STAKING_CATEGORY_ID ?? '')
 
@@ -26,9 +17,7 @@ export const StakingSelectCurrencyFooter = ({ isLoading }: { isLoading: boolean 
   return (
     <Layout spacingHorizontal={5} spacingVertical={6} gap={4}>
       {['Staking.stakingAPRInfo', 'Staking.stakingInsuranceInfo'].map(key => (
-        <Text key={key} type="body2" tone="neutral">
-          <Trans i18nKey={key} components={TERMS} />
-        </Text>
+        <RichText key={key} type="body2" tone="neutral" i18nKey={key} links={TERMS} />
       ))}
       <Button emphasis="none" text={t('Staking.learnMore')} onPress={readMore} />
     </Layout>

@@ -1,9 +1,8 @@
-import { Trans } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { config } from '@veltra/app-shared/config'
-import { Text } from '@veltra/design/text'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { accountProfileCountrySelector } from '@veltra/user-account/identity'
+import { RichText } from '../../components/RichText'
 
 interface Disclaimer {
   i18nKey: string
@@ -28,21 +27,12 @@ export const StakingInputDisclaimer = ({ asset }: { asset: string }) => {
   const country = useSelector(accountProfileCountrySelector) ?? ''
   const disclaimer = disclaimers[`${country}_${asset}`] ?? disclaimers[country]
   if (!disclaimer) return null
-  const links = disclaimer.links.map((url, index) => (
-    <Text
-      key={index}
-      type="caption1"
-      tone="brand"
-      accessibilityRole="link"
-      onPress={() => url && void navigationService.openInDeviceBrowser(url)}
-    />
-  ))
   return (
-    <Text type="caption1" tone="neutral">
-      <Trans
-        i18nKey={disclaimer.i18nKey}
-        components={[<Text key="text" type="caption1" tone="neutral" />, ...links]}
-      />
-    </Text>
+    <RichText
+      type="caption1"
+      tone="neutral"
+      i18nKey={disclaimer.i18nKey}
+      links={disclaimer.links.map(url => () => url && void navigationService.openInDeviceBrowser(url))}
+    />
   )
 }

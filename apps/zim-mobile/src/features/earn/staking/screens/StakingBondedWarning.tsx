@@ -10,20 +10,12 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
+import { RichText } from '../../components/RichText'
 import { WarningScreen } from '../components/WarningScreen'
 import { withStrategy } from '../components/withStrategy'
 
 const EMPHASIS = [<Text key="text" type="body2" />, <Text key="strong" type="label1" />]
-const TERMS = [
-  <Text key="text" type="body2" />,
-  <Text
-    key="link"
-    type="body2"
-    tone="brand"
-    accessibilityRole="link"
-    onPress={() => void openInAppBrowser('terms')}
-  />,
-]
+const TERMS = [() => void openInAppBrowser('terms')]
 
 const Point = ({ children }: { children: ReactNode }) => (
   <Layout horizontal gap={3}>
@@ -60,7 +52,7 @@ export const StakingBondedWarning = withStrategy(({ strategy }: { strategy: Earn
         <Point key={point}>{t(`Staking.bondedWarning${point}`, values)}</Point>
       ))}
       <Point>
-        <Trans i18nKey="Staking.bondedWarningTerms" values={values} components={TERMS} />
+        <RichText type="body2" i18nKey="Staking.bondedWarningTerms" values={values} links={TERMS} />
       </Point>
       {!isEther && (
         <Text type="body2">

@@ -15,6 +15,7 @@ import type { RootState } from '@veltra/framework/state'
 import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { isVerificationStatusNotLoadedSelector } from '@veltra/onboarding/verification'
 import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
+import { loadAccountProfile, loadAccountSettings } from '@veltra/user-account/actions'
 import type { StrategyAssetData } from '../assets/getStakingAssets'
 import { SectionTitle } from '../assets/SectionTitle'
 import { StakingAssetRow } from '../assets/StakingAssetRow'
@@ -26,7 +27,8 @@ import { useStakingAssetPress } from '../hooks/useStakingAssetPress'
 
 const HEADER_HEIGHT = 64
 
-const LOADS = [earnListStrategies()]
+/** Without the account nobody can tell what the user may earn with. */
+const LOADS = [earnListStrategies(), loadAccountProfile(), loadAccountSettings()]
 
 const isLoadingSelector = (state: RootState) =>
   isVerificationStatusNotLoadedSelector(state) ||
@@ -68,7 +70,13 @@ export const StakingSelectCurrency = () => {
         keyboardShouldPersistTaps="handled"
         renderSectionHeader={({ section }) => <SectionTitle title={section.title} />}
         renderItem={({ item }) => <StakingAssetRow strategyAssetData={item} onRowPress={press} />}
-        ListEmptyComponent={<EmptyState icon={Search} copy={t('Funding.noMatches')} spacingVertical={7} />}
+        ListEmptyComponent={
+          <EmptyState
+            icon={Search}
+            copy={t(searchTerm ? 'Funding.noMatches' : 'Portfolio.noAssetsEligibleToStake')}
+            spacingVertical={7}
+          />
+        }
         ListFooterComponent={<StakingSelectCurrencyFooter isLoading={isLoading} />}
       />
     )
