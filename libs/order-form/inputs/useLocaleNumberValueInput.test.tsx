@@ -36,6 +36,7 @@ it.each([
   ['1,234.5', '7', '7'],
   ['abc', '7', '7'],
   ['1e3', '7', '7'],
+  ['１，５', '1.5', '1.5'],
 ])('takes %j as %j', (typed, text, value) => {
   const field = openField('7')
   field.type(typed)

@@ -4,7 +4,11 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { nonStakingAsset } from '@veltra/api/assetNames'
-import { readTypedDecimal } from '@veltra/app-shared/formatting/localeInput'
+import {
+  readChangedDecimal,
+  readTypedDecimal,
+  useDecimalSeparator,
+} from '@veltra/app-shared/formatting/localeInput'
 import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
@@ -49,7 +53,9 @@ export const DepositInputView = () => {
   useAutofocusAfterNavigationFocused(field)
 
   const amount = Number(readTypedDecimal(text))
+  const separator = useDecimalSeparator()
   const change = (typed: string) => {
+    if (readChangedDecimal(typed, readTypedDecimal(text), separator) === undefined) return
     setText(typed)
     storeAmount(typed)
   }
