@@ -61,10 +61,7 @@ const Withdrawal = ({ assetId }: MethodRowProps) => {
     assetName: assetId,
     method: INTERAC_E_TRANSFER_METHOD_NAME,
   })
-  const { getFormattedValueAndCommonName } = useGetFormattedValueAndCommonName({
-    assetId,
-    decimalPrecision: 'decimals',
-  })
+  const { getFormattedValueAndCommonName } = useGetFormattedValueAndCommonName({ assetId })
   const withdraw = () => {
     trackEvent('Withdrawal Method: Interac', { method: INTERAC, assetId, location: 'funding flow' })
     navigate(Routes.Funding, { screen: Routes.InteracInputAmount, params: { assetId, method, type } })
