@@ -1,5 +1,9 @@
 import { transformAsync, type PluginItem } from '@babel/core'
-import type { Plugin } from 'vite'
+import { createHash } from 'node:crypto'
+import { readFileSync } from 'node:fs'
+import { mkdir, readFile, rename, writeFile } from 'node:fs/promises'
+import { resolve as resolvePath } from 'node:path'
+import type { Plugin, Rolldown } from 'vite'
 import app from '../apps/zim-mobile/package.json' with { type: 'json' }
 
 // What the browser build, its development server and the tests have in common.
@@ -26,13 +30,36 @@ export const packages = Object.keys(app.dependencies)
   .filter(name => !/^(expo|react-native|@expo\/.*|@expo-google-fonts\/.*|.*\/datetimepicker)$/.test(name))
   .concat('react-dom/client', 'react/compiler-runtime', 'react/jsx-runtime', 'react/jsx-dev-runtime')
 
+/** Most files are as they were at the last build, and babel takes most of its time. */
+const CACHE = resolvePath(import.meta.dirname, '../node_modules/.cache/babel')
+const versions = readFileSync(resolvePath(import.meta.dirname, '../package-lock.json'))
+
+const keepResults =
+  (name: string, run: (source: string, path: string) => Promise<Result>) =>
+  async (source: string, path: string): Promise<Result> => {
+    const key = createHash('sha1').update(versions).update(name).update(path).update(source).digest('hex')
+    const file = `${CACHE}/${key}.json`
+    try {
+      return JSON.parse(await readFile(file, 'utf8')) as Result
+    } catch {
+      const result = await run(source, path)
+      await mkdir(CACHE, { recursive: true })
+      // Others may build at the same time, and must not read half a file.
+      await writeFile(`${file}.${process.pid}`, JSON.stringify(result))
+      await rename(`${file}.${process.pid}`, file)
+      return result
+    }
+  }
+
+type Result = { code: string; map?: Rolldown.SourceMapInput } | null
+
 /** Runs plugins of babel over our own files, but only those that have a use for them. */
 export const babel = (name: string, code: RegExp, plugins: PluginItem[]): Plugin => ({
   name,
   enforce: 'pre',
   transform: {
     filter: { id: { include: /\.tsx?$/, exclude: /node_modules/ }, code },
-    async handler(source, filename) {
+    handler: keepResults(name, async (source, filename) => {
       const { code, map } =
         (await transformAsync(source, {
           filename,
@@ -43,7 +70,7 @@ export const babel = (name: string, code: RegExp, plugins: PluginItem[]): Plugin
           plugins,
         })) ?? {}
       return code ? { code, map } : null
-    },
+    }),
   },
 })
 
