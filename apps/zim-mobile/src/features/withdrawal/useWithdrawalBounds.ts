@@ -41,6 +41,7 @@ export const useWithdrawalBounds = (assetId: string, method?: WithdrawalMethod) 
   return {
     limit,
     balance,
+    fundingDecimals,
     bounds:
       method && limit !== undefined && balance !== undefined
         ? getWithdrawalBounds({ isFiat, method, balance, limit, fundingDecimals, quotedMaximum })

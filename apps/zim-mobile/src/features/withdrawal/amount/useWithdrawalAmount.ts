@@ -55,7 +55,7 @@ export const useWithdrawalAmount = () => {
   const [amount, setAmount] = useState('')
   const method = useWithdrawalMethod(assetId, address)
   const { getWOMethodsForAddress } = useGetWOMethodsForAddress(assetId)
-  const { limit, balance, bounds, hasFailed, load } = useWithdrawalBounds(assetId, method)
+  const { limit, balance, fundingDecimals, bounds, hasFailed, load } = useWithdrawalBounds(assetId, method)
   const formatter = useParameterizedSelector(AssetFormatter, {
     assetId,
     decimalPrecision: 'funding_decimals',
@@ -80,6 +80,9 @@ export const useWithdrawalAmount = () => {
   const entered = readDecimal(amount) ?? ZERO
   const total = figures?.totalAmount ?? entered
   const format = (value: NumberValue | number | string) => formatter.format(String(new NumberValue(value)))
+  // Rounded up, it would be more than can be sent.
+  const formatMost = (value: NumberValue | number | string) =>
+    format(new NumberValue(value).withDecimals(fundingDecimals, true))
 
   return {
     hasFailed,
@@ -92,9 +95,9 @@ export const useWithdrawalAmount = () => {
       setAmount,
       errorText,
       woMethods: getWOMethodsForAddress(address),
-      availableBalance: balance === undefined ? undefined : format(balance),
+      availableBalance: balance === undefined ? undefined : formatMost(balance),
       availableToWithdraw: bounds && format(bounds.maximum),
-      withdrawalLimit: limit === undefined ? undefined : format(limit),
+      withdrawalLimit: limit === undefined ? undefined : formatMost(limit),
       notEnoughBalance: balance !== undefined && total.gt(balance),
       fee: figures && `${format(figures.feeAmount)} ${getCommonAssetName(assetId)}`,
       onMaxPress: bounds && (() => setAmount(String(bounds.maximum))),
