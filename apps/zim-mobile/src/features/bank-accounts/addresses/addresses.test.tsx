@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { API_CONNECTION_ERROR } from '@veltra/api/errorCodes'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
+import { markLoadingFailed } from '@veltra/framework/loading'
 import { setDepositMethods } from '@veltra/funding/deposits/actions'
 import {
   deleteWithdrawalAddress,
@@ -82,7 +83,8 @@ it('stays with the last account until it is gone, and tells when it can’t be r
   await remove()
   expect(dispatched.filter(({ type }) => type === deleteWithdrawalAddress.type)).toHaveLength(1)
   expect(getCurrentRoute()?.name).toBe(Routes.ManageAddresses)
-  await act(async () => void store.dispatch(setWithdrawalError(API_CONNECTION_ERROR)))
+  const failure = [markLoadingFailed(deleteWithdrawalAddress.type), setWithdrawalError(API_CONNECTION_ERROR)]
+  await act(async () => failure.forEach(store.dispatch))
   fireEvent.click(await screen.findByRole('button', { name: 'OK' }))
   await waitFor(() => expect(store.getState().withdrawal.error).toBeUndefined())
 

@@ -1,16 +1,16 @@
-import { CommonActions, useIsFocused, useNavigation } from '@react-navigation/native'
+import { CommonActions, useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
-import { deleteWithdrawalAddress, setWithdrawalError } from '@veltra/funding/withdrawals/actions'
-import { withdrawalChangeErrorSelector } from '@veltra/funding/withdrawals/selectors'
+import { deleteWithdrawalAddress } from '@veltra/funding/withdrawals/actions'
 import { Routes } from '@veltra/navigation/Routes'
 import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation as useOwnNavigation } from '@veltra/navigation/useNavigation'
 import { showDialog } from '@veltra/platform/dialogs'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { hasRemovalFailedSelector, useRemovalFailure } from './useRemovalFailure'
 
 interface Options {
   assetId: string
@@ -24,14 +24,16 @@ interface Options {
 const CHOICES: readonly string[] = [Routes.CurrencySearch, Routes.WithdrawalAddressSelect]
 
 /** Leads back, and past what is no longer possible. */
-const useWaysBack = ({ assetId, isFiat, fromAddressId }: Options, removedId?: string) => {
+const useWaysBack = ({ assetId, isFiat, saved, fromAddressId }: Options, removedId?: string) => {
   const navigation = useNavigation()
+  const hasFailed = useSelector(hasRemovalFailedSelector)
   const { navigate } = useOwnNavigation()
   const back = useBack()
 
   const goBack = () => {
+    const isKept = hasFailed && saved.some(({ id }) => id === removedId)
     // The withdrawal that the user comes from has lost where it was to go.
-    const isLost = removedId !== undefined && removedId === fromAddressId
+    const isLost = removedId !== undefined && removedId === fromAddressId && !isKept
     if (!isLost) return back()
     navigate(isFiat ? Routes.WithdrawalAmount : Routes.WithdrawalAddressSelect, { assetId })
   }
@@ -48,30 +50,19 @@ export const useRemoveAddress = (options: Options) => {
   const { assetId, isFiat, saved } = options
   const { t } = useTranslation()
   const dispatch = useDispatch()
-  const error = useSelector(withdrawalChangeErrorSelector)
-  const isFocused = useIsFocused()
   const [removedId, setRemovedId] = useState<string>()
   const { goBack, leaveEmptyList } = useWaysBack(options, removedId)
   const leave = useEffectEvent(leaveEmptyList)
   const [wasLast, setWasLast] = useState(false)
 
-  const hasFailed = error !== undefined && isFocused
-  const tellFailure = useEffectEvent(async () => {
-    setWasLast(false)
-    await showDialog({
-      title: t('Funding.deleteAddressError.title'),
-      message: t(`Funding.deleteAddressError.${isFiat ? 'messageAccount' : 'messageAddress'}`),
-      buttons: [{ text: t('Shared.ok'), style: 'cancel' }],
-      cancelable: true,
-    })
-    dispatch(setWithdrawalError())
-  })
-  useEffect(() => {
-    if (hasFailed) void tellFailure()
-  }, [hasFailed])
+  useRemovalFailure(isFiat, () => setWasLast(false))
 
   // Not before it is gone: the exchange may refuse to remove it.
+  const isRemoved = removedId !== undefined && !saved.some(({ id }) => id === removedId)
   const isListEmpty = wasLast && saved.length === 0
+  useEffect(() => {
+    if (isRemoved) trackEvent('Delete successful', { assetId })
+  }, [isRemoved, assetId])
   useEffect(() => {
     if (isListEmpty) leave()
   }, [isListEmpty])
@@ -95,7 +86,6 @@ export const useRemoveAddress = (options: Options) => {
               dispatch(deleteWithdrawalAddress(address))
               setRemovedId(address.id)
               setWasLast(saved.length === 1)
-              trackEvent('Delete successful', { assetId })
             },
           },
         ],

@@ -21,6 +21,7 @@ import { FundingMode } from '@veltra/funding/fundingMode'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { useAddressBook } from '../hooks/useAddressBook'
+import { useRemovalFailure } from '../hooks/useRemovalFailure'
 import { useWithdrawTo } from '../hooks/useWithdrawTo'
 
 const LOADERS = ['a', 'b', 'c', 'd', 'e']
@@ -62,6 +63,7 @@ export const WithdrawalAddressSelect = () => {
   const { assetId } = useParams<Routes.WithdrawalAddressSelect>()
   const { isFirstLoad, list, found, query, setQuery, addNew } = useAddressBook(assetId)
   const { withdrawTo } = useWithdrawTo(assetId)
+  useRemovalFailure(false)
   const field = useRef<InputRef>(null)
   const count = list.data?.length ?? 0
 
