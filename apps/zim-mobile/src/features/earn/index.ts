@@ -12,4 +12,5 @@ export const earn = {
   screens,
   links,
   texts,
+  gallery: () => import('./gallery'),
 } satisfies Feature

@@ -1,0 +1,3 @@
+import { EarnGallery } from './EarnGallery'
+
+export const gallery = { Earn: EarnGallery }
