@@ -5,12 +5,12 @@ import { isAppReadySelector } from '@veltra/app-shared/appShared'
 import { config } from '@veltra/app-shared/config'
 import { maintenanceModeFullScreenEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { useScreenSize } from '@veltra/common-components/hooks/useScreenSize'
+import { Illustration } from '@veltra/common-components/illustration/Illustration'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { canOpenLink, openLink } from '@veltra/platform/links'
-import { MaintenancePicture } from './MaintenancePicture'
 
 const openStatusPage = async () => {
   if (await canOpenLink(config.VELTRA_STATUS_URL)) await openLink(config.VELTRA_STATUS_URL)
@@ -34,7 +34,7 @@ export const MaintenanceScreen = () => {
       spacingHorizontal={8}
       style={{ paddingTop: (height - (isScreenShort ? 140 : 210)) / 4 }}
     >
-      <MaintenancePicture />
+      <Illustration name="warning" />
       <Text type="heading3" textAlign="center" spacingTop={8}>
         {t('Shared.maintenanceWeWilBeBackSoon')}
       </Text>

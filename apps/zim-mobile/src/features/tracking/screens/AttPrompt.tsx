@@ -1,11 +1,9 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { Illustration } from '@veltra/common-components/illustration/Illustration'
 import { Button } from '@veltra/design/button'
-import { getFoundationalComponent } from '@veltra/design/Foundation'
 import { Close } from '@veltra/design/icons/Close'
-import { ICON_TONE } from '@veltra/design/icons/core/constants'
-import { Globe } from '@veltra/design/icons/Globe'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { useTheme } from '@veltra/design/theme'
@@ -18,7 +16,6 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { askForTracking } from '../askForTracking'
 
 const BACKGROUNDS = { light: ZIM_SCREEN_BACKGROUND_COLOR_LIGHT, dark: ZIM_SCREEN_BACKGROUND_COLOR_DARK }
-const LargeGlobe = getFoundationalComponent(Globe)
 
 /** Tells why before the platform asks whether the app may track the user. */
 export const AttPrompt = () => {
@@ -46,7 +43,7 @@ export const AttPrompt = () => {
         <Close tone="neutral" />
       </Touchable>
       <Layout flex align="center" justify="center" gap={5} spacingHorizontal={5}>
-        <LargeGlobe size={120} color={ICON_TONE.primary[theme]} />
+        <Illustration name="globe" />
         <Text type="heading4" textAlign="center" accessibilityRole="header">
           {t('attPrompt.title')}
         </Text>
