@@ -133,6 +133,24 @@ journey(
   },
 )
 
+journey(
+  'the page that asks for the code makes way once a link has brought it',
+  async ({ page, exchange }) => {
+    await openSignUp(page)
+    await introduce(page)
+    await choose(page, /^Country/, 'Germany')
+    await press(page, 'Create account')
+    await code(page).waitFor()
+    const { path = '' } = await readMail(exchange)
+    const fromMail = await page.context().newPage()
+    await fromMail.goto(path)
+    await password(fromMail).fill(PASSWORD)
+    await press(fromMail, 'Activate account')
+    await fromMail.getByText('Your account is ready').waitFor()
+    await page.getByText('Verify your identity').waitFor()
+  },
+)
+
 /** Goes on with the Tab key to what has this name. */
 async function tabTo(page: Page, name: RegExp) {
   for (let steps = 0; steps < 60; steps++) {

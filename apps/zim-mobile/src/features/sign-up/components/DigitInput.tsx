@@ -22,6 +22,8 @@ interface DigitInputProps extends CountDownOptions {
   onFocus?: () => void
   onBlur?: () => void
   disabled?: boolean
+  /** The code is being checked: what stands there must be what the answer is about. */
+  readOnly?: boolean
   hasError?: boolean
 }
 
@@ -35,6 +37,7 @@ export const DigitInput = ({
   onFocus,
   onBlur,
   disabled = false,
+  readOnly = false,
   hasError = false,
   ...countDown
 }: DigitInputProps) => {
@@ -93,7 +96,7 @@ export const DigitInput = ({
             setIsFocused(false)
             onBlur?.()
           }}
-          editable={!disabled}
+          editable={!disabled && !readOnly}
           autoComplete="one-time-code"
           textContentType="oneTimeCode"
           keyboardType="number-pad"

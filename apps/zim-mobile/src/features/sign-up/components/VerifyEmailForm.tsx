@@ -13,19 +13,20 @@ const WITH_CODE = [ActivationCodeInput]
 /** After a restart the user says again whose code it is. */
 export const VerifyEmailForm = (props: ReturnType<typeof useActivation>) => {
   const { t } = useTranslation()
-  const { identifier, password, isByEmail, code, codeField, error, isExpired, expirationDate } = props
+  const { identifier, password, isByEmail, code, codeField, error, isLoading, isExpired } = props
   const passwordInput = useRef<InputRef>(null)
   const codeInput = useRef<InputRef>(null)
 
   return (
     <>
-      <OpenEmailButton expired={!expirationDate} />
+      <OpenEmailButton expired={!props.expirationDate} />
       <Group allowed={WITH_CODE}>
         <TextInput
           {...AS_TYPED}
           {...identifier}
           label={t('Login.emailOrUsername')}
           disabled={isExpired}
+          readOnly={isLoading}
           error={!!error}
           autoComplete={isByEmail ? 'email' : 'username'}
           textContentType={isByEmail ? 'emailAddress' : 'username'}
@@ -39,6 +40,7 @@ export const VerifyEmailForm = (props: ReturnType<typeof useActivation>) => {
           ref={passwordInput}
           label={t('ONBOARDING.PASSWORD.PASSWORD')}
           disabled={isExpired}
+          readOnly={isLoading}
           error={!!error}
           autoComplete="current-password"
           textContentType="password"
@@ -56,13 +58,14 @@ export const VerifyEmailForm = (props: ReturnType<typeof useActivation>) => {
           value={code}
           onChange={text => codeField.onChange(readCode(text))}
           disabled={isExpired}
+          readOnly={isLoading}
           error={error}
           keyboardType="number-pad"
           autoComplete="one-time-code"
           textContentType="oneTimeCode"
           returnKeyType="done"
           onSubmitEditing={() => props.submit()}
-          expirationDate={expirationDate}
+          expirationDate={props.expirationDate}
           onExpired={props.onExpired}
         />
       </Group>

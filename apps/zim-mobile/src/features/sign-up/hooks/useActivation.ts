@@ -25,6 +25,7 @@ import { usernameRemovalEnabledSelector } from '@veltra/onboarding/state/flagSel
 import { dismissKeyboard } from '@veltra/platform/keyboard'
 import { onLink } from '@veltra/platform/links'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { leaveSignUp } from '../leaveSignUp'
 import { readActivationKey } from '../readActivationKey'
 import { showActivated } from '../showActivated'
 import { useExpiry } from './useExpiry'
@@ -98,6 +99,13 @@ export const useActivation = () => {
     if (isActivated) showActivated()
   }, [isActivated])
 
+  const isInUse = isAuthenticated && !isActivated && !loading
+  // The link of the mail has opened a page of its own, and this one, loaded anew for the session, has nothing left to do.
+  const isOver = isInUse && !key && !credentials.email
+  useEffect(() => {
+    if (isOver) leaveSignUp()
+  }, [isOver])
+
   return {
     ...credentials,
     ...expiry,
@@ -111,9 +119,9 @@ export const useActivation = () => {
       onBlur: () => onBlurTelemetry(MemoryField.Code),
     },
     error: error && i18n.exists(error) ? t(error) : undefined,
-    isLoading: loading || isActivated,
+    isLoading: loading || isActivated || isOver,
     /** Somebody uses the app, whose session a new one would replace. */
-    isInUse: isAuthenticated && !isActivated && !loading,
+    isInUse: isInUse && !isOver,
     canSubmit: !!code && !!identifier.value && !!password.value,
     submit,
     startOver: () => {

@@ -51,6 +51,7 @@ export const OnboardingVerifyEmailView = () => {
             label={t('ONBOARDING.VERIFY_EMAIL.CODE')}
             onComplete={activation.submit}
             disabled={isExpired}
+            readOnly={activation.isLoading}
             hasError={!!error}
             expirationDate={activation.expirationDate}
             onExpired={activation.onExpired}
