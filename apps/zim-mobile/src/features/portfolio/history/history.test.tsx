@@ -11,6 +11,7 @@ import {
   markLoadingFailed,
   removeLoadingAction,
 } from '@veltra/framework/loading'
+import { loadDepositStatuses, setDepositStatuses } from '@veltra/funding/deposits/actions'
 import * as futures from '@veltra/futures/history/actions'
 import { setFuturesSignedIn } from '@veltra/futures/slice/actions'
 import { setAssets, setGeorestrictedPairNames } from '@veltra/market-data/assets/actions'
@@ -196,4 +197,18 @@ it.each([
   expect(getCurrentRoute()?.name).toBe(before)
   act(() => void app.dispatch(removeLoadingAction(load)))
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(route ?? before))
+})
+
+it('follows a deposit that is under way, and loads the ledger once it has arrived', async () => {
+  vi.useFakeTimers()
+  const deposit = { reference_id: 'D', asset: 'XBT', amount: '1', created_time: 1_700_000_000 }
+  const { store: app, dispatched } = open({}, setDepositStatuses([{ ...deposit, status: 'Pending' }]))
+  const count = () => [loadDepositStatuses.type, undefined].map(type => loadsOf(dispatched, type).length)
+  const [statuses = 0, ledgers = 0] = count()
+  await act(() => vi.advanceTimersByTimeAsync(20_000))
+  expect(count()).toEqual([statuses + 2, ledgers])
+  await act(async () => void app.dispatch(setDepositStatuses([{ ...deposit, status: 'Success' }])))
+  await act(() => vi.advanceTimersByTimeAsync(20_000))
+  expect(count()).toEqual([statuses + 2, ledgers + 1])
+  vi.useRealTimers()
 })

@@ -13,6 +13,7 @@ import type { PortfolioSection } from '../../sections'
 import { ActivitySectionFooter } from '../components/ActivitySectionFooter'
 import { PortfolioActivityRow } from '../components/PortfolioActivityRow'
 import { useActivities } from './useActivities'
+import { useFollowTransfers } from './useFollowTransfers'
 import { isLedgerAwaitedSelector, useLedgerOf } from './useLedgerOf'
 import { useOpenLedgerEntry } from './useOpenLedgerEntry'
 
@@ -70,6 +71,7 @@ export const useLatestActivitiesSection = ({
 /** The latest that has happened with an asset. */
 export const useGetActivitySection = (assetId: string) => {
   const load = useLedgerOf({ asset: [assetId] })
+  useFollowTransfers(load, assetId)
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
   const activities = useActivities(assetId)

@@ -18,6 +18,7 @@ import {
 import { PortfolioActivityRow } from '../components/PortfolioActivityRow'
 import type { HistoryTab } from '../historyTab'
 import { useActivities } from './useActivities'
+import { useFollowTransfers } from './useFollowTransfers'
 import { isLedgerAwaitedSelector, isLedgerLoadingSelector, useLoadLedger } from './useLedgerOf'
 import { useOpenLedgerEntry } from './useOpenLedgerEntry'
 
@@ -47,6 +48,7 @@ export const usePortfolioHistorySpotData = (assetId?: string): HistoryTab<Ledger
   const dispatch = useDispatch()
   const filters = useFilters(assetId)
   const loadLedger = useLoadLedger(filters, true)
+  useFollowTransfers(loadLedger, assetId)
   useLoadTransferStatuses()
   const { depositStatusesFetch, withdrawalStatusesFetch } = useFundingStatusData(assetId)
   const items = useActivities(assetId)
