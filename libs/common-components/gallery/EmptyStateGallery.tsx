@@ -4,7 +4,7 @@ import { Search } from '@veltra/design/icons/Search'
 import { Star } from '@veltra/design/icons/Star'
 import { CircleIcon } from '../circle-icon'
 import { EmptyState, ErrorState, EmptyTabOverview, GenericErrorScreen } from '../empty-states'
-import { Illustration } from '../illustration'
+import { IllustratedText, Illustration } from '../illustration'
 
 const nothing = () => undefined
 
@@ -23,6 +23,11 @@ export const EmptyStateGallery = () => (
       <CircleIcon name="InvestInfo" line="below" />
     </Specimens>
     <Illustration name="email" context="bottom-sheet" />
+    <IllustratedText
+      illustration="warning"
+      title="Your account is locked"
+      paragraphs={['We noticed something unusual.', 'Our support can help you.']}
+    />
     <View style={styles.tab}>
       <EmptyTabOverview
         illustration="noTrade"

@@ -1,1 +1,2 @@
+export { IllustratedText } from './IllustratedText'
 export { Illustration, type IllustrationContext, type IllustrationProps } from './Illustration'

@@ -1,3 +1,4 @@
+export { AS_TYPED } from './asTyped'
 export { useZimBorderStyle } from './borderStyle'
 export { PasswordInput, type PasswordInputProps } from './PasswordInput'
 export { SearchInput, type SearchInputProps } from './SearchInput'

@@ -6,11 +6,12 @@ import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/ho
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
 import { Button } from '@veltra/design/button'
 import { Foundation } from '@veltra/design/Foundation'
-import { PasswordInput, TextInput, type InputRef } from '@veltra/design/input'
+import type { InputRef } from '@veltra/design/input'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import { NewPasswordRequirements } from '@veltra/onboarding/signUp/NewPasswordRequirements'
+import { Credentials } from './Credentials'
 
 interface CreateNewPasswordViewProps {
   username: string
@@ -27,12 +28,9 @@ interface CreateNewPasswordViewProps {
   children: ReactNode
 }
 
-const AS_TYPED = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false } as const
-
 export const CreateNewPasswordView = ({ username, password, ...props }: CreateNewPasswordViewProps) => {
   const { t } = useTranslation()
   const usernameRef = useRef<InputRef>(null)
-  const passwordRef = useRef<InputRef>(null)
   useAutofocusAfterNavigationFocused(usernameRef)
   const met = usePasswordRequirements(password)
 
@@ -55,32 +53,19 @@ export const CreateNewPasswordView = ({ username, password, ...props }: CreateNe
           <Text type="body1" tone="neutral">
             {t('AUTH.CREATE_NEW_PASSWORD.SUBTITLE')}
           </Text>
-          <TextInput
-            {...AS_TYPED}
-            ref={usernameRef}
-            label={t('AUTH.CREATE_NEW_PASSWORD.USERNAME')}
-            value={username}
-            onChange={props.onUsername}
+          <Credentials
+            isNewPassword
+            usernameRef={usernameRef}
+            labels={{
+              username: t('AUTH.CREATE_NEW_PASSWORD.USERNAME'),
+              password: t('AUTH.CREATE_NEW_PASSWORD.NEW_PASSWORD'),
+            }}
+            username={username}
+            password={password}
+            onUsername={props.onUsername}
+            onPassword={props.onPassword}
+            onDone={props.onDone}
             error={props.hasError}
-            autoComplete="username"
-            textContentType="username"
-            returnKeyType="next"
-            submitBehavior="submit"
-            onSubmitEditing={() => passwordRef.current?.focus()}
-          />
-          <PasswordInput
-            {...AS_TYPED}
-            ref={passwordRef}
-            label={t('AUTH.CREATE_NEW_PASSWORD.NEW_PASSWORD')}
-            value={password}
-            onChange={props.onPassword}
-            error={props.hasError}
-            autoComplete="new-password"
-            textContentType="newPassword"
-            returnKeyType="done"
-            onSubmitEditing={props.onDone}
-            showPasswordAccessibilityLabel={t('Login.showPasswordAccessibilityLabel')}
-            hidePasswordAccessibilityLabel={t('Login.hidePasswordAccessibilityLabel')}
           />
           <NewPasswordRequirements {...met} />
           {props.children}

@@ -6,10 +6,11 @@ import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/ho
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
 import { Button } from '@veltra/design/button'
 import { Foundation } from '@veltra/design/Foundation'
-import { PasswordInput, TextInput, type InputRef } from '@veltra/design/input'
+import type { InputRef } from '@veltra/design/input'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import type { SignIn } from '../hooks/useSignIn'
+import { Credentials } from './Credentials'
 import { ForgotLinks } from './ForgotLinks'
 import { SignInError } from './SignInError'
 
@@ -23,12 +24,9 @@ interface Props extends Pick<
   onCreateAccount: () => void
 }
 
-const AS_TYPED = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false } as const
-
 export const SignInForm = ({ username, password, authError, isLoading, onClose, ...actions }: Props) => {
   const { t } = useTranslation()
   const usernameRef = useRef<InputRef>(null)
-  const passwordRef = useRef<InputRef>(null)
   const isFormShown = useAutoFill()
   useAutofocusAfterNavigationFocused(usernameRef)
   // Without a text there is nothing that the user could mend in the fields.
@@ -61,32 +59,15 @@ export const SignInForm = ({ username, password, authError, isLoading, onClose, 
       <Screen.ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         {isFormShown && (
           <Layout gap={3}>
-            <TextInput
-              {...AS_TYPED}
-              ref={usernameRef}
-              label={t('Login.emailOrUsername')}
-              value={username}
-              onChange={actions.changeUsername}
+            <Credentials
+              usernameRef={usernameRef}
+              labels={{ username: t('Login.emailOrUsername'), password: t('Login.password') }}
+              username={username}
+              password={password}
+              onUsername={actions.changeUsername}
+              onPassword={actions.changePassword}
+              onDone={actions.signIn}
               error={fieldError}
-              autoComplete="username"
-              textContentType="username"
-              returnKeyType="next"
-              submitBehavior="submit"
-              onSubmitEditing={() => passwordRef.current?.focus()}
-            />
-            <PasswordInput
-              {...AS_TYPED}
-              ref={passwordRef}
-              label={t('Login.password')}
-              value={password}
-              onChange={actions.changePassword}
-              error={fieldError}
-              autoComplete="current-password"
-              textContentType="password"
-              returnKeyType="done"
-              onSubmitEditing={actions.signIn}
-              showPasswordAccessibilityLabel={t('Login.showPasswordAccessibilityLabel')}
-              hidePasswordAccessibilityLabel={t('Login.hidePasswordAccessibilityLabel')}
             />
             {authError && !fieldError && <SignInError {...authError} />}
           </Layout>

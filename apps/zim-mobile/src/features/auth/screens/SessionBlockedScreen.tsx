@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { Illustration } from '@veltra/common-components/illustration'
+import { IllustratedText } from '@veltra/common-components/illustration'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
@@ -25,18 +25,11 @@ export const SessionBlockedScreen = () => {
       }
     >
       <Screen.ScrollView>
-        <Layout spacingHorizontal={7} gap={4}>
-          <Illustration name="warning" />
-          <Text type="heading4" textAlign="center">
-            {t('SessionBlocked.title')}
-          </Text>
-          <Text type="body1" tone="neutral" textAlign="center">
-            {t('SessionBlocked.description')}
-          </Text>
-          <Text type="body1" tone="neutral" textAlign="center">
-            {t('SessionBlocked.whatToDo')}
-          </Text>
-        </Layout>
+        <IllustratedText
+          illustration="warning"
+          title={t('SessionBlocked.title')}
+          paragraphs={[t('SessionBlocked.description'), t('SessionBlocked.whatToDo')]}
+        />
       </Screen.ScrollView>
     </Screen>
   )

@@ -2,11 +2,10 @@ import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
 import { Button } from '@veltra/design/button'
-import { PasswordInput, type InputRef } from '@veltra/design/input'
+import { AS_TYPED, PasswordInput, type InputRef } from '@veltra/design/input'
 import { config } from '@veltra/onboarding/configuration'
 import { SignUpScreenWrapper } from '@veltra/onboarding/frame/ScreenWrapper'
 import { NewPasswordRequirements } from '@veltra/onboarding/signUp/NewPasswordRequirements'
-import { AS_TYPED } from '../asTyped'
 import { usePasswordStep } from '../hooks/usePasswordStep'
 
 export const OnboardingPasswordView = () => {

@@ -2,11 +2,10 @@ import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { forceAccountCreationExperimentSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { FadeInOut } from '@veltra/common-components/fade-in-out'
-import { Illustration } from '@veltra/common-components/illustration'
+import { IllustratedText } from '@veltra/common-components/illustration'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
-import { Text } from '@veltra/design/text'
 import type { Welcome } from './useWelcome'
 import { useWelcomeTexts } from './useWelcomeTexts'
 
@@ -32,15 +31,12 @@ export const OldWelcomeScreen = ({ isPending, createAccount, signIn, explore }: 
       }
     >
       <Screen.ScrollView>
-        <Layout spacingHorizontal={7} gap={4}>
-          <Illustration name="veltraLoader" />
-          <Text type="heading3" textAlign="center">
-            {t('welcome.title')}
-          </Text>
-          <Text type="body1" tone="neutral" textAlign="center">
-            {t('welcome.subtitle')}
-          </Text>
-        </Layout>
+        <IllustratedText
+          illustration="veltraLoader"
+          title={t('welcome.title')}
+          titleType="heading3"
+          paragraphs={[t('welcome.subtitle')]}
+        />
       </Screen.ScrollView>
     </Screen>
   )

@@ -1,11 +1,10 @@
 import { useTranslation } from 'react-i18next'
 import { useDispatch } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
-import { Illustration } from '@veltra/common-components/illustration'
+import { IllustratedText } from '@veltra/common-components/illustration'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
-import { Text } from '@veltra/design/text'
 import { clearWithdrawalAddressInterbankInfo } from '@veltra/funding/withdrawals/actions'
 import { Routes } from '@veltra/navigation/Routes'
 import { useBack } from '@veltra/navigation/useBack'
@@ -34,18 +33,14 @@ export const FiatAddressAddIntermediaryView = ({
       }
     >
       <Screen.ScrollView>
-        <Layout gap={5} spacingHorizontal={7}>
-          <Illustration name="globe" />
-          <Text type="heading4" textAlign="center">
-            {t('Funding.newFiatAddress.addIntermediary')}
-          </Text>
-          <Text tone="neutral" textAlign="center">
-            {t('Funding.newFiatAddress.addIntermediaryDescription')}
-          </Text>
-          <Text tone="neutral" textAlign="center">
-            {t('Funding.newFiatAddress.addIntermediaryDescription2')}
-          </Text>
-        </Layout>
+        <IllustratedText
+          illustration="globe"
+          title={t('Funding.newFiatAddress.addIntermediary')}
+          paragraphs={[
+            t('Funding.newFiatAddress.addIntermediaryDescription'),
+            t('Funding.newFiatAddress.addIntermediaryDescription2'),
+          ]}
+        />
       </Screen.ScrollView>
     </Screen>
   )

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { config } from '@veltra/app-shared/config'
-import { Illustration } from '@veltra/common-components/illustration'
+import { IllustratedText } from '@veltra/common-components/illustration'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
@@ -32,22 +32,20 @@ export const NewFiatAddressEtanaView = ({
       }
     >
       <Screen.ScrollView>
-        <Layout gap={5} spacingHorizontal={7}>
-          <Illustration name="warning" />
-          <Text type="heading4" textAlign="center">
-            {t('Funding.newFiatAddress.noEtana')}
-          </Text>
-          <Text tone="neutral" textAlign="center">
-            {t('Funding.newFiatAddress.noEtanaDescription')}
-            <Text tone="brand" accessibilityRole="link" onPress={onCreateEtanaPress}>
-              {t('Funding.newFiatAddress.noEtanaDescriptionCTA')}
-            </Text>
-            {'.'}
-          </Text>
-          <Text tone="neutral" textAlign="center">
-            {t('Funding.newFiatAddress.addEtanaDetails')}
-          </Text>
-        </Layout>
+        <IllustratedText
+          illustration="warning"
+          title={t('Funding.newFiatAddress.noEtana')}
+          paragraphs={[
+            <>
+              {t('Funding.newFiatAddress.noEtanaDescription')}
+              <Text tone="brand" accessibilityRole="link" onPress={onCreateEtanaPress}>
+                {t('Funding.newFiatAddress.noEtanaDescriptionCTA')}
+              </Text>
+              {'.'}
+            </>,
+            t('Funding.newFiatAddress.addEtanaDetails'),
+          ]}
+        />
       </Screen.ScrollView>
     </Screen>
   )

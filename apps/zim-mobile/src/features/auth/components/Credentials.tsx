@@ -1,0 +1,54 @@
+import { useRef, type RefObject } from 'react'
+import { useTranslation } from 'react-i18next'
+import { AS_TYPED, PasswordInput, TextInput, type InputRef, type TextInputProps } from '@veltra/design/input'
+
+interface CredentialsProps {
+  username: string
+  password: string
+  onUsername: (text: string) => void
+  onPassword: (text: string) => void
+  /** Enter in the last field. */
+  onDone: () => void
+  error?: TextInputProps['error']
+  labels: { username: string; password: string }
+  /** The user chooses a password here, which no keychain knows yet. */
+  isNewPassword?: boolean
+  usernameRef: RefObject<InputRef | null>
+}
+
+/** Who the user is, and the password that goes with it. */
+export const Credentials = ({ usernameRef, labels, error, isNewPassword, ...props }: CredentialsProps) => {
+  const { t } = useTranslation()
+  const passwordRef = useRef<InputRef>(null)
+  return (
+    <>
+      <TextInput
+        {...AS_TYPED}
+        ref={usernameRef}
+        label={labels.username}
+        value={props.username}
+        onChange={props.onUsername}
+        error={error}
+        autoComplete="username"
+        textContentType="username"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => passwordRef.current?.focus()}
+      />
+      <PasswordInput
+        {...AS_TYPED}
+        ref={passwordRef}
+        label={labels.password}
+        value={props.password}
+        onChange={props.onPassword}
+        error={error}
+        autoComplete={isNewPassword ? 'new-password' : 'current-password'}
+        textContentType={isNewPassword ? 'newPassword' : 'password'}
+        returnKeyType="done"
+        onSubmitEditing={props.onDone}
+        showPasswordAccessibilityLabel={t('Login.showPasswordAccessibilityLabel')}
+        hidePasswordAccessibilityLabel={t('Login.hidePasswordAccessibilityLabel')}
+      />
+    </>
+  )
+}
