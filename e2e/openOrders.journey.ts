@@ -39,7 +39,8 @@ journey(
 
     await cancelAll(page)
     await page.getByText('No open orders').waitFor()
-    await page.getByText('Canceled').waitFor()
+    await page.getByRole('alert').getByText('Orders canceled').waitFor()
+    await page.getByText('Canceled', { exact: true }).waitFor()
   },
 )
 

@@ -1,4 +1,5 @@
 import { expect } from '@jest/globals'
+import { AccessibilityInfo } from 'react-native'
 import { signIn } from './account'
 import { onPhone } from './phone'
 
@@ -13,6 +14,7 @@ onPhone('an order is reviewed, sent once and told as placed', async ({ phone, ex
   await see('Limit buy')
   await activate('Swipe to confirm')
   await see('Order placed')
+  expect(AccessibilityInfo.announceForAccessibility).toHaveBeenCalledWith('Order placed')
   const orders = exchange.requests.filter(({ method, path }) => method === 'POST' && path === '/orders')
   expect(orders.map(({ body }) => body)).toEqual([
     expect.objectContaining({ pair: 'XBTUSD', direction: 'buy', volume: '0.01', price: '50000' }),

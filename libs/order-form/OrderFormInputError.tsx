@@ -3,6 +3,7 @@ import type { GroupPosition } from '@veltra/design/groupPosition'
 import { Text } from '@veltra/design/text'
 import { color } from '@veltra/design/tokens/colors'
 import { borderRadius, spacing } from '@veltra/design/tokens/metrics'
+import { useReadOut } from '@veltra/platform/readOut'
 
 /** Only the end of a group is round. */
 export const useZimBorderStyle = (groupPosition?: GroupPosition) => {
@@ -28,7 +29,7 @@ interface OrderFormInputErrorProps {
 export const OrderFormInputError = ({ error, groupPosition, testID }: OrderFormInputErrorProps) => (
   <View
     style={[styles.box, useZimBorderStyle(groupPosition).errorBorderStyle]}
-    aria-live="polite"
+    {...useReadOut(error)}
     testID={testID}
   >
     <Text tone="negative">{error}</Text>

@@ -16,6 +16,7 @@ import { SteadyInput } from '@veltra/design/input/SteadyInput'
 import { layout, Typography, useThemeContext, type SvgIconName } from '@veltra/design/palette'
 import { device } from '@veltra/platform/device'
 import { isAndroid } from '@veltra/platform/os'
+import { useReadOut } from '@veltra/platform/readOut'
 import { addTestID, Label } from '../legacy'
 import { InputAccessory } from './InputAccessory'
 import { InputButton, type InputButtonProps } from './InputButton'
@@ -126,6 +127,7 @@ export const Input = ({
     setNativeProps: () => undefined,
   }))
 
+  const readOut = useReadOut(errorText)
   const isInError = hasError || !!errorText
   const colors = INPUT_COLORS[type]
   const hasAccessory = secureTextEntry || !!iconRight || !!rightButton
@@ -206,7 +208,7 @@ export const Input = ({
           type="caption1"
           color="negative"
           aria-hidden={!errorText}
-          aria-live="polite"
+          {...readOut}
           style={[styles.message, !errorText && styles.unseen]}
         >
           {errorText || '----'}

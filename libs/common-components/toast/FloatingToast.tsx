@@ -20,6 +20,7 @@ import { Warning } from '@veltra/design/icons/Warning'
 import { Notification, type NotificationTone } from '@veltra/design/notification'
 import { useTheme } from '@veltra/design/theme'
 import { isAndroid } from '@veltra/platform/os'
+import { useReadOut } from '@veltra/platform/readOut'
 import { ToastControllerService } from './ToastService'
 import type { NotificationProps } from './types'
 
@@ -122,8 +123,7 @@ export const FloatingToast = (props: FloatingToastProps) => {
   return (
     <GestureDetector gesture={gesture} touchAction="none">
       <Animated.View
-        role="alert"
-        accessibilityLiveRegion="polite"
+        {...useReadOut([toast.title, toast.text].filter(part => typeof part === 'string').join('. '))}
         style={[styles.toast, { top: useTop(props.isRoot) }, slideStyle]}
       >
         <ShadowView shadow={shadow} borderRadius={borderRadius[6]}>

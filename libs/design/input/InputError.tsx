@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { useReadOut } from '@veltra/platform/readOut'
 import type { GroupPosition } from '../groupPosition'
 import { Text } from '../text'
 import { color } from '../tokens/colors'
@@ -8,7 +9,7 @@ import { borderRadius, spacing } from '../tokens/metrics'
 export const InputError = ({ text, groupPosition }: { text: string; groupPosition?: GroupPosition }) => {
   const isFollowed = groupPosition === 'first' || groupPosition === 'middle'
   return (
-    <View style={[styles.box, !isFollowed && styles.last]} aria-live="polite">
+    <View style={[styles.box, !isFollowed && styles.last]} {...useReadOut(text)}>
       <Text tone="negative">{text}</Text>
     </View>
   )

@@ -8,7 +8,7 @@ export const ConfirmButton = ({ label, disabled, busy, onPress }: ConfirmButtonP
     accessible
     accessibilityRole="button"
     accessibilityLabel={label}
-    accessibilityState={{ disabled, busy }}
+    accessibilityState={{ disabled: disabled || busy, busy }}
     accessibilityActions={disabled || busy ? [] : [{ name: 'activate' }]}
     onAccessibilityAction={onPress}
     style={StyleSheet.absoluteFill}

@@ -1,5 +1,6 @@
 import { camelCase } from 'es-toolkit/string'
 import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { OrderSide, OrderType, TrailingUnit } from '@veltra/api/enumerations'
@@ -14,6 +15,7 @@ import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import { isAccepted, type OrderStatus } from '@veltra/order-form/summary/OrderSummaryHeaderIcon'
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
+import { useReadOut } from '@veltra/platform/readOut'
 import { useTradingBadges } from '../hooks/useTradingBadges'
 
 export interface OrderSummaryTitleProps {
@@ -53,11 +55,16 @@ export const OrderSummaryTitle = (props: OrderSummaryTitleProps) => {
   const isAlarming =
     orderStatus === 'unfilled' || (!isAccepted(orderStatus) && (isFatFingerWarning || tradeType === 'sell'))
 
+  const title = t(getTitleKey(props))
+  const isOver = orderStatus === 'unfilled' || isAccepted(orderStatus)
+
   return (
     <Layout spacingTop={6} align="center" testID="OrderSummaryTitle">
-      <Text type="heading3" textAlign="center" tone={isAlarming ? 'negative' : 'positive'}>
-        {t(getTitleKey(props))}
-      </Text>
+      <View {...useReadOut(isOver ? title : undefined)}>
+        <Text type="heading3" textAlign="center" tone={isAlarming ? 'negative' : 'positive'}>
+          {title}
+        </Text>
+      </View>
       <Layout horizontal wrap align="center" justify="center">
         <ZimTextDuo
           type="heading2"

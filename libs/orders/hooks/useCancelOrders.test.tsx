@@ -3,6 +3,7 @@ import { expect, it, vi } from 'vitest'
 import { OpenOrdersActions } from '@veltra/api/apiSlice'
 import type { Order } from '@veltra/api/apiSlice/order'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
@@ -37,7 +38,7 @@ const cancel = async (options: CancelOrdersOptions, ...actions: readonly Action[
   act(() => result.current.cancelOrders())
   await pass()
   const getSent = () => dispatched.map(({ type }) => type).filter(type => type.includes('CANCEL'))
-  return { ...callbacks, getSent, store }
+  return { ...callbacks, getSent, store, dispatched }
 }
 
 it.each<[string, CancelOrdersOptions, readonly Action[], readonly string[]]>([
@@ -59,6 +60,18 @@ it.each<[string, CancelOrdersOptions, readonly Action[], readonly string[]]>([
 ])('cancels %s', async (_name, options, actions, sent) => {
   const { getSent } = await cancel(options, ...actions)
   expect(getSent()).toEqual(sent)
+})
+
+it('tells once that all orders are cancelled, when both venues have done so', async () => {
+  const show = vi.spyOn(ToastService, 'show')
+  const { dispatched } = await cancel({ orderIds: CANCEL_ALL }, ...FUTURES_TRADER, OPEN)
+  const [spot, futures] = dispatched
+    .filter(({ type }) => type.includes('CANCEL'))
+    .map(({ payload }) => payload as { onCancelSuccess: () => void })
+  act(() => spot?.onCancelSuccess())
+  expect(show).not.toHaveBeenCalled()
+  act(() => futures?.onCancelSuccess())
+  expect(show).toHaveBeenCalledOnce()
 })
 
 it('waits for the second factor, sends it along, and cancels nothing without one', async () => {

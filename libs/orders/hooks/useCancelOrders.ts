@@ -1,6 +1,8 @@
+import i18next from 'i18next'
 import { useState } from 'react'
 import { useStore } from 'react-redux'
 import { TfaId } from '@veltra/api/enumerations'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { useTradingTfa } from '@veltra/security/two-factor/useTradingTfa'
 import type { RootState } from '@veltra/framework/state'
 import { cancelAllFuturesOrder, cancelFuturesOrders } from '@veltra/futures/slice/actions'
@@ -38,25 +40,41 @@ const mayHaveFuturesOrders = (state: RootState) =>
   hasOpenFuturesOrdersSelector(state) ||
   (!!hasFuturesAccountSelector(state) && !isFuturesOpenOrdersLoadedSelector(state))
 
+const tellCancelled = (orderIds: CancelOrdersOptions['orderIds']) => {
+  const isOne = orderIds !== CANCEL_ALL && orderIds.length === 1
+  const text = isOne ? 'orderCanceledAlert' : 'ordersCanceledAlert'
+  ToastService.show({ title: i18next.t(`CreateTrade.OrderConfirmation.${text}`) })
+}
+
 /** Cancels orders, after the second factor where the account asks for it. */
 export const useCancelOrders = ({ orderIds, type, onSuccess, onError, onCancel }: CancelOrdersOptions) => {
   const { dispatch, getState } = useStore<RootState>()
   /** Whether a cancellation is under way; only then the answers to the prompt are meant for this one. */
   const [isActive, setIsActive] = useState(false)
 
-  const succeed = () => {
-    setIsActive(false)
-    onSuccess?.()
+  /** Spot and futures orders go one by one, and are told of together. */
+  const succeedWith = (requests: number) => {
+    let left = requests
+    return () => {
+      setIsActive(false)
+      onSuccess?.()
+      left -= 1
+      if (!left) tellCancelled(orderIds)
+    }
   }
   // A second press comes before the first has disabled the button, and would be told that the order is gone.
   const send = () => {
     if (orderIds === CANCEL_ALL) {
-      if (hasOpenSpotOrdersSelector(getState())) dispatch(cancelAllOrders(succeed, onError))
-      if (mayHaveFuturesOrders(getState())) dispatch(cancelAllFuturesOrder(succeed, onError))
+      const venues = [
+        hasOpenSpotOrdersSelector(getState()) && cancelAllOrders,
+        mayHaveFuturesOrders(getState()) && cancelAllFuturesOrder,
+      ].filter(cancelAll => cancelAll !== false)
+      const succeed = succeedWith(venues.length)
+      venues.forEach(cancelAll => dispatch(cancelAll(succeed, onError)))
     } else if (type === 'spot' && !isSpotOrderCancellingSelector(getState())) {
-      dispatch(cancelOrders(orderIds, succeed, onError))
+      dispatch(cancelOrders(orderIds, succeedWith(1), onError))
     } else if (type === 'futures' && !isFuturesOrderCancellingSelector(getState())) {
-      dispatch(cancelFuturesOrders(orderIds, succeed, onError))
+      dispatch(cancelFuturesOrders(orderIds, succeedWith(1), onError))
     }
   }
 

@@ -6,6 +6,7 @@ import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
+import { useReadOut } from '@veltra/platform/readOut'
 import { PasscodeProgress } from './PasscodeProgress'
 
 interface PasscodeEntryProps {
@@ -49,7 +50,7 @@ export const PasscodeEntry = ({
       <Layout spacingHorizontal={7} gap={7}>
         <Illustration name="security" context="screen" />
         <PasscodeProgress dotCount={length} filled={typed.length} />
-        <Text type="body1" tone="negative" textAlign="center" aria-live="polite">
+        <Text type="body1" tone="negative" textAlign="center" {...useReadOut(errorText)}>
           {errorText}
         </Text>
       </Layout>

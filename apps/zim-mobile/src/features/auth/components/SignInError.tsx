@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
 import { API_AUTH_CONNECTION_ERROR, API_ERROR_AUTH_ACCOUNT_CLOSED } from '@veltra/api/errorCodes'
 import { openSupportService } from '@veltra/support/openSupportService'
 import { recordError } from '@veltra/app-shared/recordError'
@@ -6,6 +7,7 @@ import { SIGN_IN_SUPPORT_FORM_ID } from '@veltra/security/two-factor/supportIds'
 import type { AuthError } from '@veltra/authentication/useAuthError'
 import { Warning } from '@veltra/design/icons/Warning'
 import { Notification } from '@veltra/design/notification'
+import { useReadOut } from '@veltra/platform/readOut'
 
 const contactSupport = () => void openSupportService.openForm(SIGN_IN_SUPPORT_FORM_ID).catch(recordError)
 
@@ -19,13 +21,17 @@ export const SignInError = ({ title, errorText, apiErrorCode }: AuthError) => {
     emphasis: 'medium',
     onPress: contactSupport,
   } as const
+  const shownTitle = title ?? t(`${API_AUTH_CONNECTION_ERROR.value}_TITLE`)
+  const text = errorText ?? t(API_AUTH_CONNECTION_ERROR.value)
   return (
-    <Notification
-      tone="negative"
-      icon={Warning}
-      title={title ?? t(`${API_AUTH_CONNECTION_ERROR.value}_TITLE`)}
-      text={errorText ?? t(API_AUTH_CONNECTION_ERROR.value)}
-      buttonPropsList={isClosed ? [contact] : undefined}
-    />
+    <View {...useReadOut(`${shownTitle}. ${text}`)}>
+      <Notification
+        tone="negative"
+        icon={Warning}
+        title={shownTitle}
+        text={text}
+        buttonPropsList={isClosed ? [contact] : undefined}
+      />
+    </View>
   )
 }
