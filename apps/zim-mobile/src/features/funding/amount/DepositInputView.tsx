@@ -74,7 +74,7 @@ export const DepositInputView = () => {
       <Screen.ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         <TextInput
           ref={field}
-          label={`${name} ${t('Funding.amount')}`}
+          label={t('Funding.amount', { asset: name })}
           keyboardType="decimal-pad"
           value={text}
           onChange={change}
