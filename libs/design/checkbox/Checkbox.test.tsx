@@ -12,13 +12,14 @@ it('reports its new state, for a press as for the space bar', () => {
   expect(onPress.mock.calls).toEqual([[false], [false]])
 })
 
-it('leaves the press to the row around it, where that takes them', () => {
+it('leaves presses and its state to the row around it, where that takes them', () => {
   const onRowPress = vi.fn()
   render(
-    <Touchable onPress={onRowPress}>
+    <Touchable onPress={onRowPress} accessibilityRole="checkbox" accessibilityState={{ checked: true }}>
       <Checkbox selected />
     </Touchable>,
   )
-  fireEvent.click(screen.getByRole('checkbox', { hidden: true }))
+  const row = screen.getByRole('checkbox', { checked: true })
+  fireEvent.click(row.firstElementChild!)
   expect(onRowPress).toHaveBeenCalledOnce()
 })

@@ -1,4 +1,5 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { useSpacingStyle } from '../hooks'
 import { CheckSmall } from '../icons/CheckSmall'
 import type { SpacingProps } from '../styleUtils'
 import { color } from '../tokens/colors'
@@ -23,24 +24,27 @@ export type CheckboxProps = SpacingProps &
 export const Checkbox = ({ selected = false, onPress, size = 'lg', ...props }: CheckboxProps) => {
   const colors = useZimCheckboxStyles({ selected })
   const dimensions = getCheckboxDimensions(size)
+  const { spacingStyle } = useSpacingStyle(props)
+  const box = [
+    styles.box,
+    dimensions,
+    { backgroundColor: colors.backgroundColor, borderRadius: getCheckboxRadius(size) },
+  ]
+  const mark = selected && <CheckSmall.foundational size={getCheckmarkSize(size)} color={color.white.pure} />
+  // The row around tells its state, too.
+  if (!onPress) return <View style={[box, spacingStyle]}>{mark}</View>
   return (
     <Touchable
       {...props}
-      accessible={!!onPress}
       accessibilityRole="checkbox"
       accessibilityState={{ checked: selected }}
-      disabled={!onPress}
-      onPress={() => onPress?.(!selected)}
+      onPress={() => onPress(!selected)}
       activeOpacity={1}
       activeBackgroundColor={colors.activeBackgroundColor}
-      hitSlop={onPress && getTouchMargin(dimensions.height)}
-      style={[
-        styles.box,
-        dimensions,
-        { backgroundColor: colors.backgroundColor, borderRadius: getCheckboxRadius(size) },
-      ]}
+      hitSlop={getTouchMargin(dimensions.height)}
+      style={box}
     >
-      {selected && <CheckSmall.foundational size={getCheckmarkSize(size)} color={color.white.pure} />}
+      {mark}
     </Touchable>
   )
 }

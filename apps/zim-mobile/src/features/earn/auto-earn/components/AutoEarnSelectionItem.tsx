@@ -18,7 +18,12 @@ export const AutoEarnSelectionItem = ({ selected, onToggle, ...item }: AutoEarnS
   const { t } = useTranslation()
   const { title, description, eligibleAssetsCount } = item
   return (
-    <Card selected={selected} onPress={onToggle}>
+    <Card
+      selected={selected}
+      accessibilityRole="checkbox"
+      accessibilityState={{ checked: selected }}
+      onPress={onToggle}
+    >
       <Layout horizontal align="center" justify="between" gap={3} spacingBottom={3}>
         <Text type="heading5">{title}</Text>
         <Checkbox selected={selected} />
