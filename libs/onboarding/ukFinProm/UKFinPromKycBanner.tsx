@@ -7,6 +7,7 @@ import { Notification, type NotificationProps } from '@veltra/design/notificatio
 import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
 import { ukFinPromFlowSelector } from '../state/kycFlowSelectors'
 import { useStartKycFlowNavigation } from '../useStartKycFlowNavigation'
+import { verificationStatusSelector } from '../verification'
 import { kycTradingStateSelector, type KycTradingState } from './tradingState'
 import { useKycCoolOff } from './useKycCoolOff'
 
@@ -14,9 +15,10 @@ interface KycBannerBaseProps extends Pick<NotificationProps, 'buttonPropsList'> 
   /** Of the texts. */
   name: string
   remainingTime?: string
+  context?: 'UNVERIFIED'
 }
 
-const KycBannerBase = ({ name, remainingTime, buttonPropsList }: KycBannerBaseProps) => {
+const KycBannerBase = ({ name, remainingTime, context, buttonPropsList }: KycBannerBaseProps) => {
   const { t } = useTranslation()
   const texts = `ONBOARDING.KYC_FLOW.UKFINPROM_BANNER.${name}`
   return (
@@ -24,7 +26,7 @@ const KycBannerBase = ({ name, remainingTime, buttonPropsList }: KycBannerBasePr
       <Notification
         tone="neutral"
         title={t(`${texts}_TITLE`, { remainingTime })}
-        text={t(`${texts}_SUBTITLE`)}
+        text={t(`${texts}_SUBTITLE`, { context })}
         buttonPropsList={buttonPropsList}
       />
     </Layout>
@@ -38,7 +40,12 @@ const useStudyHelpButton = () => ({
 
 const UKFinPromLockedBanner = () => <KycBannerBase name="LOCKED" buttonPropsList={[useStudyHelpButton()]} />
 
-const UKFinPromCoolOffBanner = () => <KycBannerBase name="COOL_OFF" remainingTime={useKycCoolOff()} />
+/** The banner takes the place of the card that otherwise leads on with the verification. */
+const UKFinPromCoolOffBanner = () => {
+  const isUnverified = useSelector(verificationStatusSelector) === 'actionRequired'
+  const context = isUnverified ? 'UNVERIFIED' : undefined
+  return <KycBannerBase name="COOL_OFF" remainingTime={useKycCoolOff()} context={context} />
+}
 
 const UKFinPromActiveBanner = () => {
   const { t } = useTranslation()
