@@ -41,10 +41,10 @@ journey('favourites, currency and language are the same on both phones', { user:
   await setting(page, 'App currency EUR').waitFor()
   await setting(page, 'App language').click()
   await setting(page, 'Deutsch').click()
-  await page.getByText('Märkte').waitFor()
+  await page.getByText('Märkte').first().waitFor()
 
   await second.goto('/')
-  await second.getByText('Märkte').waitFor()
+  await second.getByText('Märkte').first().waitFor()
   await row(second, 'SOL USD').waitFor()
   await second.getByText('EUR', { exact: true }).first().waitFor()
 })
