@@ -6,8 +6,10 @@ import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { earnSetAllocations } from '@veltra/earn/actions'
 import type { Action } from '@veltra/framework/createAction'
+import { markLoadingFailed } from '@veltra/framework/loading'
 import { setHasFuturesAccount } from '@veltra/futures/slice/actions'
 import { storeBundledPositions } from '@veltra/margin/positions/actions'
+import { loadTickers } from '@veltra/market-data/tickers/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { MARKETS } from '@veltra/orders/testing'
@@ -15,6 +17,7 @@ import { setUserNftWallet, setUserNftWalletError } from '@veltra/portfolio/balan
 import { portfolioChartTypeSelector } from '@veltra/portfolio/balances/selectors'
 import { setHistoricalBalances } from '@veltra/portfolio/history/actions'
 import { renderScreen } from '../../../testing'
+import { PortfolioLoading } from './components/PortfolioLoading'
 import { BalancesScreen } from './screens/BalancesScreen'
 
 const market = vi.hoisted(() => ({ isLoaded: true }))
@@ -115,4 +118,10 @@ it('tells the headers of all pages which chart really shows', async () => {
   await waitFor(() => expect(portfolioChartTypeSelector(store.getState())).toBe('pnl'))
   act(() => void store.dispatch(setFeatureFlags({ portfolioPnlChartEnabled: false })))
   await waitFor(() => expect(portfolioChartTypeSelector(store.getState())).toBe('balance'))
+})
+
+it('offers to load the prices again without which nothing can be valued', async () => {
+  const { dispatched } = renderScreen(PortfolioLoading, markLoadingFailed(loadTickers.type))
+  fireEvent.click(await screen.findByRole('button', { name: 'Try again' }))
+  expect(dispatched.at(-1)?.type).toBe(loadTickers.type)
 })

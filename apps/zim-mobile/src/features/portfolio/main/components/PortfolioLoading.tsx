@@ -1,23 +1,41 @@
+import { useDispatch, useSelector } from 'react-redux'
 import { TopBanners, type ExtraBanner } from '@veltra/common-components/banners/TopBanners'
+import { ListState } from '@veltra/common-components/list-state'
 import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
 import { NavBar } from '@veltra/design/nav-bar'
 import { Screen } from '@veltra/design/screen'
+import { getLoading } from '@veltra/framework/loading'
+import type { RootState } from '@veltra/framework/state'
+import { loadTickers } from '@veltra/market-data/tickers/actions'
 
 const BANNERS: readonly ExtraBanner[] = ['belgium-regulatory', 'uk-regulatory']
 
-export const PortfolioLoading = () => (
-  <Screen
-    header={
-      <Screen.NavBar>
-        <NavBar.Top>
-          <TopBanners extraBanners={BANNERS} />
-        </NavBar.Top>
-      </Screen.NavBar>
-    }
-  >
-    <Layout flex align="center" justify="center">
-      <LoadingSpinner />
-    </Layout>
-  </Screen>
-)
+/** Without prices nothing can be valued. */
+const havePricesFailedSelector = (state: RootState) => getLoading(state, loadTickers).hasFailed
+
+export const PortfolioLoading = () => {
+  const dispatch = useDispatch()
+  const isError = useSelector(havePricesFailedSelector)
+  return (
+    <Screen
+      header={
+        <Screen.NavBar>
+          <NavBar.Top>
+            <TopBanners extraBanners={BANNERS} />
+          </NavBar.Top>
+        </Screen.NavBar>
+      }
+    >
+      {isError ? (
+        <ListState of={{ isError, refetch: () => dispatch(loadTickers()) }} empty="">
+          {() => null}
+        </ListState>
+      ) : (
+        <Layout flex align="center" justify="center">
+          <LoadingSpinner />
+        </Layout>
+      )}
+    </Screen>
+  )
+}
