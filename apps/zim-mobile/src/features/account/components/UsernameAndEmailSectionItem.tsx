@@ -75,17 +75,21 @@ export const UsernameAndEmailSectionItem = ({
 
   if (!username) return isLoaded ? null : <IdentityToCome isLastItem={marginBotton} />
 
-  const shownEmail = email && obfuscateEmail ? emailObfuscation(email) : email
+  const openEmail = email && obfuscateEmail ? emailObfuscation(email) : email
+  const shownEmail = email && isLocked ? HIDDEN_EMAIL : openEmail
+  // Who has made up no name goes by the address, which is then hidden in the same way.
+  const isNamedByEmail = username.toLowerCase() === email?.toLowerCase()
   return (
     <AccountSectionItem
       isLastItem={marginBotton}
       left={<CircleIcon icon={User} tone="neutral" />}
-      title={username}
+      title={isNamedByEmail ? shownEmail : username}
       titleType="label1"
       subtitle={
-        email && (
+        !isNamedByEmail &&
+        shownEmail && (
           <Text type="body2" tone="neutral" numberOfLines={obfuscateEmail ? 1 : undefined}>
-            {isLocked ? HIDDEN_EMAIL : shownEmail}
+            {shownEmail}
           </Text>
         )
       }

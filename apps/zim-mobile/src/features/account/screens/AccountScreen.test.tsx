@@ -50,6 +50,15 @@ it.each([
   expect(getRows()[0]).toBe(row)
 })
 
+it.each([
+  [false, 'm•••@veltra.comGet verified'],
+  [true, '········Get verified'],
+])('hides the address also where it is the name, locked: %s', (settings_lock, row) => {
+  const known = [settingsWith({ username: MAYA.email, settings_lock }), setDocuments(NO_DOCUMENTS)]
+  renderScreen(AccountScreen, ...SIGNED_IN, ...known, setAccountProfile({ tier_bucket: 'none' }))
+  expect(getRows()).toContain(row)
+})
+
 it('leads only to the reason while the settings are locked, and hides the address', () => {
   renderScreen(AccountScreen, ...SIGNED_IN, settingsWith({ settings_lock: true }))
   expect(getRows()).toEqual(expect.arrayContaining(['maya········', 'SecurityLocked', 'DevicesLocked']))
