@@ -2,4 +2,4 @@ import type { Feature } from '@veltra/navigation/Feature'
 import { screens } from './stacks'
 import en from './texts/en.json'
 
-export const withdrawal = { screens, texts: { en } } satisfies Feature
+export const withdrawal = { screens, texts: { en }, gallery: () => import('./gallery') } satisfies Feature

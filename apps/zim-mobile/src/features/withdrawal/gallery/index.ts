@@ -1,0 +1,3 @@
+import { WithdrawalGallery } from './WithdrawalGallery'
+
+export const gallery = { Withdrawals: WithdrawalGallery }
