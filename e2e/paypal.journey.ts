@@ -57,7 +57,7 @@ journey(
     await page.getByText(/code .*wrong/i).waitFor()
     await answer(exchange.codeOf('noah') ?? '')
     await page.getByText('Deposit initiated').waitFor()
-    await page.getByText('$98.40').waitFor()
+    await page.getByText('$98.40').last().waitFor()
     await expectNoBarriers(page)
     expect(depositsOf(exchange).map(({ body }) => body)).toEqual([
       expect.objectContaining({ otp: '000000' }),

@@ -13,11 +13,15 @@ const CITIES: Record<string, string> = {
   PT: 'Braga Coimbra Lisbon Porto',
 }
 
-/** Everywhere, with a brand of its own for companies. */
+/** Nobody there pays in euros. */
+const WITHOUT_SEPA = 'GB'
+
+/** Wherever people pay in euros, with a brand of its own for companies. */
+const LARGE_IN = Object.keys(CITIES).filter(country => country !== WITHOUT_SEPA)
 const LARGE = ['First Sandbox Bank', 'Harbour Savings', 'Meadow Credit Union', 'Northlight Bank'].flatMap(
   name => [
-    { name, countries: Object.keys(CITIES) },
-    { name, subname: 'Business', countries: Object.keys(CITIES) },
+    { name, countries: LARGE_IN },
+    { name, subname: 'Business', countries: LARGE_IN },
   ],
 )
 const LOCAL = Object.entries(CITIES).flatMap(([country, cities]) =>
@@ -34,5 +38,7 @@ export const INSTITUTIONS = [...LARGE, ...LOCAL].map(({ countries, ...names }, i
   ...names,
   display_name: Object.values(names).join(' '),
   country_codes: countries,
-  payment_initiation_metadata: { supports_sepa_instant: index % 2 === 0 },
+  payment_initiation_metadata: {
+    supports_sepa_instant: index % 2 === 0 && !countries.includes(WITHOUT_SEPA),
+  },
 }))

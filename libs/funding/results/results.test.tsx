@@ -13,7 +13,7 @@ const PAYMENT = { ...BANK, amount: 50, isSepaInstant: true }
 
 it.each([
   ['bankConfirmation', 'Your bank didn’t confirm', Routes.PlaidBankSelect, { assetId: 'EUR' }],
-  ['canceled', 'Payment cancelled', Routes.FiatInputAmount, BANK],
+  ['canceled', 'Payment canceled', Routes.FiatInputAmount, BANK],
   // An instant payment stays one.
   ['connection', 'The payment didn’t go through', Routes.PlaidConfirmation, PAYMENT],
 ] as const)(

@@ -27,13 +27,15 @@ const Section = ({ name, points }: { name: string; points: readonly string[] }) 
   return (
     <Layout gap={4}>
       <Text type="heading5">{write('Title')}</Text>
-      <Text>{write('Description')}</Text>
+      <Text type="body2">{write('Description')}</Text>
       {points.map(point => (
         <Layout key={point} horizontal gap={3}>
           <Text aria-hidden>•</Text>
           <Layout flex>
             <Text type="label1">{write(`${point}Title`)}</Text>
-            <Text tone="neutral">{write(`${point}Description`)}</Text>
+            <Text type="body2" tone="neutral">
+              {write(`${point}Description`)}
+            </Text>
           </Layout>
         </Layout>
       ))}
@@ -60,15 +62,15 @@ export const WhatIsPlaidView = ({
     >
       <Screen.ScrollView>
         <Layout gap={6} spacing={5}>
-          <Text>{t('Funding.plaid.info1')}</Text>
-          <Text>{t('Funding.plaid.info2')}</Text>
+          <Text type="body2">{t('Funding.plaid.info1')}</Text>
+          <Text type="body2">{t('Funding.plaid.info2')}</Text>
           <Button emphasis="none" text={PLAID_SITE} onPress={onPlaidLinkPress} />
           {Object.entries(SECTIONS).map(([name, points]) => (
             <Section key={name} name={name} points={points} />
           ))}
-          <Text>
+          <Text type="body2">
             {t('Funding.plaid.info3')}{' '}
-            <Text tone="brand" role="link" onPress={onContactSupportPress}>
+            <Text type="label1" tone="brand" role="link" onPress={onContactSupportPress}>
               {t('Funding.plaid.contactSupport').toLocaleLowerCase(i18n.language)}
             </Text>
             .

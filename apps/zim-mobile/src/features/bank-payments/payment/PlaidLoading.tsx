@@ -41,8 +41,8 @@ export const PlaidLoading = () => {
   const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId })
   const formattedAmount = getFormattedValue(amount) || '0'
   const hasReactivated = useHasReactivated()
-  useBlockScreenWhileLoading(true)
-  usePaymentAtBank(formattedAmount)
+  const { isPaying } = usePaymentAtBank(formattedAmount)
+  useBlockScreenWhileLoading(isPaying)
 
   const viewDetails = () => {
     trackEvent('Plaid: Bank connectivity view deposit details', tracked)

@@ -95,4 +95,6 @@ export const usePaymentAtBank = (formattedAmount: string) => {
     }
   })
   useEffect(() => void pay(), [])
+
+  return { isPaying: token !== null }
 }

@@ -21,7 +21,7 @@ const Terms = ({ onPress }: { onPress: () => void }) => {
   return (
     <Text type="caption1" tone="neutral" textAlign="center">
       {t(`${TEXTS}.${COUNTRIES_WITH_PARTNER.includes(country) ? 'plaidFinoTerms' : 'plaidTerms'}`)}{' '}
-      <Text type="caption1" tone="brand" role="link" onPress={onPress}>
+      <Text type="label3" tone="brand" role="link" onPress={onPress}>
         {t(`${TEXTS}.plaidTermsLink`)}
       </Text>
       .
