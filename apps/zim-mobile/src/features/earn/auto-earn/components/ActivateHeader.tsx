@@ -46,10 +46,12 @@ interface ActivateHeaderProps {
   flow: AutoEarnPromotionState
   /** A year, at most. */
   percent: number
+  /** Something that the user holds or held is listed below. */
+  hasAssets: boolean
 }
 
 /** What it means that assets earn by themselves. */
-export const ActivateHeader = ({ flow, percent }: ActivateHeaderProps) => {
+export const ActivateHeader = ({ flow, percent, hasAssets }: ActivateHeaderProps) => {
   const { t } = useTranslation()
   const { description, openArticle, assets, payouts } = TEXTS[flow]
   const say = (key: string) => t(`autoEarn.onboarding.${key}`)
@@ -86,7 +88,7 @@ export const ActivateHeader = ({ flow, percent }: ActivateHeaderProps) => {
         />
         <AutoEarnHeaderItem title={say('weeklyPayoutsTitle')} description={say(payouts)} />
       </Layout>
-      <Text type="heading5">{t('autoEarn.eligibleAssets')}</Text>
+      {hasAssets && <Text type="heading5">{t('autoEarn.eligibleAssets')}</Text>}
     </Layout>
   )
 }

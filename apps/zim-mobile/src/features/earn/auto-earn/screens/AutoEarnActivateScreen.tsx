@@ -69,7 +69,13 @@ export const AutoEarnActivateScreen = () => {
         sections={sections}
         keyExtractor={keyExtractor}
         stickySectionHeadersEnabled={false}
-        ListHeaderComponent={<ActivateHeader flow={flow} percent={getPromotedApr(flow, metadata)} />}
+        ListHeaderComponent={
+          <ActivateHeader
+            flow={flow}
+            percent={getPromotedApr(flow, metadata)}
+            hasAssets={sections.length > 0}
+          />
+        }
         renderSectionHeader={({ section }) => (
           <Layout horizontal justify="between" spacingHorizontal={5} spacingVertical={3}>
             <Text type="label2" tone="neutral" accessibilityRole="header">
