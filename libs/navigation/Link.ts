@@ -12,6 +12,8 @@ export interface Link {
   tab?: RouteName
   /** Opens only for who is signed in. */
   isPrivate?: true
+  /** Opens a panel, which needs the app beneath. Other screens that open alone lead there by themselves. */
+  isPanel?: true
   /** The one-time secret that the link carries in its query. */
   secret?: string
   parse?: Parsers
@@ -70,7 +72,7 @@ export const link = <
 >(
   path: Path,
   to: Name & Opened<Name, Given<Path, Parse, Secret>>,
-  options?: Pick<Link, 'tab' | 'isPrivate' | 'standsFor'> & {
+  options?: Pick<Link, 'tab' | 'isPrivate' | 'isPanel' | 'standsFor'> & {
     secret?: Secret
     parse?: Parse
     getAddress?: (params: NonNullable<ParamsOf<Name>>) => string

@@ -6,5 +6,5 @@ export const links = [
   link('goToSupport', Routes.Support),
   link('goToAccountSettings', Routes.Settings),
   link('goToAccountSecurity', Routes.Security, { isPrivate: true }),
-  link('goToLanguageSelect', Routes.AppLanguageSettings),
+  link('goToLanguageSelect', Routes.AppLanguageSettings, { isPanel: true }),
 ]

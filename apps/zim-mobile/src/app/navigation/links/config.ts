@@ -28,5 +28,5 @@ export const createLinkConfig = (isSignedIn: boolean): Config => {
     }
     Object.assign(node, { path, exact: true, parse })
   }
-  return { screens: root.screens as Screens }
+  return { initialRouteName: Routes.Root, screens: root.screens as Screens }
 }

@@ -9,6 +9,7 @@ import { LINKS, resolveAlias } from './table'
 
 type Options = Parameters<typeof resolveByLinks>[1]
 
+const PANELS = new Set(LINKS.filter(({ isPanel }) => isPanel).map(({ path }) => path))
 const SECRETS = new Map(LINKS.map(({ path, secret }) => [path, secret]))
 
 /** Futures markets are named with their instrument, all others never have one. */
@@ -35,7 +36,9 @@ export const resolvePath = (
   const [fullPath = '', query = ''] = address.split('#', 1).join('').split('?')
   const path = fullPath.replace(/^\/+|\/+$/g, '')
   const target = path.startsWith('goToPair') ? resolveMarket(path) : resolveAlias(path, isSignedIn)
-  const state = target && resolveByLinks(keepSecret(target, query), options)
+  if (!target) return undefined
+  const initialRouteName = PANELS.has(target) ? options?.initialRouteName : undefined
+  const state = resolveByLinks(keepSecret(target, query), { screens: {}, ...options, initialRouteName })
   if (!state) return undefined
   // A browser would go on showing the path that it came with, secrets included.
   const route = findFocusedRoute(state)

@@ -1,7 +1,11 @@
 import { expect, it } from 'vitest'
 import { getScreens } from '@veltra/navigation/holders'
+import { PanelLayout } from '@veltra/navigation/layouts'
+import { Routes } from '@veltra/navigation/Routes'
 import { FEATURES } from '../../edition/gather'
 import '../RootStack'
+import { createLinkConfig } from './config'
+import { resolvePath } from './resolvePath'
 import { LINKS } from './table'
 
 const findTwice = (names: readonly string[]) => names.filter((name, index) => names.indexOf(name) !== index)
@@ -25,4 +29,16 @@ it('has each screen once in a stack, however many features fill it', () => {
     Object.entries(screens).flatMap(([stack, entries]) => entries.map(([name]) => `${stack}: ${name}`)),
   )
   expect(findTwice(places)).toEqual([])
+})
+
+it('has the app beneath each panel that a link opens', () => {
+  const panels = FEATURES.flatMap(({ screens }) => screens?.root ?? [])
+    .filter(([, , layout]) => layout === PanelLayout)
+    .map(([name]) => name)
+  const opened = LINKS.filter(({ to }) => panels.includes(to))
+  expect(opened).not.toEqual([])
+  for (const { path } of opened) {
+    const names = resolvePath(path, createLinkConfig(true), true)?.routes.map(({ name }) => name)
+    expect(names).toEqual([Routes.Root, expect.any(String)])
+  }
 })
