@@ -21,11 +21,11 @@ const NETWORKS: Network[] = [
     minutes: '~30',
     address: '(bc1[0-9a-z]{20,80}|[13][0-9A-Za-z]{25,40})',
   },
-  { name: 'Lightning', confirmations: 0, minutes: '~2', address: 'lnbc[0-9a-f]+', maximum: '0.1' },
+  { name: 'Lightning', confirmations: 0, minutes: '~1', address: 'lnbc[0-9a-f]+', maximum: '0.1' },
   { name: 'Ethereum', confirmations: 6, minutes: '~3', address: HEX },
-  { name: 'Arbitrum One', confirmations: 4, minutes: '~2', address: HEX },
+  { name: 'Arbitrum One', confirmations: 4, minutes: '~1', address: HEX },
   { name: 'Tron', confirmations: 5, minutes: '~2', address: `T${BASE58}{33}` },
-  { name: 'Solana', confirmations: 1, minutes: '~2', address: `${BASE58}{32,44}` },
+  { name: 'Solana', confirmations: 1, minutes: '~1', address: `${BASE58}{32,44}` },
 ]
 
 /** Coins with a chain of their own take addresses of any form. */

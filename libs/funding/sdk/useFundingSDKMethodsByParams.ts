@@ -1,10 +1,6 @@
 import { useMemo } from 'react'
-import { useTranslation } from 'react-i18next'
-import { useSelector } from 'react-redux'
-import { numberLocaleSelector } from '@veltra/app-shared/formatting/selectors'
 import { FundingMode } from '../fundingMode'
 import { getFundingSDKMethod, type MethodSurroundings } from '../methods/getFundingSDKMethod'
-import type { Wording } from '../methods/getTexts'
 import { getFundingSDKGroupedListItems } from '../methods/groupedLists'
 import type { FundingSDKListItemGroupingMode } from '../methods/kinds'
 import { isWithdrawalOrchestrationMethod } from '../methods/methodRecord'
@@ -14,17 +10,9 @@ import { useAssetInfoMap } from './assetInfo'
 import { useFundingSDKFeatureFlagTyped } from './flags'
 import { useFundingMethodRecords } from './methodQueries'
 import { useCMSNetworkWarningsQuery } from './useCMSNetworkWarningsQuery'
+import { useWording } from './useWording'
 
 type Place = Pick<FundingChoice, 'mode' | 'asset'>
-
-export const useWording = (): Wording => {
-  const { t, i18n } = useTranslation()
-  const locale = useSelector(numberLocaleSelector)
-  return useMemo(() => {
-    const translate: Wording['t'] = (key, params) => (i18n.exists(key) ? t(key, params ?? {}) : undefined)
-    return { t: translate, locale }
-  }, [t, i18n, locale])
-}
 
 const useMethodSurroundings = ({ mode, asset }: Place): MethodSurroundings | undefined => {
   const assetInfo = useAssetInfoMap().get(asset ?? '')
