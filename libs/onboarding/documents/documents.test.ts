@@ -55,6 +55,15 @@ it.each<[what: string, uploads: Upload[], missing: string[]]>([
     ],
     [],
   ],
+  [
+    'one that was sent twice',
+    [
+      [1, 'REVIEW'],
+      [1, 'DUPLICATE'],
+      [2, 'CHECK'],
+    ],
+    ['IDVerification'],
+  ],
   ['a front without its back', [[1, 'REVIEW', 13]], ['Identity', 'Residence', 'IDVerification']],
   [
     'a front with a back',
@@ -73,8 +82,14 @@ it.each<[what: string, uploads: Upload[], missing: string[]]>([
 it('counts documents as under review only once all are there', () => {
   expect(groupDocumentsForVerification(documentsOf([1, 'REVIEW'], [2, 'REVIEW']))).toEqual([])
   const all = documentsOf([1, 'VERIFIED'], [2, 'FAILED'], [3, 'DUPLICATE'])
-  expect(groupDocumentsForVerification(all).map(({ status }) => status)).toEqual(['DUPLICATE', 'FAILED'])
+  expect(groupDocumentsForVerification(all).map(({ status }) => status)).toEqual(['FAILED', 'DUPLICATE'])
   expect([hasInvalidOrFailedDocuments(all), allDocumentsHasFailed(all)]).toEqual([true, false])
   expect(allDocumentsHasFailed(documentsOf([1, 'VERIFIED'], [2, 'FAILED'], [3, 'INVALID']))).toBe(true)
   expect(allDocumentsHasFailed(null)).toBe(false)
+})
+
+it('forgets that a document was refused once a newer one is verified', () => {
+  const documents = documentsOf([1, 'FAILED'], [1, 'VERIFIED'], [2, 'REVIEW'], [3, 'VERIFIED'])
+  expect(groupDocumentsForVerification(documents).map(({ status }) => status)).toEqual(['REVIEW'])
+  expect(hasInvalidOrFailedDocuments(documents)).toBe(false)
 })

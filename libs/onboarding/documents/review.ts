@@ -1,15 +1,19 @@
 import { isEqual } from 'es-toolkit/predicate'
-import { orderBy, uniqBy } from 'es-toolkit/array'
+import { orderBy, partition, uniqBy } from 'es-toolkit/array'
 import type { DocumentsRecord, UploadedDocument } from '@veltra/api/operations/documents'
 import { hasBeenRefused } from './documentStatus'
 
 export type Documents = DocumentsRecord | null | undefined
 
-/** The newest of each type, without the backs. */
+/**
+ * The newest of each type, without the backs. A duplicate says nothing but that the exchange has the document already, so it
+ * counts only where there is no other.
+ */
 export const getGroupedDocuments = (uploads: readonly UploadedDocument[]): UploadedDocument[] => {
   const fronts = uploads.filter(({ backof }) => !backof)
   const newestFirst = orderBy(fronts, [({ upload_timestamp }) => Number(upload_timestamp)], ['asc']).reverse()
-  return uniqBy(newestFirst, ({ type_key }) => type_key)
+  const [copies, documents] = partition(newestFirst, ({ status }) => status === 'DUPLICATE')
+  return uniqBy([...documents, ...copies], ({ type_key }) => type_key)
 }
 
 const toSet = (keys: readonly number[]) => [...new Set(keys)].toSorted((one, other) => one - other)
@@ -22,7 +26,8 @@ export const groupDocumentsForVerification = (documents: Documents): UploadedDoc
     toSet(required.map(({ key }) => key)),
     toSet(uploads.map(({ type_key }) => type_key)),
   )
-  return isComplete ? getGroupedDocuments(uploads.filter(({ status }) => status !== 'VERIFIED')) : []
+  // What was refused doesn't matter any more once a newer one is verified.
+  return isComplete ? getGroupedDocuments(uploads).filter(({ status }) => status !== 'VERIFIED') : []
 }
 
 export const hasInvalidOrFailedDocuments = (documents: Documents) =>
