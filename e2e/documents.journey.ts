@@ -75,7 +75,7 @@ journey(
     await press(page, 'Done')
     await page.clock.fastForward(PAUSE_IN_MS)
     await page.getByText('We couldn’t accept your documents').click()
-    await page.getByText('The picture of your bank statement is blurred').waitFor()
+    await page.getByText('Your bank statement is blurred').waitFor()
     await expectNoBarriers(page)
     await press(page, 'Send again')
     await page.getByRole('checkbox', { name: 'Bank statement' }).click()

@@ -60,7 +60,12 @@ beforeEach(() => {
   vi.mocked(uploadDocument).mockResolvedValue({} as never)
 })
 
-const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }))
+const press = async (name: string) => {
+  const button = await screen.findByRole('button', { name })
+  // A button that has just been enabled takes no press before its effects have run.
+  await act(async () => undefined)
+  fireEvent.click(button)
+}
 const photograph = (documentType: 1 | 2, documentSubType: number) =>
   renderScreen({ name: 'OnboardingUploadDocument', params: { documentType, documentSubType } })
 

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
 import type { DocumentsRecord } from '@veltra/api/operations/documents'
-import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { recordError } from '@veltra/app-shared/recordError'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
@@ -54,7 +53,6 @@ export const useCapture = (documents: DocumentsRecord) => {
   // What was taken stands still, until the next is due.
   const isLive = !photo
   useEffect(() => (isLive ? camera.current?.resume() : camera.current?.pause()), [isLive])
-  useAndroidBackButton(() => isUploading)
   useAbsence(
     () => {
       // What was chosen lies on the device anyway.

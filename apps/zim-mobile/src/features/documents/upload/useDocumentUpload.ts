@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { useStore } from 'react-redux'
 import { recordError } from '@veltra/app-shared/recordError'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { runInSession } from '@veltra/framework/session'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
@@ -40,6 +41,8 @@ export const useDocumentUpload = ({
   const isRunning = useRef(false)
   const [isUploading, setIsUploading] = useState(false)
   const [hasFailed, setHasFailed] = useState(false)
+  // Who went back would be asked for the same document again.
+  useBlockScreenWhileLoading(isUploading)
 
   /** Whether the user wants another try. */
   const tellFailure = async (error: unknown, checkSession: () => void) => {
@@ -89,6 +92,7 @@ export const useDocumentUpload = ({
     },
     uploadProgress,
     isUploading,
-    error: hasFailed ? { title: t(`${TEXTS}.TITLE`), errorText: t(`${TEXTS}.BODY`) } : undefined,
+    error:
+      hasFailed && !isUploading ? { title: t(`${TEXTS}.TITLE`), errorText: t(`${TEXTS}.BODY`) } : undefined,
   }
 }
