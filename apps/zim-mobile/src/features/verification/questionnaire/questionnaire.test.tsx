@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react'
+import { act, cleanup, fireEvent, screen } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
 import type { DocumentRequirement } from '@veltra/api/operations/documents'
 import type { KycFlowRecord } from '@veltra/api/operations/kyc'
@@ -67,6 +67,15 @@ it('lets who waits for a verification do nothing but sign out', () => {
   expect(types(dispatched)).toContain(logout.type)
   act(() => void store.dispatch(setLoggingOut(true)))
   expect(screen.queryByRole('heading')).toBeNull()
+})
+
+it.each([
+  ['puts questions off when their first screen is left by the back button', {}, ['qul_remediation']],
+  ['doesn’t let go of questions that block the user', blocking, []],
+])('%s', (_rule, rest, dismissed) => {
+  const { store } = start(flowOf('qul_remediation', undefined, rest))
+  cleanup()
+  expect(store.getState().onboarding.kycFlow.dismissedFlowIds).toEqual(dismissed)
 })
 
 const IDENTITY = { key: 1, code: 'Identity', sub_types: [{ key: 11, requires_back: false }] }

@@ -3,12 +3,13 @@ import { useDispatch } from 'react-redux'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import type { KycFlow } from '@veltra/onboarding/kyc/flow'
 import { isCanadaLegalFlow } from '@veltra/onboarding/kyc/flowKinds'
-import { dismissedKycFlowBanner, setKycAnswer } from '@veltra/onboarding/state/kycFlowActions'
+import { setKycAnswer } from '@veltra/onboarding/state/kycFlowActions'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useKycScreens } from '../../questions/model/useKycScreens'
 import { useKycSubmitButton } from '../../questions/submission/useKycSubmitButton'
 import { useSubmitKycFlowResult } from '../../questions/submission/useSubmitKycFlowResult'
+import { usePutOffOnLeave } from './useCloseFlow'
 
 /** Terms of the exchange, and the ways out: to agree, or to put it off. */
 export const useAgreement = (flow: KycFlow | null, flowName: string) => {
@@ -26,10 +27,7 @@ export const useAgreement = (flow: KycFlow | null, flowName: string) => {
     }
     submit()
   }
-  const close = () => {
-    if (flow?.id) dispatch(dismissedKycFlowBanner(flow.id))
-    leave()
-  }
+  usePutOffOnLeave(flow)
   useSubmitKycFlowResult({ currentFlow: flow, onRetry: accept, onAccepted: leave })
 
   const giveUp = useEffectEvent(() => {
@@ -50,6 +48,6 @@ export const useAgreement = (flow: KycFlow | null, flowName: string) => {
     isAgreed: !hasBoxes || !!page?.fields.every(field => field.type === 'checkbox' && field.checked),
     isSending: isButtonLoading,
     accept,
-    close,
+    close: leave,
   }
 }

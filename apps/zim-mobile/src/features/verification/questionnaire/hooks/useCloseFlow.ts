@@ -1,4 +1,8 @@
-import { useDispatch } from 'react-redux'
+import { useState } from 'react'
+import { useDispatch, useStore } from 'react-redux'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
+import type { RootState } from '@veltra/framework/state'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { config } from '@veltra/onboarding/configuration'
 import type { KycFlow } from '@veltra/onboarding/kyc/flow'
@@ -12,4 +16,18 @@ export const useCloseFlow = (flow: KycFlow | null) => {
     if (flow?.id) dispatch(dismissedKycFlowBanner(flow.id))
     navigate(config.homeScreen)
   }
+}
+
+/**
+ * Puts a flow off as well when its first screen is left by the back button or by a link. Otherwise it would come up again at
+ * once, and nobody could get past it.
+ */
+export const usePutOffOnLeave = (flow: KycFlow | null) => {
+  const { dispatch, getState } = useStore<RootState>()
+  // Once it is answered, another may have its name.
+  const [first] = useState(flow)
+  useUnmount(() => {
+    if (first?.id && !first.blocking && isAuthenticatedSelector(getState()))
+      dispatch(dismissedKycFlowBanner(first.id))
+  })
 }

@@ -9,7 +9,7 @@ import { kycFlowWithNameSelector } from '@veltra/onboarding/state/kycFlowSelecto
 import { openZendesk } from '@veltra/support/chat/actions'
 import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
 import { OnboardingInfo } from '../components/OnboardingInfo'
-import { useCloseFlow } from '../hooks/useCloseFlow'
+import { useCloseFlow, usePutOffOnLeave } from '../hooks/useCloseFlow'
 
 const TEXTS = 'ONBOARDING.KYC_FLOW.CONTACT_CE'
 
@@ -18,7 +18,9 @@ export const OnboardingContactCEView = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const { flowName } = useParams<'OnboardingContactCE'>()
-  const close = useCloseFlow(useParameterizedSelector(kycFlowWithNameSelector, { flowName }))
+  const flow = useParameterizedSelector(kycFlowWithNameSelector, { flowName })
+  const close = useCloseFlow(flow)
+  usePutOffOnLeave(flow)
   useAndroidBackButton(() => true)
   const callSupport = () => void openInAppBrowser('phoneSupport').catch(recordError)
   return (

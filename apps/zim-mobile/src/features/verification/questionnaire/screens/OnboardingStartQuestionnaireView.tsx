@@ -14,7 +14,7 @@ import { kycFlowWithNameSelector } from '@veltra/onboarding/state/kycFlowSelecto
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { GuideToRisks } from '../components/investorNotices'
 import { OnboardingInfo } from '../components/OnboardingInfo'
-import { useCloseFlow } from '../hooks/useCloseFlow'
+import { useCloseFlow, usePutOffOnLeave } from '../hooks/useCloseFlow'
 import { useOnboardingStartConfigs } from '../hooks/useOnboardingStartConfigs'
 import { useStartQuestionnaire } from '../hooks/useStartQuestionnaire'
 
@@ -35,6 +35,7 @@ export const OnboardingStartQuestionnaireView = () => {
   const { flowTrackingName } = configs
   const start = useStartQuestionnaire(flow, flowTrackingName)
   const close = useCloseFlow(flow)
+  usePutOffOnLeave(flow)
   const isBlocking = flow?.blocking ?? false
   useAndroidBackButton(() => isBlocking)
 

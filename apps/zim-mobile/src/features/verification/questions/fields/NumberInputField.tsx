@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useDecimalSeparator } from '@veltra/app-shared/formatting'
 import { Percentage } from '@veltra/design/icons/Percentage'
 import { TextInput } from '@veltra/design/input'
 import { Layout } from '@veltra/design/layout'
@@ -20,10 +21,10 @@ interface NumberInputFieldProps extends FieldPlace {
 }
 
 const keepDigits = (text: string) => text.replace(/\D/g, '')
-/** A second point would leave no number. */
-const keepDecimal = (text: string) => {
-  const [whole = '', ...parts] = text.replace(/[^\d.]/g, '').split('.')
-  return parts.length > 0 ? `${whole}.${parts.join('')}` : whole
+/** Only the first separator counts: a second would leave no number. What groups the digits in the user's locale goes. */
+const keepDecimal = (text: string, separator: string) => {
+  const [whole = '', ...parts] = text.split(separator).map(keepDigits)
+  return parts.length > 0 ? whole + separator + parts.join('') : whole
 }
 
 const DECIMAL = { clean: keepDecimal, keyboardType: 'numeric' } as const
@@ -52,11 +53,12 @@ export const NumberInputField = ({
   const store = useKycAnswer(place)
   const shown = useErrorAfterNext(error)
   // What is typed may be a number on its way, such as "1."
-  const [text, setText] = useState(label)
+  const separator = useDecimalSeparator()
+  const [text, setText] = useState(label.replace('.', separator))
 
   const change = (typed: string) => {
-    const cleaned = clean(typed)
-    const number = Number(`0${cleaned}`)
+    const cleaned = clean(typed, separator)
+    const number = Number(`0${cleaned.replace(separator, '.')}`)
     setText(cleaned)
     shown.hideError()
     store({ type: 'number-input', const: number, label: String(number) })

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { setAppLocale } from '@veltra/app-shared/appShared/actions'
 import { setOnboardingConfig } from '@veltra/onboarding/configuration'
 import { convertKYCFlow } from '@veltra/onboarding/kyc/convertKYCFlow'
 import { getKycFlowSubmissionData } from '@veltra/onboarding/kyc/getKycFlowSubmissionData'
@@ -73,6 +74,18 @@ it.each([
   [undefined, '.', '.', 0],
 ])('takes in the format %j the text %j as %j', (format, typed, shown, sent) => {
   const { send } = open({ savings: { type: 'integer', title: 'savings', format } })
+  type(typed)
+  expect(box().value).toBe(shown)
+  expect(send()).toEqual({ savings: sent })
+})
+
+it.each([
+  ['50.000', '50000', 50_000],
+  ['12,5', '12,5', 12.5],
+  ['1.234,50', '1234,50', 1234.5],
+])('reads the German number %j as %j', (typed, shown, sent) => {
+  const properties = { savings: { type: 'integer', title: 'savings', format: 'gbp' } }
+  const { send } = open(properties, setAppLocale('de-DE'))
   type(typed)
   expect(box().value).toBe(shown)
   expect(send()).toEqual({ savings: sent })
