@@ -54,7 +54,7 @@ journey(
     await page.getByText('Verify later?').waitFor()
     await press(page, 'Later')
     await page.getByLabel('Go to Account').click()
-    await page.getByText(EMAIL).first().waitFor()
+    await page.getByText('o•••@example.com').waitFor()
     expect(await watch.findLeaks()).toEqual([])
   },
 )

@@ -20,5 +20,5 @@ onPhone('a stranger opens an account, activates it and is signed in', async ({ p
   await see('Verify later?')
   await press('Later')
   await press('Go to Account')
-  await see('olga@proton.me')
+  await see('o•••@proton.me')
 })
