@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
-import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
+import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import type { Routes } from '@veltra/navigation/Routes'
@@ -15,7 +15,7 @@ export const ConfirmCanadaClientCertificationPanel = () => {
   const sheet = useBottomSheetRef()
   const { certify, isLoading, isDone } = useCertify()
   const isSettled = isLoading || isDone
-  useAndroidBackButton(() => isSettled)
+  useBlockScreenWhileLoading(isSettled)
   return (
     <BottomSheet
       ref={sheet}

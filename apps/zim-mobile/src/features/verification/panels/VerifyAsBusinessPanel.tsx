@@ -2,10 +2,10 @@ import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { TierBucket } from '@veltra/api/enumerations'
-import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { recordError } from '@veltra/app-shared/recordError'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
+import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { AbandonPanel } from '@veltra/onboarding/frame/AbandonPanel'
 import { convertAccountToCorporateSelector } from '@veltra/onboarding/state/tierSelectors'
@@ -28,7 +28,7 @@ export const VerifyAsBusinessPanel = () => {
   const sheet = useBottomSheetRef()
   const closeFlow = useHandleCloseFlow()
   const { success, error, loading } = useSelector(convertAccountToCorporateSelector)
-  useAndroidBackButton(() => loading)
+  useBlockScreenWhileLoading(loading)
 
   const finish = useEffectEvent(async () => {
     trackEvent(`${PANEL} - Conversion to business complete`)
