@@ -1,10 +1,10 @@
-import { act, cleanup, fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
 import type { DocumentRequirement } from '@veltra/api/operations/documents'
 import type { KycFlowRecord } from '@veltra/api/operations/kyc'
 import { logout, setAuthenticated, setCsrfAuth, setLoggingOut } from '@veltra/authentication/authActions'
 import type { Action } from '@veltra/framework/createAction'
-import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigationService, navigatorRef } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { convertKYCFlow } from '@veltra/onboarding/kyc/convertKYCFlow'
 import * as actions from '@veltra/onboarding/state/kycFlowActions'
@@ -74,7 +74,7 @@ it.each([
   ['doesn’t let go of questions that block the user', blocking, []],
 ])('%s', (_rule, rest, dismissed) => {
   const { store } = start(flowOf('qul_remediation', undefined, rest))
-  cleanup()
+  act(() => navigatorRef.resetRoot({ routes: [{ name: Routes.Root }] }))
   expect(store.getState().onboarding.kycFlow.dismissedFlowIds).toEqual(dismissed)
 })
 

@@ -1,12 +1,13 @@
-import { useState } from 'react'
+import { useNavigation as useReactNavigation } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
 import { useDispatch, useStore } from 'react-redux'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
-import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import type { RootState } from '@veltra/framework/state'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { config } from '@veltra/onboarding/configuration'
 import type { KycFlow } from '@veltra/onboarding/kyc/flow'
 import { dismissedKycFlowBanner } from '@veltra/onboarding/state/kycFlowActions'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 /** Puts a flow off: the app doesn't come up with it by itself again. */
 export const useCloseFlow = (flow: KycFlow | null) => {
@@ -24,10 +25,13 @@ export const useCloseFlow = (flow: KycFlow | null) => {
  */
 export const usePutOffOnLeave = (flow: KycFlow | null) => {
   const { dispatch, getState } = useStore<RootState>()
+  const navigation = useReactNavigation()
   // Once it is answered, another may have its name.
   const [first] = useState(flow)
-  useUnmount(() => {
+  const putOff = useEffectEvent(() => {
     if (first?.id && !first.blocking && isAuthenticatedSelector(getState()))
       dispatch(dismissedKycFlowBanner(first.id))
   })
+  // The screen itself may stay until it has slid out.
+  useEffect(() => navigation.addListener('beforeRemove', putOff), [navigation])
 }
