@@ -83,7 +83,7 @@ export const AbandonPanel = ({
             </Text>
           </>
         )}
-        <Text type="body2" tone="neutral" textAlign={headerIllustration ? 'center' : undefined}>
+        <Text type="body2" tone="neutral" textAlign={children ? undefined : 'center'}>
           {subtitle}
         </Text>
         {children}
