@@ -1,6 +1,7 @@
 import { useIsMutating, useMutation, useQuery, useQueryClient, type QueryClient } from '@tanstack/react-query'
-import { union, without } from 'es-toolkit/array'
+import { union, without, xor } from 'es-toolkit/array'
 import { useTranslation } from 'react-i18next'
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import type { YieldSource } from '@veltra/api/operations/earnRecords'
 import { getAutoAllocateStatus, setAutoAllocate } from '@veltra/api/operations/earnings'
 import { queryOf } from '@veltra/api/queryOf'
@@ -26,6 +27,19 @@ const readSources = async (client: QueryClient, checkSession: () => void): Promi
   return readSources(client, checkSession)
 }
 
+const changeSources = async (client: QueryClient, change: Change, checkSession: () => void) => {
+  const before = await readSources(client, checkSession)
+  const after = change(before)
+  if (after.length === before.length) return
+  try {
+    await setAutoAllocate({ payload: { yield_source: after } })
+  } catch (error) {
+    // A change whose answer got lost may have been made.
+    const isMade = !isRefusal(error) && xor(await readSources(client, checkSession), after).length === 0
+    if (!isMade) throw error
+  }
+}
+
 /**
  * From which sources the user's assets earn by themselves. The exchange takes the whole list, and another tab or phone may
  * have changed it: so each change starts from the list of now, and nothing is sent that holds already.
@@ -40,12 +54,7 @@ export const useAutoEarnSettings = (enabled: boolean) => {
   })
   const { mutate } = useMutation({
     mutationKey: CHANGE,
-    mutationFn: (change: Change) =>
-      runInSession(async checkSession => {
-        const before = await readSources(client, checkSession)
-        const after = change(before)
-        if (after.length !== before.length) await setAutoAllocate({ payload: { yield_source: after } })
-      }),
+    mutationFn: (change: Change) => runInSession(checkSession => changeSources(client, change, checkSession)),
     onError: error => {
       if (error instanceof SessionEnded) return
       ToastService.show({
@@ -57,6 +66,10 @@ export const useAutoEarnSettings = (enabled: boolean) => {
     // The change goes on until its outcome is known.
     onSettled: () => client.invalidateQueries({ queryKey: settingsQuery.queryKey }),
   })
+  /** A second press may come before the screen shows that the first one counts. */
+  const changeOnce = (change: Change) => {
+    if (client.isMutating({ mutationKey: CHANGE }) === 0) mutate(change)
+  }
   return {
     /** Absent until it is known. */
     sources: data?.yield_source,
@@ -65,8 +78,8 @@ export const useAutoEarnSettings = (enabled: boolean) => {
     /** Nothing else can be changed meanwhile. */
     isPending: useIsMutating({ mutationKey: CHANGE }) > 0 || !!data?.pending,
     toggleAutoEarnSource: (source: YieldSource, isWanted: boolean) =>
-      mutate(sources => (isWanted ? union(sources, [source]) : without(sources, source))),
+      changeOnce(sources => (isWanted ? union(sources, [source]) : without(sources, source))),
     /** Switches on what is named, and leaves the others as they are. */
-    updateAutoEarnSource: (wanted: Sources) => mutate(sources => union(sources, wanted)),
+    updateAutoEarnSource: (wanted: Sources) => changeOnce(sources => union(sources, wanted)),
   }
 }

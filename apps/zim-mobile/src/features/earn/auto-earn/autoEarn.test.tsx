@@ -73,6 +73,21 @@ it('starts each change from what another tab has left, and sends none that holds
   expect(sources).toEqual([])
 })
 
+it('sends a change once, and calls it a failure only when it was not made', async () => {
+  sources = ['staking', 'opt_in_rewards']
+  vi.mocked(earnings.setAutoAllocate).mockImplementation(async ({ payload }) => {
+    sources = [...payload.yield_source]
+    throw new Error('The answer got lost')
+  })
+  renderScreen({ screen: AutoEarnPausePanel, params: { source: 'staking' } })
+  const button = screen.getByText('Yes, pause')
+  fireEvent.click(button)
+  fireEvent.click(button)
+  await waitFor(() => expect(queryClient.isMutating()).toBe(0))
+  expect(getSent()).toEqual([['opt_in_rewards']])
+  expect(screen.queryByText('Auto earn wasn’t changed')).toBeNull()
+})
+
 it('lets nobody switch before it is known what is on', async () => {
   vi.mocked(earnings.getAutoAllocateStatus).mockRejectedValue(new Error('Busy'))
   queryClient.setDefaultOptions({ queries: { retry: false } })
