@@ -113,7 +113,7 @@ it('takes amounts between the least and what is there, and leaves out what canno
     type(amount)
     expect(screen.getByText(error)).toBeTruthy()
   }
-  type('5')
+  type('5.')
   expect(canReview()).toBe(true)
   fireEvent.click(screen.getByText('Review'))
   expect(getCurrentRoute()).toMatchObject({

@@ -61,7 +61,10 @@ export const StakingInputAmount = withStrategy(({ strategy }: { strategy: EarnSt
         ...describeTerms(t, strategy).map(({ label, value }) => [label, value] as const),
       ]}
       reviewPressDisabled={!!errorText}
-      onReviewPress={() => navigate(Routes.StakingConfirmation, { strategyId, amount })}
+      onReviewPress={() =>
+        // "5." and ".5" are no amounts to the exchange.
+        navigate(Routes.StakingConfirmation, { strategyId, amount: new NumberValue(amount).toString() })
+      }
     >
       <StakingInputDisclaimer asset={asset} />
     </InputAmountView>

@@ -87,7 +87,10 @@ export const UnstakingInputAmount = withStrategy(({ strategy }: { strategy: Earn
         [period.label, period.value],
       ]}
       reviewPressDisabled={!!errorText}
-      onReviewPress={() => navigate(Routes.UnstakingConfirmation, { strategyId, amount })}
+      onReviewPress={() =>
+        // "5." and ".5" are no amounts to the exchange.
+        navigate(Routes.UnstakingConfirmation, { strategyId, amount: new NumberValue(amount).toString() })
+      }
     />
   )
 })
