@@ -66,6 +66,8 @@ journey(
     await page.getByText(/The fee has changed/).waitFor()
     await press(page, 'Go back')
 
+    // The form asks for the fee of "0.010", the review for that of "0.01".
+    await page.getByLabel('Amount to withdraw').fill('0.010')
     await press(page, 'Next')
     await page.getByText('Leaves your balance').waitFor()
     exchange.change({ delay: 1500 })

@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native'
+import { useFocusEffect, useNavigation } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
@@ -24,6 +24,7 @@ interface Withdrawal {
 /** Has the exchange asked for the fee of this very withdrawal, for as long as its screen shows. */
 const useFeeQuestion = ({ assetId, amount, method }: Withdrawal) => {
   const methodName = method?.name
+  const navigation = useNavigation()
   useFocusEffect(
     useCallback(() => {
       if (!methodName) return undefined
@@ -34,10 +35,13 @@ const useFeeQuestion = ({ assetId, amount, method }: Withdrawal) => {
         method: methodName,
         inputAmount: amount || undefined,
       }
-      // A screen that closes above this one forgets its own amount, and with it that of this one.
-      const subscription = sdkPublicStore$.subscribe(() => setFundingSDKState(choice))
+      // A screen that closes above this one forgets its own amount, and with it that of this one. One that opens above has
+      // another question before this one hears that it is covered; the two would go on correcting each other for ever.
+      const subscription = sdkPublicStore$.subscribe(() => {
+        if (navigation.isFocused()) setFundingSDKState(choice)
+      })
       return () => subscription.unsubscribe()
-    }, [assetId, amount, methodName]),
+    }, [navigation, assetId, amount, methodName]),
   )
 }
 
