@@ -12,7 +12,7 @@ import { useSortedOpenPositions } from '../hooks/useSortedOpenPositions'
 
 /** All open positions, over the market that the user looks at. */
 export const OpenPositionsModal = () => {
-  const { t } = useTranslation()
+  const { t, i18n } = useTranslation()
   const positions = useSortedOpenPositions()
   const count = useOpenPositionsCount()
   return (
@@ -25,7 +25,7 @@ export const OpenPositionsModal = () => {
         )}
         ListHeaderComponent={
           <SectionHeader
-            title={t('Trades.Positions.open-positions').toUpperCase()}
+            title={t('Trades.Positions.open-positions').toLocaleUpperCase(i18n.language)}
             RightButton={OpenPositionsFilterButton}
           />
         }

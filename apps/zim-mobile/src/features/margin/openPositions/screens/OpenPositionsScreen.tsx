@@ -21,7 +21,7 @@ import { useSortedOpenPositions } from '../hooks/useSortedOpenPositions'
 
 /** The open positions on margin and of futures, below the accounts behind them. */
 export const OpenPositionsScreen = () => {
-  const { t } = useTranslation()
+  const { t, i18n } = useTranslation()
   const list = useRef<FlatList<ListedPosition>>(null)
   useScrollToTop(list)
   const positions = useSortedOpenPositions()
@@ -53,7 +53,7 @@ export const OpenPositionsScreen = () => {
               />
             </Layout>
             <SectionHeader
-              title={t('Trades.Positions.open-positions').toUpperCase()}
+              title={t('Trades.Positions.open-positions').toLocaleUpperCase(i18n.language)}
               RightButton={OpenPositionsFilterButton}
             />
           </>

@@ -20,11 +20,11 @@ interface SectionProps {
 }
 
 const Section = ({ title, scopes }: SectionProps) => {
-  const { t } = useTranslation()
+  const { t, i18n } = useTranslation()
   const shown = scopes.filter(scope => scope !== false)
   if (shown.length === 0) return null
   return (
-    <AccountContainer title={t(title).toUpperCase()} spacingBottom={5}>
+    <AccountContainer title={t(title).toLocaleUpperCase(i18n.language)} spacingBottom={5}>
       {shown.map(scope => (
         <NotificationSwitchItem key={scope} scope={scope} isLastItem={scope === shown.at(-1)} />
       ))}
@@ -69,13 +69,13 @@ export const PriceAlertsSection = () => (
 const ANNOUNCED = ['PushNotifications.securityAlerts', 'PushNotifications.announcements']
 
 export const ComingSoonSection = () => {
-  const { t } = useTranslation()
+  const { t, i18n } = useTranslation()
   const titles = useSelector(hasPriceAlerts)
     ? ANNOUNCED
     : ['PushNotifications.priceAlerts.sectionTitle', ...ANNOUNCED]
   const comingSoon = t('PushNotifications.comingSoon')
   return (
-    <AccountContainer title={comingSoon.toUpperCase()} spacingBottom={5}>
+    <AccountContainer title={comingSoon.toLocaleUpperCase(i18n.language)} spacingBottom={5}>
       {titles.map(title => (
         <AccountSectionItem
           key={title}

@@ -33,18 +33,21 @@ const EntryContent = ({ entry, tickers, display }: Pick<EntryRowProps, 'entry' |
 }
 
 export const EntryRow = ({ entry, isLast, onRetry, footer, ...figures }: EntryRowProps) => {
-  const { t } = useTranslation()
+  const { t, i18n } = useTranslation()
   switch (entry.kind) {
     case 'openHeader':
       return (
         <SectionHeader
-          title={t('Trades.Orders.open-orders').toUpperCase()}
+          title={t('Trades.Orders.open-orders').toLocaleUpperCase(i18n.language)}
           RightButton={OpenOrdersHeaderButtons}
         />
       )
     case 'recentHeader':
       return (
-        <SectionHeader style="mid" title={t('tradingActivity.orders.recentlyClosedTitle').toUpperCase()} />
+        <SectionHeader
+          style="mid"
+          title={t('tradingActivity.orders.recentlyClosedTitle').toLocaleUpperCase(i18n.language)}
+        />
       )
     case 'empty':
       return (
