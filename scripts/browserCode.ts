@@ -74,6 +74,50 @@ export const babel = (name: string, code: RegExp, plugins: PluginItem[]): Plugin
   },
 })
 
+const VIEWS = 'react-native-web'
+const readViews = () => {
+  const list = readFileSync(
+    resolvePath(import.meta.dirname, `../node_modules/${VIEWS}/dist/index.js`),
+    'utf8',
+  )
+  return new Map(
+    [...list.matchAll(/default as (\w+) } from '\.(.*)'/g)].map(([, name = '', path]) => [
+      name,
+      `${VIEWS}/dist${path}`,
+    ]),
+  )
+}
+
+/**
+ * Takes each of the platform's views and services from its own file. Through the list of them all, the start would bring
+ * along what only later screens show.
+ */
+export const singleViews = (): Plugin => {
+  const views = readViews()
+  return {
+    name: 'single-views',
+    transform: {
+      filter: { code: /\bfrom\s*["']react-native(-web)?["']/ },
+      handler: code => ({
+        code: code.replace(
+          /\bimport\s*{([^}]*)}\s*from\s*["']react-native(?:-web)?["'];?/g,
+          (statement, names: string) => {
+            const parts = names.split(',').map(part => part.trim().split(/\s+as\s+/))
+            const lines = parts
+              .filter(([name]) => name)
+              .map(([name = '', local = name]) => {
+                const path = views.get(name)
+                return path && `import ${local} from '${path}';`
+              })
+            return lines.every(Boolean) ? lines.join(' ') : statement
+          },
+        ),
+        map: null,
+      }),
+    },
+  }
+}
+
 /** Animations run in functions that have to be prepared. Phones get them as text too, which no browser has a use for. */
 export const worklets = babel('worklets', /react-native-(reanimated|worklets)/, [
   ['react-native-worklets/plugin', { omitNativeOnlyData: true, substituteWebPlatformChecks: true }],

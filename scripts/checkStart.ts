@@ -13,7 +13,7 @@ const RULES: { finds: RegExp; allows: RegExp; advice: string }[] = [
   {
     finds: /[./]effects\.ts$/,
     allows:
-      /\/app\/startup\/|\/auth\/state\/(session|signOut)\.|\/authentication\/csrfAuth|\/framework\/|\/app-shared\/(appShared|flags)\/|\/market-data\/assets/,
+      /\/app\/startup\/|\/auth\/state\/(session|signOut)\.|\/authentication\/csrfAuth|\/framework\/|\/app-shared\/(appShared|flags)\/|\/market-data\/assets|\/firstFavorites\./,
     advice:
       "Effects come after the first screen. List them in their feature's effects.ts, which is loaded then.",
   },

@@ -1,7 +1,7 @@
 import react from '@vitejs/plugin-react'
 import { defineConfig, type Plugin } from 'vite'
 import manifest from './app.json' with { type: 'json' }
-import { babel, packageOptions, packages, resolve, worklets } from '../../scripts/browserCode.ts'
+import { babel, packageOptions, packages, resolve, singleViews, worklets } from '../../scripts/browserCode.ts'
 import { chartPage } from '../../scripts/chartPage.ts'
 import { webFonts } from '../../scripts/webFonts.ts'
 
@@ -28,6 +28,7 @@ export default defineConfig(({ command }) => ({
     worklets,
     webFonts,
     react(),
+    command === 'build' && singleViews(),
     firstRequestsFirst,
     chartPage,
   ],

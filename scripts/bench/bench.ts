@@ -7,6 +7,7 @@ import { ROOT } from '../run'
 import { benchFeeds } from './feeds'
 import { median } from './median'
 import { benchScreens } from './screens'
+import { benchSlowPhone } from './slowPhone'
 
 const RUNS = 15
 const MOST_TIMES_SLOWER = 3
@@ -70,6 +71,7 @@ if (ratio > MOST_TIMES_SLOWER) {
     `That is slow: at most ${MOST_TIMES_SLOWER} times were meant. See what came to the start since.`,
   )
 }
+await benchSlowPhone(browser, candidates[1]!.sandbox)
 await benchScreens(browser, candidates[1]!.sandbox)
 await Promise.all([browser.close(), ...candidates.map(({ sandbox }) => sandbox.close())])
 

@@ -1,6 +1,7 @@
 import { accountFlags } from '@veltra/app-shared/flags/tables/account'
 import type { Feature } from '@veltra/navigation/Feature'
 import { favoriteTapsReducer } from './preferences/favoriteTaps'
+import { initVisitorFavorites$ } from './preferences/firstFavorites.effects'
 import { links } from './routes'
 import { screens } from './stacks'
 import en from './texts/en.json'
@@ -8,6 +9,7 @@ import en from './texts/en.json'
 export const account = {
   slices: { favoriteTaps: favoriteTapsReducer },
   flags: accountFlags,
+  startEffects: [initVisitorFavorites$],
   effects: () => import('./effects'),
   screens,
   links,

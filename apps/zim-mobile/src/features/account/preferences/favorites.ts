@@ -22,9 +22,6 @@ import {
 } from '@veltra/user-account/preferences/favoritePairs'
 import { marketOf, type FavoriteAction } from './favoriteTaps'
 
-export const DEFAULT_SPOT_FAVORITES_PAIRS: readonly string[] = ['XBTUSD', 'ETHUSD']
-export const DEFAULT_FUTURES_FAVORITES_PAIRS: readonly string[] = ['PF_XBTUSD', 'PF_ETHUSD']
-
 /** The favourites as the device keeps them: pairs by the exchange's names, futures by their symbols. */
 export interface DeviceFavorites {
   readonly spot: readonly string[]

@@ -1,8 +1,7 @@
 import { concatMap } from 'rxjs'
 import { signalTickersInitialized, tickersHasBeenInitialized } from '@veltra/api/apiSlice'
-import { setAssetPairsBookmark, setIsInitialAssetPairsSet } from '@veltra/app-shared/appState/actions'
+import { setAssetPairsBookmark } from '@veltra/app-shared/appState/actions'
 import { isInitialAssetPairsSetSelector } from '@veltra/app-shared/appState/selectors'
-import { featureFlagsHaveLoadedSelector } from '@veltra/app-shared/flags/selectors'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, toActionStream, type Actions, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
@@ -25,13 +24,12 @@ import {
 import { accountPreferencesLoadedSelector, accountPreferencesSelector } from '@veltra/user-account/selectors'
 import {
   addTaps,
-  DEFAULT_FUTURES_FAVORITES_PAIRS,
-  DEFAULT_SPOT_FAVORITES_PAIRS,
   getInstrument,
   isSameFavorites,
   mapRemoteFavoritesPairsToName,
   type DeviceFavorites,
 } from './favorites'
+import { DEFAULT_FUTURES_FAVORITES_PAIRS, DEFAULT_SPOT_FAVORITES_PAIRS } from './firstFavorites.effects'
 import { pendingFavoriteTapsSelector } from './favoriteTaps'
 import { fillPreference } from './fillPreference'
 
@@ -76,25 +74,13 @@ const syncFavoritePairsFromRemote = (stored: FavoritePairs | undefined, state: R
   return isKnown ? undefined : setAssetPairsBookmark(favorites)
 }
 
-const startWithDefaults = (state: RootState): Actions => {
-  if (isInitialAssetPairsSetSelector(state)) return undefined
-  if (bookmarkedSpotMarginSelector(state).length > 0) return setIsInitialAssetPairsSet(true)
-  // Who turns out to have no futures doesn't see them. Before the flags are there, that would be everybody.
-  const hasNoFutures = featureFlagsHaveLoadedSelector(state) && isFuturesRestrictedSelector(state)
-  const futures = hasNoFutures ? [] : DEFAULT_FUTURES_FAVORITES_PAIRS
-  return setAssetPairsBookmark({ spot: DEFAULT_SPOT_FAVORITES_PAIRS, futures })
-}
-
 const sync = (state: RootState, preferences = accountPreferencesSelector(state)) =>
   syncFavoritePairsFromRemote(extractAccountPreferencesValue(preferences, KEY), state)
 
 export const initFavoritePairs$: Effect = (action$, state$) =>
   action$.pipe(
     ofType(initAssetPairsBookmark),
-    concatMap(() => {
-      const state = state$.value
-      return toActionStream(isAuthenticatedSelector(state) ? sync(state) : startWithDefaults(state))
-    }),
+    concatMap(() => toActionStream(sync(state$.value))),
   )
 
 /** Whatever arrives last of all that it takes. */

@@ -24,7 +24,7 @@ import { createUserAccountEffects } from '@veltra/user-account/effects'
 import { setDisplayCurrency } from '@veltra/user-account/preferences/setDisplayCurrency'
 import { createClock, startStore } from '../../../testing'
 import { createAccountPreferencesEffects } from './effects'
-import { DEFAULT_FUTURES_FAVORITES_PAIRS } from './favorites'
+import { DEFAULT_FUTURES_FAVORITES_PAIRS, initVisitorFavorites$ } from './firstFavorites.effects'
 import { dropFavoriteTaps, pendingFavoriteTapsSelector } from './favoriteTaps'
 
 const pair = (base_asset: string) =>
@@ -171,7 +171,7 @@ it.each([
 ])('shows a stranger the great markets, futures too %s', (_case, flags, futures) => {
   const { store } = startStore([
     ...createAssetsCollectionEffects({ getAllTickers: () => ({}) }),
-    ...createAccountPreferencesEffects(vi.fn()),
+    initVisitorFavorites$,
   ])
   if (flags) store.dispatch(setFeatureFlags(flags))
   store.dispatch(initAssetPairsBookmark())
