@@ -1,5 +1,4 @@
 import { useTranslation } from 'react-i18next'
-import { useSelector } from 'react-redux'
 import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { Button } from '@veltra/design/button'
@@ -12,7 +11,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { OnboardingWrapperView } from '@veltra/onboarding/frame/OnboardingWrapperView'
-import { firstVerificationScreenSelector } from '@veltra/onboarding/state/flagSelectors'
+import { useVerificationNavigation } from '@veltra/onboarding/useVerificationNavigation'
 import { CheckRow } from '../components/CheckRow'
 
 const BULLETS = [1, 2, 3]
@@ -46,12 +45,13 @@ const Header = () => {
 export const AccountActivated = () => {
   const { t } = useTranslation()
   const { navigate } = useNavigation()
-  const firstScreen = useSelector(firstVerificationScreenSelector)
+  const { navigateToTheNextScreen } = useVerificationNavigation()
   const text = (name: string) => t(`ONBOARDING.ACCOUNT_ACTIVATED.${name}`)
 
   const verify = () => {
     trackEvent('Onboarding - Activate activated: Personal verification')
-    navigate(Routes.Onboarding, { screen: firstScreen })
+    // Who comes back here may have told something already.
+    navigateToTheNextScreen()
   }
   const verifyBusiness = () => {
     trackEvent('Onboarding - Activate activated: Business verification')

@@ -1,11 +1,10 @@
-import { useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
 import { navigationService } from '@veltra/navigation/navigationService'
-import { Routes } from '@veltra/navigation/Routes'
+import type { Routes } from '@veltra/navigation/Routes'
 import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { useParams } from '@veltra/navigation/useParams'
-import { firstVerificationScreenSelector } from '@veltra/onboarding/state/flagSelectors'
+import { useVerificationNavigation } from '@veltra/onboarding/useVerificationNavigation'
 import { LeavePanel } from '../components/LeavePanel'
 
 /** Asks whether the new user wants to be verified now or later. */
@@ -13,13 +12,12 @@ export const AccountActivatedAbandonPanel = () => {
   const { goBackTo } = useParams<Routes.AccountActivatedAbandonPanel>()
   const sheet = useBottomSheetRef()
   const closeFlow = useHandleCloseFlow()
-  const firstScreen = useSelector(firstVerificationScreenSelector)
+  const { navigateToTheNextScreen } = useVerificationNavigation()
 
   const verify = async () => {
     trackEvent('Onboarding - Activate activated: Begin verification')
     await sheet.current?.dismiss()
-    closeFlow()
-    navigationService.navigate(Routes.Onboarding, { screen: firstScreen })
+    navigateToTheNextScreen()
   }
   const verifyLater = async () => {
     trackEvent('Onboarding - Activate activated: Verify later')
