@@ -72,8 +72,13 @@ export default defineConfig(({ command }) => ({
             },
             { name: FIRST_REQUESTS, test: /firstRequests\.ts$/, priority: 2 },
             { name: 'start', tags: ['$initial'], priority: 1 },
-            // The rest comes in few files: hundreds of small ones hold up a screen on a slow connection.
-            { name: 'effects', test: /effects\.ts$/i },
+            // The rest comes in few files: hundreds of small ones hold up a screen on a slow connection. Each group takes
+            // along what its files need, so that the first market waits for nothing of other screens.
+            {
+              name: 'second',
+              test: /effects\.ts$|\/(LaterParts|TopBannerStack)\.tsx$|\/home\/later\/index\.ts$/i,
+            },
+            { name: 'market', test: /\/MarketDetails\.tsx$/ },
             { name: 'shared', minShareCount: 3, maxModuleSize: 10_000 },
           ],
         },

@@ -4,9 +4,7 @@ import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-rea
 import { LoadingSpinner } from '@veltra/design/loading'
 import { isAndroid } from '@veltra/platform/os'
 import { useLingering } from './fade-in-out/useLingering'
-
-/** Of the chart that fills a phone held sideways. */
-export const LANDSCAPE_HEADER_HEIGHT = 48
+import { LANDSCAPE_HEADER_HEIGHT } from './landscapeHeader'
 
 const DURATION = 300
 const FADE = { duration: DURATION, easing: Easing.inOut(Easing.quad) }

@@ -1,7 +1,7 @@
 import { formatPercentage } from '@veltra/app-shared/formatting'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import { Layout } from '@veltra/design/layout'
-import { ProgressPie } from '@veltra/design/progress'
+import { ProgressPie } from '@veltra/design/progress/ProgressPie'
 import { Text } from '@veltra/design/text'
 import type { TradingItemProps } from './TradingItem'
 

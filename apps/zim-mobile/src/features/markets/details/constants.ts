@@ -1,4 +1,4 @@
-export { LANDSCAPE_HEADER_HEIGHT } from '@veltra/common-components/SectionActivityIndicator'
+export { LANDSCAPE_HEADER_HEIGHT } from '@veltra/common-components/landscapeHeader'
 export { FUNDING_RATE_DECIMALS } from '@veltra/market-data/constants'
 
 /** Of the charts, the order book and the recent trades, unless the chart is expanded. */

@@ -1,31 +1,34 @@
 import { useMemo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, useWindowDimensions } from 'react-native'
-import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSelector } from 'react-redux'
-import { Depth } from '@veltra/charts/depth/Depth'
-import { MarketChart } from '@veltra/charts/technical/MarketChart'
 import { chartExpandedSelector } from '@veltra/market-data/assetPairDetails/fields'
+import { lazyPart } from '@veltra/navigation/lazyScreen'
+import { ResizingView } from '@veltra/platform/resizingView'
 import { TOP_SECTION_HEIGHT } from '../constants'
 import { OrderBook } from '../orderBook/OrderBook'
 import type { TopTab } from '../sections'
 import { MarketTrades } from '../trades/MarketTrades'
 import { TabsSection } from './ListSection'
 
+// What draws them is large, and the figures above don't wait for it.
+const MarketChart = lazyPart(() =>
+  import('@veltra/charts/technical/MarketChart').then(module => module.MarketChart),
+)
+const Depth = lazyPart(() => import('@veltra/charts/depth/Depth').then(module => module.Depth))
+
 const PANELS = { chart: MarketChart, orderbook: OrderBook, depth: Depth, markettrades: MarketTrades }
 const TABS: readonly TopTab[] = ['chart', 'orderbook', 'depth', 'markettrades']
 
 /** What an expanded chart leaves of the screen, for the tabs above and the first section below. */
 const ROOM_AROUND = 64 + 152
-const RESIZE = { duration: 200, easing: Easing.out(Easing.cubic) }
 
 const usePanelHeight = (isExpanded: boolean, navBarHeight: number) => {
   const insets = useSafeAreaInsets()
   const window = useWindowDimensions()
   const expandedHeight = window.height - insets.top - insets.bottom - navBarHeight - ROOM_AROUND
-  const height = isExpanded ? expandedHeight : TOP_SECTION_HEIGHT
-  return useAnimatedStyle(() => ({ height: withTiming(height, RESIZE) }))
+  return isExpanded ? expandedHeight : TOP_SECTION_HEIGHT
 }
 
 /** The market's charts, book and trades, one at a time: the others neither draw nor load anything. */
@@ -33,15 +36,15 @@ export const TopSection = ({ navBarHeight }: { navBarHeight: number }) => {
   const { t } = useTranslation()
   const [selected, setSelected] = useState<TopTab>('chart')
   const isChartExpanded = useSelector(chartExpandedSelector)
-  const heightStyle = usePanelHeight(isChartExpanded && selected === 'chart', navBarHeight)
+  const height = usePanelHeight(isChartExpanded && selected === 'chart', navBarHeight)
   const tabs = useMemo(() => TABS.map(id => ({ id, label: t(`MarketDetails.sectionTabs.${id}`) })), [t])
   const Panel = PANELS[selected]
   return (
     <>
       <TabsSection tabs={tabs} selected={selected} onSelect={setSelected} />
-      <Animated.View style={[styles.panel, heightStyle]}>
+      <ResizingView height={height} style={styles.panel}>
         <Panel />
-      </Animated.View>
+      </ResizingView>
     </>
   )
 }
