@@ -188,3 +188,23 @@ it('leaves a page of questions that are asked no more', () => {
   })
   expect(getCurrentRoute()?.name).toBe(Routes.Root)
 })
+
+it('lets who has left the last page go on from the others once their answers have arrived', () => {
+  const question = { type: 'string', title: 'remarks', minLength: 0 }
+  const properties = { remarks: question, more: question }
+  const flow = flowOf('qul_remediation', undefined, { next: { data_schema: { properties } } })
+  const { id, name, type, title, hash } = flow
+  const { store } = renderScreen(
+    {
+      screen: views.OnboardingKycFlowView,
+      params: { flowName: name, flowHash: hash, screenIndex: 0, editAnswerMode: false },
+    },
+    ...SIGNED_IN,
+    actions.setKycFlows([flow]),
+    actions.submitKycFlowData(id, name, type, title, hash),
+  )
+  const isBusy = () => screen.getByRole('button', { name: 'Continue' }).ariaBusy
+  expect(isBusy()).toBe('true')
+  act(() => void store.dispatch(actions.setSubmitKycFlowResult(id, name, type, title, hash, 'SUCCESS')))
+  expect(isBusy()).toBe('false')
+})

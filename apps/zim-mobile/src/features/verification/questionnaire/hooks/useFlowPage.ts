@@ -19,7 +19,8 @@ export const useFlowPage = () => {
   const screens = useKycScreens(flow)
   const page = screens[screenIndex]
   const isBlockedElsewhere = useSelector(hasBlockingVerificationRemediationFlowSelector)
-  const { isButtonLoading, submit } = useKycSubmitButton(flow)
+  const isLastScreen = screenIndex === screens.length - 1 && !isUKFinPromCategoryFlow(flow?.name, flow?.title)
+  const { isButtonLoading, submit } = useKycSubmitButton(flow, isLastScreen)
 
   const goOn = () => {
     if (!flow) return undefined
@@ -32,11 +33,7 @@ export const useFlowPage = () => {
     if (step === 'review') return navigate('OnboardingKycFlowReview', version)
     return navigate('OnboardingKycFlow', { ...version, ...step })
   }
-  useSubmitKycFlowResult({
-    currentFlow: flow,
-    isLastScreen: screenIndex === screens.length - 1 && !isUKFinPromCategoryFlow(flow?.name, flow?.title),
-    onRetry: goOn,
-  })
+  useSubmitKycFlowResult({ currentFlow: flow, isLastScreen, onRetry: goOn })
   return {
     flow,
     page,

@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next'
+import { useBlockBackWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { Button } from '@veltra/design/button'
 import { isConsumer } from '@veltra/design/flavour'
 import { Layout } from '@veltra/design/layout'
@@ -37,6 +38,7 @@ export const OnboardingKYCFlowReviewView = () => {
   }
   useSubmitKycFlowResult({ currentFlow: flow, onRetry: submit })
   const goBack = useBack()
+  useBlockBackWhileLoading(isButtonLoading)
   useLeaveWithoutPages(screens.length === 0, 'OnboardingKYCFlowReviewView', version.flowName)
   if (screens.length === 0) return null
 
@@ -55,7 +57,7 @@ export const OnboardingKYCFlowReviewView = () => {
       scrollable
       currentProgress={screens.length}
       totalProgressCount={screens.length + 1}
-      onBack={goBack}
+      onBack={isButtonLoading ? undefined : goBack}
       onClose={screens[0]?.blocking ? undefined : () => navigate(config.homeScreen)}
       footer={
         <Button

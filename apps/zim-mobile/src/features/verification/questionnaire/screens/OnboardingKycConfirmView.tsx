@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
+import { useBlockBackWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
@@ -35,6 +36,7 @@ export const OnboardingKycConfirmView = () => {
   useSubmitKycFlowResult({ currentFlow: flow, onRetry: submit })
   const goBack = useBack()
   useAndroidBackButton(() => !!screens[0]?.blocking)
+  useBlockBackWhileLoading(isButtonLoading)
   useLeaveWithoutPages(screens.length === 0, 'OnboardingKycConfirmView', version.flowName)
   if (screens.length === 0) return null
   return (
@@ -43,7 +45,7 @@ export const OnboardingKycConfirmView = () => {
       header={
         <Screen.NavBar
           title={t(`${FORM}.FORM.HEADER`)}
-          onBack={goBack}
+          onBack={isButtonLoading ? undefined : goBack}
           onClose={() => navigate(config.homeScreen)}
         />
       }

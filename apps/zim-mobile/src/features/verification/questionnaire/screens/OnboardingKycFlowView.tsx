@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
+import { useBlockBackWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
@@ -25,6 +26,7 @@ export const OnboardingKycFlowView = () => {
   const close = useCloseFlow(flow)
   const isHeld = isBlocking && screenIndex === 0
   useAndroidBackButton(() => isHeld)
+  useBlockBackWhileLoading(isButtonLoading)
   useLeaveWithoutPages(pageCount === 0, 'OnboardingKycFlowView', flowName)
   if (!flow || pageCount === 0) return null
 
@@ -38,7 +40,7 @@ export const OnboardingKycFlowView = () => {
       isKeyboardAware={!!page && kycFieldsContainInput(page.fields)}
       currentProgress={current}
       totalProgressCount={total}
-      onBack={isHeld ? undefined : goBack}
+      onBack={isHeld || isButtonLoading ? undefined : goBack}
       onClose={isBlocking ? undefined : close}
       footer={
         hasButton && (
