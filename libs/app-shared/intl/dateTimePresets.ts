@@ -7,11 +7,11 @@ const MED: Fields = { year: 'numeric', month: 'short', day: 'numeric' }
 const FULL: Fields = { year: 'numeric', month: 'long', day: 'numeric' }
 const HUGE: Fields = { ...FULL, weekday: 'long' }
 
-const SIMPLE: Fields = { hour: 'numeric', minute: 'numeric' }
-const WITH_SECONDS: Fields = { ...SIMPLE, second: 'numeric' }
+/** One clock everywhere, as on other exchanges: a list and the details behind it show the same time. */
+const SIMPLE: Fields = { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' }
+const WITH_SECONDS: Fields = { ...SIMPLE, second: '2-digit' }
 const SHORT_OFFSET: Fields = { timeZoneName: 'short' }
 const LONG_OFFSET: Fields = { timeZoneName: 'long' }
-const ON_24_HOURS: Fields = { hourCycle: 'h23' }
 
 /** Which parts of a date show, and how long. A text shows a date through them: "Since {{val, DATE_MED}}". */
 const PRESETS = {
@@ -25,10 +25,10 @@ const PRESETS = {
   TIME_WITH_SECONDS: WITH_SECONDS,
   TIME_WITH_SHORT_OFFSET: { ...WITH_SECONDS, ...SHORT_OFFSET },
   TIME_WITH_LONG_OFFSET: { ...WITH_SECONDS, ...LONG_OFFSET },
-  TIME_24_SIMPLE: { ...SIMPLE, ...ON_24_HOURS },
-  TIME_24_WITH_SECONDS: { ...WITH_SECONDS, ...ON_24_HOURS },
-  TIME_24_WITH_SHORT_OFFSET: { ...WITH_SECONDS, ...ON_24_HOURS, ...SHORT_OFFSET },
-  TIME_24_WITH_LONG_OFFSET: { ...WITH_SECONDS, ...ON_24_HOURS, ...LONG_OFFSET },
+  TIME_24_SIMPLE: SIMPLE,
+  TIME_24_WITH_SECONDS: WITH_SECONDS,
+  TIME_24_WITH_SHORT_OFFSET: { ...WITH_SECONDS, ...SHORT_OFFSET },
+  TIME_24_WITH_LONG_OFFSET: { ...WITH_SECONDS, ...LONG_OFFSET },
   DATETIME_SHORT: { ...SHORT, ...SIMPLE },
   DATETIME_SHORT_WITH_SECONDS: { ...SHORT, ...WITH_SECONDS },
   DATETIME_MED: { ...MED, ...SIMPLE },

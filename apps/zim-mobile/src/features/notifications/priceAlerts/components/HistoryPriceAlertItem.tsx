@@ -23,12 +23,12 @@ const DAY: Intl.DateTimeFormatOptions = { month: 'short', day: 'numeric' }
 
 /** Takes Unix seconds. */
 const TriggeredAt = ({ time, type }: { time: number | string; type: TextProps['type'] }) => {
-  const { t } = useTranslation()
+  const { t, i18n } = useTranslation()
   const date = new Date(Number(time) * 1000)
-  const day = isToday(date) ? t('Shared.today') : date.toLocaleDateString(undefined, DAY)
+  const day = isToday(date) ? t('Shared.today') : date.toLocaleDateString(i18n.language, DAY)
   return (
     <View style={styles.time}>
-      {[dateTimePresets.TIME_SIMPLE()(date), day].map(text => (
+      {[dateTimePresets.TIME_SIMPLE(i18n.language)(date), day].map(text => (
         <Text key={text} type={type} tone="neutral" textAlign="right">
           {text}
         </Text>
