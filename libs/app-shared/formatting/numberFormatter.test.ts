@@ -20,12 +20,17 @@ it.each(LOCALES)('writes numbers as the platform does in %s', locale => {
   const fractions = { minFractions: 2, maxFractions: 2 }
   const digits = { minimumFractionDigits: 2, maximumFractionDigits: 2, signDisplay: 'negative' } as const
   const platform = {
-    money: new Intl.NumberFormat(locale, { ...digits, style: 'currency', currency: 'EUR' }),
+    money: new Intl.NumberFormat(locale, {
+      ...digits,
+      style: 'currency',
+      currency: 'USD',
+      currencyDisplay: 'narrowSymbol',
+    }),
     plain: new Intl.NumberFormat(locale, digits),
     percent: new Intl.NumberFormat(locale, { ...digits, style: 'percent' }),
   }
   const own = {
-    money: getNumberFormatter(locale, { ...fractions, currency: 'EUR' }),
+    money: getNumberFormatter(locale, { ...fractions, currency: 'USD' }),
     plain: getNumberFormatter(locale, fractions),
     percent: new PercentFormatter(locale, fractions),
   }
@@ -37,12 +42,16 @@ it.each(LOCALES)('writes numbers as the platform does in %s', locale => {
 })
 
 it.each([
-  ['en-DE', 'A$91.565,8', '91.565,8'],
-  ['en-US', 'A$91,565.8', '91,565.8'],
-])('writes money in %s with the separators of all other numbers', (locale, money, number) => {
-  const write = (currency?: string) => getNumberFormatter(locale, { currency }).format(91565.8)
-  expect([write('AUD'), write()]).toEqual([money, number])
-})
+  ['en-DE', '$91.565,8', '91.565,8'],
+  ['en-US', '$91,565.8', '91,565.8'],
+  ['en-GB', '$91,565.8', '91,565.8'],
+])(
+  'writes money in %s with the separators of all other numbers, and names no currency twice',
+  (locale, dollars, number) => {
+    const write = (currency?: string) => getNumberFormatter(locale, { currency }).format(91565.8)
+    expect(['USD', 'AUD', 'CHF', undefined].map(write)).toEqual([dollars, dollars, number, number])
+  },
+)
 
 it('keeps every digit of a decimal text', () => {
   const { format } = getNumberFormatter('en', { minFractions: 0, maxFractions: 18 })

@@ -82,10 +82,14 @@ const getDecimalShape = (locale: string) => getShape(locale, DECIMAL, {})
 
 const isCurrencyCode = (code: string) => /^[A-Z]{3}$/.test(code)
 
-/** The locale's way to write an amount, with the currency's symbol when one is given. */
-export const getNumberShape = (locale: string, currency?: string) =>
-  currency && isCurrencyCode(currency)
-    ? getShape(locale, currency, { style: 'currency', currency })
-    : getDecimalShape(locale)
+/**
+ * The locale's way to write an amount, with the currency's symbol when one is given. As the code stands beside it, or in the
+ * name of the market, the symbol is the short one: "$5.00 USD" abroad too, not "US$5.00 USD" or "CHF 5.00 CHF".
+ */
+export const getNumberShape = (locale: string, currency?: string) => {
+  if (!currency || !isCurrencyCode(currency)) return getDecimalShape(locale)
+  const shape = getShape(locale, currency, { style: 'currency', currency, currencyDisplay: 'narrowSymbol' })
+  return shape.positive.some(affix => affix.includes(currency)) ? getDecimalShape(locale) : shape
+}
 
 export const getPercentShape = (locale: string) => getShape(locale, 'percent', { style: 'percent' })

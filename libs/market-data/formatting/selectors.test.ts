@@ -32,7 +32,7 @@ it('writes prices with the decimals of their pair and the symbol of a fiat quote
 it('follows the locale, and writes English in Spain as Spanish', () => {
   const write = (...locale: [string, string]) =>
     AssetPriceFormatter(createState(locale), { base: 'XBT', quote: 'USD' }).format(64123.5)
-  expect([write('de', 'DE'), write('en', 'ES')]).toEqual(['64.123,5\u00a0$', '64.123,5\u00a0US$'])
+  expect([write('de', 'DE'), write('en', 'ES')]).toEqual(['64.123,5\u00a0$', '64.123,5\u00a0$'])
 })
 
 it('writes a small amount with the decimals of its asset, unless it is to be cut', () => {

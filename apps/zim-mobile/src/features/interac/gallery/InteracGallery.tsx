@@ -10,8 +10,8 @@ const createReview = (isConfirmLoading: boolean) => () => (
     amount={100}
     assetId="CAD"
     infoList={[
-      ['Funding.interac.confirmation.fee', 'CA$1.50 CAD'],
-      ['Funding.interac.confirmation.creditAmount', 'CA$98.50 CAD'],
+      ['Funding.interac.confirmation.fee', '$1.50 CAD'],
+      ['Funding.interac.confirmation.creditAmount', '$98.50 CAD'],
     ]}
     isConfirmLoading={isConfirmLoading}
     onBack={doNothing}
