@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next'
 import type { OrderSide } from '@veltra/api/enumerations'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { AssetFormatter, AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
+import { signGain } from '@veltra/app-shared/formatting/signGain'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import type { SpacingProps } from '@veltra/design/styleUtils'
@@ -86,6 +87,7 @@ export const OpenPositionItemComponent = (props: OpenPositionItemProps) => {
   })
   const { isIsolated, displayLeverage } = useTradeItemLeverageInfo({ instrument, leverage })
   const sideText = t(`Trades.Positions.side-${type}`)
+  const tone = Number(net) > 0 ? 'positive' : 'negative'
   return (
     <TradingItem
       base={base}
@@ -94,9 +96,10 @@ export const OpenPositionItemComponent = (props: OpenPositionItemProps) => {
       sideText={sideText}
       size={useOrderSize({ pair: `${base}/${quote}`, size: volume })}
       price={priceFormatter.format(averagePrice)}
-      value={`${valueFormatter.format(net)} ${getCommonAssetName(quote)}`}
+      value={`${signGain(valueFormatter.format(net))} ${getCommonAssetName(quote)}`}
+      valueTone={tone}
       percentageText={profitAndLoss}
-      percentageTone={Number(net) > 0 ? 'positive' : 'negative'}
+      percentageTone={tone}
       badges={useTradingBadges({ leverage: displayLeverage, isIsolated })}
       marketDescription={future?.marketDescription}
       spacingProps={spacingProps}

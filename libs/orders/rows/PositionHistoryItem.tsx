@@ -52,6 +52,7 @@ export const PositionHistoryItem = ({
   const gain = new NumberValue(net)
   const isProfitable = gain.gt(0)
   const amount = amounts.format(isProfitable ? net : gain.multiply(-1))
+  const tone = isProfitable ? 'positive' : 'negative'
   const sideText = t(`tradingActivity.positions.${side}`)
   return (
     <TradingItem
@@ -63,8 +64,9 @@ export const PositionHistoryItem = ({
       price={priceFormatter.format(price)}
       date={useRowDate(time)}
       percentage={getPercentage(gain, cost)}
-      percentageTone={isProfitable ? 'positive' : 'negative'}
+      percentageTone={tone}
       value={`${isProfitable ? '+' : '-'}${amount} ${getCommonAssetName(quote)}`}
+      valueTone={tone}
       spacingProps={spacingProps}
       testID={addTestID(`Order${sideText}`)}
       onPress={() => {

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { OrderSide } from '@veltra/api/enumerations'
 import { ZimAssetPairIcon } from '@veltra/design/asset-icon'
+import { signGain } from '@veltra/app-shared/formatting/signGain'
 import { Badge } from '@veltra/design/badge'
 import { Layout } from '@veltra/design/layout'
 import type { SpacingProps } from '@veltra/design/styleUtils'
@@ -54,6 +55,7 @@ export const ReadOnlyPosition = ({
     shouldTruncate: true,
   })
   const baseName = getCommonAssetName(base)
+  const tone = Number(net) > 0 ? 'positive' : 'negative'
   return (
     <Layout horizontal align="center" gap={4} {...spacing}>
       <ZimAssetPairIcon base={base} quote={quote} />
@@ -70,9 +72,9 @@ export const ReadOnlyPosition = ({
         <ZimTextDuo type="body2" primaryText={volumeFormatter.format(volume)} secondaryText={baseName} />
       </Layout>
       <Layout align="end" gap={1} style={{ maxWidth: '80%' }}>
-        {!!percentageText && <Text tone={Number(net) > 0 ? 'positive' : 'negative'}>{percentageText}</Text>}
-        <Text type="body2" tone="neutral">
-          {`${netFormatter.format(net)} ${getCommonAssetName(quote)}`}
+        {!!percentageText && <Text tone={tone}>{signGain(percentageText)}</Text>}
+        <Text type="body2" tone={tone}>
+          {`${signGain(netFormatter.format(net))} ${getCommonAssetName(quote)}`}
         </Text>
       </Layout>
     </Layout>

@@ -1,9 +1,7 @@
+import { signGain } from '@veltra/app-shared/formatting/signGain'
 import type { FuturesPosition } from '@veltra/futures/symbols/records'
 import type { OpenPosition } from '@veltra/market-data/openPositions'
 import type { OpenPositionItemProps } from './OpenPositionItem'
-
-/** The futures exchange tells gains without their sign. */
-const signGain = (percentage: string) => (/^[\d.]*[1-9]/.test(percentage) ? `+${percentage}` : percentage)
 
 /** What the row of an open position shows of it. */
 export const toOpenPositionItem = (position: OpenPosition | FuturesPosition): OpenPositionItemProps => ({
@@ -14,6 +12,7 @@ export const toOpenPositionItem = (position: OpenPosition | FuturesPosition): Op
   volume: position.volume_open,
   averagePrice: position.averagePrice,
   net: position.net,
+  // The futures exchange tells gains without their sign.
   profitAndLoss: signGain(position.profitAndLoss),
   leverage: position.leverage,
   isBundledPosition: Number(position.positions) > 1,

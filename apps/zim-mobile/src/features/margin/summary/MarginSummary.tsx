@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
+import { signGain } from '@veltra/app-shared/formatting/signGain'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import type { TextTone } from '@veltra/design/text'
 import { ZimTextDuo } from '@veltra/design/text-duo'
@@ -40,7 +41,7 @@ export const MarginSummary = memo(() => {
   }
   const writePnl = () => {
     if (totalPnlValue === undefined) return arePositionsMissing ? '-' : undefined
-    return `${formatter.format(totalPnlValue)} ${currency} (${totalPnlPercent})`
+    return `${signGain(formatter.format(totalPnlValue))} ${currency} (${totalPnlPercent})`
   }
   const level = marginLevel === undefined ? '-' : formatPercentage(marginLevel, false, true)
   return (

@@ -3,6 +3,7 @@ import { distinctUntilChanged, map, Observable } from 'rxjs'
 import { useSelector } from 'react-redux'
 import { quoteSelector } from '@veltra/app-shared/appShared'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
+import { signGain } from '@veltra/app-shared/formatting/signGain'
 import { percentFormatterSelector } from '@veltra/app-shared/formatting/selectors'
 import type { TextDuoTone } from '@veltra/design/text-duo'
 import { useFocusObservable, useParameterizedSelector } from '@veltra/framework/hooks'
@@ -55,9 +56,9 @@ export const useFuturesSummary = ({
     })
     return {
       availableMargin: amounts.format(availableMargin * rate),
-      pnl: amounts.format(pnl * rate),
+      pnl: signGain(amounts.format(pnl * rate)),
       pnlTone: getTone(pnl),
-      roe: percentages.format(initialMargin ? pnl / initialMargin : 0),
+      roe: signGain(percentages.format(initialMargin ? pnl / initialMargin : 0)),
       marginHealth: getMarginHealth(level),
       marginLevel: level === undefined ? undefined : percentages.format(level / 100),
     }

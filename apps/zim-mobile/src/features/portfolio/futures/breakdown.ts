@@ -1,5 +1,6 @@
 import { mapValues } from 'es-toolkit/object'
 import type { NumberFormatter } from '@veltra/app-shared/formatting/numberFormatter'
+import { signGain } from '@veltra/app-shared/formatting/signGain'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { FlexFutures, FuturesMargin } from '@veltra/futures/balances/FuturesBalancesService'
 import { getFuturesMarginLevel } from '@veltra/futures/balances/getFuturesMarginLevel'
@@ -22,7 +23,7 @@ const createWriter =
 const describeAccount = (margin: FuturesMargin, write: ReturnType<typeof createWriter>) => ({
   balance: write(margin.balance_value),
   collateralValue: write(margin.collateral_value),
-  pnl: write(margin.pnl),
+  pnl: signGain(write(margin.pnl)),
   pnlTone: getTone(margin.pnl),
   marginEquity: write(margin.margin_equity),
   initialMargin: write(margin.initial_margin),
@@ -43,7 +44,7 @@ export const getFuturesBreakdown = (wallet: FlexFutures, rate: number, formatter
     cross: describeAccount(wallet.cross ?? {}, write),
     isolated: mapValues({ ...wallet.isolated }, ({ initial_margin, pnl, maintenance_margin }) => ({
       initialMargin: write(initial_margin),
-      pnl: write(pnl),
+      pnl: signGain(write(pnl)),
       pnlTone: getTone(pnl),
       marginEquity: write(initial_margin, pnl),
       maintenanceMargin: write(maintenance_margin),

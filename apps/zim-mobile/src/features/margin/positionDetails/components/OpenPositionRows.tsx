@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { getNumberFormatter } from '@veltra/app-shared/formatting'
+import { signGain } from '@veltra/app-shared/formatting/signGain'
 import { numberLocaleSelector } from '@veltra/app-shared/formatting/selectors'
 import { Divider } from '@veltra/design/divider'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -35,7 +36,7 @@ export const OpenPositionRows = ({ position }: { position: AnyPosition }) => {
     <>
       <DetailRow
         label={`tradingActivity.details.${future ? 'profitAndLossRoE' : 'profitAndLoss'}`}
-        value={`${money.format(net)} ${quoteName} (${position.profitAndLoss})`}
+        value={`${signGain(money.format(net))} ${quoteName} (${signGain(position.profitAndLoss)})`}
         tone={Number(net) < 0 ? 'negative' : 'positive'}
       />
       <DetailRow

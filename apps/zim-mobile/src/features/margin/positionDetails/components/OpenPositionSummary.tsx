@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { getCommonAssetName } from '@veltra/api/assetNames'
+import { signGain } from '@veltra/app-shared/formatting/signGain'
 import { Badge } from '@veltra/design/badge'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
@@ -41,7 +42,7 @@ export const OpenPositionSummary = ({ position }: { position: AnyPosition }) => 
             <Badge key={name} text={name} tone={tone} size="sm" spacingStart={2} />
           ))}
         </Layout>
-        <Text tone={Number(net) < 0 ? 'negative' : 'positive'}>{profitAndLoss}</Text>
+        <Text tone={Number(net) < 0 ? 'negative' : 'positive'}>{signGain(profitAndLoss)}</Text>
       </Layout>
     </>
   )

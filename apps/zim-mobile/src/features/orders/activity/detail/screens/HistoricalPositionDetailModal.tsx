@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import type { OrderType } from '@veltra/api/enumerations'
+import { signGain } from '@veltra/app-shared/formatting/signGain'
 import { Divider } from '@veltra/design/divider'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { ClosedPosition } from '@veltra/margin/history/closedPosition'
@@ -45,7 +46,7 @@ const Position = ({ position }: { position: ClosedPosition }) => {
     >
       <DetailRow
         label="tradingActivity.details.profitAndLoss"
-        value={`${money.format(net)} ${quoteName} (${calculatePnl(close?.net, close?.cost)})`}
+        value={`${signGain(money.format(net))} ${quoteName} (${calculatePnl(close?.net, close?.cost)})`}
         tone={Number(net) < 0 ? 'negative' : 'positive'}
       />
       <DetailRow label="tradingActivity.details.status" value={t('Trades.Positions.DetailsTable.closed')} />
