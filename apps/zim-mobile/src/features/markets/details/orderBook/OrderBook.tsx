@@ -8,6 +8,7 @@ import { spacing } from '@veltra/design/tokens/metrics'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { getOrderBookVolumeFormatSelector } from '@veltra/market-data/assetPairDetails/fields'
 import { GetAssetPairPairDecimalsSelector } from '@veltra/market-data/pairs/pairFacts'
+import { ColumnHeadings } from '../components/ColumnHeadings'
 import { useHandlePricePress } from '../hooks/useHandlePricePress'
 import { useMarketParams } from '../hooks/useMarketParams'
 import { usePriceFormatter } from '../hooks/usePriceFormatter'
@@ -19,6 +20,12 @@ import { useOrderBookOrders } from './useOrderBookOrders'
 const ROWS = 8
 /** Prices with so many decimals need a smaller font. */
 const MANY_DECIMALS = 8
+
+const COLUMNS = [
+  ['amount', 'start'],
+  ['price', 'middle'],
+  ['amount', 'end'],
+] as const
 
 /** The live order book of the market: what is bid on the left, what is asked on the right. */
 export const OrderBook = () => {
@@ -43,6 +50,7 @@ export const OrderBook = () => {
   }
   return (
     <View style={styles.panel}>
+      <ColumnHeadings columns={COLUMNS} />
       {isEmpty ? (
         <OrderBookLoading numRows={ROWS} isUsingSmallFont={isUsingSmallFont} />
       ) : (
@@ -65,6 +73,6 @@ export const OrderBook = () => {
 }
 
 const styles = StyleSheet.create({
-  panel: { flex: 1, justifyContent: 'space-between', paddingBottom: spacing[3] },
+  panel: { flex: 1, justifyContent: 'space-between', paddingBottom: spacing[1] },
   sides: { flexDirection: 'row', gap: spacing[1] },
 })

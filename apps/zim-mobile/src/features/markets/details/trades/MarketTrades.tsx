@@ -1,5 +1,6 @@
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
+import { ColumnHeadings } from '../components/ColumnHeadings'
 import { SMALL_FONT_PRICE_THRESHOLD } from '../constants'
 import { useHandlePricePress } from '../hooks/useHandlePricePress'
 import { useInstrument } from '../hooks/useInstrument'
@@ -10,6 +11,12 @@ import { TradeRow } from './TradeRow'
 import { useMarketTrades } from './useMarketTrades'
 
 const ROWS = 10
+
+const COLUMNS = [
+  ['price', 'start'],
+  ['amount', 'end'],
+  ['time', 'end'],
+] as const
 
 /** The newest trades of anybody in the market. */
 export const MarketTrades = () => {
@@ -26,17 +33,20 @@ export const MarketTrades = () => {
 
   const [newest] = trades
   const needsSmallFont = !!newest && Number(newest.price) < SMALL_FONT_PRICE_THRESHOLD
-  if (!newest) return <MarketTradesLoading needsSmallFont={needsSmallFont} />
-  return trades
-    .slice(0, ROWS)
-    .map(trade => (
-      <TradeRow
-        key={trade.id}
-        trade={trade}
-        useSmallFont={needsSmallFont}
-        priceFormatter={priceFormatter}
-        volumeFormatter={volumeFormatter}
-        onPress={handlePricePress}
-      />
-    ))
+  return (
+    <>
+      <ColumnHeadings columns={COLUMNS} />
+      {!newest && <MarketTradesLoading needsSmallFont={needsSmallFont} />}
+      {trades.slice(0, ROWS).map(trade => (
+        <TradeRow
+          key={trade.id}
+          trade={trade}
+          useSmallFont={needsSmallFont}
+          priceFormatter={priceFormatter}
+          volumeFormatter={volumeFormatter}
+          onPress={handlePricePress}
+        />
+      ))}
+    </>
+  )
 }
