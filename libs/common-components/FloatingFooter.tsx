@@ -1,33 +1,24 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useContainerBackgroundColor } from '@veltra/design/container'
 import { Foundation } from '@veltra/design/Foundation'
 import { GradientContainer } from './bottom-sheet/GradientContainer'
 import { useDefaultSpacingBottom } from './hooks/useDefaultSpacingBottom'
 
-const HEIGHT = 48
-
-/** A row over the end of a screen, below which the content fades out. */
+/** A row over the end of a screen. The content fades out above it, and doesn't shine through between what it holds. */
 export const FloatingFooter = ({ children }: { children: ReactNode }) => {
-  const { bottom } = useSafeAreaInsets()
+  const backgroundColor = useContainerBackgroundColor()
   return (
-    <>
-      <GradientContainer absolute color={useContainerBackgroundColor()} height={HEIGHT + bottom} />
-      <View style={[styles.row, { bottom: useDefaultSpacingBottom() }]}>{children}</View>
-    </>
+    <View style={[styles.footer, { backgroundColor, paddingBottom: useDefaultSpacingBottom() }]}>
+      <GradientContainer color={backgroundColor} />
+      <View style={styles.row}>{children}</View>
+    </View>
   )
 }
 
 const { spacing } = Foundation
 
 const styles = StyleSheet.create({
-  row: {
-    position: 'absolute',
-    right: spacing[5],
-    left: spacing[5],
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing[2],
-  },
+  footer: { position: 'absolute', right: 0, bottom: 0, left: 0 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing[2], paddingHorizontal: spacing[5] },
 })
