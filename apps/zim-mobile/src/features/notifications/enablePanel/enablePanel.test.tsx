@@ -8,6 +8,8 @@ import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { requestNotificationsPermission } from '@veltra/notifications/permission/actions'
 import { renderScreen } from '../../../testing'
+// The app loads it late, for which a busy machine needs longer than the tests wait.
+import './EnablePushNotificationsPanel'
 
 beforeEach(() => syncStorageService.clearAll())
 
