@@ -13,6 +13,8 @@ import {
   updateNotificationPreferences,
 } from '@veltra/notifications/preferences/actions'
 import { renderScreen } from '../../../testing'
+// The app loads it late, for which a busy machine needs longer than the tests wait.
+import './screens/PushNotifications'
 
 beforeEach(() => void vi.useFakeTimers({ shouldAdvanceTime: true }))
 afterEach(() => void vi.useRealTimers())
