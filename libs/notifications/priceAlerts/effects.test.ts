@@ -58,6 +58,18 @@ it('loads the alerts of two markets that are opened at once', async () => {
   expect(Object.keys(getAlerts().activeItemsByAssetPair)).toEqual(['XBT/USD', 'PF_XBTUSD'])
 })
 
+it('takes an alert that has gone off from the market on the screen', async () => {
+  const { clock, client, send, getAlerts } = start()
+  client.getMarketAlertTriggers.mockResolvedValueOnce(pageOf(alertsOf(1, 'BTC/USD')))
+  send(actions.loadActivePriceAlertsByAssetPair(BITCOIN))
+  await clock.pass()
+  expect(getAlerts().activeItemsByAssetPair['XBT/USD']).toHaveLength(1)
+  client.getMarketAlertTriggers.mockResolvedValue(pageOf([]))
+  send(actions.refetchActivePriceAlerts())
+  await clock.pass(2000)
+  expect(getAlerts().activeItemsByAssetPair['XBT/USD']).toEqual([])
+})
+
 it('loads page after page, and keeps no page of a list that was loaded anew', async () => {
   const { clock, client, send, getAlerts } = start()
   const ids = () => getAlerts().activeItems?.map(({ id }) => id)

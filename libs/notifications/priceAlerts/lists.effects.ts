@@ -1,4 +1,12 @@
-import { groupBy, map, mergeMap, throttleTime, type MonoTypeOperatorFunction, type SchedulerLike } from 'rxjs'
+import {
+  groupBy,
+  map,
+  mergeMap,
+  throttleTime,
+  withLatestFrom,
+  type MonoTypeOperatorFunction,
+  type SchedulerLike,
+} from 'rxjs'
 import type { AlertsPage, AlertsQuery } from '@veltra/api/operations/alertRecords'
 import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
 import type { getMarketAlertTriggerLogs, getMarketAlertTriggers } from '@veltra/api/operations/markets'
@@ -120,6 +128,14 @@ const createMarketLoad = (client: ListsClient, scheduler?: SchedulerLike): Effec
     )
 }
 
+/** The market that was opened last is still on the screen, with alerts that may have gone off. */
+const refetchMarket$: Effect = action$ =>
+  action$.pipe(
+    ofType(actions.refetchActivePriceAlerts),
+    withLatestFrom(action$.pipe(ofType(actions.loadActivePriceAlertsByAssetPair))),
+    map(([, load]) => load),
+  )
+
 /** The lists of alerts that wait and of those that have gone off, and the alerts of each market. */
 export const createListEffects = (client: ListsClient, scheduler?: SchedulerLike): readonly Effect[] => [
   ...createList(
@@ -154,4 +170,5 @@ export const createListEffects = (client: ListsClient, scheduler?: SchedulerLike
     scheduler,
   ),
   createMarketLoad(client, scheduler),
+  refetchMarket$,
 ]
