@@ -4,6 +4,7 @@ import { distinctUntilChanged, type Observable } from 'rxjs'
 import { useTypeStyle } from '@veltra/design/hooks'
 import { TEXT_TONE_MAP, TYPE_MAP, type TextTone, type TextType } from '@veltra/design/text/tones'
 import { useTheme } from '@veltra/design/theme'
+import { useSight, whileSeen } from '@veltra/navigation/sight'
 import { LiveText, type LiveTextHandle } from '@veltra/platform/liveText'
 import { TextBox } from './skeleton/shapes'
 
@@ -26,18 +27,19 @@ interface StreamTextProps {
 export const StreamText = ({ value$, type = 'label1', placeholderWidth, testID }: StreamTextProps) => {
   const theme = useTheme()
   const typeStyle = useTypeStyle(TYPE_MAP[type])
+  const isSeen$ = useSight()
   const liveText = useRef<LiveTextHandle>(null)
   const [hasValue, setHasValue] = useState(true)
 
   // Before the first paint, so that a row that a list uses again never shows the price of another market.
   useLayoutEffect(() => {
-    const subscription = value$.pipe(distinctUntilChanged(isSame)).subscribe(value => {
+    const subscription = value$.pipe(whileSeen(isSeen$), distinctUntilChanged(isSame)).subscribe(value => {
       setHasValue(!!value)
       if (value)
         liveText.current?.setText(value.text, { color: TEXT_TONE_MAP[value.tone ?? 'primary'][theme] })
     })
     return () => subscription.unsubscribe()
-  }, [value$, theme, hasValue])
+  }, [value$, isSeen$, theme, hasValue])
 
   return hasValue ? (
     <LiveText ref={liveText} text="" style={[styles.text, typeStyle]} testID={testID} />

@@ -3,6 +3,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { memo, useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { getMotion, play, whenStill } from './motion.web'
+import { Sight } from '../sight'
 import { findChange, getPicture, type ScreenChange } from './screenChange'
 import { sceneStyle, stackStyle } from './styles.web'
 import { useSceneFocus } from './useSceneFocus.web'
@@ -29,7 +30,7 @@ const findLowestVisible = (picture: readonly Scene[], isMoving: boolean) =>
 
 const SceneView = memo(({ descriptor, isHidden, isTop, background }: SceneViewProps) => (
   <div {...useSceneFocus(isTop)} inert={!isTop} style={sceneStyle({ isHidden, background })}>
-    {descriptor.render()}
+    <Sight isHidden={isHidden}>{descriptor.render()}</Sight>
   </div>
 ))
 

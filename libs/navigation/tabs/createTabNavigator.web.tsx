@@ -17,6 +17,7 @@ import {
 } from '@react-navigation/native'
 import { useState, type ReactNode } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { Sight } from '../sight'
 import { sceneStyle, stackStyle } from '../stack/styles.web'
 
 type State = TabNavigationState<ParamListBase>
@@ -55,7 +56,7 @@ const TabNavigator = ({ tabBar, ...props }: Props) => {
           ({ key }) =>
             opened.includes(key) && (
               <div key={key} style={sceneStyle({ isHidden: key !== focusedKey })}>
-                {descriptors[key]?.render()}
+                <Sight isHidden={key !== focusedKey}>{descriptors[key]?.render()}</Sight>
               </div>
             ),
         )}
