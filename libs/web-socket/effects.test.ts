@@ -84,6 +84,24 @@ it('keeps the configured feeds open while the app is in use and online', () => {
   expect(getOpenFeeds()).toEqual([])
 })
 
+it.each([
+  ['while nobody sees the app', [() => setVisibility('hidden')], []],
+  ['before its user returns', [() => setVisibility('hidden')], [() => setVisibility('visible')]],
+  ['after its user has returned', [() => setVisibility('hidden'), () => setVisibility('visible')], []],
+])('connects each feed once more when the network changes %s', (_when, before, after) => {
+  const all = getOpenFeeds()
+  before.forEach(change => change())
+  acceptAll()
+  setOnline(false)
+  vi.advanceTimersByTime(60_000)
+  expect(getOpenFeeds()).toEqual([])
+  setOnline(true)
+  after.forEach(change => change())
+  acceptAll()
+  vi.advanceTimersByTime(5000)
+  expect(getOpenFeeds()).toEqual(all)
+})
+
 describe('a token that a feed refuses', () => {
   it.each([
     ['v1-private', { errorMessage: 'ESession:Invalid session' }],
