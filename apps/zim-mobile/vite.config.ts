@@ -76,7 +76,7 @@ export default defineConfig(({ command }) => ({
             // along what its files need, so that the first market waits for nothing of other screens.
             {
               name: 'second',
-              test: /effects\.ts$|\/(LaterParts|TopBannerStack)\.tsx$|\/home\/later\/index\.ts$/i,
+              test: /effects\.ts$|\/(LaterParts|TopBannerStack|Trendline)\.tsx$|\/home\/later\/index\.ts$/i,
             },
             { name: 'market', test: /\/MarketDetails\.tsx$/ },
             { name: 'shared', minShareCount: 3, maxModuleSize: 10_000 },

@@ -7,10 +7,13 @@ import { performanceService } from '@veltra/market-data/performance/service'
 import { tickersService } from '@veltra/market-data/tickers/service'
 import { getTickerStream } from '@veltra/market-data/tickers/streams'
 import { useLiveValue } from '@veltra/market-data/tickers/useLiveValue'
+import { lazyPart } from '@veltra/navigation/lazyScreen'
 import { getPercentChangeTone } from '../trendline/getPercentChangeTone'
-import { Trendline } from '../trendline/Trendline'
 import { hasLiveChange } from './cells/PercentChange'
 import { toTickerSymbol, type Market } from './market'
+
+/** Its points come later than the first prices, too. */
+const Trendline = lazyPart(() => import('../trendline/Trendline').then(module => module.Trendline))
 
 const { grey, green, red } = Foundation.color
 

@@ -59,7 +59,7 @@ const useStepScreens = () => {
 }
 
 /** Shows the prompts after a sign-in one at a time, each time the user is on the markets home. */
-export const useFirstTimeSignInFlow = () => {
+export const FirstTimeSignInFlow = () => {
   const dispatch = useDispatch()
   const screens = useStepScreens()
   const step = useSelector(firstTimeSignInFlowSelector)
@@ -78,4 +78,5 @@ export const useFirstTimeSignInFlow = () => {
   useEffect(() => {
     if (isDue) run(step)
   }, [isDue, step])
+  return null
 }
