@@ -1,9 +1,10 @@
-import { distinctUntilChanged, EMPTY, filter, from, map, switchMap } from 'rxjs'
+import { distinctUntilChanged, EMPTY, filter, from, map, switchMap, take } from 'rxjs'
 import { TradeBalancesActions } from '@veltra/api/apiSlice'
 import { quoteSelector, setQuote } from '@veltra/app-shared/appShared'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, type Effect } from '@veltra/framework/effects'
+import type { RootState } from '@veltra/framework/state'
 import { loadAllDepositMethods } from '@veltra/funding/deposits/actions'
 import {
   highPriorityRemediationFlowSelector,
@@ -32,21 +33,19 @@ export const onAccountPreferencesUpdated$: Effect = action$ =>
     map(() => loadAccountPreferences()),
   )
 
-/** A verification that became urgent is shown although the prompts after sign-in are over. */
+const arePromptsOver = (state: RootState) => firstTimeSignInFlowSelector(state) === 'end'
+
+/**
+ * A verification that became urgent is shown although the prompts after sign-in are over. Each only once: the prompts may
+ * pass over it.
+ */
 export const onRemediationFlowsUpdated$: Effect = (_action$, state$) =>
   state$.pipe(
-    map(
-      state =>
-        kycFlowLoadedSelector(state) &&
-        highPriorityRemediationFlowSelector(state) !== null &&
-        firstTimeSignInFlowSelector(state) === 'end',
-    ),
+    map(state => (kycFlowLoadedSelector(state) ? highPriorityRemediationFlowSelector(state)?.id : undefined)),
     distinctUntilChanged(),
-    filter(Boolean),
-    map(() =>
-      updateFirstTimeSignInFlow(
-        nonDismissedLegalFlowSelector(state$.value) ? 'kycLegal' : 'kycQuestionnaire',
-      ),
+    switchMap(id => (id ? state$.pipe(filter(arePromptsOver), take(1)) : EMPTY)),
+    map(state =>
+      updateFirstTimeSignInFlow(nonDismissedLegalFlowSelector(state) ? 'kycLegal' : 'kycQuestionnaire'),
     ),
   )
 

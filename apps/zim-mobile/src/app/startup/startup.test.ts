@@ -28,6 +28,9 @@ import {
   setShowPasscodeScreen,
   zimAuthReducer,
 } from '@veltra/authentication/zimAuth'
+import { updateFirstTimeSignInFlow } from '@veltra/app-shared/appState/actions'
+import { runEffect } from '@veltra/testing/runEffect'
+import { onRemediationFlowsUpdated$ } from './account.effects'
 import { initialiseApp } from './actions'
 import { userAccountReducer } from '@veltra/user-account/account'
 import { createFeedTroubleEffect, createSystemStatusEffect } from './frontendFeed.effects'
@@ -193,4 +196,25 @@ describe('the frontend feed', () => {
     socket.next({})
     expect(output).toMatchObject([{ error: 'Unknown websocket error' }, { error: null }])
   })
+})
+
+it('comes back to an urgent verification once, though the prompts may pass over it', () => {
+  const stateWith = (firstTimeSignInFlow: string, ...ids: string[]) => ({
+    app: { firstTimeSignInFlow },
+    onboarding: {
+      kycFlow: {
+        flowsLoaded: true,
+        flows: ids.map(id => ({ id, name: id, type: 'remediation', blocking: true })),
+        dismissedFlowIds: ids,
+      },
+    },
+  })
+  const { answers, setState } = runEffect(onRemediationFlowsUpdated$, stateWith('end'))
+  setState(stateWith('end', 'a'))
+  expect(answers).toEqual([updateFirstTimeSignInFlow('kycQuestionnaire')])
+  setState(stateWith('pushNotifications', 'a'))
+  setState(stateWith('end', 'a'))
+  expect(answers).toHaveLength(1)
+  setState(stateWith('end', 'b'))
+  expect(answers).toHaveLength(2)
 })

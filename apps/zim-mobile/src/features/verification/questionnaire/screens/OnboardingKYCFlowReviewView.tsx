@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { useBlockBackWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
+import { useBlockBack } from '@veltra/common-components/hooks/useBlockBack'
 import { Button } from '@veltra/design/button'
 import { isConsumer } from '@veltra/design/flavour'
 import { Layout } from '@veltra/design/layout'
@@ -38,7 +38,7 @@ export const OnboardingKYCFlowReviewView = () => {
   }
   useSubmitKycFlowResult({ currentFlow: flow, onRetry: submit })
   const goBack = useBack()
-  useBlockBackWhileLoading(isButtonLoading)
+  useBlockBack(isButtonLoading)
   useLeaveWithoutPages(screens.length === 0, 'OnboardingKYCFlowReviewView', version.flowName)
   if (screens.length === 0) return null
 

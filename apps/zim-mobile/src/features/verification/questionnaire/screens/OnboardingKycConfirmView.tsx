@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
-import { useBlockBackWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
+import { useBlockBack } from '@veltra/common-components/hooks/useBlockBack'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
@@ -35,8 +34,7 @@ export const OnboardingKycConfirmView = () => {
   const { isButtonLoading, submit } = useKycSubmitButton(flow)
   useSubmitKycFlowResult({ currentFlow: flow, onRetry: submit })
   const goBack = useBack()
-  useAndroidBackButton(() => !!screens[0]?.blocking)
-  useBlockBackWhileLoading(isButtonLoading)
+  useBlockBack(isButtonLoading || !!screens[0]?.blocking)
   useLeaveWithoutPages(screens.length === 0, 'OnboardingKycConfirmView', version.flowName)
   if (screens.length === 0) return null
   return (

@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
-import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
-import { useBlockBackWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
+import { useBlockBack } from '@veltra/common-components/hooks/useBlockBack'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
@@ -25,8 +24,7 @@ export const OnboardingKycFlowView = () => {
   const goBack = useBack()
   const close = useCloseFlow(flow)
   const isHeld = isBlocking && screenIndex === 0
-  useAndroidBackButton(() => isHeld)
-  useBlockBackWhileLoading(isButtonLoading)
+  useBlockBack(isHeld || isButtonLoading)
   useLeaveWithoutPages(pageCount === 0, 'OnboardingKycFlowView', flowName)
   if (!flow || pageCount === 0) return null
 

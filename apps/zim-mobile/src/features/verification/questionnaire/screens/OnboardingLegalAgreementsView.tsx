@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
+import { useBlockBack } from '@veltra/common-components/hooks/useBlockBack'
 import { useParams } from '@veltra/navigation/useParams'
 import { flowNameTranslationKey } from '../../questions/model/translationKeys'
 import { OnboardingCheckboxLegalView } from '../components/OnboardingCheckboxLegalView'
@@ -15,7 +15,7 @@ export const OnboardingLegalAgreementsView = () => {
   const flow = useKycFlowVersion(version)
   const { page, hasBoxes, isAgreed, isSending, accept, close } = useAgreement(flow, version.flowName)
   const isBlocking = flow?.blocking ?? false
-  useAndroidBackButton(() => isBlocking)
+  useBlockBack(isBlocking)
   if (!page) return null
 
   const Terms = hasBoxes ? OnboardingCheckboxLegalView : OnboardingTextLegalView

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
+import { useBlockBack } from '@veltra/common-components/hooks/useBlockBack'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
@@ -21,7 +21,7 @@ export const OnboardingRiskWarningView = () => {
   const firstName = useSelector(accountProfileSelector)?.first_name ?? ''
   const close = useCloseFlow(flow)
   const isBlocking = flow?.blocking ?? false
-  useAndroidBackButton(() => isBlocking)
+  useBlockBack(isBlocking)
 
   const goOn = () =>
     flow && navigate('OnboardingKycStartQuestionnaire', { flowName: flow.name, stackAnimation: 'default' })

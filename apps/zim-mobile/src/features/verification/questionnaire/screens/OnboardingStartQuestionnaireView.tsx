@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
+import { useBlockBack } from '@veltra/common-components/hooks/useBlockBack'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { authenticatedSelector, isLoggingOutSelector } from '@veltra/authentication/auth'
 import { Layout } from '@veltra/design/layout'
@@ -37,7 +37,7 @@ export const OnboardingStartQuestionnaireView = () => {
   const close = useCloseFlow(flow)
   usePutOffOnLeave(flow)
   const isBlocking = flow?.blocking ?? false
-  useAndroidBackButton(() => isBlocking)
+  useBlockBack(isBlocking)
 
   const trackOpening = useEffectEvent(() => {
     if (flowTrackingName)
