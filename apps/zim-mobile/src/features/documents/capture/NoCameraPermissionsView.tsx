@@ -25,6 +25,7 @@ export const NoCameraPermissionsView = () => {
   }
   return (
     <Screen
+      scrollable
       footer={
         <Layout gap={3} spacingHorizontal={5}>
           {openAppSettings && <Button text={t(`${TEXTS}.SETTINGS`)} onPress={openSettings} />}
@@ -32,17 +33,19 @@ export const NoCameraPermissionsView = () => {
         </Layout>
       }
     >
-      <Layout flex align="center" justify="center" gap={4} spacingHorizontal={5} style={styles.body}>
-        <Camera size="xl" tone="primary" />
-        <Text type="heading3" textAlign="center">
-          {t(`${TEXTS}.TITLE`)}
-        </Text>
-        <Text tone="neutral" textAlign="center">
-          {t(`${TEXTS}.TEXT`)}
-        </Text>
-      </Layout>
+      <Screen.ScrollView bounces={false} contentContainerStyle={styles.content}>
+        <Layout align="center" gap={4} spacingHorizontal={5}>
+          <Camera size="xl" tone="primary" />
+          <Text type="heading3" textAlign="center">
+            {t(`${TEXTS}.TITLE`)}
+          </Text>
+          <Text tone="neutral" textAlign="center">
+            {t(`${TEXTS}.TEXT`)}
+          </Text>
+        </Layout>
+      </Screen.ScrollView>
     </Screen>
   )
 }
 
-const styles = StyleSheet.create({ body: { minHeight: 320 } })
+const styles = StyleSheet.create({ content: { flexGrow: 1, justifyContent: 'center' } })
