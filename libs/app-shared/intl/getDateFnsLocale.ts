@@ -11,8 +11,12 @@ import { tr } from 'date-fns/locale/tr'
 import { uk } from 'date-fns/locale/uk'
 import { vi } from 'date-fns/locale/vi'
 import { zhCN } from 'date-fns/locale/zh-CN'
+import i18next from 'i18next'
 
 const LOCALES: Readonly<Record<string, Locale>> = { de, es, fr, it, nl, pt: ptBR, ru, tr, uk, vi, zh: zhCN }
 
-/** How the date library words a time span in a language. A big module: import it from screens that load on demand. */
-export const getDateFnsLocale = (language = 'en') => LOCALES[language] ?? enUS
+/**
+ * How the date library words a time span in a language, or in that of the app. A big module: import it from screens that
+ * load on demand.
+ */
+export const getDateFnsLocale = (language = i18next.resolvedLanguage ?? 'en') => LOCALES[language] ?? enUS

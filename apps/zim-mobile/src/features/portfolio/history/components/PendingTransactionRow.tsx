@@ -1,6 +1,7 @@
 import { formatDistanceToNow } from 'date-fns'
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
+import { getDateFnsLocale } from '@veltra/app-shared/intl/getDateFnsLocale'
 import { Text } from '@veltra/design/text'
 import type { LedgerEntry } from '@veltra/portfolio/ledger/entries'
 import { PortfolioActivityRow } from './PortfolioActivityRow'
@@ -20,7 +21,9 @@ export const PendingTransactionRow = memo(
       <PortfolioActivityRow transaction={transaction} onPress={onTransactionPress} isLast={isLast}>
         {end && (
           <Text type="body2" tone="neutral">
-            {t('Staking.durationRemaining', { duration: formatDistanceToNow(end) })}
+            {t('Staking.durationRemaining', {
+              duration: formatDistanceToNow(end, { locale: getDateFnsLocale() }),
+            })}
           </Text>
         )}
       </PortfolioActivityRow>

@@ -6,6 +6,7 @@ import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { autoEarnEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { getDateFnsLocale } from '@veltra/app-shared/intl/getDateFnsLocale'
 import { useAutoEarnAssets, useAutoEarnMetadata } from '@veltra/earn/autoEarnQueries'
 import type { RootState } from '@veltra/framework/state'
 import { QuoteFormatter } from '@veltra/market-data/formatting/selectors'
@@ -56,7 +57,7 @@ export const PortfolioAutoEarn = memo(() => {
         value={
           nextPayoutDate
             ? t('Portfolio.autoEarn.nextRewardPayoutDuration', {
-                duration: formatDistanceToNow(nextPayoutDate),
+                duration: formatDistanceToNow(nextPayoutDate, { locale: getDateFnsLocale() }),
               })
             : '-'
         }

@@ -2,6 +2,7 @@ import { formatDistanceToNow } from 'date-fns'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
+import { getDateFnsLocale } from '@veltra/app-shared/intl/getDateFnsLocale'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { HorizontalInfoRow } from '@veltra/common-components/info-rows'
 import { CircleIcon } from '@veltra/design/circle-icon'
@@ -36,7 +37,10 @@ const Transaction = ({ entry, strategy }: { entry: LedgerEntry; strategy: EarnSt
   const rows = [
     ['LedgerEntryDetail.amount', getFormattedValueAndCommonName(entry.amount)],
     ['transactionEntryDetail.term', t(isStrategyBonded(strategy) ? 'Staking.bonded' : 'Staking.flexible')],
-    unbondEnd && ['transactionEntryDetail.timeRemaining', formatDistanceToNow(unbondEnd)],
+    unbondEnd && [
+      'transactionEntryDetail.timeRemaining',
+      formatDistanceToNow(unbondEnd, { locale: getDateFnsLocale() }),
+    ],
     unbondEnd && ['transactionEntryDetail.unstakingDate', t('DATETIME_MED_WITH_SECONDS', { val: unbondEnd })],
     ['LedgerEntryDetail.status', entry.status],
   ].filter(row => !!row)
