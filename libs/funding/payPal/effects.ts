@@ -1,4 +1,4 @@
-import type { SchedulerLike } from 'rxjs'
+import { catchError, concatMap, defer, of, type SchedulerLike } from 'rxjs'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
 import { API_FUNDING_OUTCOME_UNKNOWN, getApiErrorCode } from '@veltra/api/errorCodes'
@@ -6,14 +6,18 @@ import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import * as operations from '@veltra/api/operations/deposits'
 import { recordError } from '@veltra/app-shared/recordError'
 import { trackingService } from '@veltra/app-shared/tracking'
+import type { DirectFundingAccount } from '@veltra/api/operations/fundingRecords'
+import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import type { Effect } from '@veltra/framework/effects'
 import { runInSession, sessionChange$ } from '@veltra/framework/session'
 import { payPal as PayPalService } from '@veltra/platform/payPal'
-import { loadAssetDepositMethods, loadDepositStatuses } from '../deposits/actions'
+import { loadAssetDepositMethods, loadDepositStatuses, setPayPalDepositMethod } from '../deposits/actions'
+import { partitionDepositMethods } from '../deposits/methodLists'
 import { within } from '../within'
 import * as actions from './actions'
 import { PayPalServiceError } from './PayPalServiceError'
+import { readPayPalMethod } from './reducer'
 import { payPalClientSelector } from './selectors'
 
 type Client = Pick<
@@ -22,6 +26,7 @@ type Client = Pick<
   | 'directFundingCreateDepositRequest'
   | 'directFundingDeleteAccount'
   | 'directFundingInitializeAccount'
+  | 'getDepositMethods'
 >
 
 interface Environment {
@@ -59,13 +64,36 @@ const createDeviceDataReader =
     }
   }
 
-/** What can't be known is read anew: the exchange may have done it all the same. */
-const reloadIfUnsure = (error: unknown, asset: string) =>
-  isRefusal(error) ? [] : [loadAssetDepositMethods(asset, true)]
+interface Doubt {
+  asset: string
+  /** Whether the accounts that are linked now show that it was done. */
+  isDone: (accounts: readonly DirectFundingAccount[]) => boolean
+  failure: Action
+}
+
+/** For what the exchange may have done although no answer came: it has failed only if the accounts say so, too. */
+const createSettler =
+  ({ client, scheduler }: Environment) =>
+  ({ asset, isDone, failure }: Doubt) =>
+    defer(() =>
+      within(
+        TIMEOUT,
+        signal => client.getDepositMethods({ query: { asset }, options: { signal } }),
+        scheduler,
+      ),
+    ).pipe(
+      concatMap(({ data }) => {
+        const [method] = partitionDepositMethods(data.result).payPal
+        const { accounts } = readPayPalMethod(method)
+        return [setPayPalDepositMethod(method), ...(accounts && isDone(accounts) ? [] : [failure])]
+      }),
+      catchError(() => of(failure)),
+    )
 
 const createAccountEffects = (environment: Environment): readonly Effect[] => {
   const { client, service, scheduler } = environment
   const readDeviceData = createDeviceDataReader(environment)
+  const settle = createSettler(environment)
   const options = { cancelStream: () => sessionChange$, scheduler }
 
   return [
@@ -117,10 +145,12 @@ const createAccountEffects = (environment: Environment): readonly Effect[] => {
         ...options,
         timeout: TIMEOUT,
         whileRunning: 'queue',
-        onCatchError: (error, { payload }) => [
-          actions.linkPayPalAccountFailed(getApiErrorCode(error)),
-          ...reloadIfUnsure(error, payload.asset),
-        ],
+        onCatchError: (error, { payload: { asset } }, { payPal }) => {
+          const failure = actions.linkPayPalAccountFailed(getApiErrorCode(error))
+          if (isRefusal(error)) return failure
+          const known = payPal.accounts?.length ?? 0
+          return settle({ asset, failure, isDone: ({ length }) => length > known })
+        },
       },
     ),
     createLoadingStateEpic(
@@ -132,10 +162,13 @@ const createAccountEffects = (environment: Environment): readonly Effect[] => {
         ...options,
         timeout: TIMEOUT,
         whileRunning: 'queue',
-        onCatchError: (error, { payload }) => [
-          actions.deletePayPalAccountFailed(getApiErrorCode(error)),
-          ...reloadIfUnsure(error, payload.body.asset),
-        ],
+        // Another tab may have removed it before.
+        onCatchError: (error, { payload: { body, account_id } }) =>
+          settle({
+            asset: body.asset,
+            failure: actions.deletePayPalAccountFailed(getApiErrorCode(error)),
+            isDone: accounts => accounts.every(account => account.account_id !== account_id),
+          }),
       },
     ),
   ]

@@ -54,6 +54,7 @@ const setUp = () => {
     })),
     directFundingDeleteAccount: vi.fn(async () => ({ data: {} })),
     directFundingCreateDepositRequest: vi.fn(async (_request: object) => ({ data: { result: {} } })),
+    getDepositMethods: vi.fn(async () => ({ data: { result: [describeMethod()] } })),
   }
   const windows: { approve: (nonce: string) => void; fail: (error: Error) => void }[] = []
   const service = {
@@ -175,6 +176,35 @@ it('forgets an account that was removed, and keeps one that wasn’t', async () 
   expect([accounts(), payPal().failure?.of]).toEqual([[ACCOUNT], 'removal'])
   await send(actions.deletePayPalAccount({ body: DOLLARS, account_id: 'A1' }))
   expect(accounts()).toEqual([])
+})
+
+it('believes the accounts, not a lost answer', async () => {
+  const { client, windows, clock, send, store, payPal } = setUp()
+  const lost = new TypeError('offline')
+  client.directFundingConfirmAccount.mockRejectedValueOnce(lost)
+  await send(actions.linkPayPalAccount(DOLLARS))
+  windows[0]?.approve('nonce')
+  await clock.pass()
+  expect([payPal().accounts, payPal().failure]).toEqual([[ACCOUNT], undefined])
+
+  const remove = async () => {
+    client.directFundingDeleteAccount.mockRejectedValueOnce(lost)
+    await send(actions.deletePayPalAccount({ body: DOLLARS, account_id: 'A1' }))
+    return [select.activePayPalAccountsSelector(store.getState()), payPal().failure?.of]
+  }
+  expect(await remove()).toEqual([[ACCOUNT], 'removal'])
+  const empty = describeMethod({ information: [{ miscellaneous: { accounts: [] } }] })
+  client.getDepositMethods.mockResolvedValueOnce({ data: { result: [empty] } })
+  expect((await remove())[0]).toEqual([])
+})
+
+it('takes the limits of one currency for no other', () => {
+  const { store, payPal } = setUp()
+  store.dispatch(setPayPalDepositMethod(describeMethod()))
+  store.dispatch(setPayPalDepositMethod(describeMethod({ information: [] })))
+  expect(payPal().limits).toBeDefined()
+  store.dispatch(setPayPalDepositMethod(describeMethod({ asset: 'EUR', information: [] })))
+  expect(payPal().limits).toBeUndefined()
 })
 
 it.each([

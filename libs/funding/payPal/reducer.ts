@@ -55,13 +55,21 @@ const countAccounts = ({ limits }: PayPalState, change: number): PayPalLimits =>
   }
 }
 
+/** What a method tells of the accounts that are linked for it, and of their limits; nothing when it doesn't say. */
+export const readPayPalMethod = (method?: DepositMethod): Pick<PayPalState, 'accounts' | 'limits'> => {
+  const [first] = method?.information ?? []
+  if (!first) return {}
+  const { accounts, ...limits } = (first.miscellaneous ?? {}) as PayPalLimits & Pick<PayPalState, 'accounts'>
+  return { accounts, limits }
+}
+
 const storeMethod = (state: PayPalState, method?: DepositMethod): PayPalState => {
   if (!method) return state
-  const { information = [], ...depositAddress } = method
-  const [first] = information
-  if (!first) return { ...state, depositAddress }
-  const { accounts, ...limits } = (first.miscellaneous ?? {}) as PayPalLimits & Pick<PayPalState, 'accounts'>
-  return { ...state, accounts, limits, depositAddress }
+  const { information: _, ...depositAddress } = method
+  // Limits are amounts in the currency of their method.
+  const isOfSameCurrency = state.depositAddress?.asset === method.asset
+  const limits = isOfSameCurrency ? state.limits : undefined
+  return { ...state, limits, ...readPayPalMethod(method), depositAddress }
 }
 
 const createFail =

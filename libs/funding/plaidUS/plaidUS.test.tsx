@@ -2,7 +2,12 @@ import { act, renderHook } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { API_FUNDING_OUTCOME_UNKNOWN } from '@veltra/api/errorCodes'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
-import { activatePlaidTokenLink, createPlaidTokenLink } from '@veltra/api/operations/deposits'
+import {
+  activatePlaidTokenLink,
+  createPlaidTokenLink,
+  deletePlaidAccount,
+  getDepositMethods,
+} from '@veltra/api/operations/deposits'
 import type { PlaidBank } from '@veltra/api/operations/fundingRecords'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authActions'
@@ -16,6 +21,7 @@ import { setPlaidUSDepositMethod } from '../deposits/actions'
 import * as actions from './actions'
 import { createPlaidUSEffects } from './effects'
 import * as select from './selectors'
+import { usePlaidBanks } from './usePlaidBanks'
 import { usePlaidLink } from './usePlaidLink'
 
 vi.mock('@veltra/api/operations/deposits', { spy: true })
@@ -141,4 +147,37 @@ it('links nothing for somebody else who signs in while Plaid is open', async () 
 
   await act(() => link())
   expect(handlers.onSuccess).toHaveBeenCalledWith(bank('a'), undefined)
+})
+
+const answerMethods = (...banks: PlaidBank[]) =>
+  vi
+    .mocked(getDepositMethods)
+    .mockResolvedValueOnce({ data: { result: [method(banks).payload.plaidDepositMethod] } } as never)
+
+it('believes the list of banks, not a lost answer', async () => {
+  const lost = new TypeError('lost')
+  vi.mocked(createPlaidTokenLink).mockResolvedValue({ data: { result: { link_token: 'link' } } } as never)
+  vi.mocked(activatePlaidTokenLink).mockRejectedValueOnce(lost)
+  vi.mocked(deletePlaidAccount).mockRejectedValue(lost)
+  vi.mocked(openLink).mockImplementationOnce(async ({ onSuccess }) =>
+    onSuccess({ publicToken: 'public', metadata: { linkSessionId: 'S' } }),
+  )
+  const { wrapper, store } = setUpApp()
+  act(() => [ON, setCsrfAuth('held'), method([bank('a')])].forEach(store.dispatch))
+  const linking = { onSuccess: vi.fn(), onCancel: vi.fn(), onError: vi.fn() }
+  const unlinking = { onDeleteAccount: vi.fn(), handlePlaidError: vi.fn() }
+  const { result } = renderHook(() => ({ ...usePlaidLink(linking), ...usePlaidBanks(unlinking) }), {
+    wrapper,
+  })
+
+  answerMethods(bank('a'), bank('b'))
+  await act(() => result.current.openPlaidLink())
+  expect([linking.onSuccess.mock.calls, linking.onError.mock.calls]).toEqual([[[bank('b'), undefined]], []])
+
+  answerMethods(bank('a'), bank('b'))
+  await act(() => result.current.deleteAccount(bank('b')))
+  expect(unlinking.handlePlaidError).toHaveBeenCalledWith(lost)
+  answerMethods(bank('a'))
+  await act(() => result.current.deleteAccount(bank('b')))
+  expect(unlinking.onDeleteAccount).toHaveBeenCalledWith(bank('b'))
 })

@@ -5,8 +5,10 @@ import type { PlaidBank } from '@veltra/api/operations/fundingRecords'
 import { csrfAuthSelector } from '@veltra/authentication/auth'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
+import { within } from '../within'
 import { deletePlaidBank } from './actions'
 import { logosByInstitutionIdSelector, plaidBanksByStatusSelector } from './selectors'
+import { BANK_TIMEOUT, useReadPlaidBanks } from './useReadPlaidBanks'
 
 interface Handlers {
   handlePlaidError: (failure?: unknown) => void
@@ -17,16 +19,32 @@ interface Handlers {
 export const usePlaidBanks = ({ handlePlaidError, onDeleteAccount }: Handlers) => {
   const dispatch = useDispatch()
   const store = useStore<RootState>()
+  const readBanks = useReadPlaidBanks()
   /** By their institutions, once for each removal under way. */
   const [disabledBankIds, setDisabledBankIds] = useState<readonly string[]>([])
 
+  /** Whether the bank is gone, be it by this or by an earlier request. */
+  const unlink = async ({ item_id }: PlaidBank) => {
+    const request = { path: { itemId: item_id }, query: { asset: 'USD' } }
+    try {
+      const { data } = await within(BANK_TIMEOUT, signal =>
+        deletePlaidAccount({ ...request, options: { signal } }),
+      )
+      return data.result?.status === true
+    } catch (failure) {
+      if (failure instanceof SessionEnded) throw failure
+      const isLinked = (await readBanks()).some(known => known.item_id === item_id)
+      if (isLinked) throw failure
+      return true
+    }
+  }
+
   const deleteAccount = async (bank: PlaidBank) => {
     if (!csrfAuthSelector(store.getState())) return handlePlaidError()
-    const { institution_id, item_id } = bank
+    const { institution_id } = bank
     setDisabledBankIds(ids => [...ids, institution_id])
     try {
-      const { data } = await deletePlaidAccount({ path: { itemId: item_id }, query: { asset: 'USD' } })
-      if (!data.result?.status) return
+      if (!(await unlink(bank))) return
       dispatch(deletePlaidBank('USD', bank))
       onDeleteAccount(bank)
     } catch (failure) {

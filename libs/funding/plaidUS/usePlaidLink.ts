@@ -1,15 +1,20 @@
 import { useState } from 'react'
-import { useDispatch } from 'react-redux'
+import { useDispatch, useStore } from 'react-redux'
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { activatePlaidTokenLink, createPlaidTokenLink } from '@veltra/api/operations/deposits'
 import type { PlaidBalance, PlaidBank } from '@veltra/api/operations/fundingRecords'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import { runInSession } from '@veltra/framework/session'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
+import type { RootState } from '@veltra/framework/state'
 import { isAndroid } from '@veltra/platform/os'
 import type { LinkExit } from '@veltra/platform/plaidLink'
 import { askPlaid } from '../askPlaid'
+import { within } from '../within'
 import { addPlaidBank } from './actions'
 import { plaidUSModuleConfig } from './module'
+import { allPlaidBanksSelector } from './selectors'
+import { BANK_TIMEOUT, useReadPlaidBanks } from './useReadPlaidBanks'
 
 interface Handlers {
   onSuccess: (bank: PlaidBank, balances: readonly PlaidBalance[] | undefined) => void
@@ -25,6 +30,36 @@ const getWayBack = () =>
     ? { android_package_name: plaidUSModuleConfig('androidPackageName') }
     : { redirect_uri: `${buildConfig.VELTRA_URL}${plaidUSModuleConfig('plaidRedirectUrl')}` }
 
+interface Activation {
+  asset: string
+  public_token: string
+  item_id?: string
+}
+
+/** Has the exchange take over what the user has agreed to at the bank. */
+const useActivation = () => {
+  const { getState } = useStore<RootState>()
+  const readBanks = useReadPlaidBanks()
+  return async (payload: Activation): Promise<{ bank: PlaidBank; balances?: readonly PlaidBalance[] }> => {
+    const known = allPlaidBanksSelector(getState()).map(({ item_id }) => item_id)
+    try {
+      const { data } = await within(BANK_TIMEOUT, signal =>
+        activatePlaidTokenLink({ payload, options: { signal } }),
+      )
+      if (!data.result) throw new Error('Missing result in API response')
+      return data.result
+    } catch (failure) {
+      if (failure instanceof SessionEnded || isRefusal(failure)) throw failure
+      // Who linked it again would have it twice.
+      const bank = (await readBanks()).find(({ item_id, status }) =>
+        payload.item_id ? item_id === payload.item_id && status === 'active' : !known.includes(item_id),
+      )
+      if (!bank) throw failure
+      return { bank }
+    }
+  }
+}
+
 /**
  * Gives what links a bank in the USA, or links it anew when it gets the id of a connection. Somebody else who signs in while
  * Plaid is open gets nothing of it.
@@ -33,9 +68,13 @@ export const usePlaidLink = ({ onSuccess, onCancel, onError }: Handlers) => {
   const dispatch = useDispatch()
   const [loading, setLoading] = useState(false)
   const [activatingPlaidLinkToken, setActivating] = useState(false)
+  const activate = useActivation()
 
   const link = async (checkSession: () => void, itemId: string | undefined, asset: string) => {
-    const created = await createPlaidTokenLink({ payload: { asset, item_id: itemId, ...getWayBack() } })
+    const payload = { asset, item_id: itemId, ...getWayBack() }
+    const created = await within(BANK_TIMEOUT, signal =>
+      createPlaidTokenLink({ payload, options: { signal } }),
+    )
     const token = created.data.result?.link_token
     if (!token) throw new Error('Missing link_token in API response')
 
@@ -44,10 +83,7 @@ export const usePlaidLink = ({ onSuccess, onCancel, onError }: Handlers) => {
     if ('exit' in outcome) return outcome.exit
 
     setActivating(true)
-    const { publicToken: public_token } = outcome.success
-    const { data } = await activatePlaidTokenLink({ payload: { public_token, asset, item_id: itemId } })
-    if (!data.result) throw new Error('Missing result in API response')
-    return data.result
+    return activate({ public_token: outcome.success.publicToken, asset, item_id: itemId })
   }
 
   const openPlaidLink = async (itemId?: string, asset = 'USD') => {
