@@ -1,5 +1,6 @@
 import { groupBy } from 'es-toolkit/array'
 import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
+import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 
 /** Per cent a year. */
 export interface AprRange {
@@ -19,7 +20,9 @@ export const getStrategiesCombinedAPR = (strategies: readonly Estimated[]): AprR
     : { low: 0, high: 0 }
 }
 
-export const formatAPR = ({ low, high }: AprRange) => (low === high ? String(low) : `${low}-${high}`)
+/** In the language of the app: "4-7.5". */
+export const formatAPR = ({ low, high }: AprRange) =>
+  [...new Set([low, high].map(rate => formatPercentage(rate)))].join('-')
 
 /** One for each asset: the last of its strategies, with what all of them pay. */
 export const mergeStrategiesByAsset = (strategies: readonly EarnStrategy[]) =>

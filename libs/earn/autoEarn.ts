@@ -5,6 +5,7 @@ import type {
   EarnStrategy,
   YieldSource,
 } from '@veltra/api/operations/earnRecords'
+import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import { hours } from '@veltra/app-shared/utils/time'
 import { NumberValue } from '@veltra/framework/NumberValue'
 
@@ -137,10 +138,12 @@ type Rates = Pick<
   'maxStakingAutoEarnApr' | 'maxOptInRewardsAutoEarnApr'
 >
 
-/** What an invitation promises at most, in per cent a year. */
+/** What an invitation promises at most, in per cent a year, as the language of the app writes it. */
 export const getPromotedApr = (flow: AutoEarnPromotionState, rates: Rates) => {
   const { maxStakingAutoEarnApr, maxOptInRewardsAutoEarnApr } = rates
   const { PromoteAll, PromoteOptInRewards } = AutoEarnPromotionState
-  if (flow === PromoteAll) return Math.max(maxStakingAutoEarnApr, maxOptInRewardsAutoEarnApr)
-  return flow === PromoteOptInRewards ? maxOptInRewardsAutoEarnApr : maxStakingAutoEarnApr
+  const isBestOptedIn = flow === PromoteAll && maxOptInRewardsAutoEarnApr > maxStakingAutoEarnApr
+  return formatPercentage(
+    isBestOptedIn || flow === PromoteOptInRewards ? maxOptInRewardsAutoEarnApr : maxStakingAutoEarnApr,
+  )
 }

@@ -45,7 +45,7 @@ const TEXTS = {
 interface ActivateHeaderProps {
   flow: AutoEarnPromotionState
   /** A year, at most. */
-  percent: number
+  percent: string
   /** Something that the user holds or held is listed below. */
   hasAssets: boolean
 }

@@ -1,4 +1,5 @@
 import { Trans, useTranslation } from 'react-i18next'
+import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
 import { Button } from '@veltra/design/button'
@@ -34,7 +35,11 @@ export const AutoEarnPausePanel = () => {
   return (
     <BottomSheet ref={sheet} title={t(`${texts}Title`)}>
       <Text type="body1" tone="neutral" textAlign="center">
-        <Trans i18nKey={`${texts}Description`} values={{ percent }} components={DESCRIPTION} />
+        <Trans
+          i18nKey={`${texts}Description`}
+          values={{ percent: formatPercentage(percent) }}
+          components={DESCRIPTION}
+        />
       </Text>
       <Layout gap={3} spacingTop={7}>
         <Button text={t('Account.settings.autoEarn.noKeepEarning')} onPress={close} />

@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import type { YieldSource } from '@veltra/api/operations/earnRecords'
+import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { ListState } from '@veltra/common-components/list-state'
 import { Button } from '@veltra/design/button'
@@ -27,7 +28,7 @@ const getSources = (metadata: Metadata) =>
       source: 'staking' as const,
       isAvailable: metadata.isStakingAutoEarnAvailable,
       isActive: metadata.isStakingAutoEarnActive,
-      percent: metadata.maxStakingAutoEarnApr,
+      percent: formatPercentage(metadata.maxStakingAutoEarnApr),
       title: `${TEXTS}.stakingRewards`,
       disclaimer: `${TEXTS}.stakingDisclaimer`,
     },
@@ -35,7 +36,7 @@ const getSources = (metadata: Metadata) =>
       source: 'opt_in_rewards' as const,
       isAvailable: metadata.isOptInRewardsAutoEarnAvailable,
       isActive: metadata.isOptInRewardsAutoEarnActive,
-      percent: metadata.maxOptInRewardsAutoEarnApr,
+      percent: formatPercentage(metadata.maxOptInRewardsAutoEarnApr),
       title: `${TEXTS}.optInRewards`,
       disclaimer: `${TEXTS}.optInRewardsDisclaimer`,
     },
