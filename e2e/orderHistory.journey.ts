@@ -60,7 +60,7 @@ journey(
     const { place, cancel } = await startTrading(page, exchange)
     for (let count = 0; count < 25; count++) await cancel(await place(String(40_000 + count)))
     await page.getByLabel('Go to Trades').click()
-    await press(page, 'Open orders history')
+    await press(page, 'History')
     await page.getByText('$40,024.0').waitFor()
     const end = page.getByText('That’s all')
     await page.mouse.move(195, 500)

@@ -7,7 +7,7 @@ onPhone('a price alert is created once and seen among the others', async ({ phon
   await signIn(phone)
   await press('Alerts center')
   await press('Price alerts')
-  await press('Add price alert')
+  await press('Create price alert')
   await see('BTC/USD')
   await type('Price input', '123456')
   await press('Create alert')

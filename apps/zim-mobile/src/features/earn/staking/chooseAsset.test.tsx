@@ -72,7 +72,7 @@ it('offers no way to buy what has no market', () => {
 
 it.each([
   ['unstakes', FLEXIBLE, '0.01', 'Unstake Bitcoin', /unstake now.* 0\.01000000 BTC, worth .*30.* EUR\.$/],
-  ['opts out', OFF_CHAIN, '0', 'Opt out Bitcoin', /opt out now.* -- BTC, worth -- EUR\.$/],
+  ['opts out', OFF_CHAIN, '0', 'Opt out with Bitcoin', /opt out now.* -- BTC, worth -- EUR\.$/],
 ])('tells who %s which reward they give up', (_, strategy, native, title, text) => {
   const payout = {
     estimated_reward: { native, converted: String(Number(native) * 3000) },

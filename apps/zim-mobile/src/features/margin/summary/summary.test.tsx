@@ -19,8 +19,8 @@ it.each([
   [{ equity: '40', margin: '0' }, '-'],
 ])('tells the health of a margin account: %j', async (balance, health) => {
   renderScreen(MarginSummary, TradeBalancesActions.storeTradeBalance(balance as TradeBalance, 'USD'))
-  const label = await screen.findByText('Margin health')
-  expect(label.parentElement?.parentElement?.textContent?.trim()).toBe(`Margin health${health}`)
+  const label = await screen.findByText('Margin level')
+  expect(label.parentElement?.parentElement?.textContent?.trim()).toBe(`Margin level${health}`)
 })
 
 it('never takes a margin account that could not be loaded for an empty one', async () => {

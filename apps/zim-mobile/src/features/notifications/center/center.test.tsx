@@ -43,7 +43,7 @@ it('waits for both, says so when there is nothing, and offers no list then', () 
   expect(screen.getByLabelText('Loading')).toBeTruthy()
   act(() => void store.dispatch(setContentCards([])))
   expect(screen.getByText('Nothing new for you')).toBeTruthy()
-  expect(screen.queryByText('Add price alert')).toBeNull()
+  expect(screen.queryByText('Create price alert')).toBeNull()
 })
 
 it('shows the messages although the alerts have failed, and the other way round', () => {

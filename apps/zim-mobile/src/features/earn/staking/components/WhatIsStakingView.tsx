@@ -71,7 +71,7 @@ export const WhatIsStakingView = ({ isLoading, sections, singleAsset, ...props }
           spacingHorizontal={5}
           text={
             singleAsset
-              ? `${t('Staking.stake')} ${getCommonAssetName(singleAsset.strategy.asset)}`
+              ? t('Staking.stakeAsset', { asset: getCommonAssetName(singleAsset.strategy.asset) })
               : t('Staking.getStarted')
           }
           onPress={onGetStartedPress}

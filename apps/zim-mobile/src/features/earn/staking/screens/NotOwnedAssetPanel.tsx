@@ -34,7 +34,7 @@ export const NotOwnedAssetPanel = () => {
           <>
             <AssetIcon asset={assetId} size="xl" />
             <Text type="heading5" textAlign="center">
-              {`${t(source === 'staking' ? 'Staking.stake' : 'Staking.optIn')} ${asset.name}`}
+              {t(source === 'staking' ? 'Staking.stakeAsset' : 'Staking.optInAsset', { asset: asset.name })}
             </Text>
           </>
         )}

@@ -36,8 +36,8 @@ export const StakingBondedWarning = withStrategy(({ strategy }: { strategy: Earn
   const params = useParams<Routes.StakingBondedWarning>()
   const { asset, lock_type } = strategy
   const isEther = asset === 'ETH'
-  const action = t(isStrategyOnChain(strategy) ? 'Staking.unstake' : 'Staking.deallocate').toLowerCase()
-  const values = { asset, days: getUnbondingDays(strategy), action }
+  const context = isStrategyOnChain(strategy) ? undefined : 'optOut'
+  const values = { asset, days: getUnbondingDays(strategy), context }
 
   const accept = () => {
     trackEvent('ToS accepted', { assetId: asset, term: lock_type.type })

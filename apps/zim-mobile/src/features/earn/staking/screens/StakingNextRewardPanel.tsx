@@ -20,8 +20,8 @@ import { RewardCountdown } from '../components/RewardCountdown'
 const NO_AMOUNT = '--'
 
 const WORDS = {
-  staking: { leave: 'unstake', ifYouLeaveNow: 'ifYouUnstakeNow', goOn: 'continueUnstake' },
-  opt_in_rewards: { leave: 'deallocate', ifYouLeaveNow: 'ifYouDeallocateNow', goOn: 'continueDeallocate' },
+  staking: { leave: 'unstakeAsset', ifYouLeaveNow: 'ifYouUnstakeNow', goOn: 'continueUnstake' },
+  opt_in_rewards: { leave: 'optOutAsset', ifYouLeaveNow: 'ifYouDeallocateNow', goOn: 'continueDeallocate' },
 }
 
 /** Tells who is about to leave a strategy which reward they give up by not waiting for it. */
@@ -53,7 +53,7 @@ export const StakingNextRewardPanel = () => {
     navigate(Routes.Staking, params)
   }
   return (
-    <BottomSheet ref={sheet} title={`${t(`Staking.${words.leave}`)} ${assetName}`}>
+    <BottomSheet ref={sheet} title={t(`Staking.${words.leave}`, { asset: assetName })}>
       <Text type="body1" tone="neutral" textAlign="center">
         {t(`Staking.${words.ifYouLeaveNow}`, {
           baseAmount: write(native, payout?.estimated_reward?.native),

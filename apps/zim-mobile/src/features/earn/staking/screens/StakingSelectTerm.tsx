@@ -29,11 +29,11 @@ const LOADS = [earnListStrategies()]
 
 /** How long the asset stays locked after the user has asked for it. */
 const describeTerm = (t: TFunction, strategy: EarnStrategy, isOnChain: boolean) => {
-  const action = t(isOnChain ? 'Staking.unstake' : 'Staking.deallocate').toLowerCase()
+  const context = isOnChain ? undefined : 'optOut'
   const days = (getUnbondingSeconds(strategy) || 0) / DAY
   return days > 0
-    ? t('Staking.bondedDescription', { days, action })
-    : t('Staking.flexibleDescription', { action })
+    ? t('Staking.bondedDescription', { days, context })
+    : t('Staking.flexibleDescription', { context })
 }
 
 /** Asks for which of its terms the asset is to earn. */
@@ -60,7 +60,7 @@ export const StakingSelectTerm = () => {
       header={
         <Screen.NavBar
           title={t('Staking.chooseTerm')}
-          subtitle={[t(isOnChain ? 'Staking.stake' : 'Staking.allocate'), name].filter(Boolean).join(' ')}
+          subtitle={name && t(isOnChain ? 'Staking.stakeAsset' : 'Staking.optInAsset', { asset: name })}
           {...useFlowControls()}
           onClose={useHandleCloseFlow()}
         />

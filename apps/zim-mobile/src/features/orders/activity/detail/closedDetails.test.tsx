@@ -128,7 +128,7 @@ it('writes the money of a closed position to the last decimal of its currency, a
   )
   await screen.findByText('Position ID')
   expectRows({
-    'Profit / loss': '$2.045 USD (+0.05%)',
+    'Profit and loss': '+$2.045 USD (+0.05%)',
     'Opening cost': '$4,000.0512 USD',
     'Closing cost': '$4,002.0962 USD',
     'Total cost': '$4,002.0962 USD',
