@@ -5,6 +5,7 @@ import { Screen } from '@veltra/design/screen'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useBack } from '@veltra/navigation/useBack'
 import { useFundingStart } from './useFundingStart'
+import { useLeadVisitors } from './useLeadVisitors'
 
 interface FundingStartProps {
   /** Holds the screens of funding. */
@@ -13,6 +14,7 @@ interface FundingStartProps {
 
 /** Begins a deposit or a withdrawal with the screen that suits it. */
 export const FundingStart = ({ Stack }: FundingStartProps) => {
+  useLeadVisitors()
   const start = useFundingStart()
   const close = useBack()
   if (start) return <Stack {...start} />

@@ -2,10 +2,12 @@ import { act, screen } from '@testing-library/react'
 import { Text } from 'react-native'
 import { expect, it } from 'vitest'
 import type { Asset } from '@veltra/api/operations/marketRecords'
+import { setIsAuthLoading } from '@veltra/authentication/zimAuth'
 import { addLoadingAction, markLoadingDone, removeLoadingAction } from '@veltra/framework/loading'
 import { loadAllDepositMethods, setDepositMethods } from '@veltra/funding/deposits/actions'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { registerScreens } from '@veltra/navigation/holders'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../../testing'
 import { FundingStart } from './FundingStart'
@@ -44,4 +46,14 @@ it('waits for the methods, which tell whether there is a choice, and then stays 
 it('begins with the choice of an asset below a screen that is asked for by its name', () => {
   open({ screen: Routes.PayPalConnect, params: { assetId: 'USD' } })
   expect(screen.getByText(/^CurrencySearch /)).toBeTruthy()
+})
+
+it('leads who isn’t signed in to the sign-in', async () => {
+  const { store } = open({ type: 'withdraw' })
+  expect(getCurrentRoute()?.name).not.toBe(Routes.Login)
+  await act(async () => void store.dispatch(setIsAuthLoading(false)))
+  expect(getCurrentRoute()).toMatchObject({
+    name: Routes.Login,
+    params: { screen: Routes.AuthUsernamePasswordSignIn },
+  })
 })
