@@ -4,6 +4,13 @@ import { PartialSSNMask } from './PartialSSNMask'
 
 /** The last four digits are enough for a quick verification. */
 export const PARTIAL_LENGTH = 4
+const FULL_LENGTH = 9
+
+/** Who pastes the whole number means its end; a digit too many that is typed has no effect. */
+const readEnd = (text: string) => {
+  const digits = text.replace(/\D/g, '')
+  return digits.length < FULL_LENGTH ? digits.slice(0, PARTIAL_LENGTH) : digits.slice(-PARTIAL_LENGTH)
+}
 
 const FULL = {
   maskType: 'custom',
@@ -26,10 +33,10 @@ export const SSNInput = ({ isPartial = false, value, onChangeText, ...props }: S
       keyboardType="number-pad"
       autoComplete="off"
       {...props}
-      {...(isPartial ? { maxLength: PARTIAL_LENGTH } : FULL)}
+      {...(isPartial ? undefined : FULL)}
       zimDirection="horizontal"
       value={value}
-      onChange={text => onChangeText(isPartial ? text.replace(/\D/g, '') : text)}
+      onChange={text => onChangeText(isPartial ? readEnd(text) : text)}
     />
     {isPartial && <PartialSSNMask value={value} length={PARTIAL_LENGTH} />}
   </View>
