@@ -1,7 +1,12 @@
+import { useState } from 'react'
+import { useSelector } from 'react-redux'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import type { FundingMode } from '@veltra/funding/fundingMode'
 import { createStack } from '@veltra/navigation/createStack'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { gatherScreens } from '../edition/gather'
 
 const Stack = createStack(Routes.Funding, gatherScreens('funding'))
@@ -10,8 +15,19 @@ const FundingStart = lazyScreen(() =>
   import('../../features/funding/start/FundingStart').then(m => m.FundingStart),
 )
 
+/** A link to a deposit brings visitors, too. */
+const SignInFirst = () => {
+  const { replace } = useNavigation()
+  useEffectOnce(() => replace(Routes.Login, { screen: Routes.AuthUsernamePasswordSignIn }))
+  return null
+}
+
 /** Deposits and withdrawals, from the screen on that the asset and its methods ask for. */
-export const FundingStackComponent = () => <FundingStart Stack={Stack} />
+export const FundingStackComponent = () => {
+  // Who is signed out on the way is led elsewhere.
+  const [isSignedIn] = useState(useSelector(isAuthenticatedSelector))
+  return isSignedIn ? <FundingStart Stack={Stack} /> : <SignInFirst />
+}
 
 type FundingParams = { screen?: string; type?: FundingMode; assetId?: string }
 
