@@ -30,8 +30,8 @@ export const useOpenKycFlow = () => {
   return ({ legalFlow, kycFlow, displayContextScreen }: PendingFlows) => {
     const state = getState()
     if (kycFlow) {
-      const { id, name: flowName, title, userAction } = kycFlow
-      if (id && kinds.isBriselFlow(kycFlow)) dispatch(dismissedKycFlowBanner(id))
+      const { id, name: flowName, title, userAction, blocking } = kycFlow
+      if (id && kinds.isBriselFlow(kycFlow) && !blocking) dispatch(dismissedKycFlowBanner(id))
       if (kinds.isContactSupportRequired(userAction))
         return navigate(Routes.Onboarding, { screen: 'OnboardingContactCE', params: { flowName } })
       if (isLocked(kycFlow, state)) return navigate(config.globalSettingsLockPanel)

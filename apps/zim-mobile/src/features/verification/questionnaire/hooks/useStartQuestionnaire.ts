@@ -7,7 +7,7 @@ import { config } from '@veltra/onboarding/configuration'
 import type { KycFlow } from '@veltra/onboarding/kyc/flow'
 import * as kinds from '@veltra/onboarding/kyc/flowKinds'
 import { getFlowScreen } from '@veltra/onboarding/kyc/getStartKycFlowScreen'
-import { acknowledgedKycFlow } from '@veltra/onboarding/state/kycFlowActions'
+import { acknowledgedKycFlow, dismissedKycFlowBanner } from '@veltra/onboarding/state/kycFlowActions'
 import { getDocuments } from '@veltra/onboarding/state/verificationActions'
 import { useVerificationRequirementsNavigation } from '@veltra/onboarding/useVerificationRequirementsNavigation'
 import { Routes } from '@veltra/navigation/Routes'
@@ -33,7 +33,9 @@ export const useStartQuestionnaire = (flow: KycFlow | null, trackingName?: strin
     if (isHeldByLock(flow, getState())) return navigate(config.globalSettingsLockPanel)
     if (kinds.isDocumentsFlow(flow.title) || kinds.isVerificationFlow(flow.title)) {
       if (startVerificationRequirementsNavigation()) return undefined
-      // What the app knows of the account is older than the flow.
+      // What the app knows of the account is older than the flow, or the exchange still looks at what it got. Nobody may be
+      // held by what they can't do anything about.
+      dispatch(dismissedKycFlowBanner(flow.id))
       dispatch(loadAccountProfile())
       dispatch(getDocuments())
       return navigate(config.homeScreen)
