@@ -52,6 +52,9 @@ interface FundingInfo {
 
 declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
+    /** The balance that a flow has changed, where it ends. */
+    [Routes.PortfolioAsset]: AssetParams & { isFiat?: boolean }
+
     [Routes.Funding]:
       | { screen: Routes; params?: object }
       | { type?: FundingMode; assetId?: string; isFiat?: boolean }

@@ -12,7 +12,6 @@ type HistoryFiltersParams = { assetName?: string } | undefined
 declare module '@veltra/navigation/RouteParams' {
   interface RouteParams {
     [Routes.Balances]: { screen: Routes } | undefined
-    [Routes.PortfolioAsset]: OfAsset & { isFiat?: boolean }
     [Routes.PortfolioAssetOpenOrders]: OfAsset
     [Routes.PortfolioOpenPositions]: Partial<OfAsset> | undefined
     [Routes.PortfolioHistoryFilters]: HistoryFiltersParams
