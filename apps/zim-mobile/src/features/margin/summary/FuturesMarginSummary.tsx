@@ -21,7 +21,7 @@ export const FuturesMarginSummary = memo(() => {
   const hasAccount = useSelector(hasFuturesAccountSelector)
   const hasFailed = useSelector(portfolioBalanceFuturesHasErrorSelector)
   const currency = getCommonAssetName(useSelector(marginSummarySelector).appCurrency)
-  const summary = useFuturesSummary(useBalancesConversionFunctions())
+  const summary = useFuturesSummary(useBalancesConversionFunctions({ useOwnedAssets: true }))
   const health = useMarginHealthTranslation(summary?.marginHealth)
   const { isolated, crossMargin } = useFuturesIsolatedCrossMarginPositionsCount()
   if (hasAccount === false) return <FuturesGetStarted />

@@ -41,7 +41,7 @@ const useTradeEntry = (isFutures: boolean) =>
     hasFuturesAccount: !!useSelector(hasFuturesAccountSelector),
     isFuturesSignedIn: useSelector(isFuturesSignedInSelector),
     mayNotStartFutures: useSelector(isFuturesFTUERestrictedSelector),
-    futuresFunds: useFuturesBalance(useBalancesConversionFunctions())?.value ?? null,
+    futuresFunds: useFuturesBalance(useBalancesConversionFunctions({ useOwnedAssets: true }))?.value ?? null,
   })
 
 /** Shows the order form with this side. A side that is set already is left alone, as setting it empties the form. */

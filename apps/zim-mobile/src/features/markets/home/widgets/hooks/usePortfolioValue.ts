@@ -45,7 +45,8 @@ export const usePortfolioValue = (appQuote: string) => {
   }, [appQuote])
   useFetchNftBalance()
 
-  const totals = useTotalPortfolioBalance({ conversionFunctions: useBalancesConversionFunctions() })
+  const conversionFunctions = useBalancesConversionFunctions({ useOwnedAssets: true })
+  const totals = useTotalPortfolioBalance({ conversionFunctions })
   const before = useValueBefore(appQuote)
   const isHistoryLoading = useParameterizedSelector(loadingHistoricalBalancesSelector, ALL)
   const hasHistoryFailed = !!useParameterizedSelector(historicalBalancesErrorSelector, ALL)
