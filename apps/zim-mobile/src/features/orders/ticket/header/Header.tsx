@@ -33,6 +33,8 @@ const ORDER_TYPES: readonly OrderType[] = [
 const SHORT_LABELS: Partial<Record<OrderType, string>> = {
   'stop-loss-limit': 'CreateTrade.abbreviationOrderType.sll',
   'take-profit-limit': 'CreateTrade.abbreviationOrderType.tpl',
+  'trailing-stop': 'CreateTrade.abbreviationOrderType.ts',
+  'settle-position': 'CreateTrade.abbreviationOrderType.sp',
 }
 
 /** Their words for the types of orders need a line of their own. */

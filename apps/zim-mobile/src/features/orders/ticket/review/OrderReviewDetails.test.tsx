@@ -41,6 +41,10 @@ it.each<[Partial<OrderReviewDetailsProps>, readonly (string | RegExp)[]]>([
     { isFatFingerWarning: true, fatFingerDetails },
     [/trade far/, /^Expected price\$110/, /^Expected loss\$5/, 'Expected slippage9.09 %', /^Total/],
   ],
+  [
+    { orderType: 'market', isFatFingerWarning: true, fatFingerDetails },
+    [/trade far/, /^Expected price/, /^Expected loss/, /^Expected slippage/, /^Total~\$55/],
+  ],
   [{ ioc: true, postOnly: true }, [/^Total/, 'Post onlyYes', 'Time in forceImmediate or cancel']],
   [
     { ioc: true, postOnly: true, hideAdditionalFields: true, notification: 'Mind this' },

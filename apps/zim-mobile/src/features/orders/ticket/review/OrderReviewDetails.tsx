@@ -6,6 +6,7 @@ import { Info } from '@veltra/design/icons/Info'
 import { Layout } from '@veltra/design/layout'
 import { Notification } from '@veltra/design/notification'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import { DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
 import { assetsMapSelector } from '@veltra/market-data/assets/selectors'
 import { assetPairFromAssetPairId } from '@veltra/market-data/pairs/pairFacts'
@@ -54,6 +55,18 @@ export interface OrderReviewDetailsProps extends Reviewed {
 /** Market prices move, so what an order at market comes to is only about right. */
 const isEstimate = ({ orderType }: Reviewed) => orderType === 'market' || orderType === 'trailing-stop'
 
+/** An order that sweeps the book comes to more or less than it would at the best price. */
+const getTotal = ({
+  orderType,
+  amount,
+  total,
+  fatFingerDetails,
+  isFatFingerWarning,
+}: OrderReviewDetailsProps) =>
+  orderType === 'market' && isFatFingerWarning && fatFingerDetails
+    ? new NumberValue(fatFingerDetails.averageEntryPrice).multiply(amount)
+    : total
+
 /** An average lies between the prices of the market, so it has at least the decimals of money. */
 const useAveragePriceFormat = ({ base, quote }: Reviewed, priceDecimals?: number) => {
   const pair = useParameterizedSelector(assetPairFromAssetPairId, { assetPairId: base + quote })
@@ -64,7 +77,7 @@ const useAveragePriceFormat = ({ base, quote }: Reviewed, priceDecimals?: number
 
 /** The rows of an order's review, of futures too. */
 export const OrderReviewDetails = (props: OrderReviewDetailsProps) => {
-  const { base, quote, total, displayVolume, feeEstimation, feeCurrency, notification } = props
+  const { base, quote, displayVolume, feeEstimation, feeCurrency, notification } = props
   const { fatFingerDetails, isFatFingerWarning, hideAdditionalFields } = props
   const { t } = useTranslation()
   const instrument = useParameterizedSelector(futureInstrumentSelector, { symbol: props.instrument })
@@ -91,7 +104,7 @@ export const OrderReviewDetails = (props: OrderReviewDetailsProps) => {
       )}
       <OrderReviewField
         label={t('CreateTrade.OrderConfirmation.headings.total')}
-        value={`${isEstimate(props) ? '~' : ''}${formatQuote(total)}`}
+        value={`${isEstimate(props) ? '~' : ''}${formatQuote(getTotal(props))}`}
         quoteName={quoteName}
       />
       {displayVolume !== undefined && <DisplayVolumeField base={base} displayVolume={displayVolume} />}
