@@ -35,7 +35,10 @@ export const PayPalInputAmount = () => {
       <PayPalAccountSelectButton
         accountId={account?.account_id ?? ''}
         name={account?.name ?? ''}
-        onPress={() => navigate(Routes.PayPalAccountsPanel, { assetId })}
+        // The last one may have been removed elsewhere.
+        onPress={() =>
+          navigate(form.hasAccounts ? Routes.PayPalAccountsPanel : Routes.PayPalConnect, { assetId })
+        }
       />
     </InputAmountView>
   )

@@ -32,7 +32,8 @@ export const usePayPalAmount = () => {
     dispatch(initializePayPalAccount({ asset: assetId, method: PAYPAL_METHOD }))
   }, [dispatch, assetId])
   const { method, limit, isLoading, isPreparing, reload } = usePayPalOffer(assetId)
-  const account = useSelector(activePayPalAccountsSelector).find(({ account_id }) => account_id === accountId)
+  const accounts = useSelector(activePayPalAccountsSelector)
+  const account = accounts.find(({ account_id }) => account_id === accountId)
 
   const { formatter, getFormattedValue } = useGetFormattedValueAndCommonName({ assetId })
   const errorText = useAmountError({
@@ -62,6 +63,7 @@ export const usePayPalAmount = () => {
   return {
     assetId,
     account,
+    hasAccounts: accounts.length > 0,
     hasFailed: !method && !isLoading,
     reload,
     amount,

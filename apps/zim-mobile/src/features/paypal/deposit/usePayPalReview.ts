@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import { useLeaveWhenVoid } from '@veltra/funding/flow/useLeaveWhenVoid'
 import { useSubmitDeposit } from '@veltra/funding/flow/useSubmitDeposit'
 import { confirmPayPalDeposit, PAYPAL_METHOD, resetPayPalDeposit } from '@veltra/funding/payPal/actions'
 import { handlePayPalError } from '@veltra/funding/payPal/errors'
@@ -57,9 +58,12 @@ export const usePayPalReview = () => {
     onRefused: error => {
       trackEvent('PayPal: Error', { assetId, amount, error: error.value })
       showError(error)
+      // The account may have been removed elsewhere.
+      reload()
     },
-    onUnknown: () => tellUnknown(t('Funding.paypal.unknownOutcome')),
+    onUnknown: () => tellUnknown(t('Funding.depositUnknown')),
   })
+  useLeaveWhenVoid(!!fee && !account && !isSending)
   usePayPalFailure('client', error => {
     if (!isSending) showError(error)
   })
@@ -69,17 +73,15 @@ export const usePayPalReview = () => {
     isSending,
     hasFailed: !fee && !isLoading,
     reload,
-    view: {
-      assetId,
-      amount: getFormattedValue(amount),
-      fee: fee && getFormattedValue(getFeeFromAmount(amount, fee)),
-      credited: fee && getFormattedValue(credited),
-      accountName: account?.name ?? '',
-      isSending,
-      isConfirmLoading: isBusy || isPreparing,
-      // Nobody confirms what they haven't seen.
-      isConfirmDisabled: !fee || !account,
-      onConfirm: confirm,
-    },
+    assetId,
+    // Formatted, without their unit. The fee is absent while it isn't known.
+    amount: getFormattedValue(amount),
+    fee: fee && getFormattedValue(getFeeFromAmount(amount, fee)),
+    credited: fee && getFormattedValue(credited),
+    accountName: account?.name ?? '',
+    isConfirmLoading: isBusy || isPreparing,
+    // Nobody confirms what they haven't seen.
+    isConfirmDisabled: !fee || !account,
+    onConfirm: confirm,
   }
 }

@@ -1,20 +1,18 @@
-import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import type { ApiErrorCode } from '@veltra/api/errorCodes'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import { loadAssetDepositMethods } from '@veltra/funding/deposits/actions'
+import { useLeaveWhenVoid } from '@veltra/funding/flow/useLeaveWhenVoid'
 import { useSubmitDeposit } from '@veltra/funding/flow/useSubmitDeposit'
 import { executePlaidUSDeposit, resetPlaidUSDeposit } from '@veltra/funding/plaidUS/actions'
 import { plaidUSDepositOutcomeSelector } from '@veltra/funding/plaidUS/selectors'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
-import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
-import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useTellUnknownOutcome } from '@veltra/portfolio/history/useTellUnknownOutcome'
 import { useReviewedAccount } from './useReviewedAccount'
 
@@ -45,6 +43,8 @@ export const useDepositReview = () => {
   const showError = ({ value: error }: ApiErrorCode) => {
     trackEvent('Plaid: Error', { assetId, institutionId, institutionName, amount, error })
     navigate(Routes.PlaidNewDepositError, { descriptioni18n: error })
+    // The bank may have been removed elsewhere, or want a new sign-in.
+    dispatch(loadAssetDepositMethods(assetId, true))
   }
   const { isOver, isSending, isBusy, confirm } = useSubmitDeposit({
     type: executePlaidUSDeposit.type,
@@ -57,19 +57,11 @@ export const useDepositReview = () => {
     reset: () => dispatch(resetPlaidUSDeposit()),
     onAccepted: showSuccess,
     onRefused: showError,
-    onUnknown: () => tellUnknown(t('Funding.confirmDeposit')),
+    onUnknown: () => tellUnknown(t('Funding.depositUnknown')),
   })
   useBlockScreenWhileLoading(isSending)
 
-  // There is nothing to review without the account.
-  const goBack = useBack()
-  const whenInFront = useWhenInFront()
-  const leave = useEffectEvent(async () => {
-    if (await whenInFront()) goBack()
-  })
-  useEffect(() => {
-    if (!isLinked && !isSending) void leave()
-  }, [isLinked, isSending])
+  useLeaveWhenVoid(!isLinked && !isSending)
 
   return {
     isOver,

@@ -1,0 +1,80 @@
+import { useState, type ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { recordError } from '@veltra/app-shared/recordError'
+import { HorizontalInfoRow } from '@veltra/common-components/info-rows'
+import { Button } from '@veltra/design/button'
+import { Layout } from '@veltra/design/layout'
+import { Screen } from '@veltra/design/screen'
+import { useBack } from '@veltra/navigation/useBack'
+import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
+import { HoldWarningCheckbox } from './HoldWarningCheckbox'
+
+interface DepositReviewViewProps {
+  /** The keys of their texts, and their values. */
+  rows: readonly (readonly [label: string, value: ReactNode])[]
+  /** What else there is to know. */
+  children?: ReactNode
+  /** For so many days nobody can withdraw the money. */
+  holdDays: number
+  /** Nobody leaves before the answer. */
+  isSending: boolean
+  isConfirmLoading: boolean
+  isConfirmDisabled?: boolean
+  onConfirm: () => void
+}
+
+const explainHold = () => void openInAppBrowser('withdrawalHold').catch(recordError)
+
+/** What the user checks before a linked account is asked for the money. Whoever confirms has come to the end of it. */
+export const DepositReviewView = ({
+  rows,
+  children,
+  holdDays,
+  isSending,
+  isConfirmLoading,
+  isConfirmDisabled = false,
+  onConfirm,
+}: DepositReviewViewProps) => {
+  const { t } = useTranslation()
+  const back = useBack()
+  const [isHoldAccepted, setHoldAccepted] = useState(false)
+  return (
+    <Screen
+      scrollable
+      header={
+        <Screen.NavBar
+          title={t('Funding.confirmDeposit')}
+          subtitle={t('Funding.paymentDetails')}
+          onBack={isSending ? undefined : back}
+        />
+      }
+      footer={
+        <Layout gap={3} spacingHorizontal={5}>
+          <Button
+            text={t('Shared.confirm')}
+            disabled={!isHoldAccepted || isConfirmDisabled}
+            loading={isConfirmLoading}
+            onPress={onConfirm}
+          />
+          <Button emphasis="medium" text={t('Shared.cancel')} disabled={isSending} onPress={back} />
+        </Layout>
+      }
+    >
+      <Screen.ScrollView>
+        <Layout gap={6} spacing={5}>
+          {rows.map(([label, value]) => (
+            <HorizontalInfoRow key={label} left={t(label)} right={value} />
+          ))}
+          {children}
+          <HoldWarningCheckbox
+            selected={isHoldAccepted}
+            onChange={setHoldAccepted}
+            label={t('Funding.buySellTradeWithdrawWarning', { days: holdDays })}
+            ctaLabel={t('Shared.learnMore')}
+            onLearnMorePress={explainHold}
+          />
+        </Layout>
+      </Screen.ScrollView>
+    </Screen>
+  )
+}
