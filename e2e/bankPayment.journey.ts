@@ -92,7 +92,7 @@ journey(
     await reviewPayment(page)
     await swipe(page)
     await press(page, 'Leave')
-    await page.getByText('Payment canceled').waitFor()
+    await page.getByText('Payment not finished').waitFor()
     await expectNoBarriers(page)
     await press(page, 'OK')
     await press(page, 'Review')
@@ -100,7 +100,7 @@ journey(
     await page.getByText('SEPA Instant', { exact: true }).last().waitFor()
     await swipe(page)
     await press(page, 'Fail to open')
-    await page.getByText('The payment didn’t go through').waitFor()
+    await page.getByText('We couldn’t finish the payment').waitFor()
     await press(page, 'OK')
 
     await swipe(page)
@@ -125,7 +125,7 @@ journey(
     ]) {
       exchange.change(fault)
       await swipe(page)
-      const notice = page.getByText('The payment didn’t go through')
+      const notice = page.getByText('We couldn’t finish the payment')
       await notice.waitFor()
       await press(page, 'OK')
       await notice.waitFor({ state: 'detached' })

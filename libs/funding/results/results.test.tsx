@@ -13,9 +13,9 @@ const PAYMENT = { ...BANK, amount: 50, isSepaInstant: true }
 
 it.each([
   ['bankConfirmation', 'Your bank didn’t confirm', Routes.PlaidBankSelect, { assetId: 'EUR' }],
-  ['canceled', 'Payment canceled', Routes.FiatInputAmount, BANK],
+  ['canceled', 'Payment not finished', Routes.FiatInputAmount, BANK],
   // An instant payment stays one.
-  ['connection', 'The payment didn’t go through', Routes.PlaidConfirmation, PAYMENT],
+  ['connection', 'We couldn’t finish the payment', Routes.PlaidConfirmation, PAYMENT],
 ] as const)(
   'leads from a payment that has failed back to where it can be tried again: %s',
   async (type, title, step, params) => {

@@ -52,10 +52,14 @@ export const usePaymentAtBank = (formattedAmount: string) => {
     if (await whenInFront()) replace(Routes.PlaidDepositError, { ...params, type })
   }
 
-  const succeed = async ({ metadata: { linkSessionId } }: LinkSuccess) => {
-    trackEvent('Plaid: Deposit success', { ...tracked, linkSessionId })
+  const readAnew = () => {
     dispatch(loadDepositStatuses(assetId))
     dispatch(loadDepositLimits(assetId, true))
+  }
+
+  const succeed = async ({ metadata: { linkSessionId } }: LinkSuccess) => {
+    trackEvent('Plaid: Deposit success', { ...tracked, linkSessionId })
+    readAnew()
     const paid = { ...params, formattedAmount }
     // The details of the deposit may lie above.
     if (navigationService.isRouteInState(Routes.PlaidLoading)) navigate(Routes.PlaidLoading, params)
@@ -77,6 +81,8 @@ export const usePaymentAtBank = (formattedAmount: string) => {
     }
     trackEvent(EXIT, details)
     errorReporting.captureMessage(EXIT, { extra: { ...details, plaidMetadata: metadata, plaidError: error } })
+    // Who had approved the payment before they left has paid all the same.
+    readAnew()
     return showError(getKind(outcome))
   }
 

@@ -51,4 +51,7 @@ it('pays at once what instant payments take, until the user says otherwise', () 
   expect(read()).toEqual(['15000', true])
   act(() => result.current.chooseInstant(false))
   expect(read()).toEqual(['15000', false])
+
+  const inPounds = renderHook(() => usePaymentDraft({ ...payment, assetId: 'GBP' }), { wrapper })
+  expect(inPounds.result.current.isInstantOffered).toBe(false)
 })

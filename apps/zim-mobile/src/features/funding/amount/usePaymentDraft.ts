@@ -13,6 +13,9 @@ interface Payment {
   institutionId: string
 }
 
+/** Banks in Britain may offer SEPA, too, but it moves nothing else. */
+const SEPA_CURRENCY = 'EUR'
+
 /**
  * The amount of a payment from a bank, and whether it is to arrive at once. That follows from the amount where instant
  * payments have a limit, until the user says otherwise.
@@ -21,6 +24,7 @@ export const usePaymentDraft = ({ assetId, institutionId }: Payment) => {
   const institution = useParameterizedSelector(plaidInstitutionFromInstitutionIdSelector, { institutionId })
   const isInstantOffered =
     useSelector(plaidSepaInstantEnabledSelector) &&
+    assetId === SEPA_CURRENCY &&
     institution?.payment_initiation_metadata?.supports_sepa_instant === true
   const instantMaximum = PLAID_EU_LIMITS[assetId]?.instant?.max || undefined
   const fitsInstant = (text: string) => instantMaximum === undefined || !(Number(text) > instantMaximum)
