@@ -1,6 +1,6 @@
 import { relative } from 'node:path'
 import { build, type Plugin, type Rolldown } from 'vite'
-import { resolve } from './browserCode'
+import { resolve, singleViews } from './browserCode'
 import { APP, ROOT, type Run } from './run'
 
 /** What a browser reads and runs before it shows anything: no module that a rule finds, but those it allows. */
@@ -21,6 +21,11 @@ const RULES: { finds: RegExp; allows: RegExp; advice: string }[] = [
     finds: /\/api\/operations\//,
     allows: /\/(markets|marketRecords|operationsOf|sessions|zendesk)\.ts$/,
     advice: 'Requests come with the effects that send them. A slice or a selector uses only their types.',
+  },
+  {
+    finds: /\/exports\/(Animated|FlatList|Image|Modal|SectionList|Switch|TextInput|VirtualizedList)\//,
+    allows: /^$/,
+    advice: 'The first screen does without these large views. Load what shows them with lazyPart.',
   },
   {
     finds: /^node_modules\//,
@@ -94,7 +99,7 @@ async function readStart(): Promise<Module[]> {
     configFile: false,
     root: APP,
     logLevel: 'error',
-    plugins: [reader],
+    plugins: [singleViews(), reader],
     resolve,
     define: { __DEV__: 'false', 'process.env.EXPO_OS': '"web"' },
     build: {
