@@ -15,7 +15,7 @@ import { useSectionRows, type SectionRow } from '../hooks/useSectionRows'
 import type { SectionProps } from '../sections'
 import { BalanceAllocationRow } from './BalanceAllocationRow'
 import {
-  renderEmptyState,
+  renderNothingOwned,
   renderFailure,
   renderLoading,
   renderSectionHeader,
@@ -74,7 +74,7 @@ export const Balances = (props: SectionProps) => {
     return [
       header,
       ...own.map(item => renderBalance(item, total)),
-      ...(own.length === 0 ? [renderEmptyState(t('MarketDetails.emptyState.balance'))] : []),
+      ...(own.length === 0 ? [renderNothingOwned(t('MarketDetails.emptyState.balance'))] : []),
       ...(hasOthers ? [otherHeader] : []),
       ...(areOtherItemsVisible ? others.map(item => renderBalance(item, total)) : []),
     ]

@@ -14,7 +14,7 @@ import { useSectionRows } from '../hooks/useSectionRows'
 import type { SectionProps } from '../sections'
 import { BalanceAllocationRow } from './BalanceAllocationRow'
 import {
-  renderEmptyState,
+  renderNothingOwned,
   renderFailure,
   renderLoading,
   renderSectionHeader,
@@ -37,7 +37,7 @@ export const FuturesBalances = (props: SectionProps) => {
     const explainNothing = () => {
       if (hasFailed) return [renderFailure(() => void dispatch(getFuturesAccount()))]
       if (isLoading) return renderLoading(BalanceLoadingRow, 'futures-balances')
-      return [renderEmptyState(t('MarketDetails.emptyState.balance'))]
+      return [renderNothingOwned(t('MarketDetails.emptyState.balance'))]
     }
     return [
       renderSectionHeader({ title: t('MarketDetails.futuresBalances') }),

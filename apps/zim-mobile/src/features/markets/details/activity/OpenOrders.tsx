@@ -29,7 +29,7 @@ import { useSectionRows, type SectionRow } from '../hooks/useSectionRows'
 import type { SectionProps } from '../sections'
 import { OrdersOptionsButton } from './OrdersOptionsButton'
 import {
-  renderEmptyState,
+  renderNothingOwned,
   renderFailure,
   renderFooter,
   renderLoading,
@@ -101,7 +101,7 @@ const useOpenOrderRows = (): readonly SectionRow[] => {
           t(`tradingActivity.orders.${source}Missing`),
         ),
       ),
-      ...(isEmpty ? [renderEmptyState(t(emptyText))] : []),
+      ...(isEmpty ? [renderNothingOwned(t(emptyText))] : []),
       ...(hasMore ? [renderFooter(() => navigationService.navigate(Routes.OpenOrdersModal))] : []),
     ]
   }, [

@@ -18,7 +18,7 @@ import { useSectionRows, type SectionRow } from '../hooks/useSectionRows'
 import type { SectionProps } from '../sections'
 import { HistoryMenu } from './MoreOptionsButton'
 import {
-  renderEmptyState,
+  renderNothingOwned,
   renderFailure,
   renderFooter,
   renderLoading,
@@ -83,7 +83,7 @@ export const Positions = (props: SectionProps) => {
     return [
       renderSectionHeader({ title, rightActionButton: menu }),
       ...renderPositions(own, isLoading, 'own'),
-      ...(areAllKnown && own.length === 0 ? [renderEmptyState(t(emptyText))] : []),
+      ...(areAllKnown && own.length === 0 ? [renderNothingOwned(t(emptyText))] : []),
     ]
   }, [t, title, menu, own, others.length, isLoading, areAllKnown, hidesOwn])
 
@@ -98,7 +98,7 @@ export const Positions = (props: SectionProps) => {
     return [
       header,
       ...renderPositions(others, isLoading, 'other'),
-      ...(isEmpty ? [renderEmptyState(t('Trades.Positions.no-open-other-positions'))] : []),
+      ...(isEmpty ? [renderNothingOwned(t('Trades.Positions.no-open-other-positions'))] : []),
     ]
   }, [t, others, isLoading, areAllKnown, hidesOwn, areOtherItemsVisible, toggleOtherItemsButton])
 

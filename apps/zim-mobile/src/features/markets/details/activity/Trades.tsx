@@ -18,7 +18,7 @@ import { useSectionRows, type SectionRow } from '../hooks/useSectionRows'
 import type { SectionProps } from '../sections'
 import { HistoryMenu } from './MoreOptionsButton'
 import {
-  renderEmptyState,
+  renderNothingOwned,
   renderFailure,
   renderFooter,
   renderLoading,
@@ -76,7 +76,7 @@ export const Trades = (props: SectionProps) => {
       ...(isMissing
         ? renderLoading(TradingItemSkeletonLoader, 'trades')
         : trades.slice(0, MAX_TRADES).map(renderTrade)),
-      ...(isEmpty ? [renderEmptyState(t('Trades.TradesHistory.emptyState.noItems.title'))] : []),
+      ...(isEmpty ? [renderNothingOwned(t('Trades.TradesHistory.emptyState.noItems.title'))] : []),
       ...(trades.length > MAX_TRADES ? [renderFooter(openHistory)] : []),
     ]
   }, [t, instrument, isSignedIn, isMissing, hasFailed, retry, trades])

@@ -1,11 +1,15 @@
 import type { ComponentType, ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { EmptyState } from '@veltra/common-components/empty-states/EmptyState'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import type { SpacingProps } from '@veltra/design/styleUtils'
 import { Text } from '@veltra/design/text'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
 import { DROPDOWN_BUTTON_PLACEHOLDER_HEIGHT, HAS_MORE, LOADING } from '../constants'
 import type { SectionRow } from '../hooks/useSectionRows'
 
@@ -40,6 +44,29 @@ export const renderSectionHeader = ({ title, rightActionButton }: SectionHeaderP
 export const renderEmptyState = (text: string): SectionRow => ({
   key: text,
   content: <EmptyState copy={text} spacingHorizontal={5} spacingTop={4} spacingBottom={6} />,
+})
+
+/** Whatever visitors own shows once they are signed in. */
+const SignInButton = () => {
+  const { t } = useTranslation()
+  if (useSelector(isAuthenticatedSelector)) return null
+  const signIn = () => navigationService.navigate(Routes.Login, { screen: Routes.AuthUsernamePasswordSignIn })
+  return (
+    <Layout align="center" spacingBottom={6}>
+      <Button emphasis="medium" size="sm" text={t('Login.signIn')} onPress={signIn} />
+    </Layout>
+  )
+}
+
+/** For what the user could own here. */
+export const renderNothingOwned = (text: string): SectionRow => ({
+  key: text,
+  content: (
+    <>
+      {renderEmptyState(text).content}
+      <SignInButton />
+    </>
+  ),
 })
 
 const ShowMoreButton = ({ onPress }: { onPress: () => void }) => {
