@@ -6,6 +6,7 @@ import { createSandbox, type Sandbox } from '../apps/sandbox/createSandbox'
 import { WEB_ROOT } from '../scripts/buildWeb'
 import { ROOT } from '../scripts/run'
 import { enter } from './account'
+import { expectNoBarriers } from './barriers'
 import { launchChromium } from './chromium'
 
 let browser: Browser
@@ -88,9 +89,25 @@ export type Scene = { page: Page; exchange: Exchange }
 
 type Play = (scene: Scene) => Promise<void>
 
+const PATIENCE_IN_MS = 5000
+
+/** Wherever a journey ends, others must be able to follow. What is still on its way has a moment to arrive. */
+async function checkBarriers(page: Page) {
+  if (page.isClosed() || !(await page.locator('#root').count())) return
+  for (const end = Date.now() + PATIENCE_IN_MS; ;) {
+    try {
+      return await expectNoBarriers(page)
+    } catch (error) {
+      if (Date.now() > end) throw error
+      await page.waitForTimeout(500)
+    }
+  }
+}
+
 /**
  * A user's way through the app, on a phone of their own and with an exchange of their own.
- * It fails on any warning or error in the console too, but for the sign-ins that are refused on the way.
+ * It fails on any warning or error in the console too, but for the sign-ins that are refused on the way, and when it ends
+ * where people with disabilities are kept out.
  *
  *   journey('a deposit …', { user: 'maya' }, async ({ page }) => { … })
  */
@@ -115,6 +132,7 @@ export function journey(title: string, ...rest: [Play] | [Setting, Play]) {
     try {
       if (user) await enter({ page, exchange }, user)
       await play({ page, exchange })
+      await checkBarriers(page)
       expect(complaints, 'complaints in the console').toEqual(Array(refusals).fill(REFUSED))
     } catch (error) {
       const picture = `${ROOT}/dist/journeys/${title.replace(/\W+/g, '-')}.png`

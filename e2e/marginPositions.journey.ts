@@ -71,6 +71,6 @@ journey(
     await page.getByRole('switch', { name: 'Margin trading' }).click()
     await press(page, 'Turn off margin trading')
     await press(page, 'Back')
-    await page.getByText('Off', { exact: true }).waitFor()
+    await page.getByRole('button', { name: 'Margin trading Off' }).waitFor()
   },
 )

@@ -10,7 +10,8 @@ journey(
   'a wrong password is told until the user types again, the right one signs in',
   { refusals: 1 },
   async ({ page }) => {
-    const notice = page.getByText('Your username or password is incorrect.')
+    // Read out as soon as it is there.
+    const notice = page.getByRole('alert').getByText('Your username or password is incorrect.')
     await page.goto('/')
     await openSignIn(page)
     await signIn(page, 'maya', 'wrong')

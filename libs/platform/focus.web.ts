@@ -1,3 +1,5 @@
+export const FOCUSABLE = 'a[href], button, input, select, textarea, [tabindex="0"]'
+
 /** Nobody has the focus: what had it is gone, or covered. */
 export const isFocusFree = () => {
   const focused = document.activeElement

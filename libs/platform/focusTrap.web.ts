@@ -1,9 +1,7 @@
 import { useEffect, type RefObject } from 'react'
 import type { View } from 'react-native'
-import { isFocusFree, moveFocus } from './focus.web'
+import { FOCUSABLE, isFocusFree, moveFocus } from './focus.web'
 import { useEffectEvent } from './useEffectEvent'
-
-const FOCUSABLE = 'a[href], button, input, select, textarea, [tabindex="0"]'
 
 /** Of the panels that are open, the uppermost is the last. */
 const panels: HTMLElement[] = []

@@ -12,6 +12,7 @@ import { getDragDismissal } from '@veltra/platform/dragDismissal'
 import { useFocusTrap } from '@veltra/platform/focusTrap'
 import { useLiveNumber } from '@veltra/platform/liveNumber'
 import { isAndroid } from '@veltra/platform/os'
+import { useScrollByKeys } from '@veltra/platform/scrollByKeys'
 import { useScrollToInput } from '@veltra/platform/scrollToInput'
 import { useWindowHeight } from '@veltra/platform/windowHeight'
 import { useKeyboardHeight } from '../KeyboardHeight'
@@ -84,6 +85,7 @@ export const FloatingPanel = ({
   const escape = disableBackdropTap ? undefined : close
 
   useFocusTrap(panel, escape, isModeless)
+  useScrollByKeys(scrollView)
   useScrollToInput(scrollView, { scrollPosition, top: 0, bottom: 0, isAboveKeyboard: true })
   const handle: FloatingPanelRef = {
     moveTo,

@@ -73,7 +73,7 @@ export const SheetGallery = () => {
       {Object.keys(SHEETS).map(key => (
         <Button key={key} size="sm" emphasis="low" onPress={() => setName(key)} text={key} />
       ))}
-      <Modal visible={!!name} transparent onRequestClose={close}>
+      <Modal visible={!!name} transparent onRequestClose={close} aria-label={name}>
         <NavigationIndependentTree>
           <NavigationContainer documentTitle={{ enabled: false }} initialState={SHEET_IS_OPEN}>
             <Stack.Navigator screenOptions={TRANSPARENT}>

@@ -22,6 +22,8 @@ import { getEntryProps, type EntryKind } from './semantics'
 export type ContextMenuProps<Id extends string> = {
   /** The frame, within the window, of what the menu belongs to. */
   anchor: LayoutRectangle
+  /** The `nativeID` of what gives the menu its name. */
+  labelledBy: string
   items: readonly (ContextMenuButtonItem<Id> & { selected: boolean })[]
   multiselect?: boolean
   onSelect: (id: Id) => void
@@ -52,6 +54,7 @@ const ROW_HEIGHT = 44
 /** A list of choices beside what opened it. Closes with the first choice. */
 export const ContextMenu = <Id extends string>({
   anchor,
+  labelledBy,
   items,
   multiselect,
   onSelect,
@@ -67,7 +70,7 @@ export const ContextMenu = <Id extends string>({
   const height = items.length * ROW_HEIGHT * Math.max(1, fontScale)
 
   return (
-    <MenuModal onClose={onDismiss}>
+    <MenuModal onClose={onDismiss} labelledBy={labelledBy}>
       <Pressable style={StyleSheet.absoluteFill} onPress={onDismiss} tabIndex={-1} aria-hidden />
       <View style={[styles.area, placeMenu(anchor, height, screen, insets)]}>
         <ScrollView

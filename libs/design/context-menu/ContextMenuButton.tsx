@@ -1,4 +1,4 @@
-import { useRef, useState, type ReactNode } from 'react'
+import { useId, useRef, useState, type ReactNode } from 'react'
 import type { AccessibilityProps, LayoutRectangle, StyleProp, View, ViewStyle } from 'react-native'
 import { getAccessibilityProps } from '../styleUtils'
 import { Touchable } from '../touchable'
@@ -29,6 +29,7 @@ export const ContextMenuButton = <Id extends string>(props: ContextMenuButtonPro
   const button = useRef<View>(null)
   const openedAt = useRef(-PAUSE)
   const [anchor, setAnchor] = useState<LayoutRectangle>()
+  const id = useId()
 
   const open = () => {
     if (performance.now() - openedAt.current < PAUSE) return
@@ -48,6 +49,7 @@ export const ContextMenuButton = <Id extends string>(props: ContextMenuButtonPro
         {...triggerProps}
         {...getAccessibilityProps(props)}
         ref={button}
+        nativeID={id}
         accessibilityState={{ expanded: !!anchor }}
         holdsControls={holdsControls}
         onPress={open}
@@ -60,6 +62,7 @@ export const ContextMenuButton = <Id extends string>(props: ContextMenuButtonPro
       {anchor && (
         <ContextMenu
           anchor={anchor}
+          labelledBy={id}
           items={items.map(item => ({ ...item, selected: isChosen(props, item.id) }))}
           multiselect={props.multiselect}
           onSelect={id => {

@@ -1,7 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react'
 import { Animated, Modal } from 'react-native'
 
-export type MenuModalProps = { children: ReactNode; onClose: () => void }
+export type MenuModalProps = { children: ReactNode; labelledBy: string; onClose: () => void }
 
 /**
  * Lies over everything. It goes at once: a choice may open a dialog, which iPhones don't show while another one is on

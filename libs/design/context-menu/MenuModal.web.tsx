@@ -23,7 +23,7 @@ const moveFocus = (event: KeyboardEvent<HTMLElement>) => {
   items[target]?.focus()
 }
 
-export const MenuModal = ({ children, onClose }: MenuModalProps) => {
+export const MenuModal = ({ children, labelledBy, onClose }: MenuModalProps) => {
   const content = useRef<View>(null)
   // Has its place here because the modal first notes, in effects of its own, where the focus has to return to.
   useEffect(() => {
@@ -37,7 +37,7 @@ export const MenuModal = ({ children, onClose }: MenuModalProps) => {
     return () => window.removeEventListener('popstate', onClose)
   }, [onClose])
   return (
-    <Modal transparent onRequestClose={onClose}>
+    <Modal transparent onRequestClose={onClose} aria-labelledby={labelledBy}>
       <View ref={content} style={APPEAR} {...{ onKeyDown: moveFocus }}>
         {children}
       </View>

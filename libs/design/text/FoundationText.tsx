@@ -7,6 +7,7 @@ import { memoizeStyle } from '../memoizeStyle'
 import type { SpacingProps } from '../styleUtils'
 import type { TypeToken } from '../tokens/typography'
 import { cutInMiddle } from './cutInMiddle'
+import { useLinkLine } from './linkLine'
 import { useTypeStyle } from './useTypeStyle'
 
 type LookProps = Pick<
@@ -48,6 +49,7 @@ export const FoundationText = ({
   ...props
 }: FoundationTextProps) => {
   const { spacingStyle, restProps } = useSpacingStyle(props)
+  const linkLine = useLinkLine(props)
   return (
     <Text
       accessibilityRole="text"
@@ -57,7 +59,7 @@ export const FoundationText = ({
           color,
           alignSelf,
           textAlign,
-          textDecorationLine,
+          textDecorationLine: textDecorationLine ?? linkLine,
           textDecorationStyle,
           textDecorationColor,
         }),

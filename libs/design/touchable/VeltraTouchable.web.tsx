@@ -49,6 +49,11 @@ export const VeltraTouchable = (props: VeltraTouchableProps) => {
     if (isOneButton) node.setAttribute('role', 'button')
     else if (node.getAttribute('role') === 'button') node.removeAttribute('role')
   }, [isOneButton])
+  const { accessibilityHint: hint } = props
+  useLayoutEffect(() => {
+    // react-native-web leaves it out.
+    if (hint) (element.current as unknown as HTMLElement).setAttribute('aria-description', hint)
+  }, [hint])
 
   const meaning = {
     'aria-busy': state?.busy,

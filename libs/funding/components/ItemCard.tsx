@@ -23,6 +23,7 @@ export const ItemCard = ({ item, icon, hint, selected, onPress }: ItemCardProps)
     <Card
       accessible={!buildConfig.E2E_MODE}
       accessibilityLabel={itemTitle}
+      accessibilityHint={tags.join(', ')}
       selected={selected}
       onPress={() => onPress(item)}
     >

@@ -21,7 +21,7 @@ export const TruncateCopyText = ({ value }: { value: string }) => {
       activeOpacity={0.6}
       style={styles.row}
       accessibilityRole="button"
-      accessibilityLabel={isCopied ? t('Shared.copiedToClipboard') : value}
+      accessibilityLabel={isCopied ? `${value}, ${t('Shared.copiedToClipboard')}` : value}
     >
       <Text>{value.length > LONGEST_SHOWN_WHOLE ? truncateCenterOrderId(value) : value}</Text>
       <View>

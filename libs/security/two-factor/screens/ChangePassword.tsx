@@ -41,7 +41,6 @@ const EMPTY = { current_password: '', password: '', confirm_password: '' }
 
 const AS_TYPED = {
   autoCapitalize: 'none',
-  autoComplete: 'password',
   autoCorrect: false,
   spellCheck: false,
   returnKeyType: 'next',
@@ -112,6 +111,7 @@ export const ChangePassword = (props: ChangePasswordProps) => {
               {...common}
               {...form.bind('current_password')}
               ref={currentRef}
+              autoComplete="current-password"
               submitBehavior="submit"
               onSubmitEditing={() => newRef.current?.focus()}
               label={translations.currentPasswordLabel}
@@ -123,6 +123,7 @@ export const ChangePassword = (props: ChangePasswordProps) => {
               {...common}
               {...form.bind('password')}
               ref={newRef}
+              autoComplete="new-password"
               submitBehavior="submit"
               onSubmitEditing={() => retypeRef.current?.focus()}
               label={translations.newPasswordLabel}
@@ -133,6 +134,7 @@ export const ChangePassword = (props: ChangePasswordProps) => {
               {...common}
               {...form.bind('confirm_password')}
               ref={retypeRef}
+              autoComplete="new-password"
               label={translations.retypePasswordLabel}
               error={form.retypeError}
               textContentType="newPassword"

@@ -10,6 +10,7 @@ import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { useTicker } from '@veltra/market-data/tickers/hooks'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { MarketTitle } from '../components/MarketTitle'
 import { LANDSCAPE_HEADER_HEIGHT } from '../constants'
 import { useChartInsets } from '../fullChart/useChartInsets'
 import { useMarketParams } from '../hooks/useMarketParams'
@@ -30,6 +31,7 @@ export const AssetPairFullChart = () => {
   const insets = useChartInsets()
   return (
     <Screen>
+      <MarketTitle />
       <View
         style={[
           styles.header,

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSelector } from 'react-redux'
-import { getCommonAssetName } from '@veltra/api/assetNames'
 import { isUKRegulatoryBannerVisibleSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { PerformanceLabel, useStartPerformanceTracking } from '@veltra/app-shared/performance/labelledTimings'
 import { useRunMarkerOnce } from '@veltra/app-shared/performance/navigationMarks'
@@ -10,17 +9,16 @@ import { NavigationTransitionProvider } from '@veltra/charts/technical/navigatio
 import { FloatingFooter } from '@veltra/common-components/FloatingFooter'
 import { MARKET_DETAILS_NAV_BAR_DEFAULT_HEIGHT } from '@veltra/common-components/hooks/useOrderFormStops'
 import { Screen } from '@veltra/design/screen'
-import { UnseenTitle } from '@veltra/design/screen/UnseenTitle'
 import { Slot } from '@veltra/navigation/slots'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { CreateAlertButton } from '../alerts/CreateAlertButton'
 import { MarketDetailsSectionList } from '../components/MarketDetailsSectionList'
+import { MarketTitle } from '../components/MarketTitle'
 import { UnknownMarket, useIsMarketUnknown } from '../components/UnknownMarket'
 import { BuySellButtons } from '../footer/BuySellButtons'
 import { FuturesFavoriteButton } from '../footer/FuturesFavoriteButton'
 import { SpotFavoriteButton } from '../footer/SpotFavoriteButton'
 import { OrientationChanger } from '../fullChart/OrientationChanger'
-import { useInstrument } from '../hooks/useInstrument'
 import { useLeaveRestricted } from '../hooks/useLeaveRestricted'
 import { useMarketDetails } from '../hooks/useMarketDetails'
 import { useMarketParams } from '../hooks/useMarketParams'
@@ -42,17 +40,12 @@ const Market = () => {
   useMarketDetails()
   useLeaveRestricted()
   const { goBack } = useNavigation()
-  const { baseSymbol, quoteSymbol, instrument } = useMarketParams()
-  const description = useInstrument()?.marketDescription
+  const { instrument } = useMarketParams()
   const [navBarHeight, setNavBarHeight] = useNavBarHeight()
 
   return (
     <>
-      <UnseenTitle>
-        {description
-          ? `${getCommonAssetName(baseSymbol)} ${description}`
-          : `${getCommonAssetName(baseSymbol)}/${getCommonAssetName(quoteSymbol)}`}
-      </UnseenTitle>
+      <MarketTitle />
       <Screen scrollable header={<MarketDetailsNavBar onBack={goBack} onNavBarHeight={setNavBarHeight} />}>
         <NavigationTransitionProvider>
           <MarketDetailsSectionList height={navBarHeight} />

@@ -10,6 +10,7 @@ import { Search } from '@veltra/design/icons/Search'
 import { SearchInput, type InputRef } from '@veltra/design/input'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
+import { UnseenTitle } from '@veltra/design/screen/UnseenTitle'
 import { SearchMarketList } from '../components/SearchMarketList'
 import { useSearchScreen } from '../hooks/useSearchScreen'
 import { cleanQuery } from '../state/searchMarkets'
@@ -49,6 +50,7 @@ export const MarketsSearch = () => {
         </Layout>
       }
     >
+      <UnseenTitle>{t('Markets.sections.search')}</UnseenTitle>
       <SearchMarketList
         data={search.rows}
         hasTabs={isSearching}

@@ -8,6 +8,7 @@ import { Toast } from '@veltra/common-components/toast'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
+import { UnseenTitle } from '@veltra/design/screen/UnseenTitle'
 import { useTheme } from '@veltra/design/theme'
 import { Routes } from '@veltra/navigation/Routes'
 import { createTopTabNavigator } from '@veltra/navigation/tabs/createTopTabNavigator'
@@ -43,6 +44,7 @@ export const PriceAlertsNavigator = () => {
   useStatusBar(isModal)
   return (
     <>
+      <UnseenTitle>{t('notificationCenter.alertsTab.tabLabel')}</UnseenTitle>
       <Screen isModal={isModal}>
         <Tabs.Navigator
           initialRouteName={tab === 'history' ? Routes.HistoryPriceAlerts : Routes.ActivePriceAlerts}

@@ -22,7 +22,12 @@ export const PortfolioAssetHeader = ({ onHistoryPress }: { onHistoryPress: () =>
         <Layout horizontal flex align="center" justify="center" gap={3}>
           <AssetIcon asset={assetId} size="sm" />
           <Layout shrink>
-            <ZimTextDuo numberOfLines={1} primaryText={name} secondaryText={getCommonAssetName(assetId)} />
+            <ZimTextDuo
+              accessibilityRole="header"
+              numberOfLines={1}
+              primaryText={name}
+              secondaryText={getCommonAssetName(assetId)}
+            />
           </Layout>
         </Layout>
       }
