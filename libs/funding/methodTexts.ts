@@ -58,7 +58,8 @@ export const getMinimumAmountText = (
 ) => {
   const minimum = Number(limits?.minimum ?? 0)
   if (!(minimum > 0)) return t('Funding.depositDetails.noMin')
-  return `${formatter.formatToParts(minimum).formattedValue} ${assetName} ${t('Funding.depositDetails.min')}`
+  const amount = `${formatter.formatToParts(minimum).formattedValue} ${assetName}`
+  return t('FUNDING.LIMITS.X_MINIMUM', { amount })
 }
 
 interface Minimum {

@@ -1,5 +1,5 @@
 import { camelCase } from 'es-toolkit/string'
-import { useTranslation } from 'react-i18next'
+import { Trans, useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
@@ -17,6 +17,8 @@ import { isAccepted, type OrderStatus } from '@veltra/order-form/summary/OrderSu
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { useReadOut } from '@veltra/platform/readOut'
 import { useTradingBadges } from '../hooks/useTradingBadges'
+
+const TEXTS = 'CreateTrade.OrderConfirmation'
 
 export interface OrderSummaryTitleProps {
   base: string
@@ -38,11 +40,11 @@ export interface OrderSummaryTitleProps {
 }
 
 const getTitleKey = ({ orderStatus, orderType, tradeType }: OrderSummaryTitleProps) => {
-  if (orderStatus === 'unfilled') return 'CreateTrade.OrderConfirmation.successTitle.unfilled'
+  if (orderStatus === 'unfilled') return `${TEXTS}.successTitle.unfilled`
   if (!isAccepted(orderStatus)) return `Trades.Orders.titles.${tradeType}.${camelCase(orderType)}`
   const isAtMarket = orderType === 'market' || orderType === 'settle-position'
   const kind = orderStatus === 'edited' ? 'edited' : isAtMarket ? 'market' : 'limit'
-  return `CreateTrade.OrderConfirmation.successTitle.${kind}`
+  return `${TEXTS}.successTitle.${kind}`
 }
 
 /** What an order is about: its kind, size and prices. */
@@ -96,10 +98,21 @@ const OrderPrices = (props: OrderSummaryTitleProps) => {
   })
   const currency = getCommonAssetName(quote)
   const hasBothPrices = isTriggerWithLimitPriceOrderType(orderType)
-  const say = (key: string) => t(`CreateTrade.OrderConfirmation.${key}`)
-  const showPrice = (value = 0) => (
-    <ZimTextDuo type="body1" primaryText={formatter.format(value)} secondaryText={currency} />
+  const sayWith = (key: string, value = 0) => (
+    <Trans
+      i18nKey={`${TEXTS}.${key}`}
+      values={{ leverage }}
+      components={[
+        <ZimTextDuo
+          key="price"
+          type="body1"
+          primaryText={formatter.format(value)}
+          secondaryText={currency}
+        />,
+      ]}
+    />
   )
+  const isLeveraged = !isSMv2Enabled && !instrument && !!leverage
 
   if (orderType === 'trailing-stop') {
     if (!offset) return null
@@ -113,18 +126,13 @@ const OrderPrices = (props: OrderSummaryTitleProps) => {
   return (
     <>
       <Text type="body1" tone="neutral" textAlign="center">
-        {instrument && orderType === 'market' ? (
-          say('atMarketPrice')
-        ) : (
-          <>
-            {say('at')} {showPrice(hasBothPrices ? price2 : price)}
-          </>
-        )}
-        {!isSMv2Enabled && !instrument && !!leverage && ` ${say('with')} ${leverage}x ${say('leverage')}`}
+        {instrument && orderType === 'market'
+          ? t(`${TEXTS}.atMarketPrice`)
+          : sayWith(isLeveraged ? 'atWithLeverage' : 'at', hasBothPrices ? price2 : price)}
       </Text>
       {isTriggerOrderType(orderType) && price2 !== undefined && (
         <Text type="body1" tone="neutral" textAlign="center">
-          {say('headings.willTriggerAt')} {showPrice(hasBothPrices ? price : price2)}
+          {sayWith('headings.willTriggerAt', hasBothPrices ? price : price2)}
         </Text>
       )}
     </>

@@ -67,7 +67,7 @@ export const VersionSection = ({
     <Layout spacingTop={9} spacingBottom={isCardShown ? 5 : 10}>
       <Touchable activeOpacity={1} onPress={countTap} onLongPress={copy}>
         <Text type="body2" tone="neutral" textAlign="center">
-          {`${t('Account.version')} ${version}`}
+          {t('Account.version', { version })}
         </Text>
         <Text type="body2" tone="neutral" textAlign="center">
           {t('Account.legalNotice', { year: getYear() })}

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
+import type { ReactElement } from 'react'
+import { Trans, useTranslation } from 'react-i18next'
 import { Illustration } from '@veltra/common-components/illustration'
 import { Button } from '@veltra/design/button'
 import { CheckCircle } from '@veltra/design/icons/CheckCircle'
@@ -18,7 +18,7 @@ interface AuthVerifyDeviceProps {
   onResend: () => void
   /** Why no new link could be sent. */
   errorText?: string
-  countDownToExpiration?: ReactNode
+  countDownToExpiration?: ReactElement
   isLinkExpired: boolean
   /** Every sign-in has to be confirmed, not only that from a new device. */
   isSignInApproval: boolean
@@ -100,15 +100,13 @@ export const AuthVerifyDevice = ({
           </Text>
           <Layout horizontal align="center" justify="center" gap={2}>
             <Clock size="sm" tone="neutral" />
-            {resend.isLinkExpired ? (
-              <Text type="body2">{t('DEVICES.VERIFY_LINK.TIMER_EXPIRED')}</Text>
-            ) : (
-              <>
-                <Text type="body2">{t('DEVICES.VERIFY_LINK.BODY20')}</Text>
-                {countDownToExpiration}
-                <Text type="body2">{t('DEVICES.VERIFY_LINK.BODY21')}</Text>
-              </>
-            )}
+            <Text type="body2">
+              {countDownToExpiration ? (
+                <Trans i18nKey="DEVICES.VERIFY_LINK.EXPIRES" components={[countDownToExpiration]} />
+              ) : (
+                t('DEVICES.VERIFY_LINK.TIMER_EXPIRED')
+              )}
+            </Text>
           </Layout>
           {resend.isLinkExpired && <Button text={t('DEVICES.VERIFY_LINK.TRY_AGAIN')} onPress={onTryAgain} />}
           <Resend {...resend} />

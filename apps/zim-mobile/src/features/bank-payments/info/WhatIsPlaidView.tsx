@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { Trans, useTranslation } from 'react-i18next'
 import { PoweredByPlaid } from '@veltra/common-components/brand-marks'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
@@ -50,7 +50,7 @@ export const WhatIsPlaidView = ({
   onLearnMorePress,
   onPlaidLinkPress,
 }: WhatIsPlaidViewProps) => {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   return (
     <Screen
       scrollable
@@ -69,11 +69,12 @@ export const WhatIsPlaidView = ({
             <Section key={name} name={name} points={points} />
           ))}
           <Text type="body2">
-            {t('Funding.plaid.info3')}{' '}
-            <Text type="label1" tone="brand" role="link" onPress={onContactSupportPress}>
-              {t('Funding.plaid.contactSupport').toLocaleLowerCase(i18n.language)}
-            </Text>
-            .
+            <Trans
+              i18nKey="Funding.plaid.info3"
+              components={[
+                <Text key="link" type="label1" tone="brand" role="link" onPress={onContactSupportPress} />,
+              ]}
+            />
           </Text>
           <Button emphasis="none" text={t('Funding.plaid.learnMore')} onPress={onLearnMorePress} />
         </Layout>

@@ -1,5 +1,5 @@
 import type { Ref } from 'react'
-import { useTranslation } from 'react-i18next'
+import { Trans, useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { PoweredByPlaid } from '@veltra/common-components/brand-marks'
 import { ConfirmationView, type TransferDetail } from '@veltra/common-components/transfer-views'
@@ -16,15 +16,13 @@ const TEXTS = 'Funding.plaid.confirmation'
 const COUNTRIES_WITH_PARTNER = ['DE', 'FR']
 
 const Terms = ({ onPress }: { onPress: () => void }) => {
-  const { t } = useTranslation()
   const country = useSelector(accountProfileCountrySelector) ?? ''
   return (
     <Text type="caption1" tone="neutral" textAlign="center">
-      {t(`${TEXTS}.${COUNTRIES_WITH_PARTNER.includes(country) ? 'plaidFinoTerms' : 'plaidTerms'}`)}{' '}
-      <Text type="label3" tone="brand" role="link" onPress={onPress}>
-        {t(`${TEXTS}.plaidTermsLink`)}
-      </Text>
-      .
+      <Trans
+        i18nKey={`${TEXTS}.${COUNTRIES_WITH_PARTNER.includes(country) ? 'plaidFinoTerms' : 'plaidTerms'}`}
+        components={[<Text key="link" type="label3" tone="brand" role="link" onPress={onPress} />]}
+      />
     </Text>
   )
 }

@@ -12,12 +12,12 @@ export const MemberSinceSectionItem = () => {
   const locale = useSelector(localeSelector)
   const seconds = Number.parseInt(String(useSelector(accountCreationDateSelector)), 10)
   if (!seconds) return null
-  const month = dateTimePresets.DATE_FULL_NO_DAY(locale)(new Date(seconds * 1000))
+  const date = dateTimePresets.DATE_FULL_NO_DAY(locale)(new Date(seconds * 1000))
   return (
     <AccountSectionItem
       isLastItem
       left={<CircleIcon icon={BackHistory} tone="neutral" />}
-      title={`${t('Account.settings.accountDetails.items.memberSince')} ${month}`}
+      title={t('Account.settings.accountDetails.items.memberSince', { date })}
       titleTone="neutral"
     />
   )

@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { Trans, useTranslation } from 'react-i18next'
 import { config } from '@veltra/app-shared/config'
 import { IllustratedText } from '@veltra/common-components/illustration'
 import { Button } from '@veltra/design/button'
@@ -36,13 +36,13 @@ export const NewFiatAddressEtanaView = ({
           illustration="warning"
           title={t('Funding.newFiatAddress.noEtana')}
           paragraphs={[
-            <>
-              {t('Funding.newFiatAddress.noEtanaDescription')}
-              <Text tone="brand" accessibilityRole="link" onPress={onCreateEtanaPress}>
-                {t('Funding.newFiatAddress.noEtanaDescriptionCTA')}
-              </Text>
-              {'.'}
-            </>,
+            <Trans
+              key="description"
+              i18nKey="Funding.newFiatAddress.noEtanaDescription"
+              components={[
+                <Text key="link" tone="brand" accessibilityRole="link" onPress={onCreateEtanaPress} />,
+              ]}
+            />,
             t('Funding.newFiatAddress.addEtanaDetails'),
           ]}
         />

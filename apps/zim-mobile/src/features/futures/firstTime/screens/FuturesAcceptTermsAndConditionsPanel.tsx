@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { useTranslation } from 'react-i18next'
+import { Trans, useTranslation } from 'react-i18next'
 import { useStore } from 'react-redux'
 import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
 import { useOpenSupportPressHandler } from '@veltra/support/useOpenSupportPressHandler'
@@ -32,12 +32,12 @@ const AcceptanceError = () => {
       icon={CloseCircle}
       title={t('futuresGetStarted.acceptTermsErrorTitle')}
       renderTextWithLink={type => (
-        <>
-          {t('futuresGetStarted.acceptTermsErrorMessage')}{' '}
-          <FoundationText type={type} accessibilityRole="link" onPress={handlePress}>
-            {t('futuresGetStarted.contactSupport')}
-          </FoundationText>
-        </>
+        <Trans
+          i18nKey="futuresGetStarted.acceptTermsErrorMessage"
+          components={[
+            <FoundationText key="link" type={type} accessibilityRole="link" onPress={handlePress} />,
+          ]}
+        />
       )}
       spacingBottom={5}
     />
@@ -84,20 +84,25 @@ export const FuturesAcceptTermsAndConditionsPanel = () => {
     trackEvent('Futures Terms and and conditions accepted')
     store.dispatch(acceptFuturesTermsAndConditions())
   }
-  const statement = t('futuresGetStarted.acceptTermsStatement')
   return (
     <BottomSheet title={t('futuresGetStarted.acceptTerms')} onDismiss={dismiss}>
       <Text type="body1" tone="neutral" textAlign="center" spacingBottom={6}>
         {t('futuresGetStarted.acceptTermsDescription')}
       </Text>
       <Layout horizontal align="center" gap={4} spacingBottom={6}>
-        <Checkbox selected={isTicked} onPress={setIsTicked} accessibilityLabel={statement} />
+        <Checkbox
+          selected={isTicked}
+          onPress={setIsTicked}
+          accessibilityLabel={t('futuresGetStarted.acceptTerms')}
+        />
         <Layout flex>
           <Text type="body1" onPress={() => setIsTicked(!isTicked)}>
-            {statement}{' '}
-            <Text type="label1" tone="brand" accessibilityRole="link" onPress={openTerms}>
-              {t('futuresGetStarted.termsAndConditions')}
-            </Text>
+            <Trans
+              i18nKey="futuresGetStarted.acceptTermsStatement"
+              components={[
+                <Text key="link" type="label1" tone="brand" accessibilityRole="link" onPress={openTerms} />,
+              ]}
+            />
           </Text>
         </Layout>
       </Layout>
