@@ -18,11 +18,11 @@ const ASSETS = [
 ]
 
 it.each([
-  ['a coin', 'XBT', 1234.5, 'Bitcoin|1 234,50000000 BTC|79 316 748,45 $US USD'],
+  ['a coin', 'XBT', 1234.5, 'Bitcoin|1 234,50000000 BTC|79 316 748,45 $ USD'],
   ['no value before the first price', 'NEW', 2, 'New coin|2,00000000 NEW'],
   ['no value of nothing', 'XBT', 0, 'Bitcoin|0,00000000 BTC'],
-  ['no value of the quote currency itself', 'USD', 5, 'US Dollar|5,00 $US USD'],
-  ['a coin whose code ends like that currency', 'PUSD', 4, 'Other dollar|4,00000000 PUSD|2,00 $US USD'],
+  ['no value of the quote currency itself', 'USD', 5, 'US Dollar|5,00 $ USD'],
+  ['a coin whose code ends like that currency', 'PUSD', 4, 'Other dollar|4,00000000 PUSD|2,00 $ USD'],
 ])('shows %s', (_, assetId, balance, expected) => {
   const { container } = renderScreen(
     () => <BaseAllocationRow assetId={assetId} balance={balance} />,

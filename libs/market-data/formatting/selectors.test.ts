@@ -43,8 +43,10 @@ it('writes a small amount with the decimals of its asset, unless it is to be cut
 })
 
 it('writes money to its last fraction, and at least in cents', () => {
-  const { format } = AssetFormatter(state, { assetId: 'USD' })
-  expect([format(5), format('-0.0712'), format(1200.157)]).toEqual(['$5.00', '-$0.0712', '$1,200.157'])
+  for (const decimalPrecision of [undefined, 'decimals'] as const) {
+    const { format } = AssetFormatter(state, { assetId: 'USD', decimalPrecision })
+    expect([format(5), format('-0.0712'), format(1200.157)]).toEqual(['$5.00', '-$0.0712', '$1,200.157'])
+  }
 })
 
 it.each([

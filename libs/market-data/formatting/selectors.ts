@@ -74,7 +74,8 @@ export const AssetFormatter = createCachedSelector(
         const chosen = numDecimals ?? (decimalPrecision && asset?.[decimalPrecision])
         const decimals = Math.max(0, chosen ?? DEFAULT_DECIMAL_PRECISION)
         // Money has its cents, and further decimals only where there are any.
-        const isExactMoney = isMoney && chosen === undefined
+        const isExactMoney =
+          isMoney && numDecimals === undefined && (!decimalPrecision || decimalPrecision === 'decimals')
         const fewest = isExactMoney ? (asset?.display_decimals ?? CENTS) : decimals
         const smallDecimals = shouldTruncate
           ? decimals

@@ -1,4 +1,5 @@
 import { formatDistanceToNow } from 'date-fns'
+import { upperFirst } from 'es-toolkit/string'
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { getDateFnsLocale } from '@veltra/app-shared/intl/getDateFnsLocale'
@@ -21,9 +22,11 @@ export const PendingTransactionRow = memo(
       <PortfolioActivityRow transaction={transaction} onPress={onTransactionPress} isLast={isLast}>
         {end && (
           <Text type="body2" tone="neutral">
-            {t('Staking.durationRemaining', {
-              duration: formatDistanceToNow(end, { locale: getDateFnsLocale() }),
-            })}
+            {upperFirst(
+              t('Staking.durationRemaining', {
+                duration: formatDistanceToNow(end, { locale: getDateFnsLocale() }),
+              }),
+            )}
           </Text>
         )}
       </PortfolioActivityRow>

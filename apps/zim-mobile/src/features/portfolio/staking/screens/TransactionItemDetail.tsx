@@ -1,4 +1,5 @@
 import { formatDistanceToNow } from 'date-fns'
+import { upperFirst } from 'es-toolkit/string'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
@@ -39,7 +40,7 @@ const Transaction = ({ entry, strategy }: { entry: LedgerEntry; strategy: EarnSt
     ['transactionEntryDetail.term', t(isStrategyBonded(strategy) ? 'Staking.bonded' : 'Staking.flexible')],
     unbondEnd && [
       'transactionEntryDetail.timeRemaining',
-      formatDistanceToNow(unbondEnd, { locale: getDateFnsLocale() }),
+      upperFirst(formatDistanceToNow(unbondEnd, { locale: getDateFnsLocale() })),
     ],
     unbondEnd && ['transactionEntryDetail.unstakingDate', t('DATETIME_MED_WITH_SECONDS', { val: unbondEnd })],
     ['LedgerEntryDetail.status', entry.status],
