@@ -161,4 +161,11 @@ journey('who has to prove again who they are can do nothing else first', async s
   await press(page, 'Continue')
   await page.getByText('What’s your phone number?').waitFor()
   expect(await page.getByLabel('Close').count()).toBe(0)
+  const questions = page.getByText('We have some questions')
+  for (const _press of [1, 2]) {
+    await page.goBack()
+    await questions.waitFor()
+  }
+  await page.goto('/')
+  await questions.waitFor()
 })
