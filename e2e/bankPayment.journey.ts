@@ -9,13 +9,13 @@ const REQUEST = { method: 'POST', path: '/deposits/plaid/request' }
 const paymentsOf = ({ requests }: Scene['exchange']) =>
   requests.filter(({ method, path }) => method === REQUEST.method && path === REQUEST.path)
 
-/** From the euros on the balance page to the banks. */
-async function startPayment(page: Page, amount = '75') {
+/** From the currency on the balance page to the banks. */
+async function startPayment(page: Page, amount = '75', currency = 'Euro') {
   await page.goto('/goToBalances')
-  await page.getByText('Euro', { exact: true }).last().click()
+  await page.getByText(currency, { exact: true }).last().click()
   await page.getByText('In spot').waitFor()
   await page.getByRole('button', { name: 'Deposit', exact: true }).first().click()
-  await page.getByLabel('Euro amount').fill(amount)
+  await page.getByLabel(`${currency} amount`).fill(amount)
   await press(page, 'Next')
   await page.getByText('Pay from your bank', { exact: true }).last().click()
   await page.getByRole('heading', { name: 'Choose your bank' }).waitFor()
@@ -82,6 +82,26 @@ journey(
     expect(await page.getByRole('button', { name: 'Swipe to confirm' }).count()).toBe(0)
     expect(await page.getByText('Stand-in for Plaid').count()).toBe(0)
     expect(await countInHistory(page, /^\+€?75\.50/)).toBe(1)
+  },
+)
+
+journey(
+  'pounds come from a bank in Britain, and never by SEPA',
+  { user: 'noah' },
+  async ({ page, exchange }) => {
+    await startPayment(page, '75.50', 'Pound Sterling')
+    await page.getByText('Leeds Savings Bank').click()
+    await page.getByText('£50,000.00 GBP').waitFor()
+    await press(page, 'Review')
+    await page.getByText('Faster Payments').waitFor()
+    expect(await page.getByText(/SEPA/).count()).toBe(0)
+    await swipe(page)
+    await press(page, 'Succeed')
+    await page.getByText('Deposit initiated').waitFor()
+    expect(paymentsOf(exchange).map(({ body }) => body)).toMatchObject([
+      { amount: '75.5', asset: 'GBP', method: 'Plaid EU', is_instant_sepa: false },
+    ])
+    expect(await countInHistory(page, /^\+£?75\.50/)).toBe(1)
   },
 )
 
