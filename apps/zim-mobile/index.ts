@@ -7,11 +7,13 @@ import { PerformanceLabel, startPerformanceTracking } from '@veltra/app-shared/p
 import { reportStartTime } from '@veltra/app-shared/performance/startTime'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { mountApp } from '@veltra/platform/mountApp'
+import { keepSplashScreen } from '@veltra/platform/splashScreen'
 import { CodePushApp } from './src/app/root/App'
 import { subscribeToAttributionLinks } from './src/app/startup/attributionLinks'
 import { startErrorReporting } from './src/app/startup/errorReporting'
 import { getSelectorSnapshot } from './src/app/store/store'
 
+keepSplashScreen()
 void reportStartTime()
 subscribeToAttributionLinks()
 I18nManager.allowRTL(false)

@@ -5,11 +5,6 @@ const FOLDERS = ['Camera', 'DocumentPicker', 'ImageManipulator', 'ImagePicker']
 
 const load = () => import('expo-file-system')
 
-export const doesFileExist = async (uri: string) => {
-  const { File } = await load()
-  return uri !== '' && new File(uri).exists
-}
-
 export const deleteFile = async (uri: string) => {
   const { File } = await load()
   const file = new File(uri)

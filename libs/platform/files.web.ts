@@ -9,8 +9,6 @@ export const keepFile = (file: Blob) => {
   return uri
 }
 
-export const doesFileExist = async (uri: string) => files.has(uri)
-
 export const deleteFile = async (uri: string) => {
   URL.revokeObjectURL(uri)
   files.delete(uri)

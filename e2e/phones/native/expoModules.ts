@@ -75,6 +75,11 @@ const MODULES: Readonly<Record<string, object>> = {
     setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),
     deleteValueWithKeyAsync: async (key: string) => void secrets.delete(key),
   },
+  ExpoSplashScreen: {
+    setOptions: () => undefined,
+    preventAutoHideAsync: async () => true,
+    hide: () => undefined,
+  },
   FileSystem: { FileSystemFile: StoredFile },
   ExponentAccelerometer: { setUpdateInterval: () => undefined },
 }

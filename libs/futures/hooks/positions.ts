@@ -90,15 +90,6 @@ export const useHasFuturesPosition = (symbol?: string | null) =>
     ),
   )
 
-/** Whether the venue has told which positions are open, if any. */
-export const useAreFuturesPositionsKnown = () =>
-  useOfSymbol(null, futuresPositionService.areKnown, positions$ =>
-    positions$.pipe(
-      map(() => futuresPositionService.areKnown),
-      distinctUntilChanged(),
-    ),
-  )
-
 /** A session that begins anew at the venue empties the positions for a moment, but closes none. */
 export const useIsFuturesPositionClosed = (symbol: string) => {
   const isClosed = (positions: FuturesPositions) =>
