@@ -13,7 +13,8 @@ export const finishedStatus: readonly (TransferStatus | undefined)[] = [
   'Return',
 ]
 
-const COMMON: Readonly<Record<string, TransferStatus | undefined>> = {
+/** What the exchange says of money on any way, in words for users. */
+export const COMMON_STATUSES = {
   Initial: 'Initiated',
   Initial2: 'Initiated',
   Initial3: 'Initiated',
@@ -24,7 +25,9 @@ const COMMON: Readonly<Record<string, TransferStatus | undefined>> = {
   Settled4: 'Confirming',
   Success: 'Success',
   Failure: 'Failed',
-}
+} as const
+
+const COMMON: Readonly<Record<string, TransferStatus | undefined>> = COMMON_STATUSES
 
 type Arrival = Pick<DepositStatus, 'status' | 'status_details' | 'onhold'>
 

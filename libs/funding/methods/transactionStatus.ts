@@ -1,5 +1,6 @@
 import type { DepositStatus, WithdrawalStatus } from '@veltra/api/operations/fundingRecords'
 import { FundingMode } from '../fundingMode'
+import { COMMON_STATUSES } from '../transferStatus'
 import { readDecimal, ZERO } from './decimals'
 import { legacyToModernAsset } from './methodRecord'
 
@@ -19,18 +20,9 @@ const TONES = {
 type NormalizedStatus = keyof typeof TONES
 
 const COMMON: Readonly<Record<string, NormalizedStatus | undefined>> = {
+  ...COMMON_STATUSES,
   Initiated: 'Initiated',
   OnHold: 'Initiated',
-  Initial: 'Initiated',
-  Initial2: 'Initiated',
-  Initial3: 'Initiated',
-  Partial: 'Initiated',
-  Settled: 'Confirming',
-  Settled2: 'Confirming',
-  Settled3: 'Confirming',
-  Settled4: 'Confirming',
-  Success: 'Success',
-  Failure: 'Failed',
 }
 
 const normalizeReturn = (status: string) => (status === 'Success' ? 'Returned' : 'Returning')
