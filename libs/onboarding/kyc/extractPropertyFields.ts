@@ -98,10 +98,10 @@ const RULES: readonly Rule[] = [
   { isMet: node => types.isTextType(node) && types.isTextInputType(node), read: readTextRules },
   {
     isMet: types.isTitledBlockType,
-    read: ({ properties, index }) => ({
+    read: ({ properties, index }, asParent) => ({
       type: 'titled-text',
       required: false,
-      components: extractPropertyFields(properties),
+      components: extractPropertyFields(properties, asParent),
       index,
     }),
   },

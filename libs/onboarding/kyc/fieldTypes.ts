@@ -53,5 +53,6 @@ export const kycFieldsContainInput = (fields: readonly KycField[]): boolean =>
   fields.some(
     field =>
       INPUTS.includes(field.type) ||
-      (field.type === 'multiple-component' && kycFieldsContainInput(field.components)),
+      ((field.type === 'multiple-component' || field.type === 'titled-text') &&
+        kycFieldsContainInput(field.components)),
   )

@@ -10,6 +10,8 @@ const readChoice = ({ radios }: KycFieldOf<'radio-group'>, answer: KycAnswer | u
   return radio?.const ?? getKycFlowSubmissionData(radio?.properties, answer?.nested)
 }
 
+const isQuestion = ({ type }: KycField) => type !== 'image' && type !== 'button'
+
 const readAddress = (answer: KycAnswer | undefined) => {
   const lines = answerOf(answer, 'address')?.answers
   return Object.fromEntries(ADDRESS_LINES.map(line => [line, lines?.[line]?.trim() ?? '']))
@@ -23,6 +25,11 @@ const readAnswer = (field: KycField, answer: KycAnswer | undefined): unknown => 
       return readChoice(field, answer)
     case 'multiple-component':
       return getKycFlowSubmissionData(field.components, answer?.nested)
+    case 'titled-text':
+      // Most blocks only explain.
+      return field.components.some(isQuestion)
+        ? getKycFlowSubmissionData(field.components.filter(isQuestion), answer?.nested)
+        : undefined
     case 'multiple-selection':
       // Their numbers keep the options in order.
       return Object.values(answerOf(answer, 'multiple-selection')?.answers ?? {})

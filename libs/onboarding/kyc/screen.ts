@@ -44,7 +44,7 @@ interface States {
   'text-input': { readonly label?: string } & Checked
   'multiple-component': { readonly components: readonly KycFieldModel[]; readonly valid: boolean }
   address: { readonly answers?: KycAnswerOf<'address'>['answers']; readonly valid: boolean }
-  'titled-text': { readonly components: readonly KycFieldModel[] }
+  'titled-text': { readonly components: readonly KycFieldModel[]; readonly valid: boolean }
 }
 
 /** A field with what the user has answered so far. */

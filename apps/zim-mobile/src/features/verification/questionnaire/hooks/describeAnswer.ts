@@ -38,6 +38,7 @@ const describe = (field: KycFieldModel, texts: Texts): readonly (string | undefi
     case 'address':
       return ADDRESS_LINES.map(line => field.answers?.[line])
     case 'multiple-component':
+    case 'titled-text':
       return field.components.flatMap(component => describe(component, texts))
     default:
       return []

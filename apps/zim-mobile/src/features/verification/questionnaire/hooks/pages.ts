@@ -29,6 +29,7 @@ const isEmpty = (field: KycFieldModel): boolean => {
     case 'address':
       return !field.answers
     case 'multiple-component':
+    case 'titled-text':
       return field.components.some(isEmpty)
     default:
       return false

@@ -140,6 +140,17 @@ it('names the part of the country, if the flow knows it', () => {
   expect(screen.getByText('Do you live in the region that you’ve told us?')).toBeTruthy()
 })
 
+it('sends what is asked within an explanation, and nothing of what only explains', () => {
+  const description = 'ui:widget:titled-block'
+  const picture = { description: 'ui:widget:image', url: 'data:,' }
+  const { send } = open({
+    statement: { description, properties: { picture, remarks: { type: 'string', title: 'remarks' } } },
+    example: { description, properties: { picture } },
+  })
+  type('From May')
+  expect(send()).toEqual({ statement: { remarks: 'From May' }, example: '' })
+})
+
 it('sends a ticked box, and none that isn’t', () => {
   const { send } = open({ is_own_money: { type: 'object', const: 'yes' } })
   fireEvent.click(screen.getByRole('checkbox'))

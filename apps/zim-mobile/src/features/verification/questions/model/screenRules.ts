@@ -31,6 +31,7 @@ const isAnswerValid = (field: KycFieldModel, hasNextButton: boolean) => {
     case 'ssn':
     case 'address':
     case 'multiple-component':
+    case 'titled-text':
       return field.valid
     default:
       return true
@@ -53,6 +54,7 @@ const isAnswerMissing = (field: KycFieldModel): boolean => {
     case 'radio-group':
       return !field.valid
     case 'multiple-component':
+    case 'titled-text':
       return (
         shouldDisableNextButton(field.components) ||
         field.components.some(component => component.type === 'checkbox' && !component.checked)

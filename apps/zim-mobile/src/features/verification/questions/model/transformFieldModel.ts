@@ -58,6 +58,9 @@ const readRadioGroup = (
   return [{ ...field, radios, valid: !!chosen }, ...transformFields(chosen?.properties, flow, answer?.nested)]
 }
 
+const areValid = (components: readonly KycFieldModel[]) =>
+  components.every(component => !('valid' in component) || component.valid)
+
 const readComponents = (
   field: KycFieldOf<'multiple-component'>,
   flow: Named,
@@ -66,8 +69,7 @@ const readComponents = (
   const components = transformFields(field.components, flow, answer?.nested)
   // Each question of the test gets a page of its own.
   if (isUKFinPromAssessmentFlow(flow.name, flow.title)) return components
-  const valid = components.every(component => !('valid' in component) || component.valid)
-  return [{ ...field, required: true, components, valid }]
+  return [{ ...field, required: true, components, valid: areValid(components) }]
 }
 
 /** What there is to show of a field, with what the user has answered so far. */
@@ -105,9 +107,12 @@ export const transformFieldModel = (field: KycField, flow: Named, answer?: KycAn
       const checked = !!answerOf(answer, 'checkbox')?.const
       return [{ ...field, checked, valid: checked }]
     }
-    case 'titled-text':
-      // It explains: nothing in it is sent.
-      return [{ ...field, components: transformFields(field.components, flow) }]
+    case 'titled-text': {
+      const components = transformFields(field.components, flow, answer?.nested)
+      // Most blocks only explain.
+      const required = components.some(component => component.required)
+      return [{ ...field, required, components, valid: areValid(components) }]
+    }
     default:
       return [field]
   }
