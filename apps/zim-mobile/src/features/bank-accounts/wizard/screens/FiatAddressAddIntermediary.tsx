@@ -1,15 +1,12 @@
 import { useTranslation } from 'react-i18next'
 import { useDispatch } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
-import { IllustratedText } from '@veltra/common-components/illustration'
 import { Button } from '@veltra/design/button'
-import { Layout } from '@veltra/design/layout'
-import { Screen } from '@veltra/design/screen'
 import { clearWithdrawalAddressInterbankInfo } from '@veltra/funding/withdrawals/actions'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
+import { IllustratedStep } from '../components/IllustratedStep'
 
 interface FiatAddressAddIntermediaryViewProps {
   onSkipPress: () => void
@@ -22,27 +19,17 @@ export const FiatAddressAddIntermediaryView = ({
 }: FiatAddressAddIntermediaryViewProps) => {
   const { t } = useTranslation()
   return (
-    <Screen
-      scrollable
-      header={<Screen.NavBar onBack={useBack()} />}
-      footer={
-        <Layout gap={3} spacingHorizontal={5}>
-          <Button emphasis="medium" text={t('Shared.skip')} onPress={onSkipPress} />
-          <Button text={t('Funding.newAddress.next')} onPress={onContinuePress} />
-        </Layout>
-      }
+    <IllustratedStep
+      illustration="globe"
+      title={t('Funding.newFiatAddress.addIntermediary')}
+      paragraphs={[
+        t('Funding.newFiatAddress.addIntermediaryDescription'),
+        t('Funding.newFiatAddress.addIntermediaryDescription2'),
+      ]}
     >
-      <Screen.ScrollView>
-        <IllustratedText
-          illustration="globe"
-          title={t('Funding.newFiatAddress.addIntermediary')}
-          paragraphs={[
-            t('Funding.newFiatAddress.addIntermediaryDescription'),
-            t('Funding.newFiatAddress.addIntermediaryDescription2'),
-          ]}
-        />
-      </Screen.ScrollView>
-    </Screen>
+      <Button emphasis="medium" text={t('Shared.skip')} onPress={onSkipPress} />
+      <Button text={t('Funding.newAddress.next')} onPress={onContinuePress} />
+    </IllustratedStep>
   )
 }
 

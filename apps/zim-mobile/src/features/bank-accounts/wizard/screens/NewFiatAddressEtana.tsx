@@ -1,15 +1,12 @@
 import { Trans, useTranslation } from 'react-i18next'
 import { config } from '@veltra/app-shared/config'
-import { IllustratedText } from '@veltra/common-components/illustration'
 import { Button } from '@veltra/design/button'
-import { Layout } from '@veltra/design/layout'
-import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
+import { IllustratedStep } from '../components/IllustratedStep'
 
 interface NewFiatAddressEtanaViewProps {
   onCreateEtanaPress: () => void
@@ -22,32 +19,22 @@ export const NewFiatAddressEtanaView = ({
 }: NewFiatAddressEtanaViewProps) => {
   const { t } = useTranslation()
   return (
-    <Screen
-      scrollable
-      header={<Screen.NavBar onBack={useBack()} />}
-      footer={
-        <Layout spacingHorizontal={5}>
-          <Button text={t('Shared.continue')} onPress={onNextPress} />
-        </Layout>
-      }
-    >
-      <Screen.ScrollView>
-        <IllustratedText
-          illustration="warning"
-          title={t('Funding.newFiatAddress.noEtana')}
-          paragraphs={[
-            <Trans
-              key="description"
-              i18nKey="Funding.newFiatAddress.noEtanaDescription"
-              components={[
-                <Text key="link" tone="brand" accessibilityRole="link" onPress={onCreateEtanaPress} />,
-              ]}
-            />,
-            t('Funding.newFiatAddress.addEtanaDetails'),
+    <IllustratedStep
+      illustration="warning"
+      title={t('Funding.newFiatAddress.noEtana')}
+      paragraphs={[
+        <Trans
+          key="description"
+          i18nKey="Funding.newFiatAddress.noEtanaDescription"
+          components={[
+            <Text key="link" tone="brand" accessibilityRole="link" onPress={onCreateEtanaPress} />,
           ]}
-        />
-      </Screen.ScrollView>
-    </Screen>
+        />,
+        t('Funding.newFiatAddress.addEtanaDetails'),
+      ]}
+    >
+      <Button text={t('Shared.continue')} onPress={onNextPress} />
+    </IllustratedStep>
   )
 }
 

@@ -1,0 +1,27 @@
+import type { ComponentProps, ReactNode } from 'react'
+import { IllustratedText } from '@veltra/common-components/illustration'
+import { Layout } from '@veltra/design/layout'
+import { Screen } from '@veltra/design/screen'
+import { useBack } from '@veltra/navigation/useBack'
+
+type IllustratedStepProps = ComponentProps<typeof IllustratedText> & {
+  /** The buttons that lead on. */
+  children: ReactNode
+}
+
+/** A step on the way to a bank account, which only tells something. */
+export const IllustratedStep = ({ children, ...text }: IllustratedStepProps) => (
+  <Screen
+    scrollable
+    header={<Screen.NavBar onBack={useBack()} />}
+    footer={
+      <Layout gap={3} spacingHorizontal={5}>
+        {children}
+      </Layout>
+    }
+  >
+    <Screen.ScrollView>
+      <IllustratedText {...text} />
+    </Screen.ScrollView>
+  </Screen>
+)
