@@ -6,16 +6,17 @@ import { ROOT } from './run'
 export type Texts = ReadonlyMap<string, string>
 export type Translation = { language: string; path: string; english: Texts; texts: Texts }
 
+const FEATURES = 'apps/zim-mobile/src'
+const LIBS = 'libs'
+const LANGUAGES = `${FEATURES}/app/languages`
 const SHARED_LANGUAGES = ['fr', 'es', 'it', 'pt', 'de', 'nl']
 
 /** English texts stand beside the code that shows them, those of another language in one file for all. */
 const AREAS = [
-  {
-    folder: 'apps/zim-mobile/src',
-    tables: 'apps/zim-mobile/src/app/languages',
-    languages: [...SHARED_LANGUAGES, 'ru', 'uk', 'fil', 'tr', 'zh', 'vi'],
-  },
-  { folder: 'libs', tables: 'libs/app-shared/intl/languages', languages: SHARED_LANGUAGES },
+  { folders: [FEATURES], tables: LANGUAGES, languages: SHARED_LANGUAGES },
+  // The libs have no tables of these, so that the app's own hold all texts.
+  { folders: [FEATURES, LIBS], tables: LANGUAGES, languages: ['ru', 'uk', 'fil', 'tr', 'zh', 'vi'] },
+  { folders: [LIBS], tables: 'libs/app-shared/intl/languages', languages: SHARED_LANGUAGES },
 ]
 
 export const listFiles = (folder: string) =>
@@ -38,11 +39,11 @@ const readEnglish = (folder: string) =>
     .flatMap(readTexts)
 
 /** Every English text with its key, a key that stands in two files twice. */
-export const readEnglishTexts = () => AREAS.flatMap(({ folder }) => readEnglish(folder))
+export const readEnglishTexts = () => [FEATURES, LIBS].flatMap(readEnglish)
 
 export const readTranslations = (): Translation[] =>
-  AREAS.flatMap(({ folder, tables, languages }) => {
-    const english = new Map(readEnglish(folder))
+  AREAS.flatMap(({ folders, tables, languages }) => {
+    const english = new Map(folders.flatMap(readEnglish))
     return languages.map(language => {
       const path = `${tables}/${language}.json`
       return { language, path, english, texts: new Map(readTexts(path)) }
@@ -61,15 +62,21 @@ const getKeys = (key: string, english: Texts, language: string) => {
   return [...new Set(COUNTS.map(count => rules.select(count)))].map(category => `${name}_${category}`)
 }
 
-/** The names of languages, and texts that only format a value, are the same everywhere. */
+const ADDRESS = /^\{\{\w+\}\}\/\S+$/
+
+/** The names of languages, addresses, and texts that only format a value, are the same everywhere. */
 const isTranslatable = (key: string, text: string) =>
-  !key.startsWith('LANGUAGE.ITEMS.') && /\p{L}/u.test(text.replace(/\{\{.*?\}\}/g, ''))
+  !key.startsWith('LANGUAGE.ITEMS.') && !ADDRESS.test(text) && /\p{L}/u.test(text.replace(/\{\{.*?\}\}/g, ''))
+
+/** In the languages that the libs have no tables of, charts write "1D" and "1W" as in English. */
+const isSign = (key: string, language: string) =>
+  key.startsWith('CHART.INTERVALS.') && !SHARED_LANGUAGES.includes(language)
 
 /** What the table should hold: its keys, each with the English text. */
 export const getExpectedTexts = ({ english, language }: Translation): Texts =>
   new Map(
     [...english].flatMap(([key, text]) =>
-      isTranslatable(key, text)
+      isTranslatable(key, text) && !isSign(key, language)
         ? getKeys(key, english, language).map((name): [string, string] => [name, text])
         : [],
     ),
