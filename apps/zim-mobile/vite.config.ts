@@ -1,11 +1,30 @@
 import react from '@vitejs/plugin-react'
-import { defineConfig, type Plugin } from 'vite'
+import { resolve as resolvePath } from 'node:path'
+import { defineConfig, type Plugin, type Rolldown } from 'vite'
 import manifest from './app.json' with { type: 'json' }
 import { babel, packageOptions, packages, resolve, singleViews, worklets } from '../../scripts/browserCode.ts'
 import { chartPage } from '../../scripts/chartPage.ts'
 import { webFonts } from '../../scripts/webFonts.ts'
 
 const FIRST_REQUESTS = 'firstRequests'
+
+const SHARED = { minShareCount: 3, maxModuleSize: 10_000 }
+
+/** What many screens share, as far as one of them needs it: the first market waits for nothing of all others. */
+const sharedWith = (name: string, file: string): Rolldown.CodeSplittingGroup => {
+  const needs = new Set([resolvePath(import.meta.dirname, file)])
+  return {
+    debugName: name,
+    name: (id, modules) => {
+      // A set goes on to what is added on the way.
+      if (needs.size === 1) {
+        for (const need of needs) modules.getModuleInfo(need)?.importedIds.forEach(next => needs.add(next))
+      }
+      return needs.has(id) ? name : null
+    },
+    ...SHARED,
+  }
+}
 
 /** The first requests have a script of their own: they leave while the browser still reads the rest. */
 const firstRequestsFirst: Plugin = {
@@ -72,14 +91,16 @@ export default defineConfig(({ command }) => ({
             },
             { name: FIRST_REQUESTS, test: /firstRequests\.ts$/, priority: 2 },
             { name: 'start', tags: ['$initial'], priority: 1 },
-            // The rest comes in few files: hundreds of small ones hold up a screen on a slow connection. Each group takes
-            // along what its files need, so that the first market waits for nothing of other screens.
+            // The rest comes in few files: hundreds of small ones hold up a screen on a slow connection. First what the
+            // app loads by itself, with all that this needs.
             {
               name: 'second',
               test: /effects\.ts$|\/(LaterParts|TopBannerStack|Trendline)\.tsx$|\/home\/later\/index\.ts$/i,
             },
-            { name: 'market', test: /\/MarketDetails\.tsx$/ },
-            { name: 'shared', minShareCount: 3, maxModuleSize: 10_000 },
+            sharedWith('market', 'src/features/markets/details/screens/MarketDetails.tsx'),
+            sharedWith('chart', '../../libs/charts/technical/MarketChart.tsx'),
+            sharedWith('ticket', 'src/features/orders/ticket/OrderFormContainer.tsx'),
+            { name: 'shared', ...SHARED },
           ],
         },
       },

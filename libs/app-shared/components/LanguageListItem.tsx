@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { Foundation } from '@veltra/design/Foundation'
-import { CheckSmall } from '@veltra/design/icons'
+import { CheckSmall } from '@veltra/design/icons/CheckSmall'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { useTheme } from '@veltra/design/theme'

@@ -8,16 +8,14 @@ import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { Button } from '@veltra/design/button'
 import { ContextMenuButton } from '@veltra/design/context-menu'
 import { IconButton } from '@veltra/design/icon-button'
-import {
-  CandleChart,
-  Expand,
-  Eye,
-  LineChart,
-  LineChartAxis,
-  Maximize,
-  Minimize,
-  Upload,
-} from '@veltra/design/icons'
+import { CandleChart } from '@veltra/design/icons/CandleChart'
+import { Expand } from '@veltra/design/icons/Expand'
+import { Eye } from '@veltra/design/icons/Eye'
+import { LineChart } from '@veltra/design/icons/LineChart'
+import { LineChartAxis } from '@veltra/design/icons/LineChartAxis'
+import { Maximize } from '@veltra/design/icons/Maximize'
+import { Minimize } from '@veltra/design/icons/Minimize'
+import { Upload } from '@veltra/design/icons/Upload'
 import { Layout } from '@veltra/design/layout'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import {
