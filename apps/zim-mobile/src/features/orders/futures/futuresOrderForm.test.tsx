@@ -63,7 +63,7 @@ it.each<[type: FuturesOrderType, shown: string[], hidden: string[]]>([
   ['market', ['Market price (USD)'], [LIMIT, 'Time in force', 'Post only', 'Trigger signal']],
   ['limit', [LIMIT, 'Time in force', 'Post only'], ['Trigger signal']],
   ['stop-loss', ['Stop price (USD)', 'Trigger signal'], [LIMIT, 'Post only']],
-  ['take-profit-limit', ['Take profit price (USD)', LIMIT, 'Trigger signal'], ['Best bid', 'Time in force']],
+  ['take-profit-limit', ['Profit price (USD)', LIMIT, 'Trigger signal'], ['Best bid', 'Time in force']],
   ['trailing-stop', ['Trailing offset', 'Trigger signal'], [LIMIT, 'Market price (USD)']],
 ])('asks for what an order of the type %s needs', (orderType, shown, hidden) => {
   open({ orderType })

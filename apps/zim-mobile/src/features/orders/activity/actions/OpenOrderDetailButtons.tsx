@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { Button } from '@veltra/design/button'
+import { ButtonRow } from '@veltra/design/button-group'
 import { Layout } from '@veltra/design/layout'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { createLoadingSelector } from '@veltra/framework/loading'
@@ -73,14 +74,12 @@ export const OpenOrderDetailButtons = ({
   if (isOver) return null
   return (
     <Layout
-      horizontal
-      gap={4}
       spacingHorizontal={6}
       spacingTop={4}
       style={{ paddingBottom: bottom ? bottom + spacing[3] : spacing[6] }}
     >
-      {isEditOrderEnabled && (
-        <Layout flex>
+      <ButtonRow gap={4}>
+        {isEditOrderEnabled && (
           <Button
             emphasis="medium"
             size="lg"
@@ -88,9 +87,7 @@ export const OpenOrderDetailButtons = ({
             disabled={disabled}
             onPress={edit}
           />
-        </Layout>
-      )}
-      <Layout flex>
+        )}
         <Button
           tone="negative"
           emphasis="medium"
@@ -99,7 +96,7 @@ export const OpenOrderDetailButtons = ({
           disabled={disabled}
           onPress={cancelOrders}
         />
-      </Layout>
+      </ButtonRow>
     </Layout>
   )
 }

@@ -77,7 +77,7 @@ it.each<[change: Partial<Order>, rows: Record<string, string | undefined>]>([
     { type: 'stop-loss-limit', price: 40_000, price2: 39_000, trigger: 'index' },
     { 'Limit price': '$39,000.0 USD', 'Stop price': '$40,000.0 USD', 'Trigger signal': 'Index price' },
   ],
-  [{ type: 'take-profit-limit', price2: 41_000 }, { 'Take profit price': '$40,000.0 USD' }],
+  [{ type: 'take-profit-limit', price2: 41_000 }, { 'Profit price': '$40,000.0 USD' }],
   [
     { type: 'market', price: 0, leverage: '5:1' },
     { Price: undefined, Leverage: '5x' },

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking'
+import { useScreenSize } from '@veltra/common-components/hooks/useScreenSize'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { NumberValue } from '@veltra/framework/NumberValue'
@@ -17,6 +18,7 @@ const EVENTS = {
 /** Take over a price of the market. */
 export const BestBidBestAskButtons = ({ isEditing }: EditingProps) => {
   const { t } = useTranslation()
+  const { isScreenNarrow } = useScreenSize()
   const dispatch = useDispatch()
   const form = getForm(isEditing)
   const id = useSelector(form.id) ?? ''
@@ -29,7 +31,7 @@ export const BestBidBestAskButtons = ({ isEditing }: EditingProps) => {
   }
   const look = { tone: 'neutral', size: 'xs', emphasis: 'medium' } as const
   return (
-    <Layout horizontal gap={2} testID="FuturesBestBidAsk">
+    <Layout horizontal={!isScreenNarrow} gap={2} testID="FuturesBestBidAsk">
       <Button {...look} text={t('CreateFuturesTrade.bestBid')} onPress={() => take('bestBid', bid)} />
       <Button {...look} text={t('CreateFuturesTrade.bestAsk')} onPress={() => take('bestAsk', ask)} />
     </Layout>

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { useDispatch } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useScreenSize } from '@veltra/common-components/hooks/useScreenSize'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { NumberValue } from '@veltra/framework/NumberValue'
@@ -16,6 +17,7 @@ const SIDES = {
 /** Fill in the best prices of the book as they are when the button is pressed. */
 export const BestBidBestAskButtons = ({ base, quote }: { base: string; quote: string }) => {
   const { t } = useTranslation()
+  const { isScreenNarrow } = useScreenSize()
   const dispatch = useDispatch()
   useFillLimitPrice(base, quote)
 
@@ -25,7 +27,7 @@ export const BestBidBestAskButtons = ({ base, quote }: { base: string; quote: st
     if (price) dispatch(setPrice(base + quote, new NumberValue(price)))
   }
   return (
-    <Layout horizontal gap={2}>
+    <Layout horizontal={!isScreenNarrow} gap={2}>
       {(['bid', 'ask'] as const).map(side => (
         <Button
           key={side}
