@@ -1,4 +1,4 @@
-import { lazy, Suspense, type ComponentType } from 'react'
+import { lazy, Suspense, type ComponentType, type ReactNode } from 'react'
 import { defer, firstValueFrom, retry, timer } from 'rxjs'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import { useWaitingScreen } from './WaitingScreen'
@@ -35,11 +35,14 @@ export const lazyScreen = <Props extends object>(load: () => Promise<ComponentTy
   )
 }
 
-/** A part of a screen whose code loads when it is first shown; its place stays empty until then. */
-export const lazyPart = <Props extends object>(load: () => Promise<ComponentType<Props>>) => {
+/** A part of a screen whose code loads when it is first shown. Its place stays empty until then, or holds the fallback. */
+export const lazyPart = <Props extends object>(
+  load: () => Promise<ComponentType<Props>>,
+  fallback: ReactNode = null,
+) => {
   const Part = lazyView(load)
   return (props: Props) => (
-    <Suspense fallback={null}>
+    <Suspense fallback={fallback}>
       <Part {...props} />
     </Suspense>
   )

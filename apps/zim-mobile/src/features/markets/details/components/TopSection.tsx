@@ -1,8 +1,9 @@
 import { useMemo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, useWindowDimensions } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSelector } from 'react-redux'
+import { LoadingSpinner } from '@veltra/design/loading'
 import { chartExpandedSelector } from '@veltra/market-data/assetPairDetails/fields'
 import { lazyPart } from '@veltra/navigation/lazyScreen'
 import { ResizingView } from '@veltra/platform/resizingView'
@@ -12,11 +13,18 @@ import type { TopTab } from '../sections'
 import { MarketTrades } from '../trades/MarketTrades'
 import { TabsSection } from './ListSection'
 
-// What draws them is large, and the figures above don't wait for it.
-const MarketChart = lazyPart(() =>
-  import('@veltra/charts/technical/MarketChart').then(module => module.MarketChart),
+const Loading = () => (
+  <View style={styles.loading}>
+    <LoadingSpinner />
+  </View>
 )
-const Depth = lazyPart(() => import('@veltra/charts/depth/Depth').then(module => module.Depth))
+
+// What draws them is large, and the figures above don't wait for it.
+const MarketChart = lazyPart(
+  () => import('@veltra/charts/technical/MarketChart').then(module => module.MarketChart),
+  <Loading />,
+)
+const Depth = lazyPart(() => import('@veltra/charts/depth/Depth').then(module => module.Depth), <Loading />)
 
 const PANELS = { chart: MarketChart, orderbook: OrderBook, depth: Depth, markettrades: MarketTrades }
 const TABS: readonly TopTab[] = ['chart', 'orderbook', 'depth', 'markettrades']
@@ -49,4 +57,7 @@ export const TopSection = ({ navBarHeight }: { navBarHeight: number }) => {
   )
 }
 
-const styles = StyleSheet.create({ panel: { overflow: 'hidden' } })
+const styles = StyleSheet.create({
+  panel: { overflow: 'hidden' },
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+})
