@@ -37,6 +37,7 @@ const STUDIES: readonly (readonly string[])[] = [
 const SURROUNDINGS: PageSurroundings = {
   feeds: { spot: buildConfig.VELTRA_WEBSOCKETS_V2_FRONTEND_URL },
   texts: { failed: 'We couldn’t load this chart.', retry: 'Try again' },
+  language: 'en',
 }
 
 type SampleProps = {

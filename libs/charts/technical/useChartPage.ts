@@ -48,13 +48,14 @@ const useRecord = () => {
 }
 
 const useSurroundings = (): PageSurroundings => {
-  const { t } = useTranslation()
+  const { t, i18n } = useTranslation()
   return {
     feeds: {
       spot: buildConfig.VELTRA_WEBSOCKETS_V2_FRONTEND_URL,
       futures: buildConfig.VELTRA_FUTURES_WEBSOCKETS_URL,
     },
     texts: { failed: t('MarketDetails.chartView.failed'), retry: t('MarketDetails.chartView.retry') },
+    language: i18n.language,
   }
 }
 

@@ -27,6 +27,8 @@ export type PageSurroundings = {
   /** Where trades come from as they happen. */
   feeds: { spot?: string; futures?: string }
   texts: { failed: string; retry: string }
+  /** In which it writes dates. */
+  language: string
 }
 
 export type PageOrder = {

@@ -138,7 +138,8 @@ const open = async () => {
   const retry = () => {
     if (own === turn) void open()
   }
-  const market = readMarket(window.veltraData!)
+  const record = window.veltraData!
+  const market = readMarket({ ...record, locale: window.veltraPage?.language ?? record.locale })
   problem.hidden = true
   root.ariaBusy = String(!isShown(market))
   follow(market)

@@ -25,7 +25,11 @@ export const placeLabels = (labels: readonly Label[]) => {
 /** Says at each order's line what the order is. On the left, since the newest bars are on the right. */
 export const createOrderLabels = (series: PriceSeries, orders: readonly PageOrder[]) => {
   let getLayout = () => ({ fontSize: 11, fontFamily: 'sans-serif' })
-  const texts = orders.map(order => ({ order, text: `${order.side} ${order.quantity} · ${order.type}` }))
+  const { format } = new Intl.NumberFormat(window.veltraPage?.language, { maximumFractionDigits: 20 })
+  const texts = orders.map(order => ({
+    order,
+    text: `${order.side} ${format(order.quantity)} · ${order.type}`,
+  }))
 
   const draw = (context: CanvasRenderingContext2D) => {
     const { fontSize, fontFamily } = getLayout()
