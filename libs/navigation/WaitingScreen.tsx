@@ -1,28 +1,33 @@
 import { createContext, use, useEffect, useState, type ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { useTranslation } from 'react-i18next'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { Foundation } from '@veltra/design/Foundation'
 import { Layout } from '@veltra/design/layout'
+import { LoadingSpinner } from '@veltra/design/loading'
 import { NavBar } from '@veltra/design/nav-bar'
 import { ScreenFrame } from '@veltra/design/screen/ScreenFrame'
 import { useNavigation } from './useNavigation'
 
 /** On a good line a screen's code is there before anybody could see that it was missing. */
-const DELAY_IN_MS = 120
+const SCREEN_DELAY_IN_MS = 120
+const PANEL_DELAY_IN_MS = 1000
 const WIDTHS = ['60%', '90%', '75%', '90%', '40%'] as const
 
-const WaitingContext = createContext<ReactNode>(undefined)
+const useHasPassed = (milliseconds: number) => {
+  const [hasPassed, setPassed] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setPassed(true), milliseconds)
+    return () => clearTimeout(timer)
+  }, [milliseconds])
+  return hasPassed
+}
 
 /** What stands in a screen's place while its code loads: a way back, and that something will come. */
 const WaitingScreen = () => {
   const { canGoBack, goBack } = useNavigation()
-  const [isLong, setLong] = useState(false)
-  useEffect(() => {
-    const timer = setTimeout(() => setLong(true), DELAY_IN_MS)
-    return () => clearTimeout(timer)
-  }, [])
   return (
     <ScreenFrame>
-      {isLong && (
+      {useHasPassed(SCREEN_DELAY_IN_MS) && (
         <>
           <NavBar onBack={canGoBack() ? goBack : undefined} />
           <Layout gap={5} spacing={5} aria-busy>
@@ -36,16 +41,33 @@ const WaitingScreen = () => {
   )
 }
 
-/** Panels let what is beneath show through, so nothing may stand in their place, or in that of what they hold. */
+/** A panel that doesn't come must not lie unseen over the app, which then takes no press. */
+const WaitingPanel = () => {
+  const { t } = useTranslation()
+  const { goBack } = useNavigation()
+  if (!useHasPassed(PANEL_DELAY_IN_MS)) return null
+  return (
+    <Pressable role="button" accessibilityLabel={t('Shared.close')} style={styles.backdrop} onPress={goBack}>
+      <LoadingSpinner />
+    </Pressable>
+  )
+}
+
+/** What a panel holds is as small as it is, so nothing as large as a screen may stand in its place. */
+const WithinPanel = createContext(false)
+const WaitingContext = createContext<ReactNode>(null)
+
 const isSeeThrough = (options: { presentation?: string }) => /transparent/i.test(options.presentation ?? '')
 
 /** Tells a screen whose code loads late what to show meanwhile. */
 export const WaitingPlace = ({ options, children }: { options: object; children: ReactNode }) => {
-  const isWithinPanel = use(WaitingContext) === null
+  const isWithinPanel = use(WithinPanel)
+  const isPanel = isSeeThrough(options)
+  const screen = isWithinPanel ? null : <WaitingScreen />
   return (
-    <WaitingContext value={isWithinPanel || isSeeThrough(options) ? null : <WaitingScreen />}>
-      {children}
-    </WaitingContext>
+    <WithinPanel value={isPanel || isWithinPanel}>
+      <WaitingContext value={isPanel ? <WaitingPanel /> : screen}>{children}</WaitingContext>
+    </WithinPanel>
   )
 }
 
@@ -53,4 +75,10 @@ export const useWaitingScreen = () => use(WaitingContext)
 
 const styles = StyleSheet.create({
   line: { height: 16, borderRadius: 4, backgroundColor: Foundation.color.grey['opacity-12'] },
+  backdrop: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Foundation.color.black['opacity-56'],
+  },
 })

@@ -1,10 +1,22 @@
 import { CommonActions, NavigationContainer } from '@react-navigation/native'
 import { act, fireEvent, render, screen } from '@testing-library/react'
+import type { ComponentType } from 'react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { setUpApp } from '@veltra/testing/renderScreen'
 import { createStack } from './createStack'
+import { PanelLayout } from './layouts'
+import { lazyScreen } from './lazyScreen'
 import { navigatorRef } from './navigationService'
 import { Routes } from './Routes'
+
+const showStack = (Stack: ComponentType) =>
+  render(
+    <NavigationContainer ref={navigatorRef}>
+      <Stack />
+    </NavigationContainer>,
+    { wrapper: setUpApp().wrapper },
+  )
+const open = (name: Routes) => act(() => navigatorRef.dispatch(CommonActions.navigate(name)))
 
 beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => undefined))
 
@@ -18,17 +30,24 @@ it('keeps the fault of a screen from the others, and tries again', async () => {
     [Routes.Markets, () => 'Markets'],
     [Routes.Trades, Broken],
   ])
-  const { wrapper } = setUpApp()
-  render(
-    <NavigationContainer ref={navigatorRef}>
-      <Stack />
-    </NavigationContainer>,
-    { wrapper },
-  )
-  act(() => navigatorRef.dispatch(CommonActions.navigate(Routes.Trades)))
+  showStack(Stack)
+  open(Routes.Trades)
   expect(await screen.findByText('Something went wrong')).toBeTruthy()
   expect(screen.getByText('Markets')).toBeTruthy()
   isBroken = false
   fireEvent.click(screen.getByRole('button', { name: 'Try again' }))
   expect(screen.getByText('Mended')).toBeTruthy()
+})
+
+it('lets the user out of a panel whose code doesn’t come', async () => {
+  const Panel = lazyScreen(() => new Promise<ComponentType>(() => undefined))
+  showStack(
+    createStack(null, [
+      [Routes.Markets, () => 'Markets'],
+      [Routes.FundingInfoPanel, Panel, PanelLayout],
+    ]),
+  )
+  open(Routes.FundingInfoPanel)
+  fireEvent.click(await screen.findByLabelText(/close/i, {}, { timeout: 3000 }))
+  expect(navigatorRef.getRootState()?.index).toBe(0)
 })
