@@ -36,7 +36,6 @@ export const PriceAlertItem = memo(({ item, right, options, ...props }: PriceAle
   const formatter = useParameterizedSelector(AssetPriceFormatter, {
     base,
     quote,
-    ignoreCurrencySymbol: true,
     numDecimals: useParameterizedSelector(alertPriceDecimalsSelector, {
       base,
       quote,
