@@ -124,7 +124,9 @@ export const Button = ({
         >
           <ButtonIcon icon={iconLeft} size={sizes.iconSize} color={contentColor} />
           {!!text && (
-            <View style={[styles.label, { marginVertical: textMargin }]}>
+            <View
+              style={[styles.label, !iconLeft && !iconRight && styles.alone, { marginVertical: textMargin }]}
+            >
               <RawText type={sizes.textType} color={contentColor} textAlign="center" numberOfLines={1}>
                 {text}
               </RawText>
@@ -148,5 +150,7 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', justifyContent: 'center', maxWidth: '100%' },
   horizontal: { flexDirection: 'row' },
   label: { flexShrink: 1 },
+  // A long word reaches a little into the padding before it is cut.
+  alone: { marginHorizontal: -2 },
   hidden: { opacity: 0 },
 })
