@@ -58,10 +58,9 @@ export const PriceAlertItem = memo(({ item, right, options, ...props }: PriceAle
           <Text type="body2" tone="neutral" numberOfLines={2}>
             <Trans
               i18nKey={`priceAlerts.alertMessage.${predicate}`}
-              values={{ price: formatter.format(alertTriggerPrice) }}
+              values={{ price: formatter.format(alertTriggerPrice), currency: getCommonAssetName(quote) }}
               components={[<Text key="price" type="body2" />]}
-            />{' '}
-            {getCommonAssetName(quote)}
+            />
           </Text>
         </View>
         {right}

@@ -78,14 +78,19 @@ export const DisconnectDevicePanel = () => {
   // The list forgets the device while the sheet still closes.
   const [device] = useState(useDeviceById(deviceId))
   const isCurrent = device?.isCurrentDevice ?? false
-  const read = (key: string) => t(`Security.devices.disconnectDevicePanel.${key}`)
+  const read = (key: string, values = {}) => t(`Security.devices.disconnectDevicePanel.${key}`, values)
 
   const disconnect = () => {
     close()
     dispatch(removeDevice(deviceId, currentId))
   }
   return (
-    <BottomSheet ref={sheet} title={`${read('disconnectDevice')} ${device?.deviceName ?? ''}`.trim()}>
+    <BottomSheet
+      ref={sheet}
+      title={
+        device?.deviceName ? read('disconnectNamed', { name: device.deviceName }) : read('disconnectDevice')
+      }
+    >
       <Layout gap={5}>
         <Description text={read(isCurrent ? 'descriptionThisDevice' : 'descriptionOtherDevice')} />
         <Layout>
