@@ -33,7 +33,7 @@ journey(
       // Each tab loads when the user comes to it.
       await tab('Active').click()
       await tab('History').click()
-      expect(await page.getByText('Price at or above 5,000.00 USD').last().isVisible()).toBe(true)
+      expect(await page.getByText('Price at or above $5,000.00 USD').last().isVisible()).toBe(true)
     }, 20_000)
     exchange.change({ prices: { 'ETH/USD': 3000 } })
     await page.getByRole('button', { name: 'Alert options' }).last().click()

@@ -33,3 +33,39 @@ journey(
     }
   },
 )
+
+/** A phone that shows letters and all else half as large again. */
+const ENLARGED = { width: 260, height: 563 }
+
+const findCutTexts = () =>
+  [...document.querySelectorAll<HTMLElement>('[data-testid=price], [role=button] *')]
+    .filter(
+      ({ children, textContent }) => !children.length && /[$€]|^(Ver)?[Kk]aufen$|zahlen$/.test(textContent),
+    )
+    .filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth)
+    .map(({ textContent }) => textContent)
+
+journey(
+  'large letters and long words cut no price and no button that moves money',
+  { user: 'maya' },
+  async ({ page }) => {
+    await page.goto('/goToLanguageSelect')
+    await page.getByText('Deutsch').click()
+    await page.getByText('Sprache').first().waitFor()
+    await page.setViewportSize(ENLARGED)
+    for (const [path, sign] of [
+      ['/', 'Einzahlen'],
+      ['/goToBalances', 'Auszahlen'],
+      ['/goToBalances/spot', 'Auszahlen'],
+      ['/goToPair/BTC/EUR', 'Verkaufen'],
+    ] as const) {
+      await page.goto(path)
+      const button = page.getByRole('button', { name: sign, exact: true })
+      await button.waitFor()
+      await page.getByText(/[$€]/).filter({ visible: true }).first().waitFor()
+      expect(await page.evaluate(findCutTexts), path).toEqual([])
+      const box = await button.boundingBox()
+      expect(box && box.x >= 0 && box.x + box.width <= ENLARGED.width, path).toBe(true)
+    }
+  },
+)

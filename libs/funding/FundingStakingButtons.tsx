@@ -2,13 +2,13 @@ import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { SkeletonLoader } from '@veltra/common-components/skeleton'
 import { Button } from '@veltra/design/button'
+import { ButtonRow } from '@veltra/design/button-group'
 import { Deposit } from '@veltra/design/icons/Deposit'
 import { Stake } from '@veltra/design/icons/Stake'
 import { Trade } from '@veltra/design/icons/Trade'
 import { Transfer } from '@veltra/design/icons/Transfer'
 import { Unstake } from '@veltra/design/icons/Unstake'
 import { Withdraw } from '@veltra/design/icons/Withdraw'
-import { Layout } from '@veltra/design/layout'
 import type { SpacingProps } from '@veltra/design/styleUtils'
 
 type Press = () => void
@@ -56,24 +56,22 @@ export const FundingStakingButtons = memo(
     const direction = buttons.length > MOST_SIDE_BY_SIDE ? 'vertical' : 'horizontal'
     const isLoading = fundingLoading || stakingLoading
     return (
-      <Layout horizontal align="center" gap={2} spacingHorizontal={3} spacingVertical={3} {...spacing}>
-        {buttons.map(({ text, icon, onPress }) => (
-          <Layout key={text} flex>
-            {isLoading ? (
-              <SkeletonLoader.Button fullWidth size="xl" direction={direction} />
-            ) : (
-              <Button
-                fullWidth
-                emphasis="medium"
-                direction={direction}
-                iconStart={icon}
-                text={t(text)}
-                onPress={onPress}
-              />
-            )}
-          </Layout>
-        ))}
-      </Layout>
+      <ButtonRow gap={2} spacingHorizontal={3} spacingVertical={3} {...spacing}>
+        {buttons.map(({ text, icon, onPress }) =>
+          isLoading ? (
+            <SkeletonLoader.Button key={text} size="xl" direction={direction} />
+          ) : (
+            <Button
+              key={text}
+              emphasis="medium"
+              direction={direction}
+              iconStart={icon}
+              text={t(text)}
+              onPress={onPress}
+            />
+          ),
+        )}
+      </ButtonRow>
     )
   },
 )

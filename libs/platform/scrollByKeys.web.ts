@@ -8,7 +8,9 @@ export const useScrollByKeys = (scrollView: RefObject<ScrollView | null>) => {
     const scroller = scrollView.current?.getScrollableNode() as HTMLElement | undefined
     if (!scroller) return undefined
     const observer = new ResizeObserver(() => {
-      const isOnlyRead = scroller.scrollHeight > scroller.clientHeight && !scroller.querySelector(FOCUSABLE)
+      const { scrollHeight, clientHeight, scrollWidth, clientWidth } = scroller
+      const isScrolling = scrollHeight > clientHeight || scrollWidth > clientWidth
+      const isOnlyRead = isScrolling && !scroller.querySelector(FOCUSABLE)
       if (isOnlyRead) scroller.tabIndex = 0
       else scroller.removeAttribute('tabindex')
     })

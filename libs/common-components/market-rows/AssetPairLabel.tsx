@@ -1,6 +1,9 @@
+import { useWindowDimensions } from 'react-native'
 import { getCommonAssetName } from '@veltra/api/assetNames'
+import { useTypeStyle } from '@veltra/design/hooks'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
+import { TYPE_MAP } from '@veltra/design/text/tones'
 import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useTheme } from '@veltra/design/theme'
 import { LeverageLabel } from './LeverageLabel'
@@ -15,10 +18,16 @@ interface AssetPairLabelProps {
   leverage?: number | null
 }
 
+/** A leverage that doesn't fit beside the name goes to a second line, which nobody sees. */
+const useOneLine = () => {
+  const { lineHeight = 0 } = useTypeStyle(TYPE_MAP.label1)
+  return { height: lineHeight * useWindowDimensions().fontScale, overflow: 'hidden' } as const
+}
+
 export const AssetPairLabel = ({ base, quote, marketDescription, leverage }: AssetPairLabelProps) => {
   const quoteTone = QUOTE_TONE[useTheme()]
   return (
-    <Layout horizontal align="center" gap={2}>
+    <Layout horizontal wrap align="center" gap={2} style={useOneLine()}>
       <Layout shrink>
         {marketDescription ? (
           <ZimTextDuo

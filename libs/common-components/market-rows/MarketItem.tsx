@@ -64,8 +64,14 @@ export const MarketItem = memo(
               leverage={leverage}
             />
             <MarketValue {...market} period={period} sortBy={sortBy} />
+            <View style={styles.labelWidth} />
           </View>
-          {children !== undefined && <View style={styles.sparkline}>{children}</View>}
+          {children !== undefined && (
+            <View style={styles.sparkline}>
+              <View style={styles.sparklineStart} />
+              <View style={styles.sparklineWidth}>{children}</View>
+            </View>
+          )}
           <View style={styles.price}>
             <AssetPairPrice {...market} />
             <PercentChange

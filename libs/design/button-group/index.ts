@@ -1,1 +1,2 @@
 export { ButtonGroup, type ButtonGroupProps } from './ButtonGroup'
+export { ButtonRow, type ButtonRowProps } from './ButtonRow'

@@ -1,5 +1,5 @@
 import { Button } from '../button'
-import { ButtonGroup } from '../button-group'
+import { ButtonGroup, ButtonRow } from '../button-group'
 import { Layout } from '../layout'
 import { Specimens } from './Specimens'
 
@@ -17,6 +17,15 @@ export const ButtonGroupGallery = () => (
         </Layout>
       </Specimens>
     ))}
+    <Specimens title="a row, which stacks what doesn’t fit">
+      <Layout flex gap={5}>
+        <ButtonRow>{BUTTONS}</ButtonRow>
+        <ButtonRow>
+          <Button text="Take part in the programme" />
+          <Button text="Remind me in three months" emphasis="medium" />
+        </ButtonRow>
+      </Layout>
+    </Specimens>
     <Specimens title="inline, each of its own width">
       <Layout flex>
         <ButtonGroup buttons={BUTTONS} alignment="inline" itemFlex={false} spacingHorizontal={3} />

@@ -44,7 +44,7 @@ export const TradingItemSummary = ({
   const quoteName = getCommonAssetName(quote)
   return (
     <Layout spacingHorizontal={4}>
-      <Layout horizontal align="center">
+      <Layout horizontal wrap align="center">
         {iconLabel}
         <Layout shrink>
           <Text numberOfLines={1} testID={addTestID(`${idPrefix}label`)}>

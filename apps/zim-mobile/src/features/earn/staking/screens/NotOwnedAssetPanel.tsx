@@ -3,6 +3,7 @@ import { getCommonAssetName } from '@veltra/api/assetNames'
 import { BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
 import { AssetIcon } from '@veltra/design/asset-icon'
 import { Button } from '@veltra/design/button'
+import { ButtonRow } from '@veltra/design/button-group'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { formatAPR, getStrategiesCombinedAPR } from '@veltra/earn/apr'
@@ -48,22 +49,15 @@ export const NotOwnedAssetPanel = () => {
         </Text>
         <Text type="heading2" tone="positive">{`${formatAPR(getStrategiesCombinedAPR(strategies))}%`}</Text>
       </Layout>
-      <Layout horizontal gap={3}>
-        {buy && (
-          <Layout flex>
-            <Button fullWidth emphasis="medium" text={t('Staking.buy')} onPress={closeAnd(buy)} />
-          </Layout>
-        )}
-        <Layout flex>
-          <Button
-            fullWidth
-            emphasis="medium"
-            text={t('Funding.deposit')}
-            disabled={!canDeposit}
-            onPress={closeAnd(deposit)}
-          />
-        </Layout>
-      </Layout>
+      <ButtonRow>
+        {buy && <Button emphasis="medium" text={t('Staking.buy')} onPress={closeAnd(buy)} />}
+        <Button
+          emphasis="medium"
+          text={t('Funding.deposit')}
+          disabled={!canDeposit}
+          onPress={closeAnd(deposit)}
+        />
+      </ButtonRow>
     </BottomSheet>
   )
 }

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { Button } from '@veltra/design/button'
+import { ButtonRow } from '@veltra/design/button-group'
 import { Layout } from '@veltra/design/layout'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { Routes } from '@veltra/navigation/Routes'
@@ -38,16 +39,12 @@ export const OpenPositionCloseSettleButtons = ({ position }: { position: AnyPosi
 
   return (
     <Layout
-      horizontal
-      gap={4}
       spacingHorizontal={6}
       spacingTop={4}
       style={{ paddingBottom: bottom ? bottom + spacing[3] : spacing[6] }}
     >
-      <Layout flex>
+      <ButtonRow gap={4}>
         <Button emphasis="medium" size="lg" {...changeOrSettle} />
-      </Layout>
-      <Layout flex>
         <Button
           tone="negative"
           emphasis="medium"
@@ -55,7 +52,7 @@ export const OpenPositionCloseSettleButtons = ({ position }: { position: AnyPosi
           text={t(`${BUTTONS}.close-position`)}
           onPress={close}
         />
-      </Layout>
+      </ButtonRow>
     </Layout>
   )
 }

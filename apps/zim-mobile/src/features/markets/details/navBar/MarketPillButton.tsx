@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native'
+import { useScreenSize } from '@veltra/common-components/hooks/useScreenSize'
 import { ZimAssetPairIcon } from '@veltra/design/asset-icon'
 import { Foundation } from '@veltra/design/Foundation'
 import { Layout } from '@veltra/design/layout'
@@ -13,6 +14,7 @@ import { NavBarVolume } from './NavBarVolume'
 export const MarketPillButton = ({ volume }: { volume?: number }) => {
   const { navigate } = useNavigation()
   const { baseSymbol, quoteSymbol } = useMarketParams()
+  const { isScreenNarrow } = useScreenSize()
   return (
     <Touchable
       activeOpacity={0.6}
@@ -20,7 +22,8 @@ export const MarketPillButton = ({ volume }: { volume?: number }) => {
       onPress={() => navigate(Routes.MarketsSearch)}
       style={styles.pill}
     >
-      <ZimAssetPairIcon base={baseSymbol} quote={quoteSymbol} />
+      {/* Name and price need the room. */}
+      {!isScreenNarrow && <ZimAssetPairIcon base={baseSymbol} quote={quoteSymbol} />}
       <Layout shrink>
         <MarketLabel />
         <NavBarVolume volume={volume} />

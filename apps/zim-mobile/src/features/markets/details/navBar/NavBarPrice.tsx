@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next'
+import { useScreenSize } from '@veltra/common-components/hooks/useScreenSize'
 import { SkeletonLoader } from '@veltra/common-components/skeleton'
 import { Text } from '@veltra/design/text'
 import { useMarketParams } from '../hooks/useMarketParams'
@@ -10,6 +11,7 @@ const LONG = 10
 export const NavBarPrice = ({ price }: { price?: number }) => {
   const { t } = useTranslation()
   const { instrument } = useMarketParams()
+  const { isScreenNarrow } = useScreenSize()
   const formatter = usePriceFormatter()
   if (price === undefined) return <SkeletonLoader.Text type="heading4" width={80} />
   const text = formatter.format(price)
@@ -21,7 +23,7 @@ export const NavBarPrice = ({ price }: { price?: number }) => {
       aria-level={undefined}
       numberOfLines={1}
     >
-      {instrument && (
+      {instrument && !isScreenNarrow && (
         <Text type="body2" tone="neutral">
           {t('CreateTrade.trigger-price.mark')}{' '}
         </Text>

@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet } from 'react-native'
 import { useDispatch } from 'react-redux'
@@ -10,6 +10,7 @@ import { useTicker } from '@veltra/market-data/tickers/hooks'
 import type { Ticker } from '@veltra/market-data/tickers/Ticker'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useScrollByKeys } from '@veltra/platform/scrollByKeys'
 import { useFuturesFigures } from '../hooks/useFuturesFigures'
 import { useInstrument } from '../hooks/useInstrument'
 import { useMarketParams } from '../hooks/useMarketParams'
@@ -68,11 +69,18 @@ export const MarketStats = () => {
   const dispatch = useDispatch()
   const { instrument } = useMarketParams()
   const hasOpened = useNavigationTransition() === 'end'
+  const row = useRef<ScrollView>(null)
+  useScrollByKeys(row)
   useEffect(() => {
     if (instrument) dispatch(fetchFuturesMarketOhlc(instrument))
   }, [dispatch, instrument])
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+    <ScrollView
+      ref={row}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.row}
+    >
       {hasOpened ? <Stats /> : PLACEHOLDERS}
     </ScrollView>
   )

@@ -87,6 +87,13 @@ export const PortfolioBalanceChange = ({
 }
 
 const styles = StyleSheet.create({
-  value: { flexDirection: 'row', alignSelf: 'flex-start', maxWidth: '100%', transformOrigin: 'left center' },
-  amount: { flexShrink: 1 },
+  // The amount stays whole, and its unit goes below where both don't fit.
+  value: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    transformOrigin: 'left center',
+  },
+  amount: { maxWidth: '100%' },
 })

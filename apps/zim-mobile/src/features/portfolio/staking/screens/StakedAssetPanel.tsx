@@ -7,6 +7,7 @@ import { BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom
 import { HorizontalInfoRow } from '@veltra/common-components/info-rows'
 import { AssetIcon } from '@veltra/design/asset-icon'
 import { Button } from '@veltra/design/button'
+import { ButtonRow } from '@veltra/design/button-group'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { earnAllocationByStrategyId } from '@veltra/earn/selectors'
@@ -72,28 +73,22 @@ const StakedAsset = ({ strategy, allocation }: StakedAssetProps) => {
         ))}
       </Layout>
       {(canAllocate || canDeallocate) && (
-        <Layout horizontal gap={3} spacingTop={9}>
+        <ButtonRow spacingTop={9}>
           {canAllocate && (
-            <Layout flex>
-              <Button
-                fullWidth
-                emphasis="medium"
-                text={t(isOnChain ? 'Portfolio.stakeMore' : 'Portfolio.allocateMore')}
-                onPress={allocate}
-              />
-            </Layout>
+            <Button
+              emphasis="medium"
+              text={t(isOnChain ? 'Portfolio.stakeMore' : 'Portfolio.allocateMore')}
+              onPress={allocate}
+            />
           )}
           {canDeallocate && (
-            <Layout flex>
-              <Button
-                fullWidth
-                emphasis="medium"
-                text={t(isOnChain ? 'Portfolio.unstake' : 'Portfolio.deallocate')}
-                onPress={deallocate}
-              />
-            </Layout>
+            <Button
+              emphasis="medium"
+              text={t(isOnChain ? 'Portfolio.unstake' : 'Portfolio.deallocate')}
+              onPress={deallocate}
+            />
           )}
-        </Layout>
+        </ButtonRow>
       )}
     </BottomSheet>
   )

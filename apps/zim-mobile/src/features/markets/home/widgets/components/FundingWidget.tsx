@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { SkeletonLoader } from '@veltra/common-components/skeleton'
 import { Button } from '@veltra/design/button'
-import { Layout } from '@veltra/design/layout'
+import { ButtonRow } from '@veltra/design/button-group'
 import { useStakingButton } from '@veltra/earn/useStakingButton'
 import { useDepositButton, useWithdrawButton } from '@veltra/funding/fundingButtons'
 import { Routes } from '@veltra/navigation/Routes'
@@ -41,28 +41,22 @@ export const FundingWidget = () => {
   const isLoading = useSelector(isFundingWidgetLoading)
   if (buttons.length === 0) return null
   return (
-    <Layout horizontal gap={3} spacingHorizontal={5} spacingTop={2} spacingBottom={3}>
+    <ButtonRow spacingHorizontal={5} spacingTop={2} spacingBottom={3}>
       {isLoading
-        ? [0, 1].map(place => (
-            <Layout key={place} flex>
-              <SkeletonLoader.Button size="lg" fullWidth />
-            </Layout>
-          ))
+        ? [0, 1].map(place => <SkeletonLoader.Button key={place} size="lg" />)
         : buttons.map(({ type, text, disabled, onPress }) => (
-            <Layout key={type} flex>
-              <Button
-                size="lg"
-                emphasis="medium"
-                fullWidth
-                text={t(text)}
-                disabled={disabled}
-                onPress={() => {
-                  trackEvent('Home screen / Portfolio widget CTA clicked', { type })
-                  onPress()
-                }}
-              />
-            </Layout>
+            <Button
+              key={type}
+              size="lg"
+              emphasis="medium"
+              text={t(text)}
+              disabled={disabled}
+              onPress={() => {
+                trackEvent('Home screen / Portfolio widget CTA clicked', { type })
+                onPress()
+              }}
+            />
           ))}
-    </Layout>
+    </ButtonRow>
   )
 }

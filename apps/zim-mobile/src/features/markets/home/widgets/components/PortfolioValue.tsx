@@ -64,7 +64,7 @@ export const PortfolioValueComponent = ({ appQuote, getFormattedValue, right }: 
                 {DISPLAY_HIDDEN_BALANCES}
               </Text>
             ) : (
-              <Text {...AMOUNT} numberOfLines={1}>
+              <Text {...AMOUNT}>
                 {isSumUnknown(totalBalance) ? (
                   DISPLAY_NULL_NUMBER
                 ) : (
