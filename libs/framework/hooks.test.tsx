@@ -23,3 +23,12 @@ it('keeps the last value without focus, but not beyond a sign-out', () => {
   rerender()
   expect(result.current).toEqual(['7 of Bob'])
 })
+
+it('fills a screen once that a panel has covered from the start', () => {
+  screen.isFocused = false
+  const price$ = new BehaviorSubject(5)
+  const { result } = renderHook(() => useFocusObservable(() => price$))
+  expect(result.current).toEqual([5])
+  act(() => price$.next(6))
+  expect(result.current).toEqual([5])
+})

@@ -19,7 +19,8 @@ interface FocusOptions<Value> {
 
 /**
  * The latest value of a stream, subscribed only while the screen is focused. Without focus the last value stays, but not
- * beyond a sign-in or sign-out. The stream is made anew when one of `dependencies` changes.
+ * beyond a sign-in or sign-out. The first one comes without it, too: a link may open a panel above a screen that is still
+ * to fill. The stream is made anew when one of `dependencies` changes.
  */
 export const useFocusObservable = <Value>(
   createStream: () => Observable<Value>,
@@ -28,7 +29,9 @@ export const useFocusObservable = <Value>(
 ): [Value | undefined] => {
   const session = useSyncExternalStore(subscribeToSession, getSession)
   const [latest, setLatest] = useState({ session, value: initialValue })
-  const isActive = useIsFocused() && !disabled
+  const isMissing = latest.session === session && latest.value === initialValue
+  const isFocused = useIsFocused()
+  const isActive = (isFocused || isMissing) && !disabled
   const keep = (value: Value) =>
     setLatest(last => (last.session === session && Object.is(last.value, value) ? last : { session, value }))
   const subscribe = useEffectEvent(() => createStream().subscribe(keep))

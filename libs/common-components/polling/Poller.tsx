@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { memo, useEffect } from 'react'
+import { memo, useEffect, useRef } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import type { UnknownAction } from 'redux'
 import { appConnectionStatusSelector } from '@veltra/app-shared/appShared'
@@ -10,17 +10,27 @@ import { watchForeground } from './watchForeground'
 interface PollerProps {
   fetchAction: () => UnknownAction
   pollAction: () => UnknownAction
+  /** Fetches for a screen, too, that a panel covers from the start, once. */
+  fillsCoveredScreen?: boolean
 }
 
 /** Fetches whenever its screen gains focus, and polls at a fixed rate while the signed-in user sees the screen. */
-export const Poller = memo(({ fetchAction, pollAction }: PollerProps) => {
+export const Poller = memo(({ fetchAction, pollAction, fillsCoveredScreen = false }: PollerProps) => {
   const dispatch = useDispatch()
   const isFocused = useIsFocused()
   const isConnected = useSelector(appConnectionStatusSelector) === 'CONNECTED'
   const isAuthenticated = useSelector(isAuthenticatedSelector)
 
+  const isToFill = useRef(fillsCoveredScreen)
+
   useEffect(() => {
-    if (!isFocused || !isConnected || !isAuthenticated) return undefined
+    if (!isConnected || !isAuthenticated) return undefined
+    if (!isFocused) {
+      if (isToFill.current) dispatch(fetchAction())
+      isToFill.current = false
+      return undefined
+    }
+    isToFill.current = false
     const start = () => setInterval(() => dispatch(pollAction()), getPollingInterval())
     dispatch(fetchAction())
     let timer: ReturnType<typeof start> | undefined = start()

@@ -11,7 +11,9 @@ const useHasMargin = () => {
 
 /** Keeps the positions of each market up to date while its screen is seen. */
 export const OpenBundledPositionsPoller = () =>
-  useHasMargin() && <Poller fetchAction={fetchBundledPositions} pollAction={pollBundledPositions} />
+  useHasMargin() && (
+    <Poller fetchAction={fetchBundledPositions} pollAction={pollBundledPositions} fillsCoveredScreen />
+  )
 
 /** Keeps the single positions up to date while its screen is seen. */
 export const OpenPositionsPoller = () =>

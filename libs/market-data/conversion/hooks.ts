@@ -36,7 +36,9 @@ interface Conversion<Value> extends ConversionOptions {
 const useConversion = <Value>({ assets, quote, convert, enabled = true, throttleMs }: Conversion<Value>) => {
   const tickerList = useGetAssetValueTickerList(assets, quote)
   const symbols = getConvertedTickerList(tickerList)
-  useSubscribeTickerList({ tickerList, enabled })
+  // A link may open a panel above a screen that is still to fill.
+  const known = tickersService.getCacheByTickers(symbols) ?? {}
+  useSubscribeTickerList({ tickerList, enabled, always: symbols.some(symbol => !(symbol in known)) })
   return useLiveValue({
     key: tickerList,
     createStream: () =>

@@ -27,11 +27,19 @@ interface Subscription {
   tickerList: TickerList
   enabled: boolean
   requiresIndex?: boolean
+  /** Without focus, too. */
+  always?: boolean
 }
 
 /** Keeps the tickers of these markets live while the screen is focused. */
-export const useSubscribeTickerList = ({ tickerList, enabled, requiresIndex = false }: Subscription) => {
-  const isActive = useIsFocused() && enabled && tickerList.length > 0
+export const useSubscribeTickerList = ({
+  tickerList,
+  enabled,
+  requiresIndex = false,
+  always = false,
+}: Subscription) => {
+  const isFocused = useIsFocused()
+  const isActive = (isFocused || always) && enabled && tickerList.length > 0
   useEffect(
     () => (isActive ? tickersService.subscribeTickers(tickerList, { requiresIndex }) : undefined),
     [isActive, tickerList, requiresIndex],
