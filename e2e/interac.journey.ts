@@ -31,10 +31,10 @@ const swipe = (page: Page) => page.getByRole('button', { name: 'Swipe to confirm
 
 journey(
   'Canadian dollars come by Interac, for the fee that was shown',
-  { user: 'maya', expected: /status of 400/ },
+  { user: 'remy', expected: /status of 400/ },
   async scene => {
     const { page, exchange } = scene
-    await fund(scene, 'maya')
+    await fund(scene, 'remy')
     await press(page, 'Deposit')
     await page.getByLabel('Canadian Dollar amount').fill('100')
     await press(page, 'Next')
@@ -55,7 +55,7 @@ journey(
     await page.getByText('Your phone number is invalid. Please contact support.').waitFor()
     await press(page, 'OK')
     await swipe(page)
-    await page.getByText(/^Interac has sent an email to maya@example.com/).waitFor()
+    await page.getByText(/^Interac has sent an email to remy@example.com/).waitFor()
     await expectNoBarriers(page)
     const sent = sentTo(exchange, DEPOSITS)
     expect(sent).toHaveLength(2)

@@ -57,11 +57,11 @@ journey(
 
 journey(
   'an amount that was typed once, with a comma, is carried on to the service that brings it',
-  { user: 'maya' },
+  { user: 'remy' },
   async ({ page, exchange }) => {
     await openList(page, 'Deposit')
     await search(page).fill('cad')
-    await page.getByText('Canadian Dollar', { exact: true }).click()
+    await page.getByText('Canadian Dollar', { exact: true }).last().click()
     const field = page.getByLabel('Canadian Dollar amount')
     await field.waitFor()
     expect(await page.getByRole('button', { name: 'Next' }).isDisabled()).toBe(true)

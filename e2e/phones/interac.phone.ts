@@ -4,7 +4,7 @@ import { onPhone } from './phone'
 
 onPhone('Canadian dollars are asked for by Interac, once', async ({ phone, exchange }) => {
   const { activate, press, see, type } = phone
-  await signIn(phone)
+  await signIn(phone, 'remy', 'golden-canyon-51!')
   await press('Go to Balances')
   await press('Deposit')
   await press('Canadian Dollar')

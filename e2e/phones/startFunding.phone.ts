@@ -1,7 +1,7 @@
 import { signIn } from './account'
 import { onPhone } from './phone'
 
-onPhone('money from a bank begins with a search, and an amount is asked for once', async ({ phone }) => {
+onPhone('money from a bank begins with a search', async ({ phone }) => {
   const { press, see, type } = phone
   await signIn(phone)
   await press('Go to Balances')
@@ -15,7 +15,12 @@ onPhone('money from a bank begins with a search, and an amount is asked for once
   await see(/^LI21/)
   await press('I made a deposit')
   await press('Done')
+})
 
+onPhone('an amount that was typed once is carried on to Interac', async ({ phone }) => {
+  const { press, see, type } = phone
+  await signIn(phone, 'remy', 'golden-canyon-51!')
+  await press('Go to Balances')
   await press('Deposit')
   await type('Search by name or code', 'cad')
   await press('Canadian Dollar')

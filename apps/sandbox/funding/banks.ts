@@ -184,6 +184,7 @@ export const BANKS: Record<string, Bank[]> = {
     {
       id: '23',
       name: 'Interac E-Transfer',
+      isFor: country => country === 'CA',
       deposits: { minimum: '20', maximum: '3000', percentage: '1.5' },
       withdrawals: { minimum: '20', maximum: '10000', fee: '2', fields: {} },
     },
