@@ -8,7 +8,6 @@ import type { RootState } from '@veltra/framework/state'
 import { keepOffered, readAssetList } from '../blacklists'
 import '../flags'
 import {
-  createDepositAddress,
   loadAllDepositMethods,
   loadAssetDepositMethods,
   loadDepositLimits,
@@ -107,12 +106,6 @@ export const selectedCryptoAddressSelector = (
     .flatMap(({ information = [] }) => information)
     .find(({ address }) => address !== undefined && address === state.deposit.selectedCryptoAddress)
 
-/** The name of the method by which this currency was deposited last. */
-export const selectedFiatDepositMethodSelector = (state: RootState, { assetName }: OfAsset) =>
-  state.deposit.selectedFiatDepositMethodByAsset?.[assetName]
-export const acceptedFundingWarningAddressIdsSelector = ({ deposit }: RootState) =>
-  deposit.acceptedFundingWarningAddressIds
-
 // Limits, requests and where deposits stand
 
 export const depositLimitsForAssetSelector = (
@@ -126,8 +119,3 @@ export const loadingDepositLimitsSelector = (state: RootState, asset: OfAsset) =
 export const depositStatusesSelector = ({ deposit }: RootState) => deposit.depositStatuses
 export const bitcoinLightningDepositRequestAddressSelector = ({ deposit }: RootState) =>
   deposit.bitcoinLightningDepositRequestAddress
-
-export const depositErrorSelector = ({ deposit }: RootState) => deposit.error
-export const depositAddressCreationErrorSelector = ({ deposit }: RootState) => deposit.addressCreationError
-export const isCreatingDepositAddressSelector = (state: RootState) =>
-  loadingActionSelector(state, createDepositAddress.type)

@@ -132,8 +132,6 @@ export const withdrawalLimitsForAssetSelector = (
   { withdrawal }: RootState,
   { assetName }: OfAsset,
 ): AccountLimits | undefined => withdrawal.status[assetName]
-export const bitcoinLightningWithdrawalRequestSelector = ({ withdrawal }: RootState) =>
-  withdrawal.bitcoinLightningWithdrawalRequest
 
 // Switches and times
 
