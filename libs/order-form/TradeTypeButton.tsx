@@ -6,9 +6,11 @@ interface TradeTypeButtonProps {
   selected: OrderSide
   onChange: (tradeType: OrderSide) => void
   disabled?: boolean
+  /** Gives each side the width of its word, where there is little room. */
+  isTight?: boolean
 }
 
-export const TradeTypeButton = ({ selected, onChange, disabled }: TradeTypeButtonProps) => {
+export const TradeTypeButton = ({ selected, onChange, disabled, isTight }: TradeTypeButtonProps) => {
   const { t } = useTranslation()
   return (
     <SegmentedControl<OrderSide>
@@ -16,6 +18,7 @@ export const TradeTypeButton = ({ selected, onChange, disabled }: TradeTypeButto
         { id: 'buy', label: t('buy'), accessibilityLabel: t('buy'), tone: 'positive' },
         { id: 'sell', label: t('sell'), accessibilityLabel: t('sell'), tone: 'negative' },
       ]}
+      itemSizing={isTight ? 'flex' : 'even'}
       value={selected}
       disabled={disabled}
       // The press is answered before the form around is drawn anew.

@@ -36,7 +36,7 @@ export const HorizontalInfoRow = ({
 }: HorizontalInfoRowProps) => {
   const { width } = useWindowDimensions()
   return (
-    <Layout horizontal align="center" justify="between" {...props}>
+    <Layout horizontal align="center" justify="between" gap={3} {...props}>
       <Layout flex align="start">
         <TextOrElement type={leftType} tone={leftTone}>
           {left}

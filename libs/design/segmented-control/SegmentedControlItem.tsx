@@ -50,7 +50,7 @@ export const SegmentedControlItem = ({
       onPress={active ? undefined : onPress}
       activeOpacity={active ? 1 : undefined}
       onLayout={onLayout}
-      style={[styles.item, isEven && styles.even, box]}
+      style={[styles.item, isEven ? styles.even : styles.own, box]}
     >
       {IconLeft && <IconLeft.foundational {...icon} />}
       {IconCenter ? (
@@ -73,4 +73,6 @@ export const SegmentedControlItem = ({
 const styles = StyleSheet.create({
   item: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   even: { flex: 1 },
+  // All of them together fill the strip.
+  own: { flexGrow: 1 },
 })

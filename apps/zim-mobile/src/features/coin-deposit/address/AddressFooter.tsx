@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Button } from '@veltra/design/button'
+import { ButtonRow } from '@veltra/design/button-group'
 import { BackHistory } from '@veltra/design/icons/BackHistory'
 import { Repeat } from '@veltra/design/icons/Repeat'
 import { Share } from '@veltra/design/icons/Share'
@@ -52,20 +53,19 @@ export const AddressFooter = ({ address, networkStatus, ...props }: AddressFoote
   return (
     <Layout gap={4} spacingHorizontal={5}>
       {renderWarnings()}
-      <Layout horizontal gap={4}>
+      <ButtonRow gap={4}>
         <Button
           iconStart={Share}
           text={t('Funding.share')}
           onPress={() => props.onShareAddressPress(address)}
         />
         <Button
-          fullWidth
           emphasis="medium"
           iconStart={BackHistory}
           text={t('Funding.cryptoDepositInitiated.viewTransactionHistory')}
           onPress={props.onTransactionHistoryPress}
         />
-      </Layout>
+      </ButtonRow>
     </Layout>
   )
 }

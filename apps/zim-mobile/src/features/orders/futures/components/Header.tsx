@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next'
+import { StyleSheet } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { BOTTOM_SHEET_SPACING, DragHandle } from '@veltra/common-components/bottom-sheet'
 import { DropdownButton } from '@veltra/design/dropdown-button'
@@ -32,15 +33,10 @@ export const Header = () => {
   return (
     <>
       <DragHandle />
-      <Layout
-        horizontal
-        align="center"
-        gap={4}
-        spacingHorizontal={BOTTOM_SHEET_SPACING}
-        style={{ height: 48 }}
-      >
-        <Layout flex>
+      <Layout horizontal align="center" gap={3} spacingHorizontal={BOTTOM_SHEET_SPACING} style={styles.row}>
+        <Layout flex style={styles.sides}>
           <TradeTypeButton
+            isTight
             selected={side}
             onChange={next => dispatch(setFuturesOrderFormTradeSide(instrument, next))}
           />
@@ -56,3 +52,9 @@ export const Header = () => {
     </>
   )
 }
+
+const styles = StyleSheet.create({
+  row: { height: 48 },
+  // Half the row, and on small phones what "Kaufen" and "Verkaufen" need.
+  sides: { minWidth: 176 },
+})
