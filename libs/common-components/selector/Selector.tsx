@@ -44,7 +44,7 @@ export const Selector = ({
         accessibilityRole="text"
         aria-level={undefined}
         tone={isSelected ? 'brand' : 'primary'}
-        numberOfLines={1}
+        numberOfLines={2}
         ellipsizeMode="tail"
         {...labelPropsOverride}
       >
