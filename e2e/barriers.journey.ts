@@ -5,8 +5,8 @@ import { journey } from './journey'
 
 journey('no component keeps people with disabilities out', async ({ page }) => {
   await page.goto('/gallery')
+  // The end of a journey is checked by itself.
   await page.getByText('Asset icons').first().waitFor()
-  await expectNoBarriers(page)
 })
 
 journey('no main screen keeps people with disabilities out', async ({ page }) => {
@@ -53,4 +53,21 @@ journey('nothing that a trader needs keeps people with disabilities out', async 
   await press(page, 'Buy BTC')
   await page.getByRole('button', { name: 'Swipe to confirm' }).waitFor()
   await expectNoBarriers(page)
+})
+
+journey('no open menu or panel keeps people with disabilities out', { user: 'maya' }, async ({ page }) => {
+  for (const [path, ...names] of [
+    ['/', /^Filters/],
+    ['/goToPair/BTC/USD', /^Select chart type/],
+    ['/goToPair/BTC/USD', /^Buy$/, /^Limit$/],
+    ['/goToPair/futures/BTC/USD/PF_XBTUSD', /^Funding rate/],
+    ['/goToTrades', /options$/i],
+    ['/goToNotificationCenter', /price alert$/],
+  ] as const) {
+    await page.goto(path)
+    for (const name of names)
+      await page.getByRole('button', { name }).filter({ visible: true }).last().click()
+    await page.waitForTimeout(500)
+    await expectNoBarriers(page)
+  }
 })

@@ -89,19 +89,9 @@ export type Scene = { page: Page; exchange: Exchange }
 
 type Play = (scene: Scene) => Promise<void>
 
-const PATIENCE_IN_MS = 5000
-
-/** Wherever a journey ends, others must be able to follow. What is still on its way has a moment to arrive. */
-async function checkBarriers(page: Page) {
-  if (page.isClosed() || !(await page.locator('#root').count())) return
-  for (const end = Date.now() + PATIENCE_IN_MS; ;) {
-    try {
-      return await expectNoBarriers(page)
-    } catch (error) {
-      if (Date.now() > end) throw error
-      await page.waitForTimeout(500)
-    }
-  }
+/** Wherever a journey ends, others must be able to follow. */
+const checkBarriers = async (page: Page) => {
+  if (!page.isClosed() && (await page.locator('#root').count())) await expectNoBarriers(page)
 }
 
 /**
