@@ -30,7 +30,7 @@ journey('a market is found by its name, starred, and then among the favourites',
   await page.goBack()
   await row(page, 'SOL USD').waitFor()
   await hold(page, 'SOL USD')
-  await press(page, 'Remove from watchlist')
+  await press(page, 'Remove from favorites')
   await row(page, 'SOL USD').waitFor({ state: 'detached' })
 })
 

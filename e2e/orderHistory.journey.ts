@@ -61,7 +61,7 @@ journey(
     for (let count = 0; count < 25; count++) await cancel(await place(String(40_000 + count)))
     await page.getByLabel('Go to Trades').click()
     await press(page, 'History')
-    await page.getByText('$40,024.0').waitFor()
+    await page.getByText('$40,024.0').last().waitFor()
     const end = page.getByText('That’s all')
     await page.mouse.move(195, 500)
     for (let turn = 0; turn < 50 && !(await end.isVisible()); turn++) {

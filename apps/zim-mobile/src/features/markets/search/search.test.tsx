@@ -109,7 +109,7 @@ it('shows recent markets, then what was found, and opens and remembers what is p
   expect(screen.getByPlaceholderText<HTMLInputElement>('Code or name').value).toBe('eth')
   expect(listResults()).toEqual(['ETH USD', 'ETH BTC'])
 
-  const pressTab = () => fireEvent.click(screen.getByRole('tab', { name: 'Watchlist' }))
+  const pressTab = () => fireEvent.click(screen.getByRole('tab', { name: 'Favorites' }))
   pressTab()
   expect(listResults()).toEqual(['ETH BTC'])
   pressTab()
