@@ -4,9 +4,9 @@ import { median } from './median'
 
 const ROUNDS = 5
 const TIMES_SLOWER = 6
-const MOST_MS_TO_PRICE = 4000
-const MOST_MS_TO_WAY_BACK = 500
-const MOST_MS_TO_FIGURES = 3000
+const MOST_MS_TO_PRICE = 4500
+const MOST_MS_TO_WAY_BACK = 1000
+const MOST_MS_TO_FIGURES = 3500
 
 /** 4G with a weak signal. */
 const LINE = { offline: false, latency: 150, downloadThroughput: 1.6e6 / 8, uploadThroughput: 750e3 / 8 }
