@@ -1,9 +1,9 @@
 import { signIn } from './account'
 import { onPhone } from './phone'
 
-onPhone('money from a bank begins with a search', async ({ phone }) => {
+onPhone('money from a bank begins with a search, and an amount is asked for once', async ({ phone }) => {
   const { press, see, type } = phone
-  await signIn(phone)
+  await signIn(phone, 'remy', 'golden-canyon-51!')
   await press('Go to Balances')
   await press('Deposit')
   await see('Your balance')
@@ -15,12 +15,7 @@ onPhone('money from a bank begins with a search', async ({ phone }) => {
   await see(/^LI21/)
   await press('I made a deposit')
   await press('Done')
-})
 
-onPhone('an amount that was typed once is carried on to Interac', async ({ phone }) => {
-  const { press, see, type } = phone
-  await signIn(phone, 'remy', 'golden-canyon-51!')
-  await press('Go to Balances')
   await press('Deposit')
   await type('Search by name or code', 'cad')
   await press('Canadian Dollar')
