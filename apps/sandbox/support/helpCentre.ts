@@ -25,7 +25,7 @@ const toTitle = (id: string) => id.replace(/^\d+-/, '').replace(/[^a-z0-9]+/gi, 
 const findArticle = (id: string) =>
   ARTICLES[id] ?? {
     title: toTitle(id),
-    paragraphs: ['The sandbox only shows that the app leads here. The help centre has the article.'],
+    paragraphs: ['The sandbox only shows that the app leads here. The help center has the article.'],
   }
 
 /** The exchange's help centre, with a few of its articles. Nobody reads the requests. */

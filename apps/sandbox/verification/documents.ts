@@ -15,7 +15,7 @@ export const REQUIRED: DocumentRequirement[] = [
     text: 'Proof of identity',
     sub_types: [
       form(11, 'Passport', 'Passport'),
-      form(12, 'DriversLicense', 'Driving licence', true),
+      form(12, 'DriversLicense', 'Driver’s license', true),
       form(13, 'IDCard', 'Identity card', true),
     ],
   },
