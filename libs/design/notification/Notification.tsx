@@ -172,5 +172,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing[4] },
   inlineButtons: { marginLeft: spacing[4] },
-  addon: { width: '22%', flexShrink: 1, alignItems: 'flex-end', marginLeft: spacing[2] },
+  addon: { minWidth: '22%', maxWidth: '35%', alignItems: 'flex-end', marginLeft: spacing[2] },
 })
