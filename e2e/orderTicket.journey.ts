@@ -30,3 +30,23 @@ journey(
     await page.getByText('0.00123456').waitFor()
   },
 )
+
+journey(
+  'who looks for another market with an order form open gets to its form, and back',
+  { user: 'maya' },
+  async ({ page }) => {
+    await page.goto('/goToPair/BTC/USD')
+    await press(page, 'Buy')
+    await page.getByLabel('BTC amount').waitFor()
+    await page.getByRole('button', { name: /5x/ }).first().click()
+    await page.getByPlaceholder('Code or name').fill('eth eur')
+    await page.getByText('/EUR').last().click()
+    await page.getByLabel('ETH amount').waitFor()
+    // Back closes the form, and then leads to the market before.
+    await page.goBack()
+    await page.getByLabel('ETH amount').waitFor({ state: 'hidden' })
+    await page.waitForURL('**/goToPair/ETH/EUR')
+    await page.goBack()
+    await page.waitForURL('**/goToPair/BTC/USD')
+  },
+)

@@ -10,8 +10,15 @@ const readEntry = () => window.navigation?.currentEntry?.key
 export const onBrowserBack = (handler: () => boolean) => {
   let page: string | undefined
   let step: string | undefined
+  let address: string | undefined
   let isOpen = false
   const isAtStep = () => !!step && readEntry() === step
+
+  /** Where the page leads elsewhere by now, as from one market to another, the step has become one of its own. */
+  const leaveStep = () => {
+    if (window.location.href === address) window.history.back()
+  }
+  const leaveStepLater = () => void setTimeout(() => isAtStep() && leaveStep())
 
   const handlePop = () => {
     // Otherwise a page was closed that lay above.
@@ -22,6 +29,7 @@ export const onBrowserBack = (handler: () => boolean) => {
     page = readPage()
     window.history.pushState(window.history.state, '')
     step = readEntry()
+    address = window.location.href
     isOpen = true
     window.addEventListener('popstate', handlePop)
   })
@@ -30,9 +38,12 @@ export const onBrowserBack = (handler: () => boolean) => {
     window.removeEventListener('popstate', handlePop)
     if (!isOpen) return
     isOpen = false
-    if (readPage() === page) window.history.back()
-    // The step goes once the pages above it are closed.
-    else window.addEventListener('popstate', () => isAtStep() && window.history.back(), { once: true })
+    // By then the page has written down where it leads.
+    setTimeout(() => {
+      if (readPage() === page) leaveStep()
+      // The step goes once the pages above it are closed.
+      else window.addEventListener('popstate', leaveStepLater, { once: true })
+    })
   }
 }
 
