@@ -1,4 +1,5 @@
 import { memo } from 'react'
+import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import { PlusMinusMenuButton } from '@veltra/common-components/PlusMinusMenuButton'
 import { optionsByMaxSpan } from './depthData'
 
@@ -14,7 +15,10 @@ export interface DepthButtonsProps {
 }
 
 export const DepthButtons = memo(({ selected, maxSpan, onChange }: DepthButtonsProps) => {
-  const options = optionsByMaxSpan(SPANS, maxSpan).map(span => ({ id: String(span), label: `${span}%` }))
+  const options = optionsByMaxSpan(SPANS, maxSpan).map(span => ({
+    id: String(span),
+    label: formatPercentage(span, false, true),
+  }))
   const position = options.findIndex(({ id }) => id === selected)
   const choose = (option?: { id: string }) => {
     if (option) onChange(option.id)

@@ -1,13 +1,13 @@
 import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import { getNumberFormatter } from '@veltra/app-shared/formatting/numberFormatter'
 import { SectionActivityIndicator } from '@veltra/common-components/SectionActivityIndicator'
 import { useTypeStyle } from '@veltra/design/hooks'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { useTheme } from '@veltra/design/theme'
 import { color } from '@veltra/design/tokens/colors'
-import { NumberValue } from '@veltra/framework/NumberValue'
 import { ChartInteractions } from '../line/ChartInteractions'
 import type { ChartEntry } from '../line/types'
 import { DepthAreas } from './DepthAreas'
@@ -30,13 +30,14 @@ export interface DepthChartProps {
   locale: string
 }
 
-const toPlainText = (price: number) => new NumberValue(price).toString()
+/** As exact as they are: the mid price may have more decimals than the market. */
+const EXACT = { maxFractions: 12 }
 
-const Prices = ({ prices }: { prices: readonly number[] }) => (
+const Prices = ({ prices, locale }: { prices: readonly number[]; locale: string }) => (
   <Layout horizontal justify="between" spacingHorizontal={2} spacingTop={1}>
     {prices.map(price => (
       <Text key={price} type="label4" tone="neutral">
-        {toPlainText(price)}
+        {getNumberFormatter(locale, EXACT).format(price)}
       </Text>
     ))}
   </Layout>
@@ -96,7 +97,7 @@ export const DepthChart = ({
         <View style={styles.chart}>
           <Plot {...{ entries, midPoint, formatPrice, formatVolume, locale }} />
           {midPoint !== undefined && entries.length >= 3 && (
-            <Prices prices={[entries[0]!.x, midPoint, entries.at(-1)!.x]} />
+            <Prices prices={[entries[0]!.x, midPoint, entries.at(-1)!.x]} locale={locale} />
           )}
         </View>
       )}
