@@ -4,8 +4,8 @@ import { ConfirmationView, type TransferDetail } from '@veltra/common-components
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { SwipeToConfirm, type SwipeButtonRef } from '@veltra/design/swipe-to-confirm'
-import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { useFlowControls } from '../hooks/useFlowControls'
+import { useStakeFormat } from '../hooks/useStakeFormat'
 import { CanadianNotice } from './CanadianNotice'
 
 interface StakingConfirmationProps {
@@ -36,7 +36,7 @@ export const StakingConfirmation = ({
   ...view
 }: StakingConfirmationProps) => {
   const { t } = useTranslation()
-  const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId, decimalPrecision: 'decimals' })
+  const { format } = useStakeFormat(assetId)
   const controls = useFlowControls()
   return (
     <Screen
@@ -54,7 +54,7 @@ export const StakingConfirmation = ({
         </Layout>
       }
     >
-      <ConfirmationView assetId={assetId} amount={getFormattedValue(amount)} {...view}>
+      <ConfirmationView assetId={assetId} amount={format(amount)} {...view}>
         <Layout gap={5} spacingBottom={5}>
           {children}
           <CanadianNotice />

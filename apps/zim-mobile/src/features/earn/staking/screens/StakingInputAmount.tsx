@@ -10,7 +10,6 @@ import { describeTerms } from '@veltra/earn/useStakingInfoList'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { useAssetValueConvertPrice } from '@veltra/market-data/conversion'
-import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
@@ -18,6 +17,7 @@ import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selecto
 import { StakingInputDisclaimer } from '../components/StakingInputDisclaimer'
 import { withStrategy } from '../components/withStrategy'
 import { useCutAmount } from '../hooks/useCutAmount'
+import { useStakeFormat } from '../hooks/useStakeFormat'
 
 /** Asks how much goes into the strategy. */
 export const StakingInputAmount = withStrategy(({ strategy }: { strategy: EarnStrategy }) => {
@@ -29,10 +29,7 @@ export const StakingInputAmount = withStrategy(({ strategy }: { strategy: EarnSt
   const [amount, setAmount] = useState(suggested ? cut(suggested) : '')
   const available = useParameterizedSelector(AvailableSpotBalanceSelector, { assetName: asset }) ?? 0
   const minimum = getEarnMinAllocatableAmount(strategy, useAssetValueConvertPrice(asset, 'USD'))
-  const { formatter, getFormattedValueAndCommonName } = useGetFormattedValueAndCommonName({
-    assetId: asset,
-    decimalPrecision: 'decimals',
-  })
+  const { formatter, formatWithName } = useStakeFormat(asset)
   const errorText = useAmountError({
     assetId: asset,
     amount,
@@ -57,7 +54,7 @@ export const StakingInputAmount = withStrategy(({ strategy }: { strategy: EarnSt
       }}
       errorText={errorText ?? undefined}
       infoList={[
-        ['Staking.availableBalance', getFormattedValueAndCommonName(cut(available))],
+        ['Staking.availableBalance', formatWithName(cut(available))],
         ...describeTerms(t, strategy).map(({ label, value }) => [label, value] as const),
       ]}
       reviewPressDisabled={!!errorText}

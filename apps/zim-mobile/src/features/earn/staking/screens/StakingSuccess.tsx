@@ -7,10 +7,10 @@ import type { StakingFlowType } from '@veltra/earn/routes'
 import { earnStrategyByIdSelector, isStrategyOnChain } from '@veltra/earn/strategies'
 import { getUnbondingDays, getUnbondingSeconds, isStrategyBonded } from '@veltra/earn/terms'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { StakingResult } from '../components/StakingResult'
+import { useStakeFormat } from '../hooks/useStakeFormat'
 
 const TITLES: Readonly<Record<StakingFlowType, readonly [onChain: string, offChain: string]>> = {
   staking: ['Staking.stakingSuccessful', 'Staking.allocationSuccessful'],
@@ -54,16 +54,13 @@ export const StakingSuccess = () => {
   const { t } = useTranslation()
   const { type, strategyId, amount } = useParams<Routes.StakingSuccess>()
   const strategy = useParameterizedSelector(earnStrategyByIdSelector, { strategyId })
-  const { getFormattedValue } = useGetFormattedValueAndCommonName({
-    assetId: strategy?.asset ?? '',
-    decimalPrecision: 'decimals',
-  })
+  const { format } = useStakeFormat(strategy?.asset ?? '')
   const [onChain, offChain] = TITLES[type]
   if (!strategy) return <StakingResult title={t(onChain)} />
   return (
     <StakingResult
       assetId={getDisplayCode(strategy)}
-      amount={getFormattedValue(amount)}
+      amount={format(amount)}
       title={t(isStrategyOnChain(strategy) ? onChain : offChain)}
       description={DESCRIPTIONS[type](t, strategy)}
     />

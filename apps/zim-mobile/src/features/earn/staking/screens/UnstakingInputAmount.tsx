@@ -13,11 +13,11 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { DISPLAY_NULL_NUMBER } from '@veltra/market-data/constants'
 import { useAssetValueConvertPrice } from '@veltra/market-data/conversion'
-import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { withStrategy } from '../components/withStrategy'
 import { useCutAmount } from '../hooks/useCutAmount'
+import { useStakeFormat } from '../hooks/useStakeFormat'
 
 const DAY = 86_400
 
@@ -49,10 +49,7 @@ export const UnstakingInputAmount = withStrategy(({ strategy }: { strategy: Earn
   const allocation = useParameterizedSelector(earnAllocationByStrategyId, { strategyId })
   const available = useCutAmount(asset)(getAvailable(allocation))
   const minimum = useMinimum(strategy, available)
-  const { formatter, getFormattedValueAndCommonName } = useGetFormattedValueAndCommonName({
-    assetId: asset,
-    decimalPrecision: 'decimals',
-  })
+  const { formatter, formatWithName } = useStakeFormat(asset)
   const errorText = useAmountError({
     assetId: asset,
     amount,
@@ -79,9 +76,7 @@ export const UnstakingInputAmount = withStrategy(({ strategy }: { strategy: Earn
       infoList={[
         [
           isOnChain ? 'Staking.availableToUnstake' : 'Staking.balance',
-          allocation?.amount_allocated.total.native
-            ? getFormattedValueAndCommonName(available)
-            : DISPLAY_NULL_NUMBER,
+          allocation?.amount_allocated.total.native ? formatWithName(available) : DISPLAY_NULL_NUMBER,
         ],
         [apr.label, apr.value],
         [period.label, period.value],
