@@ -183,8 +183,9 @@ export const drawMarket = (drawing: Drawing) => {
     setStudies(names: readonly string[], weeks: readonly Bar[]) {
       for (const [name, study] of studies) {
         if (names.includes(name)) continue
-        study.remove()
+        // The chart may tell of its pointer in between, and the legend reads all studies that are there.
         studies.delete(name)
+        study.remove()
       }
       for (const name of names) {
         const study = studies.has(name) ? undefined : drawStudy(chart, market, name, weeks)
