@@ -1,5 +1,5 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs'
-import type { ComponentType } from 'react'
+import { Fragment, type ComponentType } from 'react'
 import { useTranslation } from 'react-i18next'
 import { createProfiledBottomTabBarButton } from '@veltra/app-shared/performance/createProfiledBottomTabBarButton'
 import { BottomTabBar } from '@veltra/common-components/BottomTabBar'
@@ -27,6 +27,20 @@ const TAB_COLORS = {
   dark: { selected: color.white.pure, other: color.grey[500] },
   light: { selected: color.purple[500], other: color.grey[600] },
 }
+
+type TabProps = Parameters<typeof drawScreen>[0] & { route: { name: string } }
+
+/**
+ * Figures, and sentences with links in them, stay in the language in which they were first written. So the tabs begin anew
+ * with another language, but for the one where the user has just chosen it.
+ */
+const TabInLanguage = (props: TabProps) => {
+  const { language } = useTranslation().i18n
+  return (
+    <Fragment key={props.route.name === Routes.Account ? undefined : language}>{drawScreen(props)}</Fragment>
+  )
+}
+const drawTab = (props: TabProps) => <TabInLanguage {...props} />
 
 type Tab = {
   name: Routes
@@ -110,7 +124,7 @@ export const MainTabsStack = () => {
       backBehavior="initialRoute"
       tabBar={props => <BottomTabBar {...props} />}
       screenOptions={{ headerShown: false }}
-      screenLayout={drawScreen}
+      screenLayout={drawTab}
     >
       {[...screens.slice(0, 2), tradeButton, ...screens.slice(2)]}
     </Tabs.Navigator>
