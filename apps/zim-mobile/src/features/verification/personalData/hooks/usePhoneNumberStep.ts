@@ -9,6 +9,7 @@ import { setPhoneNumber } from '@veltra/onboarding/state/verificationActions'
 import { accountProfileCountrySelector } from '@veltra/user-account/identity'
 import { keepDraft } from '../state/draft'
 import { useNextStep } from '../steps'
+import { toNationalNumber } from './toNationalNumber'
 import { useCheckedField } from './useCheckedField'
 import { useDraft } from './useDraft'
 
@@ -33,11 +34,12 @@ export const usePhoneNumberStep = () => {
   const country = usePhoneCountry()
   const { localeInfo } = useLocaleInfo(country)
   const { draft, change } = useDraft()
-  const number = draft.phoneNumber ?? ''
+  const typed = draft.phoneNumber ?? ''
+  const number = toNationalNumber(typed, country)
 
   // As long as nobody knows how long numbers are there, any length will do.
   const isValid = localeInfo?.telephone_digits?.includes(number.length) ?? true
-  const field = useCheckedField(number, isValid ? undefined : t('ONBOARDING.PHONE_NUMBER.ERROR.INVALID'))
+  const field = useCheckedField(typed, isValid ? undefined : t('ONBOARDING.PHONE_NUMBER.ERROR.INVALID'))
   const areaCode = country && codeLookup[country]
   const canContinue = !!areaCode && isValid && number.length >= MIN_LENGTH
   return {
