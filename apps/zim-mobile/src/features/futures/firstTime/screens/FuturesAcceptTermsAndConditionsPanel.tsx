@@ -100,7 +100,7 @@ export const FuturesAcceptTermsAndConditionsPanel = () => {
             <Trans
               i18nKey="futuresGetStarted.acceptTermsStatement"
               components={[
-                <Text key="link" type="label1" tone="brand" accessibilityRole="link" onPress={openTerms} />,
+                <Text key="link" type="body1" tone="brand" accessibilityRole="link" onPress={openTerms} />,
               ]}
             />
           </Text>
