@@ -18,7 +18,7 @@ const DRAFTS: readonly Draft[] = [
   },
   {
     id: 'stake-polkadot',
-    title: 'Your DOT can earn for you',
+    title: 'DOT can earn for you',
     cardDescription: 'Stake it, and get up to 14% a year.',
     url: 'veltrazim://goToStake',
     daysAgo: 0,
