@@ -14,7 +14,7 @@ async function startPayment(page: Page, amount = '75', currency = 'Euro') {
   await page.goto('/goToBalances')
   await page.getByText(currency, { exact: true }).last().click()
   await page.getByText('In spot').waitFor()
-  await page.getByRole('button', { name: 'Deposit', exact: true }).first().click()
+  await page.getByRole('button', { name: 'Deposit', exact: true }).filter({ visible: true }).last().click()
   await page.getByLabel(`${currency} amount`).fill(amount)
   await press(page, 'Next')
   await page.getByText('Pay from your bank', { exact: true }).last().click()

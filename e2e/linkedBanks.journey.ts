@@ -14,7 +14,7 @@ async function startDeposit(page: Page, amount = '40') {
   await page.goto('/goToBalances')
   await page.getByText('US Dollar', { exact: true }).last().click()
   await page.getByText('In spot').waitFor()
-  await page.getByRole('button', { name: 'Deposit', exact: true }).first().click()
+  await page.getByRole('button', { name: 'Deposit', exact: true }).filter({ visible: true }).last().click()
   await page.getByLabel('US Dollar amount').fill(amount)
   await press(page, 'Next')
   await page.getByText('Link your bank', { exact: true }).last().click()
