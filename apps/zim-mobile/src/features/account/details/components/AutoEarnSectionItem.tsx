@@ -33,7 +33,7 @@ export const AutoEarnSectionItem = () => {
   if (!isEnabled || !metadata.isAutoEarnAvailableToUser) return null
 
   const open = () =>
-    !metadata.isAutoEarnActive && isNewToUser()
+    !metadata.isLoading && !metadata.isAutoEarnActive && isNewToUser()
       ? navigate(Routes.AutoEarnOnboarding, { flow })
       : navigate(Routes.AutoEarnSettings)
   return (
