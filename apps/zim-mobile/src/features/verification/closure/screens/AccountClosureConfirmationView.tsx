@@ -1,7 +1,9 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { TopBanners } from '@veltra/common-components/banners/TopBanners'
-import { Check } from '@veltra/design/icons/Check'
+import { Close } from '@veltra/design/icons/Close'
+import { Unstake } from '@veltra/design/icons/Unstake'
+import { Withdraw } from '@veltra/design/icons/Withdraw'
 import { Layout } from '@veltra/design/layout'
 import { NavBar } from '@veltra/design/nav-bar'
 import { Screen } from '@veltra/design/screen'
@@ -14,7 +16,8 @@ import { useClosure } from '../useClosure'
 import { useLeaveClosure } from '../useLeaveClosure'
 
 const TEXTS = 'ONBOARDING.ACCOUNT_CLOSURE_CONFIRMATION'
-const CONSEQUENCES = ['STEP1', 'STEP2', 'STEP3']
+/** A check mark would say that it is done. */
+const TASKS = { STEP1: Withdraw, STEP2: Unstake, STEP3: Close }
 
 const Header = () => {
   const { goBack } = useNavigation()
@@ -42,9 +45,9 @@ export const AccountClosureConfirmationView = () => {
       onPrimaryButtonPress={close}
     >
       <Layout gap={3}>
-        {CONSEQUENCES.map(step => (
+        {Object.entries(TASKS).map(([step, Icon]) => (
           <Layout key={step} horizontal align="center" gap={3}>
-            <Check size="xs" tone="positive" />
+            <Icon size="sm" tone="neutral" />
             <Layout shrink>
               <Text>{t(`${TEXTS}.${step}`)}</Text>
             </Layout>
