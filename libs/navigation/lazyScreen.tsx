@@ -1,6 +1,7 @@
 import { lazy, Suspense, type ComponentType, type ReactNode } from 'react'
 import { defer, firstValueFrom, retry, timer } from 'rxjs'
 import { errorReporting } from '@veltra/platform/errorReporting'
+import { renewIfOutdated } from '@veltra/platform/renewIfOutdated'
 import { useWaitingScreen } from './WaitingScreen'
 
 const RETRY_DELAY_IN_MS = 3000
@@ -12,6 +13,7 @@ const loadUntilThere = <Result,>(load: () => Promise<Result>) =>
       retry({
         delay: (error, count) => {
           if (count === 1) errorReporting.captureException(error)
+          else void renewIfOutdated()
           return timer(RETRY_DELAY_IN_MS)
         },
       }),
