@@ -1,4 +1,5 @@
 export type { LoadedRows } from './getListStatus'
 export { ListState } from './ListState'
+export { LoadFailure } from './LoadFailure'
 export { LoadNotice } from './LoadNotice'
 export { useLoadedRows } from './useLoadedRows'

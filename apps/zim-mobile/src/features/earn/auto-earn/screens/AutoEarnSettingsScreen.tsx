@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next'
 import type { YieldSource } from '@veltra/api/operations/earnRecords'
 import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
-import { ListState } from '@veltra/common-components/list-state'
+import { LoadFailure } from '@veltra/common-components/list-state'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
@@ -100,12 +100,7 @@ export const AutoEarnSettingsScreen = () => {
   const metadata = useAutoEarnMetadata({ enabled: true })
   const drawContent = () => {
     if (!metadata.isLoading) return <Sources metadata={metadata} />
-    if (!metadata.isError) return <LoadingSpinner />
-    return (
-      <ListState of={metadata} empty="">
-        {() => null}
-      </ListState>
-    )
+    return metadata.isError ? <LoadFailure refetch={metadata.refetch} /> : <LoadingSpinner />
   }
   return (
     <Screen scrollable header={<Screen.NavBar title={t(`${TEXTS}.title`)} onBack={useBack()} />}>

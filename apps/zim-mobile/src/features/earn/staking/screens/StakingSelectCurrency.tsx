@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux'
 import { cryptoBalancesSelector, fiatBalancesSelector, tickersHasBeenInitialized } from '@veltra/api/apiSlice'
 import { EmptyState } from '@veltra/common-components/empty-states'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
-import { ListState, useLoadedRows } from '@veltra/common-components/list-state'
+import { LoadFailure, useLoadedRows } from '@veltra/common-components/list-state'
 import { CurrencySearchSkeletonLoader } from '@veltra/common-components/skeleton/CurrencySearchSkeletonLoader'
 import { Button } from '@veltra/design/button'
 import { Search } from '@veltra/design/icons/Search'
@@ -55,9 +55,7 @@ export const StakingSelectCurrency = () => {
     if (hasFailed) {
       return (
         <Screen.ScrollView>
-          <ListState of={strategies} empty="">
-            {() => null}
-          </ListState>
+          <LoadFailure refetch={strategies.refetch} />
         </Screen.ScrollView>
       )
     }

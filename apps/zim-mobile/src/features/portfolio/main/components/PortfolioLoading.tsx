@@ -1,6 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux'
 import { TopBanners, type ExtraBanner } from '@veltra/common-components/banners/TopBanners'
-import { ListState } from '@veltra/common-components/list-state'
+import { LoadFailure } from '@veltra/common-components/list-state'
 import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
 import { NavBar } from '@veltra/design/nav-bar'
@@ -28,9 +28,7 @@ export const PortfolioLoading = () => {
       }
     >
       {isError ? (
-        <ListState of={{ isError, refetch: () => dispatch(loadTickers()) }} empty="">
-          {() => null}
-        </ListState>
+        <LoadFailure refetch={() => dispatch(loadTickers())} />
       ) : (
         <Layout flex align="center" justify="center">
           <LoadingSpinner />

@@ -1,8 +1,8 @@
+import { LoadFailure } from '@veltra/common-components/list-state'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { TransactionScreen } from '@veltra/orders/details/TransactionScreen'
 import { LoadingIndicatorPlaceholder } from '@veltra/orders/lists/placeholders'
-import { LoadFailure } from '../../components/LoadFailure'
 import { ClosedOrder } from '../components/ClosedOrder'
 import { useFilledOrder } from '../hooks/useFilledOrder'
 

@@ -1,6 +1,7 @@
 import { useMemo, type ComponentProps, type ReactElement } from 'react'
 import { useTranslation } from 'react-i18next'
 import { EmptyState } from '@veltra/common-components/empty-states'
+import { LoadFailure } from '@veltra/common-components/list-state'
 import type { HistoryGroupName } from '@veltra/futures/history/groupHistoryItems'
 import { getGroupedTransactionItemsSectionTitle } from '@veltra/orders/lists/getGroupedTransactionItemsSectionTitle'
 import { drawInSlice, LOADING_SECTION } from '@veltra/orders/lists/loadingSection'
@@ -8,7 +9,6 @@ import {
   TransactionsSectionList,
   type TransactionsSection,
 } from '@veltra/orders/lists/TransactionsSectionList'
-import { LoadFailure } from '../../components/LoadFailure'
 
 interface HistoryListProps<Item> extends Omit<
   ComponentProps<typeof TransactionsSectionList>,

@@ -1,8 +1,8 @@
 import { useRunMarkerOnce } from '@veltra/app-shared/performance/navigationMarks'
 import { TimeToRender } from '@veltra/app-shared/performance/TimeToRender'
+import { LoadFailure } from '@veltra/common-components/list-state'
 import { RefreshControl } from '@veltra/common-components/RefreshControl'
 import { TradesList } from '@veltra/orders/lists/TradesList'
-import { LoadFailure } from '../../components/LoadFailure'
 import { PagedListFooter } from '../components/PagedListFooter'
 import { MAX_TRADES_PER_PAGE, useFuturesTradeHistory } from '../hooks/useFuturesTradeHistory'
 

@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux'
 import { useRunMarkerOnce } from '@veltra/app-shared/performance/navigationMarks'
 import { TimeToRender } from '@veltra/app-shared/performance/TimeToRender'
 import { BelgiumRegulatoryBanner } from '@veltra/common-components/banners'
-import { useLoadedRows } from '@veltra/common-components/list-state'
+import { LoadFailure, useLoadedRows } from '@veltra/common-components/list-state'
 import { Poller } from '@veltra/common-components/polling'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { FTUECard } from '@veltra/orders/firstSteps/FTUECard'
@@ -15,7 +15,6 @@ import {
   isTradesHistoryLoadingInitiallySelector,
   rawTradesHistorySelector,
 } from '@veltra/orders/trades/selectors'
-import { LoadFailure } from '../../components/LoadFailure'
 
 const NAME = 'TradesHistoryScreen'
 

@@ -1,4 +1,4 @@
-import { ListState } from '@veltra/common-components/list-state'
+import { ListState } from './ListState'
 
 /** In place of something that could not be loaded. */
 export const LoadFailure = ({ refetch }: { refetch: () => unknown }) => (
