@@ -11,9 +11,8 @@ const TERMS = [() => void openInAppBrowser('terms')]
 const readMore = () => void openSupportService.openCategory(config.VELTRA_SUPPORT_STAKING_CATEGORY_ID ?? '')
 
 /** What the rates mean, and what they don't promise. */
-export const StakingSelectCurrencyFooter = ({ isLoading }: { isLoading: boolean }) => {
+export const StakingSelectCurrencyFooter = () => {
   const { t } = useTranslation()
-  if (isLoading) return null
   return (
     <Layout spacingHorizontal={5} spacingVertical={6} gap={4}>
       {['Staking.stakingAPRInfo', 'Staking.stakingInsuranceInfo'].map(key => (

@@ -75,7 +75,7 @@ export const StakingSelectCurrency = () => {
             spacingVertical={7}
           />
         }
-        ListFooterComponent={<StakingSelectCurrencyFooter isLoading={isLoading} />}
+        ListFooterComponent={<StakingSelectCurrencyFooter />}
       />
     )
   }
