@@ -2,7 +2,6 @@ import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
-import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { SkeletonLoader } from '@veltra/common-components/skeleton'
@@ -13,7 +12,6 @@ import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { useToggleAssetValue } from '@veltra/funding/amounts/useToggleAssetValue'
 import { AmountAssetToggle } from '@veltra/funding/components/AmountToggles'
 import { FidorBanner } from '@veltra/funding/components/FidorBanner'
 import { FundingNavBar } from '@veltra/funding/components/FundingNavBar'
@@ -22,6 +20,7 @@ import { FundingMode } from '@veltra/funding/fundingMode'
 import { BITCOIN_LIGHTNING_NETWORK } from '@veltra/funding/methodNames'
 import { assetSelector } from '@veltra/market-data/assets/selectors'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
+import { useShownCurrency } from '../useShownCurrency'
 import { WithdrawalConfirmationWarnings } from './WithdrawalConfirmationWarnings'
 
 export interface WithdrawalConfirmationViewProps {
@@ -55,25 +54,6 @@ export interface WithdrawalConfirmationViewProps {
 }
 
 const KEY = 'Funding.withdrawalConfirmation'
-
-/** Writes an amount of the asset in what the user has chosen to see. */
-const useShownCurrency = (assetId: string) => {
-  const { amountAsset, currentAssetId, getConvertedValue, toggleAmountAsset } = useToggleAssetValue({
-    assetId,
-    amount: 0,
-  })
-  const formatter = useParameterizedSelector(AssetFormatter, {
-    assetId: currentAssetId,
-    decimalPrecision: 'funding_decimals',
-  })
-  return {
-    amountAsset,
-    toggleAmountAsset,
-    name: getCommonAssetName(currentAssetId),
-    format: (value: string) =>
-      formatter.format(amountAsset === 'asset' ? value : String(getConvertedValue(value))),
-  }
-}
 
 /** Every letter counts, so nothing is left out, however many lines it takes. */
 const WholeText = ({ text }: { text: string }) => (

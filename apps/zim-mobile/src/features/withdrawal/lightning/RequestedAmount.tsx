@@ -1,14 +1,11 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { HorizontalInfoRow } from '@veltra/common-components/info-rows'
 import { Layout } from '@veltra/design/layout'
-import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { useToggleAssetValue } from '@veltra/funding/amounts/useToggleAssetValue'
 import { AmountAssetToggle } from '@veltra/funding/components/AmountToggles'
-import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
+import { useShownCurrency } from '../useShownCurrency'
 
 const assetId = 'XBT'
 const MINUTE = 60
@@ -41,15 +38,7 @@ export const RequestedAmount = ({ amount, expiry }: RequestedAmountProps) => {
   const { t } = useTranslation()
   const now = useNow()
   const quote = useSelector(quoteSelector)
-  const { amountAsset, currentAssetId, getConvertedValue, toggleAmountAsset } = useToggleAssetValue({
-    assetId,
-    amount: 0,
-  })
-  const formatter = useParameterizedSelector(AssetFormatter, {
-    assetId: currentAssetId,
-    decimalPrecision: 'funding_decimals',
-  })
-  const shown = amountAsset === 'asset' ? amount : String(getConvertedValue(amount))
+  const { amountAsset, toggleAmountAsset, name, format } = useShownCurrency(assetId)
   return (
     <Layout gap={4}>
       <AmountAssetToggle
@@ -60,7 +49,7 @@ export const RequestedAmount = ({ amount, expiry }: RequestedAmountProps) => {
       />
       <HorizontalInfoRow
         left={t('Funding.bitcoinLightning.amountRequested')}
-        right={`${formatter.format(shown)} ${getCommonAssetName(currentAssetId)}`}
+        right={`${format(amount)} ${name}`}
       />
       {expiry !== undefined && (
         <HorizontalInfoRow
