@@ -1,6 +1,6 @@
 import { buildEnvironment } from './buildEnvironment'
 import { showDialog } from './dialogs'
-import type { PlaidEvent } from './plaidEvents'
+import { plaidEvents$ } from './plaidEvents'
 import { LinkErrorCode, type PlaidLinkKit } from './plaidLinkKit'
 import { createUniqueId } from './uniqueId'
 
@@ -14,37 +14,30 @@ type Options = { address?: string; request?: typeof fetch }
 export const createLocalPlaidLink = ({
   address = buildEnvironment.SANDBOX_URL,
   request = (...args) => fetch(...args),
-}: Options = {}): PlaidLinkKit => {
-  let report: (event: PlaidEvent) => void = () => {}
-
-  return {
-    onEvent: listener => {
-      report = listener
-    },
-    async open({ token }) {
-      if (!address) throw new Error('This build has no module that links banks')
-      report({ eventName: 'OPEN', metadata: {} })
-      const answer = await showDialog({
-        title: 'Stand-in for Plaid',
-        message: 'No real bank is asked here. How shall it end?',
-        buttons: [
-          ...[...Object.values(LinkErrorCode), FAIL_TO_OPEN].map(text => ({ text })),
-          { text: SUCCEED },
-          { text: LEAVE, style: 'cancel' },
-        ],
-      })
-      const linkSessionId = createUniqueId()
-      if (answer?.text === FAIL_TO_OPEN) throw new Error('Plaid can’t be opened')
-      if (answer?.text === SUCCEED) {
-        // Where a payment waits for it, the bank now pays.
-        await request(`${address}/sandbox/payments/${token}`, { method: 'POST' })
-        report({ eventName: 'HANDOFF', metadata: {} })
-        return { success: { publicToken: `public-sandbox-${createUniqueId()}`, metadata: { linkSessionId } } }
-      }
-      const errorCode = answer?.text === LEAVE ? undefined : answer?.text
-      report({ eventName: 'EXIT', metadata: { errorCode } })
-      const error = { errorCode, errorType: 'ITEM_ERROR', errorMessage: 'Chosen in the stand-in' }
-      return { exit: { ...(errorCode && { error }), metadata: { linkSessionId } } }
-    },
-  }
-}
+}: Options = {}): PlaidLinkKit => ({
+  async open({ token }) {
+    if (!address) throw new Error('This build has no module that links banks')
+    plaidEvents$.next({ eventName: 'OPEN', metadata: {} })
+    const answer = await showDialog({
+      title: 'Stand-in for Plaid',
+      message: 'No real bank is asked here. How shall it end?',
+      buttons: [
+        ...[...Object.values(LinkErrorCode), FAIL_TO_OPEN].map(text => ({ text })),
+        { text: SUCCEED },
+        { text: LEAVE, style: 'cancel' },
+      ],
+    })
+    const linkSessionId = createUniqueId()
+    if (answer?.text === FAIL_TO_OPEN) throw new Error('Plaid can’t be opened')
+    if (answer?.text === SUCCEED) {
+      // Where a payment waits for it, the bank now pays.
+      await request(`${address}/sandbox/payments/${token}`, { method: 'POST' })
+      plaidEvents$.next({ eventName: 'HANDOFF', metadata: {} })
+      return { success: { publicToken: `public-sandbox-${createUniqueId()}`, metadata: { linkSessionId } } }
+    }
+    const errorCode = answer?.text === LEAVE ? undefined : answer?.text
+    plaidEvents$.next({ eventName: 'EXIT', metadata: { errorCode } })
+    const error = { errorCode, errorType: 'ITEM_ERROR', errorMessage: 'Chosen in the stand-in' }
+    return { exit: { ...(errorCode && { error }), metadata: { linkSessionId } } }
+  },
+})

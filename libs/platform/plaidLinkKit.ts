@@ -1,5 +1,3 @@
-import type { PlaidEvent } from './plaidEvents'
-
 /** Some of the codes by which the service says why a bank couldn't be reached. */
 export const LinkErrorCode = {
   INSUFFICIENT_CREDENTIALS: 'INSUFFICIENT_CREDENTIALS',
@@ -33,6 +31,4 @@ export type LinkOutcome = { success: LinkSuccess } | { exit: LinkExit }
 export interface PlaidLinkKit {
   /** Shows the service over the app until the user has done with it. Fails when it can't be shown. */
   open: (configuration: LinkTokenConfiguration) => Promise<LinkOutcome>
-  /** Has the listener hear what the user does there. */
-  onEvent: (listener: (event: PlaidEvent) => void) => void
 }

@@ -1,3 +1,0 @@
-import { createLocalPlaidLink } from './localPlaidLink'
-
-export const plaidLinkModule = createLocalPlaidLink()
