@@ -1,8 +1,7 @@
 import { createSelector } from 'reselect'
-import { API_FUNDING_OUTCOME_UNKNOWN } from '@veltra/api/errorCodes'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
-import type { DepositOutcome } from '../flow/useSubmitDeposit'
+import { getOutcome } from '../results/getOutcome'
 import { createInteracDeposit, createInteracWithdrawal } from './actions'
 import './reducer'
 
@@ -15,10 +14,7 @@ export const interacCreateDepositLoadingSelector = createLoadingSelector(createI
 export const interacCreateWithdrawalLoadingSelector = createLoadingSelector(createInteracWithdrawal)
 
 const createOutcomeSelector = (responseSelector: (state: RootState) => object | undefined) =>
-  createSelector([responseSelector, interacErrorSelector], (response, error): DepositOutcome | undefined => {
-    if (response) return { status: 'accepted' }
-    return error && { status: error === API_FUNDING_OUTCOME_UNKNOWN ? 'unknown' : 'refused', error }
-  })
+  createSelector([responseSelector, interacErrorSelector], getOutcome)
 
 /** What became of the last request; absent while there was none, or it is under way. */
 export const interacDepositOutcomeSelector = createOutcomeSelector(interacCreateDepositResponseSelector)

@@ -1,8 +1,9 @@
-import { API_FUNDING_OUTCOME_UNKNOWN, type ApiErrorCode } from '@veltra/api/errorCodes'
+import type { ApiErrorCode } from '@veltra/api/errorCodes'
 import type { DepositMethod, DirectFundingAccount } from '@veltra/api/operations/fundingRecords'
 import { createReducer } from '@veltra/framework/createReducer'
 import { setPayPalDepositMethod } from '../deposits/actions'
 import type { DepositOutcome } from '../flow/useSubmitDeposit'
+import { getOutcome } from '../results/getOutcome'
 import * as actions from './actions'
 import type { PayPalServiceError } from './PayPalServiceError'
 
@@ -109,7 +110,7 @@ export const payPalReducer = createReducer<PayPalState>(INITIAL_STATE, on => [
   on(actions.createPayPalDepositSuccess, state => ({ ...state, depositOutcome: { status: 'accepted' } })),
   on(actions.createPayPalDepositFailed, (state, { payload: { error } }) => ({
     ...state,
-    depositOutcome: { status: error === API_FUNDING_OUTCOME_UNKNOWN ? 'unknown' : 'refused', error },
+    depositOutcome: getOutcome(undefined, error),
   })),
   on(actions.resetPayPalDeposit, forgetDeposit),
 ])

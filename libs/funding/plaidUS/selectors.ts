@@ -1,10 +1,9 @@
 import { createSelector } from 'reselect'
-import { API_FUNDING_OUTCOME_UNKNOWN } from '@veltra/api/errorCodes'
 import { createFeatureFlagSelector } from '@veltra/app-shared/flags/createFeatureFlagSelector'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
-import type { DepositOutcome } from '../flow/useSubmitDeposit'
+import { getOutcome } from '../results/getOutcome'
 import { executePlaidUSDeposit } from './actions'
 import type { PlaidAccountIds, PlaidBanksByStatus } from './reducer'
 
@@ -90,9 +89,5 @@ export const plaidUSDepositResponseSelector = ({ plaidUS }: RootState) => plaidU
 export const plaidUSDepositErrorSelector = ({ plaidUS }: RootState) => plaidUS.depositRequestError
 export const plaidUSDepositOutcomeSelector = createSelector(
   [plaidUSDepositResponseSelector, plaidUSDepositErrorSelector],
-  (response, error): DepositOutcome | undefined => {
-    if (response) return { status: 'accepted' }
-    if (!error) return undefined
-    return { status: error.value === API_FUNDING_OUTCOME_UNKNOWN.value ? 'unknown' : 'refused', error }
-  },
+  getOutcome,
 )
