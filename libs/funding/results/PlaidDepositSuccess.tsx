@@ -1,6 +1,5 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { SuccessView } from '@veltra/common-components/transfer-views'
@@ -10,6 +9,7 @@ import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { accountIibanSelector } from '@veltra/user-account/identity'
+import { useShowBalance } from './useShowBalance'
 
 const DEFAULT_BODY = 'Funding.depositFundsProcessed'
 
@@ -66,11 +66,7 @@ export const PlaidDepositSuccess = () => {
   }
   useEffectOnce(() => trackEvent('Plaid: Deposit success view', tracked))
 
-  const showBalance = () => navigationService.navigate(Routes.PortfolioAsset, { assetId, isFiat: true })
-  useAndroidBackButton(() => {
-    showBalance()
-    return true
-  })
+  const showBalance = useShowBalance(assetId)
   const viewDetails = () => {
     trackEvent('Plaid: Deposit success view deposit details', tracked)
     navigationService.navigate(Routes.FiatDepositDetailsPanel, { assetId, formattedAmount, infoList })

@@ -1,12 +1,11 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { SuccessView } from '@veltra/common-components/transfer-views'
 import { Text } from '@veltra/design/text'
-import { navigationService } from '@veltra/navigation/navigationService'
-import { Routes } from '@veltra/navigation/Routes'
+import { useShowBalance } from '@veltra/funding/results/useShowBalance'
+import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { accountIibanSelector } from '@veltra/user-account/identity'
 import { getMode, WAYS } from '../ways'
@@ -18,12 +17,7 @@ export const InteracSuccess = () => {
   const accountIiban = useSelector(accountIibanSelector)
   const { event, successTitle, successBody } = WAYS[getMode(method)]
   useEffectOnce(() => trackEvent(`${event} Success`, { assetId, amount, accountIiban }))
-
-  const showBalance = () => {
-    navigationService.navigate(Routes.PortfolioAsset, { assetId, isFiat: true })
-    return true
-  }
-  useAndroidBackButton(showBalance)
+  const showBalance = useShowBalance(assetId)
   return (
     <SuccessView
       assetId={assetId}

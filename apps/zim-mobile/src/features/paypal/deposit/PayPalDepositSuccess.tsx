@@ -1,12 +1,11 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { SuccessView } from '@veltra/common-components/transfer-views'
 import { Text } from '@veltra/design/text'
-import { navigationService } from '@veltra/navigation/navigationService'
-import { Routes } from '@veltra/navigation/Routes'
+import { useShowBalance } from '@veltra/funding/results/useShowBalance'
+import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { accountIibanSelector } from '@veltra/user-account/identity'
 
@@ -23,11 +22,7 @@ export const PayPalDepositSuccess = () => {
     }),
   )
 
-  const showBalance = () => navigationService.navigate(Routes.PortfolioAsset, { assetId, isFiat: true })
-  useAndroidBackButton(() => {
-    showBalance()
-    return true
-  })
+  const showBalance = useShowBalance(assetId)
   return (
     <SuccessView
       assetId={assetId}
