@@ -3,23 +3,12 @@ import { expect } from 'vitest'
 import { enter, press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
+import { createStranger } from './stranger'
 
-/** Has no more than an account. */
 const enterAsStranger = (scene: Scene) => {
-  scene.exchange.accounts.push({
-    id: 'AA00000001TRADER',
-    username: 'nina',
-    password: 'green-window-84!',
-    email: 'nina@example.com',
-    country: 'DE',
-    firstName: '',
-    lastName: '',
-    city: '',
-    birthday: '',
-    created: 0,
-    past: [],
-  })
-  return enter(scene, 'nina')
+  const stranger = createStranger()
+  scene.exchange.accounts.push(stranger)
+  return enter(scene, stranger.username)
 }
 
 const chooseDeposit = async (page: Page, asset: string) => {

@@ -1,29 +1,17 @@
 import { expect } from '@jest/globals'
 import { isAndroid } from '../../libs/platform/os'
+import { createStranger } from '../stranger'
 import { signIn } from './account'
 import { files } from './native/expoModules'
 import { onPhone } from './phone'
-
-const OLGA = {
-  id: 'AA00000001TRADER',
-  username: 'olga',
-  password: 'green-window-84!',
-  email: 'olga@example.com',
-  country: 'DE',
-  firstName: '',
-  lastName: '',
-  city: '',
-  birthday: '',
-  created: 0,
-  past: [],
-}
 
 onPhone(
   'a new user tells the exchange who they are, and sends their documents',
   async ({ phone, exchange }) => {
     const { press, see, type } = phone
-    exchange.accounts.push(OLGA)
-    await signIn(phone, OLGA.username, OLGA.password)
+    const stranger = createStranger()
+    exchange.accounts.push(stranger)
+    await signIn(phone, stranger.username, stranger.password)
     await press('Go to Markets')
     await press('Verify your identity')
     await press('Verify now')
