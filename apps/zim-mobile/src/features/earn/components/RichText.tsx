@@ -20,14 +20,7 @@ export const RichText = ({ i18nKey, values, links, linkTone = 'brand', ...text }
         components={[
           <Text key="text" type={type} tone={tone} />,
           ...links.map((open, index) => (
-            <Text
-              key={index}
-              type={type}
-              tone={linkTone}
-              textDecorationLine="underline"
-              accessibilityRole="link"
-              onPress={open}
-            />
+            <Text key={index} type={type} tone={linkTone} accessibilityRole="link" onPress={open} />
           )),
         ]}
       />

@@ -18,7 +18,6 @@ const LINKS = ARTICLES.map(([name, id]) => (
     key={name}
     type="body2"
     tone="brand"
-    textDecorationLine="underline"
     accessibilityRole="link"
     onPress={() => {
       trackEvent(`What is Staking: ${name} Pressed`)
