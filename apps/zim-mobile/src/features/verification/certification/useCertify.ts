@@ -1,9 +1,7 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import { firstValueFrom } from 'rxjs'
-import { sessionChange$ } from '@veltra/framework/session'
-import { showDialog } from '@veltra/platform/dialogs'
+import { showRetryDialog } from '@veltra/onboarding/showRetryDialog'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useSubmitCanadaClientCertification } from '@veltra/user-account/marginEligibility/useSubmitCanadaClientCertification'
 
@@ -30,20 +28,12 @@ export const useCertify = () => {
     return () => clearTimeout(timer)
   }, [success])
 
-  const askForRetry = useEffectEvent(
-    () =>
-      void showDialog({
-        title: t(`${ERROR}.title`),
-        message: t(`${ERROR}.description`),
-        buttons: [
-          { text: t('Shared.cancel'), style: 'cancel' },
-          { text: t('Shared.tryAgain'), onPress: retry },
-        ],
-        until: firstValueFrom(sessionChange$),
-      }),
-  )
+  const askForRetry = useEffectEvent(async () => {
+    const failure = { title: t(`${ERROR}.title`), message: t(`${ERROR}.description`) }
+    if (await showRetryDialog(failure)) retry()
+  })
   useEffect(() => {
-    if (error) askForRetry()
+    if (error) void askForRetry()
   }, [error])
   return { certify: submit, isLoading, isDone: success }
 }

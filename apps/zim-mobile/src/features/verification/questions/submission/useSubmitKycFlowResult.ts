@@ -2,21 +2,19 @@ import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
-import { firstValueFrom } from 'rxjs'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { sessionChange$ } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { config } from '@veltra/onboarding/configuration'
 import type { KycFlow, KycSubmitResult } from '@veltra/onboarding/kyc/flow'
 import { isUKFinPromCategoryFlow } from '@veltra/onboarding/kyc/flowKinds'
+import { showRetryDialog } from '@veltra/onboarding/showRetryDialog'
 import { getKycFlows, setSubmitKycFlowResult } from '@veltra/onboarding/state/kycFlowActions'
 import {
   getKycFlowsActionStatusSelector,
   submitKycResultForFlowSelector,
 } from '@veltra/onboarding/state/kycFlowSelectors'
-import { showDialog } from '@veltra/platform/dialogs'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { getNextStep } from './getNextStep'
@@ -45,21 +43,6 @@ const report = ({ result }: KycSubmitResult, { name, title }: KycFlow) => {
   errorReporting.captureMessage('KYC flow submission fail.', { level: 'warning', extra })
 }
 
-/** Resolves with whether the user wants to try again. */
-const useRetryDialog = () => {
-  const { t } = useTranslation()
-  return async () => {
-    const retry = { text: t('Shared.tryAgain') }
-    const pressed = await showDialog({
-      title: '',
-      message: t('API_ERROR.CONNECTION'),
-      buttons: [{ text: t('Shared.cancel'), style: 'cancel' }, retry],
-      until: firstValueFrom(sessionChange$),
-    })
-    return pressed === retry
-  }
-}
-
 /** Leads on from what the exchange says to the answers, once the screen is in front and the flows are those of now. */
 export const useSubmitKycFlowResult = ({
   currentFlow,
@@ -73,7 +56,7 @@ export const useSubmitKycFlowResult = ({
   const { result } = useParameterizedSelector(submitKycResultForFlowSelector, version)
   const status = useSelector(getKycFlowsActionStatusSelector)
   const isInFront = useIsFocused()
-  const askToRetry = useRetryDialog()
+  const { t } = useTranslation()
   const retry = useRef<'unasked' | 'asking' | 'wanted'>('unasked')
 
   const getOutcome = () => submitKycResultForFlowSelector(getState(), version)
@@ -87,7 +70,7 @@ export const useSubmitKycFlowResult = ({
   const offerRetry = async () => {
     if (retry.current === 'asking') return
     retry.current = 'asking'
-    const isWanted = await askToRetry()
+    const isWanted = await showRetryDialog({ title: '', message: t('API_ERROR.CONNECTION') })
     retry.current = isWanted ? 'wanted' : 'unasked'
     if (isWanted) dispatch(getKycFlows())
     else forget()
