@@ -4,10 +4,15 @@ import {
   verificationDocumentsSelector,
 } from '../state/documentSelectors'
 import { hasBlockingVerificationRemediationFlowSelector } from '../state/kycFlowSelectors'
+import type { DocumentCode } from './documentTypes'
 import { getNextVerificationDocumentScreen } from './getNextVerificationDocumentScreen'
 
 /** Where the next missing document is handed in; null when none is missing, or nobody knows yet. */
-export const getNextDocumentScreen = (state: RootState) => {
+export const getNextDocumentScreen = (
+  state: RootState,
+  /** Has just been handed in. */
+  current?: DocumentCode,
+) => {
   const documents = verificationDocumentsSelector(state)
   return (
     documents &&
@@ -15,6 +20,7 @@ export const getNextDocumentScreen = (state: RootState) => {
       documents,
       shouldUseSmartDocumentCaptureSelector(state),
       hasBlockingVerificationRemediationFlowSelector(state),
+      current,
     )
   )
 }

@@ -5,10 +5,8 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { config } from '@veltra/onboarding/configuration'
 import { DOCUMENT_CODE_MAP, type DocumentType } from '@veltra/onboarding/documents/documentTypes'
-import { getNextVerificationDocumentScreen } from '@veltra/onboarding/documents/getNextVerificationDocumentScreen'
+import { getNextDocumentScreen } from '@veltra/onboarding/documents/getNextDocumentScreen'
 import { showOutcome } from '@veltra/onboarding/showOutcome'
-import { shouldUseSmartDocumentCaptureSelector } from '@veltra/onboarding/state/documentSelectors'
-import { hasBlockingVerificationRemediationFlowSelector } from '@veltra/onboarding/state/kycFlowSelectors'
 import * as actions from '@veltra/onboarding/state/verificationActions'
 
 /** Leads from a document that has arrived to the next one, or to thanks for the last. Nothing leads back to what was sent. */
@@ -19,13 +17,7 @@ export const useLeadOn = (documentType: DocumentType) => {
 
   return async (documents: DocumentsRecord, checkSession: () => void) => {
     dispatch(actions.setDocuments(documents))
-    const state = getState()
-    const next = getNextVerificationDocumentScreen(
-      documents,
-      shouldUseSmartDocumentCaptureSelector(state),
-      hasBlockingVerificationRemediationFlowSelector(state),
-      DOCUMENT_CODE_MAP[documentType],
-    )
+    const next = getNextDocumentScreen(getState(), DOCUMENT_CODE_MAP[documentType])
     if (!next) {
       dispatch(actions.documentUploadComplete())
       dispatch(actions.setUserHasSeenVerificationFailedToast({ userHasSeenVerificationFailedToast: false }))
