@@ -1,17 +1,12 @@
 import type { i18n } from 'i18next'
 import type { KycFieldModel, KycOptionModel } from '@veltra/onboarding/kyc/screen'
-import { flowFieldTranslationKey, flowOptionTranslationKey } from '../../questions/model/translationKeys'
+import { flowOptionTranslationKey, flowRadioTranslationKeys } from '../../questions/model/translationKeys'
 
-type Texts = Pick<i18n, 't' | 'exists'>
+type Texts = Pick<i18n, 't'>
 
 /** What was typed says more than the option that asked for it. */
 const describeOption = ({ title, label }: KycOptionModel, { t }: Texts) =>
   label || t(flowOptionTranslationKey(title))
-
-const describeRadio = (title: string, { t, exists }: Texts) => {
-  const ownKey = flowFieldTranslationKey(title)
-  return t(exists(ownKey) ? ownKey : flowOptionTranslationKey(title))
-}
 
 const ADDRESS_LINES = ['address1', 'address2', 'postal_code', 'city'] as const
 
@@ -29,7 +24,9 @@ const describe = (field: KycFieldModel, texts: Texts): readonly (string | undefi
         .filter((_option, index) => index in (field.answers ?? {}))
         .map(option => describeOption(option, texts))
     case 'radio-group':
-      return field.radios.filter(({ selected }) => selected).map(({ title }) => describeRadio(title, texts))
+      return field.radios
+        .filter(({ selected }) => selected)
+        .map(({ title }) => texts.t(flowRadioTranslationKeys(title)))
     case 'text-input':
     case 'number-input':
       return [field.label]

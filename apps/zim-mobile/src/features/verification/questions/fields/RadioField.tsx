@@ -5,7 +5,7 @@ import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { Touchable } from '@veltra/design/touchable'
 import { RadioButton } from '@veltra/onboarding/inputs/RadioButton'
-import { flowFieldTranslationKey, flowOptionTranslationKey } from '../model/translationKeys'
+import { flowFieldTranslationKey, flowRadioTranslationKeys } from '../model/translationKeys'
 import { RichText } from './RichText'
 import { useKycAnswer, type FieldPlace } from './useKycAnswer'
 
@@ -19,8 +19,7 @@ interface RadioFieldProps extends FieldPlace {
 export const RadioField = ({ title, selected, index, ...place }: RadioFieldProps) => {
   const { t, i18n } = useTranslation()
   const store = useKycAnswer(place)
-  const ownKey = flowFieldTranslationKey(title)
-  const label = t(i18n.exists(ownKey) ? ownKey : flowOptionTranslationKey(title))
+  const label = t(flowRadioTranslationKeys(title))
   const subtitleKey = flowFieldTranslationKey(title, 'SUBTITLE')
   return (
     <Touchable

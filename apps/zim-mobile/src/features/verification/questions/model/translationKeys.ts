@@ -14,6 +14,12 @@ export const flowOptionTranslationKey = (title = '') => {
   return flowFieldTranslationKey(fieldKey, rest.join('.'))
 }
 
+/** A radio button may have a text of its own: the first key that exists counts. */
+export const flowRadioTranslationKeys = (title: string) => [
+  flowFieldTranslationKey(title),
+  flowOptionTranslationKey(title),
+]
+
 /** Their texts name the money of the user's account. */
 export const currencyRequiredKeys: ReadonlySet<string> = new Set([
   'expected_monthly_deposits',
