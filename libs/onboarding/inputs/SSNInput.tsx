@@ -4,7 +4,7 @@ import { PartialSSNMask } from './PartialSSNMask'
 
 /** The last four digits are enough for a quick verification. */
 export const PARTIAL_LENGTH = 4
-const FULL_LENGTH = 9
+export const FULL_LENGTH = 9
 
 /** Who pastes the whole number means its end; a digit too many that is typed has no effect. */
 const readEnd = (text: string) => {

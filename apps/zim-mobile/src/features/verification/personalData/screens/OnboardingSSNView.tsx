@@ -11,7 +11,7 @@ import { config } from '@veltra/onboarding/configuration'
 import { OnboardingError } from '@veltra/onboarding/frame/OnboardingError'
 import { ScreenWrapper } from '@veltra/onboarding/frame/ScreenWrapper'
 import { OnboardingSSNFooter } from '@veltra/onboarding/inputs/OnboardingSSNFooter'
-import { PARTIAL_LENGTH, SSNInput } from '@veltra/onboarding/inputs/SSNInput'
+import { FULL_LENGTH, PARTIAL_LENGTH, SSNInput } from '@veltra/onboarding/inputs/SSNInput'
 import { learnAboutSSN } from '@veltra/onboarding/signUp/learnAboutSSN'
 import { nameSelector } from '@veltra/onboarding/state/answerSelectors'
 import { isFullSSNRequiredSelector } from '@veltra/onboarding/state/tierSelectors'
@@ -19,8 +19,6 @@ import { setPartialSSN, setSSN } from '@veltra/onboarding/state/verificationActi
 import { useDraft } from '../hooks/useDraft'
 import { useOnboardingT2Submit } from '../hooks/useOnboardingT2Submit'
 import { canExpressVerifySelector } from '../submitPersonalData'
-
-const FULL_LENGTH = 9
 
 const useSSNStep = () => {
   const dispatch = useDispatch()
