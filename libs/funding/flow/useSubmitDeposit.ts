@@ -1,12 +1,10 @@
 import { useEffect, useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { TfaId } from '@veltra/api/enumerations'
 import type { ApiErrorCode } from '@veltra/api/errorCodes'
 import { SEGMENTATION } from '@veltra/api/segmentation'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { loadingActionSelector } from '@veltra/framework/loading'
-import { showDialog } from '@veltra/platform/dialogs'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { usePrepareTfaChallenge } from '@veltra/security/two-factor/usePrepareTfaChallenge'
 import { loadTfaChallenge } from '@veltra/user-account/actions'
@@ -19,6 +17,7 @@ import { FundingMode } from '../fundingMode'
 import { isTfaError } from '../isTfaError'
 import { useFundingTfa } from '../useFundingTfa'
 import { useReviewOnce } from './useReviewOnce'
+import { useTellKeyRefusal } from './useTellKeyRefusal'
 
 /** What became of a request for money. When it is unknown, the money may be on its way. */
 export type DepositOutcome =
@@ -57,9 +56,9 @@ export const useSubmitDeposit = ({
   reset,
   ...handlers
 }: Submission) => {
-  const { t } = useTranslation()
   const dispatch = useDispatch()
   const { isOver, finish } = useReviewOnce()
+  const tellKeyRefusal = useTellKeyRefusal()
   const knownMethod = useSelector(fundingTfaMethodSelector)
   const method = useSelector(IS_PROTECTED[mode]) ? knownMethod : undefined
   const isKey = method === 'webauthn'
@@ -106,11 +105,7 @@ export const useSubmitDeposit = ({
     if (latest.status === 'accepted') return handlers.onAccepted()
     if (latest.status === 'unknown') return handlers.onUnknown()
     if (latest.status === 'refused') return handlers.onRefused(latest.error)
-    void showDialog({
-      title: t('TFA.WRONG_SECURITY_KEY'),
-      buttons: [{ text: t('Shared.ok'), style: 'cancel' }],
-      cancelable: true,
-    })
+    tellKeyRefusal()
   })
   useEffect(() => {
     if (end) tell(end)

@@ -7,6 +7,7 @@ import { TfaId } from '@veltra/api/enumerations'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { loadingActionSelector } from '@veltra/framework/loading'
 import { useReviewOnce } from '@veltra/funding/flow/useReviewOnce'
+import { useTellKeyRefusal } from '@veltra/funding/flow/useTellKeyRefusal'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { isTfaError } from '@veltra/funding/isTfaError'
 import { useFundingTfa } from '@veltra/funding/useFundingTfa'
@@ -33,8 +34,6 @@ interface Submission {
   onRefused: (error: ApiErrorCode) => void
   /** The money may be on its way. */
   onUnknown: () => void
-  /** The key's answer doesn't count, and the next one needs another challenge. */
-  onKeyRefused: () => void
 }
 
 type End = WithdrawalOutcome | { readonly status: 'key refused' }
@@ -43,6 +42,7 @@ type End = WithdrawalOutcome | { readonly status: 'key refused' }
 export const useSubmitWithdrawal = ({ order, address, fee, ...handlers }: Submission) => {
   const dispatch = useDispatch()
   const { isOver, finish } = useReviewOnce()
+  const tellKeyRefusal = useTellKeyRefusal()
   const [method, tfaId] = useSelector(withdrawTfaMethodSelector) ?? []
   const { isLoadingTfaChallenge, tfaChallenge } = usePrepareTfaChallenge(method, tfaId)
   const isRunning = useParameterizedSelector(loadingActionSelector, createWithdrawal.type)
@@ -91,7 +91,7 @@ export const useSubmitWithdrawal = ({ order, address, fee, ...handlers }: Submis
     if (outcome.status === 'accepted') handlers.onAccepted()
     else if (outcome.status === 'unknown') handlers.onUnknown()
     else if (outcome.status === 'refused') handlers.onRefused(outcome.error)
-    else handlers.onKeyRefused()
+    else tellKeyRefusal()
   })
   useEffect(() => {
     if (end) tell(end)

@@ -49,12 +49,6 @@ const useFailures = () => {
       back()
     },
     tellUnknown: () => tellUnknownOutcome(t('Funding.withdrawalUnknown')),
-    tellKeyRefusal: () =>
-      void showDialog({
-        title: t('TFA.WRONG_SECURITY_KEY'),
-        buttons: [{ text: t('Shared.ok'), style: 'cancel' }],
-        cancelable: true,
-      }),
   }
 }
 
@@ -77,7 +71,7 @@ export const useWithdrawalReview = () => {
     assetId,
     decimalPrecision: 'funding_decimals',
   })
-  const { tellRefusal, tellUnknown, tellKeyRefusal } = useFailures()
+  const { tellRefusal, tellUnknown } = useFailures()
 
   const order: WithdrawalOrder = {
     asset: assetId,
@@ -102,7 +96,6 @@ export const useWithdrawalReview = () => {
     },
     onRefused: code => void tellRefusal(code),
     onUnknown: tellUnknown,
-    onKeyRefused: tellKeyRefusal,
   })
 
   const tellFeeError = useEffectEvent(() => void tellRefusal(getApiErrorCode(error)))
