@@ -3,6 +3,7 @@ import type { NumberValue } from '@veltra/framework/NumberValue'
 import type { Account } from '../accounts/demoAccounts'
 import { Rejection } from '../Rejection'
 import { createLinkedBanks, MOST_BANKS } from './createLinkedBanks'
+import { unlink } from './unlink'
 
 type Wallet = { account_id: string; name: string; added_at: string; account_type: string; status: string }
 
@@ -20,12 +21,6 @@ export function createLinkedAccounts(account: Account) {
   /** What happens once the user has approved it at their bank, by the token that leads there. */
   const payments = new Map<string, () => void>()
   let walletCount = 0
-
-  function remove<Item>(list: Item[], isRemoved: (item: Item) => boolean): void {
-    const index = list.findIndex(isRemoved)
-    if (index < 0) throw new Rejection('Funding:Invalid transaction')
-    list.splice(index, 1)
-  }
 
   /** What the client of such a service opens itself with. */
   function newClientToken() {
@@ -64,7 +59,7 @@ export function createLinkedAccounts(account: Account) {
         status: 'active',
       })
     },
-    unlinkWallet: (id: string) => remove(wallets, wallet => wallet.account_id === id),
+    unlinkWallet: (id: string) => unlink(wallets, wallet => wallet.account_id === id),
     hasWallet: (id: unknown) => wallets.some(wallet => wallet.account_id === id),
     /** What a deposit method tells of the accounts that are linked for it. */
     describe(method: string, time: number, received: NumberValue): Record<string, unknown>[] | undefined {

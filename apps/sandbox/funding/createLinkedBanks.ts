@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { PlaidBank } from '@veltra/api/operations/fundingRecords'
 import type { Account } from '../accounts/demoAccounts'
 import { Rejection } from '../Rejection'
+import { unlink } from './unlink'
 
 /** How many a user may link. */
 export const MOST_BANKS = 3
@@ -48,11 +49,7 @@ export function createLinkedBanks({ firstName, lastName }: Account) {
       const known = banks.find(bank => bank.item_id === itemId)
       return known ? Object.assign(known, { status: 'active' }) : linkNext()
     },
-    unlinkBank(id: string): void {
-      const index = banks.findIndex(bank => bank.item_id === id)
-      if (index < 0) throw new Rejection('Funding:Invalid transaction')
-      banks.splice(index, 1)
-    },
+    unlinkBank: (id: string) => unlink(banks, bank => bank.item_id === id),
     /** The banks ask the user to sign in there again. */
     expireBanks: () => banks.forEach(bank => Object.assign(bank, { status: 'needs_update' })),
     /** The account, if money can be taken from it. */
