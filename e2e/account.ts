@@ -25,6 +25,12 @@ export async function signIn(page: Page, username: string, password: string) {
   await press(page, 'Sign in')
 }
 
+/** Answers the prompt for a second factor. */
+export async function enterCode(page: Page, code = '') {
+  await page.getByLabel('Code', { exact: true }).last().fill(code)
+  await press(page, 'Continue')
+}
+
 interface Phone {
   page: Page
   exchange: Pick<Sandbox, 'accounts' | 'codeOf'>
@@ -37,9 +43,6 @@ export async function enter({ page, exchange }: Phone, username: string) {
   await page.goto('/')
   await openSignIn(page)
   await signIn(page, username, account.password)
-  if (account.secondFactors) {
-    await page.getByLabel('Code', { exact: true }).fill(exchange.codeOf(username) ?? '')
-    await press(page, 'Continue')
-  }
+  if (account.secondFactors) await enterCode(page, exchange.codeOf(username))
   await press(page, 'Skip')
 }

@@ -1,5 +1,6 @@
 import { expect, vi } from 'vitest'
 import { journey } from './journey'
+import { openHistory } from './money'
 
 journey(
   'coins that somebody sends show while they arrive, and then count',
@@ -7,19 +8,15 @@ journey(
   async ({ page, exchange }) => {
     const data = { user: 'maya', asset: 'LTC', amount: '1.2345' }
     expect((await page.request.post(`${exchange.url}/sandbox/deposits`, { data })).ok()).toBe(true)
-    const openHistory = async () => {
-      await page.goto('/goToBalances')
-      await page
-        .getByRole('button', { name: /history/i })
-        .first()
-        .click()
+    const findCoins = async () => {
+      await openHistory(page)
       await page.getByText('+1.23450000 LTC').waitFor()
     }
-    await openHistory()
+    await findCoins()
     await page.getByText('Confirming').waitFor()
 
     await vi.waitFor(async () => {
-      await openHistory()
+      await findCoins()
       expect(await page.getByText('Confirming').count()).toBe(0)
     }, 40_000)
   },

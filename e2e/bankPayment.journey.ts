@@ -3,6 +3,7 @@ import { expect } from 'vitest'
 import { press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
+import { confirm, expectNoWayBack, openHistory } from './money'
 
 const REQUEST = { method: 'POST', path: '/deposits/plaid/request' }
 
@@ -28,14 +29,8 @@ async function reviewPayment(page: Page) {
   await page.getByText('From your bank', { exact: true }).waitFor()
 }
 
-const swipe = (page: Page) => page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
-
 const countInHistory = async (page: Page, amount: RegExp) => {
-  await page.goto('/goToBalances')
-  await page
-    .getByRole('button', { name: /history/i })
-    .first()
-    .click()
+  await openHistory(page)
   await page.getByText(amount).first().waitFor()
   return page.getByText(amount).count()
 }
@@ -68,7 +63,7 @@ journey(
     await expectNoBarriers(page)
     await press(page, 'Close')
 
-    await swipe(page)
+    await confirm(page)
     await press(page, 'Succeed')
     await page.getByText('Deposit initiated').waitFor()
     await expectNoBarriers(page)
@@ -77,9 +72,7 @@ journey(
     ])
 
     // Neither the review nor the payment comes back.
-    await page.goBack()
-    await page.goForward()
-    expect(await page.getByRole('button', { name: 'Swipe to confirm' }).count()).toBe(0)
+    await expectNoWayBack(page)
     expect(await page.getByText('Stand-in for Plaid').count()).toBe(0)
     expect(await countInHistory(page, /^\+€?75\.50/)).toBe(1)
   },
@@ -95,7 +88,7 @@ journey(
     await press(page, 'Review')
     await page.getByText('Faster Payments').waitFor()
     expect(await page.getByText(/SEPA/).count()).toBe(0)
-    await swipe(page)
+    await confirm(page)
     await press(page, 'Succeed')
     await page.getByText('Deposit initiated').waitFor()
     expect(paymentsOf(exchange).map(({ body }) => body)).toMatchObject([
@@ -110,7 +103,7 @@ journey(
   { user: 'maya' },
   async ({ page, exchange }) => {
     await reviewPayment(page)
-    await swipe(page)
+    await confirm(page)
     await press(page, 'Leave')
     await page.getByText('Payment not finished').waitFor()
     await expectNoBarriers(page)
@@ -118,12 +111,12 @@ journey(
     await press(page, 'Review')
 
     await page.getByText('SEPA Instant', { exact: true }).last().waitFor()
-    await swipe(page)
+    await confirm(page)
     await press(page, 'Fail to open')
     await page.getByText('We couldn’t finish the payment').waitFor()
     await press(page, 'OK')
 
-    await swipe(page)
+    await confirm(page)
     await press(page, 'INVALID_MFA')
     await page.getByText('Your bank didn’t confirm').waitFor()
     await press(page, 'OK')
@@ -144,13 +137,13 @@ journey(
       { lose: [REQUEST] },
     ]) {
       exchange.change(fault)
-      await swipe(page)
+      await confirm(page)
       const notice = page.getByText('We couldn’t finish the payment')
       await notice.waitFor()
       await press(page, 'OK')
       await notice.waitFor({ state: 'detached' })
     }
-    await swipe(page)
+    await confirm(page)
     await press(page, 'Succeed')
     await page.getByText('Deposit initiated').waitFor()
     await press(page, 'Done')

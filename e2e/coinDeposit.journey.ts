@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { press } from './account'
+import { enterCode, press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey } from './journey'
 
@@ -97,13 +97,9 @@ journey(
     await page.goto('/goToFunding/deposit')
     await page.getByText('Ripple', { exact: true }).click()
     await press(page, 'I understand')
-    const answer = async (code: string) => {
-      await page.getByLabel('Code', { exact: true }).last().fill(code)
-      await press(page, 'Continue')
-    }
-    await answer('000000')
+    await enterCode(page, '000000')
     await page.getByText(/code .*(wrong|right|correct)/i).waitFor()
-    await answer(exchange.codeOf('noah') ?? '')
+    await enterCode(page, exchange.codeOf('noah'))
     await press(page, 'Copy tag')
     await page.getByRole('button', { name: 'Tag copied' }).waitFor()
     await expectNoBarriers(page)

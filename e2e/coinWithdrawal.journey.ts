@@ -1,8 +1,9 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
-import { press } from './account'
+import { enterCode, press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
+import { expectNoWayBack, openHistory } from './money'
 
 const ADDRESS = 'bc1qar0srrr7xfkvy5l643lydnw9re59gtzzwf5mdq'
 
@@ -79,15 +80,8 @@ journey(
     await page.getByText('Withdrawal started').waitFor()
     await expectNoBarriers(page)
 
-    // The finished review never comes back.
-    await page.goBack()
-    await page.goForward()
-    expect(await page.getByRole('button', { name: 'Confirm', exact: true }).count()).toBe(0)
-    await page.goto('/goToBalances')
-    await page
-      .getByRole('button', { name: /history/i })
-      .first()
-      .click()
+    await expectNoWayBack(page)
+    await openHistory(page)
     await page.getByText('-0.01000500 BTC').first().click()
     await page.getByText('0.0000050000 BTC').last().waitFor()
     const sent = withdrawalsOf(exchange)
@@ -136,13 +130,9 @@ journey(
     await addAddress(scene, 'Litecoin')
     await review(page, '0.5')
     await press(page, 'Confirm')
-    const answer = async (code: string) => {
-      await page.getByLabel('Code', { exact: true }).last().fill(code)
-      await press(page, 'Continue')
-    }
-    await answer('000000')
+    await enterCode(page, '000000')
     await page.getByText(/code .*(wrong|right|correct)/i).waitFor()
-    await answer(exchange.codeOf('noah') ?? '')
+    await enterCode(page, exchange.codeOf('noah'))
     await page.getByText('Withdrawal started').waitFor()
     expect(withdrawalsOf(exchange)).toHaveLength(2)
   },

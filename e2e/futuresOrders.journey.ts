@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { press } from './account'
 import { journey } from './journey'
+import { confirm } from './money'
 
 const SEND = '/derivatives/api/v4/sendorder'
 
@@ -16,8 +17,6 @@ async function chooseType(page: Page, from: string, to: string) {
   await press(page, from)
   await page.getByRole('menu').getByText(to, { exact: true }).click()
 }
-
-const confirm = (page: Page) => page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
 
 /** Gives the order as it goes to the venue. */
 async function placeOrder(page: Page): Promise<unknown> {

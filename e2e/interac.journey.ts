@@ -1,8 +1,9 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
-import { press } from './account'
+import { enterCode, press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
+import { confirm, expectNoWayBack, openHistory } from './money'
 
 const DEPOSITS = '/deposits/interac/request'
 const WITHDRAWALS = '/withdrawals/interac/request'
@@ -27,8 +28,6 @@ async function review(page: Page, amount: string) {
   await page.getByText('Account holder').waitFor()
 }
 
-const swipe = (page: Page) => page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
-
 journey(
   'Canadian dollars come by Interac, for the fee that was shown',
   { user: 'remy', expected: /status of 400/ },
@@ -51,25 +50,18 @@ journey(
 
     const error = 'Funding:Invalid phone number'
     exchange.change({ refuse: [{ method: 'POST', path: DEPOSITS, error }] })
-    await swipe(page)
+    await confirm(page)
     await page.getByText('Your phone number is invalid. Please contact support.').waitFor()
     await press(page, 'OK')
-    await swipe(page)
+    await confirm(page)
     await page.getByText(/^Interac has sent an email to remy@example.com/).waitFor()
     await expectNoBarriers(page)
     const sent = sentTo(exchange, DEPOSITS)
     expect(sent).toHaveLength(2)
     expect(sent.at(-1)?.body).toEqual({ asset: 'CAD', amount: '100', method: 'Interac E-Transfer' })
 
-    // The finished review never comes back.
-    await page.goBack()
-    await page.goForward()
-    expect(await page.getByRole('button', { name: 'Swipe to confirm' }).count()).toBe(0)
-    await page.goto('/goToBalances')
-    await page
-      .getByRole('button', { name: /history/i })
-      .first()
-      .click()
+    await expectNoWayBack(page)
+    await openHistory(page)
     await page
       .getByText(/\+.*98\.50/)
       .first()
@@ -88,18 +80,14 @@ journey(
       await page.getByText('Interac e-Transfer').last().click()
       await page.getByLabel('Amount in CAD').waitFor()
     }
-    const answer = async (code = exchange.codeOf('noah') ?? '') => {
-      await page.getByLabel('Code', { exact: true }).last().fill(code)
-      await press(page, 'Continue')
-    }
     await open()
     await page.getByLabel('Amount in CAD').fill('600')
     await page.getByText('That’s more than you have available.').waitFor()
     await review(page, '50')
-    await swipe(page)
-    await answer('000000')
+    await confirm(page)
+    await enterCode(page, '000000')
     await page.getByText(/code .*(wrong|right|correct)/i).waitFor()
-    await answer()
+    await enterCode(page, exchange.codeOf('noah'))
     await page.getByText(/^You’ll get an email from Interac at noah@example.com/).waitFor()
     expect(sentTo(exchange, WITHDRAWALS)).toHaveLength(2)
     await press(page, 'Done')
@@ -108,8 +96,8 @@ journey(
     await open()
     await review(page, '60')
     exchange.change({ lose: [{ method: 'POST', path: WITHDRAWALS }] })
-    await swipe(page)
-    await answer()
+    await confirm(page)
+    await enterCode(page, exchange.codeOf('noah'))
     await page.getByText('We don’t know whether your withdrawal was sent').waitFor()
     await page.getByRole('button', { name: 'Swipe to confirm' }).waitFor({ state: 'detached' })
     await press(page, 'Go to history')

@@ -1,8 +1,9 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { enter, press } from './account'
+import { enter, enterCode, press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
+import { expectNoWayBack, openHistory } from './money'
 
 const DEPOSIT = { method: 'POST', path: '/deposits/plaid/request' }
 
@@ -54,11 +55,9 @@ journey(
     await expectNoBarriers(page)
 
     await press(page, 'Confirm')
-    await page.getByLabel('Code', { exact: true }).fill('000000')
-    await press(page, 'Continue')
+    await enterCode(page, '000000')
     await page.getByText(/^This code is wrong/).waitFor()
-    await page.getByLabel('Code', { exact: true }).fill(exchange.codeOf('grace') ?? '')
-    await press(page, 'Continue')
+    await enterCode(page, exchange.codeOf('grace'))
     await page.getByText('Deposit initiated').waitFor()
     await expectNoBarriers(page)
     expect(depositsOf(exchange).map(({ body }) => body)).toMatchObject([
@@ -66,15 +65,8 @@ journey(
       { amount: '40.5' },
     ])
 
-    // The finished review never comes back.
-    await page.goBack()
-    await page.goForward()
-    expect(await page.getByRole('button', { name: 'Confirm', exact: true }).count()).toBe(0)
-    await page.goto('/goToBalances')
-    await page
-      .getByRole('button', { name: /history/i })
-      .first()
-      .click()
+    await expectNoWayBack(page)
+    await openHistory(page)
     await page
       .getByText(/^\+\$?40\.50/)
       .first()

@@ -1,7 +1,7 @@
-import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { press } from './account'
 import { journey, type Scene } from './journey'
+import { confirm } from './money'
 
 const ORDERS = { method: 'POST', path: '/orders' }
 
@@ -15,8 +15,6 @@ const reviewClosing = async ({ page, exchange }: Scene) => {
   await press(page, 'Sell ETH with 5x')
   expect(findOrders(exchange)).toEqual([])
 }
-
-const confirm = (page: Page) => page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
 
 journey(
   'a margin position is closed from its own screen by an order that only reduces it',

@@ -3,6 +3,7 @@ import { expect } from 'vitest'
 import { createUser } from '../apps/sandbox/testing/createUser'
 import { press } from './account'
 import { journey, type Scene } from './journey'
+import { confirm } from './money'
 
 const ORDER = { direction: 'buy', order_type: 'limit', fee_in_base: false, fee_in_quote: true }
 
@@ -69,7 +70,7 @@ journey(
     await page.getByLabel('Price in USD').fill('0.12')
     await press(page, 'Change order')
     exchange.change({ lose: [{ method: 'PUT', path: '/orders' }] })
-    await page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
+    await confirm(page)
     await page.getByText('No answer from the exchange').waitFor()
     await press(page, 'OK')
     await page.getByText('Order ID').waitFor({ state: 'hidden' })

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { createUser } from '../apps/sandbox/testing/createUser'
 import { press } from './account'
 import { journey, type Scene } from './journey'
+import { confirm } from './money'
 
 const ORDER = {
   pair: 'XBTUSD',
@@ -42,7 +43,7 @@ journey(
     await press(page, 'Edit order')
     await price.fill('48000')
     await press(page, 'Change order')
-    await page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
+    await confirm(page)
     await press(page, 'Done')
     await page.getByText('Limit price $48,000.0 USD').waitFor()
     await page.getByText(id).waitFor({ state: 'hidden' })

@@ -1,6 +1,7 @@
 import { expect } from 'vitest'
 import { press } from './account'
 import { journey } from './journey'
+import { confirm } from './money'
 
 journey(
   'a limit order goes from the screen of its market to the open orders',
@@ -24,7 +25,7 @@ journey(
 
     await amount.fill('0.00123456')
     await press(page, 'Buy BTC')
-    await page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
+    await confirm(page)
     await page.getByText('Order placed').waitFor()
     await page.goto('/goToTrades')
     await page.getByText('0.00123456').waitFor()

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
-import { openSignIn, press, signIn, signOut } from './account'
+import { enterCode, openSignIn, press, signIn, signOut } from './account'
 import { journey } from './journey'
 
 async function typePasscode(page: Page, title: string, passcode: string) {
@@ -33,8 +33,7 @@ journey(
     await press(page, 'Sign in')
     expect(await readStorage(page)).not.toMatch(ofMaya)
     await signIn(page, 'noah', 'quiet-harbour-17!')
-    await page.getByLabel('Code', { exact: true }).fill(exchange.codeOf('noah') ?? '')
-    await press(page, 'Continue')
+    await enterCode(page, exchange.codeOf('noah'))
     await press(page, 'Skip')
     await page.reload()
     await page.getByLabel('Go to Account').click()

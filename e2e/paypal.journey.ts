@@ -1,8 +1,9 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { press } from './account'
+import { enterCode, press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
+import { expectNoWayBack, openHistory } from './money'
 
 const DEPOSITS = '/deposits/direct/funding/create/deposit'
 
@@ -49,13 +50,9 @@ journey(
     await expectNoBarriers(page)
 
     await press(page, 'Confirm')
-    const answer = async (code: string) => {
-      await page.getByLabel('Code', { exact: true }).last().fill(code)
-      await press(page, 'Continue')
-    }
-    await answer('000000')
+    await enterCode(page, '000000')
     await page.getByText(/code .*wrong/i).waitFor()
-    await answer(exchange.codeOf('noah') ?? '')
+    await enterCode(page, exchange.codeOf('noah'))
     await page.getByText('Deposit initiated').waitFor()
     await page.getByText('$98.40').last().waitFor()
     await expectNoBarriers(page)
@@ -64,15 +61,8 @@ journey(
       expect.objectContaining({ amount: '99.9', asset: 'USD', method: 'PayPal' }),
     ])
 
-    // The finished review never comes back.
-    await page.goBack()
-    await page.goForward()
-    expect(await page.getByRole('button', { name: 'Confirm', exact: true }).count()).toBe(0)
-    await page.goto('/goToBalances')
-    await page
-      .getByRole('button', { name: /history/i })
-      .first()
-      .click()
+    await expectNoWayBack(page)
+    await openHistory(page)
     await page
       .getByText(/98\.40/)
       .first()

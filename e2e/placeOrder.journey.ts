@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { press } from './account'
 import { journey, type Scene } from './journey'
+import { confirm } from './money'
 
 const ORDER = { method: 'POST', path: '/orders' }
 
@@ -17,8 +18,6 @@ async function reviewOrder(page: Page, [asset, quote]: [string, string], [amount
   await press(page, `Buy ${asset}`)
   await page.getByText('Limit buy').waitFor()
 }
-
-const confirm = (page: Page) => page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
 
 journey(
   'an order is reviewed, sent once and told as placed',

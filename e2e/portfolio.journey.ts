@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { press } from './account'
 import { journey } from './journey'
+import { confirm } from './money'
 
 const readAmounts = (text: string) =>
   Array.from(text.matchAll(/([+-]?)\$([\d,]+\.\d\d)/g), ([, sign, amount]) =>
@@ -45,7 +46,7 @@ journey('the total is the sum of its parts, and each follows a trade', { user: '
   await page.getByLabel('Price in USD').fill('60000')
   await page.getByLabel('BTC amount').fill('0.01')
   await press(page, 'Sell BTC')
-  await page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
+  await confirm(page)
   await page.getByText(/^Order (placed|filled)/).waitFor()
   await press(page, 'Done')
 

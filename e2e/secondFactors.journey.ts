@@ -1,7 +1,7 @@
 import { Secret, TOTP } from 'otpauth'
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { openSignIn, press, signIn } from './account'
+import { enterCode, openSignIn, press, signIn } from './account'
 import { journey } from './journey'
 import { watchSecrets } from './watchSecrets'
 
@@ -94,14 +94,12 @@ journey('an account goes over to a passkey, which then is the one that stays', a
   await plugInKey(page)
   await openSignIn(page)
   await signIn(page, 'noah', 'quiet-harbour-17!')
-  await page.getByLabel('Code', { exact: true }).fill(exchange.codeOf('noah') ?? '')
-  await press(page, 'Continue')
+  await enterCode(page, exchange.codeOf('noah'))
   await openSecurity(page)
 
   await pressRow(page, /^Passkeys/)
   await press(page, 'Add passkey')
-  await page.getByLabel('Code', { exact: true }).fill(exchange.codeOf('noah') ?? '')
-  await press(page, 'Continue')
+  await enterCode(page, exchange.codeOf('noah'))
   await page.getByText('Passkey added').waitFor()
   await press(page, 'Back')
 

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { press } from './account'
 import { journey, type Scene } from './journey'
+import { confirm } from './money'
 
 const POLKADOT = '/earn/strategies/ESDOT-BONDED'
 
@@ -43,7 +44,7 @@ journey('a stake is sent once, earns, and comes back', { user: 'maya' }, async (
   await press(page, 'Max')
   await press(page, 'Review')
   await page.getByText(/stays locked for 28 days/).waitFor()
-  await page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
+  await confirm(page)
   await page.getByText('You are unstaking').waitFor()
   await press(page, 'Done')
   expect(findMoves(exchange, 'deallocate').map(({ body }) => body)).toEqual([{ amount: '27' }])
@@ -60,7 +61,7 @@ journey(
   async ({ page, exchange }) => {
     await reviewStake(page, '2')
     exchange.change({ lose: [{ path: `${POLKADOT}/allocate`, method: 'POST' }] })
-    await page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
+    await confirm(page)
     await page.getByText('Not confirmed yet').waitFor()
     await press(page, 'Done')
     await vi.waitFor(

@@ -2,8 +2,8 @@ import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { press } from './account'
 import { journey } from './journey'
+import { confirm } from './money'
 
-const confirm = (page: Page) => page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
 const pick = (page: Page, name: string) => page.getByRole('button', { name }).last().click()
 
 journey('a user buys what they lack, and stakes it at once', { user: 'maya' }, async ({ page }) => {

@@ -2,6 +2,7 @@ import { expect } from 'vitest'
 import { press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
+import { confirm } from './money'
 import { EMAIL, openAccount, street, tellWhoYouAre } from './newAccount'
 import { watchSecrets } from './watchSecrets'
 
@@ -52,7 +53,7 @@ journey(
     await page.getByLabel('Price in USD').fill('50000')
     await page.getByLabel('BTC amount').fill('0.01')
     await press(page, 'Buy BTC')
-    await page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
+    await confirm(page)
     await page.getByText('Order placed').waitFor()
     expect(await watch.findLeaks()).toEqual([])
   },

@@ -3,6 +3,7 @@ import { expect } from 'vitest'
 import { press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
+import { confirm, expectNoWayBack, openHistory } from './money'
 
 const TO_SPOT = '/derivatives/api/v4/crossexchangetransfer/out'
 
@@ -24,8 +25,6 @@ async function review(page: Page, amount: string) {
   await page.getByText('You’re transferring').waitFor()
 }
 
-const swipe = (page: Page) => page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
-
 journey(
   'money goes to the futures wallet and comes back',
   { user: 'maya', expected: /status of 400/ },
@@ -45,31 +44,24 @@ journey(
     await expectNoBarriers(page)
     const refused = { method: 'POST', path: '/wallets/transfer', error: 'Funding:Insufficient funds' }
     exchange.change({ refuse: [refused] })
-    await swipe(page)
+    await confirm(page)
     await page.getByText(/doesn’t have that much free/).waitFor()
-    await swipe(page)
+    await confirm(page)
     await page.getByText('Transfer started').waitFor()
     await expectNoBarriers(page)
     const sent = transfersOf(exchange)
     expect(sent).toHaveLength(2)
     expect(sent.at(-1)?.body).toEqual({ asset: 'USD', amount: '25', from: 'spot', to: 'futures' })
 
-    // The finished review never comes back.
-    await page.goBack()
-    await page.goForward()
-    expect(await page.getByRole('button', { name: 'Swipe to confirm' }).count()).toBe(0)
+    await expectNoWayBack(page)
 
     await openTransfer(page)
     await page.getByLabel('Swap the wallets').click()
     await review(page, '10.5')
-    await swipe(page)
+    await confirm(page)
     await page.getByText('Transfer started').waitFor()
     await press(page, 'Done')
-    await page.goto('/goToBalances')
-    await page
-      .getByRole('button', { name: /history/i })
-      .first()
-      .click()
+    await openHistory(page)
     await page
       .getByText(/\+.*10\.50/)
       .first()
@@ -85,7 +77,7 @@ journey(
     await page.getByLabel('Swap the wallets').click()
     await review(page, '10')
     exchange.change({ lose: [{ method: 'POST', path: TO_SPOT }] })
-    await swipe(page)
+    await confirm(page)
     await page.getByText('We don’t know whether your transfer went through').waitFor()
     await page.getByRole('button', { name: 'Swipe to confirm' }).waitFor({ state: 'detached' })
     await press(page, 'Go to history')
