@@ -1,4 +1,3 @@
-import { useNavigation as useReactNavigation, useRoute } from '@react-navigation/native'
 import { Trans, useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
@@ -14,6 +13,7 @@ import { Foundation } from '@veltra/design/Foundation'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import { loadAssetDepositMethods } from '@veltra/funding/deposits/actions'
+import { useIsFirstScreen } from '@veltra/funding/flow/useIsFirstScreen'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import {
   acknowledgeQulTransition,
@@ -40,8 +40,7 @@ export const QulTransitionWarning = () => {
   const { t, i18n } = useTranslation()
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
-  const { key } = useRoute()
-  const isFirst = useReactNavigation().getState()?.routes[0]?.key === key
+  const isFirst = useIsFirstScreen()
   const goBack = useBack()
   const params = useParams<Routes.QulTransitionWarning>()
   const { assetId, type } = params

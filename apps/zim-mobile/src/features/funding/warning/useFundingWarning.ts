@@ -1,4 +1,3 @@
-import { useNavigationState, useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
@@ -12,6 +11,7 @@ import {
   selectedCryptoMethodSelector,
 } from '@veltra/funding/deposits/selectors'
 import { shouldDisplayReferenceWarning } from '@veltra/funding/details/referenceHelp'
+import { useIsFirstScreen } from '@veltra/funding/flow/useIsFirstScreen'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { useIsAssetHasFundingMethods } from '@veltra/funding/sdk/methodQueries'
 import { useSDKMethodOfScreen } from '@veltra/funding/sdk/useSDKMethodOfScreen'
@@ -38,8 +38,7 @@ export const useFundingWarning = (): FundingWarningViewProps => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
-  const { key } = useRoute()
-  const isFirst = useNavigationState(({ routes }) => routes[0]?.key === key)
+  const isFirst = useIsFirstScreen()
 
   const isFiat = useParameterizedSelector(isFiatAssetSelector, ofAsset)
   const cryptoMethod = useParameterizedSelector(selectedCryptoMethodSelector, ofAsset)

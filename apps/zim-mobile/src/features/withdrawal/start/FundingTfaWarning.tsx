@@ -1,9 +1,9 @@
-import { useNavigation as useReactNavigation, useRoute } from '@react-navigation/native'
 import { useDispatch, useSelector } from 'react-redux'
 import { setShowSetUpFundingTfa } from '@veltra/app-shared/appState/actions'
 import { config } from '@veltra/app-shared/config'
 import { recordError } from '@veltra/app-shared/recordError'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { useIsFirstScreen } from '@veltra/funding/flow/useIsFirstScreen'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { assetHasMultipleNetworksForFunding } from '@veltra/funding/networks'
 import { useQulTransitionDate } from '@veltra/funding/start/qulTransition'
@@ -27,8 +27,7 @@ export const FundingTfaWarning = () => {
   const { assetId } = useParams<Routes.FundingTfaWarning>()
   const dispatch = useDispatch()
   const navigation = useNavigation()
-  const { key } = useRoute()
-  const isFirst = useReactNavigation().getState()?.routes[0]?.key === key
+  const isFirst = useIsFirstScreen()
   const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
   const isProtected = useSelector(hasFundingTfaForWithdrawsSelector)
   const signInMethod = useSelector(mainTfaMethodSelector)
