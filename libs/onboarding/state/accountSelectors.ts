@@ -2,6 +2,7 @@ import { createSelector } from 'reselect'
 import type { NewAccount } from '@veltra/api/operations/accountRecords'
 import { createFeatureFlagSelector } from '@veltra/app-shared/flags/createFeatureFlagSelector'
 import type { RootState, Selector } from '@veltra/framework/state'
+import { accountProfileCountrySelector } from '@veltra/user-account/identity'
 import { isActivationPossible } from '../signUp/isActivationPossible'
 import './onboarding'
 
@@ -11,6 +12,9 @@ const persistedSelector = ({ onboarding }: RootState) => onboarding.persistedOnb
 // What was typed to open an account
 
 export const countrySelector = (state: RootState) => accountSelector(state).country
+/** Where the user lives, which may be elsewhere than where the account was opened. */
+export const homeCountrySelector = (state: RootState) =>
+  countrySelector(state) || accountProfileCountrySelector(state)
 export const regionSelector = (state: RootState) => accountSelector(state).region
 export const emailSelector = (state: RootState) => accountSelector(state).email
 export const usernameSelector = (state: RootState) => accountSelector(state).userName

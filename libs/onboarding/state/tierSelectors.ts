@@ -3,7 +3,6 @@ import { expressVerificationEnabledSelector } from '@veltra/app-shared/flags/fea
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { RootState, Selector } from '@veltra/framework/state'
 import {
-  accountProfileCountrySelector,
   accountProfileSelector,
   accountSettingsSelector,
   hasAccountProfileSSNSelector,
@@ -14,7 +13,7 @@ import {
   isCorporateAccountSelector,
   tierBucketSelector,
 } from '@veltra/user-account/selectors'
-import { countrySelector } from './accountSelectors'
+import { homeCountrySelector } from './accountSelectors'
 import './onboarding'
 import { requiresOccupationSelector, requiresSSNSelector } from './tierTableSelectors'
 
@@ -59,7 +58,7 @@ export const askT2CompleteForOccupationSelector: Selector<boolean> = state =>
 const kycFlagsSelector = (state: RootState) => accountSettingsSelector(state)?.kyc_flags
 
 export const canExpressVerifyOnboardingSelector: Selector<boolean> = state =>
-  (countrySelector(state) || accountProfileCountrySelector(state)) === 'US' &&
+  homeCountrySelector(state) === 'US' &&
   !hasExpressFailedSelector(state) &&
   !isCorporateAccountSelector(state)
 

@@ -3,9 +3,8 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { ScreenWrapper } from '@veltra/onboarding/frame/ScreenWrapper'
 import { isRegionSkipped } from '@veltra/onboarding/regions/useRegions'
 import { setCountry, setRegion } from '@veltra/onboarding/state/accountActions'
-import { countrySelector } from '@veltra/onboarding/state/accountSelectors'
+import { homeCountrySelector } from '@veltra/onboarding/state/accountSelectors'
 import { loadDocuments } from '@veltra/onboarding/state/verificationActions'
-import { accountProfileCountrySelector } from '@veltra/user-account/identity'
 import { useChosenCountry } from '../hooks/useChosenCountry'
 import { usePlaceCheck } from '../hooks/usePlaceCheck'
 import { CountryForm } from './CountryForm'
@@ -14,9 +13,7 @@ import { CountryForm } from './CountryForm'
 export const EditCountry = () => {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
-  const chosen = useSelector(countrySelector)
-  const known = useSelector(accountProfileCountrySelector)
-  const earlier = chosen || known
+  const earlier = useSelector(homeCountrySelector)
   const country = useChosenCountry(earlier)
   const check = usePlaceCheck(country)
 

@@ -5,9 +5,8 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useBaselRisk } from '@veltra/onboarding/regions/useBaselRisk'
 import { useLocaleInfo } from '@veltra/onboarding/regions/useLocaleInfo'
-import { countrySelector } from '@veltra/onboarding/state/accountSelectors'
+import { homeCountrySelector } from '@veltra/onboarding/state/accountSelectors'
 import { setAddress } from '@veltra/onboarding/state/verificationActions'
-import { accountProfileCountrySelector } from '@veltra/user-account/identity'
 import { useCheckedField } from '../../personalData/hooks/useCheckedField'
 import { useDraft } from '../../personalData/hooks/useDraft'
 import { useOnboardingT2Submit } from '../../personalData/hooks/useOnboardingT2Submit'
@@ -15,13 +14,6 @@ import { isPostCodeValid } from '../isPostCodeValid'
 import { useAddressRegion } from './useAddressRegion'
 import { useAddressSearch } from './useAddressSearch'
 import { useTierTable } from './useTierTable'
-
-/** The user may live elsewhere than where the account was opened. */
-const useHomeCountry = () => {
-  const chosen = useSelector(countrySelector)
-  const known = useSelector(accountProfileCountrySelector)
-  return chosen || known || ''
-}
 
 /** Leads from the address to what else the second tier of the country demands, or sends everything. */
 const useAfterAddress = (country: string, submit: () => void) => {
@@ -50,7 +42,7 @@ const usePostCodeField = (country: string, postCode: string) => {
 
 export const useAddressStep = () => {
   const dispatch = useDispatch()
-  const country = useHomeCountry()
+  const country = useSelector(homeCountrySelector) || ''
   const { submit, isSubmitting, submitError } = useOnboardingT2Submit()
   const next = useAfterAddress(country, submit)
   const { draft, change } = useDraft()
