@@ -59,7 +59,7 @@ export const babel = (name: string, code: RegExp, plugins: PluginItem[]): Plugin
   enforce: 'pre',
   transform: {
     filter: { id: { include: /\.tsx?$/, exclude: /node_modules/ }, code },
-    handler: keepResults(name, async (source, filename) => {
+    handler: keepResults(name + JSON.stringify(plugins), async (source, filename) => {
       const { code, map } =
         (await transformAsync(source, {
           filename,
