@@ -8,7 +8,7 @@ import { EmptyState } from '@veltra/common-components/empty-states'
 import { usePrevious } from '@veltra/common-components/hooks/usePrevious'
 import { useSearchText } from '@veltra/common-components/hooks/useSearchText'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
-import { ListState } from '@veltra/common-components/list-state'
+import { LoadFailure } from '@veltra/common-components/list-state'
 import { Button } from '@veltra/design/button'
 import { useConstCallback } from '@veltra/design/hooks'
 import { Bank } from '@veltra/design/icons/Bank'
@@ -96,9 +96,7 @@ export const PlaidBankSelect = () => {
     if (hasFailed) {
       return (
         <Screen.ScrollView>
-          <ListState of={{ isError: true, refetch: load }} empty="">
-            {() => null}
-          </ListState>
+          <LoadFailure refetch={load} />
         </Screen.ScrollView>
       )
     }

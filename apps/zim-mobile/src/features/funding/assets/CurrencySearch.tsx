@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { EmptyState } from '@veltra/common-components/empty-states'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
-import { ListState } from '@veltra/common-components/list-state'
+import { LoadFailure } from '@veltra/common-components/list-state'
 import { CurrencySearchSkeletonLoader } from '@veltra/common-components/skeleton/CurrencySearchSkeletonLoader'
 import { Button } from '@veltra/design/button'
 import { useConstCallback } from '@veltra/design/hooks'
@@ -70,9 +70,7 @@ export const CurrencySearch = () => {
     if (hasFailed) {
       return (
         <Screen.ScrollView>
-          <ListState of={{ isError: true, refetch: list.refetch }} empty="">
-            {() => null}
-          </ListState>
+          <LoadFailure refetch={list.refetch} />
         </Screen.ScrollView>
       )
     }

@@ -13,7 +13,7 @@ import { Foundation } from '@veltra/design/Foundation'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import { loadAssetDepositMethods } from '@veltra/funding/deposits/actions'
-import { useIsFirstScreen } from '@veltra/funding/flow/useIsFirstScreen'
+import { useIsFirstScreen } from '@veltra/navigation/useIsFirstScreen'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import {
   acknowledgeQulTransition,

@@ -11,7 +11,7 @@ import {
   selectedCryptoMethodSelector,
 } from '@veltra/funding/deposits/selectors'
 import { shouldDisplayReferenceWarning } from '@veltra/funding/details/referenceHelp'
-import { useIsFirstScreen } from '@veltra/funding/flow/useIsFirstScreen'
+import { useIsFirstScreen } from '@veltra/navigation/useIsFirstScreen'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { useIsAssetHasFundingMethods } from '@veltra/funding/sdk/methodQueries'
 import { useSDKMethodOfScreen } from '@veltra/funding/sdk/useSDKMethodOfScreen'
