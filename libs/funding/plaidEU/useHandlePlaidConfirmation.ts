@@ -13,6 +13,15 @@ export const useHandlePlaidConfirmation = ({ isLoading }: { isLoading: boolean }
   useEffect(() => {
     if (wasLoading && !isLoading) swipeRef.current?.reset()
   }, [wasLoading, isLoading])
-  useFocusEffect(useCallback(() => () => void setTimeout(() => swipeRef.current?.reset(), COVERED_AFTER), []))
+  const covering = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useFocusEffect(
+    useCallback(() => {
+      // Who is back sooner may already confirm anew, which a late reset would undo.
+      clearTimeout(covering.current)
+      return () => {
+        covering.current = setTimeout(() => swipeRef.current?.reset(), COVERED_AFTER)
+      }
+    }, []),
+  )
   return { swipeRef }
 }
