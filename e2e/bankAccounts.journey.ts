@@ -3,13 +3,12 @@ import { expect } from 'vitest'
 import { press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
+import { openAsset } from './money'
 
 const ADDRESSES = '/withdrawals/addresses'
 
 async function openWithdrawal(page: Page, currency: string) {
-  await page.goto('/goToBalances')
-  await page.getByText(currency, { exact: true }).first().click()
-  await page.getByText('In spot').waitFor()
+  await openAsset(page, currency)
   await press(page, 'Withdraw')
 }
 

@@ -3,12 +3,11 @@ import { expect } from 'vitest'
 import { press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey } from './journey'
+import { openAsset } from './money'
 
 /** Goes from the user's balances to the bank details for a deposit of the currency. */
 async function openBankDetails(page: Page, currency: string) {
-  await page.goto('/goToBalances')
-  await page.getByText(currency, { exact: true }).last().click()
-  await page.getByText('In spot').waitFor()
+  await openAsset(page, currency)
   await page.getByRole('button', { name: 'Deposit' }).last().click()
   await page.getByLabel(`${currency} amount`).fill('100')
   await press(page, 'Next')

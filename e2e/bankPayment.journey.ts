@@ -3,7 +3,7 @@ import { expect } from 'vitest'
 import { press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
-import { confirm, expectNoWayBack, openHistory } from './money'
+import { confirm, expectNoWayBack, openAsset, openHistory } from './money'
 
 const REQUEST = { method: 'POST', path: '/deposits/plaid/request' }
 
@@ -12,9 +12,7 @@ const paymentsOf = ({ requests }: Scene['exchange']) =>
 
 /** From the currency on the balance page to the banks. */
 async function startPayment(page: Page, amount = '75', currency = 'Euro') {
-  await page.goto('/goToBalances')
-  await page.getByText(currency, { exact: true }).last().click()
-  await page.getByText('In spot').waitFor()
+  await openAsset(page, currency)
   await page.getByRole('button', { name: 'Deposit', exact: true }).filter({ visible: true }).last().click()
   await page.getByLabel(`${currency} amount`).fill(amount)
   await press(page, 'Next')

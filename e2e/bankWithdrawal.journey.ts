@@ -2,14 +2,13 @@ import { expect } from 'vitest'
 import { press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey } from './journey'
+import { openAsset } from './money'
 
 journey(
   'money goes to a bank account, which gets the amount less the fee',
   { user: 'maya' },
   async ({ page, exchange }) => {
-    await page.goto('/goToBalances')
-    await page.getByText('Euro', { exact: true }).first().click()
-    await page.getByText('In spot').waitFor()
+    await openAsset(page, 'Euro')
     await press(page, 'Withdraw')
     await page.getByText('Choose a bank account').last().click()
     await press(page, 'Manage bank accounts')

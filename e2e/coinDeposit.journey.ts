@@ -3,11 +3,10 @@ import { expect } from 'vitest'
 import { enterCode, press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey } from './journey'
+import { openAsset } from './money'
 
 async function openDeposit(page: Page, coin: string) {
-  await page.goto('/goToBalances')
-  await page.getByText(coin, { exact: true }).first().click()
-  await page.getByText('In spot').waitFor()
+  await openAsset(page, coin)
   await page.getByRole('button', { name: 'Deposit' }).last().click()
 }
 

@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core'
-import { expect, vi } from 'vitest'
+import { expect } from 'vitest'
 import { enterCode, press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
-import { expectNoWayBack, openHistory } from './money'
+import { expectNoWayBack, openAsset, openHistory, receive } from './money'
 
 const ADDRESS = 'bc1qar0srrr7xfkvy5l643lydnw9re59gtzzwf5mdq'
 
@@ -11,9 +11,7 @@ const withdrawalsOf = ({ requests }: Scene['exchange']) =>
   requests.filter(({ method, path }) => method === 'POST' && path === '/withdrawals')
 
 async function openWithdrawal(page: Page, coin: string) {
-  await page.goto('/goToBalances')
-  await page.getByText(coin, { exact: true }).first().click()
-  await page.getByText('In spot').waitFor()
+  await openAsset(page, coin)
   await press(page, 'Withdraw')
 }
 
@@ -121,12 +119,7 @@ journey(
   { user: 'noah', expected: /status of 40\d/ },
   async scene => {
     const { page, exchange } = scene
-    const data = { user: 'noah', asset: 'LTC', amount: '2' }
-    await page.request.post(`${exchange.url}/sandbox/deposits`, { data })
-    await vi.waitFor(async () => {
-      await page.goto('/goToBalances')
-      await page.getByText('Litecoin', { exact: true }).waitFor({ timeout: 3000 })
-    }, 40_000)
+    await receive(scene, { user: 'noah', asset: 'LTC', amount: '2' }, 'Litecoin')
     await addAddress(scene, 'Litecoin')
     await review(page, '0.5')
     await press(page, 'Confirm')

@@ -1,25 +1,21 @@
 import type { Page } from 'playwright-core'
-import { expect, vi } from 'vitest'
+import { expect } from 'vitest'
 import { enterCode, press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
-import { confirm, expectNoWayBack, openHistory } from './money'
+import { confirm, expectNoWayBack, openAsset, openHistory, receive } from './money'
 
 const DEPOSITS = '/deposits/interac/request'
 const WITHDRAWALS = '/withdrawals/interac/request'
 
 const sentTo = ({ requests }: Scene['exchange'], path: string) => requests.filter(it => it.path === path)
 
-const openBalance = async (page: Page) => {
-  await page.goto('/goToBalances')
-  await page.getByText('Canadian Dollar', { exact: true }).first().click({ timeout: 3000 })
-  await page.getByText('In spot').waitFor()
-}
+const openBalance = (page: Page) => openAsset(page, 'Canadian Dollar')
 
 /** Somebody has sent Canadian dollars before. */
-async function fund({ page, exchange }: Scene, user: string) {
-  await page.request.post(`${exchange.url}/sandbox/deposits`, { data: { user, asset: 'CAD', amount: '500' } })
-  await vi.waitFor(() => openBalance(page), 40_000)
+async function fund(scene: Scene, user: string) {
+  await receive(scene, { user, asset: 'CAD', amount: '500' }, 'Canadian Dollar')
+  await openBalance(scene.page)
 }
 
 async function review(page: Page, amount: string) {

@@ -2,14 +2,13 @@ import { expect, vi } from 'vitest'
 import { press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey } from './journey'
+import { openAsset } from './money'
 
 journey(
   'an invoice asks for the amount that was typed last, and its payment shows in the history',
   { user: 'maya' },
   async ({ page, exchange }) => {
-    await page.goto('/goToBalances')
-    await page.getByText('Bitcoin', { exact: true }).first().click()
-    await page.getByText('In spot').waitFor()
+    await openAsset(page, 'Bitcoin')
     await page.getByRole('button', { name: 'Deposit' }).last().click()
     await page.getByText('Lightning', { exact: true }).last().click()
     await press(page, 'I understand')

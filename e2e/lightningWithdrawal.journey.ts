@@ -2,6 +2,7 @@ import { expect } from 'vitest'
 import { press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey } from './journey'
+import { openAsset } from './money'
 
 /** As the sandbox writes them. */
 const createInvoice = (bitcoins: string, made = Math.floor(Date.now() / 1000)) =>
@@ -11,9 +12,7 @@ journey(
   'an invoice is paid over Lightning once its user has seen what it asks for',
   { user: 'maya', expected: /status of 400/ },
   async ({ page, exchange }) => {
-    await page.goto('/goToBalances')
-    await page.getByText('Bitcoin', { exact: true }).first().click()
-    await page.getByText('In spot').waitFor()
+    await openAsset(page, 'Bitcoin')
     await press(page, 'Withdraw')
     await page.getByText('Lightning', { exact: true }).last().click()
 

@@ -3,7 +3,7 @@ import { expect } from 'vitest'
 import { enter, enterCode, press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
-import { expectNoWayBack, openHistory } from './money'
+import { expectNoWayBack, openAsset, openHistory } from './money'
 
 const DEPOSIT = { method: 'POST', path: '/deposits/plaid/request' }
 
@@ -12,9 +12,7 @@ const depositsOf = ({ requests }: Scene['exchange']) =>
 
 /** From the dollars on the balance page to the way by a linked bank. */
 async function startDeposit(page: Page, amount = '40') {
-  await page.goto('/goToBalances')
-  await page.getByText('US Dollar', { exact: true }).last().click()
-  await page.getByText('In spot').waitFor()
+  await openAsset(page, 'US Dollar')
   await page.getByRole('button', { name: 'Deposit', exact: true }).filter({ visible: true }).last().click()
   await page.getByLabel('US Dollar amount').fill(amount)
   await press(page, 'Next')

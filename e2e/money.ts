@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
+import type { Scene } from './journey'
 
 // What journeys have in common that end with money on its way.
 
@@ -20,4 +21,27 @@ export async function openHistory(page: Page) {
     .getByRole('button', { name: /history/i })
     .first()
     .click()
+}
+
+/**
+ * Opens what the user owns of a coin or currency. Its row moves down until the whole page has arrived, and a press meanwhile
+ * can miss it.
+ */
+export async function openAsset(page: Page, name: string) {
+  await page.goto('/goToBalances', { waitUntil: 'networkidle' })
+  await page.getByText(name, { exact: true }).last().click()
+  await page.getByText('In spot').waitFor()
+}
+
+/** Somebody sends money, which counts once it has arrived. */
+export async function receive(
+  { page, exchange }: Scene,
+  deposit: { user: string; asset: string; amount: string },
+  name: string,
+) {
+  await page.request.post(`${exchange.url}/sandbox/deposits`, { data: deposit })
+  await vi.waitFor(async () => {
+    await page.goto('/goToBalances')
+    await page.getByText(name, { exact: true }).waitFor({ timeout: 3000 })
+  }, 40_000)
 }

@@ -3,7 +3,7 @@ import { expect } from 'vitest'
 import { press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
-import { confirm, expectNoWayBack, openHistory } from './money'
+import { confirm, expectNoWayBack, openAsset, openHistory } from './money'
 
 const TO_SPOT = '/derivatives/api/v4/crossexchangetransfer/out'
 
@@ -12,9 +12,7 @@ const transfersOf = ({ requests }: Scene['exchange']) =>
 
 /** From the balance of an asset to the amount. */
 async function openTransfer(page: Page, asset = 'US Dollar') {
-  await page.goto('/goToBalances')
-  await page.getByText(asset, { exact: true }).first().click()
-  await page.getByText('In spot').waitFor()
+  await openAsset(page, asset)
   await press(page, 'Transfer')
   await page.getByLabel(/^Amount in/).waitFor()
 }
