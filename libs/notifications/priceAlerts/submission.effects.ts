@@ -1,15 +1,17 @@
+import i18next from 'i18next'
 import type { SchedulerLike } from 'rxjs'
 import { getApiErrors } from '@veltra/api/errorCodes/getApiErrors'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import type { NewMarketAlertTrigger } from '@veltra/api/operations/alertRecords'
 import type * as markets from '@veltra/api/operations/markets'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { ToastService } from '@veltra/common-components/toast'
+import { Bell } from '@veltra/design/icons/Bell'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import type { Effect } from '@veltra/framework/effects'
-import { handlePrivateRequestError } from '@veltra/market-data/errorAlerts/errorAlerts'
 import * as actions from './actions'
 import * as formActions from './formActions'
-import { ALERT_UNCONFIRMED } from './errorTranslationsMap'
+import { ALERT_UNCONFIRMED, errorTranslationsMap } from './errorTranslationsMap'
 import { normalizeAlertPrice } from './priceAlertItem'
 
 export type SubmissionClient = Pick<
@@ -115,8 +117,9 @@ export const createSubmissionEffects = (
       },
       {
         ...options,
-        onCatchError: (error, _action, state) => {
-          void handlePrivateRequestError(error, state)
+        onCatchError: error => {
+          const title = i18next.t(errorTranslationsMap(getCode(error)) ?? 'priceAlerts.error.default')
+          ToastService.show({ title, tone: 'negative', icon: Bell })
           return lookWhetherItWorked(error)
         },
       },
