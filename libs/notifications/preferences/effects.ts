@@ -17,6 +17,7 @@ import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer
 import type { RootState } from '@veltra/framework/state'
 import { syncStorageService } from '@veltra/framework/storage'
 import { customerMessaging } from '@veltra/platform/customerMessaging'
+import { preferenceNotSaved } from '@veltra/user-account/actions'
 import {
   blockNotifications,
   resetNotificationsStatus,
@@ -86,7 +87,16 @@ export const createPreferencesEffects = (
       return actions.loadNotificationPreferences()
     },
     // Two changes of one switch have to arrive in their order.
-    { ...OF_THE_USER, whileRunning: 'queue', onCatchError: error => recordError(error), scheduler },
+    {
+      ...OF_THE_USER,
+      whileRunning: 'queue',
+      onCatchError: error => {
+        recordError(error)
+        // A change whose answer got lost may have been made.
+        return [preferenceNotSaved(), actions.loadNotificationPreferences()]
+      },
+      scheduler,
+    },
   )
 
   const onBlockNotifications$: Effect = action$ =>

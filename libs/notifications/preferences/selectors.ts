@@ -1,5 +1,5 @@
 import type { NotificationPreference } from '@veltra/api/operations/notifications'
-import { createLoadingSelector } from '@veltra/framework/loading'
+import { createLoadingSelector, getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { notificationsStatusSelector, notificationSystemStatusSelector } from '../permission/selectors'
 import { loadNotificationPreferences, updateNotificationPreferences, type NotificationScope } from './actions'
@@ -12,7 +12,11 @@ export const isSubscriptionActiveSelector = ({ zimNotifications }: RootState) =>
   zimNotifications.isSubscriptionActive
 
 const isUpdatingSelector = createLoadingSelector(updateNotificationPreferences)
-const isLoadingSelector = createLoadingSelector(loadNotificationPreferences)
+/** A load that has failed goes on trying, but nobody waits for it any more. */
+const isLoadingSelector = (state: RootState) => {
+  const { running, hasFailed } = getLoading(state, loadNotificationPreferences)
+  return running > 0 && !hasFailed
+}
 /** A change is on its way to the exchange, or the preferences are on theirs to the app. */
 export const isSavingNotificationPreferencesSelector = (state: RootState) =>
   isUpdatingSelector(state) || isLoadingSelector(state)
