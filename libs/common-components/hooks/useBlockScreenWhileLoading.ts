@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native'
-import { useEffect } from 'react'
+import { useFocusEffect, useNavigation } from '@react-navigation/native'
+import { useCallback, useEffect } from 'react'
 import { useBlockBack } from './useBlockBack'
 
 /** Nobody leaves the screen by a gesture or the back button while it waits for an answer. */
@@ -8,5 +8,14 @@ export const useBlockScreenWhileLoading = (isLoading: boolean) => {
   useEffect(() => {
     navigation.setOptions({ gestureEnabled: !isLoading } as object)
   }, [navigation, isLoading])
+  // iPhones show a whole flow as a sheet, which a finger pulls down together with the screen.
+  const flow = navigation.getParent()
+  useFocusEffect(
+    useCallback(() => {
+      if (!isLoading) return undefined
+      flow?.setOptions({ gestureEnabled: false } as object)
+      return () => flow?.setOptions({ gestureEnabled: true } as object)
+    }, [flow, isLoading]),
+  )
   useBlockBack(isLoading)
 }

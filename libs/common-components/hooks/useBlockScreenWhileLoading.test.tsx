@@ -1,0 +1,38 @@
+import { NavigationContainer } from '@react-navigation/native'
+import { act, render } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import { createStackNavigator } from '@veltra/navigation/stack/createStackNavigator'
+import { setUpApp } from '@veltra/testing/renderScreen'
+import { useBlockScreenWhileLoading } from './useBlockScreenWhileLoading'
+
+it('keeps the whole flow open while its money is on the way', () => {
+  const App = createStackNavigator()
+  const Flow = createStackNavigator()
+  let isFlowLeftByGesture: boolean | undefined
+  const Review = ({ isSending }: { isSending: boolean }) => {
+    useBlockScreenWhileLoading(isSending)
+    return null
+  }
+  const showApp = (isSending: boolean) => (
+    <NavigationContainer>
+      <App.Navigator
+        screenLayout={({ options, children }) => {
+          isFlowLeftByGesture = options.gestureEnabled ?? true
+          return children
+        }}
+      >
+        <App.Screen name="Funding">
+          {() => (
+            <Flow.Navigator>
+              <Flow.Screen name="Review">{() => <Review isSending={isSending} />}</Flow.Screen>
+            </Flow.Navigator>
+          )}
+        </App.Screen>
+      </App.Navigator>
+    </NavigationContainer>
+  )
+  const { rerender } = render(showApp(true), { wrapper: setUpApp().wrapper })
+  expect(isFlowLeftByGesture).toBe(false)
+  act(() => rerender(showApp(false)))
+  expect(isFlowLeftByGesture).toBe(true)
+})
