@@ -43,6 +43,14 @@ it('checks the amount against the wallet that it leaves', () => {
   expect(screen.queryByText(/more than this wallet/)).toBeNull()
 })
 
+it('takes no more decimals than can move, as the review would show another amount than is sent', () => {
+  open()
+  type('1.123456789')
+  expect(screen.getByText('Use at most 8 decimals')).toBeTruthy()
+  fireEvent.click(next())
+  expect(getCurrentRoute()?.name).not.toBe(Routes.TransferReview)
+})
+
 it('asks for the minimum only once the amount is to go on', () => {
   open()
   type('0.49')

@@ -10,7 +10,8 @@ import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 interface TransferConfirmationHeadingProps {
   /** The exchange's code. */
   assetName: string
-  amount: number
+  /** A decimal text: a number would lose digits of large holdings. */
+  amount: string
   title: string
 }
 

@@ -25,7 +25,7 @@ export const TransferGallery = () => {
         </Layout>
       </Specimens>
       <Specimens title="what is transferred">
-        <TransferConfirmationHeading assetName="XBT" amount={0.01} title="You’re transferring" />
+        <TransferConfirmationHeading assetName="XBT" amount="0.01" title="You’re transferring" />
       </Specimens>
     </>
   )

@@ -58,7 +58,11 @@ export const useTransferAmount = (assetName: string) => {
   const source = direction === 'futures' ? spotBalance : futuresBalance
   const value = new NumberValue(amount && Number.isFinite(Number(amount)) ? amount : NaN)
   const isTooMuch = typeof source === 'number' && value.gt(source)
-  const errorText = isTooMuch ? t('Transfer.Amount.error.balanceExceeded') : error
+  // The review would round what is sent.
+  const maxDecimals = asset?.funding_decimals ?? Infinity
+  const isTooFine = (amount.split('.')[1]?.length ?? 0) > maxDecimals
+  const errorOfValue = isTooMuch ? t('Transfer.Amount.error.balanceExceeded') : error
+  const errorText = isTooFine ? t('inputNumberError.tooManyDecimals', { maxDecimals }) : errorOfValue
 
   const review = () => {
     if (!value.isFinite()) return

@@ -39,7 +39,7 @@ export const TransferReview = () => {
         <Layout spacingHorizontal={5}>
           <TransferConfirmationHeading
             assetName={assetName}
-            amount={Number(amount)}
+            amount={amount}
             title={t('Transfer.Review.heading')}
           />
           <ListSummaryItem

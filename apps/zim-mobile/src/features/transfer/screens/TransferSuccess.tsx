@@ -29,7 +29,7 @@ export const TransferSuccess = () => {
         <Layout spacingHorizontal={5}>
           <TransferConfirmationHeading
             assetName={assetName}
-            amount={Number(amount)}
+            amount={amount}
             title={t('Transfer.Success.heading')}
           />
           <Text tone="neutral" textAlign="center">
