@@ -1,2 +1,2 @@
 /** A page can't know where its user reads mails. */
-export const openMailApp: (() => Promise<unknown>) | undefined = undefined
+export const openMailApp: ((cancel: string) => Promise<unknown>) | undefined = undefined

@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next'
 import { recordError } from '@veltra/app-shared/recordError'
 import { Illustration } from '@veltra/common-components/illustration'
 import { Button } from '@veltra/design/button'
@@ -18,12 +19,13 @@ interface CheckEmailProps {
 const close = () => navigationService.reset({ index: 0, routes: [{ name: Routes.Root }] })
 
 export const CheckEmail = ({ title, subtitle, buttonText, onOpened }: CheckEmailProps) => {
-  const open = () => void openMailApp?.().then(onOpened, recordError)
+  const { t } = useTranslation()
+  const open = openMailApp && (() => void openMailApp?.(t('Shared.cancel')).then(onOpened, recordError))
   return (
     <Screen
       scrollable
       header={<Screen.NavBar onClose={close} />}
-      footer={<Button text={buttonText} emphasis="medium" onPress={open} spacingHorizontal={5} />}
+      footer={open && <Button text={buttonText} emphasis="medium" onPress={open} spacingHorizontal={5} />}
     >
       <Screen.ScrollView>
         <Layout spacingHorizontal={7} gap={4}>

@@ -10,7 +10,7 @@ export const OpenEmailButton = ({ expired }: { expired: boolean }) => {
   if (expired || !openMailApp) return null
   const open = () => {
     trackEvent('Onboarding - Activate account 1: Go to email')
-    openMailApp?.().catch(recordError)
+    openMailApp?.(t('Shared.cancel')).catch(recordError)
   }
   return (
     <Button

@@ -51,7 +51,7 @@ export const WithdrawalBitcoinLightningVerify = () => {
     openMailApp &&
     (() => {
       trackEvent('Open Email', OF_LIGHTNING)
-      void openMailApp?.().catch(recordError)
+      void openMailApp?.(t('Shared.cancel')).catch(recordError)
     })
 
   return (
