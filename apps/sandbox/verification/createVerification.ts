@@ -45,7 +45,7 @@ export function createVerification(account: Account) {
   const newestOf = ({ key }: DocumentRequirement) =>
     uploads.findLast(upload => upload.type_key === key && !upload.backof)
   const isVerified = ({ key }: DocumentRequirement) =>
-    uploads.some(({ type_key, status }) => type_key === key && status === 'VERIFIED')
+    uploads.some(upload => upload.type_key === key && !upload.backof && upload.status === 'VERIFIED')
 
   const judge = (upload: UploadedDocument, status: string, reason?: string) => {
     upload.status = status
