@@ -24,6 +24,9 @@ const getApprovalCode = (link: string) => {
 /** Where links come from: the phone, the attribution service and the customer messages. */
 export const createLinkSource = (approveDevice: (code: string) => void) => {
   let lastUrl: string | undefined
+  // While the app is locked, there are no screens yet that a link could open.
+  let waiting: string | undefined
+  const stopWaiting = onLink(url => (waiting = url))
 
   /** What a link does besides opening a screen. */
   const handleUrl = (url: string | null) => {
@@ -37,17 +40,19 @@ export const createLinkSource = (approveDevice: (code: string) => void) => {
   }
 
   return {
-    /** The link that opened the app, if one did. */
+    /** The link that opened the app, or that came while it was locked, if there is one. */
     getInitialURL: async () => {
       const params = await attribution.getLatestReferringParams()
       const attributed = getAppLink(params) ?? textOf(params['+non_branch_link'])
-      const url = attributed ?? (await getInitialLink())
+      const url = waiting ?? attributed ?? (await getInitialLink())
+      waiting = undefined
       handleUrl(url)
       if (!attributed) handleUrl(await customerMessaging.getInitialUrl())
       return url
     },
 
     subscribe: (open: (url: string) => void) => {
+      stopWaiting()
       const stopListening = onLink(url => {
         handleUrl(url)
         open(url)
