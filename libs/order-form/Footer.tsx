@@ -15,7 +15,7 @@ const MOTION = { duration: 150 }
 export const Footer = ({ children }: { children: ReactNode }) => {
   const color = useBottomSheetBackgroundColor()
   const { bottom } = useSafeAreaInsets()
-  const isKeyboardOpen = useKeyboardHeight() > 0 && !isAndroid
+  const isKeyboardOpen = useKeyboardHeight() > 0
   // The keyboard covers the edge of the screen that the inset stands for.
   const gap = isKeyboardOpen ? GAP : bottom + GAP
   const style = useAnimatedStyle(() => ({ marginBottom: withTiming(gap, MOTION) }))

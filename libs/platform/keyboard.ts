@@ -1,12 +1,21 @@
 import { useEffect, useState } from 'react'
-import { Keyboard } from 'react-native'
+import { Dimensions, Keyboard, type KeyboardMetrics } from 'react-native'
 import { Observable, share } from 'rxjs'
 import { isAndroid } from './os'
+
+/** Android leaves out the system's own bar, over which the keyboard lies too. */
+const toCoveredHeight = ({ height, screenY }: KeyboardMetrics) =>
+  isAndroid ? Math.max(height, Dimensions.get('window').height - screenY) : height
+
+export const readKeyboardHeight = () => {
+  const metrics = Keyboard.metrics()
+  return metrics ? toCoveredHeight(metrics) : 0
+}
 
 /** Height that the keyboard covers at the bottom of the window, each time it changes. */
 export const keyboardHeight$ = new Observable<number>(subscriber => {
   const shown = Keyboard.addListener(isAndroid ? 'keyboardDidShow' : 'keyboardWillShow', event =>
-    subscriber.next(event.endCoordinates.height),
+    subscriber.next(toCoveredHeight(event.endCoordinates)),
   )
   const hidden = Keyboard.addListener(isAndroid ? 'keyboardDidHide' : 'keyboardWillHide', () =>
     subscriber.next(0),
@@ -18,7 +27,7 @@ export const keyboardHeight$ = new Observable<number>(subscriber => {
 }).pipe(share())
 
 export const useKeyboardHeight = () => {
-  const [height, setHeight] = useState(() => Keyboard.metrics()?.height ?? 0)
+  const [height, setHeight] = useState(readKeyboardHeight)
   useEffect(() => {
     const subscription = keyboardHeight$.subscribe(setHeight)
     return () => subscription.unsubscribe()

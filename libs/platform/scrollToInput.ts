@@ -3,6 +3,7 @@ import { Keyboard, TextInput, type ScrollView } from 'react-native'
 import { useReanimatedFocusedInput } from 'react-native-keyboard-controller'
 import { useAnimatedReaction } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
+import { readKeyboardHeight } from './keyboard'
 import type { LiveNumber } from './liveNumber'
 import { useEffectEvent } from './useEffectEvent'
 
@@ -24,7 +25,7 @@ export const useScrollToInput = (
 ) => {
   const reveal = () => {
     const input = TextInput.State.currentlyFocusedInput()
-    const keyboardHeight = Keyboard.metrics()?.height ?? 0
+    const keyboardHeight = readKeyboardHeight()
     const scroller = scrollView.current?.getNativeScrollRef()
     if (!input || !scroller || !keyboardHeight) return
     scroller.measureInWindow((_x, scrollerY, _width, scrollerHeight) => {

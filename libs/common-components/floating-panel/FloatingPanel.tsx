@@ -60,13 +60,15 @@ export const FloatingPanel = ({
   const panel = useRef<View>(null)
   const scrollView = useRef<ScrollView>(null)
   const scrollPosition = useLiveNumber()
-  // Android takes the keyboard off what holds the panel, and not off the window.
+  // Android may take the keyboard off what holds the panel, and not off the window.
   const [room, setRoom] = useState(windowHeight)
+  const taken = isAndroid ? Math.max(0, windowHeight - room) : 0
 
   const gaps = stops.map(stop => (isAndroid ? Math.max(androidMarginTop, windowHeight - stop) : stop))
-  const lift = iosDisableNativeKeyboardDetection || isAndroid ? 0 : keyboardHeight
+  const isLifted = isAndroid || !iosDisableNativeKeyboardDetection
+  const lift = isLifted ? Math.max(0, keyboardHeight - taken) : 0
   const openHeight = windowHeight - insets.top - Math.min(...gaps)
-  const largestHeight = (isAndroid ? Math.min(windowHeight, room) : windowHeight) - insets.top - lift
+  const largestHeight = windowHeight - taken - insets.top - lift
   const height = Math.min(openHeight, largestHeight)
   // What the keyboard leaves no room for has to be scrolled to.
   const isScrolling = !nonScrolling || height < openHeight
