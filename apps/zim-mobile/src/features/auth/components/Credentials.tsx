@@ -13,11 +13,20 @@ interface CredentialsProps {
   labels: { username: string; password: string }
   /** The user chooses a password here, which no keychain knows yet. */
   isNewPassword?: boolean
+  /** What was sent stays as it is until the answer is there. A second factor is asked for with it. */
+  readOnly?: boolean
   usernameRef: RefObject<InputRef | null>
 }
 
 /** Who the user is, and the password that goes with it. */
-export const Credentials = ({ usernameRef, labels, error, isNewPassword, ...props }: CredentialsProps) => {
+export const Credentials = ({
+  usernameRef,
+  labels,
+  error,
+  isNewPassword,
+  readOnly,
+  ...props
+}: CredentialsProps) => {
   const { t } = useTranslation()
   const passwordRef = useRef<InputRef>(null)
   return (
@@ -29,6 +38,7 @@ export const Credentials = ({ usernameRef, labels, error, isNewPassword, ...prop
         value={props.username}
         onChange={props.onUsername}
         error={error}
+        readOnly={readOnly}
         autoComplete="username"
         textContentType="username"
         returnKeyType="next"
@@ -42,6 +52,7 @@ export const Credentials = ({ usernameRef, labels, error, isNewPassword, ...prop
         value={props.password}
         onChange={props.onPassword}
         error={error}
+        readOnly={readOnly}
         autoComplete={isNewPassword ? 'new-password' : 'current-password'}
         textContentType={isNewPassword ? 'newPassword' : 'password'}
         returnKeyType="done"

@@ -68,6 +68,7 @@ export const SignInForm = ({ username, password, authError, isLoading, onClose, 
               onPassword={actions.changePassword}
               onDone={actions.signIn}
               error={fieldError}
+              readOnly={isLoading}
             />
             {authError && !fieldError && <SignInError {...authError} />}
           </Layout>
