@@ -9,7 +9,7 @@ import { setPhoneNumber } from '@veltra/onboarding/state/verificationActions'
 import { accountProfileCountrySelector } from '@veltra/user-account/identity'
 import { keepDraft } from '../state/draft'
 import { useNextStep } from '../steps'
-import { toNationalNumber } from './toNationalNumber'
+import { readDigits, toNationalNumber } from './toNationalNumber'
 import { useCheckedField } from './useCheckedField'
 import { useDraft } from './useDraft'
 
@@ -47,8 +47,7 @@ export const usePhoneNumberStep = () => {
     canContinue,
     field: {
       ...field,
-      // Pasted numbers come with brackets, spaces and hyphens.
-      onChange: (text: string) => change({ phoneNumber: text.replace(/\D/g, '') }),
+      onChange: (text: string) => change({ phoneNumber: readDigits(text, areaCode) }),
     },
     submit: () => {
       if (!areaCode || !canContinue) return
