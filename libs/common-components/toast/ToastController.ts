@@ -1,4 +1,5 @@
 import { useEffect, useImperativeHandle, useRef } from 'react'
+import { getSession } from '@veltra/framework/session'
 import { ToastControllerService, toastControllerRef } from './ToastService'
 import type { NotificationProps } from './types'
 import { useTimeout } from './useTimeout'
@@ -6,17 +7,22 @@ import { getAllRefs, getRef, subscribeToRemovals, type ToastViewRef } from './vi
 
 export const DEFAULT_TIMEOUT = 3000
 
+interface Waiting {
+  toast: NotificationProps
+  session: number
+}
+
 const useToastQueue = () => {
-  const toasts = useRef<readonly NotificationProps[]>([])
+  const toasts = useRef<readonly Waiting[]>([])
   const shownBy = useRef<ToastViewRef>(undefined)
   const isClosing = useRef(false)
   const { startTimer, clearTimer } = useTimeout(ToastControllerService.remove, DEFAULT_TIMEOUT)
 
   const showFirst = () => {
-    const [toast] = toasts.current
-    if (!toast) return
+    const [first] = toasts.current
+    if (!first) return
     shownBy.current = getRef()
-    if (shownBy.current?.current) shownBy.current.current.show(toast)
+    if (shownBy.current?.current) shownBy.current.current.show(first.toast)
     else {
       console.warn('No handlers found. Make sure to have <Toast.Root /> component in your component tree.')
     }
@@ -25,14 +31,15 @@ const useToastQueue = () => {
 
   const dropFirst = () => {
     const [dropped, ...rest] = toasts.current
-    toasts.current = rest
+    // What still waits from an earlier session may tell the next user of the last one's money.
+    toasts.current = rest.filter(({ session }) => session === getSession())
     isClosing.current = false
     showFirst()
-    dropped?.onDismiss?.()
+    dropped?.toast.onDismiss?.()
   }
 
   const add = (toast: NotificationProps) => {
-    toasts.current = [...toasts.current, toast]
+    toasts.current = [...toasts.current, { toast, session: getSession() }]
     if (toasts.current.length === 1) showFirst()
   }
 

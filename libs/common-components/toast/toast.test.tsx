@@ -1,6 +1,7 @@
 import { act, cleanup, render } from '@testing-library/react'
 import type { RefObject } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { changeSession } from '@veltra/framework/session'
 import { ToastController } from './ToastController'
 import { ToastControllerService, ToastService } from './ToastService'
 import { addNewRef, getAllRefs, removeOldRef, type ToastViewHandle } from './views'
@@ -65,6 +66,16 @@ it('shows a toast that comes while another slides out', () => {
   pass(SLIDE_MS)
   expect(log).toEqual(['a', 'b'])
   expect(onDismiss).toHaveBeenCalledOnce()
+})
+
+it('tells the next user nothing that still waited for the last one', () => {
+  const log: (string | undefined)[] = []
+  mountView(log)
+  act(() => ['a', 'deposit of the last user'].forEach(title => ToastService.show({ title })))
+  changeSession()
+  act(() => ToastService.show({ title: 'b' }))
+  pass(2 * (3000 + SLIDE_MS))
+  expect(log).toEqual(['a', 'b'])
 })
 
 it('moves a toast to the view below when its modal screen closes', () => {
