@@ -19,6 +19,9 @@ const informed = new WeakSet<ReactTestInstance>()
 
 const informViews = () => {
   const views = screen.UNSAFE_root.findAll(view => typeof view.type === 'string' && !informed.has(view))
+  // Phones crash where a text stands outside of the views for texts.
+  const strays = views.filter(({ type }) => !String(type).includes('Text')).flatMap(view => view.children)
+  expect(strays.filter(child => typeof child === 'string')).toEqual([])
   const allProps = views.map(view => (informed.add(view), view.props))
   act(() => {
     for (const props of allProps) {
