@@ -1,19 +1,20 @@
 import { useEffect, useImperativeHandle, useRef } from 'react'
 import { getSession } from '@veltra/framework/session'
-import { ToastControllerService, toastControllerRef } from './ToastService'
+import { useEffectOnce } from '../hooks/useEffectOnce'
+import {
+  takeEarlyToasts,
+  ToastControllerService,
+  toastControllerRef,
+  type WaitingToast,
+} from './ToastService'
 import type { NotificationProps } from './types'
 import { useTimeout } from './useTimeout'
 import { getAllRefs, getRef, subscribeToRemovals, type ToastViewRef } from './views'
 
 export const DEFAULT_TIMEOUT = 3000
 
-interface Waiting {
-  toast: NotificationProps
-  session: number
-}
-
 const useToastQueue = () => {
-  const toasts = useRef<readonly Waiting[]>([])
+  const toasts = useRef<readonly WaitingToast[]>([])
   const shownBy = useRef<ToastViewRef>(undefined)
   const isClosing = useRef(false)
   const { startTimer, clearTimer } = useTimeout(ToastControllerService.remove, DEFAULT_TIMEOUT)
@@ -67,5 +68,8 @@ export const ToastController = () => {
   const { handleRemoval, ...handle } = useToastQueue()
   useImperativeHandle(toastControllerRef, () => handle)
   useEffect(() => subscribeToRemovals(handleRemoval))
+  useEffectOnce(() =>
+    takeEarlyToasts().forEach(({ toast, session }) => session === getSession() && handle.add(toast)),
+  )
   return null
 }

@@ -1,4 +1,5 @@
 import { createRef } from 'react'
+import { getSession } from '@veltra/framework/session'
 import type { NotificationProps } from './types'
 
 export interface ToastControllerHandle {
@@ -11,9 +12,26 @@ export interface ToastControllerHandle {
 
 export const toastControllerRef = createRef<ToastControllerHandle>()
 
-/** Reaches the mounted controller from anywhere; does nothing while there is none. */
+export interface WaitingToast {
+  toast: NotificationProps
+  session: number
+}
+
+/** The controller is mounted after the first screen, while the effects may have something to tell already. */
+let early: WaitingToast[] = []
+
+export const takeEarlyToasts = () => {
+  const taken = early
+  early = []
+  return taken
+}
+
+/** Reaches the controller from anywhere. Toasts from before it is mounted wait for it. */
 export const ToastControllerService: ToastControllerHandle = {
-  add: toast => toastControllerRef.current?.add(toast),
+  add: toast => {
+    if (toastControllerRef.current) toastControllerRef.current.add(toast)
+    else early.push({ toast, session: getSession() })
+  },
   remove: () => toastControllerRef.current?.remove(),
   startTimer: () => toastControllerRef.current?.startTimer(),
   clearTimer: () => toastControllerRef.current?.clearTimer(),

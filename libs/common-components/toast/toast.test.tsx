@@ -78,6 +78,18 @@ it('tells the next user nothing that still waited for the last one', () => {
   expect(log).toEqual(['a', 'b'])
 })
 
+it('shows what was told before it was there, unless the user has changed', () => {
+  const log: (string | undefined)[] = []
+  cleanup()
+  ToastService.show({ title: 'of the last user' })
+  changeSession()
+  ToastService.show({ title: 'a' })
+  mountView(log)
+  render(<ToastController />)
+  pass(2 * (3000 + SLIDE_MS))
+  expect(log).toEqual(['a'])
+})
+
 it('moves a toast to the view below when its modal screen closes', () => {
   const app: (string | undefined)[] = []
   const modal: (string | undefined)[] = []
