@@ -5,6 +5,7 @@ import { useSelectorSnapshot } from '@veltra/app-shared/appShared/useSelectorSna
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { MemoryField } from '@veltra/authentication/telemetrics/createTelemetrics'
 import { useTelemetrics, useVendorSession } from '@veltra/authentication/telemetrics/useTelemetrics'
+import { useBlockBack } from '@veltra/common-components/hooks/useBlockBack'
 import type { RootState } from '@veltra/framework/state'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
@@ -106,6 +107,10 @@ export const useActivation = () => {
     if (isOver) leaveSignUp()
   }, [isOver])
 
+  const isLoading = loading || isActivated || isOver
+  // Who went back would find themselves signed in, and on the way to another account.
+  useBlockBack(isLoading)
+
   return {
     ...credentials,
     ...expiry,
@@ -119,7 +124,7 @@ export const useActivation = () => {
       onBlur: () => onBlurTelemetry(MemoryField.Code),
     },
     error: error && i18n.exists(error) ? t(error) : undefined,
-    isLoading: loading || isActivated || isOver,
+    isLoading,
     /** Somebody uses the app, whose session a new one would replace. */
     isInUse: isInUse && !isOver,
     canSubmit: !!code && !!identifier.value && !!password.value,
