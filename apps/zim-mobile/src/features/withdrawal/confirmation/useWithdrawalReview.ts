@@ -11,6 +11,7 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { getDisplayAccount } from '@veltra/funding/details/displayNames'
+import { useLeaveWhenVoid } from '@veltra/funding/flow/useLeaveWhenVoid'
 import { useFundingSDKFeatureFlagTyped } from '@veltra/funding/sdk/flags'
 import { setWithdrawalError, type WithdrawalOrder } from '@veltra/funding/withdrawals/actions'
 import { useIsWithdrawalsOrchestrationEnabled } from '@veltra/funding/withdrawals/orchestration'
@@ -25,6 +26,7 @@ import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useTellUnknownOutcome } from '@veltra/portfolio/history/useTellUnknownOutcome'
 import { useWithdrawalFigures } from '../useWithdrawalFigures'
 import { useWithdrawalMethod } from '../useWithdrawalMethod'
+import { useIsDestinationReplaced } from './useIsDestinationReplaced'
 import { useSubmitWithdrawal } from './useSubmitWithdrawal'
 
 /** Tells how a withdrawal has ended that has not been accepted, and leaves the review. */
@@ -98,6 +100,9 @@ export const useWithdrawalReview = () => {
     onUnknown: tellUnknown,
   })
 
+  const isReplaced = useIsDestinationReplaced(assetId, address)
+  useLeaveWhenVoid(isReplaced && !isSending && !isOver)
+
   const tellFeeError = useEffectEvent(() => void tellRefusal(getApiErrorCode(error)))
   useEffect(() => {
     if (error) tellFeeError()
@@ -124,7 +129,7 @@ export const useWithdrawalReview = () => {
     processingTime,
     isConfirmLoading: isSending || isPreparing,
     // Nobody confirms what they haven't seen.
-    isConfirmDisabled: !figures,
+    isConfirmDisabled: !figures || isReplaced,
     onConfirm: confirm,
   }
 }
