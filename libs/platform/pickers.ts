@@ -24,8 +24,14 @@ export const requestPhotoPermission = async () => {
 
 /** Lets the user choose a photo. The quality goes from 0 to 1. */
 export const pickPhoto = async (quality: number): Promise<Picture | undefined> => {
-  const { launchImageLibraryAsync } = await import('expo-image-picker')
-  const { assets } = await launchImageLibraryAsync({ mediaTypes: 'images', quality })
+  const { launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode: Representation } =
+    await import('expo-image-picker')
+  const { assets } = await launchImageLibraryAsync({
+    mediaTypes: 'images',
+    quality,
+    // iPhones keep photos in a format of their own, which few others can read.
+    preferredAssetRepresentationMode: Representation.Compatible,
+  })
   const photo = assets?.[0]
   return photo && { uri: photo.uri, width: photo.width, height: photo.height }
 }
