@@ -36,6 +36,18 @@ it.each<[rule: string, before: Partial<OrderForm>, action: Action, after: Partia
     { amount: null, total: null },
   ],
   [
+    'a trigger drives neither',
+    { ...ENTERED, orderType: 'stop-loss-limit' },
+    actions.setPrice('XBTUSD', null),
+    { ...ENTERED, price: null },
+  ],
+  [
+    'a limit price that the user has entered beside a trigger no longer follows the market',
+    { orderType: 'stop-loss-limit', followsMarket: true },
+    actions.setPrice2('XBTUSD', value('9')),
+    { price2: { value: '9' }, followsMarket: false },
+  ],
+  [
     'what is no number empties a field',
     ENTERED,
     actions.setPrice2('XBTUSD', new NumberValue(Number.NaN)),

@@ -45,6 +45,10 @@ const withoutErrorOf = (state: State, pair: string, field: OrderFormField): Stat
 const forgetCode = (state: State): State => ({ ...state, tradingTfa: null })
 const forgetForms = (state: State): State => ({ ...state, orderForms: {}, tradingTfa: null })
 
+/** Amount and total hang on the price at which the order trades, and never on a mere trigger. */
+const withoutPrice = (form: OrderForm): Partial<OrderForm> =>
+  isTriggerWithLimitPriceOrderType(form.orderType) ? { price: null } : clearPrice(form)
+
 const changeCloseOrder = (
   form: OrderForm,
   closeOrderType: OrderForm['closeOrderType'],
@@ -86,12 +90,16 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
   on(actions.setPrice, (state, { payload: { pair, price, external } }) => {
     const record = toRecord(price)
     return changeForm(external ? state : withoutErrorOf(state, pair, 'price'), pair, {
-      ...(record ? { price: record } : clearPrice(getForm(state, pair))),
+      ...(record ? { price: record } : withoutPrice(getForm(state, pair))),
       followsMarket: !!external,
     })
   }),
   on(actions.setPrice2, (state, { payload: { pair, price } }) =>
-    changeForm(withoutErrorOf(state, pair, 'price2'), pair, { price2: toRecord(price) }),
+    changeForm(withoutErrorOf(state, pair, 'price2'), pair, {
+      price2: toRecord(price),
+      // It becomes the price when the order goes without a trigger, and is then as much the user's own.
+      followsMarket: false,
+    }),
   ),
   on(actions.setTotal, (state, { payload: { pair, total } }) =>
     changeForm(
