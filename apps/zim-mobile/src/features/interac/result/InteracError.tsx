@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next'
+import { translateApiErrorCode } from '@veltra/api/errorCodes'
 import { GenericErrorScreen } from '@veltra/common-components/empty-states/GenericErrorScreen'
 import { getInteracApiErrorTranslations } from '@veltra/funding/interac/getInteracApiErrorTranslations'
 import type { Routes } from '@veltra/navigation/Routes'
@@ -13,7 +14,10 @@ export const InteracError = () => {
   return (
     <GenericErrorScreen
       title={texts?.title ?? t('Shared.error')}
-      description={texts?.body ?? t('Funding.interac.confirmation.error.generic')}
+      description={
+        texts?.body ??
+        translateApiErrorCode(error, { defaultMessage: 'Funding.interac.confirmation.error.generic' })
+      }
       onBack={useBack()}
     />
   )
