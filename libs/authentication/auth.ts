@@ -85,6 +85,7 @@ const changeChange = (state: AuthState, change: Partial<AuthState['changePasswor
 
 const reducer = createReducer<AuthState>(INITIAL_STATE, on => [
   on(actions.setLoggingIn, (state, { payload }) => ({ ...state, loggingIn: payload })),
+  on(actions.cancelLogin, state => ({ ...state, loggingIn: false })),
   on(actions.setLoggingOut, (state, { payload }) => ({ ...state, loggingOut: payload })),
   on(actions.setTfaMethod, (state, { payload }) => ({
     ...state,

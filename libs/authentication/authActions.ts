@@ -37,6 +37,8 @@ export const login = createAction(
     slid,
   }),
 )
+/** The user doesn't wait for the answer to their sign-in any more, and must not find themselves signed in by it. */
+export const cancelLogin = createAction('AUTH/CANCEL_LOGIN')
 export const logout = createAction('AUTH/LOGOUT')
 export const logoutAll = createAction('AUTH/LOGOUT_ALL')
 /** Asks for a second factor; without a description nothing is asked any more. */

@@ -1,11 +1,17 @@
-import { distinctUntilChanged, filter, ignoreElements, map, mergeMap, tap } from 'rxjs'
+import { distinctUntilChanged, filter, ignoreElements, map, merge, mergeMap, tap } from 'rxjs'
 import { appStateChanged } from '@veltra/app-shared/appShared'
 import { recordError } from '@veltra/app-shared/recordError'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type Effect, type StateStream } from '@veltra/framework/effects'
 import { fraudDetection } from '@veltra/platform/fraudDetection'
 import { csrfAuthSelector, filterSignOutAction, sessionLastExtendedSelector } from './auth'
-import { extendSession, extendSessionSuccess, sessionLeft, setAuthenticated } from './authActions'
+import {
+  cancelLogin,
+  extendSession,
+  extendSessionSuccess,
+  sessionLeft,
+  setAuthenticated,
+} from './authActions'
 import { sessionService } from './sessionService'
 
 const ONE_DAY_IN_MS = 86_400_000
@@ -24,8 +30,9 @@ export const authenticated$: Effect = (action$, state$) =>
     ignoreElements(),
   )
 
+/** A sign-in that the user has left may have its session already. */
 export const unauthenticated$: Effect = action$ =>
-  filterSignOutAction(action$).pipe(
+  merge(filterSignOutAction(action$), action$.pipe(ofType(cancelLogin))).pipe(
     tap(() => fraudDetection.unsetUserId()),
     mergeMap(() => sessionService.clearSession().catch(recordError)),
     map(() => sessionLeft()),

@@ -41,6 +41,7 @@ export const login$ = createLoadingStateEpic(
         ],
   {
     timeout: TIMEOUT_IN_MS,
+    cancelStream: action$ => action$.pipe(ofType(actions.cancelLogin)),
     onBeforeAsyncAction: (_action, state) => [
       // A logout that is still waiting for the exchange must not sign the next user out.
       ...(isLoggingOutSelector(state) ? showSignedOut() : []),

@@ -50,6 +50,7 @@ export const SignInForm = ({ username, password, authError, isLoading, onClose, 
             emphasis="medium"
             size="lg"
             text={t('Login.createAccountButton')}
+            disabled={isLoading}
             onPress={actions.onCreateAccount}
             spacingTop={3}
           />

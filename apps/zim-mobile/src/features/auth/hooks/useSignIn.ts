@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch, useSelector, useStore } from 'react-redux'
 import {
   API_AUTH_ACCOUNT_UNCONFIRMED,
   API_AUTH_DEVICE_ERROR,
@@ -12,6 +12,7 @@ import { useErrorTracking } from '@veltra/app-shared/tracking/useErrorTracking'
 import {
   isAuthenticatedSelector,
   authErrorSelector,
+  cancelLogin,
   isLoggingInSelector,
   login,
   setAuthError,
@@ -19,6 +20,8 @@ import {
 } from '@veltra/authentication/auth'
 import { MemoryField } from '@veltra/authentication/telemetrics/createTelemetrics'
 import { useTelemetrics, useVendorSession } from '@veltra/authentication/telemetrics/useTelemetrics'
+import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
+import type { RootState } from '@veltra/framework/state'
 import { closeTfa } from '@veltra/security/two-factor/useTfa'
 import { useAuthError, type AuthError } from '@veltra/authentication/useAuthError'
 import { navigationService } from '@veltra/navigation/navigationService'
@@ -69,7 +72,7 @@ const useTrackedError = ({ title, errorText }: Partial<AuthError> = {}) => {
 
 /** What the user has typed, and the sign-in with it. */
 export const useSignIn = () => {
-  const dispatch = useDispatch()
+  const { dispatch, getState } = useStore<RootState>()
   const [username, setUsername] = useState(config.DEFAULT_USERNAME ?? '')
   const [password, setPassword] = useState('')
   const isLoggingIn = useSelector(isLoggingInSelector)
@@ -92,6 +95,9 @@ export const useSignIn = () => {
     forget()
     return forget
   }, [dispatch])
+  useUnmount(() => {
+    if (isLoggingInSelector(getState())) dispatch(cancelLogin())
+  })
 
   const change = (field: 'Username' | 'Password', set: (text: string) => void) => (text: string) => {
     onChangeTextTelemetry(MemoryField[field], text)

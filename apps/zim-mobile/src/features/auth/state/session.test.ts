@@ -6,6 +6,7 @@ import { segmentation } from '@veltra/api/segmentation'
 import { connectionStatusChanged } from '@veltra/app-shared/appShared'
 import {
   approveDeviceLongToken,
+  cancelLogin,
   isAuthenticatedSelector,
   login,
   setAuthenticated,
@@ -118,6 +119,15 @@ it('asks for the second factor first, and signs in with it', async () => {
     authenticated: true,
     tfaMethod: undefined,
   })
+})
+
+it('signs nobody in who has left the sign-in before its answer', async () => {
+  const app = start()
+  app.store.dispatch(login('maya', MAYA))
+  app.store.dispatch(cancelLogin())
+  expect(app.store.getState().auth.loggingIn).toBe(false)
+  await expect(vi.waitFor(() => expect(isSignedIn(app)).toBe(true), { timeout: 1000 })).rejects.toThrow()
+  expect(localStorage['veltra/keychain/login']).toBeUndefined()
 })
 
 it('goes on by itself once the link for a new device was opened', async () => {
