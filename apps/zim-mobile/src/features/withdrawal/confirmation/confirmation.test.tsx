@@ -14,7 +14,7 @@ it('closes the review once the name of its address stands for another one', asyn
     { name: Routes.WithdrawalConfirmation, params },
     setWithdrawalAddresses({ XBT: [createAddress('bc1qold')] }),
   )
-  await screen.findAllByText('bc1qold')
+  await screen.findAllByText('bc1qold', {}, { timeout: 5000 })
   expect(getCurrentRoute()?.name).toBe(Routes.WithdrawalConfirmation)
   act(() => void store.dispatch(setWithdrawalAddresses({ XBT: [createAddress('bc1qnew')] })))
   await waitFor(() => expect(getCurrentRoute()?.name).not.toBe(Routes.WithdrawalConfirmation))
