@@ -23,6 +23,9 @@ const CURRENCY_SIGNS: Record<string, string> = {
 const FIRST_LAUNCH = Date.UTC(2013, 8, 10) / 1000
 const WEEK = 7 * 86_400
 
+/** No bank moves a part of a yen. */
+const fundingDecimalsOf = ({ code, isFiat }: ListedAsset) => (code === 'JPY' ? 0 : isFiat ? 2 : 8)
+
 function toAssetRecord(asset: ListedAsset): Asset {
   return {
     asset: asset.code,
@@ -32,7 +35,7 @@ function toAssetRecord(asset: ListedAsset): Asset {
     asset_class: 'currency',
     decimals: asset.isFiat ? 4 : 10,
     display_decimals: asset.isFiat ? 2 : 5,
-    funding_decimals: asset.isFiat ? 2 : 8,
+    funding_decimals: fundingDecimalsOf(asset),
     virtual: !asset.isFiat,
     ...(asset.mood.collateral > 0 ? { collateral_value: asset.mood.collateral } : {}),
     metadata: { color_code: asset.color },
