@@ -5,15 +5,14 @@ import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
-import { Routes } from '@veltra/navigation/Routes'
-import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useSignInAnew } from '../hooks/useSignInAnew'
 
 export const CreateNewPasswordSuccess = () => {
   const { t } = useTranslation()
-  const { replace } = useNavigation()
+  const signInAnew = useSignInAnew()
   const signIn = () => {
     trackEvent('Onboarding - New password success: sign in')
-    replace(Routes.SignIn)
+    signInAnew()
   }
   return (
     <Screen

@@ -7,9 +7,8 @@ import { Illustration } from '@veltra/common-components/illustration'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
-import { navigationService } from '@veltra/navigation/navigationService'
-import { Routes } from '@veltra/navigation/Routes'
 import { contactSupport } from '../contactSupport'
+import { useSignInAnew } from '../hooks/useSignInAnew'
 
 export const ResetPasswordErrorPanel = () => {
   const { t } = useTranslation()
@@ -19,9 +18,10 @@ export const ResetPasswordErrorPanel = () => {
     trackEvent('Onboarding - New password error: Try again')
     void sheet.current?.dismiss()
   }
-  const signIn = () => {
-    void sheet.current?.dismiss()
-    navigationService.navigate(Routes.SignIn)
+  const signInAnew = useSignInAnew()
+  const signIn = async () => {
+    await sheet.current?.dismiss()
+    signInAnew()
   }
   const getSupport = () => {
     trackEvent('Onboarding - New password error: Contact support')
@@ -33,7 +33,7 @@ export const ResetPasswordErrorPanel = () => {
       ref={sheet}
       footer={
         <Layout gap={3}>
-          {isUnknown && <Button text={t('Login.signIn')} onPress={signIn} />}
+          {isUnknown && <Button text={t('Login.signIn')} onPress={() => void signIn()} />}
           <Button
             text={t('Login.retryButtonTitle')}
             emphasis={isUnknown ? 'medium' : 'high'}

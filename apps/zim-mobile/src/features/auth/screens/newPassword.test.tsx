@@ -1,10 +1,17 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
-import { resetPassword, setResetPasswordError, setResetPasswordSuccess } from '@veltra/authentication/auth'
+import {
+  resetPassword,
+  setAuthenticated,
+  setResetPasswordError,
+  setResetPasswordSuccess,
+} from '@veltra/authentication/auth'
+import { signOut } from '@veltra/framework/signOut'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../../testing'
 import { CreateNewPasswordAuth } from './CreateNewPasswordAuth'
+import { CreateNewPasswordSuccess } from './CreateNewPasswordSuccess'
 
 const type = (label: string, value: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value } })
@@ -25,4 +32,13 @@ it('sends the new password without a master key that is hidden, and shows its ow
 
   await act(async () => void store.dispatch(setResetPasswordError(true)))
   expect(getCurrentRoute()?.name).toBe(Routes.ResetPasswordErrorPanel)
+})
+
+it('signs out whoever used the app when the link was followed, so that nobody takes their account for another', () => {
+  const { dispatched } = renderScreen(
+    { screen: CreateNewPasswordSuccess, name: Routes.CreateNewPasswordSuccess },
+    setAuthenticated(true),
+  )
+  fireEvent.click(screen.getByRole('button', { name: 'Sign in' }))
+  expect(dispatched).toContainEqual(signOut('Invalid'))
 })
