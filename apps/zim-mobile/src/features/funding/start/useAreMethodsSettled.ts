@@ -5,6 +5,7 @@ import type { RootState } from '@veltra/framework/state'
 import { loadAllDepositMethods } from '@veltra/funding/deposits/actions'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { loadAllWithdrawalMethods } from '@veltra/funding/withdrawals/actions'
+import { loadingAccountAccountProfileSelector } from '@veltra/user-account/selectors'
 
 const LOADS = {
   [FundingMode.Deposit]: loadAllDepositMethods,
@@ -19,6 +20,8 @@ export const useAreMethodsSettled = (type: FundingMode) => {
   const dispatch = useDispatch()
   const load = LOADS[type]
   const { running, isDone, hasFailed } = useSelector((state: RootState) => getLoading(state, load))
+  // Some methods are offered by the user's country, which a new sign-in has yet to learn.
+  const isCountryComing = useSelector(loadingAccountAccountProfileSelector)
   // An earlier load may have failed, which says nothing of this one.
   const [wait, setWait] = useState<'not asked' | 'asked' | 'over'>('not asked')
   useEffect(() => {
@@ -26,5 +29,5 @@ export const useAreMethodsSettled = (type: FundingMode) => {
     const timers = [setTimeout(setWait, 0, 'asked'), setTimeout(setWait, LONGEST_WAIT, 'over')]
     return () => timers.forEach(clearTimeout)
   }, [dispatch, load])
-  return wait === 'over' || (wait === 'asked' && running === 0 && (isDone || hasFailed))
+  return wait === 'over' || (wait === 'asked' && running === 0 && (isDone || hasFailed) && !isCountryComing)
 }
