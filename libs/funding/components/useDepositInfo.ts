@@ -1,6 +1,8 @@
 import { useTranslation } from 'react-i18next'
 import { getCommonAssetName } from '@veltra/api/assetNames'
+import { useDecimalSeparator } from '@veltra/app-shared/formatting/localeInput'
 import { recordError } from '@veltra/app-shared/recordError'
+import type { NumberValue } from '@veltra/framework/NumberValue'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { openSupportService } from '@veltra/support/openSupportService'
@@ -38,7 +40,12 @@ export const useDepositInfo = (assetId: string) => {
   const confirmations = method && getNetworkInfo(method.models.method)?.confirmations
   const { feeEquation: fee, processingTime } = method?.texts ?? {}
   const isLightning = method?.flowKey === FundingFlowKey.BitcoinLightningDeposit
-  const secondary = getCommonAssetName(assetId)
+  const separator = useDecimalSeparator()
+  /** In short, as people say it: "0.1 BTC". */
+  const write = (amount: NumberValue) => ({
+    primary: String(amount).replace('.', separator),
+    secondary: getCommonAssetName(assetId),
+  })
 
   const explainFee = () =>
     navigate(Routes.FundingInfoPanel, {
@@ -66,13 +73,13 @@ export const useDepositInfo = (assetId: string) => {
     !isLightning &&
       minAmount?.gt(0) && {
         label: minimum,
-        duoValue: { primary: String(minAmount), secondary },
+        duoValue: write(minAmount),
         onPress: explain(minimum, t('Funding.depositDetails.minDepositBody'), DEPOSIT_MINIMUM_ARTICLE_ID),
       },
     isLightning &&
       maxAmount?.gt(0) && {
         label: t('Funding.depositDetails.maxDeposit'),
-        duoValue: { primary: String(maxAmount), secondary },
+        duoValue: write(maxAmount),
       },
     !!confirmations && { label: t('Funding.depositDetails.confirmationsRequired'), value: confirmations },
     !!processingTime && {
