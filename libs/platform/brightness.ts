@@ -1,4 +1,5 @@
 import { getBrightnessAsync, restoreSystemBrightnessAsync, setBrightnessAsync } from 'expo-brightness'
+import { appState$ } from './appState'
 import { isAndroid } from './os'
 
 const raise = async () => {
@@ -10,9 +11,20 @@ const raise = async () => {
 
 /** Lights the display up, such as for a code that another phone scans, until the returned function is called. */
 export const raiseBrightness = () => {
-  const raised = raise()
-  return () => {
+  let raised: ReturnType<typeof raise> | undefined = raise()
+  let restored: Promise<unknown> = Promise.resolve()
+  const restore = () => {
     // A display that can't be changed just stays as it is.
-    raised.then(restore => restore()).catch(() => undefined)
+    if (raised) restored = raised.then(bringBack => bringBack()).catch(() => undefined)
+    raised = undefined
+  }
+  // An iPhone would stay as bright in other apps.
+  const subscription = appState$.subscribe(state => {
+    if (state === 'active') raised ??= restored.then(raise)
+    else restore()
+  })
+  return () => {
+    subscription.unsubscribe()
+    restore()
   }
 }
