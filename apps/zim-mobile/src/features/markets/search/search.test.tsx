@@ -55,7 +55,7 @@ afterEach(() => void vi.useRealTimers())
 
 it.each([
   ['btc', 'XBTUSD ETHXBT'],
-  ['bitcoin', 'XBTUSD ETHXBT'],
+  ['bitcoin ', 'XBTUSD ETHXBT'],
   ['Eth', 'ETHUSD ETHXBT'],
   ['eth/usd', 'ETHUSD'],
   ['eth  usd', 'ETHUSD'],

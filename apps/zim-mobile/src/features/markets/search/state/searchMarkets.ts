@@ -34,8 +34,9 @@ export const toMarketRow = ({ assetPairId, base, quote, tradeType }: SearchRecor
  * paid with, or "USD" would lead to every market but that of USDC.
  */
 export const searchMarkets = (records: readonly SearchRecord[], query: string): readonly SearchRecord[] => {
-  if (query.length < SHORTEST_QUERY) return []
-  const start = query.toLowerCase()
+  // Keyboards put a space after a word that they complete.
+  const start = query.trimEnd().toLowerCase()
+  if (start.length < SHORTEST_QUERY) return []
   const isFoundBy = (keys: readonly (typeof BASE_KEYS | typeof OTHER_KEYS)[number][], record: SearchRecord) =>
     keys.some(key => record[key].toLowerCase().startsWith(start))
   const [byBase, others] = partition(records, record => isFoundBy(BASE_KEYS, record))
