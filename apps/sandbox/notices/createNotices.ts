@@ -1,3 +1,4 @@
+import { parseFuturesSymbol } from '@veltra/market-data/parseSymbol'
 import type { Books } from '../accounts/books'
 import type { Account } from '../accounts/demoAccounts'
 import { commonCode } from '../market/assets'
@@ -12,19 +13,29 @@ const FUNDS = {
 
 const isFunds = (type: string): type is keyof typeof FUNDS => Object.hasOwn(FUNDS, type)
 
+/** "BTC Perp" for the symbol of a future, as people see it everywhere else. */
+const nameMarket = ({ market, isFutures }: Alert) => {
+  const future = isFutures ? parseFuturesSymbol(market) : null
+  if (!future) return market
+  const [base = ''] = future.pair.split('/')
+  return `${commonCode(base)} ${future.marketDescription}`
+}
+
 /** Tells an account of its alerts, orders and transfers, as they come. */
 export function createNotices(account: Account, books: Books, market: Market, pushes: Pushes) {
   let [entries, fills] = [books.entries.length, books.fills.length]
 
   return {
-    tellAlert({ market: name, isFutures, predicate, threshold }: Alert): void {
+    tellAlert(alert: Alert): void {
+      const { market: symbol, isFutures, predicate, threshold } = alert
+      const name = nameMarket(alert)
       const side = predicate === 'ge' || predicate === 'gt' ? 'above' : 'below'
       pushes.send(account, {
         title: `${name} price alert`,
         body: `${name} is ${side} ${threshold.toLocaleString('en', { maximumFractionDigits: 12 })}.`,
         scope: 'price-alerts',
         market_type: isFutures ? 'futures' : 'spot',
-        deeplink: `veltrazim://goToPair/${name}`,
+        deeplink: `veltrazim://goToPair/${symbol}`,
       })
     },
     advance(): void {
