@@ -16,3 +16,14 @@ it('shows a screen that could not be loaded as soon as it can be', async () => {
   expect(screen.getByText('Chart')).toBeTruthy()
   expect(load).toHaveBeenCalledTimes(2)
 })
+
+it('opens a review only with the screens that tell its outcome', async () => {
+  const loadOutcome = vi.fn(async () => () => <p>Sent</p>)
+  loadOutcome.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+  const Review = lazyScreen(async () => () => <p>Review</p>, [lazyScreen(loadOutcome)])
+  await act(async () => void render(<Review />))
+  expect(screen.queryByText('Review')).toBeNull()
+
+  await act(() => vi.advanceTimersByTimeAsync(3000))
+  expect(screen.getByText('Review')).toBeTruthy()
+})

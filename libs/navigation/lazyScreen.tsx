@@ -23,18 +23,32 @@ const loadUntilThere = <Result,>(load: () => Promise<Result>) =>
 const lazyView = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
   lazy(async () => ({ default: await loadUntilThere(load) }))
 
+type Loadable = { load: () => Promise<unknown> }
+
 /**
  * A screen whose code loads when it first opens, so that the start doesn't pay for it.
  *
  *   export const MarketDetails = lazyScreen(() => import('./screens/MarketDetails').then(m => m.MarketDetails))
+ *
+ * With the review of a payment come the screens that tell what became of it: a browser that has lost its connection by then
+ * could not load them.
+ *
+ *   const Review = lazyScreen(() => import('./Review').then(m => m.Review), [Success, Failure])
  */
-export const lazyScreen = <Props extends object>(load: () => Promise<ComponentType<Props>>) => {
-  const Screen = lazyView(load)
-  return (props: Props) => (
+export const lazyScreen = <Props extends object>(
+  load: () => Promise<ComponentType<Props>>,
+  outcomes: readonly Loadable[] = [],
+) => {
+  const Screen = lazyView(async () => {
+    const [screen] = await Promise.all([load(), ...outcomes.map(outcome => outcome.load())])
+    return screen
+  })
+  const LazyScreen = (props: Props) => (
     <Suspense fallback={useWaitingScreen()}>
       <Screen {...props} />
     </Suspense>
   )
+  return Object.assign(LazyScreen, { load })
 }
 
 /** A part of a screen whose code loads when it is first shown. Its place stays empty until then, or holds the fallback. */

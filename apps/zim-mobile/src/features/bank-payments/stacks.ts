@@ -4,15 +4,19 @@ import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
 
 const PlaidBankSelect = lazyScreen(() => import('./banks/PlaidBankSelect').then(m => m.PlaidBankSelect))
-const PlaidConfirmation = lazyScreen(() =>
-  import('./review/PlaidConfirmation').then(m => m.PlaidConfirmation),
-)
-const PlaidLoading = lazyScreen(() => import('./payment/PlaidLoading').then(m => m.PlaidLoading))
 const PlaidDepositSuccess = lazyScreen(() =>
   import('@veltra/funding/results/PlaidDepositSuccess').then(m => m.PlaidDepositSuccess),
 )
 const PlaidDepositError = lazyScreen(() =>
   import('@veltra/funding/results/PlaidDepositError').then(m => m.PlaidDepositError),
+)
+const PlaidConfirmation = lazyScreen(
+  () => import('./review/PlaidConfirmation').then(m => m.PlaidConfirmation),
+  [PlaidDepositError],
+)
+const PlaidLoading = lazyScreen(
+  () => import('./payment/PlaidLoading').then(m => m.PlaidLoading),
+  [PlaidDepositSuccess, PlaidDepositError],
 )
 const WhatIsPlaid = lazyScreen(() => import('./info/WhatIsPlaid').then(m => m.WhatIsPlaid))
 const PlaidSepaTypePanel = lazyScreen(() =>

@@ -6,11 +6,12 @@ import { Routes } from '@veltra/navigation/Routes'
 const InteracInputAmount = lazyScreen(() =>
   import('./amount/InteracInputAmount').then(m => m.InteracInputAmount),
 )
-const InteracConfirmation = lazyScreen(() =>
-  import('./review/InteracConfirmation').then(m => m.InteracConfirmation),
-)
 const InteracSuccess = lazyScreen(() => import('./result/InteracSuccess').then(m => m.InteracSuccess))
 const InteracError = lazyScreen(() => import('./result/InteracError').then(m => m.InteracError))
+const InteracConfirmation = lazyScreen(
+  () => import('./review/InteracConfirmation').then(m => m.InteracConfirmation),
+  [InteracSuccess, InteracError],
+)
 const InteracFundingInfoPanel = lazyScreen(() =>
   import('./amount/InteracFundingInfoPanel').then(m => m.InteracFundingInfoPanel),
 )

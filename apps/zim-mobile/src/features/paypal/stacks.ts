@@ -20,11 +20,12 @@ const PayPalAccountsPanel = lazyScreen(() =>
 const PayPalInputAmount = lazyScreen(() =>
   import('./deposit/PayPalInputAmount').then(m => m.PayPalInputAmount),
 )
-const PayPalConfirmDeposit = lazyScreen(() =>
-  import('./deposit/PayPalConfirmDeposit').then(m => m.PayPalConfirmDeposit),
-)
 const PayPalDepositSuccess = lazyScreen(() =>
   import('./deposit/PayPalDepositSuccess').then(m => m.PayPalDepositSuccess),
+)
+const PayPalConfirmDeposit = lazyScreen(
+  () => import('./deposit/PayPalConfirmDeposit').then(m => m.PayPalConfirmDeposit),
+  [PayPalDepositSuccess, PayPalError],
 )
 
 /** The screens of this feature, by the stack of the app that holds them. */

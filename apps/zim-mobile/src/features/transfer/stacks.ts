@@ -8,8 +8,11 @@ const TransferSelectAsset = lazyScreen(() =>
   import('./screens/TransferSelectAsset').then(m => m.TransferSelectAsset),
 )
 const TransferAmount = lazyScreen(() => import('./screens/TransferAmount').then(m => m.TransferAmount))
-const TransferReview = lazyScreen(() => import('./screens/TransferReview').then(m => m.TransferReview))
 const TransferSuccess = lazyScreen(() => import('./screens/TransferSuccess').then(m => m.TransferSuccess))
+const TransferReview = lazyScreen(
+  () => import('./screens/TransferReview').then(m => m.TransferReview),
+  [TransferSuccess],
+)
 
 const TransferStackComponent = createStack(
   Routes.Transfer,

@@ -20,14 +20,15 @@ const PlaidManageAccounts = lazyScreen(() =>
   import('./screens/PlaidManageAccounts').then(m => m.PlaidManageAccounts),
 )
 const PlaidInputAmount = lazyScreen(() => import('./screens/PlaidInputAmount').then(m => m.PlaidInputAmount))
-const PlaidConfirmDeposit = lazyScreen(() =>
-  import('./screens/PlaidConfirmDeposit').then(m => m.PlaidConfirmDeposit),
-)
 const PlaidDepositSuccess = lazyScreen(() =>
   import('@veltra/funding/results/PlaidDepositSuccess').then(m => m.PlaidDepositSuccess),
 )
 const PlaidNewDepositError = lazyScreen(() =>
   import('@veltra/funding/results/PlaidNewDepositError').then(m => m.PlaidNewDepositError),
+)
+const PlaidConfirmDeposit = lazyScreen(
+  () => import('./screens/PlaidConfirmDeposit').then(m => m.PlaidConfirmDeposit),
+  [PlaidDepositSuccess, PlaidNewDepositError],
 )
 
 /** The screens of this feature, by the stack of the app that holds them. */

@@ -3,10 +3,11 @@ import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
 
 const WithdrawalAmount = lazyScreen(() => import('./amount/WithdrawalAmount').then(m => m.WithdrawalAmount))
-const WithdrawalConfirmation = lazyScreen(() =>
-  import('./confirmation/WithdrawalConfirmation').then(m => m.WithdrawalConfirmation),
-)
 const WithdrawalSuccess = lazyScreen(() => import('./WithdrawalSuccess').then(m => m.WithdrawalSuccess))
+const WithdrawalConfirmation = lazyScreen(
+  () => import('./confirmation/WithdrawalConfirmation').then(m => m.WithdrawalConfirmation),
+  [WithdrawalSuccess],
+)
 const AddressInfoInput = lazyScreen(() =>
   import('./newAddress/AddressInfoInput').then(m => m.AddressInfoInput),
 )

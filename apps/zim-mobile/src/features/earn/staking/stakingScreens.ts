@@ -3,29 +3,22 @@ import { registerScreens } from '@veltra/navigation/holders'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
 
-const loadError = () => import('./screens/StakingError')
-const loadSuccess = () => import('./screens/StakingSuccess')
-
-/** A browser that loses its connection while money moves could not load the screen that tells what became of it. */
-const withOutcomes = async <Module>(confirmation: Promise<Module>) => {
-  const [module] = await Promise.all([confirmation, loadError(), loadSuccess()])
-  return module
-}
-
-const StakingConfirmation = lazyScreen(() =>
-  withOutcomes(import('./screens/StakingConfirmation')).then(m => m.StakingConfirmation),
+const StakingSuccess = lazyScreen(() => import('./screens/StakingSuccess').then(m => m.StakingSuccess))
+const StakingError = lazyScreen(() => import('./screens/StakingError').then(m => m.StakingError))
+const StakingConfirmation = lazyScreen(
+  () => import('./screens/StakingConfirmation').then(m => m.StakingConfirmation),
+  [StakingSuccess, StakingError],
 )
-const UnstakingConfirmation = lazyScreen(() =>
-  withOutcomes(import('./screens/UnstakingConfirmation')).then(m => m.UnstakingConfirmation),
+const UnstakingConfirmation = lazyScreen(
+  () => import('./screens/UnstakingConfirmation').then(m => m.UnstakingConfirmation),
+  [StakingSuccess, StakingError],
 )
-const StakingError = lazyScreen(() => loadError().then(m => m.StakingError))
 const StakingInputAmount = lazyScreen(() =>
   import('./screens/StakingInputAmount').then(m => m.StakingInputAmount),
 )
 const UnstakingInputAmount = lazyScreen(() =>
   import('./screens/UnstakingInputAmount').then(m => m.UnstakingInputAmount),
 )
-const StakingSuccess = lazyScreen(() => loadSuccess().then(m => m.StakingSuccess))
 const StakingBondedWarning = lazyScreen(() =>
   import('./screens/StakingBondedWarning').then(m => m.StakingBondedWarning),
 )
