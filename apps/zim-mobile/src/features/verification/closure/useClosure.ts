@@ -18,7 +18,8 @@ import { accountClosureErrorSelector } from '@veltra/user-account/selectors'
 
 const isAsking = createLoadingSelector(createClosureTicket)
 const isSigningOut = createLoadingSelector(logoutAll)
-const isClosingSelector = (state: RootState) => isAsking(state) || isSigningOut(state)
+/** From then on nothing can be taken back, so nobody goes on in the app as if it could. */
+export const isClosingSelector = (state: RootState) => isAsking(state) || isSigningOut(state)
 
 /** Shows each failure once. */
 const useTellFailure = () => {

@@ -1,6 +1,8 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
 import { TopBanners } from '@veltra/common-components/banners/TopBanners'
+import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { Close } from '@veltra/design/icons/Close'
 import { Unstake } from '@veltra/design/icons/Unstake'
 import { Withdraw } from '@veltra/design/icons/Withdraw'
@@ -12,7 +14,7 @@ import { Text } from '@veltra/design/text'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { ScreenWrapper } from '@veltra/onboarding/frame/ScreenWrapper'
-import { useClosure } from '../useClosure'
+import { isClosingSelector, useClosure } from '../useClosure'
 import { useLeaveClosure } from '../useLeaveClosure'
 
 const TEXTS = 'ONBOARDING.ACCOUNT_CLOSURE_CONFIRMATION'
@@ -21,8 +23,10 @@ const TASKS = { STEP1: Withdraw, STEP2: Unstake, STEP3: Close }
 
 const Header = () => {
   const { goBack } = useNavigation()
+  const leave = useLeaveClosure()
+  const isClosing = useSelector(isClosingSelector)
   return (
-    <Screen.NavBar onBack={goBack} onClose={useLeaveClosure()}>
+    <Screen.NavBar onBack={() => !isClosing && goBack()} onClose={() => !isClosing && leave()}>
       <NavBar.Top>
         <TopBanners />
       </NavBar.Top>
@@ -36,6 +40,7 @@ export const AccountClosureConfirmationView = () => {
   const { reasons } = useParams<'AccountClosureConfirmation'>()
   const { isClosing, close } = useClosure(reasons)
   const [isConfirmed, setIsConfirmed] = useState(false)
+  useBlockScreenWhileLoading(isClosing)
   return (
     <ScreenWrapper
       route="AccountClosureConfirmation"
