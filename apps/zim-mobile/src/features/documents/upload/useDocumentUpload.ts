@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useStore } from 'react-redux'
+import { isVwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { recordError } from '@veltra/app-shared/recordError'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
@@ -26,6 +27,9 @@ interface DocumentUploadOptions extends Pick<NewDocument, 'documentType' | 'docu
 
 const TEXTS = 'ONBOARDING.UPLOAD_DOCUMENT.ERROR'
 
+/** Only chosen files can be: pictures are made smaller. No other try would help. */
+const isTooLarge = (error: unknown) => isVwebRequestError(error) && error.response.status === 413
+
 /** Hands in a document of the user who is signed in now, and of nobody who signs in meanwhile. */
 export const useDocumentUpload = ({
   documentType,
@@ -40,7 +44,7 @@ export const useDocumentUpload = ({
   const uploadProgress = useLiveNumber()
   const isRunning = useRef(false)
   const [isUploading, setIsUploading] = useState(false)
-  const [hasFailed, setHasFailed] = useState(false)
+  const [failure, setFailure] = useState<'BODY' | 'TOO_LARGE'>()
   // Who went back would be asked for the same document again.
   useBlockScreenWhileLoading(isUploading)
 
@@ -48,7 +52,7 @@ export const useDocumentUpload = ({
   const tellFailure = async (error: unknown, checkSession: () => void) => {
     recordError(error)
     trackEvent('Onboarding - Document upload error', { errorText: t(`${TEXTS}.BODY`) })
-    setHasFailed(true)
+    setFailure(isTooLarge(error) ? 'TOO_LARGE' : 'BODY')
     if (!showErrorAlert || !(await whenInFront())) return false
     checkSession()
     const wantsRetry = await askForRetry()
@@ -83,7 +87,7 @@ export const useDocumentUpload = ({
       if (isRunning.current || !(files.documentUri || files.flowId)) return
       isRunning.current = true
       setIsUploading(true)
-      setHasFailed(false)
+      setFailure(undefined)
       await keepPicturesFor(runInSession(checkSession => run(files, checkSession))).catch(
         (error: unknown) => error instanceof SessionEnded || recordError(error),
       )
@@ -93,6 +97,8 @@ export const useDocumentUpload = ({
     uploadProgress,
     isUploading,
     error:
-      hasFailed && !isUploading ? { title: t(`${TEXTS}.TITLE`), errorText: t(`${TEXTS}.BODY`) } : undefined,
+      failure && !isUploading
+        ? { title: t(`${TEXTS}.TITLE`), errorText: t(`${TEXTS}.${failure}`) }
+        : undefined,
   }
 }
