@@ -100,6 +100,8 @@ journey(
   async scene => {
     const { page, exchange } = scene
     await addAddress(scene)
+    // Counted by the app then, but the exchange has to hold to it all the same.
+    await page.route(/withdrawals\/fee/, route => route.abort())
     await review(page, '0.01')
     exchange.change({ lose: [{ method: 'POST', path: '/withdrawals' }] })
     await press(page, 'Confirm')
@@ -110,7 +112,9 @@ journey(
       .getByText(/Withdrawal/)
       .first()
       .waitFor()
-    expect(withdrawalsOf(exchange)).toHaveLength(1)
+    expect(withdrawalsOf(exchange).map(({ body }) => body)).toEqual([
+      expect.objectContaining({ fee_token: expect.any(String) }),
+    ])
   },
 )
 

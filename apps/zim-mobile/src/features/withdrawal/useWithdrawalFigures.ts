@@ -69,10 +69,13 @@ export const useWithdrawalFigures = ({ assetId, amount, method }: Withdrawal) =>
         amount: entered,
         fundingDecimals,
       })
-    return { isFiat, fundingDecimals, figures, isLoading: false, error: undefined }
+    return { isFiat, fundingDecimals, figures, feeToken: undefined, isLoading: false, error: undefined }
   }
   const isOwn = selected?.asset === getCommonAssetName(assetId) && selected.name === method?.name
   const { data, isLoading = true, error } = (isOwn && selected.calculatedFees) || {}
   const figures = !isLoading && data?.inputAmount.eq(entered) ? data : undefined
-  return { isFiat, fundingDecimals, figures, isLoading: !figures && !error, error }
+  // Where the exchange couldn't be asked, the fee was counted by the rates of the method, to which their own token holds it.
+  const feeToken =
+    figures && (figures.feeToken ?? (selected?.models.method as WithdrawalMethod | undefined)?.fee_token)
+  return { isFiat, fundingDecimals, figures, feeToken, isLoading: !figures && !error, error }
 }

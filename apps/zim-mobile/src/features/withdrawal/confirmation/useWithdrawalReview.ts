@@ -62,7 +62,7 @@ export const useWithdrawalReview = () => {
   const amount = String(new NumberValue(params.amount))
   const { resetTo } = useNavigation()
   const method = useWithdrawalMethod(assetId, address)
-  const { isFiat, figures, isLoading, error } = useWithdrawalFigures({ assetId, amount, method })
+  const { isFiat, figures, feeToken, isLoading, error } = useWithdrawalFigures({ assetId, amount, method })
   const isOrchestrated = useIsWithdrawalsOrchestrationEnabled(isFiat)
   const isPinned = useFundingSDKFeatureFlagTyped('enableFeePinning') === true && !isFiat
   const isBeneficiaryAsked = useSelector(intendedBeneficiaryEnabledSelector)
@@ -83,7 +83,7 @@ export const useWithdrawalReview = () => {
     method: method?.name ?? '',
     needs_activation: method?.needs_activation,
     ...(isBeneficiaryAsked && metadata && { meta: metadata }),
-    ...(isPinned && { fee_token: figures?.feeToken }),
+    ...(isPinned && { fee_token: feeToken }),
     ...(isOrchestrated && { withdrawal_orchestration: true }),
   }
   const netAmount = figures && String(figures.netAmount)
