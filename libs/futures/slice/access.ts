@@ -27,6 +27,10 @@ const NOTHING: readonly unknown[] = [undefined, null]
 export const hasFuturesSignInErrorSelector = (state: RootState) =>
   !NOTHING.includes(futuresErrorSelector(state).futuresSignIn)
 
+/** Before that the venue refuses whatever is asked about the user. */
+export const isFuturesSignInSettledSelector = (state: RootState) =>
+  isFuturesSignedInSelector(state) || hasFuturesSignInErrorSelector(state)
+
 /** Whether the user has an account at the venue, or may turn out to have one. */
 export const mayHaveFuturesAccountSelector = (state: RootState) => {
   if (!isAuthenticatedSelector(state) || isFuturesRestrictedSelector(state)) return false

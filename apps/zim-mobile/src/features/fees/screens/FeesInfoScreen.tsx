@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from 'react-redux'
 import { futuresTradingEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { Foundation } from '@veltra/design/Foundation'
 import { Screen } from '@veltra/design/screen'
+import { isFuturesSignInSettledSelector } from '@veltra/futures/slice/access'
 import { fetchFuturesFeeSchedules, fetchFuturesVolumesForFeeSchedules } from '@veltra/futures/slice/actions'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { FeeInfoTabs, type FeeTab } from '../components/FeeInfoTabs'
@@ -17,13 +18,15 @@ export const FeesInfoScreen = () => {
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
   const hasFutures = useSelector(futuresTradingEnabledSelector)
+  const isSettled = useSelector(isFuturesSignInSettledSelector)
   const [selectedTab, setSelectedTab] = useState<FeeTab>('spot')
 
   useEffect(() => {
-    if (!hasFutures) return
-    dispatch(fetchFuturesFeeSchedules())
-    dispatch(fetchFuturesVolumesForFeeSchedules())
+    if (hasFutures) dispatch(fetchFuturesFeeSchedules())
   }, [dispatch, hasFutures])
+  useEffect(() => {
+    if (hasFutures && isSettled) dispatch(fetchFuturesVolumesForFeeSchedules())
+  }, [dispatch, hasFutures, isSettled])
 
   const title = hasFutures
     ? { headerLeft: <FeeInfoTabs selectedTab={selectedTab} onSelectTab={setSelectedTab} /> }

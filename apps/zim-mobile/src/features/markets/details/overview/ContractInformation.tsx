@@ -6,6 +6,7 @@ import { percentFormatterSelector } from '@veltra/app-shared/formatting'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { Divider } from '@veltra/design/divider'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { isFuturesSignInSettledSelector } from '@veltra/futures/slice/access'
 import { fetchFuturesFeeSchedules, fetchFuturesVolumesForFeeSchedules } from '@veltra/futures/slice/actions'
 import { futuresFeesByInstrumentSelector } from '@veltra/futures/slice/fees'
 import type { Ticker } from '@veltra/market-data/tickers/Ticker'
@@ -22,10 +23,11 @@ const useFees = (instrument: string) => {
   const dispatch = useDispatch()
   const fees = useParameterizedSelector(futuresFeesByInstrumentSelector, { instrument })
   const formatter = useParameterizedSelector(percentFormatterSelector, { numDecimals: FEE_DECIMALS })
+  const isSettled = useSelector(isFuturesSignInSettledSelector)
+  useEffect(() => void dispatch(fetchFuturesFeeSchedules()), [dispatch, instrument])
   useEffect(() => {
-    dispatch(fetchFuturesFeeSchedules())
-    dispatch(fetchFuturesVolumesForFeeSchedules())
-  }, [dispatch, instrument])
+    if (isSettled) dispatch(fetchFuturesVolumesForFeeSchedules())
+  }, [dispatch, instrument, isSettled])
   return fees && [fees.makerFee, fees.takerFee].map(fee => formatter.format(fee / 100)).join(' / ')
 }
 
