@@ -23,10 +23,9 @@ const useToastQueue = () => {
     const [first] = toasts.current
     if (!first) return
     shownBy.current = getRef()
-    if (shownBy.current?.current) shownBy.current.current.show(first.toast)
-    else {
-      console.warn('No handlers found. Make sure to have <Toast.Root /> component in your component tree.')
-    }
+    // The view starts the time, as its code may come late.
+    if (shownBy.current?.current) return shownBy.current.current.show(first.toast)
+    console.warn('No handlers found. Make sure to have <Toast.Root /> component in your component tree.')
     startTimer()
   }
 

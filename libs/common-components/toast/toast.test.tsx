@@ -13,7 +13,10 @@ const mountView = (log: (string | undefined)[]) => {
   let timeout: ReturnType<typeof setTimeout>
   const ref: RefObject<ToastViewHandle> = {
     current: {
-      show: ({ title }) => log.push(title),
+      show: ({ title }) => {
+        log.push(title)
+        ToastControllerService.startTimer()
+      },
       hide: followUp => {
         clearTimeout(timeout)
         timeout = setTimeout(() => followUp?.(), SLIDE_MS)

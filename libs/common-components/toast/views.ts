@@ -3,6 +3,7 @@ import type { NotificationProps } from './types'
 
 /** One place where toasts can appear: the app's own, and one in each modal screen that would cover it. */
 export interface ToastViewHandle {
+  /** Starts the controller's timer once the toast can be read. */
   show: (toast: NotificationProps) => void
   /** Calls back once nothing is to be seen any more. */
   hide: (followUp?: () => void) => void
