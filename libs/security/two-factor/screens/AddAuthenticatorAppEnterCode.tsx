@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
@@ -35,6 +36,7 @@ export const AddAuthenticatorAppEnterCode = ({
   const entered = useRef('')
   const { mutate, isPending, error } = useConfirmAccountTfa({})
   const main = useMainFactors()
+  useBlockScreenWhileLoading(isPending)
 
   // Who takes their time has to confirm again who they are.
   const submit = useWithStepUp({

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native'
 import { useTranslation } from 'react-i18next'
 import { getApiErrors } from '@veltra/api/errorCodes'
 import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
+import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
 import { Button } from '@veltra/design/button'
 import { Foundation } from '@veltra/design/Foundation'
@@ -83,6 +84,8 @@ export const ChangePassword = (props: ChangePasswordProps) => {
   const newRef = useRef<InputRef>(null)
   const retypeRef = useRef<InputRef>(null)
   useAutofocusAfterNavigationFocused(currentRef)
+  // Who left now would not learn which password counts.
+  useBlockScreenWhileLoading(form.isPending)
   const common = {
     ...AS_TYPED,
     showPasswordAccessibilityLabel: t('Inputs.showPassword'),
@@ -92,7 +95,7 @@ export const ChangePassword = (props: ChangePasswordProps) => {
   return (
     <KeyboardAwareScreen
       scrollable
-      header={<Screen.NavBar title={translations.title} onBack={onBack} />}
+      header={<Screen.NavBar title={translations.title} onBack={() => !form.isPending && onBack()} />}
       footer={
         <Button
           size="lg"
