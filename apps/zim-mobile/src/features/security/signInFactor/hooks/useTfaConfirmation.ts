@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { createLoadingSelector, getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import type { Routes } from '@veltra/navigation/Routes'
@@ -14,7 +15,6 @@ import { mainTfaMethodSelector } from '@veltra/user-account/tradingProtection'
 import { useCloseFlow } from '../components/SetupFlow'
 
 const isConfirmingSelector = createLoadingSelector(confirmTfa)
-const isLoadingSettingsSelector = createLoadingSelector(loadAccountSettings)
 
 /** The first factor of an account counts once the settings tell of it, or can't be had. */
 const isDoneSelector = (state: RootState) =>
@@ -30,7 +30,8 @@ export const useTfaConfirmation = ({ event, next }: { event: string; next: Route
   const hasGoneOn = useRef(false)
   const isDone = useSelector(isDoneSelector)
   const isConfirming = useSelector(isConfirmingSelector)
-  const isLoadingSettings = useSelector(isLoadingSettingsSelector)
+  const isConfirmed = !!useSelector(confirmTfaSuccessfulSelector)
+  useBlockScreenWhileLoading(isConfirming)
 
   const goOn = useEffectEvent(() => {
     // A browser leads back here, where nothing is left to do.
@@ -43,5 +44,5 @@ export const useTfaConfirmation = ({ event, next }: { event: string; next: Route
     if (isDone && isFocused) goOn()
   }, [isDone, isFocused])
 
-  return { isBusy: isConfirming || isLoadingSettings, confirm: (code: string) => dispatch(confirmTfa(code)) }
+  return { isBusy: isConfirming || isConfirmed, confirm: (code: string) => dispatch(confirmTfa(code)) }
 }
