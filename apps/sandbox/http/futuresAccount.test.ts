@@ -63,4 +63,8 @@ it('gives money back to the spot wallet, as far as no position needs it', async 
   expect((await held()) - before).toBeCloseTo(100)
   const [latest] = (await maya.get('/wallets/transfer/futures/statuses')).result
   expect(latest).toMatchObject({ direction: 'FuturesToSpot', amount: '100' })
+  const history = await fetch(`${sandbox.url}/api/history/v3/account-log`, { headers: { cookie } })
+  const [entry] = (await history.json()).logs
+  expect(entry.info).toBe('cross-exchange transfer')
+  expect(entry.new_balance - entry.old_balance).toBeCloseTo(-100)
 })

@@ -87,7 +87,11 @@ export function serveFuturesAccount(server: FastifyInstance, exchange: Exchange)
 
   serve('GET', '/api/history/v3/orders', (desk, { query }) => toPage(listOrderEvents(desk), query))
   serve('GET', '/api/history/v3/executions', (desk, { query }) => toPage(listExecutions(desk), query))
-  serve('GET', '/api/history/v3/account-log', (desk, { query }) => ({ logs: toAccountLog(desk, query) }))
+  server.get('/api/history/v3/account-log', request => {
+    const account = findAccount(request)
+    const { transfers } = exchange.fundingOf(account)
+    return { logs: toAccountLog(futuresOf(account), transfers, request.query as Query) }
+  })
 
   serve('POST', `${V4}/sendorder`, (desk, { body }) => {
     const order = desk.place(body, seconds())

@@ -1,3 +1,6 @@
+import { getCommonAssetName } from '@veltra/api/assetNames'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import type { Transfer } from '../funding/transfer'
 import type { FuturesOrderEvent, LogEntry } from '../futures/createFuturesBooks'
 import type { FuturesDesk } from '../futures/createFuturesDesk'
 import { describePrices, type FuturesOrder } from '../futures/order'
@@ -78,25 +81,51 @@ export function toPage(entries: HistoryEntry[], { count, since, continuation_tok
   return { elements, len: elements.length, ...(end < matching.length && { continuationToken: String(end) }) }
 }
 
-const toLogRecord = ({ id, time, info, contract, fillId, ...amounts }: LogEntry) => ({
-  id,
-  date: new Date(time * 1000).toISOString(),
+const toTradeRecord = ({ time, info, contract, fillId, ...amounts }: LogEntry) => ({
+  time,
   asset: 'USD',
-  contract: contract.symbol,
+  change: amounts.newBalance.subtract(amounts.oldBalance),
   info,
-  booking_uid: `b-${id}`,
-  old_balance: amounts.oldBalance.toNumber(),
-  new_balance: amounts.newBalance.toNumber(),
+  contract: contract.symbol,
   realized_pnl: amounts.profit?.toNumber() ?? null,
   realized_funding: amounts.funding?.toNumber() ?? null,
   fee: amounts.fee?.toNumber() ?? null,
   execution: fillId ?? '',
 })
 
-/** Newest first; `to` is the id of the first entry. */
-export const toAccountLog = ({ log }: FuturesDesk, { count, info, to }: Query) =>
-  log
+const toTransferRecord = ({ due, asset, method, amount }: Transfer) => ({
+  time: due,
+  asset: getCommonAssetName(asset),
+  change: new NumberValue(amount).multiply(method === 'spot' ? -1 : 1),
+  info: 'cross-exchange transfer',
+  contract: null,
+})
+
+const hasMovedWallets = ({ kind, status }: Transfer) => kind === 'transfer' && status === 'Success'
+
+/** What has changed the balances of the futures wallet, newest first; `to` is the id of the first entry. */
+export function toAccountLog(
+  { log }: FuturesDesk,
+  transfers: readonly Transfer[],
+  { count, info, to }: Query,
+) {
+  const balances = new Map<string, NumberValue>()
+  return [...transfers.filter(hasMovedWallets).map(toTransferRecord), ...log.map(toTradeRecord)]
+    .toSorted((one, other) => one.time - other.time)
+    .map(({ time, change, ...record }, index) => {
+      const before = balances.get(record.asset) ?? ZERO
+      const after = before.add(change)
+      balances.set(record.asset, after)
+      return {
+        ...record,
+        id: index + 1,
+        date: new Date(time * 1000).toISOString(),
+        booking_uid: `b-${index + 1}`,
+        old_balance: before.toNumber(),
+        new_balance: after.toNumber(),
+      }
+    })
     .filter(entry => (!info || entry.info === info) && entry.id <= Number(to ?? Infinity))
     .toReversed()
     .slice(0, Number(count ?? PAGE))
-    .map(toLogRecord)
+}
