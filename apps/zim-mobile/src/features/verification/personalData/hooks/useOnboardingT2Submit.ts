@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useStore } from 'react-redux'
 import { recordError } from '@veltra/app-shared/recordError'
+import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
@@ -34,7 +35,9 @@ export const useOnboardingT2Submit = () => {
   const leadOn = useLeadOn()
   const [isSubmitting, setIsSubmitting] = useState(false)
   const [hasFailed, setHasFailed] = useState(false)
-  // A browser can leave the page at any time.
+  // Who went back would be asked again for what the exchange has by then.
+  useBlockScreenWhileLoading(isSubmitting)
+  // A link can still lead away.
   const isOpen = useRef(true)
   useUnmount(() => (isOpen.current = false))
 
