@@ -7,13 +7,19 @@ import type { RootState } from '@veltra/framework/state'
 import { useFundingSDKFeatureFlagTyped } from '@veltra/funding/sdk/flags'
 import { useMaxCryptoWithdrawalAmount } from '@veltra/funding/sdk/usePresetAmounts'
 import { loadWithdrawalMethods, loadWithdrawalStatus } from '@veltra/funding/withdrawals/actions'
-import { withdrawalLimitsForAssetSelector } from '@veltra/funding/withdrawals/selectors'
+import {
+  withdrawalLimitsForAssetSelector,
+  withdrawalMethodsSelector,
+} from '@veltra/funding/withdrawals/selectors'
 import { assetSelector } from '@veltra/market-data/assets/selectors'
 import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import { getWithdrawalBounds } from './amount/getWithdrawalBounds'
 
 const NO_METHOD = { name: '', asset: '' }
 const MONEY_DECIMALS = 2
+
+const hasLimitFailedSelector = (state: RootState) => getLoading(state, loadWithdrawalStatus).hasFailed
+const haveMethodsFailedSelector = (state: RootState) => getLoading(state, loadWithdrawalMethods).hasFailed
 
 /** What the user may withdraw of an asset by a method, read anew for each withdrawal. */
 export const useWithdrawalBounds = (assetId: string, method?: WithdrawalMethod) => {
@@ -22,7 +28,9 @@ export const useWithdrawalBounds = (assetId: string, method?: WithdrawalMethod) 
   const asset = useParameterizedSelector(assetSelector, ofAsset)
   const limits = useParameterizedSelector(withdrawalLimitsForAssetSelector, ofAsset)
   const balance = useParameterizedSelector(AvailableSpotBalanceSelector, ofAsset) ?? undefined
-  const { hasFailed } = useSelector((state: RootState) => getLoading(state, loadWithdrawalStatus))
+  const hasMethods = useParameterizedSelector(withdrawalMethodsSelector, ofAsset).length > 0
+  const hasLimitFailed = useSelector(hasLimitFailedSelector)
+  const haveMethodsFailed = useSelector(haveMethodsFailedSelector)
   useEffect(() => {
     dispatch(loadWithdrawalStatus(assetId, true))
     dispatch(loadWithdrawalMethods(assetId))
@@ -46,7 +54,10 @@ export const useWithdrawalBounds = (assetId: string, method?: WithdrawalMethod) 
       method && limit !== undefined && balance !== undefined
         ? getWithdrawalBounds({ isFiat, method, balance, limit, fundingDecimals, quotedMaximum })
         : undefined,
-    hasFailed: !limits && hasFailed,
-    load: () => void dispatch(loadWithdrawalStatus(assetId, true)),
+    hasFailed: (!limits && hasLimitFailed) || (!hasMethods && haveMethodsFailed),
+    load: () => {
+      dispatch(loadWithdrawalStatus(assetId, true))
+      dispatch(loadWithdrawalMethods(assetId))
+    },
   }
 }
