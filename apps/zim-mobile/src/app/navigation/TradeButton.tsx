@@ -1,4 +1,5 @@
 import { useRoute } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { useZimButtonColors } from '@veltra/design/button/colors'
@@ -12,6 +13,7 @@ const TradeIcon = getFoundationalComponent(Trade)
 
 /** Stands in the tab bar but is no tab: it opens the order form from wherever the user is. */
 export const TradeButton = () => {
+  const { t } = useTranslation()
   const { name } = useRoute()
   const { backgroundColor, activeBackgroundColor } = useZimButtonColors({ emphasis: 'high', tone: 'primary' })
   const { onOpenCreateTrade } = useOpenCreateTrade()
@@ -24,7 +26,7 @@ export const TradeButton = () => {
     <View style={styles.slot}>
       <Touchable
         accessibilityRole="button"
-        accessibilityLabel="Trade"
+        accessibilityLabel={t('Tabs.trade')}
         onPress={press}
         activeOpacity={1}
         activeScale={0.98}

@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { priceAlertsEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
@@ -12,6 +13,7 @@ import { useMarketParams } from '../hooks/useMarketParams'
 
 /** Begins an alert for the price of this market, at what is asked now. */
 export const CreateAlertButton = () => {
+  const { t } = useTranslation()
   const { navigate } = useNavigation()
   const { baseSymbol, quoteSymbol, instrument } = useMarketParams()
   const isSignedIn = useSelector(isAuthenticatedSelector)
@@ -33,7 +35,7 @@ export const CreateAlertButton = () => {
       emphasis="medium"
       tone="neutral"
       zimHasBlurBackground
-      accessibilityLabel="Create alert"
+      accessibilityLabel={t('MarketDetails.createAlert')}
       onPress={create}
     />
   )

@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { Layout } from '@veltra/design/layout'
@@ -20,6 +21,7 @@ interface HomeTabBarProps {
 
 /** Search, tabs and filters: the head of the surface on which the markets lie. */
 export const HomeTabBar = ({ backgroundColor, selectedTab, setSelectedTab }: HomeTabBarProps) => {
+  const { t } = useTranslation()
   const tabs = useSearchTabs()
   const isOutOfReach = useSelector(areFuturesKnownRestrictedSelector) && selectedTab === 'Futures'
   useEffect(() => {
@@ -34,7 +36,7 @@ export const HomeTabBar = ({ backgroundColor, selectedTab, setSelectedTab }: Hom
           <Layout shrink>
             <Tabs tabs={tabs} selectedTabId={selectedTab} onChange={setSelectedTab} />
           </Layout>
-          <HomeFilterButton selectedTabId={selectedTab} accessibilityLabel="Filters" />
+          <HomeFilterButton selectedTabId={selectedTab} accessibilityLabel={t('Shared.filters')} />
         </Layout>
       </SurfaceTop>
     </View>

@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { notificationCenterEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
@@ -10,9 +11,8 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { unreadContentCardsCountSelector } from '@veltra/notifications/contentCards/selectors'
 import { isAndroid } from '@veltra/platform/os'
 
-const LABEL = 'Alerts center'
-
 const NotificationsButton = () => {
+  const { t } = useTranslation()
   const { navigate } = useNavigation()
   const hasUnread = useSelector(unreadContentCardsCountSelector) > 0
   return (
@@ -22,7 +22,7 @@ const NotificationsButton = () => {
         size="sm"
         emphasis="medium"
         tone="neutral"
-        accessibilityLabel={LABEL}
+        accessibilityLabel={t('Markets.alertsCenter')}
         onPress={() => {
           trackEvent('Notification Center Opened')
           navigate(Routes.NotificationCenter)
@@ -34,6 +34,7 @@ const NotificationsButton = () => {
 }
 
 const AlertsButton = () => {
+  const { t } = useTranslation()
   const { navigate } = useNavigation()
   return (
     <IconButton
@@ -41,7 +42,7 @@ const AlertsButton = () => {
       size="sm"
       emphasis="medium"
       tone="warning"
-      accessibilityLabel={LABEL}
+      accessibilityLabel={t('Markets.alertsCenter')}
       onPress={() => navigate(Routes.PriceAlertsNavigator, { isModal: !isAndroid, tab: 'active' })}
     />
   )
