@@ -22,6 +22,13 @@ const leavePrivateScreens = async () => {
   } else if (!isOnAccount) navigationService.navigate(Routes.Markets)
 }
 
+/** Closing the explanation must lead back to nothing that the user was about to do in the account. */
+const explainBlocking = (isAuthenticated: boolean) => {
+  const params = { screen: Routes.SessionBlocked }
+  if (!isAuthenticated) return navigationService.navigate(Routes.Login, params)
+  navigationService.reset({ index: 1, routes: [{ name: Routes.Root }, { name: Routes.Login, params }] })
+}
+
 /** Signs the user out when the exchange ends the session, and says so, once however many requests tell of it. */
 export const useSetLogoutHandlerOnSessionEnd = () => {
   const { dispatch, getState } = useStore<RootState>()
@@ -38,7 +45,7 @@ export const useSetLogoutHandlerOnSessionEnd = () => {
       // Who disconnects this very device has asked for it.
       const isSurprise = isAuthenticated && !isLoggingOutSelector(getState())
       if (isSurprise) keepPlace(findPlace())
-      if (isBlocked) navigationService.navigate(Routes.Login, { screen: Routes.SessionBlocked })
+      if (isBlocked) explainBlocking(isAuthenticated)
       else await leavePrivateScreens()
       dispatch(signOut(isAuthenticated ? 'Invalid' : 'Absent'))
       if (isSurprise && !isBlocked) tellSignedOut()

@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
@@ -51,13 +51,16 @@ export const useClosure = (reasons: ParamsOf<'AccountClosureConfirmation'>['reas
   const { dispatch } = useStore<RootState>()
   const isSignedIn = useSelector(isAuthenticatedSelector)
   useTellFailure()
+  // A session that ends for another reason brings its own explanation.
+  const hasAsked = useRef(false)
   useEffect(() => {
-    if (!isSignedIn) showSignedOut()
+    if (!isSignedIn && hasAsked.current) showSignedOut()
   }, [isSignedIn])
   return {
     isClosing: useSelector(isClosingSelector),
     close: () => {
       trackEvent('Onboarding - Close your Account: Close account')
+      hasAsked.current = true
       dispatch(createClosureTicket(reasons))
     },
   }
