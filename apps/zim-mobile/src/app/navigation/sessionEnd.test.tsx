@@ -78,7 +78,12 @@ it('moves nobody who is signed out', async () => {
   expect(signOuts).toEqual([])
 })
 
-it('explains a blocked session', async () => {
+it('explains a blocked session, and closes what the user had open in the account', async () => {
+  setUp()
+  await endSession(true)
+  const explanation = { name: Routes.Login, params: { screen: Routes.SessionBlocked } }
+  expect(reset).toHaveBeenCalledWith({ index: 1, routes: [{ name: Routes.Root }, explanation] })
+
   const { signOuts } = setUp({ isSignedIn: false })
   await endSession(true)
   expect(navigate.mock.calls).toEqual([[Routes.Login, { screen: Routes.SessionBlocked }]])
