@@ -1,10 +1,13 @@
-import { Component, type ReactNode } from 'react'
+import { Component, useState, type ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { ScreenFrame } from '@veltra/design/screen/ScreenFrame'
 import { Text } from '@veltra/design/text'
 import { errorReporting } from '@veltra/platform/errorReporting'
+import { PresentedInsets } from '@veltra/platform/windowInsets'
+import { getPresentation } from './presentation'
+import type { NavigationStateLike } from './routeHelpers'
 import { useNavigation } from './useNavigation'
 import { WaitingPlace } from './WaitingScreen'
 
@@ -44,9 +47,30 @@ class ScreenBoundary extends Component<{ children: ReactNode }> {
   }
 }
 
+interface ScreenLayoutProps {
+  children: ReactNode
+  options: object
+  route: { key: string }
+  navigation: { getState: () => NavigationStateLike }
+}
+
+const PresentedScreen = ({ children, route, navigation }: Omit<ScreenLayoutProps, 'options'>) => {
+  // Once: a screen that is on its way out is no longer in the state.
+  const [presentation] = useState(() => {
+    const { routes } = navigation.getState()
+    return getPresentation(
+      routes,
+      routes.findIndex(({ key }) => key === route.key),
+    )
+  })
+  return <PresentedInsets presentation={presentation}>{children}</PresentedInsets>
+}
+
 /** For the `screenLayout` of a navigator. */
-export const drawScreen = ({ children, options }: { children: ReactNode; options: object }) => (
-  <ScreenBoundary>
-    <WaitingPlace options={options}>{children}</WaitingPlace>
-  </ScreenBoundary>
+export const drawScreen = ({ children, options, route, navigation }: ScreenLayoutProps) => (
+  <PresentedScreen route={route} navigation={navigation}>
+    <ScreenBoundary>
+      <WaitingPlace options={options}>{children}</WaitingPlace>
+    </ScreenBoundary>
+  </PresentedScreen>
 )

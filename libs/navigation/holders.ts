@@ -1,8 +1,10 @@
 import type { ComponentType } from 'react'
 
-type Place = { holder: string | null; component?: ComponentType }
+type Place = { holder: string | null; component?: ComponentType; presentation?: string }
 
 const places = new Map<string, Place>()
+
+const readPresentation = ({ presentation }: { presentation?: string } = {}) => ({ presentation })
 
 /**
  * Tells where screens lie, so that `navigate` and links find them while their navigator has not opened yet.
@@ -10,12 +12,18 @@ const places = new Map<string, Place>()
  */
 export const registerScreens = (
   holder: string | null,
-  screens: readonly (readonly [name: string, component?: ComponentType, ...rest: unknown[]])[],
+  screens: readonly (readonly [
+    name: string,
+    component?: ComponentType,
+    options?: object,
+    ...rest: unknown[],
+  ])[],
 ) => {
-  for (const [screen, component] of screens) {
+  for (const [screen, component, options] of screens) {
     // A tab and its first screen may share a name.
     if (screen === holder) continue
-    if (holder === null || !places.has(screen)) places.set(screen, { holder, component })
+    if (holder === null || !places.has(screen))
+      places.set(screen, { holder, component, ...readPresentation(options) })
   }
 }
 

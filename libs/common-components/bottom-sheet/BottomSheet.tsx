@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native'
 import { memo, useEffect, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { isAndroid } from '@veltra/platform/os'
+import { useWindowInsets } from '@veltra/platform/windowInsets'
 import { NaturalFloatingPanel, type NaturalFloatingPanelRef } from '../floating-panel'
 import { DragHandle } from './DragHandle'
 import { SheetFooter } from './SheetFooter'
@@ -38,7 +38,7 @@ export interface BottomSheetProps {
 }
 
 const useContentPadding = ({ footer, isInsideModal }: BottomSheetProps) => {
-  const { top, bottom } = useSafeAreaInsets()
+  const { top, bottom } = useWindowInsets()
   if (footer) return 0
   return spacing[BOTTOM_SHEET_SPACING] + (isInsideModal ? top : 0) + (bottom || top)
 }

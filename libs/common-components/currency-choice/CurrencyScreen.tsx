@@ -19,14 +19,7 @@ export const CurrencyScreen = ({ title, children }: CurrencyScreenProps) => {
     <Screen
       isModal
       scrollable
-      header={
-        <Screen.NavBar
-          title={title}
-          // Elsewhere a modal screen lies below the status bar.
-          hasSafeArea={isAndroid}
-          {...(isAndroid ? { onBack: goBack } : { onClose: goBack })}
-        />
-      }
+      header={<Screen.NavBar title={title} {...(isAndroid ? { onBack: goBack } : { onClose: goBack })} />}
     >
       <Screen.ScrollView contentContainerStyle={{ paddingBottom: bottom || spacing[5] }}>
         {children}

@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BlurView } from '@veltra/design/blur'
 import { useThemeContext } from '@veltra/design/palette'
 import { color } from '@veltra/design/tokens/colors'
@@ -15,6 +14,7 @@ import { isAndroid } from '@veltra/platform/os'
 import { useScrollByKeys } from '@veltra/platform/scrollByKeys'
 import { useScrollToInput } from '@veltra/platform/scrollToInput'
 import { useWindowHeight } from '@veltra/platform/windowHeight'
+import { useWindowInsets } from '@veltra/platform/windowInsets'
 import { useKeyboardHeight } from '../KeyboardHeight'
 import { FloatingPanelPanHandle } from './FloatingPanelPanHandle'
 import type { FloatingPanelProps, FloatingPanelRef } from './types'
@@ -53,7 +53,7 @@ export const FloatingPanel = ({
 }: FloatingPanelProps) => {
   const { t } = useTranslation()
   const { theme } = useThemeContext()
-  const insets = useSafeAreaInsets()
+  const insets = useWindowInsets()
   const windowHeight = useWindowHeight()
   const keyboardHeight = useKeyboardHeight()
   const solidColor = useBottomSheetBackgroundColor()

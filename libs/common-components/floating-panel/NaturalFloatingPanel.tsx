@@ -1,10 +1,10 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react'
 import { View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native'
 import { makeMutable } from 'react-native-reanimated'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useDisableKeyboardController } from '@veltra/platform/keyboardController'
 import { isAndroid } from '@veltra/platform/os'
 import { useWindowHeight } from '@veltra/platform/windowHeight'
+import { useWindowInsets } from '@veltra/platform/windowInsets'
 import { FloatingPanel } from './FloatingPanel'
 import { getFreeGap, MIN_FREE_GAP } from './geometry'
 import type { FloatingPanelProps, FloatingPanelRef } from './types'
@@ -52,7 +52,7 @@ export const NaturalFloatingPanel = ({
 }: NaturalFloatingPanelProps) => {
   const panel = useRef<FloatingPanelRef>(null)
   const [measured, setMeasured] = useState<Measured>({})
-  const insets = useSafeAreaInsets()
+  const insets = useWindowInsets()
   const windowHeight = useWindowHeight()
   const topInsets = insets.top * (isModal ? 2 : 1)
   const gap = getFreeGap({

@@ -1,9 +1,9 @@
 import { useState, type ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Modal, Pressable, StyleSheet, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Foundation } from '@veltra/design/Foundation'
 import { useTheme } from '@veltra/design/theme'
+import { useWindowInsets } from '@veltra/platform/windowInsets'
 import { FadeInOut } from '../fade-in-out'
 import { useLingering } from '../fade-in-out/useLingering'
 
@@ -55,7 +55,7 @@ const TooltipBox = ({
   side = 'left',
   children,
 }: Omit<TooltipProps, 'onClose' | 'accessibilityLabel'>) => {
-  const insets = useSafeAreaInsets()
+  const insets = useWindowInsets()
   const [isPlaced, setIsPlaced] = useState(false)
   const backgroundColor = BACKGROUND[useTheme()]
   // A box that is too high for the space above its anchor grows over the anchor, not out of the window.

@@ -7,7 +7,7 @@ import {
   View,
   type LayoutRectangle,
 } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useWindowInsets } from '@veltra/platform/windowInsets'
 import { CheckSmall } from '../icons/CheckSmall'
 import { FoundationText } from '../text/FoundationText'
 import { useTheme } from '../theme'
@@ -62,7 +62,7 @@ export const ContextMenu = <Id extends string>({
 }: ContextMenuProps<Id>) => {
   const colors = COLORS[useTheme()]
   const { fontScale, ...screen } = useWindowDimensions()
-  const insets = useSafeAreaInsets()
+  const insets = useWindowInsets()
   const scroller = useRef<ScrollView>(null)
 
   const hasSelection = items.some(({ selected }) => selected)

@@ -19,8 +19,6 @@ export const DetailNavBar = ({ base, quote, instrument }: DetailNavBarProps) => 
   const { goBack } = useNavigation()
   return (
     <Screen.NavBar
-      // Elsewhere a modal screen lies below the status bar.
-      hasSafeArea={isAndroid}
       headerCenter={
         base && quote ? (
           <TouchableAssetPairIcon base={base} quote={quote} instrument={instrument} />

@@ -10,12 +10,7 @@ export const ListModal = ({ title, children }: { title: string; children: ReactN
   const { goBack } = useNavigation()
   return (
     <Screen>
-      <Screen.NavBar
-        title={title}
-        // Elsewhere a modal screen lies below the status bar.
-        hasSafeArea={isAndroid}
-        {...(isAndroid ? { onBack: goBack } : { onClose: goBack })}
-      />
+      <Screen.NavBar title={title} {...(isAndroid ? { onBack: goBack } : { onClose: goBack })} />
       <View style={styles.frame}>{children}</View>
     </Screen>
   )

@@ -40,7 +40,7 @@ const ENTRIES = {
 export const SecurityAboveEverything = ({ onBack, onClose, translations }: SecurityAboveEverythingProps) => {
   const { bottom } = useSafeAreaInsets()
   return (
-    <Screen scrollable header={<Screen.NavBar hasSafeArea={false} onBack={onBack} onClose={onClose} />}>
+    <Screen scrollable header={<Screen.NavBar onBack={onBack} onClose={onClose} />}>
       <Screen.ScrollView
         contentContainerStyle={[styles.content, { paddingBottom: bottom + Foundation.spacing[5] }]}
       >

@@ -37,7 +37,6 @@ export interface SignInTfaMethodProps {
   tfaMethodId?: string
   translations: ReturnType<typeof useTfaTexts>
   tracking?: { trackTfaInputScreen: () => void; trackTfaInputError: () => void }
-  isSafeArea?: boolean
   isModal?: boolean
 }
 
@@ -64,7 +63,6 @@ export const SignInTfaMethod = (props: SignInTfaMethodProps) => {
     isError: props.isError,
     otherFailure: props.otherFailure,
     isMasterKey: isMasterKey(tfaMaster?.options, props.tfaMethodId),
-    isSafeArea: props.isSafeArea,
     isModal: props.isModal,
   }
   const typed = {

@@ -96,7 +96,6 @@ export const StepUpTfaMethod = (props: StepUpTfaMethodProps) => {
         trackTfaInputScreen: () => method && tracking.trackTfaInputScreen(usesMasterKey, method),
         trackTfaInputError: tellNothing,
       }}
-      isSafeArea={false}
       isModal
     />
   )

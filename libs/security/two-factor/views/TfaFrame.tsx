@@ -54,7 +54,6 @@ export const TfaFrame = ({
         onPressBack={props.onPressBack}
         onPressClose={props.onPressClose}
         isMasterKey={props.isMasterKey}
-        isSafeArea={props.isSafeArea}
       />
     }
     footer={

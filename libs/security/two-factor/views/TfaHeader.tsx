@@ -13,20 +13,11 @@ export interface TfaHeaderProps {
   SubtitleIcon: IconComponent
   /** The answer belongs to the account's master key. */
   isMasterKey?: boolean
-  isSafeArea?: boolean
 }
 
 export const TfaHeader = memo(
-  ({
-    translations,
-    onPressBack,
-    onPressClose,
-    SubtitleIcon,
-    isMasterKey,
-    isSafeArea = true,
-  }: TfaHeaderProps) => (
+  ({ translations, onPressBack, onPressClose, SubtitleIcon, isMasterKey }: TfaHeaderProps) => (
     <Screen.NavBar
-      hasSafeArea={isSafeArea}
       onBack={onPressBack}
       onClose={onPressClose}
       headerLeft={!onPressBack && <View style={styles.control} />}

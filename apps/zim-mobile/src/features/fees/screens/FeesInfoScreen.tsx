@@ -32,7 +32,7 @@ export const FeesInfoScreen = () => {
     ? { headerLeft: <FeeInfoTabs selectedTab={selectedTab} onSelectTab={setSelectedTab} /> }
     : { title: t('Account.feeDetails.tabs.spot') }
   return (
-    <Screen isModal scrollable header={<Screen.NavBar hasSafeArea={false} onClose={goBack} {...title} />}>
+    <Screen isModal scrollable header={<Screen.NavBar onClose={goBack} {...title} />}>
       <Screen.ScrollView contentContainerStyle={styles.content}>
         {hasFutures && selectedTab === 'futures' ? <FeesInfoFutures /> : <FeesInfoSpot />}
       </Screen.ScrollView>

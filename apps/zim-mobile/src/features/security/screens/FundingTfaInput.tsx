@@ -28,7 +28,6 @@ export const FundingTfaInput = () => {
       {...closeControl}
       isLoading={isLoading}
       isError={!!error}
-      isSafeArea={false}
       isModal
       translations={useTfaTexts('funding')}
     />

@@ -49,7 +49,7 @@ export const StepUpTfaInput = () => {
     <KeyboardAwareScreen
       isModal
       scrollable
-      header={<Screen.NavBar hasSafeArea={false} {...closeControl} />}
+      header={<Screen.NavBar {...closeControl} />}
       footer={
         // A key answers by itself.
         getTfaTypeFromTfaMethod(method) !== 'securityKey' && (

@@ -80,7 +80,6 @@ export const TradingTfaInput = () => {
       scrollable
       header={
         <TfaHeader
-          isSafeArea={false}
           SubtitleIcon={icon}
           translations={{ title: t(`${texts}.title_sign_in`), subtitle: t(`${texts}.subtitle`) }}
           onPressBack={input.closeControl.onBack}

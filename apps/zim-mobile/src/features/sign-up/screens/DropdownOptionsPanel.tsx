@@ -8,7 +8,6 @@ import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import type { DropdownOption } from '@veltra/onboarding/routes'
-import { isAndroid } from '@veltra/platform/os'
 import { DROPDOWN_ITEM_HEIGHT, DropdownItem } from '../components/DropdownItem'
 import { useSearch } from '../hooks/useSearch'
 
@@ -32,8 +31,7 @@ export const DropdownOptionsPanel = () => {
       isModal
       scrollable
       header={
-        // Elsewhere a modal screen lies below the status bar.
-        <Screen.NavBar title={title} onClose={useBack()} hasSafeArea={isAndroid}>
+        <Screen.NavBar title={title} onClose={useBack()}>
           {searchable && (
             <SearchInput
               value={term}

@@ -90,8 +90,6 @@ export const SubmitCanadaClientCertification = () => {
       header={
         <Screen.NavBar
           title={t(`${TEXTS}.title`)}
-          // Elsewhere a modal screen lies below the status bar.
-          hasSafeArea={isAndroid}
           {...(isAndroid ? { onBack: goBack } : { onClose: goBack })}
         />
       }

@@ -65,7 +65,6 @@ export const HistoricalFundingRatesScreen = () => {
       estimatedNavBarChildrenSize={DROPDOWN_HEIGHT}
       header={
         <Screen.NavBar
-          hasSafeArea={isAndroid}
           title={t('HistoricalFundingRates.title')}
           {...(isAndroid ? { onBack: goBack } : { onClose: goBack })}
         >

@@ -52,10 +52,7 @@ export const SubmitMarginEligibilityDeclarationPanel = () => {
     <KeyboardAwareScreen
       isModal
       scrollable
-      header={
-        // Elsewhere a modal screen lies below the status bar.
-        <Screen.NavBar hasSafeArea={isAndroid} {...(isAndroid ? { onBack: leave } : { onClose: leave })} />
-      }
+      header={<Screen.NavBar {...(isAndroid ? { onBack: leave } : { onClose: leave })} />}
     >
       <Screen.ScrollView
         keyboardShouldPersistTaps="handled"

@@ -17,7 +17,7 @@ const trackTab = (routeName: string) =>
   )
 
 /** Leads from the alerts that wait to those that have gone off, and out. */
-export const PriceAlertsTabBar = ({ isModal, ...props }: TopTabBarProps & { isModal?: boolean }) => {
+export const PriceAlertsTabBar = (props: TopTabBarProps) => {
   const { t } = useTranslation()
   const leave = useBack()
   const routeNameTitleMap = useMemo(
@@ -31,7 +31,6 @@ export const PriceAlertsTabBar = ({ isModal, ...props }: TopTabBarProps & { isMo
   return (
     <NavBar
       headerLeft={<Tabs {...tabBar} spacingHorizontal={5} />}
-      hasSafeArea={!isModal}
       {...(isAndroid ? { onBack: leave } : { onClose: leave })}
     />
   )

@@ -49,7 +49,7 @@ export const PriceAlertsNavigator = () => {
         <Tabs.Navigator
           initialRouteName={tab === 'history' ? Routes.HistoryPriceAlerts : Routes.ActivePriceAlerts}
           backBehavior="initialRoute"
-          tabBar={props => <PriceAlertsTabBar {...props} isModal={isModal} />}
+          tabBar={props => <PriceAlertsTabBar {...props} />}
         >
           <Tabs.Screen name={Routes.ActivePriceAlerts} component={ActivePriceAlerts} />
           <Tabs.Screen name={Routes.HistoryPriceAlerts} component={HistoryPriceAlerts} />

@@ -28,7 +28,6 @@ export const PortfolioHistoryFiltersAsset = () => {
       estimatedNavBarChildrenSize={SEARCH_HEIGHT}
       header={
         <Screen.NavBar
-          hasSafeArea={isAndroid}
           title={t('Portfolio.history.assetFilter.title')}
           {...(isAndroid ? { onBack: goBack } : { onClose: goBack })}
         >
