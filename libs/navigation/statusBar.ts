@@ -63,18 +63,16 @@ const PRICE_ALERTS: readonly string[] = [
 interface Place {
   theme: Theme
   isSignedIn: boolean
-  /** A panel leaves the strip of the sheet beneath it in sight. */
-  below?: string
+  isOnSheet: boolean
 }
 
 /** Null leaves the bar as the previous screen set it. */
-const getStyle = (routeName: string, { theme, isSignedIn, below = '' }: Place): StatusBarStyle | null => {
-  const styles = RouteNameStatusBarStyleMap[theme]
-  const sheetStyle = styles[routeName] ?? styles[below]
+const getStyle = (routeName: string, { theme, isSignedIn, isOnSheet }: Place): StatusBarStyle | null => {
+  const sheetStyle = RouteNameStatusBarStyleMap[theme][routeName]
   if (sheetStyle) return sheetStyle
   if (theme === 'dark') return 'light-content'
   if (PRICE_ALERTS.includes(routeName)) return null
-  return routeName === Routes.Orders && !isSignedIn ? 'light-content' : 'dark-content'
+  return isOnSheet || (routeName === Routes.Orders && !isSignedIn) ? 'light-content' : 'dark-content'
 }
 
 let androidTheme: Theme | undefined
@@ -95,9 +93,9 @@ export const handleStatusBarChange = (
   routeName: string,
   theme: Theme,
   isSignedIn: boolean,
-  below?: string,
+  isOnSheet = false,
 ) => {
   if (isAndroid) return followTheme(theme)
-  const style = getStyle(routeName, { theme, isSignedIn, below })
+  const style = getStyle(routeName, { theme, isSignedIn, isOnSheet })
   if (style) setStatusBarStyle(style)
 }

@@ -5,7 +5,8 @@ import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { useTheme } from '@veltra/design/theme'
 import { navigationService, navigatorRef } from '@veltra/navigation/navigationService'
 import { recordView } from '@veltra/navigation/recordView'
-import { getCurrentNavigationRoute, getRouteBelow } from '@veltra/navigation/routeHelpers'
+import { isOnSheet } from '@veltra/navigation/presentation'
+import { getCurrentNavigationRoute } from '@veltra/navigation/routeHelpers'
 import { Routes } from '@veltra/navigation/Routes'
 import { handleStatusBarChange } from '@veltra/navigation/statusBar'
 import { showPageTitle } from '@veltra/platform/screenTitle'
@@ -40,7 +41,7 @@ export const useScreenChanges = (isAppReady: boolean) => {
     recordView(route.name, route.params)
     showPageTitle()
     const isSignedIn = getSelectorSnapshot(isAuthenticatedSelector)
-    handleStatusBarChange(route.name, theme, isSignedIn, getRouteBelow(state)?.name)
+    handleStatusBarChange(route.name, theme, isSignedIn, isOnSheet(state))
     return route
   }
 
