@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { StyleSheet } from 'react-native'
 import { Text } from '@veltra/design/text'
+import { MAX_FONT_SCALE_IN_FIXED_BOX } from '@veltra/design/text/fontScale'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { Touchable } from '@veltra/design/touchable'
 import type { DropdownOption } from '@veltra/onboarding/routes'
@@ -20,7 +21,9 @@ export const DropdownItem = memo(({ item, onPress }: DropdownItemProps) => (
     onPress={() => onPress(item)}
     style={styles.row}
   >
-    <Text numberOfLines={2}>{item.label}</Text>
+    <Text numberOfLines={2} maxFontSizeMultiplier={MAX_FONT_SCALE_IN_FIXED_BOX}>
+      {item.label}
+    </Text>
   </Touchable>
 ))
 

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native'
 import type { BehaviorSubject } from 'rxjs'
 import type { NumberFormatter } from '@veltra/app-shared/formatting/numberFormatter'
 import { useTypeStyle } from '@veltra/design/hooks'
+import { MAX_FONT_SCALE_IN_FIXED_BOX } from '@veltra/design/text/fontScale'
 import { TEXT_TONE_MAP, TYPE_MAP } from '@veltra/design/text/tones'
 import { useTheme } from '@veltra/design/theme'
 import { color } from '@veltra/design/tokens/colors'
@@ -79,10 +80,17 @@ export const OrderBookRow = memo(
           toStyle={toBarStyle}
           style={[styles.bar, isBid ? styles.bidBar : styles.askBar]}
         />
-        <LiveText ref={priceText} text="" style={[typeStyle, { color: priceTone }]} testID="bookPrice" />
+        <LiveText
+          ref={priceText}
+          text=""
+          maxFontSizeMultiplier={MAX_FONT_SCALE_IN_FIXED_BOX}
+          style={[typeStyle, { color: priceTone }]}
+          testID="bookPrice"
+        />
         <LiveText
           ref={volumeText}
           text=""
+          maxFontSizeMultiplier={MAX_FONT_SCALE_IN_FIXED_BOX}
           style={[typeStyle, { color: TEXT_TONE_MAP.neutral[theme] }]}
           testID="bookVolume"
         />

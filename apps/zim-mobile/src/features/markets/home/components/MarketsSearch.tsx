@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing[3],
-    height: 40,
+    minHeight: 40,
     paddingHorizontal: spacing[4],
     borderRadius: borderRadius[5],
   },

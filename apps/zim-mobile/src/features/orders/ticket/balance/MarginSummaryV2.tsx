@@ -67,7 +67,7 @@ export const MarginSummaryV2 = ({ base, quote, tradeType, tradingStats = {} }: M
 const ExplainedRow = (props: { label: string; onPress: () => void; children: ReactNode }) => {
   const { t } = useTranslation()
   return (
-    <Layout horizontal align="center" justify="between" style={{ height: HEIGHT_ROW }}>
+    <Layout horizontal align="center" justify="between" style={{ minHeight: HEIGHT_ROW }}>
       <DashedText tone="neutral" dashColor={color.grey['opacity-56']} onPress={props.onPress}>
         {t(props.label)}
       </DashedText>
