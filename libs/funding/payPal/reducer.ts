@@ -2,8 +2,7 @@ import type { ApiErrorCode } from '@veltra/api/errorCodes'
 import type { DepositMethod, DirectFundingAccount } from '@veltra/api/operations/fundingRecords'
 import { createReducer } from '@veltra/framework/createReducer'
 import { setPayPalDepositMethod } from '../deposits/actions'
-import type { DepositOutcome } from '../flow/useSubmitDeposit'
-import { getOutcome } from '../results/getOutcome'
+import { getOutcome, type FundingOutcome } from '../results/getOutcome'
 import * as actions from './actions'
 import type { PayPalServiceError } from './PayPalServiceError'
 
@@ -33,7 +32,7 @@ export interface PayPalState {
   readonly depositAddress?: DepositMethod
   /** It is of one currency. */
   readonly initializeAccountResponse?: actions.PayPalClient & { readonly asset: string }
-  readonly depositOutcome?: DepositOutcome
+  readonly depositOutcome?: FundingOutcome
   readonly failure?: PayPalFailure
 }
 

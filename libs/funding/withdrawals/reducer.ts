@@ -10,11 +10,8 @@ import type {
 import { setAuthenticated } from '@veltra/authentication/authActions'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
+import type { FundingOutcome } from '../results/getOutcome'
 import * as actions from './actions'
-
-/** What became of a withdrawal. When it is unknown, the money may be on its way. */
-export type WithdrawalOutcome =
-  { readonly status: 'accepted' } | { readonly status: 'refused' | 'unknown'; readonly error: ApiErrorCode }
 
 export interface WithdrawalState {
   /** By the exchange code of their asset, without those of orchestration. */
@@ -43,7 +40,7 @@ export interface WithdrawalState {
   /** The error is about a load, so the next load may replace it. */
   readonly isErrorOfLoad: boolean
   /** Of the last withdrawal, and of nothing else; absent while one is under way. */
-  readonly outcome?: WithdrawalOutcome
+  readonly outcome?: FundingOutcome
   /** The latest of the asset that was asked for last, or of all; absent until they have loaded. */
   readonly withdrawalStatuses?: readonly WithdrawalStatus[]
 }

@@ -5,14 +5,14 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { loadingActionSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import type { FundingOutcome } from '../results/getOutcome'
 import { createWithdrawal, setWithdrawalError, type WithdrawalOrder } from './actions'
-import type { WithdrawalOutcome } from './reducer'
 import { withdrawalOutcomeSelector } from './selectors'
 
 interface Handlers {
   onSuccess: () => void
   /** Of "unknown", tell the user that the money may be on its way. */
-  onError?: (outcome: Exclude<WithdrawalOutcome, { status: 'accepted' }>) => void
+  onError?: (outcome: Exclude<FundingOutcome, { status: 'accepted' }>) => void
 }
 
 /**
@@ -24,7 +24,7 @@ export const useWithdrawalAction = ({ onSuccess, onError }: Handlers) => {
   const isSent = useRef(false)
   const stopWaiting = useRef<() => void>(undefined)
 
-  const tell = useEffectEvent((outcome: WithdrawalOutcome) => {
+  const tell = useEffectEvent((outcome: FundingOutcome) => {
     if (outcome.status === 'accepted') return onSuccess()
     if (outcome.status === 'refused') isSent.current = false
     onError?.(outcome)

@@ -5,7 +5,7 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import type { SwipeButtonRef } from '@veltra/design/swipe-to-confirm'
 import { NumberValue } from '@veltra/framework/NumberValue'
-import { useSubmitDeposit } from '@veltra/funding/flow/useSubmitDeposit'
+import { useSubmitFunding } from '@veltra/funding/flow/useSubmitFunding'
 import { interacErrorSelector } from '@veltra/funding/interac/selectors'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { Routes } from '@veltra/navigation/Routes'
@@ -33,7 +33,7 @@ export const useInteracReview = () => {
   const error = useSelector(interacErrorSelector)
   const swipeRef = useRef<SwipeButtonRef>(null)
 
-  const { isOver, isSending, isBusy, isProtected, confirm } = useSubmitDeposit({
+  const { isOver, isSending, isBusy, isProtected, confirm } = useSubmitFunding({
     mode,
     type: create.type,
     outcome: useSelector(outcomeSelector),

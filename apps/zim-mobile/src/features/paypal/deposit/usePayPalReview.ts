@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { useLeaveWhenVoid } from '@veltra/funding/flow/useLeaveWhenVoid'
-import { useSubmitDeposit } from '@veltra/funding/flow/useSubmitDeposit'
+import { useSubmitFunding } from '@veltra/funding/flow/useSubmitFunding'
 import { confirmPayPalDeposit, PAYPAL_METHOD, resetPayPalDeposit } from '@veltra/funding/payPal/actions'
 import { handlePayPalError } from '@veltra/funding/payPal/errors'
 import { getAmountAfterFees, getFeeFromAmount } from '@veltra/funding/payPal/fees'
@@ -33,7 +33,7 @@ export const usePayPalReview = () => {
       navigate(Routes.PayPalError, { assetId, title, description, action }),
     )
 
-  const { isOver, isSending, isBusy, confirm } = useSubmitDeposit({
+  const { isOver, isSending, isBusy, confirm } = useSubmitFunding({
     type: confirmPayPalDeposit.type,
     outcome: useSelector(payPalDepositOutcomeSelector),
     send: otp => {

@@ -6,7 +6,7 @@ import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useB
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { loadAssetDepositMethods } from '@veltra/funding/deposits/actions'
 import { useLeaveWhenVoid } from '@veltra/funding/flow/useLeaveWhenVoid'
-import { useSubmitDeposit } from '@veltra/funding/flow/useSubmitDeposit'
+import { useSubmitFunding } from '@veltra/funding/flow/useSubmitFunding'
 import { executePlaidUSDeposit, resetPlaidUSDeposit } from '@veltra/funding/plaidUS/actions'
 import { plaidUSDepositOutcomeSelector } from '@veltra/funding/plaidUS/selectors'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
@@ -46,7 +46,7 @@ export const useDepositReview = () => {
     // The bank may have been removed elsewhere, or want a new sign-in.
     dispatch(loadAssetDepositMethods(assetId, true))
   }
-  const { isOver, isSending, isBusy, confirm } = useSubmitDeposit({
+  const { isOver, isSending, isBusy, confirm } = useSubmitFunding({
     type: executePlaidUSDeposit.type,
     outcome: useSelector(plaidUSDepositOutcomeSelector),
     send: otp => {

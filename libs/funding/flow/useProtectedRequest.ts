@@ -1,0 +1,106 @@
+import { useEffect, useState } from 'react'
+import { useDispatch } from 'react-redux'
+import { TfaId, type TfaMethod } from '@veltra/api/enumerations'
+import type { ApiErrorCode } from '@veltra/api/errorCodes'
+import { SEGMENTATION } from '@veltra/api/segmentation'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { usePrepareTfaChallenge } from '@veltra/security/two-factor/usePrepareTfaChallenge'
+import { loadTfaChallenge } from '@veltra/user-account/actions'
+import type { FundingMode } from '../fundingMode'
+import { isTfaError } from '../isTfaError'
+import type { FundingOutcome } from '../results/getOutcome'
+import { useFundingTfa } from '../useFundingTfa'
+import { useReviewOnce } from './useReviewOnce'
+import { useTellKeyRefusal } from './useTellKeyRefusal'
+
+export interface OutcomeHandlers {
+  onAccepted: () => void
+  onRefused: (error: ApiErrorCode) => void
+  /** The money may be on its way. */
+  onUnknown: () => void
+}
+
+interface ProtectedRequest extends OutcomeHandlers {
+  mode: FundingMode
+  /** The second factor that is asked for, if any, and whose it is. */
+  method?: TfaMethod
+  tfaId?: TfaId
+  /** The request is on its way. */
+  isSending: boolean
+  send: (otp?: string) => void
+  /** The user has closed the prompt for the second factor. */
+  onCancel: () => void
+}
+
+type End = FundingOutcome | { readonly status: 'key refused' }
+
+/**
+ * Asks for the second factor of a reviewed request where the account wants one, and leads on from the outcome. Whoever sends
+ * the request hands its outcome to `settle`.
+ */
+export const useProtectedRequest = ({
+  mode,
+  method,
+  tfaId = TfaId.Funds,
+  isSending,
+  send,
+  onCancel,
+  ...handlers
+}: ProtectedRequest) => {
+  const dispatch = useDispatch()
+  const { isOver, finish } = useReviewOnce()
+  const tellKeyRefusal = useTellKeyRefusal()
+  const { isLoadingTfaChallenge, tfaChallenge } = usePrepareTfaChallenge(method, tfaId)
+  const [end, setEnd] = useState<End>()
+  const isKey = method === 'webauthn'
+  const isPreparing = isKey && isLoadingTfaChallenge
+
+  const submit = (otp?: string) => {
+    send(otp)
+    // A key signs nothing twice.
+    if (isKey) dispatch(loadTfaChallenge(tfaId, SEGMENTATION.Feature.Withdrawal))
+  }
+  const { openTfa, setTfaError } = useFundingTfa({
+    mode,
+    // The keyboard's return key also answers with an empty field.
+    onComplete: answer => {
+      if (answer) submit(answer)
+    },
+    onCancel,
+    isLoading: isSending,
+    backOnApiSuccess: end?.status === 'accepted',
+    backOnApiError: end !== undefined && end.status !== 'accepted',
+  })
+
+  // After the prompt has closed, which lies above the screen that comes next.
+  const tell = useEffectEvent((latest: End) => {
+    if (latest.status === 'accepted') handlers.onAccepted()
+    else if (latest.status === 'unknown') handlers.onUnknown()
+    else if (latest.status === 'refused') handlers.onRefused(latest.error)
+    else tellKeyRefusal()
+  })
+  useEffect(() => {
+    if (end) tell(end)
+  }, [end])
+
+  return {
+    /** The money has gone already, and the screen closes. */
+    isOver,
+    /** What a key has to sign is on its way. */
+    isPreparing,
+    settle: (outcome: FundingOutcome) => {
+      if (outcome.status !== 'refused') finish()
+      const isAnswerWrong = outcome.status === 'refused' && isTfaError(method, outcome.error)
+      if (!isAnswerWrong) setEnd(outcome)
+      else if (isKey) setEnd({ status: 'key refused' })
+      else setTfaError(method)
+    },
+    confirm: () => {
+      if (isOver || isSending || isPreparing) return
+      setEnd(undefined)
+      if (!method) return submit()
+      const useSignInTfaForWithdrawing = tfaId === TfaId.Main
+      openTfa({ method, action: tfaId, challenge: tfaChallenge, useSignInTfaForWithdrawing })
+    },
+  }
+}
