@@ -1,4 +1,5 @@
 import { useEffect, useImperativeHandle, useState, type ComponentType, type Ref } from 'react'
+import { TopLayer } from '@veltra/platform/topLayer'
 import type { FloatingToastProps } from './FloatingToast'
 import type { NotificationProps } from './types'
 import type { ToastViewHandle } from './views'
@@ -56,10 +57,10 @@ export const ToastView = ({ root = false, ref }: ToastViewProps) => {
     shown?.followUp?.()
   }
 
-  return (
-    shown &&
-    FloatingToast && (
-      <FloatingToast toast={shown.toast} isOpen={shown.isOpen} isRoot={root} onHidden={handleHidden} />
-    )
+  if (!shown || !FloatingToast) return null
+  const toast = (
+    <FloatingToast toast={shown.toast} isOpen={shown.isOpen} isRoot={root} onHidden={handleHidden} />
   )
+  // Made anew for each toast, so that it lies above the modal screens that have opened since the last one.
+  return root ? <TopLayer>{toast}</TopLayer> : toast
 }

@@ -3,7 +3,6 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { appReady, isAppReadySelector } from '@veltra/app-shared/appShared'
 import { lazyPart } from '@veltra/navigation/lazyScreen'
-import { TopLayer } from '@veltra/platform/topLayer'
 import { whenDrawn } from '@veltra/platform/whenDrawn'
 import {
   hasPasscodeSelector,
@@ -64,7 +63,7 @@ export const AppBody = () => {
   return (
     <Providers>
       <Screens />
-      <TopLayer>{isDrawn && <LaterParts />}</TopLayer>
+      {isDrawn && <LaterParts />}
       <Overlays />
     </Providers>
   )
