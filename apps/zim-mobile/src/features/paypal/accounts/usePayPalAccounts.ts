@@ -1,11 +1,10 @@
-import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { ApiErrorCode, translateApiErrorCode } from '@veltra/api/errorCodes'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { createLoadingSelector } from '@veltra/framework/loading'
-import { FundingMode } from '@veltra/funding/fundingMode'
+import { useLinkFirstAccountAnew } from '@veltra/funding/flow/useLinkFirstAccountAnew'
 import { deletePayPalAccount, PAYPAL_METHOD } from '@veltra/funding/payPal/actions'
 import { activePayPalAccountsSelector, payPalDepositAddressSelector } from '@veltra/funding/payPal/selectors'
 import { Routes } from '@veltra/navigation/Routes'
@@ -21,7 +20,6 @@ export const usePayPalAccounts = () => {
   const { t } = useTranslation()
   const { assetId } = useParams<Routes.PayPalManageAccounts>()
   const dispatch = useDispatch()
-  const navigation = useNavigation()
   const accounts = useSelector(activePayPalAccountsSelector)
   const method = useSelector(payPalDepositAddressSelector)
 
@@ -32,23 +30,7 @@ export const usePayPalAccounts = () => {
     lastCount.current = accounts.length
   }, [accounts.length])
 
-  const isEmpty = accounts.length === 0
-  const leave = useEffectEvent(async () => {
-    await showDialog({ title: t('Shared.accountsAllRemoved'), buttons: [{ text: t('Shared.gotIt') }] })
-    if (!navigation.isFocused()) return
-    navigation.reset({
-      index: 2,
-      routes: [
-        { name: Routes.CurrencySearch, params: { type: FundingMode.Deposit } },
-        { name: Routes.SelectFundingMethod, params: { assetId, type: FundingMode.Deposit } },
-        { name: Routes.PayPalConnect, params: { assetId } },
-      ] as never,
-    })
-  })
-  useEffect(() => {
-    if (isEmpty) void leave()
-  }, [isEmpty])
-
+  useLinkFirstAccountAnew(accounts.length > 0, { name: Routes.PayPalConnect, params: { assetId } })
   usePayPalFailure(
     'removal',
     error =>

@@ -1,10 +1,9 @@
-import { CommonActions, useNavigation as useReactNavigation } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import type { PlaidBank } from '@veltra/api/operations/fundingRecords'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
-import { FundingMode } from '@veltra/funding/fundingMode'
+import { useLinkFirstAccountAnew } from '@veltra/funding/flow/useLinkFirstAccountAnew'
 import { setSelectedBankAccountIds } from '@veltra/funding/plaidUS/actions'
 import { findPlaidBankByItemId, hasPlaidAccountsSelector } from '@veltra/funding/plaidUS/selectors'
 import { usePlaidBanks } from '@veltra/funding/plaidUS/usePlaidBanks'
@@ -15,44 +14,14 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { showDialog } from '@veltra/platform/dialogs'
-import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useRenewConnection } from './useRenewConnection'
 
 const context = 'manage-accounts-page'
 
-/** Once nothing is linked any more, tells so, and leads back to where a first bank is linked. */
-const useAllRemoved = () => {
-  const { t } = useTranslation()
-  const dispatch = useDispatch()
-  const navigation = useReactNavigation()
-  const params = useParams<Routes.PlaidManageAccounts>()
-  const hasBanks = useSelector(hasPlaidAccountsSelector)
-
-  const startAnew = () => {
-    const { assetId } = params
-    const type = FundingMode.Deposit
-    const routes = [
-      { name: Routes.CurrencySearch, params: { type } },
-      { name: Routes.SelectFundingMethod, params: { assetId, type } },
-      { name: Routes.PlaidBankConnect, params: { ...params, context: 'add-first-bank' } },
-    ]
-    navigation.dispatch(CommonActions.reset({ index: routes.length - 1, routes }))
-  }
-  const tell = useEffectEvent(() => {
-    dispatch(setSelectedBankAccountIds())
-    void showDialog({
-      title: t('Shared.accountsAllRemoved'),
-      buttons: [{ text: t('Shared.gotIt'), onPress: startAnew }],
-    })
-  })
-  useEffect(() => {
-    if (!hasBanks) tell()
-  }, [hasBanks])
-}
-
 /** The linked banks, and what can be done with each. */
 export const useManagedBanks = () => {
   const { t } = useTranslation()
+  const dispatch = useDispatch()
   const { navigate } = useNavigation()
   const params = useParams<Routes.PlaidManageAccounts>()
   const { assetId } = params
@@ -60,7 +29,15 @@ export const useManagedBanks = () => {
   const renewal = useRenewConnection({ context, params })
   const whenInFront = useWhenInFront()
   const showError = usePlaidErrorHandler()
-  useAllRemoved()
+
+  const hasBanks = useSelector(hasPlaidAccountsSelector)
+  useEffect(() => {
+    if (!hasBanks) dispatch(setSelectedBankAccountIds())
+  }, [dispatch, hasBanks])
+  useLinkFirstAccountAnew(hasBanks, {
+    name: Routes.PlaidBankConnect,
+    params: { ...params, context: 'add-first-bank' },
+  })
 
   const trackBank = (event: string, bank?: PlaidBank, more?: object) =>
     trackEvent(event, {
