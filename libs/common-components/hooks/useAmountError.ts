@@ -10,6 +10,7 @@ export type AmountErrorOptions = {
   assetId: string
   /** As typed, with a point before the decimals. */
   amount: string
+  /** Each bound is empty where there is none. */
   maxNumber: string
   minNumber: string
   /** Writes the bounds. */

@@ -23,9 +23,6 @@ import { usePaymentLimits } from './usePaymentLimits'
 
 const TEXTS = 'Funding.plaid.depositAmount'
 
-/** Stands for no limit. */
-const NO_MAXIMUM = Number.MAX_SAFE_INTEGER
-
 const useWriter = (assetId: string) =>
   useGetFormattedValueAndCommonName({ assetId, decimalPrecision: 'display_decimals' })
 
@@ -53,11 +50,11 @@ export const FiatInputAmount = () => {
   const dayRow = useDayRow(assetId)
   const { formatter, getFormattedValueAndCommonName } = useWriter(assetId)
 
-  const maximum = draft.instantMaximum ?? (Number(limits.maximum) || NO_MAXIMUM)
+  const maximum = draft.instantMaximum ?? (Number(limits.maximum) || undefined)
   const errorText = useAmountError({
     assetId,
     amount,
-    maxNumber: String(maximum),
+    maxNumber: String(maximum ?? ''),
     minNumber: String(limits.minimum ?? 1),
     numFormatter: formatter,
   })
@@ -66,7 +63,7 @@ export const FiatInputAmount = () => {
   }, [errorText, assetId])
 
   const maximumRow: AmountInfo | undefined =
-    maximum === NO_MAXIMUM ? undefined : [`${TEXTS}.depositLimit`, getFormattedValueAndCommonName(maximum)]
+    maximum === undefined ? undefined : [`${TEXTS}.depositLimit`, getFormattedValueAndCommonName(maximum)]
   const infoList = [
     // The star leads to what is said of instant payments below.
     [`${TEXTS}.fees`, `${isInstant ? '* ' : ''}${getFormattedValueAndCommonName(0)}`] satisfies AmountInfo,

@@ -17,7 +17,6 @@ import { usePayPalOffer } from '../hooks/usePayPalOffer'
 import { AmountText } from './AmountText'
 
 const KEY = 'Funding.paypal.depositAmount'
-const UNLIMITED = String(Number.MAX_SAFE_INTEGER)
 
 /** What the amount of a deposit is checked against, and the account that it comes from. */
 export const usePayPalAmount = () => {
@@ -39,7 +38,7 @@ export const usePayPalAmount = () => {
   const errorText = useAmountError({
     assetId,
     amount,
-    maxNumber: limit === undefined ? UNLIMITED : String(limit),
+    maxNumber: String(limit ?? ''),
     minNumber: method?.limits?.minimum ?? '1',
     numFormatter: formatter,
   })

@@ -31,7 +31,7 @@ export const useDepositAmount = (assetId: string) => {
     assetId,
     amount,
     minNumber: LEAST,
-    maxNumber: String(limit ?? Number.MAX_SAFE_INTEGER),
+    maxNumber: String(limit ?? ''),
     numFormatter,
   })
   useEffect(() => {
