@@ -8,7 +8,7 @@ import { useBack } from '@veltra/navigation/useBack'
 import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
-import { ConnectionView } from '../components/ConnectionView'
+import { PlaidConnectionView } from '../components/PlaidConnectionView'
 
 /** Tells what linking a bank is good for, before Plaid opens. */
 export const PlaidBankConnect = () => {
@@ -23,7 +23,7 @@ export const PlaidBankConnect = () => {
     next()
   }
   return (
-    <ConnectionView
+    <PlaidConnectionView
       title={t('Funding.connectBank')}
       text={t('Funding.plaid.connectYourBank')}
       onBack={track('Plaid: Bank connect cancel', goBack)}

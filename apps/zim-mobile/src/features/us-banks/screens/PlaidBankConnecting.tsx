@@ -14,7 +14,7 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
-import { ConnectionView } from '../components/ConnectionView'
+import { PlaidConnectionView } from '../components/PlaidConnectionView'
 
 const CANCELLED: Readonly<Record<string, string>> = {
   'edit-account': 'Plaid: Edit cancelled',
@@ -62,5 +62,5 @@ export const PlaidBankConnecting = () => {
   const open = useEffectEvent(openPlaidLink)
   useEffect(() => void open(itemId), [itemId])
 
-  return <ConnectionView title={t('Funding.connectingBank')} text={t('Funding.plaid.connectYourBank')} />
+  return <PlaidConnectionView title={t('Funding.connectingBank')} text={t('Funding.plaid.connectYourBank')} />
 }

@@ -8,7 +8,7 @@ import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
-import { ConnectionView } from '../components/ConnectionView'
+import { PlaidConnectionView } from '../components/PlaidConnectionView'
 import { useNewAccount } from '../hooks/useNewAccount'
 
 const SUCCEEDED: Readonly<Record<string, string>> = {
@@ -43,5 +43,7 @@ export const PlaidBankConnectionFinishing = () => {
     else if (linked === null) giveUp()
   }, [linked])
 
-  return <ConnectionView title={t('Funding.finishingConnection')} text={t('Funding.plaid.veltraUsesPlaid')} />
+  return (
+    <PlaidConnectionView title={t('Funding.finishingConnection')} text={t('Funding.plaid.veltraUsesPlaid')} />
+  )
 }

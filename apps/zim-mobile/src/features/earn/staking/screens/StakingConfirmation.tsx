@@ -4,7 +4,7 @@ import { isStrategyOnChain } from '@veltra/earn/strategies'
 import { useStakingInfoList } from '@veltra/earn/useStakingInfoList'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
-import { StakingConfirmation as ConfirmationView } from '../components/StakingConfirmation'
+import { StakingConfirmationView } from '../components/StakingConfirmationView'
 import { withStrategy } from '../components/withStrategy'
 import { useMove } from '../hooks/useMove'
 
@@ -14,7 +14,7 @@ export const StakingConfirmation = withStrategy(({ strategy }: { strategy: EarnS
   const { amount } = useParams<Routes.StakingConfirmation>()
   const infoList = useStakingInfoList(strategy, amount)
   return (
-    <ConfirmationView
+    <StakingConfirmationView
       assetId={strategy.asset}
       amount={amount}
       title={t(isStrategyOnChain(strategy) ? 'Staking.stake' : 'Staking.allocate')}

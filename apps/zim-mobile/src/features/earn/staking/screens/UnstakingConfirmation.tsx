@@ -8,7 +8,7 @@ import { isStrategyOnChain } from '@veltra/earn/strategies'
 import { getUnbondingDays, getUnbondingSeconds, isStrategyBonded } from '@veltra/earn/terms'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
-import { StakingConfirmation as ConfirmationView } from '../components/StakingConfirmation'
+import { StakingConfirmationView } from '../components/StakingConfirmationView'
 import { withStrategy } from '../components/withStrategy'
 import { useMove } from '../hooks/useMove'
 
@@ -44,7 +44,7 @@ export const UnstakingConfirmation = withStrategy(({ strategy }: { strategy: Ear
   const { t } = useTranslation()
   const { amount } = useParams<Routes.UnstakingConfirmation>()
   return (
-    <ConfirmationView
+    <StakingConfirmationView
       assetId={strategy.asset}
       amount={amount}
       title={t(isStrategyOnChain(strategy) ? 'Staking.unstake' : 'Staking.deallocate')}

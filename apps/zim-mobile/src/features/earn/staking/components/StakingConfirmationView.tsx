@@ -8,7 +8,7 @@ import { useFlowControls } from '../hooks/useFlowControls'
 import { useStakeFormat } from '../hooks/useStakeFormat'
 import { CanadianNotice } from './CanadianNotice'
 
-interface StakingConfirmationProps {
+interface StakingConfirmationViewProps {
   /** The exchange's code. */
   assetId: string
   /** A decimal text. */
@@ -25,7 +25,7 @@ interface StakingConfirmationProps {
 }
 
 /** What goes into a strategy or comes out of it, for the user to check and to confirm with a swipe. */
-export const StakingConfirmation = ({
+export const StakingConfirmationView = ({
   assetId,
   amount,
   isConfirmLoading,
@@ -34,7 +34,7 @@ export const StakingConfirmation = ({
   swipeRef,
   children,
   ...view
-}: StakingConfirmationProps) => {
+}: StakingConfirmationViewProps) => {
   const { t } = useTranslation()
   const { format } = useStakeFormat(assetId)
   const controls = useFlowControls()
