@@ -54,7 +54,7 @@ export const Carousel = <Item,>({ items, renderPage, duration }: CarouselProps<I
             delayLongPress={200}
             onLongPress={() => setIsPaused(true)}
             onPressOut={() => setIsPaused(false)}
-            style={{ width }}
+            style={[styles.page, { width }]}
           >
             {renderPage(item)}
           </Pressable>
@@ -77,4 +77,8 @@ export const Carousel = <Item,>({ items, renderPage, duration }: CarouselProps<I
   )
 }
 
-const styles = StyleSheet.create({ carousel: { flex: 1 } })
+const styles = StyleSheet.create({
+  carousel: { flex: 1 },
+  // In a browser the pages stand in frames, which don't make them as high as themselves.
+  page: { height: '100%' },
+})
