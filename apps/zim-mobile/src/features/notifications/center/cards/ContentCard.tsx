@@ -10,7 +10,7 @@ import { getCardLook, getFormattedCreatedAt } from './cardLook'
 
 /** One of the exchange's messages to the user. It counts as read once it shows. */
 export const ContentCard = ({ card, ...props }: NotificationProps & { card: Card }) => {
-  const { t } = useTranslation()
+  const { i18n } = useTranslation()
   const dispatch = useDispatch()
   const { id, title, cardDescription, created, dismissible, url } = card
 
@@ -29,7 +29,7 @@ export const ContentCard = ({ card, ...props }: NotificationProps & { card: Card
       {...getCardLook(card)}
       title={title}
       text={cardDescription}
-      addon={getFormattedCreatedAt(created, t)}
+      addon={getFormattedCreatedAt(created, i18n)}
       onPress={open}
       onDismiss={dismissible ? () => dispatch(dismissContentCard(id)) : undefined}
     />

@@ -1,5 +1,5 @@
 import { isToday } from 'date-fns'
-import type { TFunction } from 'i18next'
+import type { i18n } from 'i18next'
 import * as icons from '@veltra/design/icons'
 import { Badge } from '@veltra/design/icons/Badge'
 import type { IconComponent } from '@veltra/design/icons/core/createIconComponent'
@@ -30,7 +30,7 @@ export const getCardLook = ({ extras = {} }: ContentCard) => {
 const DAY: Intl.DateTimeFormatOptions = { month: 'short', day: 'numeric' }
 
 /** Takes seconds since the epoch. */
-export const getFormattedCreatedAt = (created: number, t: TFunction) => {
+export const getFormattedCreatedAt = (created: number, { t, language }: i18n) => {
   const date = new Date(created * 1000)
-  return isToday(date) ? t('Shared.today') : date.toLocaleDateString(undefined, DAY)
+  return isToday(date) ? t('Shared.today') : date.toLocaleDateString(language, DAY)
 }
