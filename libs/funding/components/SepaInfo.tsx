@@ -28,6 +28,7 @@ export const SepaInfo = memo(({ isInstant, onPress }: SepaInfoProps) => {
       icon={<CircleIcon icon={Transfer} />}
       title={write('TITLE')}
       details={write('SHORT_DESCRIPTION')}
+      wrap
       changeSize="xs"
       spacingBottom={6}
       onPress={onPress}
