@@ -1,6 +1,6 @@
 import { groupBy } from 'es-toolkit/array'
 import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
-import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
+import { formatPercentage, withPercentSign } from '@veltra/app-shared/formatting/numberFormatter'
 
 /** Per cent a year. */
 export interface AprRange {
@@ -35,4 +35,4 @@ type Estimate = Partial<NonNullable<EarnStrategy['apr_estimate']>>
 
 /** What an asset is expected to earn by itself in a year: "4-6%", or a dash while nobody knows. */
 export const formatAprEstimate = ({ low, high }: Estimate = {}) =>
-  low ? `${formatAPR({ low: Number(low), high: Number(high ?? low) })}%` : '-'
+  low ? withPercentSign(formatAPR({ low: Number(low), high: Number(high ?? low) })) : '-'

@@ -2,6 +2,7 @@ import type { TFunction } from 'i18next'
 import { useTranslation } from 'react-i18next'
 import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
 import { formatDuration } from '@veltra/app-shared/formatting/formatDuration'
+import { withPercentSign } from '@veltra/app-shared/formatting/numberFormatter'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { earnAllocationByStrategyId } from './selectors'
@@ -32,7 +33,7 @@ export const describePeriod = (
 
 export const describeApr = (strategy: EarnStrategy): StakingInfo => ({
   label: 'Staking.rewardsPerYear',
-  value: `${earnApyString(strategy)}%`,
+  value: withPercentSign(earnApyString(strategy)),
   tone: 'positive',
 })
 

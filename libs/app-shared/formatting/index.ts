@@ -5,6 +5,7 @@ export {
   getNumberFormatter,
   PercentFormatter,
   summarizePrice,
+  withPercentSign,
   type NumberFormatter,
 } from './numberFormatter'
 export { numberToPrecisionString } from './numberToPrecisionString'

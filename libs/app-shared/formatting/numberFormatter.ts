@@ -93,6 +93,12 @@ export class PercentFormatter {
 /** English in Spain writes numbers as Spanish does. */
 export const toNumberLocale = (locale: string) => (locale === 'en-ES' ? 'es-ES' : locale)
 
+const getPercentageLocale = () => toNumberLocale(i18next.language || 'en')
+
+/** Gives what is written already the sign as the language of the app has it: "4-7.5%", and "%4-7,5" in Turkish. */
+export const withPercentSign = (numbers: string) =>
+  getPercentShape(getPercentageLocale()).positive.join(numbers)
+
 /** Writes a value that is in per cent already, in the language of the app: "+1.25%". */
 export const formatPercentage = (
   value: number,
@@ -100,7 +106,7 @@ export const formatPercentage = (
   withPercentSymbol = false,
   withPaddedDecimals = false,
 ) => {
-  const locale = toNumberLocale(i18next.language || 'en')
+  const locale = getPercentageLocale()
   const digits = readDigits(value)
   if (!digits) return ''
   const text = writeDecimal(digits, withPercentSymbol ? getPercentShape(locale) : getNumberShape(locale), {

@@ -4,6 +4,7 @@ import { View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { OrderSide, OrderType, TrailingUnit } from '@veltra/api/enumerations'
+import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import { isTriggerOrderType, isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import { Badge } from '@veltra/design/badge'
 import { Layout } from '@veltra/design/layout'
@@ -116,7 +117,10 @@ const OrderPrices = (props: OrderSummaryTitleProps) => {
 
   if (orderType === 'trailing-stop') {
     if (!offset) return null
-    const distance = unit === 'quote_currency' ? `${formatter.format(offset)} ${currency}` : `${offset}%`
+    const distance =
+      unit === 'quote_currency'
+        ? `${formatter.format(offset)} ${currency}`
+        : formatPercentage(Number(offset), false, true)
     return (
       <Text type="body1" tone="neutral" textAlign="center" spacingTop={2}>
         {t('tradingActivity.orderSummary.withTrailingOffset', { offset: distance })}

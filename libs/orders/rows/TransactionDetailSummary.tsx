@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import type { OrderSide, OrderType, TrailingUnit } from '@veltra/api/enumerations'
 import { getCommonAssetName } from '@veltra/api/assetNames'
+import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import { SkeletonLoader } from '@veltra/common-components/skeleton'
 import { Badge } from '@veltra/design/badge'
@@ -72,7 +73,7 @@ const usePriceSentence = ({
   if (type === 'trailing-stop' && trailingMaxDeviation) {
     const isInQuote = trailingUnit === 'quote_currency'
     return t(`${SUMMARY}.withTrailingOffset`, {
-      offset: isInQuote ? format(trailingMaxDeviation) : `${trailingMaxDeviation}%`,
+      offset: isInQuote ? format(trailingMaxDeviation) : formatPercentage(trailingMaxDeviation, false, true),
     })
   }
   const key = `${SUMMARY}.${camelCase(type)}`

@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { getCommonAssetName } from '@veltra/api/assetNames'
+import { withPercentSign } from '@veltra/app-shared/formatting/numberFormatter'
 import { BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
 import { AssetIcon } from '@veltra/design/asset-icon'
 import { Button } from '@veltra/design/button'
@@ -47,7 +48,9 @@ export const NotOwnedAssetPanel = () => {
         <Text type="body2" tone="neutral" spacingTop={5}>
           {t('Staking.yearlyRewards')}
         </Text>
-        <Text type="heading2" tone="positive">{`${formatAPR(getStrategiesCombinedAPR(strategies))}%`}</Text>
+        <Text type="heading2" tone="positive">
+          {withPercentSign(formatAPR(getStrategiesCombinedAPR(strategies)))}
+        </Text>
       </Layout>
       <ButtonRow>
         {buy && <Button emphasis="medium" text={t('Staking.buy')} onPress={closeAnd(buy)} />}

@@ -55,7 +55,9 @@ export const AvailableToTradePanel = () => {
         />
         <HorizontalInfoRow
           left={say('borrowingRate')}
-          right={params.borrowRate === undefined ? '–' : `${formatPercentage(Number(params.borrowRate))}%`}
+          right={
+            params.borrowRate === undefined ? '–' : formatPercentage(Number(params.borrowRate), false, true)
+          }
         />
       </Layout>
     </BottomSheet>

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
+import { withPercentSign } from '@veltra/app-shared/formatting/numberFormatter'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { AssetIcon } from '@veltra/design/asset-icon'
 import { Button } from '@veltra/design/button'
@@ -58,7 +59,7 @@ export const AvailableToStakeTile = ({ item }: { item: AvailableToStake }) => {
               {t('Portfolio.apr')}
             </Text>
             <Text type="heading5" tone="positive">
-              {`${reward}%`}
+              {withPercentSign(reward)}
             </Text>
           </Layout>
           <Layout>

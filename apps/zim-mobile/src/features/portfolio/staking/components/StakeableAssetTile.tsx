@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { useDispatch, useStore } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
+import { withPercentSign } from '@veltra/app-shared/formatting/numberFormatter'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import { AssetIcon } from '@veltra/design/asset-icon'
@@ -49,7 +50,7 @@ export const StakeableAssetTile = ({ item: { stakingAssetId, reward } }: { item:
           <Text type="label1" testID={addTestID('assetName')}>
             {getCommonAssetName(base)}
           </Text>
-          <Text type="label1" tone="positive">{`${reward}% ${t('Portfolio.apr')}`}</Text>
+          <Text type="label1" tone="positive">{`${withPercentSign(reward)} ${t('Portfolio.apr')}`}</Text>
         </Layout>
       </Layout>
     </Card>
