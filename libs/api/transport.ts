@@ -1,3 +1,4 @@
+import { learnExchangeTime } from './exchangeTime'
 import { getSentHeaders, REQUEST_ID_HEADER, type HeaderRecord } from './headers'
 
 /** The message of every request that got no reply; platforms word it differently. */
@@ -54,13 +55,19 @@ const failBy =
     throw new Error(NETWORK_REQUEST_FAILED, { cause: error })
   }
 
-export const sendRequest = (url: string, { headers, body, ...options }: FetchOptions): Promise<Response> =>
-  fetch(url, {
+export const sendRequest = async (
+  url: string,
+  { headers, body, ...options }: FetchOptions,
+): Promise<Response> => {
+  const response = await fetch(url, {
     ...options,
     credentials: options.credentials ?? 'include',
     headers: identify({ method: options.method, headers }),
     body: body as BodyInit | undefined,
   }).catch(failBy(options.signal))
+  learnExchangeTime(options.method, response)
+  return response
+}
 
 /** Nothing when the body is empty or no JSON; a connection lost half-way through it is a failure. */
 export const commonParseResponseData = async (response: Response, signal?: Signal): Promise<unknown> => {

@@ -1,3 +1,4 @@
+import { getExchangeTime } from '@veltra/api/exchangeTime'
 import type { createStepUpToken } from '@veltra/api/operations/stepUp'
 
 type Answer = Awaited<ReturnType<typeof createStepUpToken>>['data']
@@ -9,4 +10,4 @@ export type StepUpToken = Answer['result'] & {
 }
 
 export const isStepUpTokenValid = (stepUp?: StepUpToken): stepUp is StepUpToken =>
-  !!stepUp?.token && (stepUp.expires === undefined || stepUp.expires * 1000 > Date.now())
+  !!stepUp?.token && (stepUp.expires === undefined || stepUp.expires * 1000 > getExchangeTime())

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
+import { getExchangeTime } from '@veltra/api/exchangeTime'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { HorizontalInfoRow } from '@veltra/common-components/info-rows'
 import { Layout } from '@veltra/design/layout'
@@ -18,9 +19,9 @@ const writeTimeLeft = (seconds: number) => {
 }
 
 const useNow = () => {
-  const [now, setNow] = useState(Date.now)
+  const [now, setNow] = useState(getExchangeTime)
   useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), REDRAWN_EVERY)
+    const timer = setInterval(() => setNow(getExchangeTime()), REDRAWN_EVERY)
     return () => clearInterval(timer)
   }, [])
   return now / 1000

@@ -6,6 +6,7 @@ import {
   API_GENERAL_BAD_REQUEST,
   type ApiErrorCode,
 } from '@veltra/api/errorCodes'
+import { getExchangeTime } from '@veltra/api/exchangeTime'
 import type { LightningRequest, WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
 import type { NumberValue } from '@veltra/framework/NumberValue'
 import { isAddressLengthValid, isAddressValid } from '@veltra/funding/addressRules'
@@ -44,7 +45,7 @@ export const withdrawalRequestValidationMessage = (
   if (refusal) return t(`${KEY}.${refusal}`, { min, max })
   if (!decoded) return undefined
   if (decoded.paid) return t(`${KEY}.paid`)
-  if (decoded.expiry !== undefined && decoded.expiry <= Date.now() / 1000) return t(`${KEY}.expired`)
+  if (decoded.expiry !== undefined && decoded.expiry <= getExchangeTime() / 1000) return t(`${KEY}.expired`)
   // The sender can't name an amount, so there would be none to review.
   return amount?.gt(0) ? undefined : t(`${KEY}.noAmount`)
 }
