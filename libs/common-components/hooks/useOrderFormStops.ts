@@ -1,5 +1,5 @@
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { isAndroid } from '@veltra/platform/os'
+import { useWindowInsets } from '@veltra/platform/windowInsets'
 import { useScreenSize } from './useScreenSize'
 
 export const MARKET_DETAILS_NAV_BAR_DEFAULT_HEIGHT = 72
@@ -33,7 +33,7 @@ export const getAndroidStops = ({ height, insets }: Screen): [number, number] =>
 
 /** The two heights at which the order form's panel comes to rest. */
 export const useOrderFormStops = () => {
-  const insets = useSafeAreaInsets()
+  const insets = useWindowInsets()
   const { height, isScreenShort } = useScreenSize()
   return (isAndroid ? getAndroidStops : getIosStops)({ height, isScreenShort, insets })
 }
