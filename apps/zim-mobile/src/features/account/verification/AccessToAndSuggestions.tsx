@@ -11,7 +11,7 @@ interface AccessToAndSuggestionsProps {
 export const AccessToAndSuggestions = ({ accessTo, suggestions }: AccessToAndSuggestionsProps) => {
   const { t } = useTranslation()
   if (!accessTo) return null
-  const lines = [`${t('Account.settings.accountDetails.accessTo.title')}:`, ...accessTo]
+  const lines = [t('Account.settings.accountDetails.accessTo.title'), ...accessTo]
   return (
     <Layout align="center">
       {lines.map(line => (
