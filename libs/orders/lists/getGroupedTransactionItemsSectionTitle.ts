@@ -1,3 +1,4 @@
+import i18next from 'i18next'
 import type { HistoryGroupName } from '@veltra/futures/history/groupHistoryItems'
 
 const LABELS: Record<HistoryGroupName, string> = {
@@ -11,4 +12,4 @@ export const getGroupedTransactionItemsSectionTitle = (
   name: HistoryGroupName,
   t: (key: string) => string,
   isOnlyGroup: boolean,
-) => t(isOnlyGroup && name === 'older' ? 'Shared.recent' : LABELS[name]).toUpperCase()
+) => t(isOnlyGroup && name === 'older' ? 'Shared.recent' : LABELS[name]).toLocaleUpperCase(i18next.language)

@@ -49,7 +49,7 @@ export const AccountSectionItem = ({
       >
         <Layout horizontal wrap align="center">
           {!!title && (
-            <Text type={titleType} tone={titleTone} numberOfLines={1} spacingEnd={2}>
+            <Text type={titleType} tone={titleTone} numberOfLines={2} spacingEnd={2}>
               {title}
             </Text>
           )}

@@ -15,13 +15,13 @@ import { LoadingRow } from '../components/LoadingRow'
 import { useDeviceManagement } from '../hooks/useDeviceManagement'
 
 const ListHeader = ({ isLoading }: { isLoading: boolean }) => {
-  const { t } = useTranslation()
+  const { t, i18n } = useTranslation()
   const { navigate } = useNavigation()
   return (
     <AccountSectionItem
       titleType="label2"
       titleTone="neutral"
-      title={t('Security.devices.sectionTitle').toUpperCase()}
+      title={t('Security.devices.sectionTitle').toLocaleUpperCase(i18n.language)}
       right={
         <Button
           size="md"

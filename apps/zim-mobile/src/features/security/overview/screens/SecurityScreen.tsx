@@ -43,7 +43,7 @@ const LegacySignInTfa = () => {
 }
 
 const useSecurityTexts = () => {
-  const { t } = useTranslation()
+  const { t, i18n } = useTranslation()
   return {
     title: t('Security.title'),
     securityAboveEverything: {
@@ -52,11 +52,11 @@ const useSecurityTexts = () => {
       learnMoreButtonText: t('Shared.learnMore'),
     },
     signInSection: {
-      title: t('Security.signInSectionTitle').toUpperCase(),
+      title: t('Security.signInSectionTitle').toLocaleUpperCase(i18n.language),
       passwordText: t('Security.password'),
     },
     signInTfaSection: {
-      title: t('Security.signInTfaSectionTitle').toUpperCase(),
+      title: t('Security.signInTfaSectionTitle').toLocaleUpperCase(i18n.language),
       listLabels: {
         authenticatorApp: t('Security.signInTfaOptions.authenticatorApp'),
         password: t('Security.signInTfaOptions.password'),
