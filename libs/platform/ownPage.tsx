@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react'
+import { Fragment, useImperativeHandle, useRef, useState, type Ref } from 'react'
 import { Linking, type StyleProp, type ViewStyle } from 'react-native'
 import { WebView } from 'react-native-webview'
 import { toPageScript, type PageCall } from './pageCall'
@@ -31,8 +31,9 @@ const Page = ({
   userAgent,
   scrollEnabled,
   onMessage,
+  onGone,
   style,
-}: OwnPageProps) => {
+}: OwnPageProps & { onGone: () => void }) => {
   const view = useRef<WebView>(null)
   // Scripts that come before the page's own are lost, so they wait.
   const early = useRef<string[] | undefined>([])
@@ -59,6 +60,8 @@ const Page = ({
       source={source}
       onLoadEnd={start}
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
+      onContentProcessDidTerminate={onGone}
+      onRenderProcessGone={onGone}
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
         const isPage = url.startsWith('about:') || url.replace(/\/$/, '') === origin.replace(/\/$/, '')
@@ -79,4 +82,12 @@ const Page = ({
 }
 
 /** A page that ships with the app, and works together with it. Another page takes the place of the first. */
-export const OwnPage = (props: OwnPageProps) => <Page key={props.page} {...props} />
+export const OwnPage = (props: OwnPageProps) => {
+  // A phone that runs out of memory ends the page and leaves its view blank.
+  const [life, setLife] = useState(0)
+  return (
+    <Fragment key={life}>
+      <Page key={props.page} {...props} onGone={() => setLife(life + 1)} />
+    </Fragment>
+  )
+}
