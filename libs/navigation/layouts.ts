@@ -4,7 +4,13 @@ import { isAndroid } from '@veltra/platform/os'
 type Layout = NativeStackNavigationOptions
 
 /** What every stack starts from. */
-export const noHeadersOption: Layout = { headerShown: false, keyboardHandlingEnabled: true }
+export const noHeadersOption: Layout = {
+  headerShown: false,
+  keyboardHandlingEnabled: true,
+  // Else newer iPhones take any drag to the right for the way back, also one that confirms an order or moves a slider.
+  // The edge of the screen still leads back.
+  fullScreenGestureEnabled: false,
+}
 
 export const BasicModalLayout: Layout = {
   animation: isAndroid ? 'default' : 'slide_from_bottom',
