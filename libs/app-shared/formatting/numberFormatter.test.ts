@@ -1,5 +1,7 @@
-import { expect, it } from 'vitest'
+import { afterEach, expect, it, vi } from 'vitest'
 import { formatPercentage, getNumberFormatter, PercentFormatter, summarizePrice } from './numberFormatter'
+
+afterEach(() => void vi.restoreAllMocks())
 
 const LOCALES = [
   'en',
@@ -52,6 +54,20 @@ it.each([
     expect(['USD', 'AUD', 'CHF', undefined].map(write)).toEqual([dollars, dollars, number, number])
   },
 )
+
+it.each([
+  ['en-NZ', 'USD', '$5.00'],
+  ['fr-CA', 'USD', '5,00\u00a0$'],
+  ['fr-BE', 'GBP', '5,00\u00a0£'],
+  ['de-AT', 'AUD', '$\u00a05,00'],
+])('writes the short symbol in %s also on a phone that knows none', (locale, currency, text) => {
+  const { NumberFormat } = Intl
+  vi.spyOn(Intl, 'NumberFormat').mockImplementation(function (locales, options) {
+    return new NumberFormat(locales, { ...options, currencyDisplay: 'symbol' })
+  })
+  const { format } = getNumberFormatter(locale, { currency, minFractions: 2, maxFractions: 2 })
+  expect(format(5)).toBe(text)
+})
 
 it('keeps every digit of a decimal text', () => {
   const { format } = getNumberFormatter('en', { minFractions: 0, maxFractions: 18 })

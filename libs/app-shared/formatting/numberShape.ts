@@ -18,6 +18,9 @@ const BODY = /^\d+(\D+)(\d+)\D+\d{3}(\D+)\d$/
 // Fonts often lack the narrow space that some locales put between groups.
 const withPlainSpaces = (text: string) => text.replaceAll('\u202f', '\u00a0')
 
+/** Some phones know no short symbols: "US$5.00" in British English, "5,00 $US" in French. */
+const COUNTRY = /(?:[A-Z]{2}|A)(?=[$£¥])|(?<=[$£¥])\s?[A-Z]{2}/
+
 const readShape = (locale: string, options: Intl.NumberFormatOptions): NumberShape => {
   const formatter = new Intl.NumberFormat(locale, {
     ...options,
@@ -25,7 +28,7 @@ const readShape = (locale: string, options: Intl.NumberFormatOptions): NumberSha
     minimumFractionDigits: 1,
     maximumFractionDigits: 1,
   })
-  const write = (value: number) => withPlainSpaces(formatter.format(value))
+  const write = (value: number) => withPlainSpaces(formatter.format(value)).replace(COUNTRY, '')
   // Not through `formatToParts`, which iOS lacks.
   const scale = options.style === 'percent' ? 100 : 1
   const [, before = '', body = '', after = ''] = PARTS.exec(write(1234567.8 / scale)) ?? []
