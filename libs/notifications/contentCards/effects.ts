@@ -12,6 +12,8 @@ import { contentCardsSelector } from './selectors'
 export const countUnreadCards = (cards: readonly ContentCard[] | null) =>
   cards?.filter(({ viewed }) => !viewed).length ?? 0
 
+const LONGEST_WAIT_IN_MS = 10_000
+
 interface Services {
   messaging: Pick<
     typeof customerMessaging,
@@ -36,6 +38,8 @@ export const createContentCardsEffects = ({ messaging, whenIdentified }: Service
       actions.setUnreadCardCount(countUnreadCards(cards)),
     ],
     {
+      // Who the user is may stay unknown while the exchange is in trouble, and the page shows more than these.
+      timeout: LONGEST_WAIT_IN_MS,
       filter: (_action, state) => isAuthenticatedSelector(state),
       cancelStream: filterSignOutAction,
       onCatchError: error =>
