@@ -7,14 +7,20 @@ import { isStakingAvailabilityMissingSelector } from '@veltra/earn/availability'
 import type { RootState } from '@veltra/framework/state'
 import { getFuturesAccount } from '@veltra/futures/slice/actions'
 import { pollBundledPositions } from '@veltra/margin/positions/actions'
+import { loadTickers } from '@veltra/market-data/tickers/actions'
 import { loadAccountProfile, loadAccountSettings } from '@veltra/user-account/actions'
 import { accountSettingsLoadedSelector } from '@veltra/user-account/identity'
+import { havePricesFailedSelector } from './balances/errorStates'
 import type { PortfolioSource } from './hooks/totalPortfolioBalance'
 
 /** What brings each part that the store holds. */
 const LOADS: Record<Exclude<PortfolioSource, 'nft'>, (state: RootState) => readonly UnknownAction[]> = {
   // What is free of a balance depends on the open orders.
-  spot: () => [BalancesActions.fetchDirect(), OpenOrdersActions.fetchDirect()],
+  spot: state => [
+    BalancesActions.fetchDirect(),
+    OpenOrdersActions.fetchDirect(),
+    ...(havePricesFailedSelector(state) ? [loadTickers()] : []),
+  ],
   margin: () => [pollBundledPositions()],
   // The venue is entered by itself once there is an account.
   futures: state => [accountSettingsLoadedSelector(state) ? getFuturesAccount() : loadAccountSettings()],

@@ -1,4 +1,4 @@
-import { balancesErrorSelector, TradeBalancesActions } from '@veltra/api/apiSlice'
+import { balancesErrorSelector, tickersHasBeenInitialized, TradeBalancesActions } from '@veltra/api/apiSlice'
 import { websocketV2FrontendErrorSelector } from '@veltra/app-shared/appState/selectors'
 import { portfolioOnWebSocketEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { getLoading } from '@veltra/framework/loading'
@@ -7,6 +7,7 @@ import { hasFuturesAccountSelector } from '@veltra/futures/slice/access'
 import { errorForBundledPositionsSelector } from '@veltra/margin/positions/selectors'
 import { futuresErrorSelector } from '@veltra/market-data/futures'
 import { futuresOverallStatusSelector, futuresStatusSelector } from '@veltra/market-data/futuresHealth'
+import { loadTickers } from '@veltra/market-data/tickers/actions'
 import { loadAccountSettings } from '@veltra/user-account/actions'
 import { accountSettingsLoadedSelector } from '@veltra/user-account/identity'
 import { apiErrorFromContextSelector, userNftBalancesErrorSelector } from './selectors'
@@ -17,6 +18,12 @@ export const portfolioBalanceSpotHasErrorSelector = (state: RootState) =>
   portfolioOnWebSocketEnabledSelector(state)
     ? !!websocketV2FrontendErrorSelector(state)
     : !!balancesErrorSelector(state)
+
+/** Without prices nothing can be valued. */
+export const havePricesFailedSelector = (state: RootState) =>
+  !tickersHasBeenInitialized(state) && getLoading(state, loadTickers).hasFailed
+export const spotValueHasErrorSelector = (state: RootState) =>
+  portfolioBalanceSpotHasErrorSelector(state) || havePricesFailedSelector(state)
 
 /** Of the margin account, on which the value of the portfolio doesn't depend. */
 export const marginAccountHasErrorSelector = (state: RootState) =>

@@ -6,7 +6,7 @@ import { usePositionPnl } from '@veltra/margin/usePositionPnl'
 import {
   portfolioBalanceMarginHasErrorSelector,
   portfolioBalanceNFTHasErrorSelector,
-  portfolioBalanceSpotHasErrorSelector,
+  spotValueHasErrorSelector,
 } from '../balances/errorStates'
 import { parachainBalanceSelector, spotBalanceSelector } from '../balances/totals'
 import { useNftBalance } from '../nft/useNftBalance'
@@ -22,7 +22,7 @@ export const useTotalPortfolioBalanceV1 = (params: TotalPortfolioParams): TotalP
   const parts = {
     spot: {
       value: spot === null ? undefined : spot + totalParachainBalance,
-      hasFailed: useSelector(portfolioBalanceSpotHasErrorSelector),
+      hasFailed: useSelector(spotValueHasErrorSelector),
     },
     margin: { value: totalPnlValue, hasFailed: useSelector(portfolioBalanceMarginHasErrorSelector) },
     futures,

@@ -7,7 +7,7 @@ import { futuresBalancesService } from '@veltra/futures/balances/service'
 import { mayHaveFuturesAccountSelector } from '@veltra/futures/slice/access'
 import {
   portfolioBalanceFuturesHasErrorSelector,
-  portfolioBalanceSpotHasErrorSelector,
+  spotValueHasErrorSelector,
 } from '@veltra/portfolio/balances/errorStates'
 import { totalAssetBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import { useFuturesAssetBalance } from '@veltra/portfolio/hooks/useFuturesAssetBalance'
@@ -31,7 +31,7 @@ export const useAssetSum = (assetId: string) => {
   const isWalletEmpty = useIsFuturesWalletKnown() || !mayHaveWallet
   const areAllocationsKnown = useSelector(earnAllocatedBalanceSelector) !== null
   const sum = addUp({
-    spot: { value: total, hasFailed: useSelector(portfolioBalanceSpotHasErrorSelector) },
+    spot: { value: total, hasFailed: useSelector(spotValueHasErrorSelector) },
     // What is known of them is in the total.
     earn: {
       value: areAllocationsKnown ? 0 : undefined,

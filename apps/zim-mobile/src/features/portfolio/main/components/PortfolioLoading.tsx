@@ -5,14 +5,10 @@ import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
 import { NavBar } from '@veltra/design/nav-bar'
 import { Screen } from '@veltra/design/screen'
-import { getLoading } from '@veltra/framework/loading'
-import type { RootState } from '@veltra/framework/state'
 import { loadTickers } from '@veltra/market-data/tickers/actions'
+import { havePricesFailedSelector } from '@veltra/portfolio/balances/errorStates'
 
 const BANNERS: readonly ExtraBanner[] = ['belgium-regulatory', 'uk-regulatory']
-
-/** Without prices nothing can be valued. */
-const havePricesFailedSelector = (state: RootState) => getLoading(state, loadTickers).hasFailed
 
 export const PortfolioLoading = () => {
   const dispatch = useDispatch()

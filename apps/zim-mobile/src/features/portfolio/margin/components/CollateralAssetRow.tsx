@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { formatPercentage } from '@veltra/app-shared/formatting'
+import { DISPLAY_NULL_NUMBER } from '@veltra/market-data/constants'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { ListItem } from '@veltra/design/list-item'
@@ -16,8 +17,9 @@ export const CollateralAssetRow = ({
   assetId,
   collateralValue,
   price,
+  isPriceKnown,
   isLast,
-}: CollateralAsset & { isLast: boolean }) => {
+}: CollateralAsset & { isPriceKnown: boolean; isLast: boolean }) => {
   const { t } = useTranslation()
   const { navigate } = useNavigation()
   const quote = useSelector(quoteSelector)
@@ -36,7 +38,10 @@ export const CollateralAssetRow = ({
         <ListItem.LeftPrimaryLabel>{getAssetName(assetId)}</ListItem.LeftPrimaryLabel>
       </ListItem.Left>
       <ListItem.Right>
-        <ZimTextDuo primaryText={getFormattedValue(price)} secondaryText={getCommonAssetName(quote)} />
+        <ZimTextDuo
+          primaryText={isPriceKnown ? getFormattedValue(price) : DISPLAY_NULL_NUMBER}
+          secondaryText={isPriceKnown ? getCommonAssetName(quote) : ''}
+        />
         <ListItem.SecondaryLabel>
           {t('Portfolio.collateralPercent', { collateralValue: formatPercentage(collateralValue * 100) })}
         </ListItem.SecondaryLabel>

@@ -20,7 +20,7 @@ export const useCollateralAssetsSection = (
       const isLast = index === assets.length - 1
       return (
         <SectionSlice isLast={isLast}>
-          <CollateralAssetRow {...item} isLast={isLast} />
+          <CollateralAssetRow {...item} isPriceKnown={conversionFunctions.loaded} isLast={isLast} />
         </SectionSlice>
       )
     },

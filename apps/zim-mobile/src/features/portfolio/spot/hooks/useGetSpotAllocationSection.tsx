@@ -36,7 +36,8 @@ export const useGetSpotAllocationSection = (
   return useMemo(() => {
     const held = balances.filter(({ balance }) => Number(balance) !== 0)
     const drawFooter = () => {
-      if (status === 'missing') {
+      // What is held is known even while it can't be valued.
+      if (status === 'missing' && held.length === 0) {
         return <ErrorState.Container {...CLOSING} copy={t('Portfolio.errors.couldNotLoadAllocations')} />
       }
       if (status === 'loading') {

@@ -6,7 +6,7 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { portfolioBalanceSpotHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
+import { spotValueHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { spotBalanceSelector } from '@veltra/portfolio/balances/totals'
 import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
 import { clearAllLedgerEntries } from '@veltra/portfolio/ledger/actions'
@@ -28,7 +28,7 @@ export const PortfolioSpot = () => {
   const { assets } = useAutoEarnAssets({ enabled: false, notifyOnChangeProps: ['data'] })
   const figure = {
     value: useParameterizedSelector(spotBalanceSelector, { conversionFunctions }) ?? undefined,
-    hasFailed: useSelector(portfolioBalanceSpotHasErrorSelector),
+    hasFailed: useSelector(spotValueHasErrorSelector),
   }
   const section = useGetSpotAllocationSection(figure, conversionFunctions, assets)
 
