@@ -14,6 +14,7 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useRowDate } from '../hooks/useFormattedOrderDate'
+import { useOrderSize } from '../hooks/useOrderSize'
 import { useTradingBadges } from '../hooks/useTradingBadges'
 import type { ClosedOrderWithAssets } from '../order'
 import { getOrderStatus } from './orderStatus'
@@ -90,11 +91,7 @@ export const OrdersHistoryItem = memo(
     const { t } = useTranslation()
     const { navigate } = useNavigation()
     const formatter = useParameterizedSelector(AssetPriceFormatter, { base, quote })
-    const sizeFormatter = useParameterizedSelector(AssetPriceFormatter, {
-      base,
-      quote,
-      ignoreCurrencySymbol: true,
-    })
+    const volume = flags.volumeInQuoteCurrency ? (volumeExecuted ?? 0) : size
     const prices = { orderType, percentFill, price, price2, averagePrice, isTriggered }
 
     return (
@@ -103,7 +100,7 @@ export const OrdersHistoryItem = memo(
         quote={quote}
         side={side}
         sideText={t(`OrderDetail.direction.${side}`)}
-        size={sizeFormatter.format(flags.volumeInQuoteCurrency ? (volumeExecuted ?? 0) : size)}
+        size={useOrderSize({ pair: `${base}/${quote}`, size: volume })}
         price={getClosedOrderPrice(prices, formatter)}
         date={useRowDate(closedTime.getTime() / 1000)}
         value={getOrderStatus(percentFill, status, t)}

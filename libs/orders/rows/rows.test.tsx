@@ -29,7 +29,7 @@ const CLOSED: OrdersHistoryItemProps = {
   flags: { volumeInQuoteCurrency: false } as OrdersHistoryItemProps['flags'],
   isTriggered: false,
   leverage: '',
-  volumeExecuted: 0.2,
+  volumeExecuted: 1.9604,
 }
 
 it.each<[what: string, order: Partial<OrdersHistoryItemProps>, price: string]>([
@@ -46,7 +46,8 @@ it.each<[what: string, order: Partial<OrdersHistoryItemProps>, price: string]>([
 it('tells what was bought for a sum of money, and opens the order', () => {
   const flags = { ...CLOSED.flags, volumeInQuoteCurrency: true }
   renderScreen(() => <OrdersHistoryItem {...CLOSED} size={900} flags={flags} />, ...MARKETS)
-  expect(textOf('BTCUSDamount')).toBe('0.2 BTC')
+  // All of it, also where prices have fewer decimals.
+  expect(textOf('BTCUSDamount')).toBe('1.9604 BTC')
   expect(screen.getByText('Partially filled')).toBeTruthy()
   expect(textOf('BTCUSDorderDate')).toBe('May 17, 2020')
   fireEvent.click(screen.getByTestId('BTCUSDlabel'))
