@@ -46,7 +46,7 @@ export const UnrealizedPnLAllocationRow = ({
       icon={<ListItem.CircleIcon icon={icon} />}
     >
       <ListItem.Left>
-        <ListItem.LeftPrimaryLabel>{title}</ListItem.LeftPrimaryLabel>
+        <ListItem.LeftPrimaryLabel wrap>{title}</ListItem.LeftPrimaryLabel>
       </ListItem.Left>
       <ListItem.Right>
         <ZimTextDuo

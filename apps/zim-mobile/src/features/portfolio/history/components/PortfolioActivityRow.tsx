@@ -96,8 +96,10 @@ export const PortfolioActivityRow = memo(
         icon={<PortfolioHistorySpotIcon assetId={assetId} type={type} subtype={subtype} />}
       >
         <ListItem.Left>
-          <ListItem.LeftPrimaryLabel>{title}</ListItem.LeftPrimaryLabel>
-          {time && <ListItem.SecondaryLabel>{t(getTimeKey(time), { val: time })}</ListItem.SecondaryLabel>}
+          <ListItem.LeftPrimaryLabel wrap>{title}</ListItem.LeftPrimaryLabel>
+          {time && (
+            <ListItem.SecondaryLabel wrap>{t(getTimeKey(time), { val: time })}</ListItem.SecondaryLabel>
+          )}
           {children ? (
             <Layout horizontal align="center" gap={2} wrap>
               {children}

@@ -36,10 +36,10 @@ export const PortfolioHistoryFuturesItem = memo(
         icon={<PortfolioHistoryFuturesIcon {...{ asset, base, quote, info, isInstrumentAsset }} />}
       >
         <ListItem.Left>
-          <ListItem.LeftPrimaryLabel>
+          <ListItem.LeftPrimaryLabel wrap>
             {t(getFuturesLedgerTypeKey(info), { context })}
           </ListItem.LeftPrimaryLabel>
-          <ListItem.SecondaryLabel>{t(getTimeKey(time), { val: time })}</ListItem.SecondaryLabel>
+          <ListItem.SecondaryLabel wrap>{t(getTimeKey(time), { val: time })}</ListItem.SecondaryLabel>
         </ListItem.Left>
         <ListItem.Right>
           <ZimTextDuo
