@@ -50,7 +50,7 @@ export const BaseAllocationRow = memo(
         }
       >
         <ListItem.Left>
-          <Layout horizontal align="center">
+          <Layout horizontal align="center" alignSelf="stretch">
             <Layout shrink>
               <ListItem.LeftPrimaryLabel>
                 {overrideAssetName ?? getAssetName(assetId)}
