@@ -28,5 +28,5 @@ it.each([
 
 it('words time spans in the language, or in English', () => {
   const write = (language?: string) => formatDuration({ days: 2 }, { locale: getDateFnsLocale(language) })
-  expect(['de', 'pt', 'fil', undefined].map(write)).toEqual(['2 Tage', '2 dias', '2 days', '2 days'])
+  expect(['de', 'pt', 'fil', undefined].map(write)).toEqual(['2 Tage', '2 dias', '2 araw', '2 days'])
 })

@@ -12,8 +12,22 @@ import { uk } from 'date-fns/locale/uk'
 import { vi } from 'date-fns/locale/vi'
 import { zhCN } from 'date-fns/locale/zh-CN'
 import i18next from 'i18next'
+import { fil } from './filipino'
 
-const LOCALES: Readonly<Record<string, Locale>> = { de, es, fr, it, nl, pt: ptBR, ru, tr, uk, vi, zh: zhCN }
+const LOCALES: Readonly<Record<string, Locale>> = {
+  de,
+  es,
+  fil,
+  fr,
+  it,
+  nl,
+  pt: ptBR,
+  ru,
+  tr,
+  uk,
+  vi,
+  zh: zhCN,
+}
 
 /**
  * How the date library words a time span in a language, or in that of the app. A big module: import it from screens that
