@@ -69,7 +69,7 @@ export const useInteracInputAmountInfoList = (assetId: string, method?: InteracM
       ...listPeriods(WITHDRAWAL_LIMITS),
     ])
     return [
-      [`${WITHDRAWAL}.availableBalance`, formattedBalance],
+      [`${WITHDRAWAL}.availableBalance`, format(formattedBalance)],
       [`${WITHDRAWAL}.fees`, format(fee), details],
       [...limit, details],
     ]
