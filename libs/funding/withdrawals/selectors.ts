@@ -141,7 +141,7 @@ export const requestSignInTfaOnWithdrawFeatureEnabledSelector = createFeatureFla
 export const temporaryFeatureFlagsSelector = ({ withdrawal }: RootState) =>
   withdrawal.temporaryFundingSDKFeatureFlags
 
-export const withdrawalProcessingTimeSelector = createFeatureFlagSelector('withdrawalProcessingTime')
+const processingTimeSelector = createFeatureFlagSelector('withdrawalProcessingTime')
 const localizedProcessingTimeSelector = createFeatureFlagSelector('withdrawalProcessingTimeLocalized')
 
 /** In the language of the app, where there are words for it. */
@@ -151,5 +151,5 @@ export const withdrawalProcessingTimeForMethodSelector = (
 ): string | undefined => {
   const { translationsKey, ...range } = localizedProcessingTimeSelector(state)?.[method] ?? {}
   if (translationsKey && i18next.exists(translationsKey)) return i18next.t(translationsKey, range)
-  return withdrawalProcessingTimeSelector(state)?.[method] || undefined
+  return processingTimeSelector(state)?.[method] || undefined
 }

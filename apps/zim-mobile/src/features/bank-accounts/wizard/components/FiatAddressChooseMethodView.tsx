@@ -15,7 +15,6 @@ interface FiatAddressChooseMethodViewProps {
   /** In their order. */
   methods: readonly WithdrawalMethod[]
   assetFormatter: Pick<NumberFormatter, 'formatToParts'>
-  processingTimes?: Readonly<Record<string, string>>
   handleRowPress: (method: WithdrawalMethod) => void
   handleWORowPress: (method: WithdrawalMethod) => void
 }
@@ -34,7 +33,6 @@ export const FiatAddressChooseMethodView = ({
   isFiat,
   methods,
   assetFormatter,
-  processingTimes = {},
   handleRowPress,
   handleWORowPress,
 }: FiatAddressChooseMethodViewProps) => {
@@ -52,7 +50,6 @@ export const FiatAddressChooseMethodView = ({
         assetId={assetId}
         method={method}
         formatter={assetFormatter}
-        processingTime={processingTimes[method.name]}
         handleRowPress={handleRowPress}
       />
     ))

@@ -1,5 +1,4 @@
 import { useTranslation } from 'react-i18next'
-import { useSelector } from 'react-redux'
 import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { ListState } from '@veltra/common-components/list-state'
@@ -7,7 +6,6 @@ import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { AddressInfoLoader } from '@veltra/funding/components/AddressInfoLoader'
-import { withdrawalProcessingTimeSelector } from '@veltra/funding/withdrawals/selectors'
 import { useChooseWithdrawalMethod } from '@veltra/funding/withdrawals/useChooseWithdrawalMethod'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
@@ -28,7 +26,6 @@ export const FiatAddressChooseMethod = () => {
   const methods = useOfferedMethods(assetId)
   const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
   const assetFormatter = useParameterizedSelector(AssetFormatter, { assetId })
-  const processingTimes = useSelector(withdrawalProcessingTimeSelector)
 
   const chooseMethod = (method: WithdrawalMethod) => {
     choose(method)
@@ -62,7 +59,6 @@ export const FiatAddressChooseMethod = () => {
                 isFiat={isFiat}
                 methods={putCustodianLast(found)}
                 assetFormatter={assetFormatter}
-                processingTimes={processingTimes}
                 handleRowPress={chooseMethod}
                 handleWORowPress={chooseOrchestration}
               />
