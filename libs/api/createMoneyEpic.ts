@@ -31,6 +31,7 @@ import { sessionChange$ } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import { isRefusal } from './errorCodes/isRefusal'
+import { countUntilAnswered } from './moneyUnderWay'
 
 const getPause = createExponentialBackoffRetryTimer({ base: 2, startingDelay: 2000, maxDelay: 30_000 })
 
@@ -113,7 +114,7 @@ export const createMoneyEpic =
   (action$, state$) =>
     createLoadingStateEpic(
       trigger,
-      send,
+      (action, state, signal) => countUntilAnswered(send(action, state, signal)),
       (result, action, state) => reportFaults(() => onAccepted(result, action, state)),
       {
         ...options,

@@ -1,8 +1,10 @@
 import { act, renderHook } from '@testing-library/react'
+import i18next from 'i18next'
 import type { PropsWithChildren } from 'react'
 import { Provider } from 'react-redux'
 import { createStore, type UnknownAction } from 'redux'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { countUntilAnswered } from '@veltra/api/moneyUnderWay'
 import { navigationService, navigatorRef } from '@veltra/navigation/navigationService'
 import { takePlace } from '@veltra/navigation/place'
 import { Routes } from '@veltra/navigation/Routes'
@@ -69,6 +71,22 @@ it('tells who hasn’t asked for it, and remembers where they were', async () =>
   expect(getCurrentDialog()?.buttons).toHaveLength(2)
   expect(JSON.stringify(takePlace())).toContain(Routes.Balances)
   navigatorRef.current = null
+})
+
+it('warns who may have sent money that they don’t send it again', async () => {
+  vi.spyOn(i18next, 't').mockImplementation(((key: string) => key) as never)
+  let answer = () => {}
+  const sent = countUntilAnswered(new Promise<void>(resolve => (answer = resolve)))
+  setUp()
+  await endSession()
+  expect(getCurrentDialog()?.message).toBe('API_ERROR.FUNDING.OUTCOME_UNKNOWN')
+  getCurrentDialog()?.cancel()
+
+  answer()
+  await sent
+  setUp()
+  await endSession()
+  expect(getCurrentDialog()?.message).toBe('SignedOut.message')
 })
 
 it('moves nobody who is signed out', async () => {

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { useSelector, useStore } from 'react-redux'
+import { isMoneyUnderWay } from '@veltra/api/moneyUnderWay'
 import { isAuthenticatedSelector, isLoggingOutSelector } from '@veltra/authentication/auth'
 import type { RootState } from '@veltra/framework/state'
 import { navigationService } from '@veltra/navigation/navigationService'
@@ -47,8 +48,9 @@ export const useSetLogoutHandlerOnSessionEnd = () => {
       if (isSurprise) keepPlace(findPlace())
       if (isBlocked) explainBlocking(isAuthenticated)
       else await leavePrivateScreens()
+      const isOutcomeUnknown = isMoneyUnderWay()
       dispatch(signOut(isAuthenticated ? 'Invalid' : 'Absent'))
-      if (isSurprise && !isBlocked) tellSignedOut()
+      if (isSurprise && !isBlocked) tellSignedOut({ isOutcomeUnknown })
       return true
     })
   }, [dispatch, getState, isAuthenticated])

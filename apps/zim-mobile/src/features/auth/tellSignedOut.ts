@@ -3,11 +3,14 @@ import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { showDialog } from '@veltra/platform/dialogs'
 
-/** For who was signed out without asking for it. Signing in leads back to where they were. */
-export const tellSignedOut = () =>
+/**
+ * For who was signed out without asking for it. Signing in leads back to where they were, which may be where they were about
+ * to send money a second time.
+ */
+export const tellSignedOut = ({ isOutcomeUnknown = false } = {}) =>
   void showDialog({
     title: i18next.t('SignedOut.title'),
-    message: i18next.t('SignedOut.message'),
+    message: i18next.t(isOutcomeUnknown ? 'API_ERROR.FUNDING.OUTCOME_UNKNOWN' : 'SignedOut.message'),
     buttons: [
       { text: i18next.t('SignedOut.later'), style: 'cancel' },
       {
