@@ -35,13 +35,14 @@ const showDialogs = () => {
 
 afterEach(() => void vi.useRealTimers())
 
-it('finds addresses by their names and networks', () => {
+it('finds addresses by their names, their networks and themselves', () => {
   const onTron = { name: 'Tron', asset: 'USDT', withdrawal_network_info: { network: 'TRC-20' } }
   const search = (text: string) => findAddresses([HOME, WALLET], [onTron], text).map(({ id }) => id)
-  expect([search(''), search('trc'), search('hom'), search('xyz')]).toEqual([
+  expect([search(''), search('trc'), search('hom'), search('t1'), search('xyz')]).toEqual([
     ['Home', 'Wallet'],
     ['Wallet'],
     ['Home'],
+    ['Wallet'],
     [],
   ])
 })

@@ -1,7 +1,10 @@
 import { matchSorter, rankings } from 'match-sorter'
 import type { WithdrawalAddress, WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
 
-/** Finds addresses by parts of their names and networks, the best first. Letters may be missing where nothing else fits. */
+/**
+ * Finds addresses by parts of their names and networks, the best first. Where none fits, the text may be of the address
+ * itself, or lack letters.
+ */
 export const findAddresses = (
   addresses: readonly WithdrawalAddress[],
   methods: readonly WithdrawalMethod[],
@@ -16,6 +19,13 @@ export const findAddresses = (
     ({ id }: WithdrawalAddress) => id,
     ({ method = '' }: WithdrawalAddress) => networks.get(method) ?? '',
   ]
-  const found = matchSorter(addresses, text, { keys, threshold: rankings.CONTAINS })
-  return found.length > 0 ? found : matchSorter(addresses, text, { keys })
+  const named = matchSorter(addresses, text, { keys, threshold: rankings.CONTAINS })
+  if (named.length > 0) return named
+  const part = text.toLowerCase()
+  const meant = addresses.filter(({ info }) =>
+    String(info.address ?? '')
+      .toLowerCase()
+      .includes(part),
+  )
+  return meant.length > 0 ? meant : matchSorter(addresses, text, { keys })
 }
