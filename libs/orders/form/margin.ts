@@ -75,6 +75,12 @@ export const freeMarginOrderFormSelector = (state: RootState) => {
   return margin ? Number(margin) : null
 }
 
+/** Whether the order needs free margin, and nobody knows yet how much there is. */
+export const isAwaitingMarginSelector = (state: RootState) =>
+  !!leverageSelector(state) &&
+  !positionAffectingMarginOrderSelector(state) &&
+  !hasTradeBalanceLoadedForOrderFormSelector(state)
+
 const ZERO = new NumberValue(0)
 
 const NO_CHANGE = { required: ZERO, released: ZERO, cost: ZERO }

@@ -16,6 +16,7 @@ import {
 } from '@veltra/order-form/draft/actions'
 import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
 import { isValidOrderSelector } from '@veltra/orders/form/isValidOrder'
+import { isAwaitingMarginSelector } from '@veltra/orders/form/margin'
 import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
 import { useTicketMarket } from '../hooks/useTicketMarket'
 import { useDirectOrder } from './useDirectOrder'
@@ -38,6 +39,7 @@ export const useSubmitOrder = () => {
   useLiveBook(useTicketMarket())
   const isValid = useSelector(isValidOrderSelector)
   const isValidating = useSelector(orderValidatingSelector)
+  const isAwaitingMargin = useSelector(isAwaitingMarginSelector)
   const isSending = useSelector(isSendingSelector)
   const [pauseEnd, setPauseEnd] = useState<number>()
   const { totalSeconds = 0 } = useTimeLeft({ timestamp: pauseEnd, interval: 1000 })
@@ -56,6 +58,6 @@ export const useSubmitOrder = () => {
     submit: () => void dispatch(validateOrder({ onFatFinger: openConfirmation, onValid: proceed })),
     secondsLeft,
     isSending,
-    isDisabled: !isValid || isValidating || secondsLeft > 0,
+    isDisabled: !isValid || isAwaitingMargin || isValidating || secondsLeft > 0,
   }
 }
