@@ -15,7 +15,6 @@ export const CopyKeyButton = ({ setupKey, onCopy }: CopyKeyButtonProps) => {
   const { t } = useTranslation()
   const { isCopied, onPress } = useCopyToClipboard({ value: setupKey, timeout: MARKED_FOR_MS })
   const copy = () => {
-    if (!setupKey) return
     onCopy?.()
     void onPress()
   }
@@ -26,6 +25,7 @@ export const CopyKeyButton = ({ setupKey, onCopy }: CopyKeyButtonProps) => {
       tone={isCopied ? 'positive' : 'primary'}
       iconLeft={isCopied ? CopySuccess : Copy}
       text={t(isCopied ? 'Shared.copied' : 'Security.appTfa.copyCode')}
+      disabled={!setupKey}
       onPress={copy}
     />
   )
