@@ -4,7 +4,7 @@ import { journey } from './journey'
 
 journey(
   'a sign-in on a new device goes on by itself once its link is opened',
-  { expected: /status of 40[03]/ },
+  { expected: /status of 40[01]/ },
   async ({ page, exchange }) => {
     await page.goto('/')
     await openSignIn(page)

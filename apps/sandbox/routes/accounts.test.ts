@@ -48,7 +48,7 @@ describe('sessions', () => {
     // Only a device whose user has just given the password is let in this way.
     expect((await check()).error).toBe('Device approval:Not found')
     const { password } = sandbox.accounts.find(it => it.username === username)!
-    expect((await signIn('/session', { username, password })).status).toBe(isForGood ? 200 : 403)
+    expect((await signIn('/session', { username, password })).status).toBe(isForGood ? 200 : 401)
   })
 
   it.each([

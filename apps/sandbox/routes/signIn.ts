@@ -98,8 +98,8 @@ export function signIn(call: Call, account: Account): { username: string } {
   if (account.approves && !isExempt && device.signIn !== 'approved') {
     device.signIn = 'waiting'
     exchange.mails.send('Approve your sign-in', account.username)
-    const items = NEEDS_APPROVAL[account.approves].flatMap(type => refusal(403, `Auth:${type}`).errors)
-    throw new Refusal(403, items)
+    const items = NEEDS_APPROVAL[account.approves].flatMap(type => refusal(401, `Auth:${type}`).errors)
+    throw new Refusal(401, items)
   }
   delete device.signIn
   const { id, csrfAuth, expires, created } = exchange.sessions.open(account, device)
