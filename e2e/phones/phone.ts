@@ -47,7 +47,8 @@ const see = async (name: Name, isReady = (_found: ReactTestInstance) => true) =>
     await new Promise(next => setTimeout(next, 50))
   }
   const labels = screen.queryAllByLabelText(/./).map(({ props }) => props.accessibilityLabel as string)
-  throw new Error(`No "${name}" on the screen, but: ${labels.join(', ')}`)
+  const texts = screen.queryAllByText(/./).flatMap(({ props }) => props.children as unknown)
+  throw new Error(`No "${name}" on the screen, but: ${[...labels, ...texts].join(', ')}`)
 }
 
 const HIDDEN_TOO = { includeHiddenElements: true }

@@ -47,6 +47,9 @@ const Camera = {
   resumePreview: async () => undefined,
 }
 
+/** What was copied last. */
+export const clipboard = { text: '' }
+
 const secrets = new Map<string, string>()
 
 /** What Expo's packages ask of their native side, by the name of the module. */
@@ -54,6 +57,11 @@ const MODULES: Readonly<Record<string, object>> = {
   ExpoCamera: {
     ViewPrototypes: { ExpoCamera: Camera },
     getCameraPermissionsAsync: async () => ALLOWED,
+  },
+  ExpoClipboard: {
+    getStringAsync: async () => clipboard.text,
+    hasStringAsync: async () => !!clipboard.text,
+    setStringAsync: async (text: string) => !!(clipboard.text = text),
   },
   ExpoCrypto: { getRandomValues: randomFillSync },
   ExpoDevice: { platformApiLevel: 34 },

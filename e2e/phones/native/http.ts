@@ -17,9 +17,10 @@ const send = globalThis.fetch
 
 const phoneFetch = async (url: string, options?: RequestInit) => {
   const headers = new Headers(options?.headers)
-  headers.set('cookie', writeCookies())
+  const isKnown = options?.credentials !== 'omit'
+  if (isKnown) headers.set('cookie', writeCookies())
   const response = await send(toHere(url), { ...options, headers })
-  response.headers.getSetCookie().forEach(keepCookie)
+  if (isKnown) response.headers.getSetCookie().forEach(keepCookie)
   // Node's own objects and lists can do more than those of a phone.
   return Object.assign(response, { json: async () => JSON.parse(await response.text()) as unknown })
 }
