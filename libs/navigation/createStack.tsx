@@ -2,6 +2,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import type { ComponentType } from 'react'
 import { shallowEqual, useSelector } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
+import { noteTransitionEnd } from '@veltra/platform/screenTransition'
 import { registerScreens } from './holders'
 import { noHeadersOption } from './layouts'
 import type { RouteName } from './RouteParams'
@@ -29,6 +30,12 @@ type StackProps = {
   more?: readonly StackScreen<string>[]
 }
 
+/** A slow phone, or one without animations, tells of it before the code of the screen is there to hear. */
+const screenListeners = {
+  transitionEnd: ({ target, data }: { target?: string; data: { closing: boolean } }) =>
+    target && noteTransitionEnd(target, data.closing),
+}
+
 /**
  * A stack from the table of its screens; the first one is where it starts.
  *
@@ -51,7 +58,12 @@ export const createStack = (
       shallowEqual,
     )
     return (
-      <Navigator initialRouteName={initialRouteName} screenOptions={screenOptions} screenLayout={drawScreen}>
+      <Navigator
+        initialRouteName={initialRouteName}
+        screenOptions={screenOptions}
+        screenListeners={screenListeners}
+        screenLayout={drawScreen}
+      >
         {[...offered, ...more].map(([name, component, options]) => (
           <Screen
             key={name}
