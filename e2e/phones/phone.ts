@@ -12,6 +12,7 @@ const PATIENCE_IN_MS = 30_000
 
 /** What a phone tells a view about itself, once it is there; some show nothing before. */
 const REPORTS = {
+  onAppear: {},
   onLayout: { layout: { x: 0, y: 0, width: 358, height: 64 } },
   onInsetsChange: initialWindowMetrics,
 }

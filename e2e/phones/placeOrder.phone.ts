@@ -3,7 +3,7 @@ import { AccessibilityInfo } from 'react-native'
 import { signIn } from './account'
 import { onPhone } from './phone'
 
-onPhone('an order is reviewed, sent once and told as placed', async ({ phone, exchange }) => {
+onPhone('an order is reviewed, sent once, changed and canceled', async ({ phone, exchange }) => {
   const { activate, press, see, type } = phone
   await signIn(phone)
   await press('Market List Item BTC USD')
@@ -19,4 +19,16 @@ onPhone('an order is reviewed, sent once and told as placed', async ({ phone, ex
   expect(orders.map(({ body }) => body)).toEqual([
     expect.objectContaining({ pair: 'XBTUSD', direction: 'buy', volume: '0.01', price: '50000' }),
   ])
+  await press('Done')
+
+  await press('$50,000.0')
+  await press('Edit order')
+  await type('Price in USD', '48000')
+  await press('Change order')
+  await activate('Swipe to confirm')
+  await press('Done')
+  await see(/48,000/)
+  await press('Cancel order')
+  await press('Canceled')
+  await see('Order ID')
 })
