@@ -3,6 +3,7 @@ import { selfCertificationEnabledSelector } from '@veltra/app-shared/flags/featu
 import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
 import { BalanceOrMargin } from './balance/BalanceOrMargin'
 import { BalanceOrMarginV2 } from './balance/BalanceOrMarginV2'
+import { MarginNotLoaded } from './balance/MarginNotLoaded'
 import { RemainingAcquisitionLimit } from './balance/RemainingAcquisitionLimit'
 import { TopOrderFormBanner } from './banners/TopOrderFormBanner'
 import { MoreOptions } from './options/MoreOptions'
@@ -25,6 +26,7 @@ export const SpotOrderForm = ({ base, quote, scrollToEnd }: SpotOrderFormProps) 
       <PriceInputs base={base} quote={quote} />
       <DisplayVolume base={base} quote={quote} />
       <Balance base={base} quote={quote} />
+      <MarginNotLoaded asset={quote} />
       <RemainingAcquisitionLimit base={base} />
       <MoreOptions scrollToEnd={scrollToEnd} />
     </>

@@ -1,5 +1,6 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
+import { ErrorActions, TradeBalancesActions } from '@veltra/api/apiSlice'
 import type { OrderType } from '@veltra/api/enumerations'
 import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
@@ -9,6 +10,7 @@ import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import {
   setAmount,
+  setLeverage,
   setOrderFormAssetPairId,
   setOrderFormState,
   storeAssetPairId,
@@ -17,6 +19,7 @@ import { currentOrderFormSelector } from '@veltra/order-form/draft/selectors'
 import type { OrderWithAssets } from '@veltra/orders/order'
 import { MARKETS } from '@veltra/orders/testing'
 import { renderScreen, setUpApp } from '../../../testing'
+import { MarginNotLoaded } from './balance/MarginNotLoaded'
 import { Header } from './header/Header'
 import { useCurrentPair } from './hooks/useCurrentPair'
 import { useEditOrderValues } from './hooks/useEditOrderValues'
@@ -50,6 +53,23 @@ it('explains margin before the first order with it', async () => {
   fireEvent.click(await screen.findByText('Margin'))
   expect(getCurrentRoute()).toMatchObject({ name: Routes.MarginTermsPanel, params: { action: 'margin' } })
   expect(currentOrderFormSelector(store.getState()).leverage).toBeNull()
+})
+
+const MARGIN_ACCOUNT = { equity: '9', margin: '4', free_margin: '5', unrealized_cost: '0' }
+
+it('says why an order with leverage waits when its margin can’t be loaded, and loads it again', async () => {
+  const failure = ErrorActions.setApiError(TradeBalancesActions.fetch.type, new Error('No'))
+  const { dispatched, store } = renderScreen(
+    () => <MarginNotLoaded asset="USD" />,
+    ...FORM,
+    setLeverage('XBTUSD', 5),
+    failure,
+  )
+  await screen.findByText('We couldn’t load your available margin.')
+  fireEvent.click(screen.getByRole('button', { name: 'Try again' }))
+  expect(dispatched).toContainEqual(TradeBalancesActions.fetch('USD'))
+  act(() => void store.dispatch(TradeBalancesActions.storeTradeBalance(MARGIN_ACCOUNT, 'USD')))
+  expect(screen.queryByRole('alert')).toBeNull()
 })
 
 it('settles a position on its own side', async () => {
