@@ -8,12 +8,17 @@ const ORDERS = { method: 'POST', path: '/orders' }
 const findOrders = ({ requests }: Scene['exchange']) =>
   requests.filter(({ method, path }) => method === ORDERS.method && path === ORDERS.path)
 
+/** Which way the position goes depends on what the market did before today. */
 const reviewClosing = async ({ page, exchange }: Scene) => {
   await page.goto('/goToBalances/margin')
-  await page.getByText('Long ETH').first().click()
+  const position = page.getByRole('button', { name: / ETH .*0\.8 ETH/ })
+  const side = (await position.textContent())?.includes('Long') ? 'Sell' : 'Buy'
+  await position.click()
   await press(page, 'Close position')
-  await press(page, 'Sell ETH with 5x')
+  const review = () => press(page, `${side} ETH with 5x`)
+  await review()
   expect(findOrders(exchange)).toEqual([])
+  return { review, direction: side.toLowerCase() }
 }
 
 journey(
@@ -21,11 +26,11 @@ journey(
   { user: 'maya' },
   async scene => {
     const { page, exchange } = scene
-    await reviewClosing(scene)
+    const { direction } = await reviewClosing(scene)
     await confirm(page)
     await press(page, 'Done')
     expect(findOrders(exchange).map(({ body }) => body)).toEqual([
-      expect.objectContaining({ pair: 'ETHUSD', direction: 'sell', volume: '0.8', reduce_only: true }),
+      expect.objectContaining({ pair: 'ETHUSD', direction, volume: '0.8', reduce_only: true }),
     ])
     await page.goto('/goToTrades')
     await page.getByText('Positions (4)').waitFor()
@@ -37,14 +42,14 @@ journey(
   { user: 'maya', expected: /net::ERR_|status of 400/ },
   async scene => {
     const { page, exchange } = scene
-    await reviewClosing(scene)
+    const { review } = await reviewClosing(scene)
     exchange.change({ lose: [ORDERS] })
     await confirm(page)
     await page.getByText('No answer from the exchange').waitFor()
     await press(page, 'OK')
     expect(findOrders(exchange)).toHaveLength(1)
 
-    await press(page, 'Sell ETH with 5x')
+    await review()
     await confirm(page)
     await page.goto('/goToTrades')
     await page.getByText('Positions (4)').waitFor()
