@@ -15,7 +15,7 @@ journey(
     await press(page, 'Create alert')
     const price = page.getByLabel('Price input')
     await vi.waitFor(async () => expect(await price.inputValue()).toMatch(/^\d+\.\d\d$/), 20_000)
-    await price.fill('4000')
+    await price.fill('4321')
     await page.getByRole('dialog').getByRole('button', { name: 'Create alert' }).click()
     await price.waitFor({ state: 'detached' })
 
@@ -25,7 +25,7 @@ journey(
     await price.fill('5000')
     await press(page, 'Save changes')
     await price.waitFor({ state: 'detached' })
-    expect(alerts()).toEqual(['4000', '5000'])
+    expect(alerts()).toEqual(['4321', '5000'])
 
     exchange.change({ prices: { 'ETH/USD': 5100 } })
     const tab = (name: string) => page.getByRole('tab', { name })
@@ -39,6 +39,6 @@ journey(
     await page.getByRole('button', { name: 'Alert options' }).last().click()
     await page.getByRole('menu').getByText('Reactivate').click()
     await page.getByText('Alert reactivated').waitFor()
-    expect(alerts()).toEqual(['4000', '5000', '5000'])
+    expect(alerts()).toEqual(['4321', '5000', '5000'])
   },
 )
