@@ -8,7 +8,8 @@ onPhone('a futures position is closed, and an order makes another', async ({ pho
   await press('Positions (5)')
   await press('Perp')
   await press('Close position')
-  await press('Buy SOL Perp')
+  // The way it goes depends on what the market did before.
+  await press(/^(Buy|Sell) SOL Perp$/)
   await activate('Swipe to confirm')
   await press('Done')
   await press('Back')
@@ -23,7 +24,7 @@ onPhone('a futures position is closed, and an order makes another', async ({ pho
   await press('Buy BTC Perp')
   await activate('Swipe to confirm')
   await press('Done')
-  // It was short before.
+  // Whichever way a position went before.
   await press('Positions (4)')
   await see('Long BTC')
 })
