@@ -1,4 +1,4 @@
-import { addMonths, addWeeks, endOfYesterday, min, startOfMonth, startOfWeek } from 'date-fns'
+import { addMonths, addWeeks, endOfYesterday, max, min, startOfMonth, startOfWeek } from 'date-fns'
 import { dateTimePresets } from '@veltra/app-shared/intl/dateTimePresets'
 import type { ChartEntry } from '@veltra/charts/line/types'
 import { NumberValue } from '@veltra/framework/NumberValue'
@@ -31,13 +31,12 @@ interface LabelOptions {
   group: PnlGroup
 }
 
-/** The days that a week or a month covers, up to yesterday. */
+/** The days that a week or a month covers, up to yesterday. One that has just begun covers its first day alone. */
 export const formatLabelByGroup = (entry: ChartEntry | undefined, { locale, group }: LabelOptions) => {
   if (!entry?.x) return ''
   const start = new Date(entry.x * 1000)
-  const end = min([END_OF[group](start), endOfYesterday()])
-  const format = dateTimePresets.DATE_MED(locale)
-  return `${format(start)} - ${format(end)}`
+  const end = max([start, min([END_OF[group](start), endOfYesterday()])])
+  return [...new Set([start, end].map(dateTimePresets.DATE_MED(locale)))].join(' - ')
 }
 
 /** East of Greenwich a week begins on the day after its first day in UTC. */
