@@ -53,7 +53,10 @@ export const createFuturesHistoryEffects = (
     () => loadOrders(),
     ({ orders, token }, _action, state) => {
       const stored = select.futuresOrdersHistorySelector(state) ?? []
-      if (orders.length >= stored.length) {
+      const storedIds = new Set(stored.map(({ id }) => id))
+      // Between a page of news alone and what is stored there may be others, which then come page by page.
+      const hasGap = orders.length > 0 && !orders.some(({ id }) => storedIds.has(id))
+      if (hasGap || orders.length >= stored.length) {
         return [actions.setFuturesOrdersHistory(orders), actions.setLastContinuationToken(token)]
       }
       // The pages that were loaded before stay, and so does the way to the next one.

@@ -65,6 +65,14 @@ it('adds pages to the orders, and puts what is new before them', async () => {
   expect(ids()).toBe('NABCDE')
 })
 
+it('begins anew when more was ordered than a page holds, so that no order between is lost', async () => {
+  const { load, ids } = setUp()
+  await load(actions.fetchFuturesOrdersHistory())
+  await load(actions.loadMoreFuturesOrdersHistory(), { ids: 'CD', next: 'page 3' })
+  const state = await load(actions.fetchFuturesOrdersHistory(), { ids: 'ZY', next: 'page 2' })
+  expect([ids(), state.futuresHistory.lastContinuationToken]).toEqual(['ZY', 'page 2'])
+})
+
 it('continues the account log after its last entry, and loses none', async () => {
   const { load, asked } = setUp()
   const log = async (...args: Parameters<typeof load>) => {
