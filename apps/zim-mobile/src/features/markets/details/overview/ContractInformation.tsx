@@ -1,4 +1,3 @@
-import { format } from 'date-fns'
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
@@ -51,7 +50,7 @@ const FundingRates = ({ ticker, instrument }: { ticker: Ticker; instrument: stri
         value={
           prediction === undefined || !nextTime
             ? undefined
-            : `${formatRate(prediction)} @ ${format(nextTime, 'h a')} ${getLocalTimezoneLabel()}`
+            : `${formatRate(prediction)} @ ${t('TIME_SIMPLE', { val: nextTime })} ${getLocalTimezoneLabel()}`
         }
       />
     </>
