@@ -49,10 +49,8 @@ export const useCurrencySearchBalances = (
   const countsFiat = useSelector(FundingFiatEnabled) && isFiat !== false
   const assets = useSelector(assetsMapSelector)
   const getName = useSelector(AssetNameGetter)
-  const { data, isError, refetch } = useFundingSDKAssets({
-    mode,
-    asset_type: isFiat === undefined ? undefined : KINDS.get(isFiat),
-  })
+  const kind = isFiat === undefined ? undefined : KINDS.get(isFiat)
+  const { data, isError, refetch } = useFundingSDKAssets({ mode, asset_type: kind })
   // Who waits for balances that can't be had would never get to their money.
   const isLoading = (!data && !isError) || (!crypto && !fiat && !haveBalancesFailed)
 
@@ -72,12 +70,17 @@ export const useCurrencySearchBalances = (
         methods,
       }
     }
-    return [...data.sdkAssetsMap.values()]
-      .map(describe)
-      .sort((one, other) => other.price - one.price || one.name.localeCompare(other.name))
+    return (
+      [...data.sdkAssetsMap.values()]
+        .map(describe)
+        // The list of all assets serves until that of the kind is there.
+        .filter(({ type }) => kind === undefined || type === kind)
+        .sort((one, other) => other.price - one.price || one.name.localeCompare(other.name))
+    )
   }, [
     isLoading,
     data,
+    kind,
     countsCrypto,
     crypto,
     countsFiat,
