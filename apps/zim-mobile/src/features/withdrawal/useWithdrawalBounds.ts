@@ -12,6 +12,7 @@ import {
   withdrawalMethodsSelector,
 } from '@veltra/funding/withdrawals/selectors'
 import { assetSelector } from '@veltra/market-data/assets/selectors'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import { getWithdrawalBounds } from './amount/getWithdrawalBounds'
 
@@ -31,10 +32,19 @@ export const useWithdrawalBounds = (assetId: string, method?: WithdrawalMethod) 
   const hasMethods = useParameterizedSelector(withdrawalMethodsSelector, ofAsset).length > 0
   const hasLimitFailed = useSelector(hasLimitFailedSelector)
   const haveMethodsFailed = useSelector(haveMethodsFailedSelector)
+
+  const areLimitsKnown = limits !== undefined
+  const readAnew = useEffectEvent(() => {
+    if (areLimitsKnown) dispatch(loadWithdrawalStatus(assetId, true))
+  })
   useEffect(() => {
-    dispatch(loadWithdrawalStatus(assetId, true))
+    readAnew()
     dispatch(loadWithdrawalMethods(assetId))
   }, [dispatch, assetId])
+  // They are also forgotten while the user is in another app, for a code or an address.
+  useEffect(() => {
+    if (!areLimitsKnown) dispatch(loadWithdrawalStatus(assetId))
+  }, [dispatch, assetId, areLimitsKnown])
 
   const limit = limits?.limit?.maximum ?? limits?.limit?.limit
   const isFiat = asset?.virtual !== true
