@@ -10,7 +10,7 @@ import { syncStorageService } from '@veltra/framework/storage'
 import { getCurrentNavigationRoute } from '@veltra/navigation/routeHelpers'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { useStartKycFlowNavigation } from '@veltra/onboarding/useStartKycFlowNavigation'
+import { useOpenKycFlow } from '@veltra/onboarding/useStartKycFlowNavigation'
 import {
   kycFlowReadySelector,
   nonDismissedLegalFlowSelector,
@@ -42,14 +42,13 @@ const hasSettled = (state: RootState) =>
 
 const useStepScreens = () => {
   const { navigate } = useNavigation()
-  const { navigateToKycFlow } = useStartKycFlowNavigation({
-    legalFlow: useSelector(nonDismissedLegalFlowSelector),
-    kycFlow: useSelector(nonDismissedRemediationFlowSelector),
-    displayContextScreen: true,
-  })
+  const openKycFlow = useOpenKycFlow()
+  const legalFlow = useSelector(nonDismissedLegalFlowSelector)
+  const kycFlow = useSelector(nonDismissedRemediationFlowSelector)
   return {
-    kycLegal: navigateToKycFlow,
-    kycQuestionnaire: navigateToKycFlow,
+    // Alone: questions that nobody can answer now would take the place of the terms, and come up again for ever.
+    kycLegal: () => openKycFlow({ legalFlow }),
+    kycQuestionnaire: () => openKycFlow({ legalFlow, kycFlow, displayContextScreen: true }),
     pushNotifications: () => navigate(Routes.EnablePushNotificationsPanel, { isBlocked: false }),
     fundingSplash: () => {
       navigate(Routes.Funding, { screen: Routes.FundNewVerifiedAccount })
