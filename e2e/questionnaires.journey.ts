@@ -3,6 +3,7 @@ import { expect } from 'vitest'
 import { enter, press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
+import { street, tellWhoYouAre } from './newAccount'
 
 /** Has the exchange ask Maya something before she signs in. */
 async function askMaya(scene: Scene, ...questionnaires: string[]) {
@@ -139,7 +140,12 @@ journey(
   { expected: /net::ERR_/ },
   async scene => {
     const { page, exchange } = scene
-    await askMaya(scene, 'terms')
+    // Some questions have to wait then, and the terms must not wait with them.
+    await page.route('**/account/settings', async route => {
+      const { result, ...others } = await (await route.fetch()).json()
+      await route.fulfill({ json: { ...others, result: { ...result, settings_lock: true } } })
+    })
+    await askMaya(scene, 'terms', 'socialSecurity')
     const boxes = page.getByRole('checkbox')
     await boxes.first().click()
     await expectNoBarriers(page)
@@ -168,4 +174,14 @@ journey('who has to prove again who they are can do nothing else first', async s
   }
   await page.goto('/')
   await questions.waitFor()
+
+  await press(page, 'Continue')
+  await tellWhoYouAre(page)
+  await street(page).fill('Elm 1')
+  await page.getByLabel('City').fill('Hamburg')
+  await page.getByLabel('Postcode').fill('20095')
+  await press(page, 'Continue')
+  await page.getByText('We’re checking them.').waitFor()
+  await press(page, 'Done')
+  await page.getByText('Portfolio value').waitFor()
 })

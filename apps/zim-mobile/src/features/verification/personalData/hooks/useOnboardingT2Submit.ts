@@ -10,12 +10,13 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { getNextDocumentScreen } from '@veltra/onboarding/documents/getNextDocumentScreen'
 import { kycFlowEnabledSelector } from '@veltra/onboarding/state/flagSelectors'
 import { flowAfterTierSelector } from '@veltra/onboarding/state/kycFlowSelectors'
+import { checkTier3VerificationStatus } from '@veltra/onboarding/state/verificationActions'
 import { useOpenKycFlow } from '@veltra/onboarding/useStartKycFlowNavigation'
 import { submitPersonalData } from '../submitPersonalData'
 
 /** Leads from what the user has told to what the exchange wants to see. Nothing leads back to what was sent. */
 const useLeadOn = () => {
-  const { getState } = useStore<RootState>()
+  const { dispatch, getState } = useStore<RootState>()
   const { resetTo } = useNavigation()
   const openKycFlow = useOpenKycFlow()
   return (isExpress: boolean) => {
@@ -24,7 +25,10 @@ const useLeadOn = () => {
     const kycFlow = flowAfterTierSelector(state, { tier: 2 })
     if (kycFlow && kycFlowEnabledSelector(state)) return openKycFlow({ kycFlow })
     const next = getNextDocumentScreen(state)
-    if (next) resetTo(next.screen, next.params as never)
+    if (next) return resetTo(next.screen, next.params as never)
+    // The exchange has all documents from an earlier verification, and decides by itself.
+    dispatch(checkTier3VerificationStatus())
+    resetTo('OnboardingKycSubmitSuccess', { verificationStatus: 'PENDING_VERIFICATION' })
   }
 }
 
