@@ -24,7 +24,11 @@ import { useParams } from '@veltra/navigation/useParams'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useWithdrawalBounds } from '../useWithdrawalBounds'
 import { useDecodedRequest } from './useDecodedRequest'
-import { isRefusalOfInvoice, withdrawalRequestValidationMessage } from './withdrawalRequestValidationMessage'
+import {
+  isExpired,
+  isRefusalOfInvoice,
+  withdrawalRequestValidationMessage,
+} from './withdrawalRequestValidationMessage'
 
 const assetId = 'XBT'
 const method = BITCOIN_LIGHTNING_NETWORK
@@ -124,7 +128,8 @@ export const useLightningRequest = () => {
   useEffect(() => track(), [errorText, isReady, sum])
 
   const next = () => {
-    if (!sum) return decodeAgain()
+    // Its time may have run out since it was read; then the field says so.
+    if (!sum || (decoded && isExpired(decoded))) return decodeAgain()
     if (!record || message || isSubmitting) return
     dispatch(setWithdrawalMethod(assetId, record))
     const known = addresses.find(({ info }) => info.address === text)

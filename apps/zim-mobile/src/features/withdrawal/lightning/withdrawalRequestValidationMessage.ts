@@ -23,6 +23,9 @@ const REFUSALS: Readonly<Record<string, string>> = {
 
 export const isRefusalOfInvoice = ({ value }: ApiErrorCode) => value in REFUSALS
 
+export const isExpired = ({ expiry }: LightningRequest) =>
+  expiry !== undefined && expiry <= getExchangeTime() / 1000
+
 /** What is wrong with an invoice, the first thing first; nothing if it can be paid. */
 export const withdrawalRequestValidationMessage = (
   t: TFunction,
@@ -45,7 +48,7 @@ export const withdrawalRequestValidationMessage = (
   if (refusal) return t(`${KEY}.${refusal}`, { min, max })
   if (!decoded) return undefined
   if (decoded.paid) return t(`${KEY}.paid`)
-  if (decoded.expiry !== undefined && decoded.expiry <= getExchangeTime() / 1000) return t(`${KEY}.expired`)
+  if (isExpired(decoded)) return t(`${KEY}.expired`)
   // The sender can't name an amount, so there would be none to review.
   return amount?.gt(0) ? undefined : t(`${KEY}.noAmount`)
 }
