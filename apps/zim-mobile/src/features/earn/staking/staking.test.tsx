@@ -126,6 +126,10 @@ it.each([
   ['what neither bonds nor leaves', { total: '10', usd: 5, amount: '5', error: undefined }],
   ['no more than that', { total: '10', usd: 5, amount: '5.1', error: /^The most/ }],
   [
+    'no less than an amount that can be typed',
+    { total: '10', usd: 3, amount: '3.3333', error: /^The least you can enter is 3\.3334 / },
+  ],
+  [
     'all of what is less than the least',
     { total: '8', usd: 2, amount: '2', error: /^The amount has to be 3/ },
   ],

@@ -5,11 +5,10 @@ import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
 import { InputAmountView } from '@veltra/common-components/input-amount'
-import { getEarnMinAllocatableAmount, isStrategyOnChain } from '@veltra/earn/strategies'
+import { isStrategyOnChain } from '@veltra/earn/strategies'
 import { describeTerms } from '@veltra/earn/useStakingInfoList'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
-import { useAssetValueConvertPrice } from '@veltra/market-data/conversion'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
@@ -17,6 +16,7 @@ import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selecto
 import { StakingInputDisclaimer } from '../components/StakingInputDisclaimer'
 import { withStrategy } from '../components/withStrategy'
 import { useCutAmount } from '../hooks/useCutAmount'
+import { useLeastAmount } from '../hooks/useLeastAmount'
 import { useStakeFormat } from '../hooks/useStakeFormat'
 
 /** Asks how much goes into the strategy. */
@@ -28,13 +28,13 @@ export const StakingInputAmount = withStrategy(({ strategy }: { strategy: EarnSt
   const cut = useCutAmount(asset)
   const [amount, setAmount] = useState(suggested ? cut(suggested) : '')
   const available = useParameterizedSelector(AvailableSpotBalanceSelector, { assetName: asset }) ?? 0
-  const minimum = getEarnMinAllocatableAmount(strategy, useAssetValueConvertPrice(asset, 'USD'))
+  const minimum = useLeastAmount(strategy)
   const { formatter, formatWithName } = useStakeFormat(asset)
   const errorText = useAmountError({
     assetId: asset,
     amount,
     maxNumber: new NumberValue(available).toString(),
-    minNumber: new NumberValue(minimum).toString(),
+    minNumber: minimum.toString(),
     numFormatter: formatter,
   })
   useEffect(() => {

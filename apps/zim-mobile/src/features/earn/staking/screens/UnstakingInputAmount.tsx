@@ -6,17 +6,17 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
 import { InputAmountView } from '@veltra/common-components/input-amount'
 import { earnAllocationByStrategyId } from '@veltra/earn/selectors'
-import { getEarnMinAllocatableAmount, isStrategyOnChain } from '@veltra/earn/strategies'
+import { isStrategyOnChain } from '@veltra/earn/strategies'
 import { getUnbondingSeconds } from '@veltra/earn/terms'
 import { describeApr, describePeriod } from '@veltra/earn/useStakingInfoList'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { DISPLAY_NULL_NUMBER } from '@veltra/market-data/constants'
-import { useAssetValueConvertPrice } from '@veltra/market-data/conversion'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { withStrategy } from '../components/withStrategy'
 import { useCutAmount } from '../hooks/useCutAmount'
+import { useLeastAmount } from '../hooks/useLeastAmount'
 import { useStakeFormat } from '../hooks/useStakeFormat'
 
 const DAY = 86_400
@@ -35,8 +35,7 @@ const getRoughDays = (strategy: EarnStrategy) => {
 
 /** Who has less than the least amount can take out all of it. */
 const useMinimum = (strategy: EarnStrategy, available: string) => {
-  const price = useAssetValueConvertPrice(strategy.asset, 'USD')
-  const minimum = new NumberValue(getEarnMinAllocatableAmount(strategy, price))
+  const minimum = useLeastAmount(strategy)
   return minimum.lt(available) ? minimum.toString() : available
 }
 
