@@ -1,4 +1,5 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { CommonActions } from '@react-navigation/native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { BalancesActions, OpenOrdersActions } from '@veltra/api/apiSlice'
 import type { AccountProfile, AccountSettings } from '@veltra/api/operations/accountRecords'
@@ -8,7 +9,7 @@ import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { ToastService } from '@veltra/common-components/toast'
 import type { Action } from '@veltra/framework/createAction'
 import { setDepositMethods } from '@veltra/funding/deposits/actions'
-import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigatorRef } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { convertKYCFlow } from '@veltra/onboarding/kyc/convertKYCFlow'
 import { setAccountCreatedDate } from '@veltra/onboarding/state/accountActions'
@@ -19,6 +20,7 @@ import { setTradesHistory } from '@veltra/orders/trades/actions'
 import { storeLedgerEntries } from '@veltra/portfolio/ledger/actions'
 import { setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
 import { renderScreen, startStore } from '../../testing'
+import { FTUEPanel } from './screens/FTUEPanel'
 import { ftueEffects } from './state/firstSteps.effects'
 
 const ask = (...titles: string[]) =>
@@ -78,6 +80,15 @@ it.each([
 ])('suggests nothing %s', (_when, actions) => {
   const { container } = renderScreen(FTUECard, ...actions)
   expect(container.textContent).toBe('')
+})
+
+it('leaves the market free again when the money comes while the panel asks for it', async () => {
+  const { store } = renderScreen(FTUEPanel, ...signedIn())
+  const routes = [{ name: Routes.AssetPairDetails }, { name: 'TestedScreen' }]
+  act(() => navigatorRef.current?.dispatch(CommonActions.reset({ index: 1, routes })))
+  expect(screen.getByRole('button', { name: 'Add funds' })).toBeTruthy()
+  act(() => void store.dispatch(MONEY))
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.AssetPairDetails))
 })
 
 it('says once that documents were refused, until others are handed in', () => {

@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
@@ -6,9 +7,11 @@ import { useSelectorWhenFocused } from '@veltra/common-components/hooks/useSelec
 import { isPlaidAvailableInUserCountrySelector } from '@veltra/funding/linkedAccounts'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { AbandonPanel } from '@veltra/onboarding/frame/AbandonPanel'
 import { ftueStepSelector, type FtueStep } from '@veltra/orders/firstSteps/ftue'
 import { useFTUENavigation } from '@veltra/orders/firstSteps/useFTUENavigation'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 interface Offer {
   /** Of the button that takes the step. */
@@ -41,6 +44,11 @@ export const FTUEPanel = () => {
   const step = useSelectorWhenFocused(ftueStepSelector)
   const hasBank = useSelector(isPlaidAvailableInUserCountrySelector)
   const offer = step && OFFERS[step]
+  const leave = useEffectEvent(useLeaveScreen())
+  useEffect(() => {
+    // The money has arrived, or the verification is over. Empty, the panel would lie unseen over the app and take every press.
+    if (!offer) leave()
+  }, [offer])
   if (!offer) return null
 
   const { event, second } = offer
