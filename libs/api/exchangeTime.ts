@@ -12,3 +12,6 @@ export const learnExchangeTime = (method: string, { headers }: Pick<Response, 'h
  * may be hours wrong.
  */
 export const getExchangeTime = () => Date.now() + lead
+
+/** What the device's clock shows at that moment, for who counts down to it. */
+export const toDeviceTime = (exchangeTime: number) => exchangeTime - lead
