@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
-import { addDays, subYears } from 'date-fns'
+import { addDays, endOfDay, subYears } from 'date-fns'
 import { expect, it, vi } from 'vitest'
 import { getTierTableInfo } from '@veltra/api/operations/tiers'
 import { getAddressDetails, getAddressPredictions } from '@veltra/api/operations/thirdParty'
@@ -54,6 +54,12 @@ it.each([
   )
   goOn()
   expect(getCurrentRoute()?.name).toBe(next)
+})
+
+it('takes who comes of age today, whatever the time that the phone gives with the day', () => {
+  renderScreen(OnboardingDateOfBirthView, ...SIGNED_IN, bornOn(endOfDay(subYears(new Date(), 18))))
+  goOn()
+  expect(getCurrentRoute()?.name).toBe('OnboardingAddress')
 })
 
 it('takes nobody who comes of age tomorrow', () => {

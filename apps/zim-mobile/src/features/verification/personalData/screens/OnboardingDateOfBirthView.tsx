@@ -1,4 +1,4 @@
-import { subYears } from 'date-fns'
+import { startOfDay, subYears } from 'date-fns'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch } from 'react-redux'
@@ -18,7 +18,8 @@ export const OnboardingDateOfBirthView = () => {
   const [latest] = useState(() => subYears(new Date(), LEAST_AGE))
   const { draft, change } = useDraft()
   const { dateOfBirth = null } = draft
-  const isValid = !!dateOfBirth && dateOfBirth < latest
+  // Phones give the day with the time at which it was chosen.
+  const isValid = !!dateOfBirth && startOfDay(dateOfBirth) < latest
 
   const submit = () => {
     if (!isValid) return
