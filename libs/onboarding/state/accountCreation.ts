@@ -1,4 +1,4 @@
-import { setAuthenticated } from '@veltra/authentication/authActions'
+import { loginSuccess, setAuthenticated } from '@veltra/authentication/authActions'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import { persistReducer } from '@veltra/framework/persist'
 import * as actions from './accountActions'
@@ -56,6 +56,8 @@ const accountCreationReducerFunction = createReducer(INITIAL_STATE, on => [
   on(actions.setVerificationError, (state, { payload }) => verify(state, { error: payload.errorKey })),
   on(actions.setVerificationLoading, (state, { payload }) => verify(state, { loading: payload.isLoading })),
   on(actions.accountCreationSuccess, () => verify({ ...INITIAL_STATE, complete: true }, { success: true })),
+  // A visitor's choice says nothing of who has an account and signs in: the exchange knows where they live.
+  on(loginSuccess, state => ({ ...state, country: null, region: null })),
   // An activation that runs while somebody else signs in is abandoned.
   on(setAuthenticated, state => verify(state, { loading: false })),
 ])

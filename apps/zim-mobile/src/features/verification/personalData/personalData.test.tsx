@@ -4,7 +4,7 @@ import { expect, it, vi } from 'vitest'
 import { getTierTableInfo } from '@veltra/api/operations/tiers'
 import { getAddressDetails, getAddressPredictions } from '@veltra/api/operations/thirdParty'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
-import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { loginSuccess, setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { setCountry } from '@veltra/onboarding/state/accountActions'
 import { setAccountProfile } from '@veltra/user-account/actions'
@@ -81,6 +81,11 @@ it.each([
   await waitFor(() => expect(screen.getByRole('button', { name: 'Continue' }).ariaDisabled).toBeNull())
   goOn()
   expect(getCurrentRoute()).toMatchObject({ name, params })
+})
+
+it('begins where the user lives, not where a visitor thought of opening an account', () => {
+  renderScreen(OnboardingAddressView, setCountry('US'), loginSuccess(), ...SIGNED_IN)
+  expect(field('Postcode')).toBeTruthy()
 })
 
 it('keeps the second line, and no region of another country', async () => {
