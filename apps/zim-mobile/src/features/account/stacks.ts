@@ -1,3 +1,4 @@
+import { authenticatedSelector } from '@veltra/authentication/auth'
 import type { Feature } from '@veltra/navigation/Feature'
 import { FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
@@ -33,7 +34,7 @@ export const screens: Feature['screens'] = {
   account: [
     [Routes.AccountMain, AccountScreen],
     [Routes.Settings, SettingsScreen],
-    [Routes.AccountDetails, AccountDetails],
+    [Routes.AccountDetails, AccountDetails, undefined, authenticatedSelector],
     [Routes.AppCurrencySettings, AppCurrencySettings, FullScreenLayout],
   ],
   root: [

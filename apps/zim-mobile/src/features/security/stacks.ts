@@ -1,3 +1,4 @@
+import { authenticatedSelector } from '@veltra/authentication/auth'
 import type { Feature } from '@veltra/navigation/Feature'
 import { FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
@@ -22,7 +23,7 @@ const OtherTfaMethodsPanel = lazyScreen(() =>
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
-  account: [[Routes.Security, SecurityScreen]],
+  account: [[Routes.Security, SecurityScreen, undefined, authenticatedSelector]],
   root: [
     [Routes.SecurityStack, SecurityStackComponent],
     [Routes.SecurityAboveEverything, SecurityAboveEverything, FullScreenLayout],
