@@ -33,17 +33,19 @@ export const SpotTradesHistoryScreen = () => {
   useRunMarkerOnce(NAME)
   const dispatch = useDispatch()
   const groups = useSelector(select.groupedTradesHistorySelector)
+  const isEmpty = groups.length === 0
+  const isWaiting = useSelector(select.isTradesHistoryLoadingInitiallySelector)
   const { isError, refetch } = useLoadedRows(useSelector(select.rawTradesHistorySelector), loadTrades())
   return (
     <>
       <Poller fetchAction={loadTrades} pollAction={loadTrades} />
-      {isError && groups.length === 0 ? (
+      {isError && isEmpty ? (
         <LoadFailure refetch={refetch} />
       ) : (
         <TradesList
-          hasNoTrades={groups.length === 0}
+          hasNoTrades={isEmpty}
           tradesGroup={groups}
-          isLoadingInitially={false}
+          isLoadingInitially={isEmpty && isWaiting}
           onFetchMore={() => dispatch(loadMoreTradesHistory())}
           RefreshControl={<TradesHistoryRefreshControl />}
           ListFooter={SectionListFooter}
