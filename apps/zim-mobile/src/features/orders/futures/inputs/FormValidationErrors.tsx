@@ -48,7 +48,7 @@ export const FormValidationErrors = ({ base, quote, isEditing }: FormValidationE
   const { priceDecimals, quantityDecimals, volumeInQuoteDecimals } = getOrderDecimals(
     useSelector(form.instrument),
   )
-  const { effectivePrice } = useFuturesOrderPriceTotal()
+  const { effectivePrice } = useFuturesOrderPriceTotal(false, undefined, isEditing)
   const sizeFormatter = useAmountFormatter(base)
   const formatter = useParameterizedSelector(AssetPriceFormatter, {
     base,
