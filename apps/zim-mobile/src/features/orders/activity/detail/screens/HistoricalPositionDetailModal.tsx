@@ -12,6 +12,7 @@ import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { DetailRow } from '@veltra/orders/details/DetailRow'
 import { TransactionScreen } from '@veltra/orders/details/TransactionScreen'
 import { useOrderFormats } from '@veltra/orders/details/useOrderFormats'
+import { useLastSeen } from '@veltra/orders/hooks/useLastSeen'
 import { TransactionDetailSummary } from '@veltra/orders/rows/TransactionDetailSummary'
 import { TruncateCopyText } from '@veltra/orders/rows/TruncateCopyText'
 
@@ -101,6 +102,7 @@ const Position = ({ position }: { position: ClosedPosition }) => {
 /** A closed margin position. */
 export const HistoricalPositionDetailModal = () => {
   const { positionId } = useParams<Routes.HistoricalPositionDetailModal>()
-  const position = useParameterizedSelector(singlePositionSelector, { positionId })
+  // Newer ones may push it out of the part of the history that is loaded.
+  const position = useLastSeen(useParameterizedSelector(singlePositionSelector, { positionId }))
   return position ? <Position position={position} /> : <TransactionScreen>{null}</TransactionScreen>
 }
