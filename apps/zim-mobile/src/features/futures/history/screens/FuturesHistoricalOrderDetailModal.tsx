@@ -37,6 +37,8 @@ const Order = ({ order }: { order: FuturesHistoryOrder }) => {
   })
   const type = order.orderType === 'Limit' ? 'limit' : 'market'
   const isExecuted = Number(filled) > 0
+  // The history doesn't tell at which price an order without a limit was filled.
+  const hasTotal = !isExecuted || !!limitPrice
 
   return (
     <TransactionScreen
@@ -74,8 +76,8 @@ const Order = ({ order }: { order: FuturesHistoryOrder }) => {
       )}
       <DetailRow
         label="tradingActivity.details.total"
-        value={formatQuote(new NumberValue(limitPrice ?? 0).multiply(filled).toString())}
-        unit={quoteName}
+        value={hasTotal ? formatQuote(new NumberValue(limitPrice ?? 0).multiply(filled).toString()) : '-'}
+        unit={hasTotal ? quoteName : undefined}
       />
       <Divider spacingBottom={4} />
       {order.reduceOnly && <DetailRow label="tradingActivity.details.reduceOnly" value={t('Shared.yes')} />}
