@@ -1,7 +1,9 @@
 import { FlatList, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
+import { LoadFailure, useLoadedRows } from '@veltra/common-components/list-state'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { fetchOpenPositions, pollOpenPositions } from '@veltra/margin/positions/actions'
 import { OpenPositionsPoller } from '@veltra/margin/positions/pollers'
 import {
   getGroupedOpenPositionsByMarketSelector,
@@ -30,14 +32,19 @@ export const OpenPositionTrades = ({ assetPairId }: { assetPairId: string }) => 
   const isLoading = useSelector(isLoadingFistTimeOpenPositionsSelector)
   const count = useParameterizedSelector(numberOfPositionsInBundledPositionSelector, { assetPairId })
   const positions = useParameterizedSelector(getGroupedOpenPositionsByMarketSelector, { assetPairId })
+  const { isError, refetch } = useLoadedRows(null, fetchOpenPositions(), pollOpenPositions())
   return (
     <>
-      <FlatList
-        data={isLoading ? Array.from({ length: count }, () => undefined) : positions}
-        keyExtractor={(position, index) => position?.transaction_id ?? String(index)}
-        renderItem={renderPosition}
-        contentContainerStyle={styles.content}
-      />
+      {isLoading && isError ? (
+        <LoadFailure refetch={refetch} />
+      ) : (
+        <FlatList
+          data={isLoading ? Array.from({ length: count }, () => undefined) : positions}
+          keyExtractor={(position, index) => position?.transaction_id ?? String(index)}
+          renderItem={renderPosition}
+          contentContainerStyle={styles.content}
+        />
+      )}
       <OpenPositionsPoller />
     </>
   )
