@@ -5,7 +5,6 @@ import { earnListAllocations } from '@veltra/earn/actions'
 import { isStakingAvailableSelector } from '@veltra/earn/availability'
 import { useAutoEarnAssets } from '@veltra/earn/autoEarnQueries'
 import { isEarnAllocationsLoadingSelector } from '@veltra/earn/strategies'
-import { isLoadingFistTimeOpenBundledPositionsSelector } from '@veltra/margin/positions/selectors'
 import { clearPortfolioAssetData } from '@veltra/portfolio/history/actions'
 import { fetchLedgerEntries } from '@veltra/portfolio/ledger/actions'
 import { usePendingTransactions } from '../../hooks/usePendingTransactions'
@@ -27,7 +26,6 @@ export const useAssetPage = (assetId: string) => {
     enabled: useSelector(autoEarnEnabledSelector),
     notifyOnChangeProps: ['isFetching'],
   })
-  const arePositionsLoading = useSelector(isLoadingFistTimeOpenBundledPositionsSelector)
   const areAllocationsLoading = useSelector(isEarnAllocationsLoadingSelector)
 
   // The next visit starts with the chart's first time frame.
@@ -41,12 +39,7 @@ export const useAssetPage = (assetId: string) => {
       activity,
     ],
     areOrdersLoading: orders.isLoadingInitially,
-    isRefreshing:
-      orders.isLoading ||
-      arePositionsLoading ||
-      areAllocationsLoading ||
-      isLedgerLoading ||
-      autoEarn.isFetching,
+    isRefreshing: orders.isLoading || areAllocationsLoading || isLedgerLoading || autoEarn.isFetching,
     refresh: () => {
       orders.fetch(true)
       dispatch(earnListAllocations())

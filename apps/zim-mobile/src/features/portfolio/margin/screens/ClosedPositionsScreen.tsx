@@ -1,8 +1,10 @@
 import { useDispatch, useSelector } from 'react-redux'
+import { createLoadingSelector } from '@veltra/framework/loading'
 import { fetchPositionsHistory } from '@veltra/margin/history/actions'
-import { isPositionsHistoryLoadingInitiallySelector } from '@veltra/margin/history/selectors'
 import { SectionScreen } from '../components/SectionScreen'
 import { useClosedPositionsSection } from '../hooks/useClosedPositionsSection'
+
+const isLoadingSelector = createLoadingSelector(fetchPositionsHistory)
 
 /** All closed margin positions, page by page. */
 export const ClosedPositionsScreen = () => {
@@ -10,7 +12,7 @@ export const ClosedPositionsScreen = () => {
   return (
     <SectionScreen
       section={useClosedPositionsSection(true)}
-      isLoading={useSelector(isPositionsHistoryLoadingInitiallySelector)}
+      isLoading={useSelector(isLoadingSelector)}
       onRefresh={() => dispatch(fetchPositionsHistory())}
     />
   )

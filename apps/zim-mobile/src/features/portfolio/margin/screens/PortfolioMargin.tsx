@@ -4,7 +4,7 @@ import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { ErrorState } from '@veltra/common-components/empty-states'
 import { RefreshControl } from '@veltra/common-components/RefreshControl'
 import { Screen } from '@veltra/design/screen'
-import { createLoadingSelector } from '@veltra/framework/loading'
+import { createLoadingSelector, getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { fetchPositionsHistory } from '@veltra/margin/history/actions'
 import { isPositionsHistoryLoadingInitiallySelector } from '@veltra/margin/history/selectors'
@@ -26,10 +26,12 @@ import { useOpenMarginHistory } from '../hooks/useOpenMarginHistory'
 import { useOpenPositionsSection } from '../hooks/useOpenPositionsSection'
 
 const arePositionsLoadingSelector = createLoadingSelector(fetchBundledPositions)
+const isHistoryLoadingSelector = createLoadingSelector(fetchPositionsHistory)
 
 /** What was known before a failure stays in sight. */
-const isAccountMissingSelector = (state: RootState) =>
-  marginAccountHasErrorSelector(state) && !isMarginAccountKnownSelector(state)
+const isSomethingMissingSelector = (state: RootState) =>
+  (marginAccountHasErrorSelector(state) && !isMarginAccountKnownSelector(state)) ||
+  (getLoading(state, fetchPositionsHistory).hasFailed && isPositionsHistoryLoadingInitiallySelector(state))
 
 const hasRows = ({ data }: PortfolioSection) => data.length > 0
 
@@ -42,8 +44,8 @@ export const PortfolioMargin = () => {
   const conversionFunctions = useBalancesConversionFunctions()
   const tradeBalance = useTradeBalanceData('portfolio-margin', useSelector(quoteSelector))
   const arePositionsLoading = useSelector(arePositionsLoadingSelector)
-  const isHistoryLoading = useSelector(isPositionsHistoryLoadingInitiallySelector)
-  const isAccountMissing = useSelector(isAccountMissingSelector)
+  const isHistoryLoading = useSelector(isHistoryLoadingSelector)
+  const isSomethingMissing = useSelector(isSomethingMissingSelector)
   const sections = [
     useOpenPositionsSection(),
     useCollateralAssetsSection(conversionFunctions),
@@ -76,7 +78,7 @@ export const PortfolioMargin = () => {
         ListHeaderComponent={
           <>
             <PortfolioMarginBreakdown conversionFunctions={conversionFunctions} />
-            {isAccountMissing && (
+            {isSomethingMissing && (
               <ErrorState.Container
                 copy={t('Components.listState.failed')}
                 buttonCopy={t('Components.listState.retry')}
