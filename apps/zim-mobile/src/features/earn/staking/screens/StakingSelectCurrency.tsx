@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { useSelector } from 'react-redux'
+import { useSelector, useStore } from 'react-redux'
 import { cryptoBalancesSelector, fiatBalancesSelector, tickersHasBeenInitialized } from '@veltra/api/apiSlice'
 import { EmptyState } from '@veltra/common-components/empty-states'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
@@ -14,7 +14,9 @@ import { earnStrategiesSelector } from '@veltra/earn/strategies'
 import type { RootState } from '@veltra/framework/state'
 import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { isVerificationStatusNotLoadedSelector } from '@veltra/onboarding/verification'
+import { spotValueHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
+import { reloadPortfolio } from '@veltra/portfolio/reloadPortfolio'
 import { loadAccountProfile, loadAccountSettings } from '@veltra/user-account/actions'
 import type { StrategyAssetData } from '../assets/getStakingAssets'
 import { SectionTitle } from '../assets/SectionTitle'
@@ -43,19 +45,24 @@ const keyExtractor = ({ strategy }: StrategyAssetData) => strategy.id
 export const StakingSelectCurrency = () => {
   const { t } = useTranslation()
   const close = useHandleCloseFlow()
-  const strategies = useLoadedRows(useSelector(earnStrategiesSelector), ...LOADS)
+  const loads = useLoadedRows(null, ...LOADS)
   const isLoading = useSelector(isLoadingSelector)
   const assets = useStakingAvailableAssets(useBalancesConversionFunctions())
   const { searchTerm, sections, isSearchEmpty, onSearchChange, resetSearch } =
     useStakingSearchSections(assets)
   const press = useStakingAssetPress()
-  const hasFailed = strategies.isError && !strategies.data?.length
+  const hasSpotFailed = useSelector(spotValueHasErrorSelector)
+  const store = useStore<RootState>()
+  const retry = () => {
+    loads.refetch()
+    if (hasSpotFailed) void reloadPortfolio(store, ['spot'])
+  }
 
   const drawList = () => {
-    if (hasFailed) {
+    if (isLoading && (loads.isError || hasSpotFailed)) {
       return (
         <Screen.ScrollView>
-          <LoadFailure refetch={strategies.refetch} />
+          <LoadFailure refetch={retry} />
         </Screen.ScrollView>
       )
     }
