@@ -106,3 +106,18 @@ it('doesn’t take a lost answer for a refusal', async () => {
   expect(submitKycResultForFlowSelector(store.getState(), { flowHash: 'hash' }).result).toBe('ERROR')
   expect(submitKycResultForFlowSelector(store.getState(), { flowHash: 'other' }).result).toBe('NOT_SET')
 })
+
+it('sends one questionnaire while another is on its way, and neither twice', async () => {
+  const { store, submissions } = start()
+  const submit = (hash: string) =>
+    store.dispatch(actions.submitKycFlowData(hash, 'name', 'type', 'title', hash))
+  const getResult = (flowHash: string) =>
+    submitKycResultForFlowSelector(store.getState(), { flowHash }).result
+  for (const hash of ['terms', 'terms', 'questions', 'questions']) submit(hash)
+  expect(submissions.ask).toHaveBeenCalledTimes(2)
+  await submissions.fail()
+  await submissions.answer()
+  expect(['terms', 'questions'].map(getResult)).toEqual(['ERROR', 'SUCCESS'])
+  submit('terms')
+  expect(submissions.ask).toHaveBeenCalledTimes(3)
+})

@@ -30,14 +30,21 @@ const isAnswerRefused = (error: unknown) =>
   getKycFlowSubmissionErrors(error).length > 0 &&
   getApiErrorCode(error) !== API_AUTH_RATE_LIMIT_EXCEEDED
 
-export const createSubmissionEffect = (send = submitKycFlowData) =>
-  createLoadingStateEpic(
+export const createSubmissionEffect = (send = submitKycFlowData) => {
+  /** Of two presses the first counts. Who has left one questionnaire on its way may send another. */
+  const running = new Set<string>()
+
+  return createLoadingStateEpic(
     actions.submitKycFlowData,
-    ({ payload }, state, signal) =>
-      send({ path: { id: payload.id }, payload: getBody(payload, state), options: { signal } }),
+    ({ payload }, state, signal) => {
+      const answer = send({ path: { id: payload.id }, payload: getBody(payload, state), options: { signal } })
+      running.add(payload.hash)
+      return answer.finally(() => running.delete(payload.hash))
+    },
     (_answer, { payload }) => finish(payload, 'SUCCESS'),
     {
-      whileRunning: 'ignore',
+      filter: ({ payload }) => !running.has(payload.hash),
+      allowConcurrentExecution: true,
       timeout: 30_000,
       cancelStream: filterSignOutAction,
       onCatchError: (error, { payload }) =>
@@ -46,3 +53,4 @@ export const createSubmissionEffect = (send = submitKycFlowData) =>
           : finish(payload, 'ERROR'),
     },
   )
+}
