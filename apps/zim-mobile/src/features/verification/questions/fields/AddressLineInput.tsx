@@ -37,7 +37,7 @@ const useTexts = ({ key, title }: KycFieldOf<'text-input'>) => {
 export const AddressLineInput = ({ line, value, ...props }: AddressLineInputProps) => {
   const { key, minLength, maxLength, pattern } = line
   const { wrongPostCode, ...texts } = useTexts(line)
-  const error = getTextValidationError(value, minLength, key === 'postal_code' ? pattern : undefined)
+  const error = getTextValidationError(value.trim(), minLength, key === 'postal_code' ? pattern : undefined)
   const field = useCheckedField(value, error && error === pattern ? wrongPostCode : error)
   return <TextInput {...texts} {...field} {...props} maxLength={maxLength} {...AUTO_FILL[key]} />
 }

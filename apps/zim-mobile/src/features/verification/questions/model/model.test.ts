@@ -92,7 +92,9 @@ const ADDRESS = flowOf({
 
 it.each([
   [{ address1: 'Elm 1', city: 'Ulm', postal_code: '10115' }, true],
+  [{ address1: 'Elm 1', city: 'Ulm', postal_code: '10115 ' }, true],
   [{ address1: 'Elm 1', city: 'Ulm', postal_code: '1011' }, false],
+  [{ address1: '   ', city: 'Ulm', postal_code: '10115' }, false],
   [{ address1: 'Elm 1', city: 'U', postal_code: '10115' }, false],
   [{ city: 'Ulm', postal_code: '10115' }, false],
   [undefined, false],

@@ -56,6 +56,7 @@ export const isAddressFieldsValid = (
     const component = components.find(({ key }) => key === line)
     if (!component) return true
     const { minLength = 0, pattern } = component.type === 'text-input' ? component : {}
-    const text = lines[line] ?? ''
+    // As it is sent: keyboards like to end what they complete with a blank.
+    const text = lines[line]?.trim() ?? ''
     return text.length >= Math.max(1, minLength) && (line !== 'postal_code' || isPatternMet(pattern, text))
   })
