@@ -105,7 +105,7 @@ const submit = async () => {
 it('sends nothing that is wrong, and says what', async () => {
   const { dispatched } = open({ ...READY, size: { value: '0.001' } })
   await submit()
-  screen.getByText('Enter at least 0.01.')
+  screen.getByText('Enter at least 0.01 BTC.')
   expect(getCurrentRoute()?.name).toBe('TestedScreen')
   expect(dispatched.map(action => action.type)).not.toContain(SUBMIT)
 })

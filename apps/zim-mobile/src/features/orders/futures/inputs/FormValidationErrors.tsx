@@ -2,6 +2,8 @@ import isEqual from 'fast-deep-equal'
 import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/api/assetNames'
+import type { NumericValue } from '@veltra/app-shared/formatting/writeDecimal'
 import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { Group } from '@veltra/design/group'
@@ -65,10 +67,12 @@ export const FormValidationErrors = ({ base, quote, isEditing }: FormValidationE
   })
   useErrorTracking(errors)
 
+  // A total may buy too little, too, so the size says what it counts.
+  const writeSize = (size: NumericValue) => `${sizeFormatter.format(size)} ${getCommonAssetName(base)}`
   const limits: Readonly<Record<OrderLimit, () => string>> = {
-    minSize: () => sizeFormatter.format(minSize),
+    minSize: () => writeSize(minSize),
     minTotal: () => `${minTotal.toString()} ${quote}`,
-    maxSize: () => sizeFormatter.format(cutSize(maxSize, quantityDecimals)),
+    maxSize: () => writeSize(cutSize(maxSize, quantityDecimals)),
     maxTotal: () => formatter.format((effectivePrice ?? new NumberValue(0)).multiply(maxSize)),
   }
   if (errors.length === 0) return null
