@@ -31,12 +31,11 @@ const DAY = 86_400
 const choicesOf = perAccount(() => ({
   lang_code: 'en',
   timezone: 'Europe/London',
-  settings_lock: false,
   settings_lock_expiration: 0,
   notification_flags: {},
 }))
 
-function settingsOf(account: Account, { verificationOf }: Exchange) {
+function settingsOf(account: Account, exchange: Exchange) {
   const { tier, tier_bucket, country } = profileOf(account)
   const isKnown = tier >= TIERS.incomplete
   const isProved = tier >= TIERS.intermediate
@@ -50,11 +49,12 @@ function settingsOf(account: Account, { verificationOf }: Exchange) {
     is_vip: false,
     trade_futures: true,
     ...choicesOf(account),
+    settings_lock: choicesOf(account).settings_lock_expiration > exchange.seconds(),
     ...securitySettings(account),
     kyc_flags: {
       is_corporate: tierFormsOf(account).isCorporate,
       tier4_open: false,
-      incomplete_verify: !isProved && verificationOf(account).hasFailed(),
+      incomplete_verify: !isProved && exchange.verificationOf(account).hasFailed(),
       user_kyc_tier2_fiat_approved: tier_bucket === 'express',
     },
     verification_flags: {
@@ -88,13 +88,12 @@ export const accountRoutes = [
   signedIn(updateSettingsLock, ({ account, exchange, body }) => {
     const days = Number(body.days ?? 7)
     if (!(days > 0)) throw invalidArgument('days', body.days)
-    const settings_lock_expiration = Math.floor(exchange.seconds() + days * DAY)
-    Object.assign(choicesOf(account), { settings_lock: true, settings_lock_expiration })
+    choicesOf(account).settings_lock_expiration = Math.floor(exchange.seconds() + days * DAY)
     return settingsOf(account, exchange)
   }),
 
   signedIn(removeSettingsLock, ({ account, exchange }) => {
-    Object.assign(choicesOf(account), { settings_lock: false, settings_lock_expiration: 0 })
+    choicesOf(account).settings_lock_expiration = 0
     return settingsOf(account, exchange)
   }),
 
