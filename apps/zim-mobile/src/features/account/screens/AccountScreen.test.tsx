@@ -11,6 +11,7 @@ import { setDocuments } from '@veltra/onboarding/state/verificationActions'
 import { getCurrentDialog } from '@veltra/platform/dialogs'
 import { loadAccountSettings, setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../testing'
+import { GlsBlockInfoPanel } from '../settings/screens/GlsBlockInfoPanel'
 import { AccountScreen } from './AccountScreen'
 
 const SIGNED_IN = [setCsrfAuth('token'), setAuthenticated(true)]
@@ -64,6 +65,11 @@ it('leads only to the reason while the settings are locked, and hides the addres
   expect(getRows()).toEqual(expect.arrayContaining(['maya········', 'SecurityLocked', 'DevicesLocked']))
   press(/^Security/)
   expect(getCurrentRoute()?.name).toBe(Routes.GlsBlockInfoPanel)
+})
+
+it('asks whether the lock still holds when it keeps somebody back', () => {
+  const { dispatched } = renderScreen(GlsBlockInfoPanel, ...SIGNED_IN, settingsWith({ settings_lock: true }))
+  expect(dispatched).toContainEqual(loadAccountSettings())
 })
 
 it('warns of a missing second factor only once it is known to be missing', () => {

@@ -1,4 +1,6 @@
+import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useDispatch } from 'react-redux'
 import { config } from '@veltra/app-shared/config'
 import { recordError } from '@veltra/app-shared/recordError'
 import { BOTTOM_SHEET_SPACING, BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
@@ -6,6 +8,7 @@ import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { openSupportService } from '@veltra/support/openSupportService'
+import { loadAccountSettings } from '@veltra/user-account/actions'
 
 const learnMore = () =>
   void openSupportService.openArticle(config.VELTRA_GLOBAL_SETTING_LOCK_ARTICLE_ID ?? '').catch(recordError)
@@ -15,6 +18,9 @@ export const GlsBlockInfoPanel = () => {
   const { t } = useTranslation()
   const sheet = useBottomSheetRef()
   const title = t('Security.gsl.bottomSheet.title')
+  const dispatch = useDispatch()
+  // It may have ended since the app has heard of it, and then keeps nobody from the next try.
+  useEffect(() => void dispatch(loadAccountSettings()), [dispatch])
   return (
     <BottomSheet
       ref={sheet}
