@@ -39,7 +39,8 @@ export const useWithdrawalBounds = (assetId: string, method?: WithdrawalMethod) 
   })
   useEffect(() => {
     readAnew()
-    dispatch(loadWithdrawalMethods(assetId))
+    // Fees change, and the exchange holds to one that it has named for some minutes only.
+    dispatch(loadWithdrawalMethods(assetId, true))
   }, [dispatch, assetId])
   // They are also forgotten while the user is in another app, for a code or an address.
   useEffect(() => {

@@ -2,6 +2,7 @@ import { act } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import {
   clearWithdrawalStatus,
+  loadWithdrawalMethods,
   loadWithdrawalStatus,
   setWithdrawalLimits,
 } from '@veltra/funding/withdrawals/actions'
@@ -21,4 +22,13 @@ it('asks again for what may be withdrawn once that was forgotten, as when the us
   expect(loads()).toHaveLength(2)
   act(() => void store.dispatch(limits))
   expect(loads()).toHaveLength(2)
+})
+
+it('asks for the fees anew, as the exchange no longer holds to those of the sign-in', () => {
+  const { dispatched } = renderScreen({
+    screen: WithdrawalAmount,
+    name: Routes.WithdrawalAmount,
+    params: { assetId: 'XBT' },
+  })
+  expect(dispatched).toContainEqual(loadWithdrawalMethods('XBT', true))
 })
