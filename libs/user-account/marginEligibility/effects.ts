@@ -29,20 +29,22 @@ export const createMarginEligibilityEffects = (client: DeclarationClient): reado
 
   createLoadingStateEpic(
     actions.submitMarginEligibilityDeclaration,
-    async ({ payload: { userInput } }, state) => {
+    async ({ payload: { userInput } }, state, signal) => {
       const declaration = getMarginEligibilityRequestBody(state, userInput)
+      const options = { signal }
       try {
-        await client.createUserDeclaration({ payload: declaration })
+        await client.createUserDeclaration({ payload: declaration, options })
       } catch (error) {
         // Perhaps only the answer got lost.
         if (isRefusal(error)) throw error
-        const declared = await client.getUserDeclaration().catch(() => undefined)
+        const declared = await client.getUserDeclaration({ options }).catch(() => undefined)
         if (!declared || !isDeclared(declaration, declared.data.result)) throw error
       }
     },
     () => [actions.loadMarginEligibilityDeclaration(), actions.setMarginElibilityDeclarationSuccess()],
     {
       whileRunning: 'ignore',
+      timeout: 30_000,
       onBeforeAsyncAction: () => [
         actions.setMarginElibilityDeclarationLoading(true),
         actions.setMarginElibilityDeclarationError(),

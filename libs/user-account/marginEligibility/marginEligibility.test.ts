@@ -68,7 +68,7 @@ it.each([
       success: true,
     }),
   )
-  expect(createUserDeclaration).toHaveBeenCalledExactlyOnceWith({ payload })
+  expect(createUserDeclaration).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ payload }))
   expect(getUserDeclaration).toHaveBeenCalledOnce()
 })
 
@@ -91,6 +91,19 @@ it.each([
       isLoading: false,
     }),
   )
+})
+
+it('lets the user declare again when no answer comes', async () => {
+  vi.useFakeTimers()
+  const client = { createUserDeclaration: () => new Promise(() => {}) }
+  const { store } = startStore(createMarginEligibilityEffects(client as never))
+  const read = () => selectors.marginEligibilityDeclarationSelector(store.getState())
+  store.dispatch(profileOf('US'))
+  store.dispatch(submitMarginEligibilityDeclaration('I AM AN ECP'))
+  expect(read().isLoading).toBe(true)
+  await vi.advanceTimersByTimeAsync(30_000)
+  vi.useRealTimers()
+  expect(read()).toMatchObject({ isLoading: false, success: false, error: expect.anything() })
 })
 
 it('certifies a Canadian once, though declarations don’t load at first and an answer gets lost later', async () => {
