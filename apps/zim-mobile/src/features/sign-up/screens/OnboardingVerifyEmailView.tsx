@@ -30,7 +30,7 @@ export const OnboardingVerifyEmailView = () => {
       route="OnboardingVerifyEmail"
       isKeyboardAware
       Header={VerifyEmailHeader}
-      Subheader={isKnown ? VerifyEmailSubheader : undefined}
+      Subheader={isKnown && !isExpired ? VerifyEmailSubheader : undefined}
       title={text('TITLE')}
       subtitle={text(isKnown || isExpired ? 'SUBTITLE' : 'SUBTITLE_FORM')}
       intlParams={{ email }}
