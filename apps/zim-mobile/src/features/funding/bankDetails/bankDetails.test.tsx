@@ -116,6 +116,13 @@ it.each([
     { name: 'Veltra', miscellaneous: MISCELLANEOUS },
     'Account name, Account number, BSB, PayID',
   ],
+  ['AUD', 'Osko', { reference: 'A', miscellaneous: { bsb: '802-985' } }, 'Reference, BSB'],
+  [
+    'JPY',
+    'SBI',
+    { bank: { bank_code: '0038', branch: 'Sakura', account: '0012345' } },
+    'Bank code, Branch name, Account number',
+  ],
   ['EUR', 'SEPA', { reference: 'A', bank: { bic: 'B', swift: 'S', iban: '' } }, 'Reference, SWIFT or BIC'],
   ['USD', 'BLINC', { address: 'B1', bank: { routing: '021' } }, 'Routing number, BLINC ID'],
 ])('lists what banks ask for: %s by %s', (assetId, method, details, titles) => {

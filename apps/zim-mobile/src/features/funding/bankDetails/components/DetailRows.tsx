@@ -20,6 +20,8 @@ const listRows = ({ name, address, bank }: FiatDepositInformation, method?: stri
   ['Funding.bankDetails.sortCode', bank?.sort?.replaceAll(' ', '-'), 'sortCodeExplanation'],
   ['Funding.bankDetails.iban', bank?.iban, 'iibanExplanation'],
   ['Funding.bankDetails.swiftOrBic', bank?.bic || bank?.swift, 'swiftOrBicExplanation'],
+  ['DEPOSITS.DETAILS.ITEMS.BANK_BANK_CODE', bank?.bank_code],
+  ['DEPOSITS.DETAILS.ITEMS.BANK_BRANCH', bank?.branch],
   ['Funding.bankDetails.accountNumber', bank?.account],
   ['Funding.bankDetails.routingNumber', bank?.routing],
   ['Funding.bankDetails.bankName', bank?.name],
@@ -31,14 +33,6 @@ const listRows = ({ name, address, bank }: FiatDepositInformation, method?: stri
 /** All that the user's bank asks for. */
 export const DetailRows = ({ assetId, method, details }: DetailRowsProps) => {
   const { t } = useTranslation()
-  if (assetId === 'AUD') {
-    return (
-      <AustralianInfoRows
-        miscDepositDetails={(details.miscellaneous ?? {}) as Record<string, string>}
-        accountName={method === 'PayID' ? undefined : details.name}
-      />
-    )
-  }
   return (
     <>
       <BankInfoRow
@@ -47,14 +41,21 @@ export const DetailRows = ({ assetId, method, details }: DetailRowsProps) => {
         explanation={t('Funding.bankDetails.referenceExplanation')}
         Icon={InfoCircle}
       />
-      {listRows(details, method).map(([title, value, explanation]) => (
-        <BankInfoRow
-          key={title}
-          title={t(title)}
-          value={value}
-          explanation={explanation && t(`Funding.bankDetails.${explanation}`)}
+      {assetId === 'AUD' ? (
+        <AustralianInfoRows
+          miscDepositDetails={(details.miscellaneous ?? {}) as Record<string, string>}
+          accountName={method === 'PayID' ? undefined : details.name}
         />
-      ))}
+      ) : (
+        listRows(details, method).map(([title, value, explanation]) => (
+          <BankInfoRow
+            key={title}
+            title={t(title)}
+            value={value}
+            explanation={explanation && t(`Funding.bankDetails.${explanation}`)}
+          />
+        ))
+      )}
     </>
   )
 }
