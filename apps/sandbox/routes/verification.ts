@@ -53,10 +53,12 @@ const documentsOf = (documents_uploaded: UploadedDocument[]): DocumentsRecord =>
 })
 
 export const verificationRoutes = [
-  signedIn(getKycFlows, ({ account, exchange }) => exchange.verificationOf(account).questions.list()),
+  signedIn(getKycFlows, ({ account, exchange }) =>
+    exchange.verificationOf(account).questions.list(exchange.seconds()),
+  ),
 
   signedIn(submitKycFlowData, ({ account, exchange, params, body }) =>
-    exchange.verificationOf(account).questions.answer(params.id, body),
+    exchange.verificationOf(account).questions.answer(params.id, body, exchange.seconds()),
   ),
 
   signedIn(startDocumentVerification, () => ({ id: randomUUID(), status: 'started' })),

@@ -4,7 +4,10 @@ import { isRecord } from '../isRecord'
 import { Refusal, type ErrorItem } from '../http/Refusal'
 import { QUESTIONNAIRES, type Questionnaire } from './questionnaires'
 
-type Asked = { id: string; questionnaire: Questionnaire; failures: number }
+/** Seconds until somebody who has used up their tries gets new ones. */
+const PAUSE = 24 * 60 * 60
+
+type Asked = { id: string; questionnaire: Questionnaire; failures: number; lastFailure: number }
 
 const readPath = (body: unknown, path: string) =>
   path.split('.').reduce((part: unknown, name) => (isRecord(part) ? part[name] : undefined), body)
@@ -69,7 +72,7 @@ export function createQuestionnaires() {
   const ask = (name: string) => {
     const questionnaire = QUESTIONNAIRES[name]
     if (!questionnaire || asked.some(it => it.questionnaire === questionnaire)) return
-    asked.push({ id: randomUUID(), questionnaire, failures: 0 })
+    asked.push({ id: randomUUID(), questionnaire, failures: 0, lastFailure: 0 })
   }
   return {
     ask,
@@ -78,14 +81,20 @@ export function createQuestionnaires() {
       const index = asked.findIndex(it => it.questionnaire === QUESTIONNAIRES[name])
       if (index >= 0) asked.splice(index, 1)
     },
-    list: () => asked.map(toRecord),
+    list(now: number): KycFlowRecord[] {
+      for (const flow of asked) {
+        const { attempts = Infinity } = flow.questionnaire
+        if (flow.failures >= attempts && now >= flow.lastFailure + PAUSE) flow.failures = 0
+      }
+      return asked.map(toRecord)
+    },
     /** Refuses answers that are missing or wrong. */
-    answer(id: string, body: Record<string, unknown>): void {
+    answer(id: string, body: Record<string, unknown>, now: number): void {
       const flow = asked.find(it => it.id === id)
       if (!flow) throw new Refusal(404, [])
       const errors = findErrors(flow.questionnaire, body)
       if (errors.length > 0) {
-        flow.failures += 1
+        Object.assign(flow, { failures: flow.failures + 1, lastFailure: now })
         throw new Refusal(400, errors)
       }
       asked.splice(asked.indexOf(flow), 1)
