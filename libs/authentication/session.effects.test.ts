@@ -30,15 +30,16 @@ it.each([
   expect(answers.filter(({ type }) => type === success.type)).toEqual(isExtended ? [success] : [])
 })
 
-it('signs out here when the exchange can end no session after four tries', async () => {
-  const send = vi.fn(async () => {
-    throw new TypeError('Failed to fetch')
-  })
+it.each([
+  ['can’t be reached', () => Promise.reject(new TypeError('Failed to fetch')), 35_000],
+  ['doesn’t answer', () => new Promise(() => {}), 75_000],
+])('signs out here after four tries when the exchange %s', async (_case, answer, time) => {
+  const send = vi.fn(answer)
   vi.stubGlobal('fetch', send)
   setVwebRequestConfig({ config: { domain: 'https://exchange.test', segmentation } })
   const everywhere = runEffect(logoutAll$, { auth: { authenticated: true, csrfAuth: 'x' } })
   everywhere.send(logoutAll())
-  await vi.advanceTimersByTimeAsync(34_000)
+  await vi.advanceTimersByTimeAsync(time - 1000)
   expect(everywhere.answers).not.toContainEqual(setAuthenticated(false))
   await vi.advanceTimersByTimeAsync(2000)
   expect(send).toHaveBeenCalledTimes(4)

@@ -90,10 +90,12 @@ export const endLeftSessions$ = createLoadingStateEpic(
 
 export const logoutAll$ = createLoadingStateEpic(
   actions.logoutAll,
-  () => deleteAllSessions({ query: { include_current: true } }),
+  (_action, _state, signal) => deleteAllSessions({ query: { include_current: true }, options: { signal } }),
   () => actions.setAuthenticated(false),
   {
     filter: (_action, state) => isAuthenticatedSelector(state),
+    // Nobody can leave the screen that waits for it.
+    timeout: 10_000,
     retries: 3,
     retryDelay: createExponentialBackoffRetryTimer({ base: 2, startingDelay: 5000, maxDelay: 60_000 }),
     cancelStream: filterSignOutAction,
