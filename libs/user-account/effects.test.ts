@@ -59,6 +59,16 @@ it('names as tradable what the exchange offers to the user', async () => {
   expect(store.getState().userAccount.accountAvailablePairs).toEqual(['XBTUSD', 'ETHUSD'])
 })
 
+it('doesn’t wait for ever for an answer to a change of the profile', async () => {
+  const { clock, store } = start({ updateProfile: () => new Promise(() => {}) })
+  store.dispatch(actions.updateAccountProfile({ city: 'Kiel' }, []))
+  for (const wait of [20_000, 500, 20_000, 500, 20_000, 500, 20_000]) {
+    expect(accountProfileUpdateErrorSelector(store.getState())).toBeUndefined()
+    await clock.pass(wait)
+  }
+  expect(accountProfileUpdateErrorSelector(store.getState())).toBeDefined()
+})
+
 it('changes the profile, and reads it again; after four refusals it tells why', async () => {
   const changed = createAction('CHANGED')
   const updateProfile = vi.fn(() => answer({}))

@@ -76,6 +76,7 @@ export const createUserAccountEffects = (
     ],
     {
       ...OF_THE_USER,
+      timeout: 20_000,
       retries: 3,
       retryDelay: 500,
       onCatchError: error => actions.setAccountProfileUpdateError(getApiErrorCode(error)),
