@@ -17,6 +17,7 @@ import { deleteFile } from '@veltra/platform/files'
 import { resizePicture } from '@veltra/platform/pictures'
 import { renderScreen } from '../../testing'
 import { fitPicture } from './pick/fitPicture'
+import { uploadDocument as handIn } from './upload/uploadDocument'
 import './views'
 
 vi.mock('@veltra/api/operations/documents', { spy: true })
@@ -123,6 +124,17 @@ it('only reads again when no more than the reading has failed', async () => {
   await press('Try again')
   await waitFor(() => expect(getCurrentRoute()?.name).not.toBe('OnboardingConfirmFileUploadPanel'))
   expect(sent()).toHaveLength(1)
+})
+
+it('doesn’t wait for ever to learn how an upload went', async () => {
+  vi.useFakeTimers()
+  vi.mocked(getDocuments).mockReturnValue(new Promise(() => {}))
+  const steps = { known: [], checkSession: () => {}, onProgress: () => {} }
+  const upload = handIn({ documentType: 1, documentSubType: 11, flowId: 'a' }, steps)
+  const failure = expect(upload).rejects.toThrow()
+  await vi.advanceTimersByTimeAsync(20_000)
+  vi.useRealTimers()
+  await failure
 })
 
 it('keeps a document from whoever signs in while it is asked whether to send it again', async () => {

@@ -1,3 +1,4 @@
+import { withTimeout } from 'es-toolkit/promise'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import {
   getDocuments,
@@ -77,7 +78,13 @@ const send = async (document: NewDocument, { checkSession, onProgress }: UploadS
   }
 }
 
-const readDocuments = async () => (await getDocuments()).data.result
+const PATIENCE_IN_MS = 20_000
+
+/** Nobody can leave meanwhile, and phones may wait for ever for an answer. */
+const readDocuments = async () => {
+  const { data } = await withTimeout(() => getDocuments(), PATIENCE_IN_MS)
+  return data.result
+}
 
 const hasArrived = (
   { documentType, documentSubType, flowId }: NewDocument,
