@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { addDays, endOfDay, subYears } from 'date-fns'
 import { expect, it, vi } from 'vitest'
+import { updateProfile } from '@veltra/api/operations/account'
 import { getTierTableInfo } from '@veltra/api/operations/tiers'
 import { getAddressDetails, getAddressPredictions } from '@veltra/api/operations/thirdParty'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
@@ -11,8 +12,10 @@ import { setAccountProfile } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../testing'
 import { isPostCodeValid } from '../address/isPostCodeValid'
 import { keepDraft } from './state/draft'
+import { submitPersonalData } from './submitPersonalData'
 import { OnboardingAddressView, OnboardingDateOfBirthView } from './views'
 
+vi.mock('@veltra/api/operations/account', { spy: true })
 vi.mock('@veltra/api/operations/tiers', { spy: true })
 vi.mock('@veltra/api/operations/thirdParty', { spy: true })
 
@@ -117,4 +120,14 @@ it('writes no address over what was typed after it was chosen', async () => {
   type('Street and number', 'Oak 5')
   await act(async () => find({ data: { result: { address_components: { address_1: 'Elm 1' } } } }))
   expect(field('Street and number').value).toBe('Oak 5')
+})
+
+it('lets the user send again what the exchange doesn’t answer', async () => {
+  vi.mocked(updateProfile).mockReturnValue(new Promise(() => {}))
+  const { store } = renderScreen(OnboardingDateOfBirthView, ...SIGNED_IN)
+  vi.useFakeTimers()
+  const failure = expect(submitPersonalData(store as never)).rejects.toThrow()
+  await vi.advanceTimersByTimeAsync(20_000)
+  vi.useRealTimers()
+  await failure
 })

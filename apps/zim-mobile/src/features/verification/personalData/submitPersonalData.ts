@@ -1,3 +1,4 @@
+import { withTimeout } from 'es-toolkit/promise'
 import type { Store } from 'redux'
 import { updateProfile } from '@veltra/api/operations/account'
 import { getDocuments } from '@veltra/api/operations/documents'
@@ -28,18 +29,21 @@ const reloadQuestions = async ({ dispatch, getState }: Store<RootState>) => {
   }
 }
 
+/** Nobody can leave meanwhile, and phones may wait for ever for an answer. */
+const PATIENCE_IN_MS = 20_000
+
 /** Tells the exchange who the user is, and begins what it decides by. Fails when it doesn't know them afterwards. */
 export const submitPersonalData = async (store: Store<RootState>) => {
   const { dispatch, getState } = store
   const state = getState()
   const isExpress = canExpressVerifySelector(state)
-  await updateProfile({
-    payload: {
-      ...verificationRequestSelector(state),
-      ...(canExpressVerifyOnboardingSelector(state) && { funding: 'fiat' }),
-    },
-  })
-  const [{ data }] = await Promise.all([getDocuments(), reloadQuestions(store)])
+  const payload = {
+    ...verificationRequestSelector(state),
+    ...(canExpressVerifyOnboardingSelector(state) && { funding: 'fiat' }),
+  }
+  await withTimeout(() => updateProfile({ payload }), PATIENCE_IN_MS)
+  const reload = () => Promise.all([getDocuments(), reloadQuestions(store)])
+  const [{ data }] = await withTimeout(reload, PATIENCE_IN_MS)
 
   dispatch(clearTierTable())
   dispatch(actions.setTargetVerificationTier(isExpress ? 'express' : 't3'))
