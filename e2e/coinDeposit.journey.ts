@@ -3,7 +3,7 @@ import { expect } from 'vitest'
 import { enterCode, press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey } from './journey'
-import { openAsset } from './money'
+import { closePanel, openAsset } from './money'
 
 async function openDeposit(page: Page, coin: string) {
   await openAsset(page, coin)
@@ -19,7 +19,7 @@ async function readAddress(page: Page) {
   await page.getByText('View full address').click()
   const card = page.getByRole('dialog').getByRole('button').first()
   const address = await card.getAttribute('aria-label')
-  await page.keyboard.press('Escape')
+  await closePanel(page)
   await card.waitFor({ state: 'detached' })
   return address ?? ''
 }
@@ -51,7 +51,7 @@ journey(
       expect(await page.getByText(first).count()).toBe(0)
     }
     await pickSolana()
-    await page.keyboard.press('Escape')
+    await closePanel(page)
     expect(await readAddress(page)).toBe(first)
     await pickSolana()
     await press(page, 'I understand')

@@ -3,7 +3,7 @@ import { expect } from 'vitest'
 import { enterCode, press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
-import { confirm, expectNoWayBack, openAsset, openHistory, receive } from './money'
+import { closePanel, confirm, expectNoWayBack, openAsset, openHistory, receive } from './money'
 
 const DEPOSITS = '/deposits/interac/request'
 const WITHDRAWALS = '/withdrawals/interac/request'
@@ -38,7 +38,7 @@ journey(
     await expectNoBarriers(page)
     await page.getByText('Limit for one deposit').click()
     await page.getByText('Limit for a month').waitFor()
-    await page.keyboard.press('Escape')
+    await closePanel(page)
     await page.getByLabel('Amount in CAD').fill('5')
     await page.getByText(/20/).last().waitFor()
     await review(page, '100')

@@ -7,6 +7,12 @@ import type { Scene } from './journey'
 /** Swipes as a keyboard does it. */
 export const confirm = (page: Page) => page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
 
+/** A panel hears the keys once it has the focus. */
+export async function closePanel(page: Page) {
+  await page.locator('[role=dialog]:focus-within').waitFor()
+  await page.keyboard.press('Escape')
+}
+
 /** Nobody gets back into a finished review, and sends the money again: one that comes back closes itself. */
 export async function expectNoWayBack(page: Page) {
   await page.goBack()
