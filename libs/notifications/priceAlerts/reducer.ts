@@ -69,10 +69,12 @@ const getKeyOf = ({ condition: { left } }: MarketAlertTrigger) => {
 const addAlert = (state: PriceAlertsState, item: MarketAlertTrigger): PriceAlertsState => {
   const { activeItems, activeItemsByAssetPair: byMarket } = state
   const key = getKeyOf(item)
+  // A list that has loaded since the request was sent may hold it already.
+  const addTo = (items?: Triggers | null) => uniqBy([item, ...(items ?? [])], ({ id }) => id)
   return {
     ...state,
-    activeItems: [item, ...(activeItems ?? [])],
-    activeItemsByAssetPair: key ? { ...byMarket, [key]: [item, ...(byMarket[key] ?? [])] } : byMarket,
+    activeItems: addTo(activeItems),
+    activeItemsByAssetPair: key ? { ...byMarket, [key]: addTo(byMarket[key]) } : byMarket,
   }
 }
 
