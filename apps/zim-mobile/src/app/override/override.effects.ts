@@ -14,6 +14,7 @@ import { apiOverrideSelector } from '@veltra/api/apiSlice'
 import { recordError } from '@veltra/app-shared/recordError'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { authenticatedSelector } from '@veltra/authentication/auth'
+import { settleLeftSessions } from '@veltra/authentication/leftSession'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { signOut } from '@veltra/framework/signOut'
 import { syncStorageService } from '@veltra/framework/storage'
@@ -38,6 +39,8 @@ const SWITCH_OFF = [
 ]
 
 const restart = async () => {
+  // A slow phone may not have told the exchange yet that the user has left.
+  await settleLeftSessions(new AbortController().signal).catch(recordError)
   await storeState().catch(recordError)
   await restartApp()
 }
