@@ -63,8 +63,12 @@ journey(
     await setting(second, 'GBP').click()
     await refused
     await setting(second, 'App currency USD').waitFor()
+    // The phone shows the new currency before the account has it.
+    const saved = page.waitForResponse(
+      response => !!response.request().postData()?.includes('global.display_currency'),
+    )
     await setting(page, 'EUR').click()
-    await setting(page, 'App currency EUR').waitFor()
+    await saved
     await second.context().setOffline(false)
     await setting(second, 'App currency EUR').waitFor()
 
