@@ -1,3 +1,4 @@
+import { LoadFailure } from '@veltra/common-components/list-state'
 import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
 import { Screen } from '@veltra/design/screen'
@@ -13,7 +14,7 @@ export const DeepLinkLedgerEntryDetail = () => {
   const { refId } = useParams<Routes.DeepLinkLedgerEntryDetail>()
   const { navigate, goBack } = useNavigation()
   const leave = useLeaveScreen()
-  useLedgerEntrySearch(refId, record => {
+  const { hasFailed, searchAgain } = useLedgerEntrySearch(refId, record => {
     if (!record) return leave()
     navigate(Routes.PortfolioHistory, { defaultTab: 'spot' })
     navigate(Routes.LedgerEntryDetail, { assetId: record.asset, ledgerId: record.id, type: record.type })
@@ -21,7 +22,7 @@ export const DeepLinkLedgerEntryDetail = () => {
   return (
     <Screen header={<Screen.NavBar {...(isAndroid ? { onBack: goBack } : { onClose: goBack })} />}>
       <Layout flex align="center" justify="center">
-        <LoadingSpinner />
+        {hasFailed ? <LoadFailure refetch={searchAgain} /> : <LoadingSpinner />}
       </Layout>
     </Screen>
   )
