@@ -82,8 +82,11 @@ journey(
     const position = page.getByText('Perp', { exact: true }).filter({ visible: true }).first()
     await position.click({ delay: 800 })
     await page.getByText('Close position').click()
-    await press(page, 'Sell BTC Perp')
-    const order = { symbol: 'PF_XBTUSD', side: 'sell', orderType: 'market', size: 0.04, reduceOnly: true }
+    // The way it goes depends on what the market did before.
+    const close = page.getByRole('button', { name: /^(Buy|Sell) BTC Perp$/ }).last()
+    const side = (await close.textContent())?.startsWith('Buy') ? 'buy' : 'sell'
+    await close.click()
+    const order = { symbol: 'PF_XBTUSD', side, orderType: 'market', size: 0.04, reduceOnly: true }
     expect(await placeOrder(page)).toMatchObject(order)
     await page.goto('/goToTrades')
     await page.getByText('Positions (4)').waitFor()

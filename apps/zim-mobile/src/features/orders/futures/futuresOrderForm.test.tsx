@@ -1,5 +1,5 @@
-import { act, fireEvent, screen } from '@testing-library/react'
-import { StrictMode } from 'react'
+import { act, fireEvent, renderHook, screen } from '@testing-library/react'
+import { StrictMode, useEffect } from 'react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { Action } from '@veltra/framework/createAction'
 import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
@@ -15,9 +15,10 @@ import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { checkSweep } from '@veltra/order-form/fatFinger'
 import { setSkipOrderConfirmation } from '@veltra/order-form/draft/actions'
-import { renderScreen } from '../../../testing'
+import { renderScreen, setUpApp } from '../../../testing'
 import { BuySellButton } from './components/BuySellButton'
 import { FuturesOrderForm } from './FuturesOrderForm'
+import { useFillLimitPrice } from './hooks/useFillLimitPrice'
 
 const prices = vi.hoisted(() => ({ bid: 99, ask: 101 }))
 vi.mock('./hooks/useBidAsk', () => ({ useBidAsk: () => prices }))
@@ -70,6 +71,25 @@ it.each<[type: FuturesOrderType, shown: string[], hidden: string[]]>([
   const isShown = (text: string) => screen.queryAllByText(text).length > 0
   expect(shown.filter(text => !isShown(text))).toEqual([])
   expect(hidden.filter(isShown)).toEqual([])
+})
+
+it('keeps a price that is typed while a newer one of the market is being drawn', () => {
+  const { store, wrapper } = setUpApp(
+    storeFuturesInstruments([market]),
+    actions.setFuturesOrderFormActiveInstrument(INSTRUMENT),
+  )
+  const typed = actions.setFuturesOrderFormLimitPrice(INSTRUMENT, new NumberValue(50))
+  const { rerender } = renderHook(
+    ({ ask }: { ask: number }) => {
+      useEffect(() => void (ask === 102 && store.dispatch(typed)), [ask])
+      useFillLimitPrice(99, ask)
+    },
+    { wrapper, initialProps: { ask: 101 } },
+  )
+  const readPrice = () => activeFuturesCreateOrderFormSelector(store.getState())?.limitPrice?.value
+  expect(readPrice()).toBe('101')
+  rerender({ ask: 102 })
+  expect(readPrice()).toBe('50')
 })
 
 it('suggests the price at which the order would trade, until the user takes it away', () => {

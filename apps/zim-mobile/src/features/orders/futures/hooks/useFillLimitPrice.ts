@@ -14,6 +14,10 @@ import {
 export const followsMarketSelector = (state: RootState) =>
   activeFuturesCreateOrderFormSelector(state)?.followsMarket ?? false
 
+const isOfferWantedSelector = (state: RootState) =>
+  followsMarketSelector(state) ||
+  (!isActiveFuturesLimitOrderSet(state) && futuresCreateOrderFormFocusedControlSelector(state) !== 'limit')
+
 /**
  * Offers the market's price as the limit of a new order that has none, unless the user has just taken it away. The offer
  * follows the market until the user touches it.
@@ -23,14 +27,14 @@ export const useFillLimitPrice = (
   ask: number | undefined,
   isEditing: boolean | undefined = false,
 ) => {
-  const { dispatch } = useStore<RootState>()
+  const { dispatch, getState } = useStore<RootState>()
   const instrument = useSelector(futuresCreateOrderActiveInstrumentSelector)
   const isBuying = useSelector(activeFuturesCreateOrderTradeSideSelector) === 'buy'
-  const isTyping = useSelector(futuresCreateOrderFormFocusedControlSelector) === 'limit'
-  const isMissing = !useSelector(isActiveFuturesLimitOrderSet) && !isTyping
-  const isWanted = (useSelector(followsMarketSelector) || isMissing) && !isEditing
+  const isWanted = useSelector(isOfferWantedSelector) && !isEditing
   useEffect(() => {
     if (!instrument || !isWanted || !bid || !ask) return
+    // On a slow device the user may have typed a price since this was drawn.
+    if (!isOfferWantedSelector(getState())) return
     dispatch(setFuturesOrderFormLimitPrice(instrument, new NumberValue(isBuying ? ask : bid), true))
-  }, [dispatch, instrument, isWanted, isBuying, bid, ask])
+  }, [dispatch, getState, instrument, isWanted, isBuying, bid, ask])
 }
