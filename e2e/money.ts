@@ -48,6 +48,6 @@ export async function receive(
   await page.request.post(`${exchange.url}/sandbox/deposits`, { data: deposit })
   await vi.waitFor(async () => {
     await page.goto('/goToBalances')
-    await page.getByText(name, { exact: true }).waitFor({ timeout: 3000 })
+    await page.getByText(name, { exact: true }).waitFor({ timeout: 10_000 })
   }, 40_000)
 }

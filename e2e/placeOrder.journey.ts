@@ -93,7 +93,8 @@ journey(
     await reviewOrder(page, ['BTC', 'USD'], ['0.01', '50000'])
     exchange.change({ endSessions: 'expired' })
     await confirm(page)
-    await page.getByText('Nothing has changed').waitFor()
+    // The end may also be noticed by another request, while the order is on its way.
+    await page.getByText(/Nothing has changed|can’t tell yet whether this went through/).waitFor()
     expect(findOrders(exchange)).toEqual([])
   },
 )
