@@ -126,7 +126,8 @@ export function journey(title: string, ...rest: [Play] | [Setting, Play]) {
       expect(complaints, 'complaints in the console').toEqual(Array(refusals).fill(REFUSED))
     } catch (error) {
       const picture = `${ROOT}/dist/journeys/${title.replace(/\W+/g, '-')}.png`
-      await page.screenshot({ path: picture })
+      // What went wrong may be behind a page that is closed already.
+      await page.screenshot({ path: picture }).catch(() => undefined)
       if (error instanceof Error) error.message += `\n\nScreenshot: ${picture}\n${complaints.join('\n')}`
       throw error
     } finally {

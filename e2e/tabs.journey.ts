@@ -12,7 +12,8 @@ async function findSessions({ request }: Page) {
 
 journey(
   'all tabs are one user, who stays signed in when they are closed, and out when one of them is left',
-  { user: 'maya' },
+  // What a slow page was still asking for when its user signed out is refused.
+  { user: 'maya', expected: /status of 401/ },
   async ({ page }) => {
     const second = await page.context().newPage()
     await second.goto('/')
