@@ -25,8 +25,8 @@ export const SpotOrderForm = ({ base, quote, scrollToEnd }: SpotOrderFormProps) 
       {hasBanner && <TopOrderFormBanner />}
       <PriceInputs base={base} quote={quote} />
       <DisplayVolume base={base} quote={quote} />
-      <Balance base={base} quote={quote} />
       <MarginNotLoaded asset={quote} />
+      <Balance base={base} quote={quote} />
       <RemainingAcquisitionLimit base={base} />
       <MoreOptions scrollToEnd={scrollToEnd} />
     </>

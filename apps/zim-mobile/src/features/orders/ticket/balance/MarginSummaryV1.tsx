@@ -17,6 +17,7 @@ import {
   requiredMarginSelector,
 } from '@veltra/orders/form/margin'
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
+import { marginAccountHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { TOOLTIP } from '../options/tooltip'
 
 const Amount = ({ value, asset }: { value: number | null; asset: string }) => {
@@ -34,7 +35,9 @@ export const MarginSummaryV1 = ({ asset }: { asset: string }) => {
   const dispatch = useDispatch()
   useFocusEffect(useCallback(() => void dispatch(TradeBalancesActions.fetch(asset)), [dispatch, asset]))
   const isLoaded = useSelector(hasTradeBalanceLoadedForOrderFormSelector)
-  const once = (value: ReactNode) => (isLoaded ? value : <SkeletonLoader.Text width={56} />)
+  const hasFailed = useSelector(marginAccountHasErrorSelector)
+  const missing = hasFailed ? <NumberWithCurrency value="–" /> : <SkeletonLoader.Text width={56} />
+  const once = (value: ReactNode) => (isLoaded ? value : missing)
   return (
     <>
       <OptionRow label="CreateTrade.marginSummary.availableMargin">
