@@ -111,7 +111,8 @@ journey(
 
 journey(
   'who signs in before the activation needs only the code, and nobody else loses their session to it',
-  { refusals: 1 },
+  // Of the sign-in before the activation, and of what a slow page was still asking for when its user signed out.
+  { expected: /status of 401/ },
   async ({ page, exchange }) => {
     await openSignUp(page)
     await introduce(page)

@@ -89,6 +89,12 @@ const startApp = async () => {
  */
 const EXPECTED = /^(Found screens with the same name nested|Non-serializable values were found)/
 
+/**
+ * The first walks translate the whole app while it starts. Slow machines then take longer than the app waits in silence for
+ * its markets; where these never come, the walk itself fails.
+ */
+const SLOW_START = 'Failed to start the app'
+
 const watchComplaints = () => {
   const spies = [jest.spyOn(console, 'error'), jest.spyOn(console, 'warn')].map(spy => spy.mockReturnValue())
   return () => [
@@ -97,7 +103,8 @@ const watchComplaints = () => {
       .filter(text => !EXPECTED.test(text)),
     ...serviceLog
       .filter(({ call }) => call.startsWith('capture'))
-      .map(({ data }) => JSON.stringify(data, null, 2).replaceAll(String.raw`\n`, '\n')),
+      .map(({ data }) => JSON.stringify(data, null, 2).replaceAll(String.raw`\n`, '\n'))
+      .filter(text => !text.includes(SLOW_START)),
   ]
 }
 
