@@ -1,10 +1,11 @@
 import { createRef } from 'react'
 import type { Text as HostText } from 'react-native'
-import { render, screen } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { fireEvent, render, screen } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
 import { getFoundationalComponent } from '../Foundation'
 import { ThemeProvider } from '../theme'
 import { color } from '../tokens/colors'
+import { Touchable } from '../touchable'
 import { Text } from './Text'
 
 const colorOf = (text: string) => getComputedStyle(screen.getByText(text)).color
@@ -37,4 +38,20 @@ it('hands out its element, so that fast prices can be written without a render',
   const ref = createRef<HostText>()
   render(<Text ref={ref}>1.00</Text>)
   expect(ref.current).toBe(screen.getByText('1.00'))
+})
+
+it('opens its link with Enter, once however long the key is held', () => {
+  const [onText, onTouchable] = [vi.fn(), vi.fn()]
+  render(
+    <>
+      <Text accessibilityRole="link" onPress={onText} />
+      <Touchable accessibilityRole="link" onPress={onTouchable} />
+    </>,
+  )
+  for (const link of screen.getAllByRole('link')) {
+    for (const repeat of [false, true, true]) fireEvent.keyDown(link, { key: 'Enter', repeat })
+    fireEvent.keyUp(link, { key: 'Enter' })
+  }
+  expect(onText).toHaveBeenCalledOnce()
+  expect(onTouchable).toHaveBeenCalledOnce()
 })

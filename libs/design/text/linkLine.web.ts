@@ -1,4 +1,5 @@
 import { addDocumentStyle } from '../documentStyle'
+import '../keyPresses.web'
 import type { useLinkLine as useNativeLinkLine } from './linkLine'
 
 // A text within another one is a <span>.

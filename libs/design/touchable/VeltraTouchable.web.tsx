@@ -2,6 +2,7 @@ import { useImperativeHandle, useLayoutEffect, useRef } from 'react'
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
 import { pickBy } from 'es-toolkit/object'
 import { addDocumentStyle } from '../documentStyle'
+import '../keyPresses.web'
 import { getAccessibilityProps } from '../styleUtils'
 import { color } from '../tokens/colors'
 import { getPressStyle, type VeltraTouchableProps } from './pressStyle'
@@ -12,15 +13,6 @@ addDocumentStyle(
   `:where(:focus-visible){outline:2px solid ${color.purple[400]};outline-offset:2px}` +
     '@media (prefers-reduced-motion:reduce){*{transition-duration:0s!important}}',
 )
-
-// The space bar also presses what isn't a button, such as a check box.
-document.addEventListener('keydown', event => {
-  const { target } = event
-  const isPressed = event.key === ' ' && !event.defaultPrevented && target instanceof HTMLElement
-  if (!isPressed || !target.matches('[role=checkbox], [role=radio], [role^=menuitem]')) return
-  event.preventDefault()
-  target.click()
-})
 
 export const VeltraTouchable = (props: VeltraTouchableProps) => {
   const {
