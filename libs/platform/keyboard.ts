@@ -35,6 +35,9 @@ export const useKeyboardHeight = () => {
   return height
 }
 
+/** Whether fields open a keyboard on the screen. */
+export const hasScreenKeyboard = () => true
+
 export const dismissKeyboard = () => Keyboard.dismiss()
 
 /** Whether the user has chosen a field already. Phones take no touches while a screen is on its way. */

@@ -26,8 +26,14 @@ export const useKeyboardHeight = () => {
   return height
 }
 
-/** What else has the focus keeps it, such as a panel that has just opened. */
+const touchKeyboard = window.matchMedia('(pointer: coarse)')
+
+/** Whether fields open a keyboard on the screen. */
+export const hasScreenKeyboard = () => touchKeyboard.matches
+
+/** What else has the focus keeps it, such as a panel that has just opened, and so does a field with nothing to dismiss. */
 export const dismissKeyboard = () => {
+  if (!hasScreenKeyboard()) return
   const focused = document.activeElement
   if (focused instanceof HTMLElement && focused.matches('input, textarea')) focused.blur()
 }

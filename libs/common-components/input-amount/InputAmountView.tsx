@@ -66,6 +66,7 @@ export const InputAmountView = ({
   const [shown, onChange] = useLocaleNumericInput(amount, typed =>
     setAmount(typed.replace(NEEDLESS_ZEROS, '')),
   )
+  const isDisabled = reviewPressDisabled || Number(amount) === 0
 
   return (
     <KeyboardAwareScreen
@@ -83,7 +84,7 @@ export const InputAmountView = ({
           spacingHorizontal={5}
           text={t(reviewButtonKey)}
           loading={reviewLoading}
-          disabled={reviewPressDisabled || Number(amount) === 0}
+          disabled={isDisabled}
           onPress={onReviewPress}
         />
       }
@@ -96,6 +97,7 @@ export const InputAmountView = ({
           keyboardType="decimal-pad"
           value={shown}
           onChange={onChange}
+          onSubmitEditing={() => isDisabled || reviewLoading || onReviewPress()}
           error={errorText}
           addon={
             onMaxPress && <Button size="xs" emphasis="medium" text={t('Shared.max')} onPress={onMaxPress} />

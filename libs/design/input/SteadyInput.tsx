@@ -1,6 +1,7 @@
 import { useImperativeHandle, useLayoutEffect, useRef, useState, type Ref } from 'react'
 import { TextInput, type TextInputProps, type TextStyle } from 'react-native'
 import { isForwardDeletion, placeCaret, readCaret, type TextChange } from '@veltra/platform/caret'
+import { hasScreenKeyboard } from '@veltra/platform/keyboard'
 import { setInputText } from '@veltra/platform/liveText'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { completeDeletion, followCaret, transformTyping, type TextTransform, type Typing } from './typing'
@@ -22,6 +23,7 @@ export const SteadyInput = ({
   value,
   transform = unchanged,
   multiline,
+  submitBehavior,
   style,
   onChange,
   onChangeText,
@@ -56,6 +58,9 @@ export const SteadyInput = ({
       ref={input}
       value={value}
       multiline={multiline}
+      submitBehavior={submitBehavior}
+      // Browsers know only this. Where there is no keyboard to close, whoever corrects a refused text goes on typing.
+      blurOnSubmit={submitBehavior ? submitBehavior === 'blurAndSubmit' : hasScreenKeyboard() && !multiline}
       onChange={handleChange}
       style={[style, multiline && GROWING]}
     />

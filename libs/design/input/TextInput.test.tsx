@@ -75,6 +75,15 @@ it('shows an error text, and none for a mere mark', () => {
   expect(screen.queryByText('true')).toBeNull()
 })
 
+it('keeps the focus after Enter, so that a refused text can be corrected', async () => {
+  render(<TextInput label="Code" />)
+  const input = screen.getByLabelText('Code')
+  input.focus()
+  fireEvent.keyDown(input, { key: 'Enter' })
+  await new Promise(done => setTimeout(done))
+  expect(document.activeElement).toBe(input)
+})
+
 it('empties a search, reports it, and waits for another one', () => {
   const texts: string[] = []
   render(<SearchInput value="btc" placeholder="Search" onChange={text => texts.push(text)} />)

@@ -1,12 +1,11 @@
 import { useEffect, useRef, type FocusEvent } from 'react'
 import { isFocusFree, moveFocus } from '@veltra/platform/focus.web'
+import { hasScreenKeyboard } from '@veltra/platform/keyboard'
 import { findTitle, lookFor } from '@veltra/platform/screenTitle.web'
-
-const hasTouchKeyboard = window.matchMedia('(pointer: coarse)')
 
 /** A phone would open its keyboard. */
 const isUnasked = (element: HTMLElement) =>
-  hasTouchKeyboard.matches && element.matches('input, textarea, [contenteditable]')
+  hasScreenKeyboard() && element.matches('input, textarea, [contenteditable]')
 
 /**
  * Has the focus, and with it who listens to the page, follow to the screen that lies on top: to what had it there before,

@@ -83,7 +83,7 @@ export const AddAuthenticatorAppEnterCode = ({
             entered.current = value
             setCode(value)
           }}
-          onPaste={submit}
+          onComplete={submit}
           testID="addAuthenticatorAppEnterCode.codeInput"
         />
       </Layout>

@@ -10,7 +10,7 @@ export interface TfaTypedViewProps extends TfaViewProps {
 }
 
 interface TfaAuthenticatorAppProps extends TfaTypedViewProps {
-  /** Gets a complete code that was pasted. */
+  /** Gets a complete code that was pasted, or confirmed with Enter. */
   onComplete: (code: string) => void
 }
 
@@ -25,7 +25,7 @@ export const TfaAuthenticatorApp = memo(
           error={props.isError && invalidCodeError}
           pasteText={pasteButtonText}
           onChange={onChangeTFA}
-          onPaste={onComplete}
+          onComplete={onComplete}
         />
       </TfaFrame>
     )

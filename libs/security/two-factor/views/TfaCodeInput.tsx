@@ -13,8 +13,8 @@ interface TfaCodeInputProps extends Pick<TextInputProps, 'label' | 'error' | 're
   /** Without it nothing can be pasted by button. */
   pasteText?: string
   onChange: (code: string) => void
-  /** Gets a complete code that was pasted. */
-  onPaste: (code: string) => void
+  /** Gets a complete code that was pasted by button, or confirmed with Enter. */
+  onComplete: (code: string) => void
 }
 
 /** Phones open the keyboard at different times; this focuses a field when it may. */
@@ -25,20 +25,24 @@ export const useFirstFocus = () => {
 }
 
 /** Six digits, which may be typed and pasted in groups as authenticator apps show them. */
-export const TfaCodeInput = ({ pasteText, onChange, onPaste, ...props }: TfaCodeInputProps) => {
+export const TfaCodeInput = ({ pasteText, onChange, onComplete, ...props }: TfaCodeInputProps) => {
   const focus = useFirstFocus()
+  const complete = (code: string) => {
+    if (isValidOTP(code)) onComplete(code)
+  }
   const paste = async () => {
     const code = withoutBlanks(await getClipboardText())
     if (!code) return
     // Who has copied something else sees it.
     onChange(code.slice(0, LENGTH))
-    if (isValidOTP(code)) onPaste(code)
+    complete(code)
   }
   return (
     <TextInput
       {...props}
       {...focus}
       onChange={text => onChange(withoutBlanks(text).slice(0, LENGTH))}
+      onSubmitEditing={() => complete(props.value)}
       placeholder="•   •   •   •   •   •"
       keyboardType="numeric"
       autoComplete="off"

@@ -30,21 +30,21 @@ interface TfaInputViewProps {
   tfa: string
   setTfa: (tfa: string) => void
   error?: string
-  /** Gets a complete code that was pasted. */
-  onPaste?: (code: string) => void
+  /** Gets a complete code that was pasted, or confirmed with Enter. */
+  onComplete?: (code: string) => void
   showPaste?: boolean
 }
 
-const CodeField = ({ tfa, setTfa, error, onPaste, showPaste }: TfaInputViewProps) => {
+const CodeField = ({ tfa, setTfa, error, onComplete, showPaste }: TfaInputViewProps) => {
   const { t } = useTranslation()
   return (
     <TfaCodeInput
       label={t('Shared.tfa')}
       value={tfa}
       error={error}
-      pasteText={showPaste && onPaste ? t('Tfa.input.paste') : undefined}
+      pasteText={showPaste && onComplete ? t('Tfa.input.paste') : undefined}
       onChange={setTfa}
-      onPaste={code => onPaste?.(code)}
+      onComplete={code => onComplete?.(code)}
       testID="tfaInput"
     />
   )

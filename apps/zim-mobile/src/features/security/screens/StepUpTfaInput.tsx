@@ -72,7 +72,7 @@ export const StepUpTfaInput = () => {
             setTfa={setTfa}
             error={isUsed ? t('Tfa.tfaCodeIsUsed') : error}
             showPaste={clipboardHasText}
-            onPaste={code => usedCodes.includes(code) || answerSoon(code)}
+            onComplete={code => usedCodes.includes(code) || answerSoon(code)}
             assistiveLink={
               useSignInTfaForWithdrawing ? (
                 <AssistiveLink

@@ -34,7 +34,7 @@ const CodeField = (input: Input) => {
       error={useErrorText(input, 'Tfa.authenticator_app.invalid_code_error')}
       pasteText={t('Tfa.input.paste')}
       onChange={setTfa}
-      onPaste={submitPasted}
+      onComplete={submitPasted}
       testID="tradingTfa.codeInput"
     />
   )

@@ -130,6 +130,7 @@ export const WithdrawalAmountView = ({
             keyboardType="decimal-pad"
             value={shown}
             onChange={onChange}
+            onSubmitEditing={() => props.reviewButtonDisabled || props.onReviewPress()}
             error={props.errorText || undefined}
             addon={
               <Layout horizontal align="center" gap={3}>

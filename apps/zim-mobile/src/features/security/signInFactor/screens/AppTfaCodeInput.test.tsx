@@ -33,3 +33,14 @@ it('asks who has taken more than ten minutes to confirm again that it’s them, 
   act(() => void store.dispatch(setStepUpData({ token: 'new' })))
   await waitFor(() => expect(dispatched).toContainEqual(confirmTfa('123456')))
 })
+
+it('takes a whole code with Enter, and no part of one', async () => {
+  const { dispatched } = renderScreen({ screen: AppTfaCodeInput, name: Routes.AppTfaCodeInput })
+  const field = screen.getByLabelText('Code')
+  for (const value of ['12345', '123456']) {
+    fireEvent.change(field, { target: { value } })
+    fireEvent.keyDown(field, { key: 'Enter' })
+  }
+  await waitFor(() => expect(dispatched).toContainEqual(confirmTfa('123456')))
+  expect(dispatched).not.toContainEqual(confirmTfa('12345'))
+})

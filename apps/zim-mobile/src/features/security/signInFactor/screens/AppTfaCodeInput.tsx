@@ -99,7 +99,7 @@ export const AppTfaCodeInput = () => {
           error={explanation ? t(explanation) : refusal.message}
           pasteText={t('Tfa.input.paste')}
           onChange={setCode}
-          onPaste={submitPasted}
+          onComplete={submitPasted}
           testID="appTfaCodeInput.code"
         />
       </Layout>
