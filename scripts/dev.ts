@@ -2,6 +2,7 @@ import { spawn } from 'node:child_process'
 import getPort from 'get-port'
 import { createServer } from 'vite'
 import { writeChartPage } from './chartPage'
+import { findNetworkAddress, openAndroidRoad } from './phoneRoads'
 import { APP, ROOT, run } from './run'
 
 const isFree = async (port: number) => (await getPort({ port })) === port
@@ -33,6 +34,9 @@ async function serveApp(from: number): Promise<number> {
 const [target = 'web'] = process.argv.slice(2)
 const firstPort = Number(process.env.PORT ?? 8080)
 const port = target === 'web' ? await serveApp(firstPort) : await findPorts(firstPort)
+// An iPhone has no other road here. Only while it is served do others in the network reach the exchange, too.
+const host = target === 'ios' ? findNetworkAddress() : undefined
+if (host) process.env.EXPO_PUBLIC_SANDBOX_HOST = host
 
 // Starts anew when the exchange's own code changes.
 const exchange = spawn('tsx', ['watch', '--clear-screen=false', 'apps/sandbox/main.ts'], {
@@ -48,6 +52,7 @@ const exchange = spawn('tsx', ['watch', '--clear-screen=false', 'apps/sandbox/ma
 process.on('SIGTERM', () => process.exit()).on('exit', () => exchange.kill())
 
 if (target !== 'web') {
+  if (target === 'android') openAndroidRoad(port)
   await writeChartPage()
   const { ok } = await run(`expo run:${target} --port ${port + 1}`, {
     cwd: APP,

@@ -5,6 +5,8 @@ import { serveFeeds } from './feeds/serveFeeds'
 import { createServer } from './http/createServer'
 
 export type SandboxOptions = ExchangeOptions & {
+  /** Where it listens, if not for this machine alone. */
+  host?: string
   /** 0 takes a free port. */
   port?: number
   /** The folder of the built web app, to be served beside the exchange. */
@@ -22,7 +24,13 @@ export type Sandbox = Awaited<ReturnType<typeof createSandbox>>
  *   sandbox.setFaults({ system: 'maintenance', refuse: [{ path: '/markets', status: 503 }] })
  *   await sandbox.close()
  */
-export async function createSandbox({ port = 0, webRoot, appUrl, ...options }: SandboxOptions = {}) {
+export async function createSandbox({
+  host = '127.0.0.1',
+  port = 0,
+  webRoot,
+  appUrl,
+  ...options
+}: SandboxOptions = {}) {
   const exchange = createExchange(options)
   const events: unknown[] = []
   const setFaults = (faults: FaultChange) => {
@@ -36,7 +44,7 @@ export async function createSandbox({ port = 0, webRoot, appUrl, ...options }: S
     await server.close()
   }
   try {
-    const url = await server.listen({ port, host: '127.0.0.1' })
+    const url = await server.listen({ port, host })
     return {
       url,
       close,

@@ -2,11 +2,14 @@ import { resolve } from 'node:path'
 import { createSandbox } from './createSandbox'
 
 const { PORT = '8080', SEED, WEB_ROOT, APP_URL } = process.env
+/** Set where phones look for the exchange in the network. */
+const host = process.env.EXPO_PUBLIC_SANDBOX_HOST
 
 const isTaken = (error: unknown) => error instanceof Error && 'code' in error && error.code === 'EADDRINUSE'
 
 try {
   const { url, accounts, onMail } = await createSandbox({
+    host,
     port: Number(PORT),
     seed: SEED,
     webRoot: WEB_ROOT && resolve(WEB_ROOT),
@@ -14,7 +17,7 @@ try {
   })
   // Has the last day's prices worked out now, so that the first visitor needn't wait for them.
   await fetch(`${url}/api/internal/markets/tickers`)
-  const exchangeUrl = `http://localhost:${new URL(url).port}`
+  const exchangeUrl = host ? url : `http://localhost:${new URL(url).port}`
   const appUrl = APP_URL ?? exchangeUrl
   console.log(`\n  Veltra Zim with its sandbox exchange: ${appUrl}\n\n  Demo accounts`)
   for (const { username, password, secondFactors, approves } of accounts) {

@@ -1,6 +1,4 @@
-import { Platform } from 'react-native'
+const host = process.env.EXPO_PUBLIC_SANDBOX_HOST || 'localhost'
 
-const host = Platform.OS === 'android' ? '10.0.2.2' : 'localhost'
-
-/** Where a phone or simulator on this machine finds the sandbox exchange. */
+/** Where a phone or simulator finds the sandbox exchange of the machine that has started the app on it. */
 export const localOrigin = `http://${host}:${process.env.EXPO_PUBLIC_SANDBOX_PORT || 8080}`

@@ -10,16 +10,13 @@ const keepCookie = (line: string) => {
   else cookies.set(name, value)
 }
 
-/** By the first name an Android emulator finds the machine that it runs on. */
-const toHere = (url: string) => url.replace('//10.0.2.2', '//localhost')
-
 const send = globalThis.fetch
 
 const phoneFetch = async (url: string, options?: RequestInit) => {
   const headers = new Headers(options?.headers)
   const isKnown = options?.credentials !== 'omit'
   if (isKnown) headers.set('cookie', writeCookies())
-  const response = await send(toHere(url), { ...options, headers })
+  const response = await send(url, { ...options, headers })
   if (isKnown) response.headers.getSetCookie().forEach(keepCookie)
   // Node's own objects and lists can do more than those of a phone.
   return Object.assign(response, { json: async () => JSON.parse(await response.text()) as unknown })
@@ -27,7 +24,7 @@ const phoneFetch = async (url: string, options?: RequestInit) => {
 
 class PhoneSocket extends WebSocket {
   constructor(url: string, protocols: string[] = [], { headers = {} } = {}) {
-    super(toHere(url), protocols, { headers: { ...headers, cookie: writeCookies() } })
+    super(url, protocols, { headers: { ...headers, cookie: writeCookies() } })
   }
 }
 
