@@ -1,19 +1,22 @@
 import { existsSync } from 'node:fs'
-import { check, checkTests, conclude } from './checks'
+import { check, checkTests, conclude, type Result } from './checks'
 import { checkStart } from './checkStart'
-import { run } from './run'
+import { findRelatedTests } from './relatedTests'
+import { run, toPath } from './run'
 
 /** The files named on the command line, or else those that differ from the last commit. */
 async function findFiles(): Promise<string[]> {
   const named = process.argv.slice(2)
-  if (named.length) return named
+  if (named.length) return named.map(toPath)
   const { output } = await run(
     'git diff --name-only --relative HEAD && git ls-files --others --exclude-standard',
   )
   return output.split('\n').filter(file => file && existsSync(file))
 }
 
-const files = (await findFiles()).map(file => `"${file}"`).join(' ')
+const files = await findFiles()
+const quote = (names: readonly string[]) => names.map(name => `"${name}"`).join(' ')
+
 /** Tests that read the tree, so that nothing they would find imports them. */
 const TREE_TESTS = [
   'apps/sandbox/routes/families.test.ts',
@@ -23,14 +26,25 @@ const TREE_TESTS = [
   'scripts/docs.test.ts',
 ].join(' ')
 
+/** Those of what has changed; without an answer to which they are, as a file names one that isn't there, they have failed. */
+async function checkRelatedTests(): Promise<Result> {
+  try {
+    const tests = await findRelatedTests(files)
+    if (tests.length === 0) return { passed: 0, failed: 0 }
+    return await checkTests('tests', `run --project app --project sandbox ${quote(tests)}`)
+  } catch (error) {
+    return check('tests', Promise.resolve({ ok: false, output: String(error), seconds: 0 }))
+  }
+}
+
 const checks = [
   check('types', 'tsc -p .'),
   check('lint', 'oxlint'),
   check('start', checkStart()),
   checkTests('tree', `run ${TREE_TESTS}`),
 ]
-if (files) {
-  checks.push(check('format', `prettier --check --ignore-unknown --log-level=warn ${files}`))
-  checks.push(checkTests('tests', `related --run --passWithNoTests --project app --project sandbox ${files}`))
+if (files.length > 0) {
+  checks.push(check('format', `prettier --check --ignore-unknown --log-level=warn ${quote(files)}`))
+  checks.push(checkRelatedTests())
 }
 conclude(await Promise.all(checks))

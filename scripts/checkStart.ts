@@ -1,7 +1,6 @@
-import { relative } from 'node:path'
 import { build, type Plugin, type Rolldown } from 'vite'
 import { resolve, singleViews } from './browserCode'
-import { APP, ROOT, type Run } from './run'
+import { APP, toPath, type Run } from './run'
 
 /** What a browser reads and runs before it shows anything: no module that a rule finds, but those it allows. */
 const RULES: { finds: RegExp; allows: RegExp; advice: string }[] = [
@@ -58,7 +57,6 @@ const RULES: { finds: RegExp; allows: RegExp; advice: string }[] = [
 
 type Module = { path: string; importers: string[] }
 
-const toPath = (id: string) => relative(ROOT, id).replaceAll('\\', '/')
 const isOwn = (path: string) => !path.startsWith('node_modules/')
 
 /** The scripts of an entry and all that it imports, however far away. */

@@ -24,12 +24,13 @@ type TestReport = {
 
 /** Runs tests and counts each of them; a file that cannot be loaded counts as one failed test. */
 async function countTests(name: string, command: string): Promise<Result> {
-  const file = `${ROOT}/node_modules/.cache/${name}.json`
-  rmSync(file, { force: true })
+  // Others may check the same files at the same time.
+  const file = `${ROOT}/node_modules/.cache/${name}-${process.pid}.json`
   // A build beside the tests sets it to production, which React takes for itself.
   const done = await run(`${command} --outputFile=${file}`, { env: { NODE_ENV: 'test' } })
   if (!existsSync(file)) return report(name, done, { passed: 0, failed: 1 })
   const { numPassedTests, numFailedTests, testResults } = JSON.parse(readFileSync(file, 'utf8')) as TestReport
+  rmSync(file)
   const broken = testResults.filter(test => test.status === 'failed' && !test.assertionResults.length)
   const failed = numFailedTests + broken.length
   return report(name, done, { passed: numPassedTests, failed: done.ok ? failed : Math.max(failed, 1) })

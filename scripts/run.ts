@@ -1,8 +1,11 @@
 import { spawn } from 'node:child_process'
-import { resolve } from 'node:path'
+import { relative, resolve } from 'node:path'
 
 export const ROOT = resolve(import.meta.dirname, '..')
 export const APP = resolve(ROOT, 'apps/zim-mobile')
+
+/** A file's path from the root, as git writes it. */
+export const toPath = (file: string) => relative(ROOT, resolve(ROOT, file)).replaceAll('\\', '/')
 
 type RunOptions = { cwd?: string; env?: Record<string, string>; live?: boolean }
 export type Run = { ok: boolean; output: string; seconds: number }
