@@ -24,6 +24,7 @@ export type DialogTheme = {
 }
 
 const isWeb = Platform.OS === 'web'
+const MESSAGE_ID = 'dialogMessage'
 const LONGEST_TEXT_IN_A_ROW = 14
 
 const isCancel = ({ style }: DialogButton) => style === 'cancel'
@@ -57,7 +58,10 @@ const DialogCard = ({ dialog, theme, start }: DialogCardProps) => {
           {title}
         </Text>
         {message ? (
-          <Text style={[styles.message, { color: theme.message, fontFamily: theme.fontFamily }]}>
+          <Text
+            id={MESSAGE_ID}
+            style={[styles.message, { color: theme.message, fontFamily: theme.fontFamily }]}
+          >
             {message}
           </Text>
         ) : null}
@@ -124,7 +128,12 @@ export const DialogHost = ({ theme }: { theme: DialogTheme }) => {
   }, [dialog])
 
   return (
-    <DialogWindow isOpen={dialog !== undefined} label={shown?.title} onCancel={dialog?.escape}>
+    <DialogWindow
+      isOpen={dialog !== undefined}
+      label={shown?.title}
+      describedBy={shown?.message && MESSAGE_ID}
+      onCancel={dialog?.escape}
+    >
       <View style={[styles.backdrop, { backgroundColor: theme.backdrop }]}>
         <Pressable style={StyleSheet.absoluteFill} onPress={dialog?.cancel} tabIndex={-1} aria-hidden />
         {shown ? <DialogCard key={shown.id} dialog={shown} theme={theme} start={start} /> : null}

@@ -6,6 +6,8 @@ import { TopLayer } from './topLayer'
 export type DialogWindowProps = {
   isOpen: boolean
   label?: string
+  /** The id of the text that browsers read with the label. Phones read the whole window. */
+  describedBy?: string
   /** For the back button and its like. */
   onCancel?: () => void
   children: ReactNode

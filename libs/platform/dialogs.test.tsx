@@ -41,6 +41,16 @@ it('shows one dialog after the other and tells each caller which button was pres
   expect(screen.queryByRole('dialog')).toBeNull()
 })
 
+it('tells screen readers all that it asks', async () => {
+  render(<DialogHost theme={theme} />)
+  void showDialog({ title: 'Sign out?', message: 'Your orders stay open.' })
+  const dialog = await screen.findByRole('dialog', { name: 'Sign out?' })
+  expect(document.getElementById(dialog.getAttribute('aria-describedby') ?? '')?.textContent).toBe(
+    'Your orders stay open.',
+  )
+  press('OK')
+})
+
 it('closes on Escape only when it may be cancelled', async () => {
   render(<DialogHost theme={theme} />)
   const firm = showDialog({ title: 'Firm' })

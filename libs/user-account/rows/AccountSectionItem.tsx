@@ -22,6 +22,8 @@ export interface AccountSectionItemProps {
   isLastItem?: boolean
   /** Given, the row is one of several choices. */
   isSelected?: boolean
+  /** A press on the row flips the switch at its end, which is all that keys and screen readers need. */
+  hasSwitch?: boolean
   onPress?: () => void
   testID?: string
 }
@@ -38,6 +40,7 @@ export const AccountSectionItem = ({
   subtitle,
   isLastItem = false,
   isSelected,
+  hasSwitch = false,
   onPress,
   testID,
 }: AccountSectionItemProps) => {
@@ -64,6 +67,7 @@ export const AccountSectionItem = ({
   if (!onPress) return <View style={style}>{content}</View>
   return (
     <Touchable
+      {...(hasSwitch && ROW_OF_SWITCH)}
       accessibilityRole={isSelected === undefined ? 'button' : 'radio'}
       accessibilityState={isSelected === undefined ? undefined : { checked: isSelected }}
       activeOpacity={1}
@@ -76,6 +80,8 @@ export const AccountSectionItem = ({
     </Touchable>
   )
 }
+
+const ROW_OF_SWITCH = { role: 'group', accessible: false } as const
 
 const styles = StyleSheet.create({
   row: {

@@ -32,7 +32,9 @@ it('has nothing to set for who is not certified', async () => {
 it('turns margin trading on at once, and off only after a question', async () => {
   const { unmount, dispatched } = open({ margin_enabled: false })
   const findSwitch = () => screen.findByRole('switch', { name: 'Margin trading' })
-  fireEvent.click(await findSwitch())
+  const toggle = await findSwitch()
+  expect(toggle.closest('[role=button]')).toBeNull()
+  fireEvent.click(toggle)
   expect(findUpdates(dispatched)).toEqual([marginUpdateUserFlags({ marginEnabled: true })])
   unmount()
 

@@ -49,6 +49,7 @@ export const AccessControl = () => {
   return (
     <AccountSectionItem
       isLastItem
+      hasSwitch
       title={title}
       right={
         <Switch

@@ -19,19 +19,17 @@ interface RadioFieldProps extends FieldPlace {
 export const RadioField = ({ title, selected, index, ...place }: RadioFieldProps) => {
   const { t, i18n } = useTranslation()
   const store = useKycAnswer(place)
-  const label = t(flowRadioTranslationKeys(title))
   const subtitleKey = flowFieldTranslationKey(title, 'SUBTITLE')
   return (
     <Touchable
       accessibilityRole="radio"
-      accessibilityLabel={label}
       accessibilityState={{ checked: selected }}
       onPress={() => store({ type: 'radio', selectionIndex: index })}
       style={styles.row}
     >
       <RadioButton selected={selected} size="lg" />
       <Layout flex justify="center" gap={1}>
-        <Text type="label1">{label}</Text>
+        <Text type="label1">{t(flowRadioTranslationKeys(title))}</Text>
         {i18n.exists(subtitleKey) && <RichText textKey={subtitleKey} />}
       </Layout>
     </Touchable>

@@ -70,7 +70,7 @@ export const useSubmitKycFlowResult = ({
   const offerRetry = async () => {
     if (retry.current === 'asking') return
     retry.current = 'asking'
-    const isWanted = await showRetryDialog({ title: '', message: t('API_ERROR.CONNECTION') })
+    const isWanted = await showRetryDialog({ title: t('Shared.error'), message: t('API_ERROR.CONNECTION') })
     retry.current = isWanted ? 'wanted' : 'unasked'
     if (isWanted) dispatch(getKycFlows())
     else forget()
