@@ -16,7 +16,7 @@ export const fundingModuleConfig = moduleManager.defineModule('funding', configu
   translations: { en: { shared: en } },
 }))
 
-export const withdrawalModuleConfig = moduleManager.defineModule('withdrawal', configuration => ({
+moduleManager.defineModule('withdrawal', configuration => ({
   reducers: { withdrawal: withdrawalReducer },
   laterEffects: async () => [
     ...(await import('./withdrawals/effects')).withdrawalEffects,

@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens send nothing through it.
+
 import { runInSession } from '@veltra/framework/session'
 import { encodeQuery, fillPath, type Query } from '../address'
 import { failUnsent } from '../csrf'

@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens send nothing through it.
+
 import { NETWORK_REQUEST_FAILED } from '../transport'
 import { InternalApiHttpClient, type ClientConfig, type RequestEvent } from './InternalApiHttpClient'
 import { VWEB_VERSIONS } from './VWEB_VERSIONS'

@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't show it.
+
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { useSelector } from 'react-redux'

@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't call it.
+
 import { useEffect, useRef } from 'react'
 import { useSelector } from 'react-redux'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'

@@ -40,8 +40,6 @@ const PRESETS = {
   DATETIME_HUGE_WITH_SECONDS: { ...HUGE, ...WITH_SECONDS, ...LONG_OFFSET },
 } satisfies Record<string, Fields>
 
-export type DateTimePreset = keyof typeof PRESETS
-
 const FIELD_NAMES =
   'year month day weekday era dayPeriod hour minute second fractionalSecondDigits timeZoneName timeZone hour12 hourCycle calendar numberingSystem dateStyle timeStyle'.split(
     ' ',

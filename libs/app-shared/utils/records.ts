@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't call these.
+
 import { mapValues } from 'es-toolkit/object'
 import { legacyToModernAssetPairId } from '@veltra/api/assetNames'
 

@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't call it.
+
 import { useReducer } from 'react'
 
 const WRAP = 1_000_000

@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't show it.
+
 import { useEffect } from 'react'
 import { colors, useThemeContext, type PaletteName, type Theme } from '@veltra/design/palette'
 import { isDark } from '@veltra/design/palette/colorMath'

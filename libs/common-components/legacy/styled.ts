@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't use it.
+
 import type { ComponentType } from 'react'
 import {
   Image,

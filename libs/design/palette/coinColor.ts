@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't call these.
+
 import { toVisibleOnDark } from './assetContrast'
 import { dark } from './baseThemes'
 import { coinColors } from './coinColors'

@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't call it.
+
 import { CommonActions, useNavigation } from '@react-navigation/native'
 import { Routes } from '@veltra/navigation/Routes'
 

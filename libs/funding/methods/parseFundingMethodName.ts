@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't call it.
+
 const EXCHANGE_NETWORKS: readonly [name: RegExp, bank: string, transferMethod: string][] = [
   [
     /^Silvergate Exchange Network \((international|domestic)\)$/i,

@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't call these.
+
 import { parseFundingMethodName } from './parseFundingMethodName'
 
 /** What can't be read lies after nothing. */

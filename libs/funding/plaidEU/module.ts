@@ -3,7 +3,7 @@ import { plaidFlags } from './flags'
 import { plaidReducer } from './reducer'
 
 /** Deposits that the user pays from a bank in Europe. */
-export const plaidModuleConfig = moduleManager.defineModule('plaid', () => ({
+moduleManager.defineModule('plaid', () => ({
   reducers: { plaid: plaidReducer },
   laterEffects: async () => (await import('./effects')).plaidEffects,
   featureFlags: plaidFlags,

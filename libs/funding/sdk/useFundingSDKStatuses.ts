@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't call it.
+
 import { useQuery } from '@tanstack/react-query'
 import { useMemo } from 'react'
 import { getInverseCommonAssetName } from '@veltra/api/assetNames'

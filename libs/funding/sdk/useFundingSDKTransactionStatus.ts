@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't call it.
+
 import type { FundingMode } from '../fundingMode'
 import { useFundingSDKStatuses, type StatusOptions } from './useFundingSDKStatuses'
 

@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't call it.
+
 import { useSelector } from 'react-redux'
 import { futuresEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { loadingActionSelector } from '@veltra/framework/loading'

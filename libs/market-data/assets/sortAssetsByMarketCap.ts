@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't call it.
+
 import { sortBy } from 'es-toolkit/array'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { Asset } from '@veltra/api/operations/marketRecords'

@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't call it.
+
 import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
 import { BaseAndQuoteParser, type BaseAndQuote } from '../assets/identifiers'

@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't call it.
+
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { useDispatch } from 'react-redux'

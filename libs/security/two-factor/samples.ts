@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't use them.
+
 import type {
   SignInSecondFactor,
   TwoFactorConfiguration,

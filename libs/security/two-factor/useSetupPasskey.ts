@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't call it.
+
 import { useMemo, useState } from 'react'
 import type { WebauthnCreation } from '@veltra/api/operations/secondFactorRecords'
 import { useConstCallback } from '@veltra/design/hooks'

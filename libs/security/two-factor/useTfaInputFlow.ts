@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't call it.
+
 import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'

@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't call it.
+
 /** The first row that fits holds: systems also carry the names of those that they resemble. */
 const SYSTEMS: readonly (readonly [name: string, ...signs: RegExp[]])[] = [
   ['Windows Phone', /windows/i, /Phone|WPDesktop/],

@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't call these.
+
 /** The query's parameters, with the values hidden of those that are named, in lower case. */
 export const sanitizeQueryParams = (query: string, names: readonly string[]) => {
   const hide = ([name, value]: [string, string]) => [

@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't call these.
+
 import { useQuery, useQueryClient } from '@tanstack/react-query'
 import { readProfile, readSettings, updateProfile } from '@veltra/api/operations/account'
 import type { AccountProfile, AccountSettings } from '@veltra/api/operations/accountRecords'

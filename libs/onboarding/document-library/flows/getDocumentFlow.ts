@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't call it.
+
 import type { Category, UploadStates } from '../records/categories'
 import { RESERVED_DOCUMENT_PREFIX } from '../records/codes'
 import type { Requirement, RequirementTable, UserDocument, UserDocuments } from '../records/documents'

@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't show it.
+
 import { useActorRef, useSelector } from '@xstate/react'
 import { pick } from 'es-toolkit/object'
 import { isEqual } from 'es-toolkit/predicate'

@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't call it.
+
 import { useEffect } from 'react'
 import { useSelector } from 'react-redux'
 import type { TfaMethod } from '@veltra/api/enumerations'
