@@ -16,6 +16,8 @@ onPhone('who allows notifications hears of an alert, and opens its market', asyn
   await press('Back')
 
   await press('Alerts center')
-  await see('Updates')
   await see(/^Price at or below/)
+  await press('Updates')
+  await press(/^DOT can earn for you/)
+  await see('Learn more about staking')
 })

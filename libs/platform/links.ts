@@ -1,7 +1,9 @@
 import { openBrowserAsync } from 'expo-web-browser'
 import { Linking } from 'react-native'
+import { APP_SCHEME } from './appScheme'
 
-export const canOpenLink = (url: string) => Linking.canOpenURL(url)
+/** iPhones say no to each kind of link that the app's Info.plist doesn't list, also to its own. */
+export const canOpenLink = async (url: string) => url.startsWith(APP_SCHEME) || Linking.canOpenURL(url)
 
 /** Opens the address outside the app; rejects when nothing on the device can. */
 export const openLink = async (url: string) => void (await Linking.openURL(url))

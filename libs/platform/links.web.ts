@@ -1,6 +1,6 @@
+import { APP_SCHEME } from './appScheme'
 import { showDialog } from './dialogs'
 
-const APP_SCHEME = 'veltrazim://'
 const PAGE = /^https?:/i
 const APP = /^(mailto|tel|sms):/i
 

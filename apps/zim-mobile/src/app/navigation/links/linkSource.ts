@@ -1,8 +1,9 @@
+import { APP_SCHEME } from '@veltra/platform/appScheme'
 import { attribution, type AttributionParams } from '@veltra/platform/attribution'
 import { customerMessaging } from '@veltra/platform/customerMessaging'
 import { getInitialLink, onLink } from '@veltra/platform/links'
 import { isAndroid } from '@veltra/platform/os'
-import { APP_SCHEME, readOwnLink } from './ownLinks'
+import { readOwnLink } from './ownLinks'
 import { trackUrls } from './trackUrls'
 
 /** The service tells of one link more than once; this marks the copies. */

@@ -1,6 +1,5 @@
 import { buildConfig } from '@veltra/framework/buildConfig'
-
-export const APP_SCHEME = 'veltrazim://'
+import { APP_SCHEME } from '@veltra/platform/appScheme'
 
 const SITE = buildConfig.VELTRA_URL
 export const LINK_PREFIXES = [APP_SCHEME, SITE, SITE.replace('://', '://www.')]

@@ -1,8 +1,9 @@
 import { getActionFromState, type LinkingOptions, type ParamListBase } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { navigatorRef } from '@veltra/navigation/navigationService'
+import { APP_SCHEME } from '@veltra/platform/appScheme'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
-import { APP_SCHEME, readOwnLink } from './ownLinks'
+import { readOwnLink } from './ownLinks'
 
 /** In a browser React Navigation follows only the address; this follows the links that the app itself opens. */
 export const useLinksInBrowser = (linking: LinkingOptions<ParamListBase>) => {

@@ -1,6 +1,7 @@
 import type { RouteName } from '@veltra/navigation/RouteParams'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { canOpenLink, openLink } from '@veltra/platform/links'
+import { APP_SCHEME } from '@veltra/platform/appScheme'
+import { openLink } from '@veltra/platform/links'
 import { isExternalUrlValid } from '../state/isExternalUrlValid'
 
 /** Carries out the action of a piece of content: "goToPair/APE/USD::deeplink". What can't be done is left. */
@@ -9,10 +10,7 @@ export const useNavigateTo = ({ navigateTo }: { navigateTo?: string }) => {
   const actions: Partial<Record<string, (target: string) => unknown>> = {
     navigation: target => navigate(target as RouteName),
     url: target => (isExternalUrlValid(target) ? openLink(target) : undefined),
-    deeplink: async target => {
-      const link = `veltrazim://${target}`
-      if (await canOpenLink(link)) await openLink(link)
-    },
+    deeplink: target => openLink(APP_SCHEME + target),
   }
   return async () => {
     const [target, kind = ''] = navigateTo?.split('::') ?? []
