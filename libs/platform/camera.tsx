@@ -42,7 +42,6 @@ export const Camera = ({ ref, facing = 'back', flashMode = 'off', onScan, style 
         ref={camera}
         facing={facing}
         flash={flashMode}
-        autofocus="on"
         ratio="4:3"
         barcodeScannerSettings={onScan && ONLY_QR_CODES}
         onBarcodeScanned={onScan}
