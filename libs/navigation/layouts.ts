@@ -6,6 +6,8 @@ type Layout = NativeStackNavigationOptions
 /** What every stack starts from. */
 export const noHeadersOption: Layout = {
   headerShown: false,
+  // Only the full chart turns.
+  orientation: 'portrait',
   keyboardHandlingEnabled: true,
   // Else newer iPhones take any drag to the right for the way back, also one that confirms an order or moves a slider.
   // The edge of the screen still leads back.

@@ -32,7 +32,7 @@ const PasscodeNavigation = ({ background }: { background: string }) => (
     theme={{ ...DefaultTheme, colors: { ...DefaultTheme.colors, background } }}
     documentTitle={{ enabled: false }}
   >
-    <Stack.Navigator screenOptions={{ ...noHeadersOption, orientation: 'portrait' }}>
+    <Stack.Navigator screenOptions={noHeadersOption}>
       <Stack.Screen name="PasscodeLogin" component={Passcode} />
     </Stack.Navigator>
   </NavigationContainer>
