@@ -1,4 +1,5 @@
-import { DeviceEventEmitter, Linking, Platform, View } from 'react-native'
+import { DeviceEventEmitter, Linking, View } from 'react-native'
+import { isAndroid } from '../../../libs/platform/os'
 
 type Frame = [x: number, y: number, width: number, height: number]
 
@@ -15,7 +16,7 @@ Object.assign(Linking, {
     DeviceEventEmitter.addListener(type, hear),
   async canOpenURL(url: string) {
     // An app's own kind of links is among those of which iPhones don't tell it unless its Info.plist lists them.
-    if (Platform.OS === 'ios' && OWN_LINK.test(url)) throw new Error(`Unable to open URL: ${url}`)
+    if (!isAndroid && OWN_LINK.test(url)) throw new Error(`Unable to open URL: ${url}`)
     return true
   },
   openURL: async (url: string) => void (OWN_LINK.test(url) && DeviceEventEmitter.emit('url', { url })),
