@@ -3,7 +3,7 @@ import { journey } from './journey'
 
 journey('an address cut in its middle shows no blank that it does not have', async ({ page }) => {
   await page.goto('/gallery?section=List item')
-  const end = page.locator('[data-after-cut]').first()
+  const end = page.locator('[data-end]').first()
   await end.waitFor()
   for (const width of [390, 360, 330, 300]) {
     await page.setViewportSize({ width, height: 700 })

@@ -5,8 +5,8 @@ import { addDocumentStyle } from '../documentStyle'
 /** Enough to compare the end of an address. */
 const KEPT_CHARACTERS = 8
 
-// No part of the text itself, so that nobody copies it.
-addDocumentStyle("[data-after-cut]::before{content:'…'}")
+// Neither copied nor read: the text itself stands before it as a whole.
+addDocumentStyle("[data-end]::before{content:'…' attr(data-end)}")
 
 const measureWidth = (element: Element) => element.getBoundingClientRect().width
 
@@ -42,29 +42,29 @@ const CutText = ({ children }: { children: string }) => {
     if (!cut || !kept || !line) return undefined
     const fit = () => {
       cut.style.width = 'auto'
-      delete kept.dataset.afterCut
+      delete kept.dataset.end
       // Parts of a pixel count: the line cuts off what is wider by one.
       const width = measureWidth(line)
-      if (measureWidth(cut) + measureWidth(kept) <= width) return
-      kept.dataset.afterCut = ''
+      if (measureWidth(cut) <= width) return
+      kept.dataset.end = children.slice(-KEPT_CHARACTERS)
       cut.style.width = `${measureWholeCharacters(cut.firstChild as Text, width - measureWidth(kept))}px`
     }
     fit()
-    // The end changes its width with the font alone.
     const observer = new ResizeObserver(fit)
     observer.observe(line)
-    observer.observe(kept)
-    return () => observer.disconnect()
+    document.fonts?.addEventListener('loadingdone', fit)
+    return () => {
+      observer.disconnect()
+      document.fonts?.removeEventListener('loadingdone', fit)
+    }
   }, [children])
 
   return (
     <>
       <span ref={start} style={START}>
-        {children.slice(0, -KEPT_CHARACTERS)}
+        {children}
       </span>
-      <span ref={end} style={END}>
-        {children.slice(-KEPT_CHARACTERS)}
-      </span>
+      <span ref={end} style={END} aria-hidden />
     </>
   )
 }
@@ -77,7 +77,6 @@ export const cutInMiddle = ({ children, ellipsizeMode, numberOfLines }: TextProp
     children
   )
 
-// Nobody can observe the size of an inline element.
 const END: CSSProperties = { display: 'inline-block', whiteSpace: 'pre' }
 
 const START: CSSProperties = { ...END, overflow: 'hidden', verticalAlign: 'bottom' }
