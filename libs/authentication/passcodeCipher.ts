@@ -7,7 +7,7 @@ import {
   hexToBytes,
   utf8ToBytes,
 } from '@noble/ciphers/utils.js'
-import { scrypt } from '@noble/hashes/scrypt.js'
+import { scryptAsync } from '@noble/hashes/scrypt.js'
 import { randomBytes } from '@veltra/platform/randomBytes'
 
 const SALT_BYTES = 16
@@ -21,7 +21,7 @@ const FAST = 2
 interface Key {
   keyText: string
   salt: Uint8Array
-  bytes: Uint8Array
+  bytes: Promise<Uint8Array>
 }
 
 let latest: Key | undefined
@@ -29,7 +29,8 @@ let latest: Key | undefined
 const deriveKey = (keyText: string, salt: Uint8Array): Key => {
   if (latest?.keyText === keyText && equalBytes(latest.salt, salt)) return latest
   const N = keyText.length < UNGUESSABLE_LENGTH ? SLOW : FAST
-  latest = { keyText, salt, bytes: scrypt(utf8ToBytes(keyText), salt, { N, r: 8, p: 1, dkLen: 32 }) }
+  // Takes seconds on phones, where the app must go on meanwhile.
+  latest = { keyText, salt, bytes: scryptAsync(utf8ToBytes(keyText), salt, { N, r: 8, p: 1, dkLen: 32 }) }
   return latest
 }
 
@@ -38,19 +39,20 @@ const getKey = (keyText: string) =>
   latest?.keyText === keyText ? latest : deriveKey(keyText, randomBytes(SALT_BYTES))
 
 /** Gives salt, nonce and encrypted text as one text of hexadecimal digits. */
-export const encryptWithPasscode = (text: string, keyText: string) => {
+export const encryptWithPasscode = async (text: string, keyText: string) => {
   const { bytes, salt } = getKey(keyText)
   const nonce = randomBytes(NONCE_BYTES)
-  return bytesToHex(concatBytes(salt, nonce, xchacha20poly1305(bytes, nonce).encrypt(utf8ToBytes(text))))
+  const encrypted = xchacha20poly1305(await bytes, nonce).encrypt(utf8ToBytes(text))
+  return bytesToHex(concatBytes(salt, nonce, encrypted))
 }
 
 /** Gives the empty text when the key is wrong or somebody has changed what was encrypted. */
-export const decryptWithPasscode = (encrypted: string, keyText: string) => {
+export const decryptWithPasscode = async (encrypted: string, keyText: string) => {
   try {
     const data = hexToBytes(encrypted)
     const { bytes } = deriveKey(keyText, data.slice(0, SALT_BYTES))
     const nonce = data.slice(SALT_BYTES, SALT_BYTES + NONCE_BYTES)
-    return bytesToUtf8(xchacha20poly1305(bytes, nonce).decrypt(data.slice(SALT_BYTES + NONCE_BYTES)))
+    return bytesToUtf8(xchacha20poly1305(await bytes, nonce).decrypt(data.slice(SALT_BYTES + NONCE_BYTES)))
   } catch {
     return ''
   }

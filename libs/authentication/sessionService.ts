@@ -21,6 +21,12 @@ const PERSIST_DELAY_IN_MS = 1000
 // No start needs it, and most sessions have no passcode.
 const loadCipher = () => import('./passcodeCipher')
 
+/** At once, so that they share what the passcode costs. */
+const changeBoth = async (login: KeychainLogin, change: (text: string) => Promise<string>) => {
+  const [username, password] = await Promise.all([change(login.username), change(login.password)])
+  return { username, password }
+}
+
 const isPrintable = (text: string) => /^[!-~]+$/.test(text)
 
 /** A session that has ended opens all the same: the next request then leads to the screen that says why it is over. */
@@ -187,7 +193,7 @@ export class SessionService {
       const cookie = await this.getSessionCookie()
       if (!this.storedCsrf || !cookie || this.isReplaced()) return
       const { encryptWithPasscode } = await loadCipher()
-      const text = encryptWithPasscode(JSON.stringify(this.storedMetadata), cookie)
+      const text = await encryptWithPasscode(JSON.stringify(this.storedMetadata), cookie)
       if (!isCleared()) await cachePurgingStorageService.setItem(METADATA_KEY, text)
     } catch (error) {
       recordError(error)
@@ -199,26 +205,21 @@ export class SessionService {
     try {
       const text = await cachePurgingStorageService.getItem(METADATA_KEY)
       if (!text) return {}
-      return JSON.parse((await loadCipher()).decryptWithPasscode(text, cookie)) as Record<string, string>
+      const { decryptWithPasscode } = await loadCipher()
+      return JSON.parse(await decryptWithPasscode(text, cookie)) as Record<string, string>
     } catch {
       return {}
     }
   }
 
-  private async encrypt({ username, password }: KeychainLogin, passcode: string) {
+  private async encrypt(login: KeychainLogin, passcode: string) {
     const { encryptWithPasscode } = await loadCipher()
-    return {
-      username: encryptWithPasscode(username, passcode),
-      password: encryptWithPasscode(password, passcode),
-    }
+    return changeBoth(login, text => encryptWithPasscode(text, passcode))
   }
 
-  private async decrypt({ username, password }: KeychainLogin, passcode: string) {
+  private async decrypt(kept: KeychainLogin, passcode: string) {
     const { decryptWithPasscode } = await loadCipher()
-    const login = {
-      username: decryptWithPasscode(username, passcode),
-      password: decryptWithPasscode(password, passcode),
-    }
+    const login = await changeBoth(kept, text => decryptWithPasscode(text, passcode))
     if (isPrintable(login.username) && isPrintable(login.password)) return login
     this.storedCsrf = undefined
     throw new Error(INVALID_PASSCODE)

@@ -4,6 +4,7 @@ import { StyleSheet, TextInput } from 'react-native'
 import { Illustration } from '@veltra/common-components/illustration'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
+import { LoadingSpinner } from '@veltra/design/loading'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import { useReadOut } from '@veltra/platform/readOut'
@@ -19,6 +20,8 @@ interface PasscodeEntryProps {
   errorText?: string
   /** What is typed counts for one try: a new one starts empty. */
   passcodeTry?: unknown
+  /** What was typed stays until its check has ended, which takes slow phones seconds. */
+  isChecking?: boolean
 }
 
 export const PasscodeEntry = ({
@@ -28,15 +31,17 @@ export const PasscodeEntry = ({
   onSkip,
   errorText,
   passcodeTry,
+  isChecking = false,
 }: PasscodeEntryProps) => {
   const { t } = useTranslation()
   const [entry, setEntry] = useState({ typed: '', passcodeTry })
   const typed = entry.passcodeTry === passcodeTry ? entry.typed : ''
+  const isWaiting = isChecking && typed.length === length
 
   const type = (text: string) => {
     // Keyboards of computers have more than digits.
     const digits = text.replace(/\D/g, '')
-    if (digits.length > length || digits === typed) return
+    if (isWaiting || digits.length > length || digits === typed) return
     setEntry({ typed: digits, passcodeTry })
     if (digits.length === length) onPasscode(digits)
   }
@@ -53,6 +58,7 @@ export const PasscodeEntry = ({
         <Text type="body1" tone="negative" textAlign="center" {...useReadOut(errorText)}>
           {errorText}
         </Text>
+        {isWaiting && <LoadingSpinner />}
       </Layout>
       {/* Lies over all of it, so that a touch anywhere brings a dismissed keyboard back. */}
       <TextInput

@@ -1,9 +1,11 @@
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { loadUserSession, passcodeTriesSelector } from '@veltra/authentication/zimAuth'
+import { createLoadingSelector } from '@veltra/framework/loading'
 import { PasscodeEntry } from '../components/PasscodeEntry'
 
 const TRIES_BEFORE_WARNING = 3
+const isCheckingSelector = createLoadingSelector(loadUserSession)
 
 /** Unlocks the session that is stored with a passcode. */
 export const PasscodeLogin = () => {
@@ -16,6 +18,7 @@ export const PasscodeLogin = () => {
       titleText={t('Login.passcodeLoginTitle')}
       length={6}
       passcodeTry={tries}
+      isChecking={useSelector(isCheckingSelector)}
       errorText={tries >= TRIES_BEFORE_WARNING ? t('Login.triesWarning') : undefined}
       onPasscode={passcode => dispatch(loadUserSession(passcode))}
     />

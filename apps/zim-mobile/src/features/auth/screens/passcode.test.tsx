@@ -8,6 +8,7 @@ import {
   setShowPasscodeScreen,
 } from '@veltra/authentication/zimAuth'
 import { setWasCreatePasscodeScreenShown } from '@veltra/app-shared/appState/actions'
+import { addLoadingAction } from '@veltra/framework/loading'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../../testing'
@@ -29,6 +30,11 @@ it('unlocks with six digits, and starts each try anew', () => {
   type('12345')
   type('123457')
   expect(dispatched).toEqual([loadUserSession('123456'), loadUserSession('123457')])
+
+  act(() => void store.dispatch(addLoadingAction(loadUserSession.type)))
+  type('12345')
+  expect(countFilled()).toBe(6)
+  expect(screen.getByLabelText('Loading')).toBeTruthy()
 
   act(() => void store.dispatch(setInvalidPasscode()))
   expect(countFilled()).toBe(0)

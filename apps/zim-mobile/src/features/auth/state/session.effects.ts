@@ -89,5 +89,7 @@ export const restoreSession$ = createLoadingStateEpic(
   {
     onBeforeAsyncAction: () => [setRetryBiometrics(false), setIsAuthLoading(true), setLoginError(null)],
     cancelStream: filterSignOutAction,
+    // Else the outcome of a wrong passcode would be lost, and not count, when another one follows quickly.
+    whileRunning: 'ignore',
   },
 )

@@ -214,6 +214,18 @@ it.each<
   },
 )
 
+it('checks one passcode at a time, so that each wrong one counts', async () => {
+  vi.spyOn(sessionService, 'isSessionStored').mockResolvedValue(true)
+  const restore = vi.spyOn(sessionService, 'restoreSession').mockRejectedValue(new Error('invalid.pin'))
+  const { store } = start()
+  store.dispatch(setHasPasscode(true))
+  store.dispatch(loadUserSession('000000'))
+  store.dispatch(loadUserSession('000001'))
+  await vi.waitFor(() => expect(store.getState().zimAuth.passcodeTries).toBe(1), SOON)
+  expect(restore.mock.calls).toEqual([[{ pin: '000000' }]])
+  vi.restoreAllMocks()
+})
+
 it('asks for a new passcode only once the session is encrypted with it', async () => {
   const app = start()
   await signIn(app, 'maya', MAYA)
