@@ -36,7 +36,6 @@ const RULES: { finds: RegExp; allows: RegExp; advice: string }[] = [
         '@tanstack/react-query',
         'compare-versions',
         'es-toolkit',
-        'fast-deep-equal',
         'i18next',
         'react',
         'react-dom',

@@ -1,5 +1,5 @@
 import { omitBy } from 'es-toolkit/object'
-import isEqual from 'fast-deep-equal'
+import { isEqual } from 'es-toolkit/predicate'
 import { useCallback } from 'react'
 import type { FundingChoice } from '../methods/types'
 import {

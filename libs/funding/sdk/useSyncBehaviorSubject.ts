@@ -1,4 +1,4 @@
-import isEqual from 'fast-deep-equal'
+import { isEqual } from 'es-toolkit/predicate'
 import { useCallback, useRef, useSyncExternalStore } from 'react'
 import type { Unsubscribable } from 'rxjs'
 

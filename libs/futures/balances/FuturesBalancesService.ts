@@ -1,5 +1,5 @@
-import isEqual from 'fast-deep-equal'
 import { mapValues } from 'es-toolkit/object'
+import { isEqual } from 'es-toolkit/predicate'
 import { BehaviorSubject, filter, type Observable } from 'rxjs'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 

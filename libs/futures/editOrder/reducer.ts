@@ -1,4 +1,4 @@
-import isEqual from 'fast-deep-equal'
+import { isEqual } from 'es-toolkit/predicate'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import * as actions from './actions'
 import {

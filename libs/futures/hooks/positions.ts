@@ -1,4 +1,4 @@
-import isEqual from 'fast-deep-equal'
+import { isEqual } from 'es-toolkit/predicate'
 import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
 import { distinctUntilChanged, map, skip, startWith, throttleTime, type Observable } from 'rxjs'

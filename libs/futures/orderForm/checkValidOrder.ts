@@ -1,4 +1,4 @@
-import isEqual from 'fast-deep-equal'
+import { isEqual } from 'es-toolkit/predicate'
 import { isLimitOrderType, isStopLossOrderType, isTakeProfitOrderType } from '@veltra/app-shared/utils/orders'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import {

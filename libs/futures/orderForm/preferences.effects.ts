@@ -1,4 +1,4 @@
-import isEqual from 'fast-deep-equal'
+import { isEqual } from 'es-toolkit/predicate'
 import i18next from 'i18next'
 import { asyncScheduler, delay, map, merge, type SchedulerLike } from 'rxjs'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'

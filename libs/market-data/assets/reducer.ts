@@ -1,4 +1,4 @@
-import isEqual from 'fast-deep-equal'
+import { isEqual } from 'es-toolkit/predicate'
 import { AssetClass, type Asset, type AssetPair } from '@veltra/api/operations/marketRecords'
 import { createReducer } from '@veltra/framework/createReducer'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { mapValues } from 'es-toolkit/object'
-import isEqual from 'fast-deep-equal'
+import { isEqual } from 'es-toolkit/predicate'
 import { useEffect, useMemo, useState } from 'react'
 import { distinctUntilChanged, map } from 'rxjs'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'

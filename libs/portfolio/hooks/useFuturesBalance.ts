@@ -1,4 +1,4 @@
-import isEqual from 'fast-deep-equal'
+import { isEqual } from 'es-toolkit/predicate'
 import { useEffect } from 'react'
 import { useSelector } from 'react-redux'
 import { BehaviorSubject, combineLatest, distinctUntilChanged, filter, map } from 'rxjs'

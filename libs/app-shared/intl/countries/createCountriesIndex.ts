@@ -1,4 +1,4 @@
-import { matchSorter, rankings } from 'match-sorter'
+import Fuse, { type FuseOptionKey } from 'fuse.js'
 
 export interface Country {
   name: string
@@ -8,27 +8,43 @@ export interface Country {
 /** Further texts by which a country is found, such as its dialling code. */
 export type SearchFields = Readonly<Record<string, (code: string) => string | undefined>>
 
-/** Finds countries by parts of their name. Only when nothing holds what was typed, letters may be missing. */
+const getInitials = (name: string) => name.replace(/(\p{L})\p{L}*|[^\p{L}]/gu, '$1')
+
+const KEYS: readonly FuseOptionKey<Country>[] = [
+  { name: 'name', weight: 5 },
+  { name: 'code', weight: 3 },
+  { name: 'initials', weight: 2, getFn: ({ name }) => getInitials(name) },
+]
+
+/** Finds countries by parts of their name, also with a slip of the finger. */
 export const createCountriesIndex = <Item extends Country>(
   countries: readonly Item[],
   fields: SearchFields = {},
 ) => {
-  const keys = [
-    ({ name }: Country) => name,
-    // "us" means the United States rather than Austria, and "ch" China rather than Switzerland.
-    { key: ({ code }: Country) => code, maxRanking: rankings.WORD_STARTS_WITH },
-    ...Object.values(fields).map(getText => ({ key: ({ code }: Country) => getText(code) ?? '' })),
-  ]
-  const rank = (text: string, threshold: 1 | 2) => matchSorter(countries, text, { keys, threshold })
+  let index: Fuse<Item> | undefined
+  const createIndex = () => {
+    const more = Object.entries(fields).map(([name, getText]) => ({
+      name,
+      getFn: ({ code }: Country) => getText(code) ?? '',
+    }))
+    return new Fuse(countries, {
+      keys: [...KEYS, ...more],
+      // About one wrong letter in three, and words anywhere in a long name.
+      threshold: 0.3,
+      distance: 300,
+      ignoreFieldNorm: true,
+      ignoreDiacritics: true,
+    })
+  }
 
   return {
     /** The best matches first; none for an empty text. */
     search: (text: string, { limit = countries.length } = {}) => {
       const typed = text.trim()
       if (!typed) return []
-      const exact = rank(typed, rankings.ACRONYM)
-      const found = exact.length > 0 ? exact : rank(typed, rankings.MATCHES)
-      return found.slice(0, limit).map(item => ({ item }))
+      // Most lists are shown without anybody searching them.
+      index ??= createIndex()
+      return index.search(typed, { limit }).map(({ item }) => ({ item }))
     },
   }
 }

@@ -1,10 +1,11 @@
-import { matchSorter, rankings } from 'match-sorter'
+import Fuse from 'fuse.js'
+import { union } from 'es-toolkit/array'
 import type { WithdrawalAddress, WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
 
-/**
- * Finds addresses by parts of their names and networks, the best first. Where none fits, the text may be of the address
- * itself, or lack letters.
- */
+/** About one wrong letter in five. */
+const TOLERANCE = 0.2
+
+/** Finds addresses by their names and networks, the best first, then those of which the text is a part. */
 export const findAddresses = (
   addresses: readonly WithdrawalAddress[],
   methods: readonly WithdrawalMethod[],
@@ -15,17 +16,19 @@ export const findAddresses = (
   const networks = new Map(
     methods.map(({ name, withdrawal_network_info }) => [name, withdrawal_network_info?.network]),
   )
-  const keys = [
-    ({ id }: WithdrawalAddress) => id,
-    ({ method = '' }: WithdrawalAddress) => networks.get(method) ?? '',
-  ]
-  const named = matchSorter(addresses, text, { keys, threshold: rankings.CONTAINS })
-  if (named.length > 0) return named
+  const index = new Fuse(addresses, {
+    keys: ['id', { name: 'network', getFn: ({ method = '' }) => networks.get(method) ?? '' }],
+    threshold: TOLERANCE,
+    ignoreLocation: true,
+  })
   const part = text.toLowerCase()
   const meant = addresses.filter(({ info }) =>
     String(info.address ?? '')
       .toLowerCase()
       .includes(part),
   )
-  return meant.length > 0 ? meant : matchSorter(addresses, text, { keys })
+  return union(
+    index.search(text).map(({ item }) => item),
+    meant,
+  )
 }

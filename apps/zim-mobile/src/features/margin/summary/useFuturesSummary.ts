@@ -1,4 +1,4 @@
-import isEqual from 'fast-deep-equal'
+import { isEqual } from 'es-toolkit/predicate'
 import { distinctUntilChanged, map, Observable } from 'rxjs'
 import { useSelector } from 'react-redux'
 import { quoteSelector } from '@veltra/app-shared/appShared'

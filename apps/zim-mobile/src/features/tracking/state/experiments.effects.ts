@@ -1,4 +1,4 @@
-import isEqual from 'fast-deep-equal'
+import { isEqual } from 'es-toolkit/predicate'
 import { distinctUntilChanged, ignoreElements, map, pairwise, startWith, tap } from 'rxjs'
 import { startExperiments, type ExperimentEntry } from '@veltra/app-shared/appShared'
 import { trackEvent } from '@veltra/app-shared/tracking'

@@ -1,4 +1,4 @@
-import isEqual from 'fast-deep-equal'
+import { isEqual } from 'es-toolkit/predicate'
 import { useDispatch, useSelector } from 'react-redux'
 import {
   assetPairsIsEmptySelector,

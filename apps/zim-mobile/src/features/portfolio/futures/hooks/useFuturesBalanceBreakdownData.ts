@@ -1,4 +1,4 @@
-import isEqual from 'fast-deep-equal'
+import { isEqual } from 'es-toolkit/predicate'
 import { distinctUntilChanged, EMPTY, map } from 'rxjs'
 import type { NumberFormatter } from '@veltra/app-shared/formatting/numberFormatter'
 import { useFocusObservable } from '@veltra/framework/hooks'
