@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't call it.
+
 import type { RouteName } from '@veltra/navigation/RouteParams'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { APP_SCHEME } from '@veltra/platform/appScheme'
