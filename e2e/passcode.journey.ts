@@ -24,9 +24,13 @@ journey(
 
     // From now on it counts.
     await vi.waitFor(async () => expect(await readStorage(page)).toMatch(/hasPasscode\W+true/))
-    await page.reload()
-    await typePasscode(page, 'Enter your passcode', '000000')
+    for (const wrong of ['000000', '111111', '222222']) {
+      await page.reload()
+      await typePasscode(page, 'Enter your passcode', wrong)
+    }
+    // Starting the app again gives no new tries.
     await press(page, 'Try again')
+    await page.getByText('One more wrong passcode').waitFor()
     await typePasscode(page, 'Enter your passcode', '135790')
     await signOut(page)
 

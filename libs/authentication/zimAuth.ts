@@ -48,7 +48,7 @@ export const removeUsedTFACode = createAction('zimAuth/removeUsedTFACode', (used
 export interface ZimAuthState {
   /** The stored session is encrypted with the user's passcode. */
   readonly hasPasscode: boolean
-  /** Wrong ones since the app was started. */
+  /** Wrong ones since the user was in, however often the app was started. */
   readonly passcodeTries: number
   readonly showPasscodeScreen: boolean
   readonly showBiometricsRetryScreen: boolean
@@ -86,7 +86,8 @@ const reducer = createReducer<ZimAuthState>(initialState, on => [
   on(setIsAuthLoading, (state, { payload }) => ({ ...state, isAuthLoading: payload })),
   on(setHasPasscode, (state, { payload }) => ({ ...state, hasPasscode: payload })),
   // The sign-in stores its session in the clear. Who closes the app before the question for a passcode has none.
-  on(loginSuccess, state => ({ ...state, hasPasscode: false })),
+  on(loginSuccess, state => ({ ...state, hasPasscode: false, passcodeTries: 0 })),
+  on(loadRequiredAppStartData, state => ({ ...state, passcodeTries: 0 })),
   on(signOut, state => ({ ...state, usedTFACodes: initialState.usedTFACodes })),
   on(storeUsedTFACode, (state, { payload }) => ({
     ...state,
@@ -111,7 +112,7 @@ export const readEarlierLock = (): { hasPasscode?: boolean } => {
 export const zimAuthReducer = persistReducer<ZimAuthState>(
   {
     key: 'zimAuthReducer',
-    whitelist: ['hasPasscode'],
+    whitelist: ['hasPasscode', 'passcodeTries'],
     version: 1,
     migrate: createMigrate({ 1: state => ({ ...state, ...readEarlierLock() }) as typeof state }),
   },

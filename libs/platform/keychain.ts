@@ -12,6 +12,9 @@ export type BiometricPrompt = { title: string; text?: string }
 /** Texts of the dialog that leads to the settings of the phone, where the user has forbidden the app its biometrics. */
 export type SettingsPrompt = { title: string; text: string; cancel: string; settings: string }
 
+/** Of a phone that had a lock when the login was stored, and lay safe behind it. */
+type StoredLogin = KeychainLogin & { isLocked?: boolean }
+
 const LOGIN_KEY = 'login'
 
 // Secrets stay out of backups, and so on this device.
@@ -48,18 +51,26 @@ const offerSettings = async ({ title, text, cancel, settings }: SettingsPrompt) 
   })
 }
 
+const readLogin = async () => {
+  const stored = await SecureStore.getItemAsync(LOGIN_KEY, OPTIONS)
+  return stored === null ? null : (JSON.parse(stored) as StoredLogin)
+}
+
 /** The one login entry of the app. */
 export const keychainLogin = {
   save: async (login: KeychainLogin, prompt?: SettingsPrompt) => {
-    await SecureStore.setItemAsync(LOGIN_KEY, JSON.stringify(login), OPTIONS)
+    const isLocked = await isDeviceSecured().catch(() => false)
+    const stored: StoredLogin = { ...login, isLocked }
+    await SecureStore.setItemAsync(LOGIN_KEY, JSON.stringify(stored), OPTIONS)
     if (prompt) offerSettings(prompt).catch(() => undefined)
   },
   /** With a prompt the owner of the device has to be recognised first, or the reading fails. */
-  read: async (prompt?: BiometricPrompt) => {
+  read: async (prompt?: BiometricPrompt): Promise<KeychainLogin | null> => {
     if (prompt) await authenticate(prompt)
-    const stored = await SecureStore.getItemAsync(LOGIN_KEY, OPTIONS)
-    return stored === null ? null : (JSON.parse(stored) as KeychainLogin)
+    return readLogin()
   },
+  /** Whether the lock that guarded the login was removed, so that anybody could read it. */
+  hasLostLock: async () => !!(await readLogin())?.isLocked && !(await isDeviceSecured()),
   clear: () => SecureStore.deleteItemAsync(LOGIN_KEY, OPTIONS),
 }
 

@@ -24,6 +24,7 @@ export const keychainLogin = {
     const stored = await keychainSecrets.getItem(LOGIN_KEY)
     return stored === null ? null : (JSON.parse(stored) as KeychainLogin)
   },
+  hasLostLock: async () => false,
   clear: () => keychainSecrets.removeItem(LOGIN_KEY),
 }
 

@@ -24,6 +24,7 @@ import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
+import { keychainLogin } from '@veltra/platform/keychain'
 import { tellSignedOut } from '../tellSignedOut'
 
 const LAST_TRY = 5
@@ -68,16 +69,22 @@ const restore = async (state: RootState, pin?: string): Promise<Action[]> => {
   }
 }
 
+/** The password is the one lock left. */
+const askForPassword = (): Action[] => {
+  tellSignedOut()
+  return [signOut('Invalid')]
+}
+
 const unlock = async (state: RootState, passcode?: string): Promise<Action[]> => {
   if (!(await sessionService.isSessionStored())) {
     sessionService.notifySessionStatus()
     return showNobody(state)
   }
-  if (!hasPasscodeSelector(state)) return restore(state)
-  if (passcodeTriesSelector(state) + 1 >= LAST_TRY) {
-    tellSignedOut()
-    return [signOut('Invalid')]
+  if (!hasPasscodeSelector(state)) {
+    // A keychain that can't be read says so once more, and then to the user.
+    return (await keychainLogin.hasLostLock().catch(() => false)) ? askForPassword() : restore(state)
   }
+  if (passcodeTriesSelector(state) + 1 >= LAST_TRY) return askForPassword()
   return passcode ? restore(state, passcode) : [setShowPasscodeScreen(true)]
 }
 

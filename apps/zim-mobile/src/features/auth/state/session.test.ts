@@ -23,6 +23,7 @@ import {
   setInvalidPasscode,
 } from '@veltra/authentication/zimAuth'
 import { signOut } from '@veltra/framework/signOut'
+import { keychainLogin } from '@veltra/platform/keychain'
 import { sessionCookie } from '@veltra/platform/sessionCookie'
 import { createSandbox, type Sandbox } from '../../../../../sandbox/createSandbox'
 import { startStore } from '../../../testing'
@@ -170,7 +171,13 @@ it('lets the next user in while the logout of the last one still waits for its a
 it.each<
   [
     string,
-    { hasPasscode?: boolean; tries?: number; passcode?: string; stored?: string | null | Error },
+    {
+      hasPasscode?: boolean
+      tries?: number
+      passcode?: string
+      stored?: string | null | Error
+      hasLostLock?: boolean
+    },
     object,
   ]
 >([
@@ -186,6 +193,11 @@ it.each<
     { hasPasscode: true, tries: 4, stored: 'csrf' },
     { authenticated: false },
   ],
+  [
+    'asks for the password where the phone has lost its lock',
+    { hasLostLock: true, stored: 'csrf' },
+    { authenticated: false },
+  ],
   ['counts no tries without a passcode', { tries: 9, stored: 'csrf' }, { csrfAuth: 'csrf' }],
   [
     'knows nobody whose session is gone, and asks for no passcode',
@@ -194,7 +206,12 @@ it.each<
   ],
 ])(
   'at the start %s',
-  async (_title, { hasPasscode = false, tries = 0, passcode, stored = null }, expected) => {
+  async (
+    _title,
+    { hasPasscode = false, tries = 0, passcode, stored = null, hasLostLock = false },
+    expected,
+  ) => {
+    vi.spyOn(keychainLogin, 'hasLostLock').mockResolvedValue(hasLostLock)
     vi.spyOn(sessionService, 'isSessionStored').mockResolvedValue(stored !== null)
     vi.spyOn(sessionService, 'restoreSession').mockImplementation(async () => {
       if (stored instanceof Error) throw stored
