@@ -3,10 +3,10 @@ import { appState$ } from './appState'
 import { isAndroid } from './os'
 
 const raise = async () => {
-  const before = await getBrightnessAsync()
+  // Android changes the app alone and knows the way back by itself. Some of its phones can't tell how bright they are.
+  const before = isAndroid ? undefined : await getBrightnessAsync()
   await setBrightnessAsync(1)
-  // Android changes the app alone and knows the way back by itself.
-  return () => (isAndroid ? restoreSystemBrightnessAsync() : setBrightnessAsync(before))
+  return () => (before === undefined ? restoreSystemBrightnessAsync() : setBrightnessAsync(before))
 }
 
 /** Lights the display up, such as for a code that another phone scans, until the returned function is called. */
