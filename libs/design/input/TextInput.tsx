@@ -6,6 +6,7 @@ import { ICON_SIZE } from '../icons/core/constants'
 import type { IconComponent } from '../icons/core/createIconComponent'
 import type { SpacingProps } from '../styleUtils'
 import { Text } from '../text'
+import { TEXT_TONE_MAP } from '../text/tones'
 import { useTheme } from '../theme'
 import { color } from '../tokens/colors'
 import { borderRadius, spacing } from '../tokens/metrics'
@@ -153,7 +154,7 @@ export const TextInput = ({
               multiline={multiline}
               onChangeText={change}
               placeholder={placeholder}
-              placeholderTextColor={color.grey[600]}
+              placeholderTextColor={TEXT_TONE_MAP.neutral[theme]}
               value={value}
               {...restProps}
               style={[

@@ -12,7 +12,7 @@ const TOOLTIP = {
   light: { background: grey[100], text: grey[800], shadow: 'rgba(0, 0, 0, 0.15)' },
   dark: { background: grey[700], text: grey[50], shadow: 'rgba(6, 9, 16, 0.07)' },
 }
-const LABEL_COLOR = { light: grey[600], dark: grey[400] }
+const LABEL_COLOR = { light: grey[700], dark: grey[400] }
 
 /** How far the two texts rise when they take each other's place. */
 const RISE = 4

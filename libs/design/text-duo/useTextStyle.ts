@@ -2,13 +2,13 @@ import { TEXT_TONE_MAP, TYPE_MAP, type TextType } from '../text/tones'
 import { useTheme, type Themed } from '../theme'
 import { color } from '../tokens/colors'
 
-const { green, grey, red } = color
+const { green } = color
 
 const SECONDARY_COLORS = {
-  primary: { light: grey[600], dark: grey[500] },
-  neutral: { light: grey[600], dark: grey[600] },
-  positive: { light: green[300], dark: green[400] },
-  negative: { light: red[300], dark: red[500] },
+  primary: TEXT_TONE_MAP.neutral,
+  neutral: TEXT_TONE_MAP.neutral,
+  positive: { light: green[400], dark: green[200] },
+  negative: TEXT_TONE_MAP.negative,
 } satisfies Record<string, Themed<string>>
 
 export type TextDuoTone = keyof typeof SECONDARY_COLORS

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { ZIM_SCREEN_BACKGROUND_COLOR_DARK, ZIM_SCREEN_BACKGROUND_COLOR_LIGHT } from '../tokens/colors'
+import * as colors from '../tokens/colors'
 import { TEXT_TONE_MAP } from './tones'
 
 const luminance = (hex: string) => {
@@ -14,7 +14,12 @@ const contrast = (first: string, second: string) => {
   return (light + 0.05) / (dark + 0.05)
 }
 
-it.each(Object.entries(TEXT_TONE_MAP))('keeps the tone %s legible on both screens', (_, { light, dark }) => {
-  expect(contrast(light, ZIM_SCREEN_BACKGROUND_COLOR_LIGHT)).toBeGreaterThanOrEqual(4.5)
-  expect(contrast(dark, ZIM_SCREEN_BACKGROUND_COLOR_DARK)).toBeGreaterThanOrEqual(4.5)
+it.each(Object.entries(TEXT_TONE_MAP))('keeps the tone %s legible on screens and cards', (_, tone) => {
+  const contrasts = [
+    contrast(tone.light, colors.ZIM_SCREEN_BACKGROUND_COLOR_LIGHT),
+    contrast(tone.light, colors.ZIM_CONTAINER_BACKGROUND_COLOR_LIGHT),
+    contrast(tone.dark, colors.ZIM_SCREEN_BACKGROUND_COLOR_DARK),
+    contrast(tone.dark, colors.ZIM_CONTAINER_BACKGROUND_COLOR_DARK),
+  ]
+  expect(Math.min(...contrasts)).toBeGreaterThanOrEqual(4.5)
 })

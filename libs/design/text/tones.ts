@@ -27,7 +27,8 @@ export type TextType = keyof typeof TYPE_MAP
 export const TEXT_TONE_MAP = {
   primary: { light: grey[1200], dark: grey[50] },
   neutral: { light: grey[700], dark: grey[500] },
-  dimmed: { light: grey[600], dark: grey[600] },
+  // As quiet as can still be read on cards.
+  dimmed: { light: grey[700], dark: grey[500] },
   positive: { light: green[500], dark: green[200] },
   negative: { light: red[500], dark: red[300] },
   warning: { light: yellow[400], dark: yellow[200] },

@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from 'react'
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import { ZimAssetPairIcon } from '@veltra/design/asset-icon'
@@ -85,12 +85,12 @@ export const TradingItem = memo(
               testID={addTestID(`${idPrefix}icon`)}
             />
           </DimView>
-          <DimView isDimmed={isDimmed} style={styles.summary}>
-            <TradingItemSummary {...item} idPrefix={idPrefix} />
-          </DimView>
-          <DimView isDimmed={isDimmed} style={styles.values}>
+          <View style={styles.summary}>
+            <TradingItemSummary {...item} isDimmed={isDimmed} idPrefix={idPrefix} />
+          </View>
+          <View style={styles.values}>
             <TradingItemValues {...item} idPrefix={idPrefix} />
-          </DimView>
+          </View>
         </Layout>
       </Touchable>
     )

@@ -19,6 +19,7 @@ type TradingItemSummaryProps = Pick<
   | 'unit'
   | 'orderType'
   | 'badges'
+  | 'isDimmed'
   | 'iconLabel'
   | 'marketDescription'
 > & { idPrefix: string }
@@ -36,30 +37,44 @@ export const TradingItemSummary = ({
   unit = 'quoteCurrency',
   orderType,
   badges,
+  isDimmed = false,
   iconLabel,
   marketDescription,
   idPrefix,
 }: TradingItemSummaryProps) => {
   const baseName = getCommonAssetName(base)
   const quoteName = getCommonAssetName(quote)
+  // Grey texts would be illegible if they were translucent as well.
+  const tone = isDimmed ? 'neutral' : 'primary'
   return (
     <Layout spacingHorizontal={4}>
       <Layout horizontal wrap align="center">
         {iconLabel}
         <Layout shrink>
-          <Text numberOfLines={1} testID={addTestID(`${idPrefix}label`)}>
+          <Text tone={tone} numberOfLines={1} testID={addTestID(`${idPrefix}label`)}>
             {!!sideText && <Text tone={side === 'buy' ? 'positive' : 'negative'}>{`${sideText} `}</Text>}
             {[baseName, baseSuffix].filter(Boolean).join(' ')}
           </Text>
         </Layout>
         {!!marketDescription && <Text spacingStart={1}>{marketDescription}</Text>}
-        {badges?.map(({ name, tone = 'neutral' }) => (
-          <Badge key={name} text={name} tone={tone} size="sm" spacingStart={2} />
+        {badges?.map(badge => (
+          <Badge
+            key={badge.name}
+            text={badge.name}
+            tone={badge.tone ?? 'neutral'}
+            size="sm"
+            spacingStart={2}
+          />
         ))}
       </Layout>
       <Layout testID={addTestID(`${idPrefix}amount`)}>
         {size ? (
-          <ZimTextDuo type="body2" primaryText={size} secondaryText={isSizeInQuote ? quoteName : baseName} />
+          <ZimTextDuo
+            tone={tone}
+            type="body2"
+            primaryText={size}
+            secondaryText={isSizeInQuote ? quoteName : baseName}
+          />
         ) : (
           <Text type="body2" tone="neutral">
             -
@@ -69,7 +84,12 @@ export const TradingItemSummary = ({
       <Text type="body2" tone="neutral" testID={addTestID(`${idPrefix}orderPrice`)}>
         {orderType ? `@ ${orderType} ` : '@ '}
         {price !== undefined && (
-          <ZimTextDuo type="body2" primaryText={price} secondaryText={unit === 'percent' ? '%' : quoteName} />
+          <ZimTextDuo
+            tone={tone}
+            type="body2"
+            primaryText={price}
+            secondaryText={unit === 'percent' ? '%' : quoteName}
+          />
         )}
       </Text>
     </Layout>
