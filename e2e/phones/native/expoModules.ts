@@ -1,7 +1,6 @@
 import { randomFillSync } from 'node:crypto'
-import { installExpoGlobalPolyfill } from 'expo-modules-core/src/polyfill/dangerous-internal'
-
-installExpoGlobalPolyfill()
+import { NativeModule, SharedObject } from './expoGlobal'
+import { ExpoFetchModule } from './http'
 
 /** What the user has said about notifications, and says when the system asks. */
 export const notificationAnswers = {
@@ -68,6 +67,7 @@ const MODULES: Readonly<Record<string, object>> = {
   ExpoDocumentPicker: {
     getDocumentAsync: async () => ({ assets: [{ ...leaveFile('bill.pdf'), mimeType: 'application/pdf' }] }),
   },
+  ExpoFetchModule,
   ExpoLocalAuthentication: { getEnrolledLevelAsync: async () => 0 },
   ExpoLocalization: { getLocales: () => [{ languageTag: 'en-US', languageCode: 'en', regionCode: 'US' }] },
   ExpoNotificationPermissionsModule: {
@@ -91,8 +91,6 @@ const MODULES: Readonly<Record<string, object>> = {
   FileSystem: { FileSystemFile: StoredFile },
   ExponentAccelerometer: { setUpdateInterval: () => undefined },
 }
-
-const { NativeModule, SharedObject } = globalThis.expo
 
 /** What nothing is known of can be loaded, and its commands succeed without an answer. */
 const guess = (name: string) => {

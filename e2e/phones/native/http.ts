@@ -1,4 +1,5 @@
 import { WebSocket } from 'ws'
+import { SharedObject } from './expoGlobal'
 
 /** The cookies that a phone's HTTP stack keeps and sends along by itself. */
 export const cookies = new Map<string, string>()
@@ -10,17 +11,63 @@ const keepCookie = (line: string) => {
   else cookies.set(name, value)
 }
 
-const send = globalThis.fetch
+// Expo puts its own in its place, which asks the phone.
+const sendFromHere = globalThis.fetch
 
-const phoneFetch = async (url: string, options?: RequestInit) => {
-  const headers = new Headers(options?.headers)
-  const isKnown = options?.credentials !== 'omit'
+export const send = async (url: string, options: RequestInit) => {
+  const headers = new Headers(options.headers)
+  const isKnown = options.credentials !== 'omit'
   if (isKnown) headers.set('cookie', writeCookies())
-  const response = await send(url, { ...options, headers })
+  const response = await sendFromHere(url, { ...options, headers })
   if (isKnown) response.headers.getSetCookie().forEach(keepCookie)
-  // Node's own objects and lists can do more than those of a phone.
-  return Object.assign(response, { json: async () => JSON.parse(await response.text()) as unknown })
+  return response
 }
+
+const NO_ANSWER = new Response()
+
+/** Expo's `fetch` makes its response of this one. */
+class PhoneResponse extends SharedObject {
+  answer = NO_ANSWER
+  get _rawHeaders() {
+    return [...this.answer.headers]
+  }
+  get status() {
+    return this.answer.status
+  }
+  get statusText() {
+    return this.answer.statusText
+  }
+  get url() {
+    return this.answer.url
+  }
+  get redirected() {
+    return this.answer.redirected
+  }
+  text() {
+    return this.answer.text()
+  }
+  arrayBuffer() {
+    return this.answer.arrayBuffer()
+  }
+  async startStreaming() {
+    return new Uint8Array(await this.arrayBuffer())
+  }
+}
+
+class PhoneRequest extends SharedObject {
+  private readonly controller = new AbortController()
+  constructor(private readonly response: PhoneResponse) {
+    super()
+  }
+  async start(url: string, options: RequestInit, body: Uint8Array<ArrayBuffer> | null) {
+    this.response.answer = await send(url, { ...options, body, signal: this.controller.signal })
+  }
+  cancel() {
+    this.controller.abort()
+  }
+}
+
+export const ExpoFetchModule = { NativeRequest: PhoneRequest, NativeResponse: PhoneResponse }
 
 class PhoneSocket extends WebSocket {
   constructor(url: string, protocols: string[] = [], { headers = {} } = {}) {
@@ -28,4 +75,4 @@ class PhoneSocket extends WebSocket {
   }
 }
 
-Object.assign(globalThis, { fetch: phoneFetch, WebSocket: PhoneSocket })
+Object.assign(globalThis, { WebSocket: PhoneSocket })

@@ -1,3 +1,5 @@
+import { send } from './http'
+
 const NodeFormData = globalThis.FormData
 
 interface StoredFile {
@@ -49,7 +51,7 @@ class PhoneRequest {
   }
   send(form: PhoneFormData) {
     this.upload.onprogress?.({ loaded: 1, total: 2 })
-    void fetch(this.url, { method: this.method, headers: this.headers, body: readForm(form) }).then(
+    void send(this.url, { method: this.method, headers: this.headers, body: readForm(form) }).then(
       async response => {
         this.status = response.status
         this.responseText = await response.text()

@@ -31,8 +31,6 @@ export default class Phone extends TestEnvironment {
     Object.assign(this.global.process.env, {
       EXPO_OS: this.platform,
       EXPO_PUBLIC_SANDBOX_PORT: new URL(this.exchange.url).port,
-      // Leaves `fetch` as the phone's stand-in has it.
-      EXPO_PUBLIC_USE_RN_FETCH: '1',
     })
   }
 
