@@ -80,6 +80,7 @@ export const createLocalChat = ({
   }
 
   return {
+    isThere: !!address,
     kit,
     onUnreadMessageCountChanged: (listener: (count: number) => void) => {
       countListeners.add(listener)

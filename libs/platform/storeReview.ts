@@ -2,6 +2,9 @@ import * as StoreReview from 'expo-store-review'
 import { Linking } from 'react-native'
 import { isAndroid } from './os'
 
+/** Whether the app comes from a store, which updates it and takes ratings. */
+export const hasStore = () => true
+
 export const hasReviewAction = () => StoreReview.hasAction()
 export const isReviewAvailable = () => StoreReview.isAvailableAsync()
 export const requestReview = () => StoreReview.requestReview()

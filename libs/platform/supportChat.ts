@@ -7,6 +7,7 @@ const kit = NativeModules.ZendeskMessagingModule
 /** The chat with the support desk. Builds without its native module have the stand-in. */
 export const supportChat: SupportChat = kit
   ? {
+      isThere: true,
       kit,
       onUnreadMessageCountChanged: listener => {
         const subscription = new NativeEventEmitter(kit).addListener('UnreadMessageCountChanged', listener)

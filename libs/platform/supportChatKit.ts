@@ -20,6 +20,8 @@ export interface SupportChatKit {
 type CountListener = (count: number) => void
 
 export interface SupportChat {
+  /** Builds without the native module have a chat only in the sandbox. */
+  isThere: boolean
   kit: SupportChatKit
   /** Returns what ends the listening. */
   onUnreadMessageCountChanged: (listener: CountListener) => () => void

@@ -6,12 +6,13 @@ import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { RootState } from '@veltra/framework/state'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { supportChat } from '@veltra/platform/supportChat'
 import { openZendesk } from './chat/actions'
 import { openNewTicket } from './openNewTicket'
 
 /** Whether the user can talk to support in the app. */
 export const isChatAvailableSelector = (state: RootState) =>
-  enableInAppSupportSelector(state) && isAuthenticatedSelector(state)
+  supportChat.isThere && enableInAppSupportSelector(state) && isAuthenticatedSelector(state)
 
 /** Leads to somebody who can help: the chat, which is introduced once, or a ticket where there is none. */
 export const useOpenSupportPressHandler = () => {

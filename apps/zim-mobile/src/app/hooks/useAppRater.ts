@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux'
 import { useSelectorSnapshot } from '@veltra/app-shared/appShared'
 import { minutes } from '@veltra/app-shared/utils/time'
 import type { RootState } from '@veltra/framework/state'
+import { hasStore } from '@veltra/platform/storeReview'
 import { shouldShowAppRaterDialog } from '@veltra/support/appRater'
 import { ordersCount } from '@veltra/app-shared/appState/selectors'
 
@@ -16,6 +17,7 @@ export const useAppRater = () => {
 
   const ordersAtStart = useSelectorSnapshot(ordersCount)
   return useSelector(
-    (state: RootState) => ordersCount(state) > ordersAtStart && shouldShowAppRaterDialog(state, now),
+    (state: RootState) =>
+      hasStore() && ordersCount(state) > ordersAtStart && shouldShowAppRaterDialog(state, now),
   )
 }

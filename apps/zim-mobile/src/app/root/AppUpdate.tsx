@@ -3,11 +3,14 @@ import { useTranslation } from 'react-i18next'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useDispatch, useSelector } from 'react-redux'
 import { appReady, isAppReadySelector } from '@veltra/app-shared/appShared'
+import { recordError } from '@veltra/app-shared/recordError'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { useTheme } from '@veltra/design/theme'
+import { restartApp } from '@veltra/platform/restartApp'
 import { setStatusBarStyle } from '@veltra/platform/statusBar'
+import { hasStore } from '@veltra/platform/storeReview'
 import { openStore } from '@veltra/support/openStore'
 import { Logo } from './Logo'
 
@@ -25,7 +28,8 @@ export const AppUpdate = () => {
 
   useEffect(() => setStatusBarStyle(theme === 'dark' ? 'light-content' : 'dark-content'), [theme])
 
-  const handleUpdatePress = () => void openStore('veltra-zim')
+  // A browser gets the present version with the page.
+  const update = () => void (hasStore() ? openStore('veltra-zim') : restartApp()).catch(recordError)
 
   return (
     <Layout flex style={{ paddingTop: top, paddingBottom: bottom }}>
@@ -40,7 +44,7 @@ export const AppUpdate = () => {
       </Layout>
       <Button
         text={t('UPGRADE_PANEL.BUTTON')}
-        onPress={handleUpdatePress}
+        onPress={update}
         spacingHorizontal={7}
         spacingBottom={bottom > 0 ? 4 : 7}
       />
