@@ -1,4 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
+import { firstValueFrom, Subject } from 'rxjs'
 import { beforeEach, expect, it, vi } from 'vitest'
 import {
   dismissAppRater,
@@ -12,6 +13,7 @@ import type { FundingContextType } from '@veltra/funding/fundingKinds'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../testing'
+import { MessageField } from './components/MessageField'
 import { AppRaterPanel } from './screens/AppRaterPanel'
 import { SupportPanel } from './screens/SupportPanel'
 import { SupportScreen } from './screens/SupportScreen'
@@ -63,4 +65,24 @@ it.each([
   answers.forEach(press)
   expect(dispatched).toEqual(actions)
   expect(await getPages()).toEqual(pages)
+})
+
+it('keeps what is written while a message is sent, and gives back one that was not', async () => {
+  const answer$ = new Subject<void>()
+  const send = vi.fn((_text: string) => firstValueFrom(answer$))
+  renderScreen({ screen: () => <MessageField send={send} /> })
+  const field = screen.getByLabelText<HTMLInputElement>('Message')
+  const write = (value: string) => fireEvent.change(field, { target: { value } })
+
+  write('Where is my deposit?')
+  press('Send')
+  write('It was 20 euros.')
+  await act(async () => answer$.next())
+  expect(field.value).toBe('It was 20 euros.')
+
+  press('Send')
+  write('From my bank.')
+  await act(async () => answer$.error(new Error('lost')))
+  expect(field.value).toBe('It was 20 euros. From my bank.')
+  expect(send.mock.calls).toEqual([['Where is my deposit?'], ['It was 20 euros.']])
 })

@@ -5,7 +5,7 @@ import { IconButton } from '@veltra/design/icon-button'
 import { TextInput } from '@veltra/design/input'
 import { Layout } from '@veltra/design/layout'
 
-/** Keeps what was written until it has been sent. */
+/** Who writes on while a message is sent loses nothing, and gets back what was not sent. */
 export const MessageField = ({ send }: { send: (text: string) => Promise<unknown> }) => {
   const { t } = useTranslation()
   const [text, setText] = useState('')
@@ -14,11 +14,12 @@ export const MessageField = ({ send }: { send: (text: string) => Promise<unknown
   const submit = async () => {
     if (!text.trim() || status === 'sending') return
     setStatus('sending')
+    setText('')
     try {
       await send(text)
-      setText('')
       setStatus('idle')
     } catch {
+      setText(typed => [text, typed].filter(Boolean).join(' '))
       setStatus('failed')
     }
   }
