@@ -24,7 +24,7 @@ it('stops presses and dims all that it holds while it is disabled', () => {
   rerender(<Row onPress={onPress} disabled />)
   fireEvent.click(screen.getByTestId('row'))
   expect(onPress).toHaveBeenCalledOnce()
-  expect(screen.getByRole<HTMLInputElement>('switch').disabled).toBe(true)
+  expect(screen.getByRole('switch').ariaDisabled).toBe('true')
   expect(getComputedStyle(screen.getByText('Price alerts')).color).not.toBe(color)
 })
 

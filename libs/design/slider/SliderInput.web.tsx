@@ -41,8 +41,13 @@ export const SliderInput = ({
         max={max}
         step={step}
         defaultValue={min}
-        disabled={disabled}
-        onChange={event => onChange(event.target.valueAsNumber)}
+        // Browsers take the focus from what is disabled, and each step may disable the slider for a moment.
+        aria-disabled={disabled}
+        tabIndex={disabled ? -1 : undefined}
+        onChange={({ target }) => {
+          if (disabled) target.value = String(text.value.get())
+          else onChange(target.valueAsNumber)
+        }}
         style={style}
       />
       {children}

@@ -33,8 +33,10 @@ export const SwitchControl = ({
       aria-label={accessibilityLabel}
       data-testid={testID}
       checked={value}
-      disabled={disabled}
-      onChange={event => onValueChange?.(event.target.checked)}
+      // Browsers take the focus from what is disabled, as a switch is while its change is saved.
+      aria-disabled={disabled}
+      tabIndex={disabled ? -1 : undefined}
+      onChange={event => disabled || onValueChange?.(event.target.checked)}
       // A switch in a row that can be pressed flips alone.
       onClick={event => event.stopPropagation()}
       style={inputStyle}
