@@ -28,7 +28,8 @@ export const Checkbox = ({ selected = false, onPress, size = 'lg', ...props }: C
   const box = [
     styles.box,
     dimensions,
-    { backgroundColor: colors.backgroundColor, borderRadius: getCheckboxRadius(size) },
+    { borderRadius: getCheckboxRadius(size) },
+    selected ? { backgroundColor: colors.backgroundColor } : styles.empty,
   ]
   const mark = selected && <CheckSmall.foundational size={getCheckmarkSize(size)} color={color.white.pure} />
   // The row around tells its state, too.
@@ -49,4 +50,8 @@ export const Checkbox = ({ selected = false, onPress, size = 'lg', ...props }: C
   )
 }
 
-const styles = StyleSheet.create({ box: { alignItems: 'center', justifyContent: 'center' } })
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center' },
+  // A mere tint would look like a button that is disabled.
+  empty: { backgroundColor: color.transparent, borderWidth: 2, borderColor: color.grey[600] },
+})

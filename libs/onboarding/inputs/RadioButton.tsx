@@ -37,7 +37,13 @@ export const RadioButton = ({ selected, emphasis = 'high', size = 'md' }: RadioB
     size,
   })
   return (
-    <View style={[styles.button, { width: buttonSize, height: buttonSize, borderRadius, backgroundColor }]}>
+    <View
+      style={[
+        styles.button,
+        { width: buttonSize, height: buttonSize, borderRadius },
+        selected ? { backgroundColor } : styles.empty,
+      ]}
+    >
       {selected && <View style={[styles.dot, { width: selectionDotSize, height: selectionDotSize }]} />}
     </View>
   )
@@ -45,5 +51,6 @@ export const RadioButton = ({ selected, emphasis = 'high', size = 'md' }: RadioB
 
 const styles = StyleSheet.create({
   button: { alignItems: 'center', justifyContent: 'center' },
+  empty: { borderWidth: 2, borderColor: color.grey[600] },
   dot: { borderRadius: 999, backgroundColor: color.white.pure },
 })
