@@ -42,6 +42,8 @@ journey(
     await page.getByRole('checkbox', { name: 'Identity card' }).click()
     await expectNoBarriers(page)
     await takePicture(page)
+    // As large as the camera can, for people have to read the small print.
+    await page.waitForFunction(() => [...document.images].some(({ naturalWidth }) => naturalWidth === 3840))
     await press(page, 'Use it, and turn over')
     await press(page, 'Take photo')
     exchange.change({ lose: [{ method: 'POST', path: '/documents' }] })

@@ -16,7 +16,10 @@ export const Camera = ({ ref, facing = 'back', onScan, style }: CameraProps) => 
   const isScanning = !!onScan
   const report = useEffectEvent((data: string) => onScan?.({ data }))
 
-  useEffect(() => (video.current ? startCamera(video.current, facing) : undefined), [facing])
+  useEffect(() => {
+    const purpose = isScanning ? 'code' : 'picture'
+    return video.current ? startCamera(video.current, { facing, purpose }) : undefined
+  }, [facing, isScanning])
   useEffect(
     () => (video.current && isScanning ? watchForCodes(video.current, data => report(data)) : undefined),
     [isScanning],

@@ -39,14 +39,23 @@ const createReader = async (): Promise<CodeReader> => {
   }
 }
 
+/** Large pictures would only hold up the search for a code. Of documents people have to read the small print. */
+const WISHES = {
+  code: { width: { ideal: 1280 } },
+  picture: { width: { ideal: 9999 }, height: { ideal: 9999 } },
+}
+
 /** Shows the camera's picture in the video. Returns what ends it. */
-export const startCamera = (video: HTMLVideoElement, facing: 'front' | 'back') => {
+export const startCamera = (
+  video: HTMLVideoElement,
+  { facing, purpose }: { facing: 'front' | 'back'; purpose: keyof typeof WISHES },
+) => {
   let stream: MediaStream | undefined
   let isLeft = false
   const stop = () => stream?.getTracks().forEach(track => track.stop())
   const start = async () => {
     stream = await navigator.mediaDevices.getUserMedia({
-      video: { facingMode: facing === 'front' ? 'user' : 'environment', width: { ideal: 1280 } },
+      video: { facingMode: facing === 'front' ? 'user' : 'environment', ...WISHES[purpose] },
     })
     if (isLeft) return stop()
     video.srcObject = stream
