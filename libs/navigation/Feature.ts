@@ -9,7 +9,10 @@ import type { SlotComponents } from './slots'
 export type ShellStack =
   /** Opened by name from anywhere, above the screen that the user sees. */
   | 'root'
-  /** Opened by any tab above the tab bar. */
+  /**
+   * Opened by any tab above the tab bar. A panel that leads on to a screen of the root stack belongs there itself: an iPhone
+   * drops what one stack opens while a panel of another is still on its way out, and all that it would open after that.
+   */
   | 'modal'
   /** The tabs themselves, each under its route. */
   | 'tabs'

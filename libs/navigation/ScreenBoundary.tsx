@@ -8,6 +8,7 @@ import { errorReporting } from '@veltra/platform/errorReporting'
 import { PresentedInsets } from '@veltra/platform/windowInsets'
 import { getPresentation } from './presentation'
 import type { NavigationStateLike } from './routeHelpers'
+import { HeldFlow } from './swipeBack'
 import { useNavigation } from './useNavigation'
 import { WaitingPlace } from './WaitingScreen'
 
@@ -70,7 +71,9 @@ const PresentedScreen = ({ children, route, navigation }: Omit<ScreenLayoutProps
 export const drawScreen = ({ children, options, route, navigation }: ScreenLayoutProps) => (
   <PresentedScreen route={route} navigation={navigation}>
     <ScreenBoundary>
-      <WaitingPlace options={options}>{children}</WaitingPlace>
+      <HeldFlow options={options}>
+        <WaitingPlace options={options}>{children}</WaitingPlace>
+      </HeldFlow>
     </ScreenBoundary>
   </PresentedScreen>
 )

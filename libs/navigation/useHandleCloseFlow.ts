@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { navigationService } from './navigationService'
 import { Routes } from './Routes'
+import { useCommand } from './useCommand'
 
 export const showStart = () => navigationService.reset({ index: 0, routes: [{ name: Routes.Root }] })
 
@@ -10,9 +11,11 @@ export const showStart = () => navigationService.reset({ index: 0, routes: [{ na
  */
 export const useHandleCloseFlow = ({ onClose }: { onClose?: () => void } = {}) => {
   const parent = useNavigation().getParent()
-  return () => {
-    if (parent?.canGoBack()) parent.goBack()
-    else showStart()
-    onClose?.()
-  }
+  const command = useCommand()
+  return () =>
+    command('close its flow', () => {
+      if (parent?.canGoBack()) parent.goBack()
+      else showStart()
+      onClose?.()
+    })
 }

@@ -1,4 +1,5 @@
 import {
+  CommonActions,
   StackActions,
   useNavigation as useReactNavigation,
   type NavigationProp,
@@ -8,35 +9,55 @@ import { goInSteps } from './goInSteps'
 import { createNavigateAction } from './navigateAction'
 import { navigationService, navigatorRef } from './navigationService'
 import type { ParamsArgument, RouteName } from './RouteParams'
+import type { RouteRecord } from './routeHelpers'
 import { finishStack } from './stack/finishedStacks'
+import { useCommand } from './useCommand'
 
-/** The navigation of the screen around, with a `navigate` that returns to a screen that is open already. */
+/**
+ * The navigation of the screen around, with a `navigate` that returns to a screen that is open already. Its commands work
+ * while the screen is in front.
+ */
 export const useNavigation = () => {
   const navigation = useReactNavigation<NavigationProp<ParamListBase>>()
+  const command = useCommand()
   return {
     navigate: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
-      goInSteps({
-        navigator: navigatorRef,
-        name,
-        go: () =>
-          navigation.dispatch(createNavigateAction(navigatorRef.current?.getRootState(), name, params)),
-        goLater: () =>
-          navigationService.navigateWithOptions(
-            createNavigateAction(navigatorRef.getRootState(), name, params),
-          ),
-      }),
+      command(`open ${name}`, () =>
+        goInSteps({
+          navigator: navigatorRef,
+          name,
+          go: () =>
+            navigation.dispatch(createNavigateAction(navigatorRef.current?.getRootState(), name, params)),
+          goLater: () =>
+            navigationService.navigateWithOptions(
+              createNavigateAction(navigatorRef.getRootState(), name, params),
+            ),
+        }),
+      ),
     /** Opens one more screen of a kind that may be open already. */
     push: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
-      navigation.dispatch(StackActions.push(name, params)),
+      command(`open ${name}`, () => navigation.dispatch(StackActions.push(name, params))),
     replace: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
-      navigation.dispatch(StackActions.replace(name, params)),
+      command(`give way to ${name}`, () => navigation.dispatch(StackActions.replace(name, params))),
     /** Leaves nothing else in the stack around, so that nobody gets back to what is over. */
-    resetTo: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) => {
-      finishStack(navigation.getState().key)
-      navigation.reset({ index: 0, routes: [{ name, params }] })
-    },
-    goBack: () => navigation.goBack(),
+    resetTo: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
+      command(`give way to ${name}`, () => {
+        finishStack(navigation.getState().key)
+        navigation.reset({ index: 0, routes: [{ name, params }] })
+      }),
+    goBack: () => command('go back', () => navigation.goBack()),
+    /** Puts other screens in the place of those of the stack around, the last one on top. */
+    setRoutes: (change: (routes: readonly RouteRecord[]) => readonly RouteRecord[]) =>
+      command('change its stack', () =>
+        navigation.dispatch(state => {
+          const routes = change(state.routes) as typeof state.routes
+          return CommonActions.reset({ ...state, routes, index: routes.length - 1 })
+        }),
+      ),
     canGoBack: () => navigation.canGoBack(),
+    isInFront: navigation.isFocused,
+    getState: navigation.getState,
+    addListener: navigation.addListener,
     setParams: (params: object) => navigation.setParams(params as never),
   }
 }

@@ -1,7 +1,7 @@
 import { useSelector, useStore } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
+import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { useNavigation } from '@veltra/navigation/useNavigation'
 import { ukFinPromFlowSelector } from './state/kycFlowSelectors'
 import { kycTradingStateSelector, type KycTradingState } from './ukFinProm/tradingState'
 import { useStartKycFlowNavigation } from './useStartKycFlowNavigation'
@@ -9,16 +9,15 @@ import { useStartKycFlowNavigation } from './useStartKycFlowNavigation'
 /** For whoever lets the user trade. */
 export const useKycTradeNavigation = () => {
   const { getState } = useStore<RootState>()
-  const { navigate } = useNavigation()
   const kycFlow = useSelector(ukFinPromFlowSelector)
   const { navigateToKycFlow } = useStartKycFlowNavigation({ kycFlow })
 
   const open: Record<KycTradingState, () => void> = {
     active: () => undefined,
-    coolOff: () => navigate('OnboardingKycInfoPanel'),
+    coolOff: () => navigationService.navigate('OnboardingKycInfoPanel'),
     locked: () =>
       kycFlow &&
-      navigate(Routes.Onboarding, {
+      navigationService.navigate(Routes.Onboarding, {
         screen: 'OnboardingKycStartQuestionnaire',
         params: { flowName: kycFlow.name },
       }),

@@ -1,12 +1,12 @@
 import { goInTurn } from '@veltra/navigation/goInSteps'
 import { navigationService, navigatorRef } from '@veltra/navigation/navigationService'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useLeaveFlow } from '@veltra/navigation/useLeaveScreen'
 import { config } from './configuration'
 import { isInSignUp } from './signUp/isInSignUp'
 
 /** Leads out of the verification, to where the user came from. */
 export const useLeaveVerification = () => {
-  const closeFlow = useHandleCloseFlow()
+  const closeFlow = useLeaveFlow()
   return () =>
     goInTurn(navigatorRef, closeFlow, () => {
       // Who has just opened an account isn't asked once more whether to verify it.

@@ -1,7 +1,7 @@
 import { useStore } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
+import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { useNavigation } from '@veltra/navigation/useNavigation'
 import { hasSettingsLockSelector } from '@veltra/user-account/selectors'
 import { config } from './configuration'
 import type { KycFlow } from './kyc/flow'
@@ -24,7 +24,6 @@ const needsRiskWarning = ({ id, name, title }: KycFlow, state: RootState) =>
 /** Gives what opens terms or questions. */
 export const useOpenKycFlow = () => {
   const { dispatch, getState } = useStore<RootState>()
-  const { navigate } = useNavigation()
   const { startVerificationRequirementsNavigation } = useVerificationRequirementsNavigation()
 
   return ({ legalFlow, kycFlow, displayContextScreen }: PendingFlows) => {
@@ -33,10 +32,16 @@ export const useOpenKycFlow = () => {
       const { id, name: flowName, title, userAction, blocking } = kycFlow
       if (id && kinds.isBriselFlow(kycFlow) && !blocking) dispatch(dismissedKycFlowBanner(id))
       if (kinds.isContactSupportRequired(userAction))
-        return navigate(Routes.Onboarding, { screen: 'OnboardingContactCE', params: { flowName } })
-      if (isLocked(kycFlow, state)) return navigate(config.globalSettingsLockPanel)
+        return navigationService.navigate(Routes.Onboarding, {
+          screen: 'OnboardingContactCE',
+          params: { flowName },
+        })
+      if (isLocked(kycFlow, state)) return navigationService.navigate(config.globalSettingsLockPanel)
       if (needsRiskWarning(kycFlow, state))
-        return navigate(Routes.Onboarding, { screen: 'OnboardingRiskWarning', params: { flowName } })
+        return navigationService.navigate(Routes.Onboarding, {
+          screen: 'OnboardingRiskWarning',
+          params: { flowName },
+        })
       const isAboutTheUser = kinds.isVerificationFlow(title) || kinds.isDocumentsFlow(title)
       if (!displayContextScreen && isAboutTheUser && !legalFlow)
         return startVerificationRequirementsNavigation()
@@ -47,7 +52,7 @@ export const useOpenKycFlow = () => {
       displayContextScreen:
         displayContextScreen ?? (!!kycFlow && kinds.requiresStartQuestionnaireScreen(kycFlow)),
     })
-    if (next) navigate(Routes.Onboarding, next)
+    if (next) navigationService.navigate(Routes.Onboarding, next)
   }
 }
 

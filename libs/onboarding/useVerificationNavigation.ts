@@ -1,7 +1,7 @@
 import { useStore } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
+import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { useNavigation } from '@veltra/navigation/useNavigation'
 import { getNextVerificationDocumentScreen } from './documents/getNextVerificationDocumentScreen'
 import type { NextScreen } from './routes'
 import {
@@ -23,22 +23,24 @@ const getNextScreen = (state: RootState): NextScreen | null => {
 /** Leads to the next step of the verification, wherever the user has left off. */
 export const useVerificationNavigation = () => {
   const { dispatch, getState } = useStore<RootState>()
-  const { navigate } = useNavigation()
   const openKycFlow = useOpenKycFlow()
 
   const navigateToTheNextScreen = () => {
     const state = getState()
     if (!tier2CompleteSelector(state))
-      return navigate(Routes.Onboarding, { screen: firstVerificationScreenSelector(state) })
+      return navigationService.navigate(Routes.Onboarding, { screen: firstVerificationScreenSelector(state) })
     if (isFullSSNRequiredSelector(state))
-      return navigate(Routes.Onboarding, { screen: 'OnboardingSSN', params: { requiresOccupation: false } })
+      return navigationService.navigate(Routes.Onboarding, {
+        screen: 'OnboardingSSN',
+        params: { requiresOccupation: false },
+      })
     const kycFlow = flowAroundTier3Selector(state)
     if (kycFlow) {
       dispatch(setTargetVerificationTier('t3'))
       return openKycFlow({ kycFlow })
     }
     const next = getNextScreen(state)
-    if (next) navigate(Routes.Onboarding, next)
+    if (next) navigationService.navigate(Routes.Onboarding, next)
   }
   return { navigateToTheNextScreen }
 }

@@ -4,8 +4,8 @@ import { nativeOnboardingEnabledSelector } from '@veltra/app-shared/flags/featur
 import { recordError } from '@veltra/app-shared/recordError'
 import { useSelectorWhenFocused } from '@veltra/common-components/hooks/useSelectorWhenFocused'
 import type { RootState } from '@veltra/framework/state'
+import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { useNavigation } from '@veltra/navigation/useNavigation'
 import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
 import { isCorporateAccountSelector } from '@veltra/user-account/selectors'
 import { isIntermediateTierSelector } from './state/tierSelectors'
@@ -31,17 +31,16 @@ const verifyOnSite = (tier: TierBucket) =>
 /** Starts the verification, or goes on with it. The title is a key of the texts. */
 export const useVerifyButton = () => {
   const { getState } = useStore<RootState>()
-  const { navigate } = useNavigation()
   const { navigateToTheNextScreen } = useVerificationNavigation()
   const shown = useSelectorWhenFocused(verificationStatusSelector) ?? NONE
 
   const open: Record<VerificationStatus, () => void> = {
     notLoaded: () => undefined,
     verified: () => undefined,
-    notStarted: () => navigate(Routes.Onboarding, { screen: 'OnboardingAccountActivated' }),
+    notStarted: () => navigationService.navigate(Routes.Onboarding, { screen: 'OnboardingAccountActivated' }),
     actionRequired: navigateToTheNextScreen,
-    pending: () => navigate(Routes.AccountVerifyingPanel),
-    failed: () => navigate(Routes.AccountVerifyingPanel),
+    pending: () => navigationService.navigate(Routes.AccountVerifyingPanel),
+    failed: () => navigationService.navigate(Routes.AccountVerifyingPanel),
   }
   const onVerifyPress = () => {
     const state = getState()
@@ -54,7 +53,7 @@ export const useVerifyButton = () => {
     if (status === 'notLoaded') return undefined
     if (isCorporate && status !== 'verified') return verifyOnSite(TierBucket.Zim)
     if (isExpressTierPendingAndEnabledSelector(state))
-      return navigate(Routes.Onboarding, { screen: 'OnboardingExpressVerifying' })
+      return navigationService.navigate(Routes.Onboarding, { screen: 'OnboardingExpressVerifying' })
     return open[status]()
   }
   return {

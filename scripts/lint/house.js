@@ -144,6 +144,18 @@ const routeParams = context => ({
   },
 })
 
+/** Its commands work from any screen, also from one that lies below or has gone. */
+const ownNavigation = context => ({
+  ImportSpecifier(node) {
+    const { source } = node.parent
+    if (source.value !== '@react-navigation/native' || node.imported.name !== 'useNavigation') return
+    context.report({
+      node,
+      message: "Take it from '@veltra/navigation/useNavigation': hidden screens must not navigate.",
+    })
+  },
+})
+
 const rule = create => ({ create })
 
 export default {
@@ -151,6 +163,7 @@ export default {
   rules: {
     borders: rule(borders),
     'is-android-only': rule(isAndroidOnly),
+    'own-navigation': rule(ownNavigation),
     'phone-engine': rule(phoneEngine),
     'route-params': rule(routeParams),
     'theme-colors': rule(themeColors),

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
@@ -37,6 +36,7 @@ import {
 import { assetPairFromAssetPairId } from '@veltra/market-data/pairs/pairFacts'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useChartHistoricTrades } from './hooks/useChartHistoricTrades'
 import { useMarket } from './useMarket'
 
@@ -82,7 +82,7 @@ const keysOf = <Key extends string>(table: Readonly<Record<Key, unknown>>) => Ob
 export const ChartButtons = ({ isLandscape = false }: { isLandscape?: boolean }) => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
-  const navigation = useNavigation()
+  const { goBack } = useNavigation()
   const { base, quote, instrument, assetPairId } = useMarket()
   const timeFrame = useParameterizedSelector(assetPairDetailSelectedTimeFrameIdSelector, {
     base,
@@ -188,7 +188,7 @@ export const ChartButtons = ({ isLandscape = false }: { isLandscape?: boolean })
         {...BUTTON}
         icon={isLandscape ? Minimize : Maximize}
         accessibilityLabel={t('MarketDetails.chartView.full')}
-        onPress={isLandscape ? navigation.goBack : openFullChart}
+        onPress={isLandscape ? goBack : openFullChart}
       />
     </Layout>
   )

@@ -1,9 +1,10 @@
-import { useNavigation } from '@react-navigation/native'
 import { memo, useEffect, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { spacing } from '@veltra/design/tokens/metrics'
+import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { isAndroid } from '@veltra/platform/os'
 import { useWindowInsets } from '@veltra/platform/windowInsets'
 import { NaturalFloatingPanel, type NaturalFloatingPanelRef } from '../floating-panel'
@@ -47,7 +48,8 @@ const useContentPadding = ({ footer, isInsideModal }: BottomSheetProps) => {
 export const BottomSheet = memo((props: BottomSheetProps) => {
   const { ref, title, footer, onDismiss, scrollable = true, disableInteraction = false, children } = props
   const { t } = useTranslation()
-  const navigation = useNavigation()
+  const { addListener } = useNavigation()
+  const leave = useLeaveScreen()
   const panel = useRef<NaturalFloatingPanelRef>(null)
   const tellGone = useRef<() => void>(undefined)
   const paddingBottom = useContentPadding(props)
@@ -57,7 +59,7 @@ export const BottomSheet = memo((props: BottomSheetProps) => {
     () => ({
       dismiss: () =>
         new Promise(resolve => {
-          const stopListening = navigation.addListener('blur', () => {
+          const stopListening = addListener('blur', () => {
             stopListening()
             resolve()
           })
@@ -65,7 +67,7 @@ export const BottomSheet = memo((props: BottomSheetProps) => {
           panel.current?.dismiss()
         }),
     }),
-    [navigation],
+    [addListener],
   )
   // A sheet that is taken away loses no focus, and whoever waits for its end must go on.
   useEffect(() => () => tellGone.current?.(), [])
@@ -84,7 +86,7 @@ export const BottomSheet = memo((props: BottomSheetProps) => {
       disableBackdropTap={disableInteraction}
       disableUserDragging={disableInteraction}
       accessibilityLabel={title || props.accessibilityLabel || t('Shared.details')}
-      onDismiss={() => void setTimeout(onDismiss ?? navigation.goBack, CLOSED_AFTER_MS)}
+      onDismiss={() => void setTimeout(onDismiss ?? leave, CLOSED_AFTER_MS)}
     >
       <Layout
         spacingHorizontal={BOTTOM_SHEET_SPACING}

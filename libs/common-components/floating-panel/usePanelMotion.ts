@@ -46,6 +46,7 @@ export const usePanelMotion = ({
   const liveHeight = useSharedValue(height)
   const dragStart = useSharedValue(0)
   const destination = useSharedValue(initialPosition)
+  const isGone = useSharedValue(false)
 
   const dismiss = () => onDismiss?.()
   const tellHeight = (visible: number) => onMove?.({ nativeEvent: { height: visible } })
@@ -55,9 +56,13 @@ export const usePanelMotion = ({
   const settle = (position: PanelPosition) => {
     'worklet'
     destination.set(position)
+    if (position !== 'hidden') isGone.set(false)
     offset.set(
       withTiming(offsets[position], MOTION, isFinished => {
-        if (isFinished && position === 'hidden') scheduleOnRN(dismiss)
+        // A second tap finds the panel hidden already. Telling that twice would close what lies below, too.
+        if (!isFinished || position !== 'hidden' || isGone.get()) return
+        isGone.set(true)
+        scheduleOnRN(dismiss)
       }),
     )
   }

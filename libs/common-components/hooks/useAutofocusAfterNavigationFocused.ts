@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native'
 import type { RefObject } from 'react'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { isTyping } from '@veltra/platform/keyboard'
 import { useTransitionEnd } from '@veltra/platform/screenTransition'
 
@@ -8,8 +8,8 @@ import { useTransitionEnd } from '@veltra/platform/screenTransition'
  * goes on where they are, or their password might end up in the field for the name.
  */
 export const useAutofocusAfterNavigationFocused = (field: RefObject<{ focus: () => void } | null>) => {
-  const navigation = useNavigation()
+  const { isInFront } = useNavigation()
   useTransitionEnd(isClosing => {
-    if (!isClosing && navigation.isFocused() && !isTyping()) field.current?.focus()
+    if (!isClosing && isInFront() && !isTyping()) field.current?.focus()
   })
 }

@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { act, render } from '@testing-library/react'
 import { expect, it } from 'vitest'
+import { drawScreen } from '@veltra/navigation/ScreenBoundary'
 import { createStackNavigator } from '@veltra/navigation/stack/createStackNavigator'
 import { setUpApp } from '@veltra/testing/renderScreen'
 import { useBlockScreenWhileLoading } from './useBlockScreenWhileLoading'
@@ -23,7 +24,7 @@ it('keeps the whole flow open while its money is on the way', () => {
       >
         <App.Screen name="Funding">
           {() => (
-            <Flow.Navigator>
+            <Flow.Navigator screenLayout={drawScreen}>
               <Flow.Screen name="Review">{() => <Review isSending={isSending} />}</Flow.Screen>
             </Flow.Navigator>
           )}

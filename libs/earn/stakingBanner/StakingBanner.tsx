@@ -2,6 +2,7 @@ import { use, useEffect } from 'react'
 import { Trans, useTranslation } from 'react-i18next'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { onFloatingPanelDismiss } from '@veltra/common-components/floating-panel/onFloatingPanelDismiss'
 import { Button } from '@veltra/design/button'
 import { Card } from '@veltra/design/card'
 import { getFoundationalComponent } from '@veltra/design/Foundation'
@@ -46,7 +47,10 @@ export const StakingBanner = ({ onBannerVisibilityChange, ...bought }: StakingBa
   const leadOn = async (screen?: Routes) => {
     const start = getStart()
     await bottomSheetRef?.current?.dismiss()
-    navigationService.navigate(Routes.Staking, { ...start, ...(screen && { screen }) })
+    // The review lies in another stack: an iPhone drops what opens while it is still on its way out.
+    onFloatingPanelDismiss(() =>
+      navigationService.navigate(Routes.Staking, { ...start, ...(screen && { screen }) }),
+    )
   }
   const stake = () => {
     trackEvent('Stake Asset Pressed', { asset: orderBase, from: 'order filled' })

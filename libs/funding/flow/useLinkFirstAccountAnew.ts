@@ -1,8 +1,8 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { showDialog } from '@veltra/platform/dialogs'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { FundingMode } from '../fundingMode'
@@ -14,17 +14,16 @@ type FirstAccount = {
 /** Once no account is linked any more, tells so, and leads back to where a first one is linked. */
 export const useLinkFirstAccountAnew = (hasAccounts: boolean, first: FirstAccount) => {
   const { t } = useTranslation()
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const { isInFront, setRoutes } = useNavigation()
   const leave = useEffectEvent(async () => {
     await showDialog({ title: t('Shared.accountsAllRemoved'), buttons: [{ text: t('Shared.gotIt') }] })
-    if (!navigation.isFocused()) return
+    if (!isInFront()) return
     const type = FundingMode.Deposit
-    const routes = [
+    setRoutes(() => [
       { name: Routes.CurrencySearch, params: { type } },
       { name: Routes.SelectFundingMethod, params: { assetId: first.params.assetId, type } },
       first,
-    ]
-    navigation.reset({ index: routes.length - 1, routes })
+    ])
   })
   useEffect(() => {
     if (!hasAccounts) void leave()

@@ -9,7 +9,7 @@ import { Button, type ButtonProps } from '@veltra/design/button'
 import type { IllustrationName } from '@veltra/design/illustrations'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useLeaveFlow } from '@veltra/navigation/useLeaveScreen'
 
 interface AbandonPanelProps {
   bottomSheetRef: RefObject<BottomSheetRef | null>
@@ -43,7 +43,7 @@ export const AbandonPanel = ({
   callToActionDisabled,
   children,
 }: AbandonPanelProps) => {
-  const closeFlow = useHandleCloseFlow()
+  const closeFlow = useLeaveFlow()
   const dismiss = () => bottomSheetRef.current?.dismiss()
   const leave = async () => {
     await dismiss()

@@ -1,4 +1,4 @@
-import { useNavigation as useReactNavigation, useRoute } from '@react-navigation/native'
+import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { TopBanners } from '@veltra/common-components/banners/TopBanners'
@@ -6,6 +6,7 @@ import { Layout } from '@veltra/design/layout'
 import { NavBar } from '@veltra/design/nav-bar'
 import { ProgressBar } from '@veltra/design/progress'
 import { Screen } from '@veltra/design/screen'
+import { useIsFirstScreen } from '@veltra/navigation/useIsFirstScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { dismissKeyboard } from '@veltra/platform/keyboard'
 import '../routes'
@@ -50,8 +51,8 @@ export const OnboardingHeader = ({
   isBusy = false,
 }: OnboardingHeaderProps) => {
   const { navigate, goBack } = useNavigation()
-  const { key, name } = useRoute()
-  const isFirst = useReactNavigation().getState()?.routes[0]?.key === key
+  const { name } = useRoute()
+  const isFirst = useIsFirstScreen()
   const canGoBack = showBackButton && !isFirst
 
   const close = () => {

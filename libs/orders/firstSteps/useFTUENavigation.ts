@@ -8,8 +8,8 @@ import { useSelectorWhenFocused } from '@veltra/common-components/hooks/useSelec
 import type { RootState } from '@veltra/framework/state'
 import { isPlaidAvailableInUserCountrySelector } from '@veltra/funding/linkedAccounts'
 import { isPlaidSupportedInUserCountrySelector } from '@veltra/funding/plaidEU/selectors'
+import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { useNavigation } from '@veltra/navigation/useNavigation'
 import { firstRemediationFlowSelector, legalFlowSelector } from '@veltra/onboarding/state/kycFlowSelectors'
 import { isFullSSNRequiredSelector } from '@veltra/onboarding/state/tierSelectors'
 import { useStartKycFlowNavigation } from '@veltra/onboarding/useStartKycFlowNavigation'
@@ -22,10 +22,10 @@ import { ftueStepSelector, type FtueStep } from './ftue'
 /** The way into sign-up, which some builds leave to the site. */
 const useSignUp = () => {
   const { getState } = useStore<RootState>()
-  const { navigate } = useNavigation()
   return (screen: 'OnboardingEmail' | 'OnboardingVerifyEmail') => {
     const state = getState()
-    if (nativeOnboardingEnabledSelector(state)) navigate(Routes.OnboardingSignUp, { screen })
+    if (nativeOnboardingEnabledSelector(state))
+      navigationService.navigate(Routes.OnboardingSignUp, { screen })
     else openInAppBrowser('signUp', signUpUrlParamsSelector(state)).catch(recordError)
   }
 }
@@ -33,16 +33,19 @@ const useSignUp = () => {
 /** The first deposit, or what it waits for. */
 const useFirstDeposit = () => {
   const { getState } = useStore<RootState>()
-  const { navigate } = useNavigation()
   return () => {
     const state = getState()
     const status = verificationStatusSelector(state)
-    if (isFullSSNRequiredSelector(state)) navigate('ExpressVerificationFailed')
-    else if (status === 'pending' || status === 'failed') navigate(Routes.AccountVerifyingPanel)
-    else if (status === 'verified') navigate(Routes.Funding, { screen: Routes.FundNewVerifiedAccount })
-    else if (isPlaidAvailableInUserCountrySelector(state)) navigate(Routes.PlaidFundYourAccount)
-    else if (isPlaidSupportedInUserCountrySelector(state)) navigate(Routes.PlaidAdditionalVerificationPanel)
-    else navigate(Routes.Funding, { type: 'deposit' })
+    if (isFullSSNRequiredSelector(state)) navigationService.navigate('ExpressVerificationFailed')
+    else if (status === 'pending' || status === 'failed')
+      navigationService.navigate(Routes.AccountVerifyingPanel)
+    else if (status === 'verified')
+      navigationService.navigate(Routes.Funding, { screen: Routes.FundNewVerifiedAccount })
+    else if (isPlaidAvailableInUserCountrySelector(state))
+      navigationService.navigate(Routes.PlaidFundYourAccount)
+    else if (isPlaidSupportedInUserCountrySelector(state))
+      navigationService.navigate(Routes.PlaidAdditionalVerificationPanel)
+    else navigationService.navigate(Routes.Funding, { type: 'deposit' })
   }
 }
 

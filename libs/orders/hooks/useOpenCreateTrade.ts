@@ -2,14 +2,13 @@ import { useStore } from 'react-redux'
 import { recordError } from '@veltra/app-shared/recordError'
 import type { RootState } from '@veltra/framework/state'
 import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
+import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useKycTradeNavigation } from '@veltra/onboarding/useKycTradeNavigation'
 
 /** Opens the order form over the market that the user traded last, or what has to be done before the first trade. */
 export const useOpenCreateTrade = () => {
   const { dispatch, getState } = useStore<RootState>()
-  const { navigate } = useNavigation()
   const { isTradingBlocked, navigateToKycFlow } = useKycTradeNavigation()
 
   // The button is there from the start, and what it reads is not.
@@ -17,7 +16,7 @@ export const useOpenCreateTrade = () => {
     const { getLastTradedMarket } = await import('../lastTradedMarket')
     const { mayTrade, market } = getLastTradedMarket(getState())
     dispatch(setShowTradeTicket(mayTrade))
-    navigate(Routes.AssetPairDetails, market)
+    navigationService.navigate(Routes.AssetPairDetails, market)
   }
   return {
     onOpenCreateTrade: () => (isTradingBlocked() ? navigateToKycFlow() : void open().catch(recordError)),

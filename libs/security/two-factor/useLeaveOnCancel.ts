@@ -1,6 +1,6 @@
-import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
+import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { emitTfaCancel, useOnTfaCancel, useOnTfaComplete, useOnTfaError } from './tfaEvents'
 
 /**
@@ -8,7 +8,7 @@ import { emitTfaCancel, useOnTfaCancel, useOnTfaComplete, useOnTfaError } from '
  * one, and whoever waits for the answer has to hear of that too.
  */
 export const useLeaveOnCancel = (error?: string) => {
-  const navigation = useNavigation()
+  const leave = useLeaveScreen()
   const isSettled = useRef(false)
 
   useOnTfaComplete(() => {
@@ -22,7 +22,7 @@ export const useLeaveOnCancel = (error?: string) => {
   }, [error])
   useOnTfaCancel(() => {
     isSettled.current = true
-    navigation.goBack()
+    leave()
   })
   useUnmount(() => {
     if (!isSettled.current) emitTfaCancel()

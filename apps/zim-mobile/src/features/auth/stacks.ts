@@ -34,11 +34,13 @@ const ResetPasswordErrorPanel = lazyScreen(() =>
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
   login: [
-    [Routes.CreatePasscode, PasscodeCreation],
+    // A swipe would leave the question open.
+    [Routes.CreatePasscode, PasscodeCreation, { gestureEnabled: false }],
     [Routes.SessionBlocked, SessionBlocked, BasicModalLayout],
   ],
   signIn: [
-    [Routes.SignIn, SignIn],
+    // A swipe would take the whole way into the app along, with what has been typed.
+    [Routes.SignIn, SignIn, { gestureEnabled: false }],
     [Routes.SignInForgotPassword, SignInForgotPassword],
     [Routes.SignInForgotPasswordSuccess, ForgotPasswordSuccess],
     [Routes.SignInForgotUsername, SignInForgotUsername],

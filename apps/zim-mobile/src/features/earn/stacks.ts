@@ -29,12 +29,12 @@ const isAutoEarnOfferedSelector = (state: RootState) =>
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
   account: [[Routes.AutoEarnSettings, AutoEarnSettingsScreen, undefined, isAutoEarnOfferedSelector]],
-  modal: [[Routes.StakingNextReward, StakingNextRewardPanel, PanelLayout]],
   root: [
     [Routes.Staking, StakingStackComponent, FullScreenLayout],
     [Routes.AutoEarnOnboarding, AutoEarnOnboardingStack],
     [Routes.AutoEarnLearnMore, AutoEarnActivateScreen],
     [Routes.AutoEarnPausePanel, AutoEarnPausePanel, PanelLayout],
     [Routes.NotOwnedAssetPanel, NotOwnedAssetPanel, PanelLayout],
+    [Routes.StakingNextReward, StakingNextRewardPanel, PanelLayout],
   ],
 }

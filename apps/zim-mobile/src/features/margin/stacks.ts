@@ -54,12 +54,10 @@ const ClientStatusUpdating = lazyScreen(() =>
 export const screens: Feature['screens'] = {
   // Only the newer rules for margin have settings.
   account: [[Routes.MarginTradingStack, MarginTradingStackComponent, undefined, isSMv2EnabledSelector]],
-  modal: [
+  root: [
     [Routes.MarginEligibilityApprovedPanel, MarginEligibilityApprovedPanel, PanelLayout],
     [Routes.MarginEligibilityRejectedPanel, MarginEligibilityRejectedPanel, PanelLayout],
     [Routes.NotVerifiedForMarginElibilityPanel, NotVerifiedForMarginElibilityPanel, PanelLayout],
-  ],
-  root: [
     [Routes.OpenPositionNavigator, OpenPositionScreen, FullScreenLayout],
     [Routes.OpenSinglePositionDetail, OpenPositionTransactionScreen, FullScreenLayout],
     [Routes.OpenSingleBundledPositionDetail, OpenSinglePositionScreen, FullScreenLayout],

@@ -6,4 +6,4 @@ import { Routes } from '@veltra/navigation/Routes'
 const FTUEPanel = lazyScreen(() => import('./screens/FTUEPanel').then(m => m.FTUEPanel))
 
 /** The screens of this feature, by the stack of the app that holds them. */
-export const screens: Feature['screens'] = { modal: [[Routes.FTUEPanel, FTUEPanel, PanelLayout]] }
+export const screens: Feature['screens'] = { root: [[Routes.FTUEPanel, FTUEPanel, PanelLayout]] }

@@ -43,11 +43,11 @@ export const screens: Feature['screens'] = {
     [Routes.FuturesLedgerEntryDetail, PortfolioFuturesAccountLogEntryPanel, PanelLayout],
     [Routes.PortfolioHistoryFilters, PortfolioHistoryFilters, PanelLayout],
     [Routes.PortfolioHistoryFuturesFilters, PortfolioHistoryFiltersFuturesPanel, PanelLayout],
-    [Routes.StakedAssetPanel, StakedAssetPanel, PanelLayout],
     [Routes.DeepLinkLedgerEntryDetail, DeepLinkLedgerEntryDetail, { ...OverAllLayout, animation: 'none' }],
   ],
   root: [
     [Routes.PortfolioHistoryFiltersAsset, PortfolioHistoryFiltersAsset, FullScreenLayout],
+    [Routes.StakedAssetPanel, StakedAssetPanel, PanelLayout],
     [Routes.TransactionItemDetail, TransactionItemDetail, PanelLayout],
   ],
 }

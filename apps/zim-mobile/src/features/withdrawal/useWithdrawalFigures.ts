@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native'
+import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
@@ -11,6 +11,7 @@ import { sdkPublicStore$ } from '@veltra/funding/sdk/stores'
 import { setFundingSDKState } from '@veltra/funding/sdk/useFundingSDKStateSetter'
 import { useFundingSelectedSDKMethod } from '@veltra/funding/sdk/useFundingSDKStore'
 import { assetSelector, isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 
 const MONEY_DECIMALS = 2
 
@@ -24,7 +25,7 @@ interface Withdrawal {
 /** Has the exchange asked for the fee of this very withdrawal, for as long as its screen shows. */
 const useFeeQuestion = ({ assetId, amount, method }: Withdrawal) => {
   const methodName = method?.name
-  const navigation = useNavigation()
+  const { isInFront } = useNavigation()
   useFocusEffect(
     useCallback(() => {
       if (!methodName) return undefined
@@ -38,10 +39,10 @@ const useFeeQuestion = ({ assetId, amount, method }: Withdrawal) => {
       // A screen that closes above this one forgets its own amount, and with it that of this one. One that opens above has
       // another question before this one hears that it is covered; the two would go on correcting each other for ever.
       const subscription = sdkPublicStore$.subscribe(() => {
-        if (navigation.isFocused()) setFundingSDKState(choice)
+        if (isInFront()) setFundingSDKState(choice)
       })
       return () => subscription.unsubscribe()
-    }, [navigation, assetId, amount, methodName]),
+    }, [isInFront, assetId, amount, methodName]),
   )
 }
 

@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native'
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useStore } from 'react-redux'
 import { setWasCreatePasscodeScreenShown } from '@veltra/app-shared/appState/actions'
@@ -10,15 +9,6 @@ import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import type { RootState } from '@veltra/framework/state'
 import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { PasscodeEntry } from '../components/PasscodeEntry'
-
-/** A swipe would leave the question open. */
-const useNoSwipeBack = () => {
-  const parent = useNavigation().getParent()
-  useEffect(() => {
-    parent?.setOptions({ gestureEnabled: false } as object)
-    return () => parent?.setOptions({ gestureEnabled: true } as object)
-  }, [parent])
-}
 
 /** Offers a passcode to who signed in on a device without a lock of its own. */
 export const PasscodeCreation = () => {
@@ -35,7 +25,6 @@ export const PasscodeCreation = () => {
   }
   const skip = () => answer()
 
-  useNoSwipeBack()
   useAndroidBackButton(() => {
     skip()
     return true

@@ -1,5 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
-import { useEffect } from 'react'
 import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { navigationService } from '@veltra/navigation/navigationService'
@@ -10,15 +8,6 @@ import { useAfterLoginAttempt } from '../hooks/useAfterLoginAttempt'
 import { useForgotten } from '../hooks/useForgotten'
 import { useSignIn } from '../hooks/useSignIn'
 
-/** A swipe would take the whole way into the app along, with what has been typed. */
-const useNoSwipeBack = () => {
-  const wayIn = useNavigation().getParent()?.getParent()
-  useEffect(() => {
-    wayIn?.setOptions({ gestureEnabled: false })
-    return () => wayIn?.setOptions({ gestureEnabled: true })
-  }, [wayIn])
-}
-
 const createAccount = () => navigationService.navigate(Routes.OnboardingSignUp, { screen: 'OnboardingEmail' })
 
 /** Asks for the name and the password. Accounts with a second factor are asked for it on a screen above. */
@@ -27,7 +16,6 @@ export const SignInScreen = () => {
   const forgotten = useForgotten()
   const leave = useHandleCloseFlow()
   useAfterLoginAttempt()
-  useNoSwipeBack()
 
   const close = () => {
     trackEvent('Sign In Username Password Input Close')

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { watchSession } from '@veltra/framework/session'
@@ -7,6 +6,7 @@ import { FundingMode } from '@veltra/funding/fundingMode'
 import { useSDKMethodOfScreen } from '@veltra/funding/sdk/useSDKMethodOfScreen'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
@@ -16,7 +16,7 @@ import { useEffectEvent } from '@veltra/platform/useEffectEvent'
  */
 export const CryptoDepositInstructionsPanel = () => {
   const { assetId, onDismiss } = useParams<Routes.CryptoDepositInstructionsPanel>()
-  const navigation = useNavigation()
+  const { addListener, canGoBack, goBack } = useNavigation()
   const method = useSDKMethodOfScreen({ assetId, mode: FundingMode.Deposit })
   const { getFormattedValueAndCommonName } = useGetFormattedValueAndCommonName({
     assetId,
@@ -28,10 +28,10 @@ export const CryptoDepositInstructionsPanel = () => {
   const restore = useEffectEvent(() => {
     if (!isConfirmed.current && !isOver()) onDismiss?.()
   })
-  useEffect(() => navigation.addListener('beforeRemove', restore), [navigation])
+  useEffect(() => addListener('beforeRemove', restore), [addListener])
 
   const leave = () => {
-    if (navigation.canGoBack()) navigation.goBack()
+    if (canGoBack()) goBack()
   }
   const confirm = () => {
     isConfirmed.current = true

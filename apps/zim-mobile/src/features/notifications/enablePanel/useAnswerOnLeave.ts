@@ -7,7 +7,7 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { watchSession } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
 import { syncStorageService } from '@veltra/framework/storage'
-import { useNavigation } from '@react-navigation/native'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { requestNotificationsPermission } from '@veltra/notifications/permission/actions'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
@@ -17,7 +17,7 @@ import { useEffectEvent } from '@veltra/platform/useEffectEvent'
  */
 export const useAnswerOnLeave = () => {
   const { dispatch, getState } = useStore<RootState>()
-  const navigation = useNavigation()
+  const { addListener } = useNavigation()
   const isAllowed = useRef(false)
   const [isOver] = useState(watchSession)
 
@@ -33,7 +33,7 @@ export const useAnswerOnLeave = () => {
       dispatch(updateFirstTimeSignInFlow('fundingSplash'))
     }
   })
-  useEffect(() => navigation.addListener('beforeRemove', answer), [navigation])
+  useEffect(() => addListener('beforeRemove', answer), [addListener])
 
   return () => {
     isAllowed.current = true

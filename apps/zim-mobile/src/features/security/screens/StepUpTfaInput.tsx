@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { config } from '@veltra/app-shared/config'
@@ -10,6 +9,7 @@ import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useParams } from '@veltra/navigation/useParams'
 import {
   emitTfaCancel,
@@ -28,7 +28,6 @@ import { useCloseControl } from '../hooks/useCloseControl'
 /** Asks for the second factor with which the user confirms a change of the account's security. */
 export const StepUpTfaInput = () => {
   const { t } = useTranslation()
-  const navigation = useNavigation()
   const params = useParams<Routes.StepUpTfaInput>()
   const { method, challenge, useSignInTfaForWithdrawing } = params
   /** Why a key could not be read. */
@@ -38,7 +37,7 @@ export const StepUpTfaInput = () => {
   const { clipboardHasText } = useClipboardText()
   const { tfa, setTfa, usedCodes, isUsed, isSubmitDisabled } = useTfaEntry(params)
   const answerSoon = useAfterPaste(emitTfaComplete)
-  useOnTfaComplete(() => navigation.goBack())
+  useOnTfaComplete(useLeaveScreen())
   useLeaveOnCancel(params.error)
   const closeControl = useCloseControl(() => {
     trackEvent(`TFA ${method} Back`)

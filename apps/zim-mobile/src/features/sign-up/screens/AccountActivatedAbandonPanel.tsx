@@ -2,7 +2,7 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
 import { navigationService } from '@veltra/navigation/navigationService'
 import type { Routes } from '@veltra/navigation/Routes'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useLeaveFlow } from '@veltra/navigation/useLeaveScreen'
 import { useParams } from '@veltra/navigation/useParams'
 import { useVerificationNavigation } from '@veltra/onboarding/useVerificationNavigation'
 import { LeavePanel } from '../components/LeavePanel'
@@ -11,7 +11,7 @@ import { LeavePanel } from '../components/LeavePanel'
 export const AccountActivatedAbandonPanel = () => {
   const { goBackTo } = useParams<Routes.AccountActivatedAbandonPanel>()
   const sheet = useBottomSheetRef()
-  const closeFlow = useHandleCloseFlow()
+  const closeFlow = useLeaveFlow()
   const { navigateToTheNextScreen } = useVerificationNavigation()
 
   const verify = async () => {

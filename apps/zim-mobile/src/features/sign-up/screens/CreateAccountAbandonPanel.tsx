@@ -1,7 +1,7 @@
 import { useDispatch } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useLeaveFlow } from '@veltra/navigation/useLeaveScreen'
 import { usePreviousRouteName } from '@veltra/navigation/usePreviousRouteName'
 import { resetAccountCreation } from '@veltra/onboarding/state/accountActions'
 import { LeavePanel } from '../components/LeavePanel'
@@ -11,7 +11,7 @@ export const CreateAccountAbandonPanel = () => {
   const dispatch = useDispatch()
   const currentScreen = usePreviousRouteName()
   const sheet = useBottomSheetRef()
-  const closeFlow = useHandleCloseFlow()
+  const closeFlow = useLeaveFlow()
 
   const stay = () => {
     trackEvent('Onboarding - Create account abandon: No', { currentScreen })

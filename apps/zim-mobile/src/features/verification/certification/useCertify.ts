@@ -1,6 +1,6 @@
-import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { showRetryDialog } from '@veltra/onboarding/showRetryDialog'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useSubmitCanadaClientCertification } from '@veltra/user-account/marginEligibility/useSubmitCanadaClientCertification'
@@ -9,19 +9,11 @@ const ERROR = 'Account.settings.clientCertification.submitError'
 /** Long enough to read that it worked. */
 const SUCCESS_MS = 500
 
-/** Leaves the panel around and the form beneath it; what may have opened above them stays. */
-const useLeaveForm = () => {
-  const navigation = useNavigation()
-  const { key } = useRoute()
-  return () =>
-    navigation.dispatch({ ...StackActions.pop(2), source: key, target: navigation.getState()?.key })
-}
-
 /** Sends the certification, and closes its form once it is there. */
 export const useCertify = () => {
   const { t } = useTranslation()
   const { submit, retry, isLoading, success, error } = useSubmitCanadaClientCertification()
-  const leave = useEffectEvent(useLeaveForm())
+  const leave = useEffectEvent(useLeaveScreen(2))
   useEffect(() => {
     if (!success) return undefined
     const timer = setTimeout(leave, SUCCESS_MS)

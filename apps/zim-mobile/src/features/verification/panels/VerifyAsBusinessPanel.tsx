@@ -6,7 +6,7 @@ import { recordError } from '@veltra/app-shared/recordError'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useLeaveFlow } from '@veltra/navigation/useLeaveScreen'
 import { AbandonPanel } from '@veltra/onboarding/frame/AbandonPanel'
 import { convertAccountToCorporateSelector } from '@veltra/onboarding/state/tierSelectors'
 import {
@@ -26,7 +26,7 @@ export const VerifyAsBusinessPanel = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const sheet = useBottomSheetRef()
-  const closeFlow = useHandleCloseFlow()
+  const closeFlow = useLeaveFlow()
   const { success, error, loading } = useSelector(convertAccountToCorporateSelector)
   useBlockScreenWhileLoading(loading)
 

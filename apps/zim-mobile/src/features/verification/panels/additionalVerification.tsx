@@ -6,8 +6,8 @@ import '@veltra/earn/routes'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import '@veltra/funding/routes'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
+import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { AbandonPanel } from '@veltra/onboarding/frame/AbandonPanel'
 import {
@@ -71,7 +71,6 @@ export const StakingAdditionalVerificationPanel = () => {
 export const PlaidAdditionalVerificationPanel = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
-  const { navigate } = useNavigation()
   const { sheet, verify, close } = useVerifyPanel()
 
   const begin = () => {
@@ -81,7 +80,7 @@ export const PlaidAdditionalVerificationPanel = () => {
   }
   const depositOtherwise = async () => {
     await close()
-    navigate(Routes.Funding, { type: 'deposit' })
+    navigationService.navigate(Routes.Funding, { type: 'deposit' })
   }
   return (
     <AbandonPanel

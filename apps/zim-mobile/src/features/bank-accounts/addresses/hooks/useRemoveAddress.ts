@@ -1,4 +1,3 @@
-import { CommonActions, useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
@@ -7,7 +6,7 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { deleteWithdrawalAddress } from '@veltra/funding/withdrawals/actions'
 import { Routes } from '@veltra/navigation/Routes'
 import { useBack } from '@veltra/navigation/useBack'
-import { useNavigation as useOwnNavigation } from '@veltra/navigation/useNavigation'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { showDialog } from '@veltra/platform/dialogs'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { hasRemovalFailedSelector, useRemovalFailure } from './useRemovalFailure'
@@ -25,9 +24,8 @@ const CHOICES: readonly string[] = [Routes.CurrencySearch, Routes.WithdrawalAddr
 
 /** Leads back, and past what is no longer possible. */
 const useWaysBack = ({ assetId, isFiat, saved, fromAddressId }: Options, removedId?: string) => {
-  const navigation = useNavigation()
   const hasFailed = useSelector(hasRemovalFailedSelector)
-  const { navigate } = useOwnNavigation()
+  const { navigate, getState, setRoutes } = useNavigation()
   const back = useBack()
 
   const goBack = () => {
@@ -38,9 +36,9 @@ const useWaysBack = ({ assetId, isFiat, saved, fromAddressId }: Options, removed
     navigate(isFiat ? Routes.WithdrawalAmount : Routes.WithdrawalAddressSelect, { assetId })
   }
   const leaveEmptyList = () => {
-    const routes = navigation.getState()?.routes.filter(({ name }) => CHOICES.includes(name)) ?? []
-    if (isFiat || routes.length === 0) return goBack()
-    navigation.dispatch(state => CommonActions.reset({ ...state, routes, index: routes.length - 1 }))
+    const isChoice = ({ name }: { name: string }) => CHOICES.includes(name)
+    if (isFiat || !getState().routes.some(isChoice)) return goBack()
+    setRoutes(routes => routes.filter(isChoice))
   }
   return { goBack, leaveEmptyList }
 }

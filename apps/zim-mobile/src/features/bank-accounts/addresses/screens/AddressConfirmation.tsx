@@ -1,4 +1,3 @@
-import { CommonActions, useNavigation as useReactNavigation } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
@@ -27,8 +26,7 @@ export const AddressConfirmation = () => {
   const { t } = useTranslation()
   const params = useParams<Routes.AddressConfirmation>()
   const { assetId, addressId, isEditing = false } = params
-  const navigation = useReactNavigation()
-  const { navigate, replace } = useNavigation()
+  const { navigate, replace, getState, setRoutes } = useNavigation()
   const back = useBack()
   const { chooseMethodOf } = useWithdrawTo(assetId)
   const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
@@ -39,7 +37,7 @@ export const AddressConfirmation = () => {
     const known = address?.id === addressId ? address : undefined
     if (known) chooseMethodOf(known)
     // The withdrawal that the new address was made for may wait below.
-    const isBegun = navigation.getState()?.routes.some(({ name }) => name === Routes.WithdrawalAmount)
+    const isBegun = getState().routes.some(({ name }) => name === Routes.WithdrawalAmount)
     const open = isBegun ? navigate : replace
     open(Routes.WithdrawalAmount, { assetId, addressId, address: known })
   }
@@ -47,9 +45,9 @@ export const AddressConfirmation = () => {
 
   const leave = () => {
     if (isFiat) return goOn(followed)
-    const routes = navigation.getState()?.routes.filter(({ name }) => STARTS.includes(name)) ?? []
-    if (routes.length === 0) return back()
-    navigation.dispatch(state => CommonActions.reset({ ...state, routes, index: routes.length - 1 }))
+    const isStart = ({ name }: { name: string }) => STARTS.includes(name)
+    if (!getState().routes.some(isStart)) return back()
+    setRoutes(routes => routes.filter(isStart))
   }
 
   const texts = isFiat ? 'Funding.newFiatAddress.verifyEmail' : 'Funding.newCryptoAddress.success'

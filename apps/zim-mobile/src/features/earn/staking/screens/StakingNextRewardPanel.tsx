@@ -12,8 +12,8 @@ import { earnStrategyByIdSelector, getEarnYieldSourceOfAssetSelector } from '@ve
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { assetSelector } from '@veltra/market-data/assets/selectors'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
+import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { RewardCountdown } from '../components/RewardCountdown'
 
@@ -27,7 +27,6 @@ const WORDS = {
 /** Tells who is about to leave a strategy which reward they give up by not waiting for it. */
 export const StakingNextRewardPanel = () => {
   const { t } = useTranslation()
-  const { navigate } = useNavigation()
   const sheet = useBottomSheetRef()
   const params = useParams<Routes.StakingNextReward>()
   const [openedAt] = useState(Date.now)
@@ -50,7 +49,7 @@ export const StakingNextRewardPanel = () => {
   const goOn = async () => {
     trackEvent('Staking Next Reward CTA Pressed')
     await sheet.current?.dismiss()
-    navigate(Routes.Staking, params)
+    navigationService.navigate(Routes.Staking, params)
   }
   return (
     <BottomSheet ref={sheet} title={t(`Staking.${words.leave}`, { asset: assetName })}>

@@ -1,4 +1,3 @@
-import { useNavigation as useStackNavigation, useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useStore } from 'react-redux'
 import { openSupportService } from '@veltra/support/openSupportService'
@@ -16,6 +15,7 @@ import { Text } from '@veltra/design/text'
 import { Touchable } from '@veltra/design/touchable'
 import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
+import { useIsFirstScreen } from '@veltra/navigation/useIsFirstScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { ftueStepSelector } from '@veltra/orders/firstSteps/ftue'
 import { isStarterTierSelector } from '@veltra/onboarding/state/tierSelectors'
@@ -64,8 +64,7 @@ export const FuturesLearnMoreScreen = () => {
   const { getState } = useStore<RootState>()
   const { navigate, goBack } = useNavigation()
   const { isAccepting, hasAccount } = useTermsAcceptance()
-  const { key } = useRoute()
-  const isFirst = useStackNavigation().getState()?.routes[0]?.key === key
+  const isFirst = useIsFirstScreen()
   const say = (text: string) => t(`futuresGetStarted.${text}`)
 
   const start = () => {

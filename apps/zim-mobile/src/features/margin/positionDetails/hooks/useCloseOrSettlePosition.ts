@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useStore } from 'react-redux'
 import type { Action } from '@veltra/framework/createAction'
 import type { RootState } from '@veltra/framework/state'
@@ -6,19 +5,20 @@ import { closeFuturesPositionOrder } from '@veltra/futures/orderForm/actions'
 import { createClosingOrder } from '@veltra/margin/positions/closingOrder'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { isFuturesPosition, type AnyPosition } from '../position'
 
 /** Leads from a position to the ticket of its market, filled with the order that ends it. The user still has to send it. */
 export const useCloseOrSettlePosition = () => {
   const { dispatch, getState } = useStore<RootState, Action>()
-  const navigation = useNavigation()
+  const { isInFront, goBack } = useNavigation()
   return (position: AnyPosition, isSettled = false) => {
     // A second tap would close the screen behind as well.
-    if (!navigation.isFocused()) return
+    if (!isInFront()) return
     const { base, quote } = position
     const instrument = isFuturesPosition(position) ? position.instrument : undefined
     if (!isFuturesPosition(position)) createClosingOrder(getState(), position, isSettled).forEach(dispatch)
-    navigation.goBack()
+    goBack()
     // The screen of the position has to be gone before the market opens.
     setTimeout(() => {
       navigationService.navigate(Routes.AssetPairDetails, {

@@ -1,9 +1,9 @@
-import { useNavigation } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { getCurrentNavigationRoute } from '@veltra/navigation/routeHelpers'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { watchDeviceOrientation, type DeviceOrientation } from '@veltra/platform/deviceOrientation'
 import { isAndroid } from '@veltra/platform/os'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
@@ -14,11 +14,11 @@ const isLandscape = (orientation: DeviceOrientation) => orientation.startsWith('
 
 /** Leads to the full-screen chart when the phone is turned on its side, and back when it is held upright again. */
 export const OrientationChanger = () => {
-  const navigation = useNavigation()
+  const { getState } = useNavigation()
   const { baseSymbol, quoteSymbol, instrument } = useMarketParams()
 
   const onTurn = useEffectEvent((orientation: DeviceOrientation) => {
-    const state = navigation.getState()
+    const state = getState()
     const route = state && getCurrentNavigationRoute(state)?.name
     if (route === Routes.AssetPairDetails && isLandscape(orientation)) {
       trackEvent('Market details - Full screen chart launched', {

@@ -16,8 +16,8 @@ import { isStrategyBonded } from '@veltra/earn/terms'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { AssetNameGetter } from '@veltra/market-data/assets/identifiers'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
+import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { LeaveScreen } from '../components/LeaveScreen'
 import { useAllocationInfo, useAllocationMoves } from '../hooks/useStakedAsset'
@@ -38,7 +38,6 @@ const losesReward = (strategy: EarnStrategy, payout: EarnAllocation['payout']) =
 
 const StakedAsset = ({ strategy, allocation }: StakedAssetProps) => {
   const { t } = useTranslation()
-  const { navigate } = useNavigation()
   const sheet = useBottomSheetRef()
   const { asset, id: strategyId } = strategy
   const assetName = useSelector(AssetNameGetter)(asset)
@@ -50,13 +49,13 @@ const StakedAsset = ({ strategy, allocation }: StakedAssetProps) => {
   const allocate = async () => {
     trackEvent('Stake Asset Pressed', { asset, from: 'asset portfolio' })
     await sheet.current?.dismiss()
-    navigate(Routes.Staking, { strategyId, type: 'staking' })
+    navigationService.navigate(Routes.Staking, { strategyId, type: 'staking' })
   }
   const deallocate = async () => {
     trackEvent('Unstake Asset Pressed', { asset, strategyId })
     await sheet.current?.dismiss()
     const route = losesReward(strategy, allocation?.payout) ? Routes.StakingNextReward : Routes.Staking
-    navigate(route, { strategyId, type: 'unstaking' })
+    navigationService.navigate(route, { strategyId, type: 'unstaking' })
   }
   return (
     <BottomSheet ref={sheet}>

@@ -5,9 +5,9 @@ import { ListState } from '@veltra/common-components/list-state'
 import { Button } from '@veltra/design/button'
 import { Foundation } from '@veltra/design/Foundation'
 import { Screen } from '@veltra/design/screen'
+import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { AccountContainer } from '@veltra/user-account/rows/AccountContainer'
 import { AccountSectionItem } from '@veltra/user-account/rows/AccountSectionItem'
 import { DeviceRow } from '../components/DeviceRow'
@@ -38,11 +38,11 @@ const ListHeader = ({ isLoading }: { isLoading: boolean }) => {
 /** Where the user sees who can reach their account, and disconnects them. */
 export const Devices = () => {
   const { t } = useTranslation()
-  const { navigate, goBack } = useNavigation()
+  const { goBack } = useNavigation()
   const { devices, isSignedIn, isLoadingDevicesFirstTime } = useDeviceManagement()
-  const leave = useEffectEvent(() => navigate(Routes.Account))
   useEffect(() => {
-    if (!isSignedIn) leave()
+    // The panel that disconnects this very device may still lie above.
+    if (!isSignedIn) navigationService.navigate(Routes.Account)
   }, [isSignedIn])
 
   return (

@@ -1,4 +1,3 @@
-import { useNavigation as useReactNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { useDispatch, useStore } from 'react-redux'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
@@ -25,7 +24,7 @@ export const useCloseFlow = (flow: KycFlow | null) => {
  */
 export const usePutOffOnLeave = (flow: KycFlow | null) => {
   const { dispatch, getState } = useStore<RootState>()
-  const navigation = useReactNavigation()
+  const { addListener } = useNavigation()
   // Once it is answered, another may have its name.
   const [first] = useState(flow)
   const putOff = useEffectEvent(() => {
@@ -33,5 +32,5 @@ export const usePutOffOnLeave = (flow: KycFlow | null) => {
       dispatch(dismissedKycFlowBanner(first.id))
   })
   // The screen itself may stay until it has slid out.
-  useEffect(() => navigation.addListener('beforeRemove', putOff), [navigation])
+  useEffect(() => addListener('beforeRemove', putOff), [addListener])
 }

@@ -1,0 +1,46 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native'
+import { act, render } from '@testing-library/react'
+import { useEffect } from 'react'
+import { afterEach, expect, it, vi } from 'vitest'
+import { createStackNavigator } from './stack/createStackNavigator'
+import { useBack } from './useBack'
+import { useHandleCloseFlow } from './useHandleCloseFlow'
+import { useNavigation } from './useNavigation'
+
+afterEach(() => void vi.restoreAllMocks())
+
+type Screens = Record<'First' | 'Second' | 'Third', undefined>
+
+const useCommands = () => {
+  const { push, replace, resetTo, goBack } = useNavigation()
+  const open = [push, replace, resetTo] as unknown as ((name: string) => void)[]
+  return [...open.map(command => () => command('Third')), goBack, useBack(), useHandleCloseFlow()]
+}
+const commands: (() => void)[] = []
+const Second = () => {
+  const all = useCommands()
+  useEffect(() => void commands.splice(0, commands.length, ...all))
+  return null
+}
+const Empty = () => null
+
+it.each(['lies below another', 'has gone'])('lets no screen lead on that %s', async state => {
+  const complain = vi.spyOn(console, 'warn').mockReturnValue()
+  const navigator = createNavigationContainerRef<Screens>()
+  const Stack = createStackNavigator()
+  render(
+    <NavigationContainer ref={navigator}>
+      <Stack.Navigator>
+        <Stack.Screen name="First" component={Empty} />
+        <Stack.Screen name="Second" component={Second} />
+        <Stack.Screen name="Third" component={Empty} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  )
+  act(() => navigator.navigate('Second'))
+  act(() => (state === 'has gone' ? navigator.goBack() : navigator.navigate('Third')))
+  const before = navigator.getRootState()
+  act(() => commands.forEach(command => command()))
+  expect(navigator.getRootState()).toBe(before)
+  expect(complain).toHaveBeenCalledTimes(commands.length)
+})
