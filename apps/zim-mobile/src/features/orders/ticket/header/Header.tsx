@@ -37,8 +37,8 @@ const SHORT_LABELS: Partial<Record<OrderType, string>> = {
   'settle-position': 'CreateTrade.abbreviationOrderType.sp',
 }
 
-/** Their words for the types of orders need a line of their own. */
-const WORDY_LANGUAGES = ['es', 'fr', 'pt']
+/** Their words for the sides or the types of orders need a line of their own. */
+const WORDY_LANGUAGES = ['de', 'es', 'fil', 'fr', 'it', 'nl', 'pt', 'ru', 'uk', 'vi']
 /** In points: below it, one line has no room for three choices in any language. */
 const ROOMY_WINDOW = 390
 
