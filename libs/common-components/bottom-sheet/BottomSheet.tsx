@@ -5,6 +5,7 @@ import { Text } from '@veltra/design/text'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { isAndroid } from '@veltra/platform/os'
 import { useWindowInsets } from '@veltra/platform/windowInsets'
 import { NaturalFloatingPanel, type NaturalFloatingPanelRef } from '../floating-panel'
@@ -50,6 +51,7 @@ export const BottomSheet = memo((props: BottomSheetProps) => {
   const { t } = useTranslation()
   const { addListener } = useNavigation()
   const leave = useLeaveScreen()
+  const whenInFront = useWhenInFront()
   const panel = useRef<NaturalFloatingPanelRef>(null)
   const tellGone = useRef<() => void>(undefined)
   const paddingBottom = useContentPadding(props)
@@ -72,6 +74,12 @@ export const BottomSheet = memo((props: BottomSheetProps) => {
   // A sheet that is taken away loses no focus, and whoever waits for its end must go on.
   useEffect(() => () => tellGone.current?.(), [])
 
+  const end = async () => {
+    if (!onDismiss) return leave()
+    // A notice may have opened something above the closing sheet, whose screen can go only afterwards.
+    if (await whenInFront()) onDismiss()
+  }
+
   return (
     <NaturalFloatingPanel
       ref={panel}
@@ -86,7 +94,7 @@ export const BottomSheet = memo((props: BottomSheetProps) => {
       disableBackdropTap={disableInteraction}
       disableUserDragging={disableInteraction}
       accessibilityLabel={title || props.accessibilityLabel || t('Shared.details')}
-      onDismiss={() => void setTimeout(onDismiss ?? leave, CLOSED_AFTER_MS)}
+      onDismiss={() => void setTimeout(end, CLOSED_AFTER_MS)}
     >
       <Layout
         spacingHorizontal={BOTTOM_SHEET_SPACING}
