@@ -27,12 +27,14 @@ interface StepUpRequest {
   payload: { otp: string; otp_id?: string }
 }
 
-/** Turns a second factor into a token that counts for a while. */
-export const useCreateStepUpToken = (handlers: Handlers) =>
-  useMutation({
+/** Turns a second factor into a token that counts for a while. Who has cancelled meanwhile hears no answer. */
+export const useCreateStepUpToken = (handlers: Handlers) => {
+  const { mutate, isPending, error } = useMutation({
     mutationFn: async ({ scope, payload }: StepUpRequest): Promise<StepUpToken> =>
       (await createStepUpToken({ path: { scope }, payload })).data.result,
     // The answer must not stay in the cache.
     gcTime: 0,
-    ...handlers,
   })
+  // Given to the hook itself, the handlers would outlive the screen.
+  return { mutate: (request: StepUpRequest) => mutate(request, handlers), isPending, error }
+}

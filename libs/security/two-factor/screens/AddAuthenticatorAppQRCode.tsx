@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useState } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import { openSupportService } from '@veltra/support/openSupportService'
 import { recordError } from '@veltra/app-shared/recordError'
 import { ToastService } from '@veltra/common-components/toast'
@@ -39,14 +39,25 @@ const openHelp = () =>
 /** What the user's app needs to become a second factor. It is made anew whenever the user comes back to the screen. */
 const usePendingAuthenticator = (onFailure: () => void) => {
   const { getStepUpToken } = useStepUpToken()
-  const { data, mutate } = useCreateTwoFactorConfiguration({ onError: onFailure })
+  const isInFront = useRef(false)
+  const { data, mutate } = useCreateTwoFactorConfiguration({
+    onError: () => isInFront.current && onFailure(),
+  })
   const create = useConstCallback(() =>
     mutate({
       path: { variant: 'main' },
       payload: { auth: 'google_auth_totp', step_up: getStepUpToken()?.token },
     }),
   )
-  useFocusEffect(useCallback(() => create(), [create]))
+  useFocusEffect(
+    useCallback(() => {
+      isInFront.current = true
+      create()
+      return () => {
+        isInFront.current = false
+      }
+    }, [create]),
+  )
   return { challenge: data?.result.data, qrCodeUri: data?.result.setup_data }
 }
 

@@ -1,9 +1,9 @@
-import { fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { getTwoFactorConfigurations, listTwoFactorConfigurations } from '@veltra/api/operations/secondFactors'
 import { createStepUpToken } from '@veltra/api/operations/stepUp'
 import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
-import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../../testing'
 import { StepUpTfaView } from './StepUpTfaView'
@@ -18,13 +18,14 @@ const refusal = new VwebRequestError('General:Permission denied', {
   vwebErrors: [{ errorClass: 'General', type: 'Permission denied' }],
 })
 
+const own = { type: 'password', description: '', id: 'own', primary: true } as const
+
 it.each([
   { id: undefined, scope: 'two-factor' },
   { id: 'master', scope: 'bypass' },
 ])('confirms with $scope, and returns to the screen that asked', async ({ id, scope }) => {
-  const option = { type: 'password', description: '' } as const
-  const main = [{ ...option, id: 'own', primary: true }]
-  const secret = [{ ...option, id: 'master', primary: true }]
+  const main = [own]
+  const secret = [{ ...own, id: 'master' }]
   vi.mocked(listTwoFactorConfigurations).mockResolvedValue(answer({ main, secret, trade: [], funds: [] }))
   vi.mocked(getTwoFactorConfigurations).mockResolvedValue(answer({}))
   vi.mocked(createStepUpToken)
@@ -48,4 +49,19 @@ it.each([
     path: { scope },
     payload: { otp: 'lantern', otp_id: id },
   })
+})
+
+it('changes nothing for who has cancelled before the answer', async () => {
+  vi.mocked(listTwoFactorConfigurations).mockResolvedValue(answer({ main: [own], secret: [] }))
+  vi.mocked(getTwoFactorConfigurations).mockResolvedValue(answer({}))
+  let answerLate = (_answer: never) => {}
+  vi.mocked(createStepUpToken).mockReturnValue(new Promise(resolve => (answerLate = resolve)))
+  const onSuccessRedirection = { name: Routes.RemoveTfaPanel, params: { tfaId: 'old' } }
+  renderScreen({ screen: StepUpTfaView, name: Routes.StepUpTfaView, params: { onSuccessRedirection } })
+  fireEvent.change(await screen.findByLabelText('Second password'), { target: { value: 'lantern' } })
+  fireEvent.click(screen.getByText('Continue'))
+
+  act(() => navigationService.reset({ index: 0, routes: [{ name: Routes.Security }] }))
+  await act(async () => answerLate(answer({ token: 'T' })))
+  expect(getCurrentRoute()?.name).toBe(Routes.Security)
 })

@@ -3,6 +3,7 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { useStepUpToken } from '@veltra/security/StepUpTokenProvider'
 import type { StepUpToken } from '@veltra/security/two-factor/stepUpToken'
 import { useTfaTexts } from '@veltra/security/two-factor/useTfaTexts'
@@ -27,10 +28,12 @@ const TRACKING = {
 export const StepUpTfaView = () => {
   const { method, id, onSuccessRedirection } = useParams<Routes.StepUpTfaView>()
   const { goBack, navigate } = useNavigation()
+  const whenInFront = useWhenInFront()
   const { setStepUpToken } = useStepUpToken()
   const translations = useTfaTexts('step_up')
 
-  const goOn = (stepUpToken: StepUpToken) => {
+  const goOn = async (stepUpToken: StepUpToken) => {
+    if (!(await whenInFront())) return
     setStepUpToken(stepUpToken)
     if (!onSuccessRedirection?.name) return goBack()
     const { name, params } = onSuccessRedirection
@@ -44,7 +47,7 @@ export const StepUpTfaView = () => {
       tfaMethodId={id}
       translations={translations}
       tracking={TRACKING}
-      onSuccess={goOn}
+      onSuccess={stepUpToken => void goOn(stepUpToken)}
       onClose={goBack}
       onPressOther2FAMethod={currentMethod =>
         navigate(Routes.OtherTfaMethodsPanel, { currentMethod, tfaMethodId: id, onSuccessRedirection })
