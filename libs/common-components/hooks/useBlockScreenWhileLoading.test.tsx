@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native'
 import { act, render } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import { drawScreen } from '@veltra/navigation/ScreenBoundary'
+import { areNoticesHeld } from '@veltra/navigation/heldNotices'
 import { createStackNavigator } from '@veltra/navigation/stack/createStackNavigator'
 import { setUpApp } from '@veltra/testing/renderScreen'
 import { useBlockScreenWhileLoading } from './useBlockScreenWhileLoading'
@@ -33,7 +34,7 @@ it('keeps the whole flow open while its money is on the way', () => {
     </NavigationContainer>
   )
   const { rerender } = render(showApp(true), { wrapper: setUpApp().wrapper })
-  expect(isFlowLeftByGesture).toBe(false)
+  expect([isFlowLeftByGesture, areNoticesHeld()]).toEqual([false, true])
   act(() => rerender(showApp(false)))
-  expect(isFlowLeftByGesture).toBe(true)
+  expect([isFlowLeftByGesture, areNoticesHeld()]).toEqual([true, false])
 })

@@ -1,8 +1,11 @@
+import { useEffect } from 'react'
+import { holdNotices } from '@veltra/navigation/heldNotices'
 import { useNoSwipeBack } from '@veltra/navigation/swipeBack'
 import { useBlockBack } from './useBlockBack'
 
-/** Nobody leaves the screen by a gesture or the back button while it waits for an answer. */
+/** Nobody leaves the screen by a gesture, the back button, a notice or a link while it waits for an answer. */
 export const useBlockScreenWhileLoading = (isLoading: boolean) => {
   useNoSwipeBack(isLoading)
   useBlockBack(isLoading)
+  useEffect(() => (isLoading ? holdNotices() : undefined), [isLoading])
 }

@@ -19,6 +19,7 @@ import { CloseSmall } from '@veltra/design/icons/CloseSmall'
 import { Warning } from '@veltra/design/icons/Warning'
 import { Notification, type NotificationTone } from '@veltra/design/notification'
 import { useTheme } from '@veltra/design/theme'
+import { areNoticesHeld } from '@veltra/navigation/heldNotices'
 import { isAndroid } from '@veltra/platform/os'
 import { useReadOut } from '@veltra/platform/readOut'
 import { ToastControllerService } from './ToastService'
@@ -115,7 +116,7 @@ export const FloatingToast = (props: FloatingToastProps) => {
 
   const press = () => {
     // A browser takes the end of a drag for a press.
-    if (!onPress || isDragged.get()) return
+    if (!onPress || isDragged.get() || areNoticesHeld()) return
     onPress()
     remove()
   }

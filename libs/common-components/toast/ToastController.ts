@@ -1,5 +1,8 @@
 import { useEffect, useImperativeHandle, useRef } from 'react'
+import { skip } from 'rxjs'
 import { getSession } from '@veltra/framework/session'
+import { areNoticesHeld, areNoticesHeld$ } from '@veltra/navigation/heldNotices'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useEffectOnce } from '../hooks/useEffectOnce'
 import {
   takeEarlyToasts,
@@ -21,7 +24,7 @@ const useToastQueue = () => {
 
   const showFirst = () => {
     const [first] = toasts.current
-    if (!first) return
+    if (!first || areNoticesHeld()) return
     shownBy.current = getRef()
     // The view starts the time, as its code may come late.
     if (shownBy.current?.current) return shownBy.current.current.show(first.toast)
@@ -59,14 +62,27 @@ const useToastQueue = () => {
     else showFirst()
   }
 
-  return { add, remove, startTimer, clearTimer, handleRemoval }
+  /** Takes away the toast that is shown, and shows it anew once it may be pressed. */
+  const handleHold = (isHeld: boolean) => {
+    if (isClosing.current) return
+    if (!isHeld) return showFirst()
+    clearTimer()
+    shownBy.current?.current?.hide()
+  }
+
+  return { add, remove, startTimer, clearTimer, handleRemoval, handleHold }
 }
 
 /** Keeps the toasts that wait. Mounted once; draws nothing. */
 export const ToastController = () => {
-  const { handleRemoval, ...handle } = useToastQueue()
+  const { handleRemoval, handleHold, ...handle } = useToastQueue()
   useImperativeHandle(toastControllerRef, () => handle)
   useEffect(() => subscribeToRemovals(handleRemoval))
+  const followHold = useEffectEvent(handleHold)
+  useEffect(() => {
+    const subscription = areNoticesHeld$.pipe(skip(1)).subscribe(isHeld => followHold(isHeld))
+    return () => subscription.unsubscribe()
+  }, [])
   useEffectOnce(() =>
     takeEarlyToasts().forEach(({ toast, session }) => session === getSession() && handle.add(toast)),
   )

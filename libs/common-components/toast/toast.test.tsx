@@ -2,6 +2,7 @@ import { act, cleanup, render } from '@testing-library/react'
 import type { RefObject } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { changeSession } from '@veltra/framework/session'
+import { holdNotices } from '@veltra/navigation/heldNotices'
 import { ToastController } from './ToastController'
 import { ToastControllerService, ToastService } from './ToastService'
 import { addNewRef, getAllRefs, removeOldRef, type ToastViewHandle } from './views'
@@ -112,6 +113,19 @@ it('goes on when the modal screen closes while its toast slides out', () => {
   pass(3000)
   act(closeModal)
   expect(app).toEqual(['b'])
+})
+
+it('keeps toasts until the user has heard what became of their money', () => {
+  const log: (string | undefined)[] = []
+  mountView(log)
+  act(() => ToastService.show({ title: 'a' }))
+  const release = holdNotices()
+  act(() => ToastService.show({ title: 'b' }))
+  pass(30_000)
+  expect(log).toEqual(['a'])
+  act(release)
+  pass(3000 + SLIDE_MS)
+  expect(log).toEqual(['a', 'a', 'b'])
 })
 
 it('drops toasts that no view can show', () => {

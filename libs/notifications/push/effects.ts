@@ -25,6 +25,7 @@ import { ToastService } from '@veltra/common-components/toast'
 import { Bell } from '@veltra/design/icons/Bell'
 import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect } from '@veltra/framework/effects'
+import { areNoticesHeld } from '@veltra/navigation/heldNotices'
 import { getNotificationPermission } from '@veltra/platform/notificationPermission'
 import { isAndroid } from '@veltra/platform/os'
 import { pushMessages, type PushMessage, type PushMessages } from '@veltra/platform/pushMessages'
@@ -52,8 +53,6 @@ const report = (error: unknown) => {
   return EMPTY
 }
 
-const open = (message: PushMessage) => void openPushMessage(message).catch(recordError)
-
 const showToast = (message: PushMessage) =>
   ToastService.show({
     title: message.title,
@@ -62,6 +61,12 @@ const showToast = (message: PushMessage) =>
     icon: Bell,
     onPress: () => open(message),
   })
+
+/** Comes back as a toast where it would close what the user waits for. */
+const open = (message: PushMessage) => {
+  if (areNoticesHeld()) showToast(message)
+  else void openPushMessage(message).catch(recordError)
+}
 
 /** Has the notices of the signed-in user reach this device, and those of nobody else. */
 export const createPushEffects = (

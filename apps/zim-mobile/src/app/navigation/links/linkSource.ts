@@ -1,3 +1,4 @@
+import { areNoticesHeld } from '@veltra/navigation/heldNotices'
 import { APP_SCHEME } from '@veltra/platform/appScheme'
 import { attribution, type AttributionParams } from '@veltra/platform/attribution'
 import { customerMessaging } from '@veltra/platform/customerMessaging'
@@ -52,8 +53,12 @@ export const createLinkSource = (approveDevice: (code: string) => void) => {
       return url
     },
 
-    subscribe: (open: (url: string) => void) => {
+    subscribe: (openLink: (url: string) => void) => {
       stopWaiting()
+      // A link can be followed again, while nobody would hear a second time what the screen waits for.
+      const open = (url: string) => {
+        if (!areNoticesHeld()) openLink(url)
+      }
       const stopListening = onLink(url => {
         handleUrl(url)
         open(url)
