@@ -96,7 +96,7 @@ export const restoreSession$ = createLoadingStateEpic(
   {
     onBeforeAsyncAction: () => [setRetryBiometrics(false), setIsAuthLoading(true), setLoginError(null)],
     cancelStream: filterSignOutAction,
-    // Else the outcome of a wrong passcode would be lost, and not count, when another one follows quickly.
-    whileRunning: 'ignore',
+    // Else a wrong passcode wouldn't count when another one follows before its check has ended.
+    whileRunning: 'queue',
   },
 )

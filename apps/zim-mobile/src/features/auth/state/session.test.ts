@@ -231,15 +231,14 @@ it.each<
   },
 )
 
-it('checks one passcode at a time, so that each wrong one counts', async () => {
+it('counts each wrong passcode, however quickly they follow each other', async () => {
   vi.spyOn(sessionService, 'isSessionStored').mockResolvedValue(true)
-  const restore = vi.spyOn(sessionService, 'restoreSession').mockRejectedValue(new Error('invalid.pin'))
+  vi.spyOn(sessionService, 'restoreSession').mockRejectedValue(new Error('invalid.pin'))
   const { store } = start()
   store.dispatch(setHasPasscode(true))
   store.dispatch(loadUserSession('000000'))
   store.dispatch(loadUserSession('000001'))
-  await vi.waitFor(() => expect(store.getState().zimAuth.passcodeTries).toBe(1), SOON)
-  expect(restore.mock.calls).toEqual([[{ pin: '000000' }]])
+  await vi.waitFor(() => expect(store.getState().zimAuth.passcodeTries).toBe(2), SOON)
   vi.restoreAllMocks()
 })
 
