@@ -17,11 +17,13 @@ const showNotification = async (identifier: string, content: object, trigger: ob
 
 const ALLOWED = { status: 'granted', granted: true, canAskAgain: true }
 
-/** What the camera and the pickers have left on the phone, by its address. */
-export const files = new Set<string>()
+const CACHE = 'file:///cache'
 
-const leaveFile = (name: string) => {
-  const uri = `file:///cache/${files.size}/${name}`
+/** What the camera and the pickers have left on the phone, by its address. At first there is something of an earlier run. */
+export const files = new Set([`${CACHE}/Camera/earlier.jpg`])
+
+const leaveFile = (folder: string, name: string) => {
+  const uri = `${CACHE}/${folder}/${files.size}/${name}`
   files.add(uri)
   return { uri, name }
 }
@@ -39,9 +41,21 @@ class StoredFile {
   }
 }
 
+class StoredFolder extends StoredFile {
+  private get files() {
+    return [...files].filter(uri => uri.startsWith(`${this.uri}/`))
+  }
+  override get exists() {
+    return this.files.length > 0
+  }
+  override delete() {
+    this.files.forEach(uri => files.delete(uri))
+  }
+}
+
 /** What a camera can do on the screen, by the name of its view. */
 const Camera = {
-  takePicture: async () => ({ ...leaveFile('picture.jpg'), width: 3000, height: 4000 }),
+  takePicture: async () => ({ ...leaveFile('Camera', 'picture.jpg'), width: 3000, height: 4000 }),
   pausePreview: async () => undefined,
   resumePreview: async () => undefined,
 }
@@ -65,7 +79,9 @@ const MODULES: Readonly<Record<string, object>> = {
   ExpoCrypto: { getRandomValues: randomFillSync },
   ExpoDevice: { platformApiLevel: 34 },
   ExpoDocumentPicker: {
-    getDocumentAsync: async () => ({ assets: [{ ...leaveFile('bill.pdf'), mimeType: 'application/pdf' }] }),
+    getDocumentAsync: async () => ({
+      assets: [{ ...leaveFile('DocumentPicker', 'bill.pdf'), mimeType: 'application/pdf' }],
+    }),
   },
   ExpoFetchModule,
   ExpoLocalAuthentication: { getEnrolledLevelAsync: async () => 0 },
@@ -88,7 +104,7 @@ const MODULES: Readonly<Record<string, object>> = {
     preventAutoHideAsync: async () => true,
     hide: () => undefined,
   },
-  FileSystem: { FileSystemFile: StoredFile },
+  FileSystem: { cacheDirectory: CACHE, FileSystemFile: StoredFile, FileSystemDirectory: StoredFolder },
   ExponentAccelerometer: { setUpdateInterval: () => undefined },
 }
 

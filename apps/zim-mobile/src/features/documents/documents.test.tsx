@@ -176,6 +176,13 @@ it.each([
   expect(sizes).toEqual(size ? [size] : [])
 })
 
+it('keeps no picture that can’t be made smaller', async () => {
+  vi.mocked(resizePicture).mockRejectedValueOnce(new Error('Out of memory'))
+  const fitting = fitPicture({ uri: 'large', width: 9000, height: 9000 }, { width: 2000, height: 1000 })
+  await expect(fitting).rejects.toThrow('Out of memory')
+  await waitFor(() => expect(deleteFile).toHaveBeenCalledWith('large'))
+})
+
 it('names the newest document of each kind, and why one was refused', async () => {
   renderScreen(
     { name: Routes.AccountVerifyingPanel },

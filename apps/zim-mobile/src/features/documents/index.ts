@@ -3,6 +3,7 @@ import { screens } from './stacks'
 import en from './texts/en.json'
 
 export const documents = {
+  effects: () => import('./effects'),
   screens,
   texts: { en },
   gallery: () => import('./gallery'),

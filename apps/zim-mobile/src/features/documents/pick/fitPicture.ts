@@ -9,7 +9,9 @@ export const fitPicture = async (picture: Picture, most: { width: number; height
   const scale = Math.min(most.width / picture.width, most.height / picture.height)
   if (scale >= 1) return picture
   const size = { width: Math.round(picture.width * scale), height: Math.round(picture.height * scale) }
-  const fitted = await resizePicture(picture.uri, size, QUALITY)
-  void deletePicture(picture.uri)
-  return fitted
+  try {
+    return await resizePicture(picture.uri, size, QUALITY)
+  } finally {
+    void deletePicture(picture.uri)
+  }
 }
