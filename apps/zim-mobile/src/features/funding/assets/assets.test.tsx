@@ -5,8 +5,17 @@ import type { Asset } from '@veltra/api/operations/marketRecords'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { getDepositMethods } from '@veltra/api/operations/deposits'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
-import { markLoadingDone } from '@veltra/framework/loading'
-import { loadAllDepositMethods, setDepositMethods } from '@veltra/funding/deposits/actions'
+import {
+  addLoadingAction,
+  markLoadingDone,
+  markLoadingFailed,
+  removeLoadingAction,
+} from '@veltra/framework/loading'
+import {
+  loadAllDepositMethods,
+  setDepositMethods,
+  setPayPalDepositMethod,
+} from '@veltra/funding/deposits/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { setAssets } from '@veltra/market-data/assets/actions'
@@ -93,4 +102,33 @@ it('waits for who isn’t known yet, whom it would take for not verified', async
     store.dispatch(setAccountProfile({ tier_bucket: 'intermediate' }))
   })
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.CryptoDepositInstructions))
+})
+
+const EURO = { asset: 'EUR', name: 'Euro', virtual: false } as Asset
+const FROM_BANK = { name: 'SEPA', asset: 'EUR', deposit_network_info: { network: 'SEPA' } }
+
+it('loads the ways to deposit again with the next press after a load that has failed', async () => {
+  vi.mocked(getDepositMethods).mockResolvedValue({ data: { result: [FROM_BANK] } } as never)
+  const { store, dispatched } = renderScreen(
+    { screen: CurrencySearch, name: Routes.CurrencySearch, params: { type: 'deposit' } },
+    setCsrfAuth('token'),
+    setAuthenticated(true),
+    setAssets([EURO], 'currency'),
+    BalancesActions.store({}, {}),
+    setAccountSettings({} as AccountSettings),
+    setAccountProfile({ tier_bucket: 'intermediate' }),
+    markLoadingFailed(type),
+  )
+  const euro = await screen.findByText('Euro')
+  await act(() => new Promise(resolve => setTimeout(resolve, 10)))
+  fireEvent.click(euro)
+  expect(dispatched).toContainEqual(loadAllDepositMethods(true))
+  act(() => void store.dispatch(addLoadingAction(type)))
+  const answer = [
+    setPayPalDepositMethod({ name: 'PayPal', asset: 'EUR' }),
+    markLoadingDone(type),
+    removeLoadingAction(type),
+  ]
+  await act(async () => answer.forEach(store.dispatch))
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.DepositInputView))
 })

@@ -19,7 +19,7 @@ import {
   accountSettingsLoadedSelector,
   hasAccountFailedSelector,
 } from '@veltra/user-account/identity'
-import { useAreMethodsSettled } from '../start/useAreMethodsSettled'
+import { useMethodsLoad } from '../start/useMethodsLoad'
 import { decideOnAsset } from './decideOnAsset'
 import { readSituation } from './readSituation'
 import { AssetType, type FundableAsset } from './useCurrencySearchBalances'
@@ -43,8 +43,12 @@ export const useCurrencyItemPress = () => {
   const qulTransitionDate = useQulTransitionDate()
   const isTfaWarningDue = useShowTfaWarning()
   const accountStatus = useSelector(accountStatusSelector)
-  const isReady = useAreMethodsSettled(type) && accountStatus === 'known'
+  const methods = useMethodsLoad(type)
   const [waiting, setWaiting] = useState<FundableAsset>()
+  const haveMethodsFailed = (asset: FundableAsset) =>
+    methods.status === 'failed' && asset.type === AssetType.Fiat
+  const isReady = (asset: FundableAsset) =>
+    accountStatus === 'known' && methods.status !== 'loading' && !haveMethodsFailed(asset)
 
   const goOn = ({ symbol: assetId, hasManyNetworks, type: kind }: FundableAsset) => {
     const isFiat = kind === AssetType.Fiat
@@ -72,18 +76,20 @@ export const useCurrencyItemPress = () => {
   }
 
   const settle = useEffectEvent((asset: FundableAsset) => {
-    if (isFocused && isReady) goOn(asset)
+    if (isFocused && isReady(asset)) goOn(asset)
     else if (isFocused) ToastService.show({ title: t('Components.listState.failed'), tone: 'negative' })
     setWaiting(undefined)
   })
-  const isSettled = isReady || accountStatus === 'failed' || !isFocused
+  const hasEnded =
+    !!waiting && (isReady(waiting) || haveMethodsFailed(waiting) || accountStatus === 'failed' || !isFocused)
   useEffect(() => {
-    if (waiting && isSettled) settle(waiting)
-  }, [waiting, isSettled])
+    if (waiting && hasEnded) settle(waiting)
+  }, [waiting, hasEnded])
 
   const press = (asset: FundableAsset) => {
     initializeAssetFunding({ asset: asset.symbol, mode: type }, asset.methods)
-    if (isReady) return goOn(asset)
+    if (isReady(asset)) return goOn(asset)
+    if (haveMethodsFailed(asset)) methods.reload()
     const state = store.getState()
     if (!accountProfileLoadedSelector(state)) store.dispatch(loadAccountProfile())
     if (!accountSettingsLoadedSelector(state)) store.dispatch(loadAccountSettings())

@@ -11,7 +11,7 @@ import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { renameFundingMethod } from '@veltra/funding/details/displayNames'
-import { loadWithdrawalMethods, setWithdrawalMethod } from '@veltra/funding/withdrawals/actions'
+import { loadWithdrawalMethods } from '@veltra/funding/withdrawals/actions'
 import { withdrawalMethodsSelector } from '@veltra/funding/withdrawals/selectors'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { Routes } from '@veltra/navigation/Routes'
@@ -20,7 +20,6 @@ import { useParams } from '@veltra/navigation/useParams'
 
 const MethodRow = ({ method, assetId }: { method: WithdrawalMethod; assetId: string }) => {
   const { t } = useTranslation()
-  const dispatch = useDispatch()
   const { navigate } = useNavigation()
   const mapper = useSelector(fundingMethodNameMapperSelector)
   const { formatToParts } = useParameterizedSelector(AssetFormatter, { assetId })
@@ -28,12 +27,8 @@ const MethodRow = ({ method, assetId }: { method: WithdrawalMethod; assetId: str
   const { name, name_display = '', withdrawal_network_info } = method
   const asset = getCommonAssetName(assetId)
 
-  const choose = () => {
-    dispatch(setWithdrawalMethod(assetId, method))
-    navigate(Routes.AddressInfoInput, { assetId })
-  }
   return (
-    <Card accessible onPress={choose}>
+    <Card accessible onPress={() => navigate(Routes.AddressInfoInput, { assetId, method })}>
       <Layout horizontal align="center" justify="between" gap={4}>
         <Layout shrink>
           <Text type="heading5" accessibilityRole="text" aria-level={undefined}>

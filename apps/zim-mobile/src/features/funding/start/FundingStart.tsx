@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react'
+import { LoadFailure } from '@veltra/common-components/list-state'
 import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
 import { Screen } from '@veltra/design/screen'
@@ -15,13 +16,13 @@ interface FundingStartProps {
 /** Begins a deposit or a withdrawal with the screen that suits it. */
 export const FundingStart = ({ Stack }: FundingStartProps) => {
   useLeadVisitors()
-  const start = useFundingStart()
+  const { start, hasFailed, reload } = useFundingStart()
   const close = useBack()
   if (start) return <Stack {...start} />
   return (
     <Screen header={<Screen.NavBar onClose={close} />}>
       <Layout flex align="center" justify="center">
-        <LoadingSpinner />
+        {hasFailed ? <LoadFailure refetch={reload} /> : <LoadingSpinner />}
       </Layout>
     </Screen>
   )

@@ -8,7 +8,7 @@ import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
-import { useAreMethodsSettled } from './useAreMethodsSettled'
+import { useMethodsLoad } from './useMethodsLoad'
 
 interface FundingParams {
   /** One that is asked for by its name; it lies above the one with which all begins. */
@@ -18,11 +18,11 @@ interface FundingParams {
   isFiat?: boolean
 }
 
-/** The first screen and what it gets; nothing until the methods tell which one it is. */
+/** The first screen and what it gets; no `start` until the methods tell which one it is. */
 export const useFundingStart = () => {
   const params: FundingParams = useParams<Routes.Funding>()
   const { screen, type = FundingMode.Deposit, assetId = '' } = params
-  const areMethodsSettled = useAreMethodsSettled(type)
+  const { status, reload } = useMethodsLoad(type)
   const isFiatAsset = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
   const balance = useParameterizedSelector(AvailableSpotBalanceSelector, { assetName: assetId }) ?? 0
   const route = useGetInitialFundingRouteName({ assetId, type, balance })
@@ -34,7 +34,8 @@ export const useFundingStart = () => {
 
   // Whatever becomes known later, the user stays where they are.
   const [start, setStart] = useState<{ initialRouteName: Routes; initialParams: object }>()
-  if (!start && (!assetId || areMethodsSettled)) {
+  const hasFailed = status === 'failed' && isFiatAsset
+  if (!start && (!assetId || (status !== 'loading' && !hasFailed))) {
     setStart({
       initialRouteName: screen ? Routes.CurrencySearch : route,
       initialParams: {
@@ -45,5 +46,5 @@ export const useFundingStart = () => {
       },
     })
   }
-  return start
+  return { start, hasFailed, reload }
 }

@@ -1,4 +1,3 @@
-import { useDispatch } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
 import { FundingMode } from '@veltra/funding/fundingMode'
@@ -6,7 +5,6 @@ import { fundingSDKListItemHelpers } from '@veltra/funding/methods/listItemHelpe
 import type { FundingSDKListItem } from '@veltra/funding/methods/types'
 import { useFundingSDKStateSetter } from '@veltra/funding/sdk/useFundingSDKStateSetter'
 import { useSDKMethodOfScreen } from '@veltra/funding/sdk/useSDKMethodOfScreen'
-import { setWithdrawalMethod } from '@veltra/funding/withdrawals/actions'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
@@ -19,7 +17,6 @@ type Choice = Routes.SelectCryptoFundingNetwork | Routes.SelectCryptoFundingMeth
  */
 export const useMethodChoice = () => {
   const { assetId, type } = useParams<Choice>()
-  const dispatch = useDispatch()
   const { navigate } = useNavigation()
   const setState = useFundingSDKStateSetter()
   // Lists follow the choice of the whole app, which has to be the one of this screen.
@@ -33,8 +30,7 @@ export const useMethodChoice = () => {
       navigate(Routes.CryptoDepositInstructions, { assetId })
     } else {
       const record = method.models.method as WithdrawalMethod
-      dispatch(setWithdrawalMethod(assetId, { ...record, asset: assetId }))
-      navigate(Routes.AddressInfoInput, { assetId })
+      navigate(Routes.AddressInfoInput, { assetId, method: { ...record, asset: assetId } })
     }
   }
   return { assetId, type, choose }

@@ -15,19 +15,33 @@ const LOADS = {
 /** Then the screens go on with what is known, and say themselves what they lack. */
 const LONGEST_WAIT = 10_000
 
-/** Loads the methods of all assets where they are missing, and says whether they have come. */
-export const useAreMethodsSettled = (type: FundingMode) => {
+/**
+ * Loads the methods of all assets where they are missing. When that has failed, nobody knows which ways there are for a
+ * currency; the first step of a coin doesn't depend on them.
+ */
+export const useMethodsLoad = (type: FundingMode) => {
   const dispatch = useDispatch()
   const load = LOADS[type]
   const { running, isDone, hasFailed } = useSelector((state: RootState) => getLoading(state, load))
   // Some methods are offered by the user's country, which a new sign-in has yet to learn.
   const isCountryComing = useSelector(loadingAccountAccountProfileSelector)
+  const [reloads, setReloads] = useState(0)
   // An earlier load may have failed, which says nothing of this one.
   const [wait, setWait] = useState<'not asked' | 'asked' | 'over'>('not asked')
   useEffect(() => {
-    dispatch(load())
+    dispatch(load(reloads > 0))
     const timers = [setTimeout(setWait, 0, 'asked'), setTimeout(setWait, LONGEST_WAIT, 'over')]
     return () => timers.forEach(clearTimeout)
-  }, [dispatch, load])
-  return wait === 'over' || (wait === 'asked' && running === 0 && (isDone || hasFailed) && !isCountryComing)
+  }, [dispatch, load, reloads])
+
+  const isAnswered = wait !== 'not asked' && running === 0
+  const getStatus = () => {
+    if (isAnswered && hasFailed && !isDone) return 'failed'
+    return wait === 'over' || (isAnswered && isDone && !isCountryComing) ? 'settled' : 'loading'
+  }
+  const reload = () => {
+    setWait('not asked')
+    setReloads(count => count + 1)
+  }
+  return { status: getStatus(), reload }
 }
