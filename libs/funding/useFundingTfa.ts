@@ -17,7 +17,8 @@ import {
 } from '@veltra/user-account/tradingProtection'
 import { withdrawTfaMethodSelector } from './withdrawals/withdrawTfaMethodSelector'
 
-const NEEDS = {
+/** Whether the account protects deposits or withdrawals. */
+export const NEEDS = {
   deposit: hasFundingTfaForDepositsSelector,
   // Withdrawals may also ask for the second factor of the sign-in.
   withdraw: state =>

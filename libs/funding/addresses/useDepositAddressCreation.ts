@@ -11,9 +11,10 @@ import {
   fundingTfaMethodSelector,
   hasFundingTfaForDepositsSelector,
 } from '@veltra/user-account/tradingProtection'
+import { useNewProtection } from '@veltra/user-account/useNewProtection'
 import { setSelectedCryptoDepositAddress } from '../deposits/actions'
 import { FundingMode } from '../fundingMode'
-import { isTfaError } from '../isTfaError'
+import { isPermissionDenied, isTfaError } from '../isTfaError'
 import type { FundingSDKMethod } from '../methods/types'
 import { invalidateFundingSDK } from '../sdk/invalidateFundingSDK'
 import type { FundingSDKAddress } from '../sdk/stores'
@@ -40,6 +41,7 @@ export const useDepositAddressCreation = ({
   const dispatch = useDispatch()
   const isTfaNeeded = useSelector(hasFundingTfaForDepositsSelector)
   const tfaMethod = useSelector(fundingTfaMethodSelector)
+  const isNewlyProtected = useNewProtection()
   const { isLoadingTfaChallenge, tfaChallenge } = usePrepareTfaChallenge(tfaMethod, TfaId.Funds, {
     fetchOnMount: isTfaNeeded,
   })
@@ -62,6 +64,9 @@ export const useDepositAddressCreation = ({
     } catch (failure) {
       // It may be there all the same, and then counts.
       if (!isRefusal(failure)) void invalidateFundingSDK()
+      // The next try then asks for the second factor.
+      else if (isPermissionDenied(getApiErrorCode(failure)))
+        void isNewlyProtected(hasFundingTfaForDepositsSelector)
     }
   }
 

@@ -1,14 +1,20 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { Text } from 'react-native'
+import { useSelector } from 'react-redux'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { API_GENERAL_PERMISSION_DENIED } from '@veltra/api/errorCodes'
+import { readSettings } from '@veltra/api/operations/account'
 import { getDepositMethods } from '@veltra/api/operations/deposits'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authActions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { renderScreen } from '@veltra/testing/renderScreen'
 import { useInitializeAssetFundingSDKState } from '../assetMethods'
 import { resetFundingSDK, sdkPublicStore$ } from '../sdk/stores'
+import { withdrawTfaMethodSelector } from '../withdrawals/withdrawTfaMethodSelector'
 import { useNavigateToNextStep } from './useNavigateToNextStep'
+import { useProtectedRequest } from './useProtectedRequest'
 
+vi.mock('@veltra/api/operations/account', { spy: true })
 vi.mock('@veltra/api/operations/deposits', { spy: true })
 
 const SWIFT = {
@@ -66,4 +72,34 @@ it.each([
   expect(sdkPublicStore$.value).toEqual({ asset: 'BTC', mode: 'deposit' })
   await act(async () => answer({ data: { result: methods } } as never))
   await waitFor(() => expect(sdkPublicStore$.value).toEqual({ asset: 'BTC', mode: 'deposit', ...choice }))
+})
+
+it.each([
+  [
+    'asks for a second factor that was switched on elsewhere',
+    { tfa_funds_withdraw: true },
+    'FundingTfaInput',
+  ],
+  ['tells that the exchange refuses a withdrawal for another reason', {}, 'TestedScreen'],
+])('%s', async (_title, access_flags, route) => {
+  const tfa = { funds: { type: 'google_auth_totp' } }
+  vi.mocked(readSettings).mockResolvedValue({ data: { result: { access_flags, tfa } } } as never)
+  const handlers = { onAccepted: vi.fn(), onUnknown: vi.fn(), onRefused: vi.fn(), onCancel: vi.fn() }
+  const Review = () => {
+    const [method, tfaId] = useSelector(withdrawTfaMethodSelector) ?? []
+    const { settle, confirm } = useProtectedRequest({
+      mode: 'withdraw',
+      method,
+      tfaId,
+      isSending: false,
+      send: () => settle({ status: 'refused', error: API_GENERAL_PERMISSION_DENIED }),
+      ...handlers,
+    })
+    return <Text onPress={confirm}>{NEXT}</Text>
+  }
+  renderScreen(Review)
+  fireEvent.click(screen.getByText(NEXT))
+  await waitFor(() => expect(readSettings).toHaveBeenCalled())
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(route))
+  await waitFor(() => expect(handlers.onRefused).toHaveBeenCalledTimes(route === 'TestedScreen' ? 1 : 0))
 })

@@ -6,10 +6,11 @@ import { SEGMENTATION } from '@veltra/api/segmentation'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { usePrepareTfaChallenge } from '@veltra/security/two-factor/usePrepareTfaChallenge'
 import { loadTfaChallenge } from '@veltra/user-account/actions'
+import { useNewProtection } from '@veltra/user-account/useNewProtection'
 import type { FundingMode } from '../fundingMode'
-import { isTfaError } from '../isTfaError'
+import { isPermissionDenied } from '../isTfaError'
 import type { FundingOutcome } from '../results/getOutcome'
-import { useFundingTfa } from '../useFundingTfa'
+import { NEEDS, useFundingTfa } from '../useFundingTfa'
 import { useReviewOnce } from './useReviewOnce'
 import { useTellKeyRefusal } from './useTellKeyRefusal'
 
@@ -52,6 +53,9 @@ export const useProtectedRequest = ({
   const tellKeyRefusal = useTellKeyRefusal()
   const { isLoadingTfaChallenge, tfaChallenge } = usePrepareTfaChallenge(method, tfaId)
   const [end, setEnd] = useState<End>()
+  const isNewlyProtected = useNewProtection()
+  /** The exchange wants a second factor of which the app has only just heard. */
+  const [isSurprised, setSurprised] = useState(false)
   const isKey = method === 'webauthn'
   const isPreparing = isKey && isLoadingTfaChallenge
 
@@ -83,24 +87,36 @@ export const useProtectedRequest = ({
     if (end) tell(end)
   }, [end])
 
+  const confirm = () => {
+    if (isOver || isSending || isPreparing) return
+    setEnd(undefined)
+    if (!method) return submit()
+    const useSignInTfaForWithdrawing = tfaId === TfaId.Main
+    openTfa({ method, action: tfaId, challenge: tfaChallenge, useSignInTfaForWithdrawing })
+  }
+  const askAfterAll = useEffectEvent(() => {
+    setSurprised(false)
+    confirm()
+  })
+  useEffect(() => {
+    if (isSurprised && method && !isPreparing) askAfterAll()
+  }, [isSurprised, method, isPreparing])
+
+  const settle = async (outcome: FundingOutcome) => {
+    if (outcome.status !== 'refused') finish()
+    const isDenied = outcome.status === 'refused' && isPermissionDenied(outcome.error)
+    if (isDenied && !method && (await isNewlyProtected(NEEDS[mode]))) setSurprised(true)
+    else if (!isDenied || !method) setEnd(outcome)
+    else if (isKey) setEnd({ status: 'key refused' })
+    else setTfaError(method)
+  }
+
   return {
     /** The money has gone already, and the screen closes. */
     isOver,
     /** What a key has to sign is on its way. */
     isPreparing,
-    settle: (outcome: FundingOutcome) => {
-      if (outcome.status !== 'refused') finish()
-      const isAnswerWrong = outcome.status === 'refused' && isTfaError(method, outcome.error)
-      if (!isAnswerWrong) setEnd(outcome)
-      else if (isKey) setEnd({ status: 'key refused' })
-      else setTfaError(method)
-    },
-    confirm: () => {
-      if (isOver || isSending || isPreparing) return
-      setEnd(undefined)
-      if (!method) return submit()
-      const useSignInTfaForWithdrawing = tfaId === TfaId.Main
-      openTfa({ method, action: tfaId, challenge: tfaChallenge, useSignInTfaForWithdrawing })
-    },
+    settle: (outcome: FundingOutcome) => void settle(outcome),
+    confirm,
   }
 }

@@ -13,11 +13,16 @@ import {
   isFuturesOrderCancellingSelector,
 } from '@veltra/futures/slice/orders'
 import type { TradeType } from '@veltra/market-data/tickers/Ticker'
-import { tradeTfaMethodSelector } from '@veltra/user-account/tradingProtection'
+import {
+  hasTradingTfaForOrderCancellationSelector,
+  tradeTfaMethodSelector,
+} from '@veltra/user-account/tradingProtection'
+import { useNewProtection } from '@veltra/user-account/useNewProtection'
 import { cancelAllOrders, cancelOrders } from '../cancelling/actions'
 import { isSpotOrderCancellingSelector, tfaRequiredToCancelOrderSelector } from '../cancelling/selectors'
 import { setTradingTfa } from '@veltra/order-form/draft/actions'
 import { hasOpenSpotOrdersSelector } from '../openOrders/selectors'
+import { isEditOrderTfaError } from './editErrors'
 
 /** In place of a list: every open order, spot and futures alike. */
 export const CANCEL_ALL = 'all'
@@ -62,6 +67,12 @@ export const useCancelOrders = ({ orderIds, type, onSuccess, onError, onCancel }
       if (!left) tellCancelled(orderIds)
     }
   }
+  const isNewlyProtected = useNewProtection()
+  const fail: CancelOrdersOptions['onError'] = (message, isUnknown) => {
+    // The next try then asks for the code.
+    if (isEditOrderTfaError(message)) void isNewlyProtected(hasTradingTfaForOrderCancellationSelector)
+    onError?.(message, isUnknown)
+  }
   // A second press comes before the first has disabled the button, and would be told that the order is gone.
   const send = () => {
     if (orderIds === CANCEL_ALL) {
@@ -70,11 +81,11 @@ export const useCancelOrders = ({ orderIds, type, onSuccess, onError, onCancel }
         mayHaveFuturesOrders(getState()) && cancelAllFuturesOrder,
       ].filter(cancelAll => cancelAll !== false)
       const succeed = succeedWith(venues.length)
-      venues.forEach(cancelAll => dispatch(cancelAll(succeed, onError)))
+      venues.forEach(cancelAll => dispatch(cancelAll(succeed, fail)))
     } else if (type === 'spot' && !isSpotOrderCancellingSelector(getState())) {
-      dispatch(cancelOrders(orderIds, succeedWith(1), onError))
+      dispatch(cancelOrders(orderIds, succeedWith(1), fail))
     } else if (type === 'futures' && !isFuturesOrderCancellingSelector(getState())) {
-      dispatch(cancelFuturesOrders(orderIds, succeedWith(1), onError))
+      dispatch(cancelFuturesOrders(orderIds, succeedWith(1), fail))
     }
   }
 

@@ -1,6 +1,6 @@
-import { filter, from, switchMap, takeUntil, type Observable } from 'rxjs'
+import { filter, from, of, switchMap, type Observable } from 'rxjs'
 import { appStateChanged } from '@veltra/app-shared/appShared'
-import { filterSignOutAction } from '@veltra/authentication/auth'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { getDocuments } from '@veltra/onboarding/state/verificationActions'
@@ -8,18 +8,22 @@ import { shouldLoadDocumentsOnAppStateChangeSelector } from '@veltra/onboarding/
 import { loadAccountProfile, loadAccountSettings } from '@veltra/user-account/actions'
 import { loadContentCards } from '@veltra/notifications/contentCards/actions'
 
-/** Each return to the foreground, until the first sign-out: whoever signs in afterwards gets fresh data anyway. */
+/** Each return to the foreground. */
 const returns = (action$: Observable<Action>) =>
   action$.pipe(
     ofType(appStateChanged),
-    takeUntil(filterSignOutAction(action$)),
     filter(({ payload }) => payload.appState === 'active'),
   )
 
+/** What protects the account, or locks its settings, may have been changed at the exchange's site meanwhile. */
 export const refetchUserAccountOnAppStateChange$: Effect = (action$, state$) =>
   returns(action$).pipe(
-    filter(() => shouldLoadDocumentsOnAppStateChangeSelector(state$.value)),
-    switchMap(() => from([loadAccountSettings(), loadAccountProfile()])),
+    filter(() => isAuthenticatedSelector(state$.value)),
+    switchMap(() =>
+      shouldLoadDocumentsOnAppStateChangeSelector(state$.value)
+        ? from([loadAccountSettings(), loadAccountProfile()])
+        : of(loadAccountSettings()),
+    ),
   )
 
 export const refetchDocumentsOnAppStateChange$: Effect = (action$, state$) =>

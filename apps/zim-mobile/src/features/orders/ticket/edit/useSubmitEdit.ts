@@ -21,6 +21,7 @@ import {
 import type { OrderWithAssets } from '@veltra/orders/order'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { hasTradingTfaForOrderCreationSelector } from '@veltra/user-account/tradingProtection'
+import { useNewProtection } from '@veltra/user-account/useNewProtection'
 import { useEditOrder } from '../../activity/detail/EditOrderContext'
 import { useSuitabilityQuestion } from '../hooks/useSuitabilityQuestion'
 import { useTradingCode } from '../hooks/useTradingCode'
@@ -77,12 +78,18 @@ export const useSubmitEdit = ({ order, values, close }: SubmitEditOptions) => {
   })
   const askWhetherSuitable = useSuitabilityQuestion({ onConfirmed: begin, onCanceled: () => undefined })
 
+  const isNewlyProtected = useNewProtection()
+  const tellCodeRefused = async () => {
+    if (await isNewlyProtected(hasTradingTfaForOrderCreationSelector)) begin()
+    else showCodeRefused()
+  }
+
   const isAccepted = !!useSelector(editOrderSuccessSelector)[orderId]
   const error = useSelector(editOrderErrorsSelector)[orderId]
   const end = useEffectEvent(() => {
     if (isAccepted) return close()
     if (isDirect.current) {
-      if (isEditOrderTfaError(error)) showCodeRefused()
+      if (isEditOrderTfaError(error)) void tellCodeRefused()
       if (isEditOrderSuitabilityLimitExceededError(error)) askWhetherSuitable({ isModal: true })
     } else if (!isEditOrderTfaError(error) && hasTradingTfaForOrderCreationSelector(getState())) close()
   })

@@ -12,6 +12,8 @@ import {
 } from '@veltra/order-form/draft/actions'
 import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
 import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
+import { hasTradingTfaForOrderCreationSelector } from '@veltra/user-account/tradingProtection'
+import { useNewProtection } from '@veltra/user-account/useNewProtection'
 import { useSuitabilityQuestion } from '../hooks/useSuitabilityQuestion'
 import { useTradingCode } from '../hooks/useTradingCode'
 import { showLimitExceeded, showOrderPlaced } from '../orderToasts'
@@ -38,6 +40,13 @@ export const useDirectOrder = ({ onReduceOnly, onSentAtOnce }: DirectOrderOption
     isUnderWay.current = false
   }
 
+  const isNewlyProtected = useNewProtection()
+  const askAfterAll = async () => {
+    const isNew = await isNewlyProtected(hasTradingTfaForOrderCreationSelector)
+    end()
+    if (isNew && !hasLeft.current) begin()
+  }
+
   const send = () => {
     const order = checked.current
     if (!order || isUnderWay.current || loadingActionSelector(getState(), createOrder.type)) return
@@ -58,7 +67,7 @@ export const useDirectOrder = ({ onReduceOnly, onSentAtOnce }: DirectOrderOption
           else if (hasLeft.current) showLimitExceeded()
           else askWhetherSuitable()
         },
-        onTfaError: end,
+        onTfaError: () => void askAfterAll(),
         onUnknown: end,
       }),
     )
