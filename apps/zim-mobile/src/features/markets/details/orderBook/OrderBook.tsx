@@ -1,5 +1,5 @@
 import { useMemo } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { OrderBookVolume } from '@veltra/app-shared/formatting/selectors'
 import { getProgressData } from '@veltra/charts/depth/getProgressData'
@@ -21,6 +21,9 @@ const ROWS = 8
 /** Prices with so many decimals need a smaller font. */
 const MANY_DECIMALS = 8
 
+/** In points, as wide as a browser is that shows a phone's page twice as large. */
+const TIGHT_WINDOW = 300
+
 const COLUMNS = [
   ['amount', 'start'],
   ['price', 'middle'],
@@ -37,15 +40,20 @@ export const OrderBook = () => {
   const isEmpty = bids.length === 0 && asks.length === 0
   const isLoadingFirstTime = useIsLoadingFirstTime(isEmpty, true)
 
-  const isUsingSmallFont =
-    useParameterizedSelector(GetAssetPairPairDecimalsSelector, { assetPairId: base + quote }) >= MANY_DECIMALS
+  const decimals = useParameterizedSelector(GetAssetPairPairDecimalsSelector, { assetPairId: base + quote })
+  const isTight = useWindowDimensions().width < TIGHT_WINDOW
+  const isUsingSmallFont = decimals >= MANY_DECIMALS || isTight
   const { handlePricePress } = useHandlePricePress('Order Form - Prefill from order book')
 
   const sideProps = {
     isUsingSmallFont,
+    isTight,
     volumeMode,
     priceFormatter: usePriceFormatter(),
-    volumeFormatter: useParameterizedSelector(OrderBookVolume, { base, hideDecimals: isUsingSmallFont }),
+    volumeFormatter: useParameterizedSelector(OrderBookVolume, {
+      base,
+      hideDecimals: decimals >= MANY_DECIMALS,
+    }),
     onPress: handlePricePress,
   }
   return (

@@ -29,6 +29,8 @@ export interface OrderBookRowProps {
   index: number
   isBid: boolean
   isUsingSmallFont: boolean
+  /** Leaves out the space around, so that the figures stay whole. */
+  isTight: boolean
   priceFormatter: NumberFormatter
   volumeFormatter: NumberFormatter
   onPress: (price: string, isBid: boolean) => void
@@ -46,6 +48,7 @@ export const OrderBookRow = memo(
     index,
     isBid,
     isUsingSmallFont,
+    isTight,
     priceFormatter,
     volumeFormatter,
     onPress,
@@ -74,7 +77,11 @@ export const OrderBookRow = memo(
     const side = isBid ? styles.bid : styles.ask
     const priceTone = TEXT_TONE_MAP[isBid ? 'positive' : 'negative'][theme]
     return (
-      <Touchable style={[styles.row, side]} activeOpacity={0.6} onPress={handlePress}>
+      <Touchable
+        style={[styles.row, side, isTight && styles.tight]}
+        activeOpacity={0.6}
+        onPress={handlePress}
+      >
         <LiveView
           value={progress}
           toStyle={toBarStyle}
@@ -84,7 +91,7 @@ export const OrderBookRow = memo(
           ref={priceText}
           text=""
           maxFontSizeMultiplier={MAX_FONT_SCALE_IN_FIXED_BOX}
-          style={[typeStyle, { color: priceTone }]}
+          style={[styles.price, typeStyle, { color: priceTone }]}
           testID="bookPrice"
         />
         <LiveText
@@ -104,6 +111,8 @@ const styles = StyleSheet.create({
   // The prices of both sides meet in the middle.
   bid: { flexDirection: 'row-reverse', paddingLeft: spacing[5], paddingRight: spacing[3] },
   ask: { flexDirection: 'row', paddingLeft: spacing[3], paddingRight: spacing[5] },
+  tight: { paddingLeft: spacing[2], paddingRight: spacing[2] },
+  price: { flexShrink: 0 },
   bar: { position: 'absolute', top: 0, bottom: 0 },
   bidBar: {
     right: 0,

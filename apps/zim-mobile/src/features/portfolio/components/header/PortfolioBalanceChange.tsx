@@ -40,6 +40,23 @@ const keepSize = () => {
   return { scale: 1 }
 }
 
+const TYPES = [
+  ['heading2', 28],
+  ['heading4', 20],
+  ['heading5', 16],
+] as const
+/** Of its size, which is how wide a digit is at most. */
+const DIGIT_WIDTH = 0.55
+/** In points: what stands beside a value. */
+const ROOM_AROUND = 80
+
+/** The largest type in which the value shows as a whole, also where a browser is zoomed. */
+const useFittingType = (value: string) => {
+  const { width, fontScale } = useWindowDimensions()
+  const room = (width - ROOM_AROUND) / fontScale
+  return TYPES.find(([, size]) => value.length * DIGIT_WIDTH * size <= room)?.[0] ?? 'heading5'
+}
+
 /** The value of a page, or that of the point which is scrubbed on its chart. */
 export const PortfolioBalanceChange = ({
   balance,
@@ -61,6 +78,7 @@ export const PortfolioBalanceChange = ({
   })
   const isKnown = typeof balance === 'number'
   const resting = isKnown ? formatter.format(balance) : DISPLAY_NULL_NUMBER
+  const type = useFittingType(resting)
 
   const readValue = useCallback(
     (reading: ChartReading) => ({ text: reading.isChartActive ? reading.balance : resting }),
@@ -79,9 +97,9 @@ export const PortfolioBalanceChange = ({
   return (
     <LiveView value={scrollPosition} toStyle={noScrollFontSize ? keepSize : shrink} style={styles.value}>
       <View style={styles.amount}>
-        <ReadingText type="heading2" read={readValue} testID={testID} />
+        <ReadingText type={type} read={readValue} testID={testID} />
       </View>
-      <ReadingText type="heading2" read={readAsset} />
+      <ReadingText type={type} read={readAsset} />
     </LiveView>
   )
 }
