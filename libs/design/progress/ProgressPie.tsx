@@ -30,6 +30,8 @@ const FoundationProgressPie = ({
   return (
     <View
       role="progressbar"
+      // Without a name it only draws the figure beside it.
+      aria-hidden={!accessibilityLabel}
       aria-label={accessibilityLabel}
       aria-valuemin={0}
       aria-valuemax={100}

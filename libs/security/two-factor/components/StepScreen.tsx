@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
 import { Foundation } from '@veltra/design/Foundation'
@@ -15,6 +16,18 @@ interface StepScreenProps {
   children: ReactNode
 }
 
+const STEPS = 3
+
+const Progress = ({ value }: { value: number }) => {
+  const { t } = useTranslation()
+  const step = Math.round((value / 100) * STEPS)
+  return (
+    <View style={styles.progress}>
+      <ProgressBar value={value} accessibilityLabel={t('ONBOARDING.PROGRESS', { step, total: STEPS })} />
+    </View>
+  )
+}
+
 /** One of the steps in which a second factor is set up. */
 export const StepScreen = ({ progress, onBack, onClose, footer, children }: StepScreenProps) => (
   <KeyboardAwareScreen
@@ -24,13 +37,7 @@ export const StepScreen = ({ progress, onBack, onClose, footer, children }: Step
         onBack={onBack}
         onClose={onClose}
         headerLeft={!onBack && progress !== undefined && <View style={styles.control} />}
-        headerCenter={
-          progress !== undefined && (
-            <View style={styles.progress}>
-              <ProgressBar value={progress} />
-            </View>
-          )
-        }
+        headerCenter={progress !== undefined && <Progress value={progress} />}
         headerRight={!onClose && <View style={styles.control} />}
       />
     }
