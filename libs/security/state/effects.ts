@@ -16,6 +16,7 @@ import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { loadAccountSettings } from '@veltra/user-account/actions'
 import { addFactor } from '../two-factor/changeFactors'
+import { STEP_UP_REQUIRED } from '../two-factor/useSecretMutation'
 import * as actions from './actions'
 import { validStepUpDataSelector } from './selectors'
 
@@ -34,6 +35,10 @@ const getStepUp = (state: RootState) => validStepUpDataSelector(state)?.token
 /** From then on what the exchange refuses is no surprise to the user. */
 const leaveIf = (isCurrent: boolean) => (isCurrent ? setLoggingOut(true) : undefined)
 
+/** The account may have got its first second factor on another device: then the next try has to ask for it. */
+const readIfProtected = (error: unknown) =>
+  parseApiError(error).message === STEP_UP_REQUIRED ? [loadAccountSettings()] : []
+
 const showFailedRemoval = (error: unknown) => {
   ToastService.show({
     title: i18next.t('Shared.error'),
@@ -51,7 +56,10 @@ export const createSecurityEffects = (api: typeof REQUESTS): readonly Effect[] =
       api.createAccountTfa({ path: { id: tfaId }, payload: { auth: method, step_up: getStepUp(state) } }),
     ({ data }) => actions.setCreateTfaChallenge(data.result),
     {
-      onCatchError: error => actions.setSecurityError(parseApiError(error).message),
+      onCatchError: error => [
+        actions.setSecurityError(parseApiError(error).message),
+        ...readIfProtected(error),
+      ],
       // A set-up that was left gets no secret any more.
       cancelStream: action$ =>
         action$.pipe(
@@ -77,6 +85,7 @@ export const createSecurityEffects = (api: typeof REQUESTS): readonly Effect[] =
           getApiErrorCode(error, { defaultErrorCode: API_AUTH_CONNECTION_ERROR }),
         ),
         actions.setConfirmTfaSuccessful(),
+        ...readIfProtected(error),
       ],
     },
   ),

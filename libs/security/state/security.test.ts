@@ -9,6 +9,7 @@ import { createClock, runEffect } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
 import { logout, setLoggingOut } from '@veltra/authentication/authActions'
 import { signOut } from '@veltra/framework/signOut'
+import { STEP_UP_REQUIRED } from '../two-factor/useSecretMutation'
 import * as actions from './actions'
 import { createSecurityEffects } from './effects'
 import { devicesByLastLoginSelector, validStepUpDataSelector } from './selectors'
@@ -74,6 +75,13 @@ it('tells why a confirmation failed, and takes back that the last one succeeded'
     securityError: { message: 'Refused', errorCode: API_AUTH_CONNECTION_ERROR },
     confirmTfaSuccessful: undefined,
   })
+})
+
+it('learns that the account got a second factor elsewhere when a set-up is refused for want of it', async () => {
+  const { api, dispatch } = start()
+  const response = Response.json({}, { status: 400 })
+  api.createAccountTfa.mockRejectedValue(new VwebRequestError(STEP_UP_REQUIRED, { response }))
+  expect(await dispatch(actions.createTfa('google_auth_totp', 'main'))).toContainEqual(loadAccountSettings())
 })
 
 it('drops the last token when a new one is refused', async () => {
