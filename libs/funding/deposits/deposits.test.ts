@@ -11,6 +11,7 @@ import * as actions from './actions'
 import { createDepositEffects } from './effects'
 import { mergeCreatedAddress, partitionDepositMethods } from './methodLists'
 import * as select from './selectors'
+import { addPlaidBank } from '../plaidUS/actions'
 
 const method = (name: string, asset = 'EUR', more: Partial<DepositMethod> = {}): DepositMethod => ({
   name,
@@ -151,4 +152,26 @@ it('puts Tether on Ethereum first, and offers no method that is switched off', (
     select.availableDepositMethodsForAssetSelector(state, { assetName }).map(({ name }) => name)
   expect(['USDT', 'XBT', 'AED'].map(namesOf)).toEqual([['Ethereum', 'Tron'], [], []])
   expect(select.depositMethodsForAssetSelector(state, { assetName: 'XBT' })).toEqual([BITCOIN])
+})
+
+it('keeps a bank that was linked after the list was asked for', async () => {
+  const { client, clock, store } = setUp()
+  const [old, linked] = ['old', 'linked'].map(
+    item_id => ({ item_id, status: 'active', accounts: [] }) as never,
+  )
+  const list = {
+    data: { result: [method('Plaid US', 'USD', { information: [{ plaid_banks_info: [old] }] })] },
+  }
+  client.getDepositMethods.mockResolvedValue(list)
+  store.dispatch(actions.loadAllDepositMethods())
+  await clock.pass()
+
+  store.dispatch(actions.loadAssetDepositMethods('USD', true))
+  store.dispatch(addPlaidBank('USD', linked))
+  await clock.pass()
+  expect(store.getState().plaidUS.banksByStatus?.active).toEqual([linked, old])
+
+  store.dispatch(actions.loadAssetDepositMethods('USD', true))
+  await clock.pass()
+  expect(store.getState().plaidUS.banksByStatus?.active).toEqual([old])
 })

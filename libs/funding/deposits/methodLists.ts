@@ -54,11 +54,10 @@ const getPlaidDepositMethodActions = (methods: readonly DepositMethod[]): readon
   ]
 }
 
+export type ProviderMethods = Pick<ReturnType<typeof partitionDepositMethods>, 'plaid' | 'payPal'>
+
 /** Hands the services their methods. */
-export const getProviderActions = ({
-  plaid,
-  payPal,
-}: Pick<ReturnType<typeof partitionDepositMethods>, 'plaid' | 'payPal'>): readonly Action[] => [
+export const getProviderActions = ({ plaid, payPal }: ProviderMethods): readonly Action[] => [
   ...getPlaidDepositMethodActions(plaid),
   ...(payPal.length > 0 ? [setPayPalDepositMethod(payPal[0])] : []),
 ]

@@ -11,6 +11,7 @@ import {
 } from 'rxjs'
 import { API_FUNDING_NO_FUNDING_METHOD, getApiErrorCode } from '@veltra/api/errorCodes'
 import type { getDepositMethods } from '@veltra/api/operations/deposits'
+import type { DepositMethod } from '@veltra/api/operations/fundingRecords'
 import { appConnectionStatusSelector } from '@veltra/app-shared/appShared'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
@@ -18,6 +19,7 @@ import { ofType, type ActionFrom, type Effect } from '@veltra/framework/effects'
 import { getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import * as actions from './actions'
+import { keepLinkedAccounts, linkedAccountsKeySelector } from './linkedAccounts'
 import {
   getProviderActions,
   groupByAsset,
@@ -58,16 +60,26 @@ const createLoads = (client: MethodsClient, scheduler: SchedulerLike): readonly 
     }
   }
 
+  const ask = async (answer: Promise<readonly DepositMethod[] | undefined>, state: RootState) => {
+    const linkedBefore = linkedAccountsKeySelector(state)
+    return { methods: await answer, linkedBefore }
+  }
+  const read = ({ methods, linkedBefore }: Awaited<ReturnType<typeof ask>>, state: RootState) => {
+    const { standard, ...ofProviders } = partitionDepositMethods(methods)
+    return { standard, toProviders: getProviderActions(keepLinkedAccounts(ofProviders, linkedBefore, state)) }
+  }
+
   return [
     createLoadingStateEpic(
       actions.loadAssetDepositMethods,
-      ({ payload: { asset } }) => client.getDepositMethods({ query: { asset } }),
-      ({ data }, { payload: { asset } }) => {
-        const { standard, ...ofProviders } = partitionDepositMethods(data.result)
-        return [
-          actions.setDepositMethods({ [asset]: keepUsable(standard, asset) }),
-          ...getProviderActions(ofProviders),
-        ]
+      ({ payload: { asset } }, state) =>
+        ask(
+          client.getDepositMethods({ query: { asset } }).then(({ data }) => data.result),
+          state,
+        ),
+      (answer, { payload: { asset } }, state) => {
+        const { standard, toProviders } = read(answer, state)
+        return [actions.setDepositMethods({ [asset]: keepUsable(standard, asset) }), ...toProviders]
       },
       {
         ...options,
@@ -79,14 +91,14 @@ const createLoads = (client: MethodsClient, scheduler: SchedulerLike): readonly 
     ),
     createLoadingStateEpic(
       actions.loadAllDepositMethods,
-      getAllMethods,
-      (methods, { payload: { createdAddress } }) => {
-        const { standard, ...ofProviders } = partitionDepositMethods(methods)
+      (_action, state) => ask(getAllMethods(), state),
+      (answer, { payload: { createdAddress } }, state) => {
+        const { standard, toProviders } = read(answer, state)
         const grouped = groupByAsset(standard)
         const merged = createdAddress ? mergeCreatedAddress(grouped, createdAddress.payload) : grouped
         return [
           actions.setDepositMethods(merged),
-          ...getProviderActions(ofProviders),
+          ...toProviders,
           ...(merged === grouped ? [] : [actions.newAddressNotListed()]),
         ]
       },
