@@ -54,6 +54,28 @@ journey(
 )
 
 journey(
+  'the review of an order at market follows the price until it is sent, and ends with what was paid',
+  { user: 'maya' },
+  async ({ page, exchange }) => {
+    await page.goto('/goToPair/ETH/USD')
+    await press(page, 'Buy')
+    await press(page, 'Limit')
+    await page.getByText('Market', { exact: true }).last().click()
+    await page.getByLabel('ETH amount').fill('0.1')
+    await press(page, 'Buy ETH')
+    await page.getByText('Market buy').waitFor()
+    const review = page.getByRole('dialog').last()
+    exchange.change({ prices: { 'ETH/USD': 2000 } })
+    await review.getByText(/The price has changed by/).waitFor()
+    await review.getByText(/\$(1,9|2,0)\d\d/).first().waitFor()
+    await confirm(page)
+    await page.getByText('Order placed').waitFor()
+    await review.getByText(/^\$(19|20)\d\.\d\d/).first().waitFor()
+    expect(await review.innerText()).not.toContain('~')
+  },
+)
+
+journey(
   'a refused order says why, stays in the ticket and can be sent again',
   { user: 'maya', expected: /status of 400/ },
   async ({ page, exchange }) => {

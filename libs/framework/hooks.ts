@@ -15,6 +15,8 @@ export const useParameterizedSelector = <Params, Result>(
 interface FocusOptions<Value> {
   initialValue?: Value
   disabled?: boolean
+  /** Without focus, too. */
+  always?: boolean
 }
 
 /**
@@ -25,13 +27,13 @@ interface FocusOptions<Value> {
 export const useFocusObservable = <Value>(
   createStream: () => Observable<Value>,
   dependencies: readonly unknown[] = [],
-  { initialValue, disabled = false }: FocusOptions<Value> = {},
+  { initialValue, disabled = false, always = false }: FocusOptions<Value> = {},
 ): [Value | undefined] => {
   const session = useSyncExternalStore(subscribeToSession, getSession)
   const [latest, setLatest] = useState({ session, value: initialValue })
   const isMissing = latest.session === session && latest.value === initialValue
   const isFocused = useIsFocused()
-  const isActive = (isFocused || isMissing) && !disabled
+  const isActive = (isFocused || always || isMissing) && !disabled
   const keep = (value: Value) =>
     setLatest(last => (last.session === session && Object.is(last.value, value) ? last : { session, value }))
   const subscribe = useEffectEvent(() => createStream().subscribe(keep))

@@ -1,4 +1,4 @@
-import { createContext, use, useLayoutEffect, useState, type ReactNode } from 'react'
+import { createContext, use, useEffect, useLayoutEffect, useState, type ReactNode } from 'react'
 import {
   BehaviorSubject,
   combineLatest,
@@ -29,6 +29,17 @@ export const Sight = ({ isHidden, children }: { isHidden: boolean; children: Rea
 
 /** Whether the screen around can be seen, now and as that changes. Phones don't tell, so there it always can. */
 export const useSight = () => use(SightContext)
+
+/** The same for what renders with it. */
+export const useIsSeen = () => {
+  const isSeen$ = useSight()
+  const [isSeen, setIsSeen] = useState(true)
+  useEffect(() => {
+    const subscription = isSeen$.subscribe(setIsSeen)
+    return () => subscription.unsubscribe()
+  }, [isSeen$])
+  return isSeen
+}
 
 /** Leaves the stream while nobody can see what comes of it. It has to tell its latest value to a new subscriber. */
 export const whileSeen =

@@ -13,6 +13,8 @@ interface Attempt {
   readonly name: string
   /** Milliseconds since the epoch. */
   readonly startedAt: number
+  /** It is sent once more, so that the answer may tell of the first order. */
+  readonly isRepeated?: boolean
 }
 
 export interface OrderAttemptsState {
@@ -36,8 +38,8 @@ export const beginAttempt = createAction('ORDER_ATTEMPTS/BEGIN', (wish: string) 
 }))
 export const endAttempt = createAction('ORDER_ATTEMPTS/END', (wish: string) => ({ wish }))
 
-export const attemptNameSelector = ({ orderAttempts }: RootState, wish: string) =>
-  orderAttempts.pending[wish]?.name
+export const attemptSelector = ({ orderAttempts }: RootState, wish: string): Attempt | undefined =>
+  orderAttempts.pending[wish]
 
 export const orderAttemptsReducer = persistReducer<OrderAttemptsState>(
   { key: 'orderAttempts', whitelist: ['pending'] },
@@ -45,7 +47,8 @@ export const orderAttemptsReducer = persistReducer<OrderAttemptsState>(
     on(beginAttempt, ({ pending }, { payload: { wish, ...attempt } }) => {
       const isOld = ({ startedAt }: Attempt) => attempt.startedAt - startedAt > SAME_ORDER_FOR_MS
       const recent = omitBy(pending, isOld) as OrderAttemptsState['pending']
-      return { pending: { ...recent, [wish]: recent[wish] ?? attempt } }
+      const first = recent[wish]
+      return { pending: { ...recent, [wish]: first ? { ...first, isRepeated: true } : attempt } }
     }),
     on(endAttempt, ({ pending }, { payload: { wish } }) => ({ pending: omit(pending, [wish]) })),
   ]),

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import { orderBookService } from '@veltra/market-data/orderBook/service'
 import type { TradeDetails } from './draft/TradeDetails'
 import { checkSweep, type FatFinger } from './fatFinger'
@@ -15,6 +16,14 @@ interface SweepCheck {
 
 /** For a book that should have been there before. */
 const PATIENCE_IN_MS = 5000
+
+/** The book moves with the market, so an order that follows it comes to as much more or less. */
+const moveWith = (fatFinger: FatFinger, now: number, before: number): FatFinger => {
+  if (now === before || !before) return fatFinger
+  const move = (value: number) => new NumberValue(value).multiply(now).divide(before).toNumber()
+  const { averageEntryPrice, expectedLoss } = fatFinger
+  return { ...fatFinger, averageEntryPrice: move(averageEntryPrice), expectedLoss: move(expectedLoss) }
+}
 
 /** Checks an order under review against the book, once. Nothing may be confirmed before. */
 export const useSweepCheck = (order: Order): SweepCheck => {
@@ -34,5 +43,6 @@ export const useSweepCheck = (order: Order): SweepCheck => {
       leave()
     }
   }, [reviewed, isChecked])
-  return { fatFinger: found ?? null, state: isChecked ? 'checked' : isBlind ? 'blind' : 'checking' }
+  const fatFinger = found ? moveWith(found, order.price, reviewed.price) : null
+  return { fatFinger, state: isChecked ? 'checked' : isBlind ? 'blind' : 'checking' }
 }

@@ -4,7 +4,7 @@ import { ApiError } from '@veltra/api/internalApi/ApiError'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import type { Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
-import { attemptNameSelector, beginAttempt, endAttempt } from '@veltra/order-form/attempts'
+import { attemptSelector, beginAttempt, endAttempt } from '@veltra/order-form/attempts'
 import { persistOrderFormDetailsSelector } from '@veltra/order-form/draft/selectors'
 import type { FuturesApiService } from '../api/FuturesApiService'
 import { getErrorKey, refuseOnErrors } from '../api/getErrorKey'
@@ -35,7 +35,7 @@ export const createFuturesSubmission = (
   createMoneyEpic(
     actions.submitFuturesOrder,
     async ({ payload: { order } }, state, signal) => {
-      const cliOrdId = attemptNameSelector(state, getFuturesWish(order))
+      const cliOrdId = attemptSelector(state, getFuturesWish(order))?.name
       return refuseOnErrors(await client.sendOrder({ ...order.request, cliOrdId }, signal))
     },
     ({ orderEvents }, { payload: { order } }, state) => {

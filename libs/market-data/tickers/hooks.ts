@@ -20,6 +20,8 @@ interface TickersOptions {
 interface TickerOptions extends TickersOptions {
   /** The symbol of a future, in place of base and quote. */
   instrument?: string
+  /** Without focus, too: for what can be read beside a panel. */
+  always?: boolean
 }
 
 interface Subscription {
@@ -50,14 +52,14 @@ export const useSubscribeTickerList = ({
 export const useTicker = (
   base: string,
   quote: string,
-  { throttleMs, instrument, enabled = true, subscribeTo = EMPTY_ARRAY }: TickerOptions = {},
+  { throttleMs, instrument, enabled = true, always, subscribeTo = EMPTY_ARRAY }: TickerOptions = {},
 ): Ticker | undefined => {
   const [fields] = useState(subscribeTo)
   const tickerList = useMemo(
     (): TickerList => [instrument ? [instrument] : [base, quote]],
     [base, quote, instrument],
   )
-  useSubscribeTickerList({ tickerList, enabled, requiresIndex: fields.includes('indexPrice') })
+  useSubscribeTickerList({ tickerList, enabled, always, requiresIndex: fields.includes('indexPrice') })
 
   const symbol = getSymbolFromParts(instrument ? [instrument] : [base, quote])
   return useLiveValue({
@@ -65,6 +67,7 @@ export const useTicker = (
     createStream: () => getTickerStream(symbol, { throttleMs, subscribeTo: fields }),
     read: () => tickersService.getTicker(base, quote, instrument),
     enabled,
+    always,
   })
 }
 

@@ -8,15 +8,24 @@ interface LiveValue<Value> {
   /** What is known before the stream delivers. */
   read: () => Value
   enabled: boolean
+  /** Without focus, too. */
+  always?: boolean
 }
 
 /**
  * The latest value of a stream while the screen is focused. A row that a list uses again for another market shows that
  * market's value from its first render on, never the old one's.
  */
-export const useLiveValue = <Value>({ key, createStream, read, enabled }: LiveValue<Value>): Value => {
+export const useLiveValue = <Value>({
+  key,
+  createStream,
+  read,
+  enabled,
+  always,
+}: LiveValue<Value>): Value => {
   const [latest] = useFocusObservable(() => createStream().pipe(map(value => ({ key, value }))), [key], {
     disabled: !enabled,
+    always,
   })
   return latest && latest.key === key ? latest.value : read()
 }

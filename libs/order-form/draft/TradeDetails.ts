@@ -13,6 +13,8 @@ export interface TradeDetails {
   readonly price2?: number
   /** Null while the fees are unknown. */
   readonly feeEstimation: number | null
+  /** Amount, price, total and fee are those of the trade, and no longer what the order is likely to come to. */
+  readonly isTraded?: boolean
   /** The code of the asset in which the fee is paid. */
   readonly feeCurrency: string
   readonly leverage?: number

@@ -149,10 +149,15 @@ export interface ValidateOrderCallbacks {
 /** Why an order may only reduce a position. */
 export type ReduceOnlyReason = 'reduce-only' | 'non-ecp' | 'tier'
 
+/**
+ * How an accepted order stands. `unfilled`: it could only trade at once, and has ended without a trade. `repeated`: it is the
+ * one of an earlier try, which the user's orders have shown before, and nothing new was sent.
+ */
+export type AcceptedAs = 'created' | 'unfilled' | 'repeated'
+
 /** What the screen that sends an order learns of it. */
 export interface CreateOrderCallbacks {
-  /** `hasFoundNothing`: the order could only trade at once, and has ended without a trade. */
-  readonly onCreated: (description: string, order: TradeDetails, hasFoundNothing?: boolean) => void
+  readonly onCreated: (description: string, order: TradeDetails, acceptedAs?: AcceptedAs) => void
   readonly onFailed?: (error: unknown, code?: ApiErrorCode) => void
   /** A limit of Canadian clients; true while their certification is still on its way. */
   readonly onCALimitExceeded?: (isCertificationPending: boolean) => void

@@ -39,9 +39,8 @@ export const orderHistoryOptions = infiniteQueryOptions({
 })
 
 /** Loads the closed orders anew, for whoever shows them. A failure stays in the cache, where their screens see it. */
-export const fetchOrderHistoryInfiniteQuery = () => {
+export const fetchOrderHistoryInfiniteQuery = () =>
   queryClient.infiniteQuery({ ...orderHistoryOptions }).catch(() => undefined)
-}
 
 const NEWS_STAY_FRESH_MS = 5000
 

@@ -15,7 +15,6 @@ import {
   getApiErrorCode,
   getApiErrors,
 } from '@veltra/api/errorCodes'
-import { TimeInForce } from '@veltra/api/enumerations'
 import { REQUEST_ID_HEADER } from '@veltra/api/headers'
 import { createOrder as sendOrder, readOrder } from '@veltra/api/operations/orders'
 import { branchSelector } from '@veltra/app-shared/appState/selectors'
@@ -37,8 +36,10 @@ import {
 import { persistOrderFormDetailsSelector } from '@veltra/order-form/draft/selectors'
 import { showDialog } from '@veltra/platform/dialogs'
 import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
-import { attemptNameSelector, beginAttempt, endAttempt } from '@veltra/order-form/attempts'
+import { attemptSelector, beginAttempt, endAttempt } from '@veltra/order-form/attempts'
+import { fetchOrderHistoryInfiniteQuery } from '../closedOrders/orderHistoryQuery'
 import { consentSelector } from './orderParams'
+import { learnOutcome, rememberOrders } from './outcome'
 import { getWish, type ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
 
 /** The exchange's reasons for letting somebody only reduce a position. */
@@ -103,57 +104,39 @@ const showUnknownOutcome = () =>
 const clearForm = (pair: string, state: RootState): Action =>
   persistOrderFormDetailsSelector(state) ? setDisplayVolume(pair, null) : resetOrderForm(pair)
 
-/** Nobody waits longer to hear that an order was placed. */
-const PATIENCE_IN_MS = 3000
-
-/** The exchange also takes orders that can only trade at once, and find nobody to trade with. */
-const findsNothing = async ({ request }: ReviewedOrder, orderId: string, read: typeof readOrder) => {
-  if (request.time_in_force !== TimeInForce.IOC && request.order_type !== 'market') return false
-  const waiting = new AbortController()
-  const timer = setTimeout(() => waiting.abort(), PATIENCE_IN_MS)
-  try {
-    const { data } = await read({ path: { orderId }, options: { signal: waiting.signal } })
-    const { status, volume_executed: traded } = data.result
-    return status === 'canceled' && !(Number(traded) > 0)
-  } catch {
-    return false
-  } finally {
-    clearTimeout(timer)
-  }
-}
-
 interface Client {
   send: typeof sendOrder
   read: typeof readOrder
+  /** Brings the closed orders up to date. */
+  loadHistory: () => Promise<unknown>
 }
 
 export const createSubmissionEffects = (
-  { send, read }: Client,
+  { send, read, loadHistory }: Client,
   scheduler?: SchedulerLike,
 ): readonly Effect[] => [
   createMoneyEpic(
     createOrder,
     async ({ payload: { order } }, state, signal) => {
-      const headers = { [REQUEST_ID_HEADER]: attemptNameSelector(state, getWish(order)) }
+      const attempt = attemptSelector(state, getWish(order))
+      const isKnown = attempt?.isRepeated ? await rememberOrders(state, loadHistory) : () => false
+      const headers = { [REQUEST_ID_HEADER]: attempt?.name }
       const payload = { ...order.request, ...consentSelector(state) }
       const { result } = (await send({ payload, options: { signal, headers } })).data
-      return { ...result, hasFoundNothing: await findsNothing(order, result.transaction_id, read) }
+      const { transaction_id: id, order_description: description } = result
+      const { acceptedAs, summary } = await learnOutcome(order, id, read)
+      return { id, description, summary, acceptedAs: isKnown(id) ? 'repeated' : acceptedAs }
     },
-    (
-      { transaction_id: id, order_description: description, hasFoundNothing },
-      { payload: { order, onCreated } },
-      state,
-    ) => {
-      const { pair, summary } = order
+    ({ id, description, acceptedAs, summary }, { payload: { order, onCreated } }, state) => {
       trackEvent('Order Create Successful', {
         ...(id && { txid: String(id) }),
         ...describeOrder(order, state),
       })
-      onCreated(description, summary, hasFoundNothing)
+      onCreated(description, summary, acceptedAs)
       return [
         endAttempt(getWish(order)),
         ...(summary.leverage ? [OpenPositionsActions.fetchDirect()] : []),
-        clearForm(pair, state),
+        clearForm(order.pair, state),
         RefreshActions.markAllRequiringUpdate(),
         createOrderSuccess(summary.orderType, `${summary.base}/${summary.quote}`),
       ]
@@ -191,4 +174,5 @@ export const createSubmissionEffects = (
 export const createOrderEffects = createSubmissionEffects({
   send: sendOrder,
   read: readOrder,
+  loadHistory: fetchOrderHistoryInfiniteQuery,
 })

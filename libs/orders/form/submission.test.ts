@@ -1,12 +1,14 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { OpenOrdersActions, OpenPositionsActions, RefreshActions } from '@veltra/api/apiSlice'
 import { API_BM_LIMIT_EXCEEDED, API_EBM_CAL_LIMIT_EXCEEDED } from '@veltra/api/errorCodes'
+import { queryClient } from '@veltra/api/queryClient'
 import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { branchEvent } from '@veltra/app-shared/appState/branchReducer'
 import { trackingService } from '@veltra/app-shared/tracking'
 import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import * as form from '@veltra/order-form/draft/actions'
+import { ORDER_HISTORY_KEY } from '../closedOrders/historyPage'
 import { startOrderForm } from '../testing'
 import { reviewedOrderSelector } from './reviewedOrder'
 import { createSubmissionEffects } from './submission.effects'
@@ -71,7 +73,7 @@ it('sends an order once, and then makes room for the next', async () => {
   const consent = { otp: '123456', order_flags: ['src'] }
   expect(send.mock.calls[0]).toMatchObject([{ payload: { pair: 'XBTUSD', volume: '0.5', ...consent } }])
   expect(called).toEqual({
-    onCreated: ['buy 0.5 XBTUSD', expect.objectContaining({ amount: 0.5, price: 100 }), false],
+    onCreated: ['buy 0.5 XBTUSD', expect.objectContaining({ amount: 0.5, price: 100 }), 'created'],
   })
   expect(getForm().amount).toBeNull()
   expect(types).toContain(RefreshActions.markAllRequiringUpdate.type)
@@ -84,13 +86,17 @@ it('sends an order once, and then makes room for the next', async () => {
 })
 
 it.each([
-  [{ status: 'canceled', volume_executed: '0' }, true],
-  [{ status: 'canceled', volume_executed: '0.1' }, false],
-  [{ status: 'closed', volume_executed: '0.5' }, false],
-  [undefined, false],
-])('tells whether an order that could only trade at once has found nothing: %j', async (found, isEmpty) => {
+  [{ status: 'canceled', volume_executed: '0' }, 'unfilled', { amount: 0.5, price: 100 }],
+  [
+    { status: 'canceled', volume_executed: '0.1', price: '98', cost: '9.8', fee: '0.04' },
+    'created',
+    { amount: 0.1, price: 98, total: 9.8, feeEstimation: 0.04, isTraded: true },
+  ],
+  [{ status: 'open', volume_executed: '0.1', price: '98' }, 'created', { amount: 0.5, price: 100 }],
+  [undefined, 'created', { amount: 0.5, price: 100 }],
+])('tells what an order that could only trade at once has come to: %j', async (found, acceptedAs, order) => {
   const { called } = await submit(async () => ACCEPTED, { actions: [form.setIoc('XBTUSD')], found })
-  expect(called.onCreated?.[2]).toBe(isEmpty)
+  expect(called.onCreated?.slice(1)).toEqual([expect.objectContaining(order), acceptedAs])
 })
 
 it('keeps the form of a user who wants that, and reloads the positions after a margin order', async () => {
@@ -155,7 +161,7 @@ it('sends an order whose answer got lost under its own name again, and any other
   const order = { activeInput: 'total', amount: { value: '0.5' }, total: { value: '50' } } as const
   const { store, getState } = startOrderForm(
     [form.setOrderFormState('XBTUSD', { ...order, orderType: 'market', price: { value: '100' } })],
-    { effects: createSubmissionEffects({ send, read: answer } as never) },
+    { effects: createSubmissionEffects({ send, read: answer, loadHistory: answer } as never) },
   )
   const place = async () => {
     const isLoading = () => Object.values(getState().loading).some(entry => entry.running > 0)
@@ -173,4 +179,28 @@ it('sends an order whose answer got lost under its own name again, and any other
   expect(first).toBeTruthy()
   expect(second).toBe(first)
   expect(third).not.toBe(first)
+})
+
+it('says that nothing new was sent when an answer tells of an order that is known from before', async () => {
+  const ends: unknown[] = []
+  let answer: () => Promise<unknown> = () => Promise.reject(new TypeError('Network request failed'))
+  const closed = [{ transaction_id: 'OA1' }]
+  const loadHistory = async () =>
+    queryClient.setQueryData(ORDER_HISTORY_KEY, { pages: [{ closed }], pageParams: [undefined] })
+  const { store, getState } = startOrderForm(
+    [form.setOrderFormState('XBTUSD', { amount: { value: '0.5' }, price: { value: '100' } })],
+    { effects: createSubmissionEffects({ send: () => answer(), read: answer, loadHistory } as never) },
+  )
+  const order = reviewedOrderSelector(getState())!
+  const place = async () => {
+    const isLoading = () => Object.values(getState().loading).some(entry => entry.running > 0)
+    store.dispatch(form.createOrder(order, { onCreated: (_text, _order, end) => ends.push(end) }))
+    await vi.waitFor(() => expect(isLoading()).toBe(false))
+  }
+  await place()
+  answer = async () => ACCEPTED
+  await place()
+  await place()
+  expect(ends).toEqual(['repeated', 'created'])
+  queryClient.clear()
 })

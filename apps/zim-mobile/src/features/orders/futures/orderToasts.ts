@@ -66,7 +66,7 @@ export const showFuturesOrderCreated = (
 /** An order that the exchange has already, or of which nobody knows yet how it stands, has not failed. */
 const NO_FAILURES = {
   [OUTCOME_UNKNOWN]: { title: 'CreateFuturesTrade.outcomeUnknown', tone: 'warning' },
-  [ALREADY_PLACED]: { title: 'CreateTrade.OrderConfirmation.orderCreatedAlert', tone: 'info' },
+  [ALREADY_PLACED]: { title: 'CreateTrade.OrderConfirmation.successTitle.repeated', tone: 'info' },
 } as const
 
 const isNoFailure = (error: string): error is keyof typeof NO_FAILURES => error in NO_FAILURES

@@ -6,12 +6,19 @@ import { navigationService, navigatorRef } from '@veltra/navigation/navigationSe
 import type { CreateOrderCallbacks } from '@veltra/order-form/draft/actions'
 import { prettifyOrderSubmissionDescription } from '@veltra/orders/prettifyOrderSubmissionDescription'
 
-export const showOrderPlaced: CreateOrderCallbacks['onCreated'] = (description, order, hasFoundNothing) => {
-  if (hasFoundNothing) {
+export const showOrderPlaced: CreateOrderCallbacks['onCreated'] = (description, order, acceptedAs) => {
+  if (acceptedAs === 'unfilled') {
     return ToastService.show({
       title: i18next.t('CreateTrade.OrderConfirmation.orderCanceledAlert'),
       text: i18next.t('CreateTrade.OrderConfirmation.foundNothing'),
       tone: 'warning',
+    })
+  }
+  if (acceptedAs === 'repeated') {
+    return ToastService.show({
+      title: i18next.t('CreateTrade.OrderConfirmation.successTitle.repeated'),
+      text: i18next.t('FuturesOrderErrors.DUPLICATE_CLIENT_ORDER_ID'),
+      tone: 'info',
     })
   }
   const suffix = order.leverage ? 'withLeverage' : 'noLeverage'

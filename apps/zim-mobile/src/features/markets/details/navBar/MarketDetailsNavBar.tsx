@@ -4,6 +4,7 @@ import { Layout } from '@veltra/design/layout'
 import { NavBar } from '@veltra/design/nav-bar'
 import { Screen } from '@veltra/design/screen'
 import { useTicker } from '@veltra/market-data/tickers/hooks'
+import { useIsSeen } from '@veltra/navigation/sight'
 import { useMarketParams } from '../hooks/useMarketParams'
 import { MarketPillButton } from './MarketPillButton'
 import { PricePercentage } from './PricePercentage'
@@ -21,6 +22,8 @@ export const MarketDetailsNavBar = ({ onBack, onNavBarHeight }: MarketDetailsNav
   const { baseSymbol, quoteSymbol, instrument } = useMarketParams()
   const ticker = useTicker(baseSymbol, quoteSymbol, {
     instrument,
+    // The ticket and the review of an order leave it in sight.
+    always: useIsSeen(),
     subscribeTo: ['price', 'last24HrChange', 'volume', 'volumeQuote'],
   })
   return (

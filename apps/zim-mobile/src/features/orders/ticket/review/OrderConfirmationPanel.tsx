@@ -31,7 +31,7 @@ export const OrderConfirmationPanel = () => {
   const { t } = useTranslation()
   const sheet = useBottomSheetRef()
   const stakingBanner = useStakingBannerInfo()
-  const { tradeDetails, status, isInsideModal, confirm, dismiss, finish } = useConfirmation()
+  const { tradeDetails, priceJump, status, isInsideModal, confirm, dismiss, finish } = useConfirmation()
   useEffect(dismissKeyboard, [])
   const isReopened = useIsReopened()
   useLeaveWithoutOrder(!tradeDetails && !isReopened)
@@ -48,6 +48,7 @@ export const OrderConfirmationPanel = () => {
         <OrderSummary
           tradeDetails={tradeDetails}
           orderStatus={status}
+          priceJump={priceJump}
           onDone={finish}
           onSwipeComplete={confirm}
         />

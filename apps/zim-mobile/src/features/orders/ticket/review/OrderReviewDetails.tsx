@@ -40,7 +40,7 @@ type Reviewed = Pick<
   | 'closeTrailingStopDeviationUnit'
   | 'displayVolume'
 > &
-  Partial<Pick<TradeDetails, 'feeEstimation' | 'feeCurrency'>>
+  Partial<Pick<TradeDetails, 'feeEstimation' | 'feeCurrency' | 'isTraded'>>
 
 export interface OrderReviewDetailsProps extends Reviewed {
   readonly fatFingerDetails?: FatFinger | null
@@ -53,7 +53,8 @@ export interface OrderReviewDetailsProps extends Reviewed {
 }
 
 /** Market prices move, so what an order at market comes to is only about right. */
-const isEstimate = ({ orderType }: Reviewed) => orderType === 'market' || orderType === 'trailing-stop'
+const isEstimate = ({ orderType, isTraded }: Reviewed) =>
+  !isTraded && (orderType === 'market' || orderType === 'trailing-stop')
 
 /** An order that sweeps the book comes to more or less than it would at the best price. */
 const getTotal = ({
@@ -111,8 +112,14 @@ export const OrderReviewDetails = (props: OrderReviewDetailsProps) => {
       {!props.instrument && <SMV2Details {...props} />}
       {feeEstimation !== undefined && (
         <OrderReviewField
-          label={t('CreateTrade.OrderConfirmation.headings.feeAmount')}
-          value={feeEstimation === null ? '–' : `≈${feeFormatter.format(feeEstimation)}`}
+          label={t(
+            props.isTraded
+              ? 'tradingActivity.details.fee'
+              : 'CreateTrade.OrderConfirmation.headings.feeAmount',
+          )}
+          value={
+            feeEstimation === null ? '–' : `${props.isTraded ? '' : '≈'}${feeFormatter.format(feeEstimation)}`
+          }
           quoteName={getCommonAssetName(feeAsset)}
         />
       )}

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
@@ -9,10 +10,12 @@ import { OrderReviewField, ReviewRow } from './OrderReviewField'
 type SMV2DetailsProps = Pick<TradeDetails, 'base' | 'quote' | 'price' | 'amount' | 'tradeType' | 'leverage'>
 
 /** Whether the order uses margin, and what that makes of the whole account. */
-export const SMV2Details = ({ base, quote, price, amount, tradeType, leverage }: SMV2DetailsProps) => {
+export const SMV2Details = ({ base, quote, tradeType, leverage, ...order }: SMV2DetailsProps) => {
   const { t } = useTranslation()
   const say = (key: string) => t(`CreateTrade.OrderConfirmation.${key}`)
   const isShown = useSelector(isSMv2EnabledSelector)
+  // The estimate moves with the market, and each change would ask the exchange again.
+  const [{ price, amount }] = useState(order)
   const { spotMarginTradingStats: stats } = useSpotMarginTradingStats(
     {
       market: `${base}/${quote}`,

@@ -9,6 +9,7 @@ import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { useOrdersHistory } from '@veltra/orders/closedOrders/useOrdersHistory'
 import {
   setSuitabilityLimitConfirmationStatus,
+  type AcceptedAs,
   type ReduceOnlyReason,
 } from '@veltra/order-form/draft/actions'
 import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
@@ -16,25 +17,30 @@ import { reviewedOrderSelector } from '@veltra/orders/form/reviewedOrder'
 import { suitabilityLimitConfirmationStatusSelector } from '@veltra/order-form/draft/selectors'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
+import { hasTradingTfaForOrderCreationSelector } from '@veltra/user-account/tradingProtection'
+import { useNewProtection } from '@veltra/user-account/useNewProtection'
 import { useSuitabilityQuestion } from '../../hooks/useSuitabilityQuestion'
 import { useTradingCode } from '../../hooks/useTradingCode'
 import type { EditReview } from '../routes'
+import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
+import { useLiveEstimate } from './useLiveEstimate'
 import type { Outcomes } from './outcomes'
 import { useSendEdit } from './useSendEdit'
 import { useSendOrder } from './useSendOrder'
 
 export type ConfirmationStatus =
-  | { readonly name: 'review' | 'verifying-2fa' | 'sending' | 'created' | 'edited' | 'unfilled' }
+  | { readonly name: 'review' | 'verifying-2fa' | 'sending' | 'edited' | AcceptedAs }
   /** The user may only reduce a position. */
   | { readonly name: 'rejected'; readonly reason: ReduceOnlyReason }
 
 const REVIEW: ConfirmationStatus = { name: 'review' }
 
-const readReview = (state: RootState, edit: EditReview | undefined) => {
-  if (edit) return { tradeDetails: editOrderSummarySelector(state, edit.editOrderParams) }
-  const order = reviewedOrderSelector(state)
-  return { order, tradeDetails: order?.summary }
-}
+const BEFORE_SENDING: readonly ConfirmationStatus['name'][] = ['review', 'verifying-2fa', 'rejected']
+
+const readReview = (state: RootState, edit: EditReview | undefined) =>
+  edit
+    ? { edited: editOrderSummarySelector(state, edit.editOrderParams) }
+    : { order: reviewedOrderSelector(state) }
 
 /**
  * Leads a new order, or the edit of an open one, from its review to its end. A second swipe or code does nothing while the
@@ -48,10 +54,13 @@ export const useConfirmation = () => {
   const refusal = 'ecpErrorType' in review ? review.ecpErrorType : undefined
 
   /** What the user sees is what is sent, whatever becomes of the form, the market or the open order meanwhile. */
-  const [{ order, tradeDetails }] = useState(() => readReview(getState(), edit))
+  const [{ order, edited }] = useState(() => readReview(getState(), edit))
   const [status, setStatus] = useState<ConfirmationStatus>(
     refusal ? { name: 'rejected', reason: refusal } : REVIEW,
   )
+  const [traded, setTraded] = useState<TradeDetails>()
+  const { estimate, jump } = useLiveEstimate(order, !BEFORE_SENDING.includes(status.name))
+  const tradeDetails = edited ?? (traded?.isTraded ? traded : estimate)
   const isSubmitting = useRef(false)
   const { refetch: refetchHistory } = useOrdersHistory({ enabled: false, notifyOnChangeProps: [] })
 
@@ -63,15 +72,23 @@ export const useConfirmation = () => {
     setStatus(next)
   }
 
+  const isNewlyProtected = useNewProtection()
+  const askAfterAll = async () => {
+    const isNew = await isNewlyProtected(hasTradingTfaForOrderCreationSelector)
+    end(REVIEW)
+    if (isNew) confirm()
+  }
+
   const outcomes: Outcomes = {
-    onAccepted: hasFoundNothing => {
+    onAccepted: (acceptedAs = 'created', placed) => {
       void refetchHistory()
-      end({ name: edit ? 'edited' : hasFoundNothing ? 'unfilled' : 'created' })
+      setTraded(placed)
+      end({ name: edit ? 'edited' : acceptedAs })
       setSuitability(null)
     },
     onLimitExceeded: () => askWhetherSuitable(edit && { isModal: true }),
     onReduceOnly: reason => end({ name: 'rejected', reason }),
-    onCodeRefused: () => end(REVIEW),
+    onCodeRefused: () => void askAfterAll(),
     onFailed: goBack,
   }
   const sendOrder = useSendOrder(order, outcomes)
@@ -109,6 +126,7 @@ export const useConfirmation = () => {
 
   return {
     tradeDetails,
+    priceJump: jump,
     status,
     isInsideModal: !!edit,
     confirm: () => {

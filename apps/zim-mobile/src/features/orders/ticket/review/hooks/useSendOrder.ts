@@ -39,7 +39,7 @@ export const useSendOrder = (
       createOrder(reviewed, {
         onCreated: (...placed) =>
           unlessLeft(
-            () => onAccepted(placed[2]),
+            () => onAccepted(placed[2], placed[1]),
             () => showOrderPlaced(...placed),
           )(),
         onFailed: (_error, errorCode) =>

@@ -13,7 +13,7 @@ interface ConfirmActionProps {
   onDone: () => void
 }
 
-const ENDS: readonly ConfirmationStatus['name'][] = ['created', 'edited', 'unfilled', 'rejected']
+const ENDS: readonly ConfirmationStatus['name'][] = ['created', 'edited', 'unfilled', 'repeated', 'rejected']
 
 /** What the user can do about the order as it stands. */
 export const ConfirmAction = ({ status, isChecking, isRisky, onConfirm, onDone }: ConfirmActionProps) => {

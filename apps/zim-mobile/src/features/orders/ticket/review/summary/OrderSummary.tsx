@@ -7,6 +7,7 @@ import {
   canadaRegulatoryEnabledSelector,
   showReduceOnlyWarningSelector,
 } from '@veltra/app-shared/flags/featureSelectors'
+import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
@@ -17,6 +18,7 @@ import { OrderSummaryTitle } from '@veltra/orders/details/OrderSummaryTitle'
 import { useSweepCheck } from '@veltra/order-form/useSweepCheck'
 import type { ReduceOnlyReason } from '@veltra/order-form/draft/actions'
 import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import type { ConfirmationStatus } from '../hooks/useConfirmation'
 import { OrderReviewDetails } from '../OrderReviewDetails'
 import { ConfirmAction } from './ConfirmAction'
@@ -27,6 +29,8 @@ const TALL_WINDOW = 750
 interface OrderSummaryProps {
   tradeDetails: TradeDetails
   orderStatus: ConfirmationStatus
+  /** By how many per cent the market has left the price at which the review began. */
+  priceJump?: number
   onDone: () => void
   onSwipeComplete: () => void
 }
@@ -37,7 +41,8 @@ const REASONS: Readonly<Record<ReduceOnlyReason, string>> = {
   tier: 'Order_Reduce_only_Insufficient_Tier',
 }
 
-const useNotice = ({ effectOnPosition }: TradeDetails, status: ConfirmationStatus) => {
+const useNotice = ({ tradeDetails, orderStatus: status, priceJump }: OrderSummaryProps) => {
+  const { effectOnPosition } = tradeDetails
   const { t } = useTranslation()
   const warnsOfReductions = useSelector(showReduceOnlyWarningSelector).spot
   if (status.name === 'rejected') {
@@ -45,25 +50,33 @@ const useNotice = ({ effectOnPosition }: TradeDetails, status: ConfirmationStatu
     return `${t(`${error}.title`)}. ${t(`${error}.message`)}`
   }
   if (status.name === 'unfilled') return t('CreateTrade.OrderConfirmation.foundNothing')
+  if (status.name === 'repeated') return t('FuturesOrderErrors.DUPLICATE_CLIENT_ORDER_ID')
+  if (status.name === 'review' && priceJump) {
+    return t('CreateTrade.OrderConfirmation.priceMoved', {
+      change: formatPercentage(priceJump, false, true),
+    })
+  }
   if (effectOnPosition === 'closes') return t('orderForm.reducePositionWarning', { context: 'larger' })
   return effectOnPosition && warnsOfReductions ? t('orderForm.reducePositionWarning') : null
 }
 
 /** The order under review, and how it went. */
-export const OrderSummary = ({ tradeDetails, orderStatus, onDone, onSwipeComplete }: OrderSummaryProps) => {
+export const OrderSummary = (props: OrderSummaryProps) => {
+  const { tradeDetails, orderStatus, onDone, onSwipeComplete } = props
   const { t } = useTranslation()
   const { base, quote, leverage, reduceOnly, amount, orderType, tradeType } = tradeDetails
   const status = orderStatus.name
-  const isAccepted = status === 'created' || status === 'edited'
+  const isAccepted = status === 'created' || status === 'edited' || status === 'repeated'
   const { fatFinger, state: check } = useSweepCheck(tradeDetails)
   const isFatFingerWarning = !!fatFinger && !isAccepted && status !== 'unfilled'
-  const notice = useNotice(tradeDetails, orderStatus)
+  const notice = useNotice(props)
   const isTall = useWindowDimensions().height >= TALL_WINDOW
   const [isBannerBig, setIsBannerBig] = useState(false)
 
+  const report = useEffectEvent(() => trackEvent('Order - Fat Finger Warning Visible', { ...fatFinger }))
   useEffect(() => {
-    if (isFatFingerWarning) trackEvent('Order - Fat Finger Warning Visible', { ...fatFinger })
-  }, [isFatFingerWarning, fatFinger])
+    if (isFatFingerWarning) report()
+  }, [isFatFingerWarning])
 
   return (
     <>

@@ -1,0 +1,37 @@
+import { useState } from 'react'
+import { useTicker } from '@veltra/market-data/tickers/hooks'
+import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
+import { estimateAt, followsMarket } from '@veltra/orders/form/estimateAt'
+
+/** In per cent: what the user has to be told, as the price that they have read is no longer a good guess. */
+const JUMP = 2
+
+const getJump = (before: number, now: number | undefined) => {
+  const change = now && before ? Math.abs(now / before - 1) * 100 : 0
+  return change < JUMP ? undefined : change
+}
+
+/** One reads along, and a price that changes more often can't be read. */
+const PAUSE_IN_MS = 1000
+
+/**
+ * What a reviewed order comes to by now. An order at market follows the market until it is sent; what is sent stays as it
+ * was reviewed.
+ */
+export const useLiveEstimate = (order: ReviewedOrder | undefined, isSent: boolean) => {
+  const { base = '', quote = '', tradeType } = order?.summary ?? {}
+  const isFollowing = !!order && followsMarket(order.summary) && !isSent
+  const ticker = useTicker(base, quote, {
+    subscribeTo: ['bid', 'ask'],
+    enabled: isFollowing,
+    throttleMs: PAUSE_IN_MS,
+  })
+  const current = isFollowing ? ticker?.[tradeType === 'buy' ? 'ask' : 'bid'] : undefined
+  const [price, setPrice] = useState(current)
+  if (current && current !== price) setPrice(current)
+  return {
+    estimate: order && price ? estimateAt(order, price) : order?.summary,
+    /** In per cent, since the review was opened; nothing while the price is about the same. */
+    jump: order && getJump(order.summary.price, price),
+  }
+}

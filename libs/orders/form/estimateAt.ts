@@ -1,0 +1,38 @@
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { calculateAmount, calculateTotalWithOffset } from '@veltra/order-form/amounts'
+import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
+import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
+
+/** Only shown, so that a coin that is worth next to nothing needs them. */
+const DECIMALS = 8
+
+const FOLLOWING_TYPES: readonly TradeDetails['orderType'][] = ['market', 'settle-position', 'trailing-stop']
+
+/** Trades at whatever price the market gives, now or later. */
+export const followsMarket = ({ orderType }: TradeDetails) => FOLLOWING_TYPES.includes(orderType)
+
+const scale = (value: number | null, now: number, before: number) =>
+  value === null || !before ? value : new NumberValue(value).multiply(now).divide(before).toNumber()
+
+/** What a reviewed order comes to at another price. What the user has asked for stays: an amount, or a sum of money. */
+export const estimateAt = ({ summary, request }: ReviewedOrder, price: number): TradeDetails => {
+  const { amount, total, feeEstimation, feeCurrency, quote } = summary
+  const isFeeInQuote = feeCurrency === quote
+  if (request.volume_in_quote) {
+    const bought = calculateAmount(total, price, DECIMALS)?.toNumber() ?? amount
+    const fee = isFeeInQuote ? feeEstimation : scale(feeEstimation, bought, amount)
+    return { ...summary, price, amount: bought, feeEstimation: fee }
+  }
+  const worth = calculateTotalWithOffset(
+    summary.orderType,
+    summary.tradeType,
+    amount,
+    price,
+    summary.trailingStopDeviationUnit,
+    summary.trailingStopMaxDeviation,
+    DECIMALS,
+  ).total?.toNumber()
+  const cost = worth ?? total
+  const fee = isFeeInQuote ? scale(feeEstimation, cost, total) : feeEstimation
+  return { ...summary, price, total: cost, feeEstimation: fee }
+}
