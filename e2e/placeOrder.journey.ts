@@ -67,10 +67,16 @@ journey(
     const review = page.getByRole('dialog').last()
     exchange.change({ prices: { 'ETH/USD': 2000 } })
     await review.getByText(/The price has changed by/).waitFor()
-    await review.getByText(/\$(1,9|2,0)\d\d/).first().waitFor()
+    await review
+      .getByText(/\$(1,9|2,0)\d\d/)
+      .first()
+      .waitFor()
     await confirm(page)
     await page.getByText('Order placed').waitFor()
-    await review.getByText(/^\$(19|20)\d\.\d\d/).first().waitFor()
+    await review
+      .getByText(/^\$(19|20)\d\.\d\d/)
+      .first()
+      .waitFor()
     expect(await review.innerText()).not.toContain('~')
   },
 )
