@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { API_CONNECTION_ERROR } from '@veltra/api/errorCodes'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
-import type { DepositMethod } from '@veltra/api/operations/fundingRecords'
+import type { DepositMethod, PlaidBank } from '@veltra/api/operations/fundingRecords'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authActions'
 import { setAssets } from '@veltra/market-data/assets/actions'
@@ -156,9 +156,8 @@ it('puts Tether on Ethereum first, and offers no method that is switched off', (
 
 it('keeps a bank that was linked after the list was asked for', async () => {
   const { client, clock, store } = setUp()
-  const [old, linked] = ['old', 'linked'].map(
-    item_id => ({ item_id, status: 'active', accounts: [] }) as never,
-  )
+  const createBank = (item_id: string) => ({ item_id, status: 'active' }) as PlaidBank
+  const [old, linked] = [createBank('old'), createBank('linked')]
   const list = {
     data: { result: [method('Plaid US', 'USD', { information: [{ plaid_banks_info: [old] }] })] },
   }
