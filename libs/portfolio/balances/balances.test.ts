@@ -76,7 +76,7 @@ it('has a balance for every asset after a snapshot', () => {
     FEE: { balance: '7', has_history: true },
   })
   expect(fiatBalances).toEqual({
-    EUR: { asset: 'EUR', balance: '0', has_history: true, spotBalance: -2, liquidBalance: 0 },
+    EUR: { asset: 'EUR', balance: '-2', has_history: true, spotBalance: -2, liquidBalance: 0 },
     CAD: { asset: 'CAD', balance: '0', has_history: false, spotBalance: 0, liquidBalance: 0 },
   })
   expect(canadaRemainingAcquisitionLimit).toBe(250)
@@ -138,7 +138,7 @@ it('keeps apart what lies in which wallet when the balances are fetched', async 
     { asset: 'EUR', balance: '-1' },
   ])
   await fetchBalances(app.store)
-  expect([app.balanceOf('XBT'), app.balanceOf('EUR')]).toEqual([2.5, 0])
+  expect([app.balanceOf('XBT'), app.balanceOf('EUR')]).toEqual([2.5, -1])
   app.say('update', { asset: 'BTC', balance: 0.5 })
   expect(app.balanceOf('XBT')).toBe(2.5)
 })

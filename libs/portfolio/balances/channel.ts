@@ -44,7 +44,6 @@ const isSpot = (type = 'spot') => type === 'spot'
 const isLiquidWallet = (type?: string, id?: string) => type === 'earn' && id === 'liquid'
 
 const add = (one = 0, other = 0) => new NumberValue(one).add(other).toNumber()
-const nonNegativeBalance = (balance = 0) => Math.max(0, balance)
 
 /** Every asset whose balance isn't money is crypto, and so is what is staked. */
 const groupByKind = (entries: readonly BalanceEntry[], state: RootState) => {
@@ -85,7 +84,7 @@ const storeSnapshot = (data: readonly SnapshotRecord[], state: RootState): reado
     const { spotBalance, liquidBalance, balance } = record
     return {
       asset,
-      balance: String(nonNegativeBalance(balance)),
+      balance: String(balance),
       has_history: true,
       spotBalance,
       liquidBalance,
@@ -117,7 +116,7 @@ const updateWallets = (data: readonly UpdateRecord[], state: RootState): readonl
     if (!(asset in assets) || !isUpdatingSpotBalance(record)) continue
     // One message may tell of both wallets of an asset.
     const wallets = spotBalancesFromUpdateMessage(record, changed.get(asset) ?? known.get(asset))
-    const balance = add(nonNegativeBalance(wallets.spotBalance), nonNegativeBalance(wallets.liquidBalance))
+    const balance = add(wallets.spotBalance, wallets.liquidBalance)
     changed.set(asset, { asset, has_history: true, balance: String(balance), ...wallets })
   }
   return [BalancesActions.updateBalances(...groupByKind([...changed.values()], state))]

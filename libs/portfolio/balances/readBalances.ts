@@ -6,9 +6,6 @@ import type { AccountBalance } from '@veltra/api/operations/accountRecords'
 import type { RootState } from '@veltra/framework/state'
 import { assetsMapSelector, GetFiatCurrencies } from '@veltra/market-data/assets/selectors'
 
-const getBalance = (record?: AccountBalance) =>
-  !record?.balance || record.balance.startsWith('-') ? '0' : record.balance
-
 /** The feed tells of one wallet at a time, so what it has told of the others must stay. */
 const takeWallets = (entry?: BalanceEntry) =>
   entry && { spotBalance: entry.spotBalance, liquidBalance: entry.liquidBalance }
@@ -29,7 +26,7 @@ export const createBalancesStore = (balances: readonly AccountBalance[], state: 
       ...takeWallets(known[asset]),
       ...record,
       asset,
-      balance: getBalance(record),
+      balance: record?.balance || '0',
       has_history: !!record,
     }
   }

@@ -63,10 +63,10 @@ it('finds Dogecoin in the futures wallet, which knows it by another code', () =>
 })
 
 it.each([
-  ['the most valuable first, and what has no price last', true, ['XBT', 'USD', 'DOT', 'NEW']],
-  ['without small balances, where the user wants none', false, ['XBT', 'USD', 'DOT']],
+  ['the most valuable first, and debts last', true, ['XBT', 'DOT', 'NEW', 'USD']],
+  ['without small balances, where the user wants none', false, ['XBT', 'DOT', 'USD']],
 ])('lists assets %s', (_, showAllAssets, expected) => {
-  const amounts = { NEW: '1000', DOT: '0.02', USD: '0.5', ETH: '0', XBT: '0.001' }
+  const amounts = { NEW: '1000', DOT: '0.02', USD: '-0.5', ETH: '0', XBT: '0.001' }
   const { balances, hasSmallBalances } = combine(amounts, { showAllAssets })
   expect(balances.map(({ assetId }) => assetId)).toEqual(expected)
   expect(hasSmallBalances).toBe(true)

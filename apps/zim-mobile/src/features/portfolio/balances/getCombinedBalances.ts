@@ -106,6 +106,6 @@ const combine = (asset: string, keys: readonly string[], sources: Sources): Comb
 export const getCombinedBalances = (sources: Sources): CombinedBalances => {
   const held = [...groupByAsset(Object.keys(sources.cryptoAndFiatBalances ?? {}))]
     .map(([asset, keys]) => combine(asset, keys, sources))
-    .filter(({ totalAssetBalance }) => totalAssetBalance > 0)
+    .filter(({ totalAssetBalance }) => totalAssetBalance !== 0)
   return listByValue(held, ({ totalAssetBalance }) => totalAssetBalance, sources)
 }

@@ -16,10 +16,10 @@ export const listByValue = <Balance extends { readonly assetId: string }>(
   { conversionFunctions, showAllAssets, getAssetName }: ListingOptions,
 ) => {
   const { getConvertedPriceToAppCurrency, getConvertedPriceToUsd } = conversionFunctions
-  const visible = held.filter(
-    balance =>
-      getAmount(balance) * (getConvertedPriceToUsd(balance.assetId) ?? 0) >= MIN_VISIBILITY_USD_PRICE,
-  )
+  // A debt counts as much as what it takes away.
+  const getWeight = (balance: Balance) =>
+    Math.abs(getAmount(balance) * (getConvertedPriceToUsd(balance.assetId) ?? 0))
+  const visible = held.filter(balance => getWeight(balance) >= MIN_VISIBILITY_USD_PRICE)
   const prices = Object.fromEntries(
     held.map(({ assetId }) => [assetId, getConvertedPriceToAppCurrency(assetId)]),
   )

@@ -62,7 +62,7 @@ export const groupBalances = (
   }
   const byValue = (assets: readonly string[]) => sortBy(assets.map(toItem), [({ value }) => -value])
   const isWorthShowing = ({ assetId, balance }: BalanceItem) =>
-    new NumberValue(balance).multiply(getConvertedPriceToUsd(assetId) ?? 0).gte(MIN_VISIBILITY_USD_PRICE)
+    Math.abs(Number(balance) * (getConvertedPriceToUsd(assetId) ?? 0)) >= MIN_VISIBILITY_USD_PRICE
 
   const pair = [base, quote]
   const [held, others] = partition(byValue([...sums.keys()]), ({ assetId }) => pair.includes(assetId))
