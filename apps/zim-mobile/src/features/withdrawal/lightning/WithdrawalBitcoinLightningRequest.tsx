@@ -21,7 +21,7 @@ export const WithdrawalBitcoinLightningRequest = () => {
       pasteLabel={t(`${KEY}.pasteRequestFromClipboard`)}
       addressText={request.text}
       setAddressText={request.change}
-      errorText={request.hasDecodingFailed ? t(`${KEY}.notRead`) : request.errorText}
+      errorText={request.errorText}
       submissionError={request.submissionError}
       nextButtonDisabled={request.isNextDisabled}
       isSubmitting={request.isBusy}

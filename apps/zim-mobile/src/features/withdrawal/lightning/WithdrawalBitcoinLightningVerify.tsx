@@ -10,6 +10,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { showDialog } from '@veltra/platform/dialogs'
 import { openMailApp } from '@veltra/platform/mailApp'
 import { userEmailSelector } from '@veltra/user-account/identity'
@@ -21,10 +22,13 @@ export const WithdrawalBitcoinLightningVerify = () => {
   const { t } = useTranslation()
   const { addressId, address, amount } = useParams<Routes.BitcoinLightningVerifyAddress>()
   const { replace } = useNavigation()
+  const whenInFront = useWhenInFront()
   const leave = useHandleCloseFlow()
   const { assetId } = OF_LIGHTNING
   useCallbackOnAddressVerified(
-    verified => replace(Routes.WithdrawalConfirmation, { address: verified, assetId, amount }),
+    async verified => {
+      if (await whenInFront()) replace(Routes.WithdrawalConfirmation, { address: verified, assetId, amount })
+    },
     { assetId, address, addressId },
   )
 

@@ -2,6 +2,7 @@ import { format } from 'date-fns'
 import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch } from 'react-redux'
+import { translateApiErrorCode } from '@veltra/api/errorCodes'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -119,6 +120,10 @@ export const useLightningRequest = () => {
   )
   // An invoice is pasted or scanned whole, so nobody is told of a fault while they type.
   const errorText = isDecoding ? undefined : message
+  const getDecodingError = () => {
+    if (!hasFailed) return undefined
+    return refusal ? translateApiErrorCode(refusal) : t('Funding.bitcoinLightning.notRead')
+  }
   const sum = amount && String(amount)
   const isReady = !errorText && !error && isReadable && !isDecoding && (sum !== undefined || hasFailed)
   const track = useEffectEvent(() => {
@@ -150,11 +155,10 @@ export const useLightningRequest = () => {
 
   return {
     text,
-    errorText,
+    errorText: errorText ?? getDecodingError(),
     submissionError: error && !isRefusalOfInvoice(error) ? error : undefined,
     amount: sum,
     expiry: decoded?.expiry,
-    hasDecodingFailed: hasFailed && !refusal,
     isBusy: isSubmitting || isDecoding,
     isNextDisabled: !isReady,
     next,
