@@ -119,10 +119,9 @@ export const registrationRoutes = [
 
   anyone(beginResetPassword, call => {
     checkWork(call)
-    const account = findByMail(call)
-    const { username } = call.body
-    if (!account || (username !== undefined && account.username !== username)) return
-    call.exchange.mails.send('Reset your password', account.username)
+    const name = call.body.email === undefined ? 'username' : 'email'
+    const account = findAccount(call, readText(call.body, name))
+    if (account) call.exchange.mails.send('Reset your password', account.username)
   }),
 
   anyone(resetPasswordCheck, ({ exchange, body }) => {

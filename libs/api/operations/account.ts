@@ -42,7 +42,7 @@ export const getOnboardingMetadata = signInOperation('getOnboardingMetadata', 'G
 // Password
 
 export const beginResetPassword = signInOperation('beginResetPassword', 'POST /account/password/reset', {
-  payload: shape<{ email: string; username?: string }>,
+  payload: shape<{ email: string } | { username: string }>,
   headers: shape<ProofOfWork>,
 })
 export const beginResetPasswordCacheKeys = beginResetPassword.cacheKeys

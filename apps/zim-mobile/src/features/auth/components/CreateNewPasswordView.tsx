@@ -57,7 +57,7 @@ export const CreateNewPasswordView = ({ username, password, ...props }: CreateNe
             isNewPassword
             usernameRef={usernameRef}
             labels={{
-              username: t('AUTH.CREATE_NEW_PASSWORD.USERNAME'),
+              username: t('Login.emailOrUsername'),
               password: t('AUTH.CREATE_NEW_PASSWORD.NEW_PASSWORD'),
             }}
             username={username}

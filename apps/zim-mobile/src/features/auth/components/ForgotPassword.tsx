@@ -2,63 +2,45 @@ import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
 import { Button } from '@veltra/design/button'
-import { TextInput, type InputRef } from '@veltra/design/input'
+import { AS_TYPED, TextInput, type InputRef } from '@veltra/design/input'
 import { RecoveryForm } from './RecoveryForm'
 
 interface ForgotPasswordProps {
-  /** Left out where the address alone names the account. */
-  username?: string
-  email: string
+  name: string
+  /** Accounts go by their address alone. */
+  isEmailEnough: boolean
   errorText?: string
   isDisabled: boolean
   isLoading: boolean
-  onUsername: (text: string) => void
-  onEmail: (text: string) => void
+  onName: (text: string) => void
   onDone: () => void
   onSubmit: () => void
   onForgotUsername: () => void
   onBack: () => void
 }
 
-export const ForgotPassword = ({ username, email, errorText, ...props }: ForgotPasswordProps) => {
+export const ForgotPassword = ({ name, isEmailEnough, errorText, ...props }: ForgotPasswordProps) => {
   const { t } = useTranslation()
-  const usernameRef = useRef<InputRef>(null)
-  const emailRef = useRef<InputRef>(null)
-  const hasUsername = username !== undefined
-  useAutofocusAfterNavigationFocused(hasUsername ? usernameRef : emailRef)
+  const nameRef = useRef<InputRef>(null)
+  useAutofocusAfterNavigationFocused(nameRef)
 
   return (
     <RecoveryForm
       {...props}
       title={t('Login.resetPasswordButtonLabel')}
-      subtitle={t(hasUsername ? 'Login.SUBTITLE' : 'Login.resetPasswordSubtitle')}
+      subtitle={t(isEmailEnough ? 'Login.resetPasswordSubtitle' : 'Login.SUBTITLE')}
       buttonText={t('Login.resetPasswordButtonLabel')}
     >
-      {hasUsername && (
-        <TextInput
-          ref={usernameRef}
-          label={t('Login.username')}
-          value={username}
-          onChange={props.onUsername}
-          error={!!errorText}
-          autoComplete="username"
-          textContentType="username"
-          autoCapitalize="none"
-          returnKeyType="next"
-          submitBehavior="submit"
-          onSubmitEditing={() => emailRef.current?.focus()}
-        />
-      )}
       <TextInput
-        ref={emailRef}
-        label={t('Login.email')}
-        value={email}
-        onChange={props.onEmail}
+        {...AS_TYPED}
+        ref={nameRef}
+        label={t(isEmailEnough ? 'Login.email' : 'Login.emailOrUsername')}
+        value={name}
+        onChange={props.onName}
         error={errorText}
-        autoComplete="email"
-        textContentType="emailAddress"
+        autoComplete={isEmailEnough ? 'email' : 'username'}
+        textContentType={isEmailEnough ? 'emailAddress' : 'username'}
         keyboardType="email-address"
-        autoCapitalize="none"
         returnKeyType="done"
         onSubmitEditing={props.onDone}
       />

@@ -15,26 +15,25 @@ const SHORTEST_USERNAME = 5
 export const SignInForgotPassword = () => {
   const { navigate, goBack } = useNavigation()
   const isEmailEnough = useSelector(forgotPasswordWithoutUsernameSelector)
-  const [username, setUsername] = useState('')
-  const [email, setEmail] = useState('')
+  const [name, setName] = useState('')
   const { submit, ...progress } = useRecovery(() => navigate(Routes.SignInForgotPasswordSuccess))
 
-  const address = email.trim()
-  const name = username.trim()
+  const wanted = name.trim()
+  const isEmail = isEmailEnough || wanted.includes('@')
+  const isComplete = isEmail ? isValidEmail(wanted) : wanted.length >= SHORTEST_USERNAME
   const send = () => {
-    if (!address || (!isEmailEnough && !name)) return
-    const payload = { email: address, ...(!isEmailEnough && { username: name }) }
+    if (!isComplete) return
+    const payload = isEmail ? { email: wanted } : { username: wanted }
     void submit(attempt => beginResetPassword({ payload, ...attempt }))
   }
 
   return (
     <ForgotPassword
       {...progress}
-      username={isEmailEnough ? undefined : username}
-      email={email}
-      isDisabled={!isValidEmail(address) || (!isEmailEnough && name.length < SHORTEST_USERNAME)}
-      onUsername={setUsername}
-      onEmail={setEmail}
+      name={name}
+      isEmailEnough={isEmailEnough}
+      isDisabled={!isComplete}
+      onName={setName}
       onDone={send}
       onSubmit={() => {
         trackEvent('Onboarding - Reset password: Reset password')

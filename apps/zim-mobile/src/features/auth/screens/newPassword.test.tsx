@@ -22,7 +22,7 @@ it('sends the new password without a master key that is hidden, and shows its ow
     setResetPasswordSuccess(true),
   )
   expect(getCurrentRoute()?.name).toBe(Routes.CreateNewPassword)
-  type('Username', 'ada12')
+  type('Email or username', 'ada12')
   type('New password', 'correct-horse-1')
   fireEvent.click(screen.getByRole('switch'))
   type('Master key', 'secret')

@@ -23,20 +23,22 @@ const type = (label: string, value: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value } })
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
 
-it('asks for a reset link with the name and the address, without the blanks around them', async () => {
+it.each([
+  [' ada@example.com ', { email: 'ada@example.com' }],
+  [' ada12 ', { username: 'ada12' }],
+])('asks for a reset link by address or name, without the blanks around them: %s', async (name, payload) => {
   const send = answerWith(200, { result: true })
   renderScreen({ screen: SignInForgotPassword, name: Routes.SignInForgotPassword })
-  type('Email', ' ada@example.com ')
-  type('Username', 'ada1 ')
+  type('Email or username', 'ada1 ')
   press('Reset password')
   expect(send).not.toHaveBeenCalled()
 
-  type('Username', ' ada12 ')
+  type('Email or username', name)
   press('Reset password')
   await vi.waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.SignInForgotPasswordSuccess))
   const [url, { body }] = send.mock.lastCall!
   expect(url).toContain('/account/password/reset')
-  expect(JSON.parse(String(body))).toEqual({ email: 'ada@example.com', username: 'ada12' })
+  expect(JSON.parse(String(body))).toEqual(payload)
 })
 
 it('stays on the form and says why the name could not be sent', async () => {
