@@ -1,19 +1,38 @@
-import { afterEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { setVwebRequestConfig } from '@veltra/api/runtime/requestConfig'
 import { segmentation } from '@veltra/api/segmentation'
 import { runEffect } from '@veltra/testing/runEffect'
-import { resetPassword, setResetPasswordError } from './authActions'
+import { resetPassword, setResetPasswordError, setResetPasswordSuccess } from './authActions'
 import { resetPassword$ } from './password.effects'
 
-afterEach(() => vi.unstubAllGlobals())
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+})
+
+const accept = (result: object) => async () => Response.json({ result })
+const refuse = (errorClass: string, type: string) => async () =>
+  Response.json({ errors: [{ errorClass, type }] }, { status: 400 })
+const lose = () => Promise.reject(new TypeError('Failed to fetch'))
+
+const [GOOD, BAD] = [accept({ type: 'none' }), refuse('Auth', 'Login failed')]
+const USED_UP = refuse('Account', 'No pending request')
 
 it.each([
-  ['refused', async () => Response.json({ errors: [{ type: 'Bad data' }] }, { status: 400 }), false],
-  ['lost on the way', () => Promise.reject(new TypeError('Failed to fetch')), true],
-])('knows which password counts after a reset that was %s', async (_title, answer, isUnknown) => {
-  vi.stubGlobal('fetch', answer)
+  ['is refused', USED_UP, BAD, setResetPasswordError(true, false)],
+  ['was sent twice by the browser', USED_UP, GOOD, setResetPasswordSuccess(true)],
+  ['gets no answer, but counts', lose, GOOD, setResetPasswordSuccess(true)],
+  ['gets no answer, and doesn’t count', lose, BAD, setResetPasswordError(true, false)],
+  ['gets no answer, and nobody can find out', lose, lose, setResetPasswordError(true, true)],
+])('knows which password counts when a reset %s', async (_title, reset, signIn, outcome) => {
+  vi.stubGlobal('fetch', (url: string) => {
+    if (url.endsWith('/session')) return accept({ challenge2: '0:a' })()
+    return url.endsWith('/password/reset') ? reset() : signIn()
+  })
   setVwebRequestConfig({ config: { domain: 'https://exchange.test', segmentation } })
   const { send, answers } = runEffect(resetPassword$)
   send(resetPassword('key', 'green-window-8!', 'maya'))
-  await vi.waitFor(() => expect(answers).toContainEqual(setResetPasswordError(true, isUnknown)))
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(answers).toContainEqual(outcome)
 })

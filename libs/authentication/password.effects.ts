@@ -1,8 +1,8 @@
 import { getApiErrors } from '@veltra/api/errorCodes'
-import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { changePassword, resetPassword } from '@veltra/api/operations/account'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import * as actions from './authActions'
+import { PasswordUnknown, sendNewPassword } from './newPassword'
 
 const { ChangePasswordError } = actions
 
@@ -14,20 +14,20 @@ const showResetFailed = (isUnknown = false) => [
 
 export const resetPassword$ = createLoadingStateEpic(
   actions.resetPassword,
-  ({ payload: { username, newPassword, masterKey, key } }) =>
-    resetPassword({ payload: { username, password: newPassword, secret: masterKey, key } }),
-  ({ data: { errors = [], result } }) =>
-    errors.length === 0 || result
-      ? [
-          actions.setResetPasswordLoading(false),
-          actions.setResetPasswordError(false),
-          actions.setResetPasswordSuccess(true),
-        ]
-      : showResetFailed(),
+  ({ payload: { username, newPassword: password, masterKey, key } }) =>
+    sendNewPassword(() => resetPassword({ payload: { username, password, secret: masterKey, key } }), {
+      username,
+      password,
+    }),
+  () => [
+    actions.setResetPasswordLoading(false),
+    actions.setResetPasswordError(false),
+    actions.setResetPasswordSuccess(true),
+  ],
   {
     whileRunning: 'ignore',
     onBeforeAsyncAction: () => [actions.setResetPasswordLoading(true), actions.setResetPasswordError(false)],
-    onCatchError: error => showResetFailed(!isRefusal(error)),
+    onCatchError: error => showResetFailed(error instanceof PasswordUnknown),
   },
 )
 

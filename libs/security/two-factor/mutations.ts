@@ -1,3 +1,4 @@
+import { useSelector } from 'react-redux'
 import { changePassword } from '@veltra/api/operations/account'
 import {
   confirmAccountTfa,
@@ -5,6 +6,8 @@ import {
   updateTwoFactorConfiguration,
 } from '@veltra/api/operations/secondFactors'
 import type { TfaId } from '@veltra/api/enumerations'
+import { sendNewPassword } from '@veltra/authentication/newPassword'
+import { userEmailSelector } from '@veltra/user-account/identity'
 import { addFactor, changeFactors } from './changeFactors'
 import { useReloadSecurity } from './useReloadSecurity'
 import { useSecretMutation, type MutationHandlers } from './useSecretMutation'
@@ -15,8 +18,12 @@ type DataOf<Operation extends (...args: never[]) => Promise<{ data: unknown }>> 
 
 type PasswordChange = Parameters<typeof changePassword>[0]['payload']
 
-export const useChangePassword = () =>
-  useSecretMutation(async (payload: PasswordChange) => (await changePassword({ payload })).data)
+export const useChangePassword = () => {
+  const username = useSelector(userEmailSelector) ?? ''
+  return useSecretMutation((payload: PasswordChange) =>
+    sendNewPassword(() => changePassword({ payload }), { username, password: payload.password }),
+  )
+}
 
 type Confirmation = Parameters<typeof confirmAccountTfa>[0]
 

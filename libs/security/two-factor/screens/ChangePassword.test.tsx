@@ -1,7 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { changePassword } from '@veltra/api/operations/account'
+import { setVwebRequestConfig } from '@veltra/api/runtime/requestConfig'
 import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
+import { segmentation } from '@veltra/api/segmentation'
 import { renderScreen } from '@veltra/testing/renderScreen'
 import { ChangePassword } from './ChangePassword'
 
@@ -46,6 +48,12 @@ const show = () => {
   type('Again', 'green-window-8!')
   return onSuccess
 }
+
+// With the new password nobody gets in.
+vi.stubGlobal('fetch', async () =>
+  Response.json({ errors: [{ errorClass: 'Auth', type: 'Login failed' }] }, { status: 401 }),
+)
+setVwebRequestConfig({ config: { domain: 'https://exchange.test', segmentation } })
 
 const refuse = (reason: string) =>
   new VwebRequestError(reason, { response: new Response(), vwebErrors: [{ type: reason }] })

@@ -14,6 +14,7 @@ import { Layout } from '@veltra/design/layout'
 import { Notification } from '@veltra/design/notification'
 import { Screen } from '@veltra/design/screen'
 import { ChangePasswordError } from '@veltra/authentication/authActions'
+import { PasswordUnknown } from '@veltra/authentication/newPassword'
 import { usePasswordRequirements } from '@veltra/authentication/passwordRequirements'
 import { PasswordRequirements, type PasswordRequirementsProps } from '../components/PasswordRequirements'
 import { useChangePassword } from '../mutations'
@@ -71,6 +72,7 @@ const usePasswordForm = ({ translations: { errors }, ...props }: ChangePasswordP
       onChange: (text: string) => setTyped(current => ({ ...current, [field]: text })),
     }),
     hasFailed: failure === ChangePasswordError.General,
+    isUnknown: error instanceof PasswordUnknown,
     currentError: failure === ChangePasswordError.LoginFailed && errors.invalidCurrentPassword,
     retypeError: isMismatch ? errors.passwordsMustMatch : isOld && errors.newPasswordSameAsCurrent,
   }
@@ -148,8 +150,12 @@ export const ChangePassword = (props: ChangePasswordProps) => {
             <Notification
               tone="negative"
               icon={WarningCircle}
-              title={translations.errors.changePasswordFailedDescription}
-              text={translations.errors.changePasswordFailed}
+              title={
+                form.isUnknown
+                  ? t('TFA.NO_ANSWER_TITLE')
+                  : translations.errors.changePasswordFailedDescription
+              }
+              text={form.isUnknown ? t('TFA.NO_ANSWER_TEXT') : translations.errors.changePasswordFailed}
             />
           )}
           <PasswordRequirements {...form.requirements} translations={translations.passwordRequirements} />

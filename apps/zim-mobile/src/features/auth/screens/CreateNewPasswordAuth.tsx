@@ -7,6 +7,7 @@ import {
   setResetPasswordError,
   setResetPasswordSuccess,
 } from '@veltra/authentication/auth'
+import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { Routes } from '@veltra/navigation/Routes'
 import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -16,7 +17,7 @@ import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { CreateNewPasswordView } from '../components/CreateNewPasswordView'
 import { MasterKey } from '../components/MasterKey'
 
-const SHORTEST_USERNAME = 5
+const SHORTEST_NAME = 5
 
 /** Opened by the link in the e-mail about a forgotten password. */
 export const CreateNewPasswordAuth = () => {
@@ -44,11 +45,14 @@ export const CreateNewPasswordAuth = () => {
   })
   useEffect(() => showOutcome(), [success, error])
 
-  const isNextDisabled = username.length < SHORTEST_USERNAME || (hasMasterKey && !masterKey)
+  // Who left now would not learn which password counts.
+  useBlockScreenWhileLoading(loading)
+
+  const isNextDisabled = username.trim().length < SHORTEST_NAME || (hasMasterKey && !masterKey)
   const submit = () => {
     if (isNextDisabled) return
     hasSubmitted.current = true
-    dispatch(resetPassword(key, password, username, hasMasterKey ? masterKey : undefined))
+    dispatch(resetPassword(key, password, username.trim(), hasMasterKey ? masterKey : undefined))
   }
 
   return (
@@ -66,7 +70,7 @@ export const CreateNewPasswordAuth = () => {
         dismissKeyboard()
         submit()
       }}
-      onBack={goBack}
+      onBack={() => loading || goBack()}
     >
       <MasterKey
         hasMasterKey={hasMasterKey}

@@ -1,0 +1,52 @@
+import { API_AUTH_LOGIN_FAILED, getApiErrorCode, getApiErrors } from '@veltra/api/errorCodes'
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
+import { getTfaUsernamePassword } from '@veltra/api/operations/secondFactors'
+import { delay } from '@veltra/app-shared/utils/time'
+import { SessionEnded } from '@veltra/framework/SessionEnded'
+import { ChangePasswordError } from './authActions'
+import { solveChallenge } from './signIn'
+
+interface Credentials {
+  /** Or the e-mail address. */
+  username: string
+  password: string
+}
+
+/** The exchange may still be at work when the connection breaks. */
+const PAUSES_IN_MS = [500, 2000, 5000]
+
+/** The answer to a new password got lost, and nobody could find out whether it counts. */
+export class PasswordUnknown extends Error {}
+
+/** Whether these would open a session, which this doesn't; nothing when the exchange doesn't tell. */
+const areValid = async (credentials: Credentials, pauses: readonly number[]) => {
+  for (const pause of pauses) {
+    await delay(pause)
+    try {
+      const headers = await solveChallenge(new AbortController().signal)
+      await getTfaUsernamePassword({ payload: credentials, headers })
+      return true
+    } catch (error) {
+      if (isRefusal(error)) return getApiErrorCode(error) === API_AUTH_LOGIN_FAILED ? false : undefined
+    }
+  }
+  return undefined
+}
+
+/**
+ * Sends a new password, and fails only if it doesn't count afterwards. A request whose answer gets lost may have changed it,
+ * and then a second one, of the user or of a browser that repeats it by itself, is refused.
+ */
+export const sendNewPassword = async <Answer>(send: () => Promise<Answer>, credentials: Credentials) => {
+  try {
+    return await send()
+  } catch (error) {
+    const isOld = getApiErrors(error)?.[0]?.type === ChangePasswordError.NewPasswordMatchesOldPassword
+    if (error instanceof SessionEnded || isOld) throw error
+    const isLost = !isRefusal(error)
+    const isChanged = await areValid(credentials, isLost ? PAUSES_IN_MS : [0])
+    if (isLost && isChanged === undefined) throw new PasswordUnknown('No answer', { cause: error })
+    if (!isChanged) throw error
+    return undefined
+  }
+}
