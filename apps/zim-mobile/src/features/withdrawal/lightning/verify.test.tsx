@@ -15,7 +15,7 @@ it('goes on to the review with the whole amount once the mail is answered', asyn
   )
   await screen.findByText('Confirm your payment')
   const verified = { ...waiting, needs_verification: false }
-  act(() => void store.dispatch(setWithdrawalAddresses({ XBT: [verified] })))
+  await act(async () => void store.dispatch(setWithdrawalAddresses({ XBT: [verified] })))
   expect(getCurrentRoute()).toMatchObject({
     name: Routes.WithdrawalConfirmation,
     params: { address: verified, amount: '0.0000001' },
