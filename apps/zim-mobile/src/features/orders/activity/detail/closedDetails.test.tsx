@@ -45,6 +45,7 @@ const ORDER = {
   closedTime: new Date(),
 } as ClosedOrderWithAssets
 
+const IN_BASE = { ...ORDER.flags, feeInBaseCurrency: true }
 const TRAILING = { type: 'trailing-stop', trailingMaxDeviation: 5, trailingUnit: 'percent' } as const
 
 it.each<[what: string, change: Partial<ClosedOrderWithAssets>, rows: Rows]>([
@@ -57,7 +58,24 @@ it.each<[what: string, change: Partial<ClosedOrderWithAssets>, rows: Rows]>([
       volumeExecuted: 0.0125,
       flags: { ...ORDER.flags, volumeInQuoteCurrency: true },
     },
-    { Quantity: '0.0125 BTC', Total: '$82,000.00 USD' },
+    { Quantity: '0.0125 BTC', Cost: '$82,000.00 USD' },
+  ],
+  [
+    'what a limit order has paid that was filled in part, and a fee in the coin',
+    {
+      volumeExecuted: 0.6,
+      percentFill: 30,
+      cost: 23_994,
+      averagePrice: 39_990,
+      fee: 0.00004,
+      flags: IN_BASE,
+    },
+    {
+      'Limit price': '$40,000.0 USD',
+      'Average price': '$39,990.0 USD',
+      Cost: '$23,994.00 USD',
+      Fee: '0.00004 BTC',
+    },
   ],
   [
     'the offset of a trailing stop that never set off',

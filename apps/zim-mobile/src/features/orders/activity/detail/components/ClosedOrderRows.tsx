@@ -1,13 +1,12 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
+import type { OrderType } from '@veltra/api/enumerations'
 import { Divider } from '@veltra/design/divider'
-import { NumberValue } from '@veltra/framework/NumberValue'
 import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
 import { DetailRow } from '@veltra/orders/details/DetailRow'
 import type { OrderFormats } from '@veltra/orders/details/useOrderFormats'
 import { getLeverageString } from '@veltra/orders/hooks/useTradingBadges'
 import type { ClosedOrderWithAssets } from '@veltra/orders/order'
-import { getOrderPrice } from '@veltra/orders/rows/orderPrice'
 import { getOrderStatus } from '@veltra/orders/rows/orderStatus'
 import { TruncateCopyText } from '@veltra/orders/rows/TruncateCopyText'
 import { MarginRow } from './MarginRow'
@@ -22,18 +21,16 @@ interface ClosedOrderRowsProps {
   formats: OrderFormats
 }
 
-/** What an order came to, or would have. */
-const getTotal = (order: ClosedOrderWithAssets) =>
-  order.flags.volumeInQuoteCurrency
-    ? order.cost
-    : new NumberValue(getOrderPrice(order) ?? 0).multiply(order.size)
+/** The price of these is the average one already. */
+const AVERAGE_TYPES: readonly OrderType[] = ['market', 'settle-position']
 
 /** All that is known of a closed order. */
 export const ClosedOrderRows = ({ order, quantity, hasTrailingOffset, formats }: ClosedOrderRowsProps) => {
   const { t } = useTranslation()
   const hasSMv2 = useSelector(isSMv2EnabledSelector)
   const leverage = hasSMv2 ? '' : getLeverageString(order.leverage)
-  const { formatBase, formatQuote, baseName, quoteName } = formats
+  const { formatBase, formatPrice, formatQuote, baseName, quoteName } = formats
+  const isFeeInBase = order.flags.feeInBaseCurrency
   return (
     <>
       <DetailRow
@@ -45,11 +42,14 @@ export const ClosedOrderRows = ({ order, quantity, hasTrailingOffset, formats }:
       <DetailRow label="tradingActivity.details.quantity" value={quantity} unit={baseName} />
       <TrailingStopRows order={order} formats={formats} hasOffset={hasTrailingOffset} />
       <OrderPriceRows order={order} formats={formats} />
-      <DetailRow
-        label="tradingActivity.details.total"
-        value={formatQuote(getTotal(order))}
-        unit={quoteName}
-      />
+      {!!order.volumeExecuted && !AVERAGE_TYPES.includes(order.type) && (
+        <DetailRow
+          label="OrderDetail.priceType.avg-price"
+          value={formatPrice(order.averagePrice)}
+          unit={quoteName}
+        />
+      )}
+      <DetailRow label="tradingActivity.details.cost" value={formatQuote(order.cost)} unit={quoteName} />
       <Divider spacingBottom={4} />
       {order.trigger && (
         <DetailRow
@@ -57,7 +57,11 @@ export const ClosedOrderRows = ({ order, quantity, hasTrailingOffset, formats }:
           value={t(`CreateTrade.trigger-price.${order.trigger === 'index' ? 'index' : 'last'}`)}
         />
       )}
-      <DetailRow label="tradingActivity.details.fee" value={formatQuote(order.fee)} unit={quoteName} />
+      <DetailRow
+        label="tradingActivity.details.fee"
+        value={(isFeeInBase ? formatBase : formatQuote)(order.fee)}
+        unit={isFeeInBase ? baseName : quoteName}
+      />
       <MarginRow margin={order.margin} />
       <DetailRow
         label="tradingActivity.details.volumeExecuted"
