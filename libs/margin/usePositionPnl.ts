@@ -23,7 +23,7 @@ export const usePositionPnl = () => {
   for (const position of positions) {
     const quote = getCommonAssetName(position.quote)
     const price = quote === currency ? 1 : (getConvertedPrice(quote) ?? NaN)
-    cost += price * Number(position.cost)
+    cost += price * Number(position.cost_open)
     net += price * Number(position.net)
   }
   const isKnown = !areMissing && loaded && !Number.isNaN(net)
