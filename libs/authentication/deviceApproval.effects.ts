@@ -6,6 +6,7 @@ import {
   API_DEVICE_APPROVAL_NOT_FOUND,
   getApiErrorCode,
 } from '@veltra/api/errorCodes'
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { approveDevice } from '@veltra/api/operations/devices'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type Effect } from '@veltra/framework/effects'
@@ -25,6 +26,15 @@ import { showSignedIn } from './signIn.effects'
 const CHECK_INTERVAL_IN_MS = 10_000
 const CHECK_TIMEOUT_IN_MS = 30_000
 
+/** Who follows a link has to hear of it. A dialog waits for the app to be drawn, which a link may have opened only now. */
+const tell = (title: string, message: string) =>
+  void showDialog({
+    title: i18next.t(`APPROVAL.${title}`),
+    message: i18next.t(`APPROVAL.${message}`),
+    buttons: [{ text: i18next.t('Shared.ok') }],
+    cancelable: true,
+  })
+
 /**
  * The exchange answers an approval with a session of the link's account. Without cookies this phone neither takes it
  * nor loses its own, whoever has sent the link; the device that waits signs in by itself.
@@ -38,12 +48,15 @@ export const approveDeviceLongToken$ = createLoadingStateEpic(
     }),
   ({ data }) => (data.result ? deviceLongTokenApproved() : undefined),
   {
-    onCatchError: error => [
-      setCheckDeviceApprovalStatus(false),
-      ...(getApiErrorCode(error) === API_DEVICE_APPROVAL_FAILED
-        ? [setDeviceApprovalLinkExpired(true, API_DEVICE_APPROVAL_FAILED)]
-        : []),
-    ],
+    onCatchError: error => {
+      tell('FAILED_TITLE', isRefusal(error) ? 'FAILED_BODY' : 'NO_ANSWER_BODY')
+      return [
+        setCheckDeviceApprovalStatus(false),
+        ...(getApiErrorCode(error) === API_DEVICE_APPROVAL_FAILED
+          ? [setDeviceApprovalLinkExpired(true, API_DEVICE_APPROVAL_FAILED)]
+          : []),
+      ]
+    },
   },
 )
 
@@ -90,14 +103,6 @@ export const tellDeviceApproved$: Effect = action$ =>
   ).pipe(
     startWith(false),
     switchMap(isWaiting => (isWaiting ? EMPTY : action$.pipe(ofType(deviceLongTokenApproved)))),
-    // A dialog waits for the app to be drawn, which a link may have opened only now.
-    tap(() => {
-      void showDialog({
-        title: i18next.t('APPROVAL.APPROVED_TITLE'),
-        message: i18next.t('APPROVAL.APPROVED_BODY'),
-        buttons: [{ text: i18next.t('Shared.ok') }],
-        cancelable: true,
-      })
-    }),
+    tap(() => tell('APPROVED_TITLE', 'APPROVED_BODY')),
     ignoreElements(),
   )

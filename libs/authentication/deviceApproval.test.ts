@@ -1,4 +1,4 @@
-import { afterEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { API_DEVICE_APPROVAL_FAILED } from '@veltra/api/errorCodes'
 import { setVwebRequestConfig } from '@veltra/api/runtime/requestConfig'
 import { segmentation } from '@veltra/api/segmentation'
@@ -16,6 +16,10 @@ import {
 import { approveDeviceLongToken$, tellDeviceApproved$ } from './deviceApproval.effects'
 
 afterEach(() => vi.unstubAllGlobals())
+beforeEach(async () => {
+  await i18NextService.initialize('en-US')
+  while (getCurrentDialog()) getCurrentDialog()?.cancel()
+})
 
 it.each([
   ['approves', 200, { result: { username: 'ada' } }, deviceLongTokenApproved()],
@@ -39,8 +43,21 @@ it.each([
   expect(JSON.stringify(send.mock.lastCall)).not.toContain('mine')
 })
 
-it('says that a device is approved, but not to who waits for it right there', async () => {
-  await i18NextService.initialize('en-US')
+it.each([
+  [
+    'was used already',
+    async () => Response.json({ errors: [{ type: 'Failed' }] }, { status: 400 }),
+    /used already/,
+  ],
+  ['gets no answer', () => Promise.reject(new TypeError('Failed to fetch')), /^We got no answer/],
+])('says so when a link %s', async (_title, answer, message) => {
+  vi.stubGlobal('fetch', answer)
+  setVwebRequestConfig({ config: { domain: 'https://exchange.test', segmentation } })
+  runEffect(approveDeviceLongToken$).send(approveDeviceLongToken('c1'))
+  await vi.waitFor(() => expect(getCurrentDialog()?.message).toMatch(message))
+})
+
+it('says that a device is approved, but not to who waits for it right there', () => {
   const { send } = runEffect(tellDeviceApproved$)
   send(startCheckDeviceApproval('ada'))
   send(deviceLongTokenApproved())
