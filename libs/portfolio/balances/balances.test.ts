@@ -1,7 +1,7 @@
 import createSagaMiddleware from 'redux-saga'
 import { Observable, Subject } from 'rxjs'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { BalancesActions } from '@veltra/api/apiSlice'
+import { BalancesActions, ErrorActions, OpenOrdersActions } from '@veltra/api/apiSlice'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { setAuthenticated } from '@veltra/authentication/authActions'
 import { changeSession } from '@veltra/framework/session'
@@ -12,7 +12,12 @@ import { setAuthToken } from '@veltra/web-socket/state/actions'
 import { createBalancesEffects } from './effects'
 import { createFetchBalances } from './fetchBalances'
 import * as reader from './readBalances'
-import { allBalancesWithHistorySelector, BalanceSelector, isBalancesLoadedSelector } from './selectors'
+import {
+  allBalancesWithHistorySelector,
+  AvailableSpotBalanceSelector,
+  BalanceSelector,
+  isBalancesLoadedSelector,
+} from './selectors'
 
 const ASSETS = [
   { asset: 'XBT', virtual: true },
@@ -164,4 +169,18 @@ it('drops a fetch with the session, and takes it for no failure', async () => {
   await done
   expect(app.store.getState().api.balancesError).toBeNull()
   expect(app.balanceOf('EUR')).toBeNull()
+})
+
+it('knows what is free of a balance once the feed has told of no open orders, although a load of them failed', () => {
+  const { store } = setUp()
+  const readFree = () => AvailableSpotBalanceSelector(store.getState(), { assetName: 'EUR' })
+  store.dispatch(BalancesActions.store({ EUR: { asset: 'EUR', balance: '5', has_history: true } }, {}))
+  const fail = ErrorActions.setApiError(OpenOrdersActions.FETCH_OPEN_ORDERS, new Error('offline'), {
+    isSilent: true,
+  })
+  store.dispatch(fail)
+  expect(readFree()).toBeNull()
+  store.dispatch(OpenOrdersActions.setOpenOrdersWs({}, { replace: true }))
+  store.dispatch(fail)
+  expect(readFree()).toBe(5)
 })

@@ -4,6 +4,7 @@ import {
   balancesWebSocketsHaveLoadedSelector,
   cryptoBalancesSelector,
   fiatBalancesSelector,
+  openOrdersWebSocketsHaveLoadedSelector,
   spotOpenOrdersSelector,
   tickersHasBeenInitialized,
 } from '@veltra/api/apiSlice'
@@ -74,6 +75,12 @@ export const BalanceSelector = (state: RootState, { assetName }: OfAsset): numbe
 export const spotAssetBalanceSelector = (state: RootState, asset: OfAsset) =>
   (BalanceSelector(state, asset) ?? 0) - earnOnHoldBalanceForAssetSelector(state, asset)
 
+/** Why nobody knows what is open. A list that is there, such as that of the feed, stays known when a later load fails. */
+export const openOrdersErrorSelector = (state: RootState) =>
+  openOrdersWebSocketsHaveLoadedSelector(state)
+    ? undefined
+    : apiErrorFromContextSelector(state, { context: FETCH_OPEN_ORDERS })
+
 /** What is free for a new order; null while that can't be told. */
 export const AvailableSpotBalanceSelector = createCachedSelector(
   ({ assetName }: OfAsset) => assetName,
@@ -83,7 +90,7 @@ export const AvailableSpotBalanceSelector = createCachedSelector(
         spotOpenOrdersSelector,
         state => BalanceSelector(state, { assetName }),
         state => userNftOffersSelector(state),
-        state => apiErrorFromContextSelector(state, { context: FETCH_OPEN_ORDERS }),
+        openOrdersErrorSelector,
         BaseAndQuoteParser,
         state => earnOnHoldBalanceForAssetSelector(state, { assetName }),
       ],

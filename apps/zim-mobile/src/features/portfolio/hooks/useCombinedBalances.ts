@@ -2,15 +2,13 @@ import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
 import { createStructuredSelector } from 'reselect'
 import { spotOpenOrdersSelector } from '@veltra/api/apiSlice'
-import { FETCH_OPEN_ORDERS } from '@veltra/api/apiSlice/actions/openOrders'
 import { earnAllocationsItemsNoFlexSelector } from '@veltra/earn/selectors'
-import type { RootState } from '@veltra/framework/state'
 import { AssetNameGetter, BaseAndQuoteParser } from '@veltra/market-data/assets/identifiers'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
 import {
   showAllAssetsSelector,
   allBalancesWithHistorySelector,
-  apiErrorFromContextSelector,
+  openOrdersErrorSelector,
   userNftOffersSelector,
 } from '@veltra/portfolio/balances/selectors'
 import { useFuturesAssetsBalances } from '@veltra/portfolio/hooks/useFuturesAssetsBalances'
@@ -22,7 +20,7 @@ const sourcesSelector = createStructuredSelector({
   getAssetName: AssetNameGetter,
   openOrders: spotOpenOrdersSelector,
   userNftOffers: userNftOffersSelector,
-  openOrderErrors: (state: RootState) => apiErrorFromContextSelector(state, { context: FETCH_OPEN_ORDERS }),
+  openOrderErrors: openOrdersErrorSelector,
   getBaseAndQuote: BaseAndQuoteParser,
   earnAllocations: earnAllocationsItemsNoFlexSelector,
 })

@@ -2,14 +2,12 @@ import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
 import { createStructuredSelector } from 'reselect'
 import { spotOpenOrdersSelector } from '@veltra/api/apiSlice'
-import { FETCH_OPEN_ORDERS } from '@veltra/api/apiSlice/actions/openOrders'
 import { mergedAllocatableEarnStrategiesSelector } from '@veltra/earn/strategies'
-import type { RootState } from '@veltra/framework/state'
 import { BaseAndQuoteParser } from '@veltra/market-data/assets/identifiers'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
 import {
   allBalancesWithHistorySelector,
-  apiErrorFromContextSelector,
+  openOrdersErrorSelector,
   userNftOffersSelector,
 } from '@veltra/portfolio/balances/selectors'
 import { getAvailableToAllocate } from '../getAvailableToAllocate'
@@ -19,7 +17,7 @@ const sourcesSelector = createStructuredSelector({
   balances: allBalancesWithHistorySelector,
   openOrders: spotOpenOrdersSelector,
   nftOffers: userNftOffersSelector,
-  error: (state: RootState) => apiErrorFromContextSelector(state, { context: FETCH_OPEN_ORDERS }),
+  error: openOrdersErrorSelector,
   parsePair: BaseAndQuoteParser,
 })
 
