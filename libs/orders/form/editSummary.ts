@@ -4,6 +4,8 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { GetFormattedOpenOrder, OpenOrderFees } from '../openOrders/selectors'
 import { estimatedFee } from './estimatedFee'
+import { tradesAtOnce } from './tradesAtOnce'
+import { tickersService } from '@veltra/market-data/tickers/service'
 import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 
 /** Decimal texts. */
@@ -32,10 +34,18 @@ export const editOrderSummarySelector = (
   if (!order) return undefined
   const { base, quote, flags } = order
   const fees = OpenOrderFees(state, { orderId })
+  const terms = {
+    tradeType: order.side,
+    orderType: order.type,
+    postOnly: flags.postOnly,
+    ioc: false,
+    price: edited.price,
+    price2: edited.price2,
+  }
   const feeEstimation = estimatedFee(
     readDecimal(edited.amount),
     readDecimal(edited.total),
-    order.type,
+    tradesAtOnce(terms, tickersService.getTicker(base, quote)) ? 'market' : order.type,
     flags.feeInBaseCurrency ? 'base' : 'quote',
     fees?.taker,
     fees?.maker,

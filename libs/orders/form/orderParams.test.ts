@@ -17,6 +17,7 @@ import { requiredMarginSelector } from './margin'
 import type { OrderForm } from '@veltra/order-form/draft/OrderForm'
 import { orderParamsSelector } from './orderParams'
 import { orderSummarySelector } from './summary'
+import { tradesAtOnce } from './tradesAtOnce'
 
 const of = (value: string) => ({ value })
 const smv2 = [
@@ -182,6 +183,22 @@ it.each([
   expect(estimate({ fee: '0.26' }, { fee: '0.16' })).toBe(fee)
   expect(estimate()).toBeUndefined()
 })
+
+it.each([
+  ['buy', 'limit', { price: 101 }, true],
+  ['buy', 'limit', { price: 100 }, false],
+  ['sell', 'limit', { price: 99 }, true],
+  ['sell', 'limit', { price: 99, postOnly: true }, false],
+  ['sell', 'limit', { price: 200, ioc: true }, true],
+  ['sell', 'stop-loss-limit', { price: 90, price2: 89 }, true],
+  ['sell', 'take-profit-limit', { price: 120, price2: 121 }, false],
+] as const)(
+  'knows whether a %s with a %s order trades at once: %o',
+  (tradeType, orderType, terms, expected) => {
+    const order = { tradeType, orderType, postOnly: false, ioc: false, ...terms }
+    expect(tradesAtOnce(order, { bid: 99, ask: 101 })).toBe(expected)
+  },
+)
 
 it('sums up an empty form in zeros, and nothing before its market is known', () => {
   expect(orderSummarySelector(start({ amount: null }))).toMatchObject({
