@@ -25,6 +25,7 @@ export const toComboBoxProps = (menuId: string, isOpen: boolean, activeIndex: nu
 export const DropdownInput = <Value = string,>({
   options,
   onSelect,
+  onChangeText,
   onFocus,
   onBlur,
   bottomSpace,
@@ -56,6 +57,11 @@ export const DropdownInput = <Value = string,>({
           {...toComboBoxProps(menuId, isOpen, activeIndex)}
           {...props}
           marginBottom={0}
+          onChangeText={text => {
+            // The field may have kept the focus since the last choice.
+            setIsFocused(true)
+            onChangeText?.(text)
+          }}
           onFocus={event => {
             onFocus?.(event)
             setIsFocused(true)

@@ -1,8 +1,9 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, TextInput } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { Illustration } from '@veltra/common-components/illustration'
 import { Button } from '@veltra/design/button'
+import { SteadyInput } from '@veltra/design/input/SteadyInput'
 import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
 import { Screen } from '@veltra/design/screen'
@@ -61,7 +62,7 @@ export const PasscodeEntry = ({
         {isWaiting && <LoadingSpinner />}
       </Layout>
       {/* Lies over all of it, so that a touch anywhere brings a dismissed keyboard back. */}
-      <TextInput
+      <SteadyInput
         autoFocus
         secureTextEntry
         caretHidden

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
-import { StyleSheet, TextInput, View } from 'react-native'
+import { StyleSheet, View, type TextInput } from 'react-native'
 import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
+import { SteadyInput } from '@veltra/design/input/SteadyInput'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { useTheme } from '@veltra/design/theme'
@@ -81,7 +82,7 @@ export const DigitInput = ({
           </View>
         ))}
         {/* Lies over all of them, so that the system can fill in the whole code. */}
-        <TextInput
+        <SteadyInput
           ref={input}
           aria-label={label}
           aria-invalid={hasError}
