@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { Button } from '@veltra/design/button'
 import { Foundation } from '@veltra/design/Foundation'
 import { LoadingSpinner } from '@veltra/design/loading'
-import { Text } from '@veltra/design/text'
 
 const { spacing } = Foundation
 
@@ -33,11 +33,7 @@ export const ListFooterButton = ({
   }
   return (
     <View style={[styles.footer, style]}>
-      <View style={styles.center}>
-        <Text tone="brand" onPress={onPress} accessibilityRole="button">
-          {title || t('Shared.load-more')}
-        </Text>
-      </View>
+      <Button emphasis="none" text={title || t('Shared.load-more')} onPress={onPress} />
     </View>
   )
 }
@@ -45,5 +41,4 @@ export const ListFooterButton = ({
 const styles = StyleSheet.create({
   spinner: { marginTop: spacing[7], marginBottom: spacing[9] },
   footer: { marginTop: spacing[3], marginBottom: spacing[5] },
-  center: { alignItems: 'center', padding: spacing[5] },
 })

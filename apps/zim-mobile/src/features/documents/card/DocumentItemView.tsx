@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { Icon } from '@veltra/common-components/legacy'
 import { Button } from '@veltra/design/button'
+import { Divider } from '@veltra/design/divider'
 import { Foundation } from '@veltra/design/Foundation'
 import { Layout } from '@veltra/design/layout'
 import { useThemeContext } from '@veltra/design/palette'
@@ -52,9 +53,8 @@ export const DocumentItemView = ({
   const { theme } = useThemeContext()
   const title = t(getTitle(type, documentTypeSubKey))
   const line = useStatusLine(status, errors, title)
-  const border = { borderColor: theme.selectorDivider }
   return (
-    <View style={[styles.card, border]}>
+    <View style={[styles.card, { borderColor: theme.selectorDivider }]}>
       <Layout horizontal justify="between" align="center">
         <Icon name={DOCUMENT_ICONS[type]} color="brandPrimary" size={30} />
         {showRightIcon && <StatusIcon status={status} />}
@@ -64,9 +64,10 @@ export const DocumentItemView = ({
         {statusText ?? line.text}
       </Text>
       {status === 'FAILED' && (
-        <View style={[styles.action, border]}>
+        <>
+          <Divider spacingTop={2} />
           <Button size="md" emphasis="none" text={t(`${TEXTS}.RESUBMIT_TITLE`)} onPress={onResubmit} />
-        </View>
+        </>
       )}
     </View>
   )
@@ -76,5 +77,4 @@ const { spacing } = Foundation
 
 const styles = StyleSheet.create({
   card: { borderWidth: 1, borderRadius: 16, padding: spacing[5], gap: spacing[3] },
-  action: { borderTopWidth: 1, paddingTop: spacing[3], marginTop: spacing[2] },
 })
