@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { showDialog } from '@veltra/platform/dialogs'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { FundingMode } from '../fundingMode'
@@ -14,10 +15,11 @@ type FirstAccount = {
 /** Once no account is linked any more, tells so, and leads back to where a first one is linked. */
 export const useLinkFirstAccountAnew = (hasAccounts: boolean, first: FirstAccount) => {
   const { t } = useTranslation()
-  const { isInFront, setRoutes } = useNavigation()
+  const { setRoutes } = useNavigation()
+  const whenInFront = useWhenInFront()
   const leave = useEffectEvent(async () => {
     await showDialog({ title: t('Shared.accountsAllRemoved'), buttons: [{ text: t('Shared.gotIt') }] })
-    if (!isInFront()) return
+    if (!(await whenInFront())) return
     const type = FundingMode.Deposit
     setRoutes(() => [
       { name: Routes.CurrencySearch, params: { type } },

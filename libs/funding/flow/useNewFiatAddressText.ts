@@ -1,15 +1,13 @@
 import { useTranslation } from 'react-i18next'
-import { useSelector } from 'react-redux'
-import { withdrawalMethodSelector } from '../withdrawals/selectors'
 
 const KEY = 'Funding.newFiatAddress'
 /** Its methods share their texts. */
 const FAMILY = 'cbit'
 
-/** What the chosen method calls a field of a bank account, and how it is explained; nothing where there is no text. */
-export const useNewFiatAddressText = () => {
+/** What the method of that name calls a field of a bank account, and how it is explained; nothing where there is no text. */
+export const useNewFiatAddressText = (methodName?: string) => {
   const { t, i18n } = useTranslation()
-  const name = useSelector(withdrawalMethodSelector)?.name.toLowerCase()
+  const name = methodName?.toLowerCase()
   const method = name?.startsWith(FAMILY) ? FAMILY : name
 
   const createText = (kind: 'Label' | 'Title' | 'Subtitle' | 'Error') => (field: string) => {

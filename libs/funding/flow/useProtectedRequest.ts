@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux'
 import { TfaId, type TfaMethod } from '@veltra/api/enumerations'
 import type { ApiErrorCode } from '@veltra/api/errorCodes'
 import { SEGMENTATION } from '@veltra/api/segmentation'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { usePrepareTfaChallenge } from '@veltra/security/two-factor/usePrepareTfaChallenge'
 import { loadTfaChallenge } from '@veltra/user-account/actions'
@@ -50,6 +51,7 @@ export const useProtectedRequest = ({
 }: ProtectedRequest) => {
   const dispatch = useDispatch()
   const { isOver, finish } = useReviewOnce()
+  const whenInFront = useWhenInFront()
   const tellKeyRefusal = useTellKeyRefusal()
   const { isLoadingTfaChallenge, tfaChallenge } = usePrepareTfaChallenge(method, tfaId)
   const [end, setEnd] = useState<End>()
@@ -77,14 +79,15 @@ export const useProtectedRequest = ({
   })
 
   // After the prompt has closed, which lies above the screen that comes next.
-  const tell = useEffectEvent((latest: End) => {
+  const tell = useEffectEvent(async (latest: End) => {
+    if (!(await whenInFront())) return
     if (latest.status === 'accepted') handlers.onAccepted()
     else if (latest.status === 'unknown') handlers.onUnknown()
     else if (latest.status === 'refused') handlers.onRefused(latest.error)
     else tellKeyRefusal()
   })
   useEffect(() => {
-    if (end) tell(end)
+    if (end) void tell(end)
   }, [end])
 
   const confirm = () => {

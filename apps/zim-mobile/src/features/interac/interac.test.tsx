@@ -91,12 +91,12 @@ it.each([
 
 const swipe = () => fireEvent.click(screen.getByText('Swipe to confirm'))
 
-it('takes no answer to an earlier request for its own', () => {
+it('takes no answer to an earlier request for its own', async () => {
   const { store } = openReview(DEPOSIT)
   act(() => void store.dispatch(actions.createInteracDepositSuccess({})))
   expect(getCurrentRoute()?.name).toBe(Routes.InteracConfirmation)
   swipe()
-  act(() => void store.dispatch(actions.createInteracDepositSuccess({})))
+  await act(async () => void store.dispatch(actions.createInteracDepositSuccess({})))
   expect(getCurrentRoute()?.name).toBe(Routes.InteracSuccess)
 })
 

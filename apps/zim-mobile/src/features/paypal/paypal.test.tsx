@@ -51,7 +51,7 @@ it('takes no older failure, and none of a removal, for one of the link', async (
   await screen.findByText('Connecting…')
   act(() => void store.dispatch(actions.deletePayPalAccountFailed(failure)))
   expect(getCurrentRoute()?.name).toBe(Routes.PayPalConnecting)
-  act(() => void store.dispatch(actions.linkPayPalAccountFailed(failure)))
+  await act(async () => void store.dispatch(actions.linkPayPalAccountFailed(failure)))
   expect(getCurrentRoute()).toMatchObject({ name: Routes.PayPalError, params: { action: 'goToAccounts' } })
 })
 
@@ -63,7 +63,7 @@ it('asks once more for an account that was linked a moment ago', async () => {
     addLoadingAction(load.type),
   )
   await waitFor(() => expect(dispatched).toContainEqual(load), { timeout: 2000 })
-  act(() => void store.dispatch(offer(assetId, 'maya')))
+  await act(async () => void store.dispatch(offer(assetId, 'maya')))
   expect(getCurrentRoute()).toMatchObject({ name: Routes.PayPalInputAmount, params: { accountId: 'maya' } })
 })
 

@@ -22,6 +22,7 @@ import { useSDKMethodOfScreen } from '@veltra/funding/sdk/useSDKMethodOfScreen'
 import { useVwebMutation } from '@veltra/funding/sdk/useVwebMutation'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { useRequestAmount } from './useRequestAmount'
 
 const assetId = 'XBT'
@@ -31,6 +32,7 @@ const KEY = 'Funding.bitcoinLightning'
 export const BitcoinLightningInputAmount = () => {
   const { t } = useTranslation()
   const { navigate } = useNavigation()
+  const whenInFront = useWhenInFront()
   const field = useRef<InputRef>(null)
   useAutofocusAfterNavigationFocused(field)
   const method = useSDKMethodOfScreen({ assetId, mode: FundingMode.Deposit })
@@ -50,11 +52,12 @@ export const BitcoinLightningInputAmount = () => {
       { payload: { amount: bitcoins, asset: assetId, method: method?.name ?? BITCOIN_LIGHTNING_METHOD } },
       {
         // Not once this screen has closed: the user may be asking for another amount by then.
-        onSuccess: ({ result }) =>
-          navigate(Routes.BitcoinLightningRequest, {
-            amount: Number(bitcoins),
-            invoice: result.deposit_request,
-          }),
+        onSuccess: async ({ result }) => {
+          const invoice = result.deposit_request
+          if (await whenInFront()) {
+            navigate(Routes.BitcoinLightningRequest, { amount: Number(bitcoins), invoice })
+          }
+        },
       },
     )
   }

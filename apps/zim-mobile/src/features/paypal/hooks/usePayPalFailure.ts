@@ -3,6 +3,7 @@ import { useStore } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
 import type { PayPalFailure } from '@veltra/funding/payPal/reducer'
 import { payPalErrorSelector } from '@veltra/funding/payPal/selectors'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 /** Hears of failures of one kind from now on: what failed before, or elsewhere, is none of this screen's. */
@@ -11,14 +12,17 @@ export const usePayPalFailure = (
   handle: (error: PayPalFailure['error']) => void,
 ) => {
   const store = useStore<RootState>()
-  const tell = useEffectEvent(handle)
+  const whenInFront = useWhenInFront()
+  const tell = useEffectEvent(async (error: PayPalFailure['error']) => {
+    if (await whenInFront()) handle(error)
+  })
   useEffect(() => {
     let last = payPalErrorSelector(store.getState())
     return store.subscribe(() => {
       const failure = payPalErrorSelector(store.getState())
       if (failure === last) return
       last = failure
-      if (failure?.of === of) tell(failure.error)
+      if (failure?.of === of) void tell(failure.error)
     })
   }, [store, of])
 }

@@ -14,6 +14,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { usePayPalFailure } from '../hooks/usePayPalFailure'
 
@@ -26,6 +27,7 @@ export const PayPalConnecting = () => {
   const store = useStore<RootState>()
   const { replace } = useNavigation()
   const back = useBack()
+  const whenInFront = useWhenInFront()
   useBlockScreenWhileLoading(true)
 
   usePayPalFailure('link', error => {
@@ -43,12 +45,12 @@ export const PayPalConnecting = () => {
   }, [dispatch, store, assetId])
 
   const isLinked = useSelector(firstActivePayPalAccountSelector) !== undefined
-  const goOn = useEffectEvent(() => {
+  const goOn = useEffectEvent(async () => {
     trackEvent('Paypal: Wallet connected', { ...params })
-    replace(Routes.PayPalConnectionFinishing, params)
+    if (await whenInFront()) replace(Routes.PayPalConnectionFinishing, params)
   })
   useEffect(() => {
-    if (isLinked) goOn()
+    if (isLinked) void goOn()
   }, [isLinked])
 
   return (

@@ -11,6 +11,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 const SHORTEST_STAY_MS = 1000
@@ -24,6 +25,7 @@ export const PayPalConnectionFinishing = () => {
   const dispatch = useDispatch()
   const { replace } = useNavigation()
   const back = useBack()
+  const whenInFront = useWhenInFront()
   const accountId = useSelector(firstActivePayPalAccountSelector)?.account_id
   const isLoading = useSelector(isLoadingSelector)
   const [isReady, setReady] = useState(false)
@@ -35,16 +37,22 @@ export const PayPalConnectionFinishing = () => {
     return () => clearTimeout(timer)
   }, [accountId])
 
-  const goOn = useEffectEvent(() => {
-    if (accountId) return replace(Routes.PayPalInputAmount, { assetId, accountId })
-    if (isReloaded) return isLoading ? undefined : back()
-    // What was asked before the account was linked, but answered after it, doesn't know the account.
-    dispatch(loadAssetDepositMethods(assetId, true))
-    setReloaded(true)
+  /** Null when none can be found. */
+  const linked = accountId ?? (isReloaded && !isLoading ? null : undefined)
+  const goOn = useEffectEvent(async () => {
+    if (linked === undefined) {
+      if (isReloaded) return
+      // What was asked before the account was linked, but answered after it, doesn't know the account.
+      dispatch(loadAssetDepositMethods(assetId, true))
+      return setReloaded(true)
+    }
+    if (!(await whenInFront())) return
+    if (linked) replace(Routes.PayPalInputAmount, { assetId, accountId: linked })
+    else back()
   })
   useEffect(() => {
-    if (isReady) goOn()
-  }, [isReady, accountId, isReloaded, isLoading])
+    if (isReady) void goOn()
+  }, [isReady, linked])
 
   return (
     <ConnectionView

@@ -13,6 +13,7 @@ import { INSUFFICIENT_FUNDS_ERROR } from '@veltra/futures/api/FuturesApiService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useTellUnknownOutcome } from '@veltra/portfolio/history/useTellUnknownOutcome'
 import {
@@ -34,6 +35,7 @@ export const useTransferReview = () => {
   const { assetName, transferTo, amount } = params
   const { isOver, finish } = useReviewOnce()
   const tellUnknownOutcome = useTellUnknownOutcome()
+  const whenInFront = useWhenInFront()
   const attempt = useParameterizedSelector(transferOfReviewSelector, { reviewId })
   const isSubmitting = attempt?.status === 'sent'
   const isRunning = useSelector(isTransferRunningSelector)
@@ -46,7 +48,7 @@ export const useTransferReview = () => {
     to: transferTo,
     from: getOtherWallet(transferTo),
   }
-  const tell = useEffectEvent((outcome: TransferOutcome) => {
+  const tell = useEffectEvent(async (outcome: TransferOutcome) => {
     if (outcome.status === 'refused') {
       trackEvent('Transfer Rejection', { ...transfer, error: outcome.message })
       const isShort = outcome.message === INSUFFICIENT_FUNDS_ERROR
@@ -54,12 +56,13 @@ export const useTransferReview = () => {
       return ToastService.show({ title: t('Transfer.errorTitle'), text, tone: 'negative' })
     }
     finish()
+    if (!(await whenInFront())) return
     if (outcome.status === 'unknown') return tellUnknownOutcome(t('Transfer.unknownOutcome'))
     trackEvent('Transfer Success', transfer)
     resetTo(Routes.TransferSuccess, params)
   })
   useEffect(() => {
-    if (attempt && attempt.status !== 'sent') tell(attempt)
+    if (attempt && attempt.status !== 'sent') void tell(attempt)
   }, [attempt])
 
   return {

@@ -7,6 +7,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { PlaidConnectionView } from '../components/PlaidConnectionView'
 import { useNewAccount } from '../hooks/useNewAccount'
@@ -21,25 +22,26 @@ export const PlaidBankConnectionFinishing = () => {
   const { t } = useTranslation()
   const { replace } = useNavigation()
   const leave = useLeaveScreen()
+  const whenInFront = useWhenInFront()
   const params = useParams<Routes.PlaidBankConnectonFinishing>()
   const { assetId, context } = params
   useBlockScreenWhileLoading(true)
 
-  const finish = useEffectEvent((bank: PlaidBank) => {
+  const finish = useEffectEvent(async (bank: PlaidBank) => {
     trackEvent(SUCCEEDED[context] ?? 'Plaid: Bank account connected', {
       assetId,
       institutionId: bank.institution_id,
       institutionName: bank.institution_name,
       accountsCount: bank.accounts.length,
     })
-    if (context === 'add-first-bank') replace(Routes.PlaidInputAmount, params)
-    else leave()
+    if (context !== 'add-first-bank') leave()
+    else if (await whenInFront()) replace(Routes.PlaidInputAmount, params)
   })
   const giveUp = useEffectEvent(leave)
 
   const linked = useNewAccount(assetId)
   useEffect(() => {
-    if (linked) finish(linked.bank)
+    if (linked) void finish(linked.bank)
     else if (linked === null) giveUp()
   }, [linked])
 

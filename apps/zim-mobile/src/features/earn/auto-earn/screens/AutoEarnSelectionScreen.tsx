@@ -5,12 +5,14 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
+import { AutoEarnPromotionState } from '@veltra/earn/autoEarn'
 import { useAutoEarnMetadata } from '@veltra/earn/autoEarnQueries'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { AutoEarnFooter } from '../components/AutoEarnFooter'
 import { AutoEarnSelectionItem } from '../components/AutoEarnSelectionItem'
 import { RichText } from '../../components/RichText'
 import { openOptInRewardsArticle, openStakingArticle } from '../links'
+import { useShowSuccess } from '../hooks/useShowSuccess'
 
 const TEXTS = 'autoEarn.agreeToAutoEarnRewardsProgram'
 
@@ -19,6 +21,7 @@ export const AutoEarnSelectionScreen = () => {
   const { t } = useTranslation()
   const { goBack } = useNavigation()
   const metadata = useAutoEarnMetadata({ enabled: false })
+  useShowSuccess(AutoEarnPromotionState.PromoteAll, true, metadata)
   const [isSelected, setIsSelected] = useState({ staking: true, opt_in_rewards: true })
   const selected = (['staking', 'opt_in_rewards'] as const).filter(source => isSelected[source])
 

@@ -20,13 +20,15 @@ const mustVerify = (state: RootState, { strategy }: StrategyAssetData) =>
 /** Leads from an asset to what comes next for it. */
 export const useStakingAssetPress = () => {
   const { getState } = useStore<RootState>()
-  const { navigate } = useNavigation()
+  const { isInFront, navigate } = useNavigation()
   return useConstCallback((entry: StrategyAssetData) => {
     const state = getState()
     const { asset } = entry.strategy
     if (!entry.balance) {
       trackEvent('Staking List Not Owned Pressed', { asset })
-      setTimeout(() => navigate(Routes.NotOwnedAssetPanel, { assetId: asset }), PRESS_SHOWN_AFTER_MS)
+      setTimeout(() => {
+        if (isInFront()) navigate(Routes.NotOwnedAssetPanel, { assetId: asset })
+      }, PRESS_SHOWN_AFTER_MS)
       return
     }
     if (mustVerify(state, entry)) {

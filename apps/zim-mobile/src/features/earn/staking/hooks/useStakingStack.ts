@@ -5,6 +5,8 @@ import { earnClearErrors, earnListAllocations, earnListStrategies } from '@veltr
 import { isStakingAvailableSelector, isStakingKnownUnavailableSelector } from '@veltra/earn/availability'
 import type { RootState } from '@veltra/framework/state'
 import { showStart } from '@veltra/navigation/useHandleCloseFlow'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 /** The end of the session leads elsewhere by itself. */
 const mustLeaveSelector = (state: RootState) =>
@@ -16,8 +18,12 @@ export const useStakingStack = () => {
   const isAvailable = useSelector(isStakingAvailableSelector)
   const mustLeave = useSelector(mustLeaveSelector)
 
+  const whenInFront = useWhenInFront()
+  const leave = useEffectEvent(async () => {
+    if (await whenInFront()) showStart()
+  })
   useEffect(() => {
-    if (mustLeave) showStart()
+    if (mustLeave) void leave()
   }, [mustLeave])
 
   useEffect(() => {

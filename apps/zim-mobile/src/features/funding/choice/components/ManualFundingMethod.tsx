@@ -35,7 +35,8 @@ export const ManualFundingMethod = ({ assetId, type, isUnavailable }: MethodRowP
       description={t(`Funding.fundManually.${isDeposit ? 'deposit' : 'withdrawal'}Method.description`)}
       waitingTime={t('Funding.fundManually.depositMethod.listItems.speed')}
       fee={t('Funding.fundManually.depositMethod.listItems.fee')}
-      limit={limitText}
+      // Which says nothing of withdrawals.
+      limit={isDeposit ? limitText : undefined}
       isUnavailable={isUnavailable}
       onPress={start}
     />

@@ -2,15 +2,19 @@ import { useEffect } from 'react'
 import { useSelector } from 'react-redux'
 import { areFuturesKnownRestrictedSelector } from '@veltra/market-data/futures'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useMarketParams } from './useMarketParams'
 
 /** Leaves a future as soon as the user may not see futures. */
 export const useLeaveRestricted = () => {
   const { goBack } = useNavigation()
+  const whenInFront = useWhenInFront()
   const isRestricted = useSelector(areFuturesKnownRestrictedSelector) && !!useMarketParams().instrument
-  const leave = useEffectEvent(goBack)
+  const leave = useEffectEvent(async () => {
+    if (await whenInFront()) goBack()
+  })
   useEffect(() => {
-    if (isRestricted) leave()
+    if (isRestricted) void leave()
   }, [isRestricted])
 }
