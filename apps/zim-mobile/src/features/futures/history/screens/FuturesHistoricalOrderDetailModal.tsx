@@ -5,10 +5,7 @@ import { Divider } from '@veltra/design/divider'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { futuresHistoricalOrderSelector } from '@veltra/futures/history/selectors'
-import {
-  getFutureHistoricalOrderStatus,
-  type FuturesHistoryOrder,
-} from '@veltra/futures/symbols/orderHistory'
+import type { FuturesHistoryOrder } from '@veltra/futures/symbols/orderHistory'
 import { parseSymbol } from '@veltra/market-data/parseSymbol'
 import { futureInstrumentSelector } from '@veltra/futures/slice/selectors'
 import type { Routes } from '@veltra/navigation/Routes'
@@ -17,13 +14,14 @@ import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { DetailRow } from '@veltra/orders/details/DetailRow'
 import { TransactionScreen } from '@veltra/orders/details/TransactionScreen'
 import { useOrderFormats } from '@veltra/orders/details/useOrderFormats'
+import { useFuturesOutcome } from '@veltra/orders/hooks/useFuturesOutcome'
 import { getOrderPriceLabel } from '@veltra/orders/rows/getOrderPriceLabel'
 import { TransactionDetailSummary } from '@veltra/orders/rows/TransactionDetailSummary'
 import { TruncateCopyText } from '@veltra/orders/rows/TruncateCopyText'
 
 const Order = ({ order }: { order: FuturesHistoryOrder }) => {
   const { t } = useTranslation()
-  const { tradeable: instrument, filled, limitPrice } = order
+  const { tradeable: instrument, limitPrice } = order
   const market = useParameterizedSelector(futureInstrumentSelector, { symbol: instrument })
   // A market that has matured is no longer listed, but its name still tells what was traded.
   const pair = market?.pair ?? parseSymbol(instrument).pair
@@ -36,9 +34,8 @@ const Order = ({ order }: { order: FuturesHistoryOrder }) => {
     priceDecimals: market?.priceDecimals,
   })
   const type = order.orderType === 'Limit' ? 'limit' : 'market'
+  const { status, filled, cost, averagePrice } = useFuturesOutcome(order)
   const isExecuted = Number(filled) > 0
-  // The history doesn't tell at which price an order without a limit was filled.
-  const hasTotal = !isExecuted || !!limitPrice
 
   return (
     <TransactionScreen
@@ -49,7 +46,7 @@ const Order = ({ order }: { order: FuturesHistoryOrder }) => {
         <TransactionDetailSummary
           base={base}
           quote={quote}
-          size={sizes.format(new NumberValue(filled).add(order.quantity).toString())}
+          size={sizes.format(new NumberValue(order.filled).add(order.quantity).toString())}
           type={type}
           orderTitle={order.orderType === 'Liquidation' ? t('OrderDetail.orderType.liquidation') : undefined}
           side={order.direction === 'Buy' ? 'buy' : 'sell'}
@@ -59,7 +56,7 @@ const Order = ({ order }: { order: FuturesHistoryOrder }) => {
         />
       }
     >
-      <DetailRow label="tradingActivity.details.status" value={getFutureHistoricalOrderStatus(order.event)} />
+      <DetailRow label="tradingActivity.details.status" value={status} />
       <Divider spacingBottom={4} />
       <DetailRow label="tradingActivity.details.pair" value={`${baseName}/${quoteName}`} />
       <DetailRow
@@ -74,10 +71,17 @@ const Order = ({ order }: { order: FuturesHistoryOrder }) => {
           unit={quoteName}
         />
       )}
+      {averagePrice && (
+        <DetailRow
+          label="OrderDetail.priceType.avg-price"
+          value={formatPrice(averagePrice)}
+          unit={quoteName}
+        />
+      )}
       <DetailRow
         label="tradingActivity.details.total"
-        value={hasTotal ? formatQuote(new NumberValue(limitPrice ?? 0).multiply(filled).toString()) : '-'}
-        unit={hasTotal ? quoteName : undefined}
+        value={cost ? formatQuote(cost) : '-'}
+        unit={cost && quoteName}
       />
       <Divider spacingBottom={4} />
       {order.reduceOnly && <DetailRow label="tradingActivity.details.reduceOnly" value={t('Shared.yes')} />}

@@ -5,17 +5,14 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import type { SpacingProps } from '@veltra/design/styleUtils'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
-import {
-  getFutureHistoricalOrderStatus,
-  type FuturesHistoryOrder,
-  type FuturesOrderEventType,
-} from '@veltra/futures/symbols/orderHistory'
+import type { FuturesHistoryOrder, FuturesOrderEventType } from '@veltra/futures/symbols/orderHistory'
 import { parseSymbol } from '@veltra/market-data/parseSymbol'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { useRowDate } from '@veltra/orders/hooks/useFormattedOrderDate'
+import { useFuturesOutcome } from '@veltra/orders/hooks/useFuturesOutcome'
 import { useOrderSize } from '@veltra/orders/hooks/useOrderSize'
 import { TradingItem } from '@veltra/orders/rows/TradingItem'
 
@@ -40,6 +37,7 @@ export const FuturesOrdersHistoryItem = memo(
       size: new NumberValue(item.quantity).add(item.filled).toString(),
     })
     const prices = useAmountFormatter(quote, { minDecimals: 0, maxDecimals: market?.priceDecimals })
+    const { status } = useFuturesOutcome(item)
     const hasPrice = Number(item.limitPrice) > 0
     const type = item.orderType === 'Liquidation' ? 'liquidation' : 'market'
     const side = item.direction === 'Buy' ? 'buy' : 'sell'
@@ -55,7 +53,7 @@ export const FuturesOrdersHistoryItem = memo(
         price={hasPrice ? prices.format(item.limitPrice ?? 0) : undefined}
         orderType={hasPrice ? undefined : t(`OrderDetail.orderType.${type}`)}
         date={useRowDate(closedTime.getTime() / 1000)}
-        value={getFutureHistoricalOrderStatus(item.event)}
+        value={status}
         isDimmed={FRUITLESS.includes(item.event)}
         spacingProps={spacingProps}
         onPress={() => {
