@@ -44,6 +44,11 @@ describe('the fee, what leaves the account and what arrives', () => {
       ['2', '102', '100'],
     ],
     [
+      'a share on top of what arrives',
+      { ...coin, amount: '100', fee: '1', percentage: '2' },
+      ['3', '103', '100'],
+    ],
+    [
       '0.3 − 0.1 without a trace of binary numbers',
       { ...bank, amount: '0.3', fee: '0.1' },
       ['0.1', '0.3', '0.2'],

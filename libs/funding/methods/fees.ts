@@ -51,10 +51,13 @@ interface StandardFees {
 const getTotalFees = (
   amount: NumberValue,
   { feeFixed, feePercentage }: FundingMethodFees,
-  from: FundingAmountType,
+  { inputAmountType, percentageFeeFrom }: Pick<StandardFees, 'inputAmountType' | 'percentageFeeFrom'>,
 ) => {
   const rate = feePercentage.divide(100)
-  if (from === FundingAmountType.Total) return amount.multiply(rate).add(feeFixed)
+  // The amount holds the fee, of which the percentage is not taken.
+  const isFeeLeftOut =
+    inputAmountType === FundingAmountType.Total && percentageFeeFrom === FundingAmountType.Net
+  if (!isFeeLeftOut) return amount.multiply(rate).add(feeFixed)
   return amount.subtract(amount.subtract(feeFixed).divide(rate.add(1)))
 }
 
@@ -67,7 +70,10 @@ export const calculateStandardStaticFundingFees = ({
 }: StandardFees): FundingFees => {
   const amount = readDecimal(inputAmount) ?? ZERO
   const rates = getMethodFees(methodModel)
-  const counted = roundUp(getTotalFees(amount, rates, percentageFeeFrom), fundingDecimals)
+  const counted = roundUp(
+    getTotalFees(amount, rates, { inputAmountType, percentageFeeFrom }),
+    fundingDecimals,
+  )
   const feeAmount = atLeastZero(smallest(counted, rates.feeMax) ?? counted)
   const totalAmount = atLeastZero(
     inputAmountType === FundingAmountType.Total ? amount : amount.add(feeAmount),
