@@ -41,3 +41,6 @@ export const watchPasteableText = (onText: (text: string) => void) => {
   const subscription = changes$.subscribe(tell)
   return () => subscription.unsubscribe()
 }
+
+/** A phone's clipboard is its owner's, whoever is signed in. */
+export const forgetPastedText = () => undefined
