@@ -73,7 +73,7 @@ it.each([
   ['SelectNetwork', {}, 'WITHDRAW_ASSET', undefined],
   ['AddressMemoTagInput', { isEditing: true, isTag: true }, 'WITHDRAW_ASSET', 'EDIT_TAG'],
   ['AddressMemoTagInput', {}, 'WITHDRAW_ASSET', 'NEW_MEMO'],
-  ['AddressDescription', {}, 'WITHDRAW_ASSET', 'EDIT_ADDRESS_DESCRIPTION'],
+  ['AddressDescription', {}, 'WITHDRAW_ASSET', 'NEW_ADDRESS_DESCRIPTION'],
   ['CryptoAddress', { network: 'Tron' }, 'DEPOSIT_ASSET', 'NETWORK'],
   ['CryptoAddress', {}, 'DEPOSIT_ASSET', undefined],
 ] as const)('names the screen %s', (variant, details, title, subtitle) => {

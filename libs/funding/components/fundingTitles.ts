@@ -51,8 +51,7 @@ const TITLES: Record<FundingNavBarVariant, (details: TitleDetails) => TitleKeys>
   }),
   AddressDescription: ({ isEditing }) => ({
     title: WITHDRAW,
-    // A saved address gets a new description, a new one has its description edited.
-    subtitle: isEditing ? 'COMMON.TITLES.NEW_ADDRESS_DESCRIPTION' : 'COMMON.TITLES.EDIT_ADDRESS_DESCRIPTION',
+    subtitle: `COMMON.TITLES.${isEditing ? 'EDIT' : 'NEW'}_ADDRESS_DESCRIPTION`,
   }),
   SelectNetwork: byMode,
   AddressMemoTagInput: ({ isEditing, isTag }) => ({
