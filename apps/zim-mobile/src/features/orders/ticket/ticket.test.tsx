@@ -116,9 +116,10 @@ const ORDER = {
   trailingUnit: null,
 } as OrderWithAssets
 
-it('keeps what the user has made of an order when the exchange tells of it again', () => {
+it('keeps what the user has made of an order when the exchange tells of it again, and gives the form back', () => {
   const { store, wrapper } = setUpApp(...FORM)
-  const { result, rerender } = renderHook(useEditOrderValues, { wrapper, initialProps: ORDER })
+  const draft = currentOrderFormSelector(store.getState())
+  const { result, rerender, unmount } = renderHook(useEditOrderValues, { wrapper, initialProps: ORDER })
   expect(currentOrderFormSelector(store.getState())).toMatchObject({
     tradeType: 'sell',
     leverage: 5,
@@ -132,4 +133,6 @@ it('keeps what the user has made of an order when the exchange tells of it again
   expect(result.current).toMatchObject({ isEdited: true, amount: new NumberValue(3) })
   rerender({ ...ORDER, size: 1 })
   expect(result.current.amount?.toString()).toBe('1')
+  unmount()
+  expect(currentOrderFormSelector(store.getState())).toEqual(draft)
 })

@@ -1,15 +1,17 @@
 import { omit } from 'es-toolkit/object'
 import { useEffect } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch, useSelector, useStore } from 'react-redux'
 import { getOrderLeverageNumber } from '@veltra/app-shared/utils/orders'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue, type NumberInput } from '@veltra/framework/NumberValue'
+import type { RootState } from '@veltra/framework/state'
 import { orderBookService } from '@veltra/market-data/orderBook/service'
 import { resetOrderForm, setOrderFormAssetPairId, setOrderFormState } from '@veltra/order-form/draft/actions'
 import { calculateTotal, isNumberValueEq } from '@veltra/order-form/amounts'
 import type { OrderForm } from '@veltra/order-form/draft/OrderForm'
 import {
   amountSelector,
+  assetPairIdSelector,
   displayVolumeSelector,
   price2Selector,
   priceSelector,
@@ -57,6 +59,21 @@ const omitMoving = <Values extends { price?: unknown; total?: unknown }>(order: 
 const DECIMAL_PLACES = { pair: '' }
 const ignoreBook = () => undefined
 
+/** The form that the edit takes over may hold the draft of a new order, which is there again afterwards. */
+const useKeepDraft = (pair: string | null | undefined) => {
+  const { dispatch, getState } = useStore<RootState>()
+  useEffect(() => {
+    if (!pair) return undefined
+    const { orderForms, assetPairId } = getState().spotCreateOrder
+    const draft = orderForms[pair]
+    return () => {
+      dispatch(draft ? setOrderFormState(pair, draft) : resetOrderForm(pair))
+      const isCurrent = assetPairIdSelector(getState()) === pair
+      if (assetPairId && isCurrent) dispatch(setOrderFormAssetPairId(assetPairId))
+    }
+  }, [dispatch, getState, pair])
+}
+
 /** Loads an open order into the form of its pair, and tells what the user makes of it. */
 export const useEditOrderValues = (order?: OrderWithAssets | null) => {
   const dispatch = useDispatch()
@@ -71,6 +88,8 @@ export const useEditOrderValues = (order?: OrderWithAssets | null) => {
     [base, quote],
   )
 
+  const pair = order && getPairId(order)
+  useKeepDraft(pair)
   const load = useEffectEvent(() => {
     if (!order || !form) return
     dispatch(setOrderFormAssetPairId(getPairId(order)))
@@ -78,12 +97,9 @@ export const useEditOrderValues = (order?: OrderWithAssets | null) => {
   })
   // A record may come anew with the same values, and must not undo what the user has typed.
   const key = form && JSON.stringify(omitMoving(order, form))
-  const pair = order && getPairId(order)
   useEffect(() => {
-    if (!key || !pair) return undefined
-    load()
-    return () => void dispatch(resetOrderForm(pair))
-  }, [dispatch, key, pair])
+    if (key) load()
+  }, [key, pair])
 
   const current = {
     amount: useSelector(amountSelector),
