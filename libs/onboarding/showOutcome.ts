@@ -2,10 +2,9 @@ import { goInTurn } from '@veltra/navigation/goInSteps'
 import { navigationService, navigatorRef } from '@veltra/navigation/navigationService'
 import { config } from './configuration'
 
-/** Opens the outcome above the home screen: nothing leads back to what was sent. */
+/** Closes the verification before something else opens: nothing leads back to what was sent. */
+export const showAboveHome = (open: () => void) =>
+  goInTurn(navigatorRef, () => navigationService.navigate(config.homeScreen), open)
+
 export const showOutcome = (name: typeof config.verifiedScreen) =>
-  goInTurn(
-    navigatorRef,
-    () => navigationService.navigate(config.homeScreen),
-    () => navigationService.navigate(name),
-  )
+  showAboveHome(() => navigationService.navigate(name))

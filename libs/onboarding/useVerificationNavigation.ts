@@ -13,6 +13,7 @@ import { flowAroundTier3Selector } from './state/kycFlowSelectors'
 import { isFullSSNRequiredSelector, tier2CompleteSelector } from './state/tierSelectors'
 import { setTargetVerificationTier } from './state/verificationActions'
 import { useOpenKycFlow } from './useStartKycFlowNavigation'
+import { isExpressTierPendingAndEnabledSelector } from './verification'
 
 const getNextScreen = (state: RootState): NextScreen | null => {
   const documents = verificationDocumentsSelector(state)
@@ -27,6 +28,9 @@ export const useVerificationNavigation = () => {
 
   const navigateToTheNextScreen = () => {
     const state = getState()
+    // Nobody needs documents as long as what the user has told may be enough.
+    if (isExpressTierPendingAndEnabledSelector(state))
+      return navigationService.navigate(Routes.Onboarding, { screen: 'OnboardingExpressVerifying' })
     if (!tier2CompleteSelector(state))
       return navigationService.navigate(Routes.Onboarding, { screen: firstVerificationScreenSelector(state) })
     if (isFullSSNRequiredSelector(state))
@@ -41,6 +45,8 @@ export const useVerificationNavigation = () => {
     }
     const next = getNextScreen(state)
     if (next) navigationService.navigate(Routes.Onboarding, next)
+    // The exchange has everything, and decides by itself.
+    else navigationService.navigate(Routes.AccountVerifyingPanel)
   }
   return { navigateToTheNextScreen }
 }

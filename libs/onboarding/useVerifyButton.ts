@@ -16,9 +16,6 @@ import {
   type VerificationStatus,
 } from './verification'
 
-/** Stands for the status of who is verified as far as they have told, or hasn't begun. */
-const NONE = 'notStarted'
-
 const TITLES: Partial<Record<VerificationStatus, string>> = {
   notStarted: 'begin',
   pending: 'pending',
@@ -32,7 +29,7 @@ const verifyOnSite = (tier: TierBucket) =>
 export const useVerifyButton = () => {
   const { getState } = useStore<RootState>()
   const { navigateToTheNextScreen } = useVerificationNavigation()
-  const shown = useSelectorWhenFocused(verificationStatusSelector) ?? NONE
+  const shown = useSelectorWhenFocused(verificationStatusSelector)
 
   const open: Record<VerificationStatus, () => void> = {
     notLoaded: () => undefined,
@@ -44,7 +41,7 @@ export const useVerifyButton = () => {
   }
   const onVerifyPress = () => {
     const state = getState()
-    const status = verificationStatusSelector(state) ?? NONE
+    const status = verificationStatusSelector(state)
     const isCorporate = isCorporateAccountSelector(state)
     if (!nativeOnboardingEnabledSelector(state)) {
       const wantsMost = isCorporate || isIntermediateTierSelector(state)
@@ -52,9 +49,7 @@ export const useVerifyButton = () => {
     }
     if (status === 'notLoaded') return undefined
     if (isCorporate && status !== 'verified') return verifyOnSite(TierBucket.Zim)
-    if (isExpressTierPendingAndEnabledSelector(state))
-      return navigationService.navigate(Routes.Onboarding, { screen: 'OnboardingExpressVerifying' })
-    return open[status]()
+    return isExpressTierPendingAndEnabledSelector(state) ? navigateToTheNextScreen() : open[status]()
   }
   return {
     onVerifyPress,

@@ -36,7 +36,7 @@ import {
   isFullyVerifiedSelector,
 } from './state/tierSelectors'
 
-/** How the verification of the account stands. Absent when there is nothing to say of it. */
+/** How the verification of the account stands. */
 export type VerificationStatus =
   'notLoaded' | 'verified' | 'notStarted' | 'pending' | 'failed' | 'actionRequired'
 
@@ -70,8 +70,9 @@ const reviewSelector = createSelector([verificationDocumentsSelector], documents
   isComplete: !!documents && getMissingDocuments(documents).length === 0,
 }))
 
+/** There is something to hand in again. */
 export const isVerificationFailedSelector: Selector<boolean> = state =>
-  hasIncompleteVerifySelector(state) || reviewSelector(state).hasFailed
+  reviewSelector(state).hasFailed || (hasIncompleteVerifySelector(state) && !reviewSelector(state).isComplete)
 
 export const isActionRequiredSelector: Selector<boolean> = state =>
   !reviewSelector(state).isComplete || hasRemediationFlowSelector(state)
@@ -86,8 +87,9 @@ const STATUSES: readonly (readonly [VerificationStatus, (state: RootState) => bo
   ['actionRequired', isActionRequiredSelector],
 ]
 
-export const verificationStatusSelector: Selector<VerificationStatus | undefined> = state =>
-  STATUSES.find(([, holds]) => holds(state))?.[0]
+/** Who has done all that was asked for waits for the exchange, which may take days. */
+export const verificationStatusSelector: Selector<VerificationStatus> = state =>
+  STATUSES.find(([, holds]) => holds(state))?.[0] ?? 'pending'
 
 // The quick verification counts only where the app offers it
 

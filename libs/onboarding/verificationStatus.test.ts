@@ -36,7 +36,7 @@ const handedIn = (...statuses: string[]) =>
 
 const VERIFIED = { tier_bucket: 'intermediate' } as const
 
-it.each<[status: string | undefined, actions: Action[]]>([
+it.each<[status: string, actions: Action[]]>([
   ['notLoaded', [...known(VERIFIED)]],
   ['verified', [...known(VERIFIED), markLoadingFailed(loadDocuments.type)]],
   ['notLoaded', [...known(), markLoadingFailed(loadDocuments.type)]],
@@ -48,7 +48,11 @@ it.each<[status: string | undefined, actions: Action[]]>([
   ['pending', [...known(), handedIn('REVIEW', 'CHECK', 'UNPROCESSED')]],
   ['failed', [...known(), handedIn('REVIEW', 'FAILED', 'CHECK')]],
   ['failed', [...known({}, { kyc_flags: { incomplete_verify: true } }), handedIn('VERIFIED')]],
-  [undefined, [...known(), handedIn('VERIFIED', 'VERIFIED', 'VERIFIED')]],
+  // Nobody can do anything about it but the exchange.
+  [
+    'pending',
+    [...known({}, { kyc_flags: { incomplete_verify: true } }), handedIn('VERIFIED', 'VERIFIED', 'VERIFIED')],
+  ],
 ])('tells that a verification is "%s"', (status, actions) => {
   expect(verificationStatusSelector(stateAfter(...actions))).toBe(status)
 })

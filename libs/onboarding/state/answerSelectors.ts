@@ -64,11 +64,13 @@ const toProfile = (answers: VerificationState) => {
   return omitBy(told, isNil)
 }
 
+/** What the exchange knows already, as it takes it back with changes. */
+export const knownProfileSelector = createSelector([accountProfileSelector], (profile): AccountProfile =>
+  profile?.first_name === undefined ? {} : omit(profile, ['first_name', 'last_name']),
+)
+
 /** What the exchange is sent: the answers over what it knows already. */
 export const verificationRequestSelector = createSelector(
-  [verificationSelector, accountProfileSelector],
-  (answers, profile) => {
-    const known = profile?.first_name === undefined ? {} : omit(profile, ['first_name', 'last_name'])
-    return { ...known, ...toProfile(answers) } as AccountProfile
-  },
+  [verificationSelector, knownProfileSelector],
+  (answers, known) => ({ ...known, ...toProfile(answers) }) as AccountProfile,
 )

@@ -33,6 +33,12 @@ export const isZimTierSelector = createTierSelector(
 )
 const hasExpressFailedSelector = createTierSelector(TierBucket.ExpressFailed)
 
+const UNDECIDED: readonly (TierBucket | undefined)[] = [undefined, TierBucket.Unknown, TierBucket.None]
+
+/** The exchange has still to decide what an account in this tier may do. */
+export const isUndecidedTier = (bucket: TierBucket | undefined) => UNDECIDED.includes(bucket)
+const isUndecidedSelector: Selector<boolean> = state => isUndecidedTier(tierBucketSelector(state))
+
 /** Nothing is left to prove, unless the user wants more. */
 export const isFullyVerifiedSelector: Selector<boolean> = state =>
   isIntermediateTierSelector(state) || isZimTierSelector(state)
@@ -53,14 +59,13 @@ export const askT2CompleteForOccupationSelector: Selector<boolean> = state =>
   requiresOccupationSelector(state) &&
   !accountProfileSelector(state)?.occupation
 
-// The quick verification, which needs no documents. Only social security numbers make it possible.
+// The quick verification, which needs no documents. Only social security numbers make it possible, and only as long as the
+// exchange has decided nothing.
 
 const kycFlagsSelector = (state: RootState) => accountSettingsSelector(state)?.kyc_flags
 
 export const canExpressVerifyOnboardingSelector: Selector<boolean> = state =>
-  homeCountrySelector(state) === 'US' &&
-  !hasExpressFailedSelector(state) &&
-  !isCorporateAccountSelector(state)
+  homeCountrySelector(state) === 'US' && isUndecidedSelector(state) && !isCorporateAccountSelector(state)
 
 /** The last four digits were not enough. */
 export const isFullSSNRequiredSelector: Selector<boolean> = state =>
@@ -76,7 +81,7 @@ export const isExpressVerificationPendingSelector = ({ onboarding }: RootState) 
   onboarding.verification.isExpressVerificationPending
 /** The exchange has still to check what the user has told. */
 export const isExpressVerificationPendingKYCSelector: Selector<boolean> = state =>
-  isExpressVerificationPendingSelector(state) && !isExpressSelector(state) && !hasExpressFailedSelector(state)
+  isExpressVerificationPendingSelector(state) && isUndecidedSelector(state)
 
 /** The user is on the way to the third tier, which needs documents. */
 export const isT3VerificationTargetedSelector: Selector<boolean> = ({ onboarding }) =>

@@ -18,7 +18,7 @@ import { TierBucket } from '@veltra/api/enumerations'
 import { readProfile } from '@veltra/api/operations/account'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
-import { ofType, type Effect } from '@veltra/framework/effects'
+import { ofType, type ActionSource, type Effect } from '@veltra/framework/effects'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
 import {
@@ -27,10 +27,16 @@ import {
   setAccountProfile,
   setAccountSettings,
 } from '@veltra/user-account/actions'
+import { accountSettingsLoadedSelector } from '@veltra/user-account/identity'
 import { tierBucketSelector } from '@veltra/user-account/selectors'
 import { allDocumentsHasFailed, hasInvalidOrFailedDocuments } from '../documents/review'
 import { verificationDocumentsSelector } from './documentSelectors'
-import { isFullyVerifiedSelector } from './tierSelectors'
+import {
+  isExpressApplicantSelector,
+  isFullyVerifiedSelector,
+  isUndecidedTier,
+  tier2CompleteSelector,
+} from './tierSelectors'
 import * as actions from './verificationActions'
 
 const POLL_DELAY_IN_MS = 31_000
@@ -38,29 +44,34 @@ const POLL_DELAY_IN_MS = 31_000
 interface Poll {
   check: typeof actions.checkExpressVerificationStatus | typeof actions.checkStarterVerificationStatus
   setPending: (isPending: boolean) => Action
-  /** What ends it, by the tier that the exchange has put the user in. */
-  outcomes: Partial<Record<TierBucket, () => Action>>
 }
 
 const POLLS: Readonly<Record<'express' | 'starter', Poll>> = {
   express: {
     check: actions.checkExpressVerificationStatus,
     setPending: actions.setIsExpressVerificationPending,
-    outcomes: {
-      [TierBucket.Express]: () => actions.verificationTier2Complete(true),
-      [TierBucket.ExpressFailed]: actions.verificationTier2ExpressFailed,
-    },
   },
   starter: {
     check: actions.checkStarterVerificationStatus,
     setPending: actions.setIsStarterVerificationPending,
-    outcomes: { [TierBucket.Starter]: () => actions.verificationTier2Complete(false, true) },
   },
+}
+
+const OUTCOMES: Partial<Record<TierBucket, () => Action>> = {
+  [TierBucket.Express]: () => actions.verificationTier2Complete(true),
+  [TierBucket.ExpressFailed]: actions.verificationTier2ExpressFailed,
+  [TierBucket.Starter]: () => actions.verificationTier2Complete(false, true),
+}
+
+/** What ends the wait, by the tier that the exchange has put the user in. It may be another than was hoped for. */
+const getOutcome = (bucket: TierBucket | undefined) => {
+  if (!bucket || isUndecidedTier(bucket)) return undefined
+  return OUTCOMES[bucket]?.() ?? actions.verificationTier2Complete(false)
 }
 
 /** Reads the profile again and again, until the exchange has decided. */
 const createPoll =
-  ({ check, setPending, outcomes }: Poll, load: typeof readProfile, scheduler: SchedulerLike): Effect =>
+  ({ check, setPending }: Poll, load: typeof readProfile, scheduler: SchedulerLike): Effect =>
   action$ => {
     const signOut$ = filterSignOutAction(action$)
     const askLater = check(POLL_DELAY_IN_MS)
@@ -70,9 +81,9 @@ const createPoll =
       switchMap(() =>
         defer(() => load()).pipe(
           mergeMap(({ data: { result: profile } }) => {
-            const end = outcomes[profile.tier_bucket ?? TierBucket.Unknown]
-            return end
-              ? [end(), setAccountProfile(profile), setPending(false)]
+            const outcome = getOutcome(profile.tier_bucket)
+            return outcome
+              ? [outcome, setAccountProfile(profile), setPending(false)]
               : [setAccountProfile(profile), askLater]
           }),
           catchError((error: unknown) => (error instanceof SessionEnded ? EMPTY : of(askLater))),
@@ -82,18 +93,25 @@ const createPoll =
     )
   }
 
-const UNDECIDED: readonly (TierBucket | undefined)[] = [undefined, TierBucket.Unknown, TierBucket.None]
+/** Whether the account itself tells of a quick verification: who has said who they are waits for the exchange. */
+const hasAppliedForExpress = (state: RootState) =>
+  accountSettingsLoadedSelector(state) && tier2CompleteSelector(state) && isExpressApplicantSelector(state)
 
-/** A verification that the user began before a restart still waits for its outcome. */
+/** The device forgets it at a sign-out. */
+const getTarget = (state: RootState): actions.TargetTier | undefined =>
+  state.onboarding.persistedOnboarding.targetVerificationTier ??
+  (hasAppliedForExpress(state) ? 'express' : undefined)
+
+/** A verification that the user began before a restart or a sign-out still waits for its outcome. */
 export const resumeVerification$: Effect = (action$, state$) =>
   action$.pipe(
-    ofType(setAccountProfile),
+    ofType<ActionSource>(setAccountProfile, setAccountSettings),
     mergeMap(() => {
-      const { persistedOnboarding, verification } = state$.value.onboarding
+      const { verification } = state$.value.onboarding
       const isPending = verification.isExpressVerificationPending || verification.isStarterVerificationPending
-      const target = persistedOnboarding.targetVerificationTier
+      const target = getTarget(state$.value)
       if (isPending || !target || target === 't3') return EMPTY
-      if (!UNDECIDED.includes(tierBucketSelector(state$.value))) return EMPTY
+      if (!isUndecidedTier(tierBucketSelector(state$.value))) return EMPTY
       const { setPending, check } = POLLS[target]
       return [setPending(true), check()]
     }),

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest'
-import type { AccountProfile } from '@veltra/api/operations/accountRecords'
+import type { AccountProfile, AccountSettings } from '@veltra/api/operations/accountRecords'
 import type { readProfile } from '@veltra/api/operations/account'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import { createClock, runEffect } from '@veltra/testing/runEffect'
@@ -48,16 +49,47 @@ it('asks how a quick verification stands until the exchange has decided, whateve
   expect(await passOn(60_000)).toEqual([])
 })
 
-it('waits again after a restart for a verification that was under way', () => {
-  const { store, dispatched } = startStore([resumeVerification$])
-  store.dispatch(setAccountProfile({ tier_bucket: 'none' }))
-  store.dispatch(actions.setTargetVerificationTier('express'))
-  store.dispatch(setAccountProfile({ tier_bucket: 'none' }))
-  store.dispatch(setAccountProfile({ tier_bucket: 'none' }))
-  expect(dispatched.filter(({ type }) => type === actions.checkExpressVerificationStatus.type)).toHaveLength(
+it.each<[AccountProfile['tier_bucket'], string]>([
+  ['express_failed', 'TIER_2_EXPRESS_FAILED'],
+  ['starter', 'TIER_2_COMPLETE'],
+  ['incomplete', 'TIER_2_COMPLETE'],
+  ['intermediate', 'TIER_2_COMPLETE'],
+])('stops asking once the exchange has decided on "%s"', async (tier_bucket, outcome) => {
+  const clock = createClock()
+  const [express] = createVerificationEffects(load as unknown as typeof readProfile, clock)
+  const { send, answers } = runEffect(express!)
+  answer({ tier_bucket })
+  send(actions.checkExpressVerificationStatus(0))
+  await clock.pass(0)
+  expect(typesOf(answers)).toEqual([outcome, 'SET_ACCOUNT_PROFILE', 'SET_IS_EXPRESS_VERIFICATION_PENDING'])
+})
+
+const UNDECIDED = { tier_bucket: 'none', tier_verifiable: true, country: 'US' } as const
+
+it.each<[when: string, times: number, profile: AccountProfile, actions: Action[]]>([
+  ['after a restart', 1, { tier_bucket: 'none' }, [actions.setTargetVerificationTier('express')]],
+  [
+    'after a sign-out',
     1,
-  )
-  expect(store.getState().onboarding.verification.isExpressVerificationPending).toBe(true)
+    UNDECIDED,
+    [setFeatureFlags({ expressVerificationEnabled: true }), setAccountSettings({} as AccountSettings)],
+  ],
+  ['of nobody who has told nothing yet', 0, { ...UNDECIDED, tier_verifiable: false }, []],
+  [
+    'of nobody who hands documents in',
+    0,
+    UNDECIDED,
+    [setAccountSettings({} as AccountSettings), actions.setTargetVerificationTier('t3')],
+  ],
+])('waits once again %s for the outcome of a quick verification', (_when, times, profile, known) => {
+  const { store, dispatched } = startStore([resumeVerification$])
+  store.dispatch(setAccountProfile(profile))
+  known.forEach(store.dispatch)
+  store.dispatch(setAccountProfile(profile))
+  store.dispatch(setAccountProfile(profile))
+  const checks = dispatched.filter(({ type }) => type === actions.checkExpressVerificationStatus.type)
+  expect(checks).toHaveLength(times)
+  expect(store.getState().onboarding.verification.isExpressVerificationPending).toBe(times > 0)
 })
 
 const SIGNED_IN = [setAuthenticated(true, 'a'), setCsrfAuth('x')]

@@ -58,15 +58,19 @@ export const isCreateAccountStepSelector: Selector<boolean> = state =>
 export const isActivateAccountStepSelector: Selector<boolean> = state =>
   !isAuthenticatedSelector(state) && !!accountCreatedDateSelector(state)
 
+/** Whether documents with this status keep the user from trading. Who was verified quickly can trade without them. */
+export const isHeldByDocuments = (state: RootState, status: 'pending' | 'failed') =>
+  verificationStatusSelector(state) === status && !isExpressTierVerifiedAndEnabledSelector(state)
+
 export const isVerificationPendingStepSelector: Selector<boolean> = state =>
-  isExpressTierPendingAndEnabledSelector(state) || verificationStatusSelector(state) === 'pending'
+  isExpressTierPendingAndEnabledSelector(state) || isHeldByDocuments(state, 'pending')
 
 /** The quick verification has failed, and no document has been handed in since. */
 const hasExpressFailed = (state: RootState) =>
   isExpressFailedAndEnabledSelector(state) &&
   verificationDocumentsSelector(state)?.documents_uploaded.length === 0
 export const isVerificationFailedStepSelector: Selector<boolean> = state =>
-  hasExpressFailed(state) || verificationStatusSelector(state) === 'failed'
+  hasExpressFailed(state) || isHeldByDocuments(state, 'failed')
 
 /** Money that has just arrived isn't among the entries of the ledger yet. */
 export const isFundAccountStepSelector: Selector<boolean> = state =>

@@ -17,7 +17,7 @@ import { useVerifyButton } from '@veltra/onboarding/useVerifyButton'
 import { verificationStatusSelector } from '@veltra/onboarding/verification'
 import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
 import { useOpenCreateTrade } from '../hooks/useOpenCreateTrade'
-import { ftueStepSelector, type FtueStep } from './ftue'
+import { ftueStepSelector, isHeldByDocuments, type FtueStep } from './ftue'
 
 /** The way into sign-up, which some builds leave to the site. */
 const useSignUp = () => {
@@ -35,11 +35,10 @@ const useFirstDeposit = () => {
   const { getState } = useStore<RootState>()
   return () => {
     const state = getState()
-    const status = verificationStatusSelector(state)
     if (isFullSSNRequiredSelector(state)) navigationService.navigate('ExpressVerificationFailed')
-    else if (status === 'pending' || status === 'failed')
+    else if (isHeldByDocuments(state, 'pending') || isHeldByDocuments(state, 'failed'))
       navigationService.navigate(Routes.AccountVerifyingPanel)
-    else if (status === 'verified')
+    else if (verificationStatusSelector(state) === 'verified')
       navigationService.navigate(Routes.Funding, { screen: Routes.FundNewVerifiedAccount })
     else if (isPlaidAvailableInUserCountrySelector(state))
       navigationService.navigate(Routes.PlaidFundYourAccount)

@@ -51,6 +51,7 @@ const signedIn = (profile: AccountProfile = {}, document?: string) => [
 ]
 /** Has just arrived: the ledger doesn't show it yet. */
 const MONEY = BalancesActions.store({ USD: { asset: 'USD', balance: '5', has_history: true } }, {})
+const EXPRESS = { tier: 2, tier_bucket: 'express', first_name: 'Olga' } as const
 const LESS = { tier: 2, tier_bucket: 'incomplete', first_name: 'Olga' } as const
 
 it.each<[text: string, route: string, actions: Action[]]>([
@@ -65,11 +66,14 @@ it.each<[text: string, route: string, actions: Action[]]>([
   ['Add funds to your account', Routes.AccountVerifyingPanel, signedIn(LESS, 'REVIEW')],
   ['Add funds to your account', Routes.AccountVerifyingPanel, signedIn(LESS, 'FAILED')],
   ['Add funds to your account', Routes.Funding, signedIn()],
+  // Who was verified quickly can trade, however their documents stand.
+  ['Make your first trade', Routes.AssetPairDetails, [...signedIn(EXPRESS, 'REVIEW'), MONEY]],
   ['Upload your documents again', Routes.Onboarding, [...signedIn(), ask('spain_vasp_reupload_docs')]],
   ['Answer some questions', Routes.Onboarding, [...signedIn(), ask('qul_remediation')]],
   ['Make your first trade', Routes.AssetPairDetails, [...signedIn(), MONEY]],
 ])('suggests "%s", and leads there', async (text, route, actions) => {
-  renderScreen(FTUECard, setFeatureFlags({ ENABLE_NATIVE_ONBOARDING: true }), ...actions)
+  const flags = setFeatureFlags({ ENABLE_NATIVE_ONBOARDING: true, expressVerificationEnabled: true })
+  renderScreen(FTUECard, flags, ...actions)
   fireEvent.click(screen.getByText(text))
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(route))
 })

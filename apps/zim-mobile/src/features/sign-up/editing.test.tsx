@@ -6,6 +6,7 @@ import { getCountryInfoV2 } from '@veltra/api/operations/locale'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { setCountry, setRegion } from '@veltra/onboarding/state/accountActions'
 import { countrySelector, regionSelector } from '@veltra/onboarding/state/accountSelectors'
+import { setName } from '@veltra/onboarding/state/verificationActions'
 import { setAccountProfileUpdateError, updateAccountProfile } from '@veltra/user-account/actions'
 import { renderScreen } from '../../testing'
 import { OnboardingCountryView } from './screens/OnboardingCountryView'
@@ -43,12 +44,14 @@ it('tells the exchange of another state, and stays when it doesn’t take it', a
   const { store, dispatched } = renderScreen(
     { screen: OnboardingRegionView, params: { editing: true, newRegionId: '5' } },
     setCountry('US'),
+    setName('Olga', 'Brandt'),
     setAccountProfileUpdateError(API_AUTH_CONNECTION_ERROR),
   )
   await press('Continue')
   await screen.findByText('We couldn’t save this. Try again in a moment.')
   const sent = dispatched.find(({ type }) => type === updateAccountProfile.type)
-  expect(sent?.payload).toMatchObject({ accountProfileUpdates: { country: 'US', province: 5 } })
+  // The answers come with the last one: by half of them the exchange would decide too soon.
+  expect(sent?.payload).toHaveProperty('accountProfileUpdates', { country: 'US', province: 5 })
   act(() => void store.dispatch(setAccountProfileUpdateError()))
-  expect(getCurrentRoute()?.name).toBe('OnboardingAddress')
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe('OnboardingAddress'))
 })

@@ -5,12 +5,13 @@ import type { DocumentsRecord } from '@veltra/api/operations/documents'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { setAssets } from '@veltra/market-data/assets/actions'
-import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import * as verification from '@veltra/onboarding/state/verificationActions'
 import { getCurrentDialog } from '@veltra/platform/dialogs'
 import { setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
 import { renderScreen } from '../../testing'
+import './deeplink/VerificationDeeplinkView'
 import './panels/additionalVerification'
 import './panels/VerifyAsBusinessPanel'
 
@@ -46,6 +47,17 @@ it.each([
     expect(buttons.filter(Boolean)).toEqual(document ? [button] : [button, 'Verify later'])
   },
 )
+
+it('leads a link into the verification on only once nothing lies above it any more', async () => {
+  const { store } = renderScreen({ name: Routes.VerificationDeeplinkingView })
+  const routes = [Routes.Root, Routes.VerificationDeeplinkingView, Routes.Settings].map(name => ({ name }))
+  act(() => navigationService.reset({ index: 2, routes }))
+  act(() => signedIn().forEach(store.dispatch))
+  await act(async () => undefined)
+  expect(getCurrentRoute()?.name).toBe(Routes.Settings)
+  act(() => navigationService.goBack())
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.Onboarding))
+})
 
 it('says each time when an account could not become that of a business', async () => {
   const { store } = renderScreen({ name: 'VerifyAsBusinessPanel' })

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch } from 'react-redux'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { OnboardingError } from '@veltra/onboarding/frame/OnboardingError'
 import { ScreenWrapper } from '@veltra/onboarding/frame/ScreenWrapper'
 import { openHelp } from '@veltra/onboarding/signUp/legalPages'
@@ -23,9 +24,12 @@ export const EditRegion = () => {
   const isSettled = hasSubmitted && !profile.isUpdatingProfile
   const hasFailed = isSettled && !!profile.accountProfileUpdateError
 
-  const leave = useEffectEvent(() => navigate('OnboardingAddress'))
+  const whenInFront = useWhenInFront()
+  const leave = useEffectEvent(async () => {
+    if (await whenInFront()) navigate('OnboardingAddress')
+  })
   useEffect(() => {
-    if (isSettled && !hasFailed) leave()
+    if (isSettled && !hasFailed) void leave()
   }, [isSettled, hasFailed])
 
   const submit = () => {

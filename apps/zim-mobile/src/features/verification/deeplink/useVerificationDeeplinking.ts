@@ -5,6 +5,7 @@ import { goInTurn } from '@veltra/navigation/goInSteps'
 import { navigationService, navigatorRef } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { useVerificationNavigation } from '@veltra/onboarding/useVerificationNavigation'
 import {
   isExpressTierPendingAndEnabledSelector,
@@ -14,8 +15,6 @@ import {
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 const showReview = () => navigationService.navigate(Routes.AccountVerifyingPanel)
-const showWaiting = () =>
-  navigationService.navigate(Routes.Onboarding, { screen: 'OnboardingExpressVerifying' })
 
 const OPEN: Partial<Record<VerificationStatus, () => void>> = {
   verified: () => navigationService.navigate(Routes.MarketsNavigation),
@@ -30,14 +29,15 @@ export const useVerificationDeeplinking = () => {
   const leave = useLeaveScreen()
   const { navigateToTheNextScreen } = useVerificationNavigation()
   const hasLeft = useRef(false)
-  const leadOn = useEffectEvent(() => {
-    if (hasLeft.current) return
+  const whenInFront = useWhenInFront()
+  const leadOn = useEffectEvent(async () => {
+    if (!(await whenInFront()) || hasLeft.current) return
     hasLeft.current = true
-    const open = (status && OPEN[status]) ?? navigateToTheNextScreen
-    // Nobody needs documents as long as what the user has told may be enough.
-    goInTurn(navigatorRef, leave, isExpressTierPendingAndEnabledSelector(getState()) ? showWaiting : open)
+    const state = getState()
+    const open = !isExpressTierPendingAndEnabledSelector(state) && OPEN[verificationStatusSelector(state)]
+    goInTurn(navigatorRef, leave, open || navigateToTheNextScreen)
   })
   useEffect(() => {
-    if (status !== 'notLoaded') leadOn()
+    if (status !== 'notLoaded') void leadOn()
   }, [status])
 }

@@ -13,7 +13,7 @@ interface VerifyFirstPanelProps {
 }
 
 /** The user has something to do, which can wait. */
-const BEFORE_REVIEW: readonly (VerificationStatus | undefined)[] = [undefined, 'notStarted', 'actionRequired']
+const BEFORE_REVIEW: readonly VerificationStatus[] = ['notStarted', 'actionRequired']
 
 /** Says what the user has to be verified for, and leads on. */
 export const VerifyFirstPanel = ({ title, text, panel }: VerifyFirstPanelProps) => {

@@ -1,12 +1,12 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useStore } from 'react-redux'
 import { recordError } from '@veltra/app-shared/recordError'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
-import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { getNextDocumentScreen } from '@veltra/onboarding/documents/getNextDocumentScreen'
 import { kycFlowEnabledSelector } from '@veltra/onboarding/state/flagSelectors'
 import { flowAfterTierSelector } from '@veltra/onboarding/state/kycFlowSelectors'
@@ -42,8 +42,7 @@ export const useOnboardingT2Submit = () => {
   // Who went back would be asked again for what the exchange has by then.
   useBlockScreenWhileLoading(isSubmitting)
   // A link can still lead away.
-  const isOpen = useRef(true)
-  useUnmount(() => (isOpen.current = false))
+  const whenInFront = useWhenInFront()
 
   const submit = async () => {
     if (isSubmitting) return
@@ -51,7 +50,7 @@ export const useOnboardingT2Submit = () => {
     setIsSubmitting(true)
     try {
       const { isExpress } = await submitPersonalData(store)
-      if (isOpen.current) leadOn(isExpress)
+      if (await whenInFront()) leadOn(isExpress)
     } catch (error) {
       if (error instanceof SessionEnded) return
       recordError(error)

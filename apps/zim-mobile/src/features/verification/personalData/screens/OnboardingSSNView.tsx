@@ -14,7 +14,6 @@ import { OnboardingSSNFooter } from '@veltra/onboarding/inputs/OnboardingSSNFoot
 import { FULL_LENGTH, PARTIAL_LENGTH, SSNInput } from '@veltra/onboarding/inputs/SSNInput'
 import { learnAboutSSN } from '@veltra/onboarding/signUp/learnAboutSSN'
 import { nameSelector } from '@veltra/onboarding/state/answerSelectors'
-import { isFullSSNRequiredSelector } from '@veltra/onboarding/state/tierSelectors'
 import { setPartialSSN, setSSN } from '@veltra/onboarding/state/verificationActions'
 import { useDraft } from '../hooks/useDraft'
 import { useOnboardingT2Submit } from '../hooks/useOnboardingT2Submit'
@@ -25,8 +24,7 @@ const useSSNStep = () => {
   const { navigate } = useNavigation()
   const { requiresOccupation } = useParams<'OnboardingSSN'>()
   const { submit, isSubmitting, submitError } = useOnboardingT2Submit()
-  const mayBePartial = useSelector(canExpressVerifySelector)
-  const isPartial = !useSelector(isFullSSNRequiredSelector) && mayBePartial
+  const isPartial = useSelector(canExpressVerifySelector)
   const { draft, change } = useDraft()
   const { ssn = '' } = draft
   const digits = ssn.replace(/\D/g, '')
