@@ -1,6 +1,7 @@
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { OnboardingError } from '@veltra/onboarding/frame/OnboardingError'
 import { DocumentItem } from '../card/DocumentItem'
 import { usePickDocument } from '../pick/usePickDocument'
@@ -13,6 +14,7 @@ const TEXTS = 'ONBOARDING.CONFIRM_FILE_UPLOAD_PANEL'
 /** Shows the file that was chosen before it is sent. */
 export const OnboardingConfirmFileUploadPanel = () => {
   const { replace } = useNavigation()
+  const whenInFront = useWhenInFront()
   const params = useParams<'OnboardingConfirmFileUploadPanel'>()
   const { documentTypeKey, documentSubTypeKey, fileName, fileUri } = params
   const { pickDocument } = usePickDocument()
@@ -34,7 +36,7 @@ export const OnboardingConfirmFileUploadPanel = () => {
   const chooseAnother = async () => {
     trackEvent('Onboarding - Select File to Upload: Choose different File')
     const file = await pickDocument()
-    if (file)
+    if (file && (await whenInFront()))
       replace('OnboardingConfirmFileUploadPanel', { ...params, fileName: file.name, fileUri: file.uri })
   }
   return (

@@ -58,7 +58,7 @@ export const OnboardingKYCFlowReviewView = () => {
       currentProgress={screens.length}
       totalProgressCount={screens.length + 1}
       onBack={isButtonLoading ? undefined : goBack}
-      onClose={screens[0]?.blocking ? undefined : () => navigate(config.homeScreen)}
+      onClose={isButtonLoading || screens[0]?.blocking ? undefined : () => navigate(config.homeScreen)}
       footer={
         <Button
           text={t('ONBOARDING.KYC_FLOW.SUBMIT')}

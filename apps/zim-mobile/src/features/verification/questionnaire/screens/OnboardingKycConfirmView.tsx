@@ -44,7 +44,7 @@ export const OnboardingKycConfirmView = () => {
         <Screen.NavBar
           title={t(`${FORM}.FORM.HEADER`)}
           onBack={isButtonLoading ? undefined : goBack}
-          onClose={() => navigate(config.homeScreen)}
+          onClose={isButtonLoading ? undefined : () => navigate(config.homeScreen)}
         />
       }
       footer={

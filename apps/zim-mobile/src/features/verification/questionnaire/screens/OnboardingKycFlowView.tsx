@@ -39,7 +39,7 @@ export const OnboardingKycFlowView = () => {
       currentProgress={current}
       totalProgressCount={total}
       onBack={isHeld || isButtonLoading ? undefined : goBack}
-      onClose={isBlocking ? undefined : close}
+      onClose={isBlocking || isButtonLoading ? undefined : close}
       footer={
         hasButton && (
           <Button

@@ -14,8 +14,9 @@ export const OnboardingLegalAgreementsView = () => {
   const version = useParams<'OnboardingLegalAgreements'>()
   const flow = useKycFlowVersion(version)
   const { page, hasBoxes, isAgreed, isSending, accept, close } = useAgreement(flow, version.flowName)
-  const isBlocking = flow?.blocking ?? false
-  useBlockBack(isBlocking)
+  // Who left now would never hear that the exchange has refused.
+  const isHeld = isSending || (flow?.blocking ?? false)
+  useBlockBack(isHeld)
   if (!page) return null
 
   const Terms = hasBoxes ? OnboardingCheckboxLegalView : OnboardingTextLegalView
@@ -30,7 +31,7 @@ export const OnboardingLegalAgreementsView = () => {
       disabled={!isAgreed || isSending}
       loading={isSending}
       onButtonPress={accept}
-      onClosePress={isBlocking ? undefined : close}
+      onClosePress={isHeld ? undefined : close}
     >
       <Terms kycScreen={page} />
     </OnboardingInfo>
