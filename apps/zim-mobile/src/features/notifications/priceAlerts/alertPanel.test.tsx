@@ -6,6 +6,7 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import { setPairs } from '@veltra/market-data/assets/actions'
 import { tickersService } from '@veltra/market-data/tickers/service'
 import { TickersService } from '@veltra/market-data/tickers/TickersService'
+import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 import {
@@ -117,4 +118,19 @@ it('takes no answer to an alert that was reactivated elsewhere for its own', () 
   expect(screen.getByText('You already have this alert')).toBeTruthy()
   act(() => void store.dispatch(setAlertForm({ asset: 'XBT/USD' })))
   expect(screen.queryByText('You already have this alert')).toBeNull()
+})
+
+it('closes nothing that lies above it, and stays open for an alert about another market', async () => {
+  const { sent, store } = open({ ...ETHER, initialPrice: '3000' })
+  press('Create alert')
+  const [{ payload }] = sent() as unknown as [ReturnType<typeof createPriceAlert>]
+  act(() => navigationService.navigate(Routes.MarketsSearch, { isCreatingPriceAlert: true }))
+  act(() => payload.onSuccess?.())
+  await act(() => vi.advanceTimersByTimeAsync(1000))
+  expect(getCurrentRoute()?.name).toBe(Routes.MarketsSearch)
+
+  act(() => void store.dispatch(setAlertForm({ asset: 'XBT/USD' })))
+  act(() => navigationService.goBack())
+  await act(() => vi.advanceTimersByTimeAsync(1000))
+  expect(screen.getByRole('button', { name: 'Create alert' })).toBeTruthy()
 })

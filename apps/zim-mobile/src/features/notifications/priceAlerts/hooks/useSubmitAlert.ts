@@ -14,13 +14,18 @@ import {
 import { alertFormSelector } from '@veltra/notifications/priceAlerts/formSelectors'
 import { formattedPairName } from '@veltra/notifications/priceAlerts/priceAlertItem'
 
-/** Sends the form. Alerts that are reactivated elsewhere use the same state, so only the answer to the own press counts. */
+/**
+ * Sends the form. Alerts that are reactivated elsewhere use the same state, so only the answer to the own press counts, and
+ * only for the market that it was about.
+ */
 export const useSubmitAlert = () => {
   const dispatch = useDispatch()
   const { isEditting = false, alertToEditId } = useParams<Routes.CreateAlertPanel>()
   const form = useSelector(alertFormSelector)
-  const [isSent, setIsSent] = useState(false)
-  const [isCreated, setIsCreated] = useState(false)
+  const market = [form.selectedAsset, form.instrument].join()
+  const [sentFor, setSentFor] = useState<string>()
+  const [createdFor, setCreatedFor] = useState<string>()
+  const isSent = sentFor === market
 
   const forgetError = useConstCallback(() => {
     dispatch(setCreateAlertError(null))
@@ -33,13 +38,13 @@ export const useSubmitAlert = () => {
     forgetError()
     const { selectedAsset, predicate, instrument } = form
     const pairName = formattedPairName({ pairName: selectedAsset, action: 'create' })
-    setIsSent(true)
+    setSentFor(market)
     if (isEditting && alertToEditId !== undefined) {
       dispatch(editPriceAlert(alertToEditId, predicate, price.toString(), pairName, instrument))
       return
     }
     const onSuccess = () => {
-      setIsCreated(true)
+      setCreatedFor(market)
       trackEvent('Price alert created', { assetId: pairName, trigger: predicate, price })
     }
     dispatch(createPriceAlert({ pairName, predicate, price: price.toString(), instrument, onSuccess }))
@@ -48,7 +53,7 @@ export const useSubmitAlert = () => {
     submit,
     error: isSent ? form.error : undefined,
     forgetError,
-    isLoading: isSent && form.isLoading,
-    isSuccess: isEditting ? isSent && form.isSuccess : isCreated,
+    isLoading: sentFor !== undefined && form.isLoading,
+    isSuccess: isEditting ? isSent && form.isSuccess : createdFor === market,
   }
 }

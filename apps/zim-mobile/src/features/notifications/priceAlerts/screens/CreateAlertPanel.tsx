@@ -12,6 +12,7 @@ import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { errorTranslationsMap } from '@veltra/notifications/priceAlerts/errorTranslationsMap'
 import {
   panelSelectedAssetSelector,
@@ -39,7 +40,10 @@ const useClosing = (isSuccess: boolean) => {
   const { getState } = useStore<RootState>()
   const { navigateToNotificationCenterAlertsTab: leadsToAlerts } = useParams<Routes.CreateAlertPanel>()
   const sheet = useBottomSheetRef()
-  const close = useEffectEvent(async () => {
+  const whenInFront = useWhenInFront()
+  const close = useEffectEvent(async (isOver: () => boolean) => {
+    // The user may be choosing the market of another alert.
+    if (!(await whenInFront()) || isOver()) return
     await sheet.current?.dismiss()
     if (leadsToAlerts && notificationCenterEnabledSelector(getState())) {
       navigationService.navigate(Routes.NotificationCenterAlertsTab)
@@ -47,8 +51,12 @@ const useClosing = (isSuccess: boolean) => {
   })
   useEffect(() => {
     if (!isSuccess) return
-    const timer = setTimeout(() => void close(), CLOSES_AFTER_MS)
-    return () => clearTimeout(timer)
+    let isOver = false
+    const timer = setTimeout(() => void close(() => isOver), CLOSES_AFTER_MS)
+    return () => {
+      isOver = true
+      clearTimeout(timer)
+    }
   }, [isSuccess])
   return sheet
 }
