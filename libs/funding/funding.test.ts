@@ -10,7 +10,7 @@ import { getFundingDisplayNames, getName, parseFundingMethodMinimum } from './me
 import { assetHasMultipleNetworksForFunding, assetHasOneNetworkMultipleMethods } from './networks'
 import { handlePayPalError } from './payPal/errors'
 import { PayPalServiceError } from './payPal/PayPalServiceError'
-import { getDailyLimit, getDynamicDepositLimit, getWeeklyLimit } from './remainingLimits'
+import { getDailyLimit, describeDynamicDepositLimit, getWeeklyLimit } from './remainingLimits'
 import { unavailableDepositMethodsSelector } from './unavailableDepositMethods'
 
 it('keeps the last three banks, the latest first', () => {
@@ -21,13 +21,14 @@ it('keeps the last three banks, the latest first', () => {
 })
 
 it.each([
-  [{ maxPerDeposit: 2000, rollingMax: 10_000, rollingUsed: 9000 }, 1000],
-  [{ maxPerDeposit: '500', rollingMax: '10000', rollingUsed: '9000' }, 500],
-  [{ rollingMax: 0.3, rollingUsed: 0.1 }, 0.2],
-  [{ rollingMax: 10, rollingUsed: 12 }, -2],
-  [{ rollingUsed: 5 }, undefined],
-])('of %o leaves %s for one deposit', (limits, rest) => {
-  expect(getDynamicDepositLimit(limits)).toBe(rest)
+  [{ maxPerDeposit: 2000, rollingMax: 10_000, rollingUsed: 9000 }, 1000, 24],
+  [{ maxPerDeposit: '500', rollingMax: '10000', rollingUsed: '9000' }, 500, 0],
+  [{ maxPerDeposit: '500' }, 500, 0],
+  [{ rollingMax: 0.3, rollingUsed: 0.1 }, 0.2, 24],
+  [{ rollingMax: 10, rollingUsed: 12 }, -2, 24],
+  [{ rollingUsed: 5 }, undefined, 24],
+])('of %o leaves %s for one deposit, and says for how long', (limits, max, periodHours) => {
+  expect(describeDynamicDepositLimit({ ...limits, periodHours: 24 })).toEqual({ max, periodHours })
 })
 
 it('names what is left of a limit, but not a limit that is used up', () => {

@@ -54,3 +54,11 @@ export const getDynamicDepositLimit = ({ maxPerDeposit, rollingMax, rollingUsed 
   ].flat()
   return bounds.length === 0 ? undefined : Math.min(...bounds.map(bound => bound.toNumber()))
 }
+
+/** The same for the list of methods, with the hours that it holds for: none where it is that of a single deposit. */
+export const describeDynamicDepositLimit = (limit: DynamicLimit & { periodHours?: number }) => {
+  const max = getDynamicDepositLimit(limit)
+  const ofPeriod = getDynamicDepositLimit({ ...limit, maxPerDeposit: undefined })
+  const isOfOneDeposit = max !== undefined && (ofPeriod === undefined || max < ofPeriod)
+  return { max, periodHours: isOfOneDeposit ? 0 : limit.periodHours }
+}

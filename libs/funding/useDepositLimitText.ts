@@ -12,6 +12,7 @@ interface LimitTextOptions {
   expressTierWeeklyLimitsEnabled?: boolean
   /** What may be deposited within a period, counted in the asset. */
   max?: number
+  /** 0 where the maximum is that of a single deposit. */
   periodHours?: number
   /** Without a maximum of its own, the text tells what the account may still deposit. */
   defaultToFormattedLimit?: boolean
@@ -19,6 +20,7 @@ interface LimitTextOptions {
 
 const HOURS_IN_A_DAY = 24
 const TEXTS_BY_DAYS: Readonly<Record<number, string | undefined>> = {
+  0: 'DEPOSITS.SINGLE_LIMIT',
   1: 'DEPOSITS.DAILY_LIMIT',
   7: 'DEPOSITS.WEEKLY_LIMIT',
   30: 'DEPOSITS.MONTHLY_LIMIT',

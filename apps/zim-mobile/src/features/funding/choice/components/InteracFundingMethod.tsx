@@ -29,7 +29,7 @@ const Deposit = ({ assetId, isUnavailable }: MethodRowProps) => {
   })
   const { limitText } = useDepositLimitText(assetId, {
     max: readNumber(method?.limits?.maximum),
-    periodHours: 24,
+    periodHours: 0,
     defaultToFormattedLimit: true,
   })
   return (

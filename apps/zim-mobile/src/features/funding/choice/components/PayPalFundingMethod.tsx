@@ -5,7 +5,7 @@ import { LogoPaypal } from '@veltra/design/icons/LogoPaypal'
 import { FundingMethodItem } from '@veltra/funding/components/FundingMethodItem'
 import { payPalLimitsSelector } from '@veltra/funding/payPal/selectors'
 import { usePayPalFeeString } from '@veltra/funding/payPal/usePayPalFeeString'
-import { getDynamicDepositLimit } from '@veltra/funding/remainingLimits'
+import { describeDynamicDepositLimit } from '@veltra/funding/remainingLimits'
 import { useFundPayPalPress } from '@veltra/funding/start/shortcuts'
 import { useDepositLimitText } from '@veltra/funding/useDepositLimitText'
 import { useVerifiedPress } from '../hooks/useVerifiedPress'
@@ -17,12 +17,12 @@ export const PayPalFundingMethod = ({ assetId, isUnavailable }: MethodRowProps) 
   const { max_per_deposit, rolling } = useSelector(payPalLimitsSelector)?.deposit_limit ?? {}
   const { limitText } = useDepositLimitText(assetId, {
     expressTierWeeklyLimitsEnabled: useSelector(newExpressTierLimitsEnabledSelector),
-    max: getDynamicDepositLimit({
+    ...describeDynamicDepositLimit({
       maxPerDeposit: max_per_deposit,
       rollingMax: rolling?.max,
       rollingUsed: rolling?.used,
+      periodHours: rolling?.period_hours,
     }),
-    periodHours: rolling?.period_hours,
     defaultToFormattedLimit: true,
   })
   return (

@@ -5,7 +5,7 @@ import { LogoPlaid } from '@veltra/design/icons/LogoPlaid'
 import { FundingMethodItem } from '@veltra/funding/components/FundingMethodItem'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { plaidLimitsSelector } from '@veltra/funding/plaidUS/selectors'
-import { getDynamicDepositLimit } from '@veltra/funding/remainingLimits'
+import { describeDynamicDepositLimit } from '@veltra/funding/remainingLimits'
 import { useFundPlaidPress } from '@veltra/funding/start/shortcuts'
 import { useDepositLimitText } from '@veltra/funding/useDepositLimitText'
 import { useVerifiedPress } from '../hooks/useVerifiedPress'
@@ -22,8 +22,12 @@ export const PlaidFundingMethod = ({ assetId, isUnavailable }: MethodRowProps) =
   const { maxPerDeposit, rolling } = (isDollar && ofUSA) || {}
   const { limitText } = useDepositLimitText(assetId, {
     expressTierWeeklyLimitsEnabled: useSelector(newExpressTierLimitsEnabledSelector),
-    max: getDynamicDepositLimit({ maxPerDeposit, rollingMax: rolling?.max, rollingUsed: rolling?.used }),
-    periodHours: rolling?.periodHours,
+    ...describeDynamicDepositLimit({
+      maxPerDeposit,
+      rollingMax: rolling?.max,
+      rollingUsed: rolling?.used,
+      periodHours: rolling?.periodHours,
+    }),
     defaultToFormattedLimit: true,
   })
   return (
