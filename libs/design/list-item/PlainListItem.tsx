@@ -85,7 +85,14 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing[5] },
   icon: { marginRight: ICON_GAP },
   dimmed: { opacity: 0.5 },
-  content: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  content: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    // What would leave no room for the name, such as an amount in a zoomed browser, stands below it.
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+  },
   unselected: { width: spacing[7], marginLeft: spacing[3] },
   indented: { paddingLeft: DIVIDER_INDENT },
 })

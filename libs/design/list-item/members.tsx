@@ -24,13 +24,13 @@ const ZimAssetPairIcon = (props: { base: string; quote: string }) => (
 type ColumnProps = { children?: ReactNode; expanded?: boolean }
 
 const Left = ({ children, expanded = true }: ColumnProps) => (
-  <Layout align="start" flex={expanded} shrink={!expanded}>
+  <Layout align="start" flex={expanded} shrink={!expanded} style={expanded && styles.left}>
     {children}
   </Layout>
 )
 
 const Right = ({ children, expanded = false }: ColumnProps) => (
-  <Layout align="end" flex={expanded} spacingStart={3}>
+  <Layout align="end" flex={expanded} spacingStart={3} style={styles.right}>
     {children}
   </Layout>
 )
@@ -96,5 +96,10 @@ export const members = {
   Switch,
 }
 
-// The badge of a pair icon reaches further to the right than the icon itself.
-const styles = StyleSheet.create({ pairIcon: { marginRight: -4 } })
+const styles = StyleSheet.create({
+  // The badge of a pair icon reaches further to the right than the icon itself.
+  pairIcon: { marginRight: -4 },
+  // Less says nothing: the row then goes on below.
+  left: { minWidth: 64 },
+  right: { maxWidth: '100%' },
+})
