@@ -35,17 +35,19 @@ const getHeaders = async (challenge: string, signal: AbortSignal, slid?: string)
 })
 
 /**
- * Keeps the session that the answer opens. The one of an abandoned attempt must not take the place of the next one's, and
+ * Keeps the session that the answer opens, unless `check` fails. The one of an abandoned attempt must not take the place of the next one's, and
  * one whose answer gets lost is nobody's: both are left, and so ended.
  */
 export const openSession = async (
   answer: Promise<{ response: Response }>,
   signal?: AbortSignal,
+  check?: () => Promise<void>,
 ): Promise<NewSession> => {
   try {
     const { headers } = (await answer).response
     const csrfAuth = headers.get(CSRF_AUTH_HEADER)
     if (!csrfAuth) throw new Error('Missing CSRF token')
+    await check?.()
     if (signal) checkSignal(signal)
     await leftExchange.forget()
     await sessionService.saveSession(csrfAuth)

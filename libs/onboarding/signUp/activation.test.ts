@@ -4,6 +4,7 @@ import { setVwebRequestConfig } from '@veltra/api/runtime/requestConfig'
 import { segmentation } from '@veltra/api/segmentation'
 import { appStateChanged } from '@veltra/app-shared/appShared'
 import { isAuthenticatedSelector, setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { sessionService } from '@veltra/authentication/sessionService'
 import { solveChallenge } from '@veltra/authentication/signIn'
 import { changeSession } from '@veltra/framework/session'
 import { startStore } from '@veltra/testing/startStore'
@@ -20,8 +21,14 @@ let isAnswerLost = false
 
 beforeAll(async () => {
   const send = fetch
+  const cookies = new Map<string, string>()
   vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
-    const response = await send(url, options)
+    const cookie = Array.from(cookies, pair => pair.join('=')).join('; ')
+    const response = await send(url, { ...options, headers: { ...options.headers, cookie } })
+    for (const text of response.headers.getSetCookie()) {
+      const [name = '', value = ''] = text.split(/[=;]/)
+      cookies.set(name, value)
+    }
     if (isAnswerLost && options.method === 'PUT') throw new TypeError('Failed to fetch')
     return response
   })
@@ -65,6 +72,19 @@ it('signs a new user in with the right code, and forgets what was typed', async 
   const state = store.getState()
   expect([isAuthenticatedSelector(state), accountCreatedDateSelector(state)]).toEqual([true, undefined])
   expect(JSON.stringify(state)).not.toContain(PASSWORD)
+})
+
+it('leaves the account of a stranger who has passed on their code', async () => {
+  const headers = await solveChallenge(new AbortController().signal)
+  const stranger = { email: 'eve@example.com', password: PASSWORD, country: 'DE' }
+  await createAccount({ payload: stranger, headers })
+  const foreignCode = getCode()
+  const { store, read, enter, settle } = await openAccount()
+  enter(foreignCode)
+  await settle()
+  expect(read().error).toBe(errorOf('INVALID_CODE'))
+  expect(isAuthenticatedSelector(store.getState())).toBe(false)
+  expect(await sessionService.isSessionStored()).toBe(false)
 })
 
 it('signs the user in when only the answer to the right code was lost', async () => {

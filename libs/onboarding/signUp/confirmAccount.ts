@@ -1,7 +1,7 @@
 import { SessionType } from '@veltra/api/enumerations'
 import { API_AUTH_ACCOUNT_UNCONFIRMED, getApiErrorCode, getApiErrors } from '@veltra/api/errorCodes'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
-import { activateAccount } from '@veltra/api/operations/account'
+import { activateAccount, readSettings } from '@veltra/api/operations/account'
 import {
   DEVICE_NAME,
   endLastSession,
@@ -82,17 +82,26 @@ const trySignIn = async ({ userIdentifier, password }: Confirmation, signal: Abo
   }
 }
 
+/** A code opens the account that it was sent for. Whoever passes on theirs would get a stranger's money and documents there. */
+const checkOwner = async ({ userIdentifier }: Confirmation, signal: AbortSignal) => {
+  const { username, email } = (await readSettings({ options: { signal } })).data.result
+  const typed = userIdentifier.toLowerCase()
+  if (![username, email].some(name => name?.toLowerCase() === typed))
+    throw new ActivationFailure('INVALID_CODE')
+}
+
 const activate = async (
-  { code, slid }: Confirmation,
+  confirmation: Confirmation,
   signal: AbortSignal,
   checkSession: () => void,
 ): Promise<NewSession> => {
+  const { code, slid } = confirmation
   try {
     const headers = await solveChallenge(signal, slid)
     checkSession()
     const payload = { code, device_name: DEVICE_NAME, session_type: SessionType.Extended }
     const answer = activateAccount({ payload, headers, options: { signal } }).finally(checkSession)
-    return await openSession(answer, signal)
+    return await openSession(answer, signal, () => checkOwner(confirmation, signal))
   } catch (error) {
     throw toFailure(error, REASONS_OF_ACTIVATION)
   }

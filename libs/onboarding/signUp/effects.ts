@@ -2,6 +2,7 @@ import { filter, from, map, switchMap } from 'rxjs'
 import { appStateChanged } from '@veltra/app-shared/appShared'
 import { setWasCreatePasscodeScreenShown } from '@veltra/app-shared/appState/actions'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { sessionLeft } from '@veltra/authentication/authActions'
 import { showSignedIn } from '@veltra/authentication/signIn.effects'
 import { saveSession } from '@veltra/authentication/zimAuth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
@@ -38,7 +39,8 @@ export const createActivationEffect = (confirm = confirmAccount): Effect => {
         const { reason, isUnsure: isUnknown } =
           error instanceof ActivationFailure ? error : new ActivationFailure('CONNECTION', true)
         isUnsure = isUnknown
-        return actions.setVerificationError(`ONBOARDING.VERIFY_EMAIL.ERROR.${reason}`)
+        // It may have opened a session that isn't kept.
+        return [actions.setVerificationError(`ONBOARDING.VERIFY_EMAIL.ERROR.${reason}`), sessionLeft()]
       },
       onAfterAsyncAction: () => actions.setVerificationLoading(false),
     },
