@@ -145,6 +145,8 @@ journey(
     const { path = '' } = await readMail(exchange)
     const fromMail = await page.context().newPage()
     await fromMail.goto(path)
+    // Another tab may be another person's.
+    await fromMail.getByLabel('Email or username').fill(EMAIL)
     await password(fromMail).fill(PASSWORD)
     await press(fromMail, 'Activate account')
     await fromMail.getByText('Your account is ready').waitFor()

@@ -9,6 +9,9 @@ export interface AsyncStorage {
 /** Texts by key; also holds the records of the persisted slices. */
 export const asyncStorageService: AsyncStorage = deviceStorage.async
 
+/** For what a reload must not lose, but the next user of a browser must not find. */
+export const tabStorageService: AsyncStorage = deviceStorage.tab
+
 type StoredValue = boolean | string | number
 const TYPE_MARKS = { boolean: 'b', string: 's', number: 'n' } as const
 

@@ -33,4 +33,11 @@ const openAsyncStore = (id: string): AsyncStore => {
   }
 }
 
-export const deviceStorage = { async: openAsyncStore('async'), sync: openSyncStore('sync') }
+const asyncStore = openAsyncStore('async')
+
+export const deviceStorage = {
+  async: asyncStore,
+  /** In browsers, which people share, it ends with the tab. */
+  tab: asyncStore,
+  sync: openSyncStore('sync'),
+}

@@ -12,23 +12,30 @@ const memoryStorage: Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'key' 
   },
 }
 
+type BrowserStorage = typeof memoryStorage
+
 // Reading the property alone throws where the browser blocks site data.
-const findStorage = () => {
+const findStorage = (read: () => Storage): BrowserStorage => {
   try {
+    const storage = read()
     const key = 'veltra/probe'
-    localStorage.setItem(key, key)
-    localStorage.removeItem(key)
-    return localStorage
+    storage.setItem(key, key)
+    storage.removeItem(key)
+    return storage
   } catch {
     return memoryStorage
   }
 }
 
-let storage: ReturnType<typeof findStorage> | undefined
-const getStorage = () => (storage ??= findStorage())
+const findOnce = (read: () => Storage) => {
+  let storage: BrowserStorage | undefined
+  return () => (storage ??= findStorage(read))
+}
+const getBrowserStorage = findOnce(() => localStorage)
+const getTabStorage = findOnce(() => sessionStorage)
 
 /** A store of its own for each id: clearing one leaves the others alone. */
-export const openSyncStore = (id: string): SyncStore => {
+export const openSyncStore = (id: string, getStorage = getBrowserStorage): SyncStore => {
   const prefix = `veltra/${id}/`
   return {
     getItem: key => getStorage().getItem(prefix + key),
@@ -42,8 +49,8 @@ export const openSyncStore = (id: string): SyncStore => {
   }
 }
 
-const openAsyncStore = (id: string): AsyncStore => {
-  const store = openSyncStore(id)
+const openAsyncStore = (id: string, getStorage?: () => BrowserStorage): AsyncStore => {
+  const store = openSyncStore(id, getStorage)
   return {
     getItem: async key => store.getItem(key),
     setItem: async (key, value) => store.setItem(key, value),
@@ -51,4 +58,8 @@ const openAsyncStore = (id: string): AsyncStore => {
   }
 }
 
-export const deviceStorage = { async: openAsyncStore('async'), sync: openSyncStore('sync') }
+export const deviceStorage = {
+  async: openAsyncStore('async'),
+  tab: openAsyncStore('tab', getTabStorage),
+  sync: openSyncStore('sync'),
+}

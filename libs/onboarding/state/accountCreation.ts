@@ -1,6 +1,7 @@
 import { loginSuccess, setAuthenticated } from '@veltra/authentication/authActions'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import { persistReducer } from '@veltra/framework/persist'
+import { tabStorageService } from '@veltra/framework/storage'
 import * as actions from './accountActions'
 
 export interface AccountCreationState {
@@ -67,6 +68,7 @@ export const accountCreationReducer = persistReducer<AccountCreationState>(
   {
     key: 'accountCreationReducer',
     timeout: 0,
+    storage: tabStorageService,
     whitelist: ['email', 'userName', 'country', 'region'],
   },
   accountCreationReducerFunction,

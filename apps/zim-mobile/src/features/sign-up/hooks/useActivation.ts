@@ -17,6 +17,7 @@ import {
   verifyEmail,
 } from '@veltra/onboarding/state/accountActions'
 import {
+  accountCreatedDateSelector,
   createAccountParamsSelector,
   emailSelector,
   emailVerificationSelector,
@@ -101,8 +102,9 @@ export const useActivation = () => {
   }, [isActivated])
 
   const isInUse = isAuthenticated && !isActivated && !loading
+  const isAwaited = !!useSelector(accountCreatedDateSelector)
   // The link of the mail has opened a page of its own, and this one, loaded anew for the session, has nothing left to do.
-  const isOver = isInUse && !key && !credentials.email
+  const isOver = isInUse && !key && !isAwaited
   useEffect(() => {
     if (isOver) leaveSignUp()
   }, [isOver])
