@@ -134,3 +134,35 @@ journey(
     expect(withdrawalsOf(exchange)).toHaveLength(2)
   },
 )
+
+journey(
+  'an address is saved for the network that was chosen for it, also above a withdrawal over another one',
+  { user: 'maya', expected: /status of 400/ },
+  async ({ page, exchange }) => {
+    const save = async (network: string, address: string) => {
+      await page.getByRole('button', { name: new RegExp(`^${network}`) }).click()
+      await page.getByLabel('Wallet address').fill(address)
+      await press(page, 'Next')
+      await page.getByLabel('Description').fill(`On ${network}`)
+      await press(page, 'Next')
+      await page.getByText('Confirm your USDT address').waitFor()
+      await page.request.get(exchange.url + exchange.mails.at(-1)?.path)
+      await page.getByText(`On ${network}`).last().waitFor()
+    }
+    await openWithdrawal(page, 'Tether USD')
+    await press(page, 'Add address')
+    await save('Ethereum', '0x52908400098527886E0F7030069857D2E4169EE7')
+    await openWithdrawal(page, 'Tether USD')
+    await page.getByText('On Ethereum', { exact: true }).last().click()
+    await page.getByText('Change', { exact: true }).last().click()
+    await press(page, 'Manage addresses')
+    await press(page, 'Add address')
+    await save('Tron', 'TJRabPrwbZy45sbavfcjinPJC18kjpRTv8')
+    const saved = exchange.requests.filter(
+      ({ method, path }) => method === 'POST' && path === '/withdrawals/addresses',
+    )
+    expect(saved.map(({ body }) => body)).toEqual(
+      ['Ethereum', 'Tron'].map(network => expect.objectContaining({ method: `Tether USD (${network})` })),
+    )
+  },
+)

@@ -15,8 +15,8 @@ type FlowParams = AssetParams & { type?: FundingMode; isFiat?: boolean }
 /** A saved address that is being changed; absent for a new one. */
 type AddressParams = AssetParams & { address?: WithdrawalAddress }
 
-/** A coin's address as it was scanned or typed. */
-type EnteredAddress = AddressParams & { addressText?: string; tagOrMemo?: string }
+/** A coin's address as it was scanned or typed, and the way by which the coin gets there. */
+type EnteredAddress = AddressParams & { method?: WithdrawalMethod; addressText?: string; tagOrMemo?: string }
 
 /** A step of the way to a bank account: one of the fields that the method asks for. */
 type BankStepParams = AddressParams & { method: WithdrawalMethod; index: number; step: string }
@@ -97,7 +97,7 @@ declare module '@veltra/navigation/RouteParams' {
     [Routes.ManageAddresses]: AssetParams & { fromAddressId?: string }
     [Routes.AddressInfoInput]: EnteredAddress
     [Routes.AddressMemoTagInput]: EnteredAddress
-    [Routes.AddressDescriptionInput]: EnteredAddress & { method?: WithdrawalMethod }
+    [Routes.AddressDescriptionInput]: EnteredAddress
     [Routes.AddressConfirmation]: EnteredAddress & { addressId: string; isEditing?: boolean }
     /** The method by its name; empty for none. */
     [Routes.AddressScanner]: AssetParams & { method: string }

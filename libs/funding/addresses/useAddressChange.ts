@@ -1,9 +1,11 @@
 import { useEffect, useRef } from 'react'
 import { useSelector, useStore } from 'react-redux'
 import type { ApiErrorCode } from '@veltra/api/errorCodes'
+import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { getLoading, loadingActionSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import {
   setWithdrawalError,
@@ -37,7 +39,15 @@ export interface AddressSubmission {
 
 type Change = typeof createWithdrawalAddress | typeof updateWithdrawalAddress
 
-/** Sends a change of an address, and tells the outcome to the screen that has sent it: others may lie below. */
+const getOutcome = (state: RootState, change: Change) => {
+  if (withdrawalAddressConfirmationNeededSelector(state)) return 'unconfirmed'
+  return getLoading(state, change).hasFailed ? 'refused' : 'saved'
+}
+
+/**
+ * Sends a change of an address, and tells the outcome to the screen that has sent it: others may lie below. Nobody leaves that
+ * screen by a gesture before.
+ */
 export const useAddressChange = (
   change: Change,
   { onSuccess, onError, onConfirmationNeeded }: AddressHandlers,
@@ -45,13 +55,12 @@ export const useAddressChange = (
   const store = useStore<RootState>()
   const isSubmitting = useParameterizedSelector(loadingActionSelector, change.type)
   const stopWaiting = useRef<() => void>(undefined)
+  const whenInFront = useWhenInFront()
+  useBlockScreenWhileLoading(isSubmitting)
 
-  const tell = useEffectEvent((name: string) => {
-    const state = store.getState()
-    const isConfirmationNeeded = withdrawalAddressConfirmationNeededSelector(state)
-    if (isConfirmationNeeded && onConfirmationNeeded) onConfirmationNeeded(name)
-    else if (getLoading(state, change).hasFailed && !isConfirmationNeeded) onError?.(name)
-    else onSuccess(name)
+  const tell = useEffectEvent((outcome: ReturnType<typeof getOutcome>, name: string) => {
+    const handlers = { saved: onSuccess, refused: onError, unconfirmed: onConfirmationNeeded ?? onSuccess }
+    handlers[outcome]?.(name)
   })
 
   const send = (action: ReturnType<Change>) => {
@@ -62,10 +71,11 @@ export const useAddressChange = (
     store.dispatch(action)
     // Something is missing that the exchange needs, so nothing was sent.
     if (!isRunning()) return
-    stopWaiting.current = store.subscribe(() => {
+    stopWaiting.current = store.subscribe(async () => {
       if (isRunning()) return
       stopWaiting.current?.()
-      tell(name)
+      const outcome = getOutcome(store.getState(), change)
+      if (await whenInFront()) tell(outcome, name)
     })
   }
 

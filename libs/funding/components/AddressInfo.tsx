@@ -22,8 +22,7 @@ import { buildConfig } from '@veltra/framework/buildConfig'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { showDialog } from '@veltra/platform/dialogs'
-import { useBeginAddressEdit } from '../addresses/useBeginAddressEdit'
-import { deleteWithdrawalAddress } from '../withdrawals/actions'
+import { clearNewWithdrawalAddressInfo, deleteWithdrawalAddress } from '../withdrawals/actions'
 import { AddressInfoDropdownButton, AddressInfoDropdownButtonMenuOption } from './AddressInfoDropdownButton'
 import { AddressInfoLoader } from './AddressInfoLoader'
 import { ChangeButton } from './ChangeButton'
@@ -50,14 +49,14 @@ const Menu = ({ address, assetId }: Shown) => {
   const { t } = useTranslation()
   const { navigate } = useNavigation()
   const dispatch = useDispatch()
-  const beginEdit = useBeginAddressEdit(assetId)
   const { method } = useAddressInfo(assetId, address)
 
   const actions = {
     [AddressInfoDropdownButtonMenuOption.View]: () =>
       navigate(Routes.CryptoWithdrawalFullAddressPanel, { address }),
     [AddressInfoDropdownButtonMenuOption.Edit]: () => {
-      beginEdit(method)
+      // Details that were typed for another one would be sent with it, and lead the money there.
+      dispatch(clearNewWithdrawalAddressInfo())
       navigate(Routes.AddressDescriptionInput, { assetId, address, method })
     },
     [AddressInfoDropdownButtonMenuOption.Delete]: () =>

@@ -6,16 +6,10 @@ import { getDepositMethods } from '@veltra/api/operations/deposits'
 import { getWithdrawalMethods } from '@veltra/api/operations/withdrawals'
 import { queryOf } from '@veltra/api/queryOf'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
-import { depositMethodsBlacklistSelector } from '../deposits/selectors'
+import { isOffered, restrictionsSelectors } from '../blacklists'
 import { FundingMode } from '../fundingMode'
-import {
-  getFundingSDKAssetsMap,
-  getMethodConfig,
-  legacyToModernAsset,
-  sortFnForMethods,
-} from '../methods/methodRecord'
-import type { FundingMethodRecord, FundingMethodsConfig } from '../methods/types'
-import { withdrawalMethodBlacklistSelector } from '../withdrawals/selectors'
+import { getFundingSDKAssetsMap, legacyToModernAsset, sortFnForMethods } from '../methods/methodRecord'
+import type { FundingMethodRecord } from '../methods/types'
 import { useFundingSDKFeatureFlagTyped } from './flags'
 
 /** The list of all assets is long, and says little that changes. */
@@ -51,39 +45,28 @@ const useMethodsReply = ({ mode, asset, asset_type }: FundingMethodsParams, isAs
   return mode === FundingMode.Withdraw ? withdrawals : deposits
 }
 
-interface Restrictions {
-  config?: FundingMethodsConfig
-  /** Names of methods that aren't offered for any asset. */
-  blacklist: readonly string[]
-}
-
 const toRecords = (
   replied: readonly FundingMethodRecord[],
-  mode: FundingMode,
-  { config, blacklist }: Restrictions,
+  restrictions: Parameters<typeof isOffered>[1],
 ): readonly FundingMethodRecord[] =>
   replied
-    .filter(({ name }) => !blacklist.includes(name))
+    .filter(method => isOffered(method, restrictions))
     .map(method => ({ ...method, asset: legacyToModernAsset(method.asset) }))
-    .filter(({ asset, name }) => !getMethodConfig(config, { mode, asset, method: name }).disabled)
     .sort(sortFnForMethods)
 
 /** The methods that the app offers, of one asset or of all, the best first. */
 export const useFundingMethodRecords = (params: FundingMethodsParams) => {
   const { mode, asset } = params
-  const config = useFundingSDKFeatureFlagTyped('fundingMethodsConfig')
-  const blacklist = useSelector(
-    mode === FundingMode.Withdraw ? withdrawalMethodBlacklistSelector : depositMethodsBlacklistSelector,
-  )
+  const restrictions = useSelector(restrictionsSelectors[mode ?? FundingMode.Deposit])
   const reply = useMethodsReply(params)
   // Serves until the asset's own list is there, and if that never comes.
   const all = useMethodsReply({ mode }, false)
 
   const replied: readonly FundingMethodRecord[] | undefined = reply.data ?? all.data
   const data = useMemo(() => {
-    const records = mode && replied && toRecords(replied, mode, { config, blacklist })
+    const records = mode && replied && toRecords(replied, restrictions)
     return asset ? records?.filter(method => method.asset === asset) : records
-  }, [replied, mode, asset, config, blacklist])
+  }, [replied, mode, asset, restrictions])
 
   return {
     data,

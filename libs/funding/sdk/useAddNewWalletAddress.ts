@@ -1,19 +1,19 @@
-import { useDispatch } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
+import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { useNavigation } from '@veltra/navigation/useNavigation'
 import { FundingMode } from '../fundingMode'
 import { getFundingSDKAssetsMap } from '../methods/methodRecord'
 import { METHOD_NAMES } from '../methods/names'
-import { setWithdrawalMethod } from '../withdrawals/actions'
 import { useFundingMethodRecords } from './methodQueries'
 import { setFundingSDKState } from './useFundingSDKStateSetter'
 
-/** Gives what begins a new address for withdrawals of a coin, with the first thing that the user has to choose. */
+/**
+ * Gives what begins a new address for withdrawals of a coin, with the first thing that the user has to choose. Also for a
+ * panel that has closed.
+ */
 export const useAddNewWalletAddress = ({ assetId }: { assetId: string }) => {
-  const { navigate } = useNavigation()
-  const dispatch = useDispatch()
+  const { navigate } = navigationService
   const type = FundingMode.Withdraw
   const asset = getCommonAssetName(assetId)
   const { data: methods } = useFundingMethodRecords({ mode: type, asset })
@@ -33,7 +33,9 @@ export const useAddNewWalletAddress = ({ assetId }: { assetId: string }) => {
       return navigate(Routes.SelectCryptoFundingMethod, { assetId, type })
     }
     const method = isBitcoin ? methods.find(({ name }) => name === METHOD_NAMES.BITCOIN) : methods[0]
-    dispatch(setWithdrawalMethod(assetId, method && ({ ...method, asset: assetId } as WithdrawalMethod)))
-    navigate(Routes.AddressInfoInput, { assetId })
+    navigate(Routes.AddressInfoInput, {
+      assetId,
+      method: method && ({ ...method, asset: assetId } as WithdrawalMethod),
+    })
   }
 }

@@ -9,8 +9,7 @@ import type {
 import { createFeatureFlagSelector } from '@veltra/app-shared/flags/createFeatureFlagSelector'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import type { RootState } from '@veltra/framework/state'
-import { keepOffered, readAssetList } from '../blacklists'
-import '../flags'
+import { isOffered, keepOffered, restrictionsSelectors } from '../blacklists'
 import { BITCOIN_LIGHTNING_METHOD } from '../methodNames'
 import type { ByAsset } from './actions'
 
@@ -21,10 +20,21 @@ interface OfAsset {
 
 // Methods
 
+export { withdrawalMethodBlacklistSelector } from '../blacklists'
+
+/** By asset, those that the app offers. */
+const offeredMethodsSelector = createSelector(
+  [({ withdrawal }: RootState) => withdrawal.methods, restrictionsSelectors.withdraw],
+  (methods, restrictions) =>
+    mapValues(methods, (ofAsset, asset) =>
+      keepOffered(ofAsset, String(asset), restrictions),
+    ) as ByAsset<WithdrawalMethod>,
+)
+
 export const withdrawalMethodsSelector = (
-  { withdrawal }: RootState,
+  state: RootState,
   { assetName }: OfAsset,
-): readonly WithdrawalMethod[] => withdrawal.methods[assetName] ?? EMPTY_ARRAY
+): readonly WithdrawalMethod[] => offeredMethodsSelector(state)[assetName] ?? EMPTY_ARRAY
 /** The method of that name. */
 export const withdrawalMethodByNameSelector = (
   state: RootState,
@@ -36,30 +46,6 @@ export const loadedAllWithdrawalMethodsSelector = ({ withdrawal }: RootState) =>
 /** Of what is being prepared. */
 export const withdrawalMethodSelector = ({ withdrawal }: RootState) => withdrawal.method
 export const withdrawalAssetNameSelector = ({ withdrawal }: RootState) => withdrawal.asset
-
-const methodBlacklistSelector = createFeatureFlagSelector('withdrawalMethodBlacklist')
-const assetBlacklistSelector = createFeatureFlagSelector('withdrawalAssetBlacklist')
-
-/** Names of methods that aren't offered for any asset. */
-export const withdrawalMethodBlacklistSelector = (state: RootState): readonly string[] =>
-  methodBlacklistSelector(state)?.blacklist ?? EMPTY_ARRAY
-
-const offeredMethodsSelector = createSelector(
-  [
-    ({ withdrawal }: RootState) => withdrawal.methods,
-    withdrawalMethodBlacklistSelector,
-    ({ withdrawal }: RootState) => withdrawal.blacklistPerAssetFromSDK,
-    assetBlacklistSelector,
-  ],
-  (methods, blacklist, methodsByAsset, assets) =>
-    mapValues(methods, (ofAsset, asset) =>
-      keepOffered(ofAsset, String(asset), {
-        methods: blacklist,
-        methodsByAsset,
-        assets: readAssetList(assets ?? ''),
-      }),
-    ) as ByAsset<WithdrawalMethod>,
-)
 
 /** Without rules for its details, nobody can save an address for a method. */
 const isValidatable = ({ validate = {} }: WithdrawalMethod) => Object.keys(validate).length > 0
@@ -91,8 +77,15 @@ export const allAddressesForAssetSelector = (
 ): readonly WithdrawalAddress[] => withdrawal.addresses[assetName] ?? EMPTY_ARRAY
 
 /** An invoice can be paid once, so nobody looks for it among the addresses. */
-const addressesForUISelector = createSelector([allWithdrawalAddressesSelector], addresses =>
-  mapValues(addresses, ofAsset => ofAsset.filter(({ method }) => method !== BITCOIN_LIGHTNING_METHOD)),
+const addressesForUISelector = createSelector(
+  [allWithdrawalAddressesSelector, restrictionsSelectors.withdraw],
+  (addresses, restrictions) =>
+    mapValues(addresses, (ofAsset, asset) =>
+      ofAsset.filter(
+        ({ method: name = '' }) =>
+          name !== BITCOIN_LIGHTNING_METHOD && isOffered({ asset: String(asset), name }, restrictions),
+      ),
+    ),
 )
 export const allAddressesForAssetForUISelector = (
   state: RootState,

@@ -39,7 +39,8 @@ export const useWithdrawalAction = ({ onSuccess, onError }: Handlers) => {
   )
 
   return (address: WithdrawalAddress, order: WithdrawalOrder, fee: string) => {
-    if (isSent.current) return
+    // What became of an earlier one is still being found out.
+    if (isSent.current || loadingActionSelector(store.getState(), createWithdrawal.type)) return
     isSent.current = true
     const { amount, asset: assetId } = order
     trackEvent('Withdrawal Confirmed', { amount: Number(amount), assetId, method: address.method, fee })
@@ -51,7 +52,7 @@ export const useWithdrawalAction = ({ onSuccess, onError }: Handlers) => {
       if (!outcome && loadingActionSelector(state, createWithdrawal.type)) return
       stopWaiting.current?.()
       if (outcome) tell(outcome)
-      // It was never sent: nobody is signed in, or what became of another one is still being found out.
+      // It was never sent: nobody is signed in.
       else isSent.current = false
     }
     stopWaiting.current = store.subscribe(look)

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { API_FUNDING_OUTCOME_UNKNOWN, translateApiErrorCode } from '@veltra/api/errorCodes'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useLeaveFlow } from '@veltra/navigation/useLeaveScreen'
 import { showDialog } from '@veltra/platform/dialogs'
 import { useNavigateToTransactionHistory } from './useNavigateToTransactionHistory'
 
@@ -10,10 +10,10 @@ import { useNavigateToTransactionHistory } from './useNavigateToTransactionHisto
  */
 export const useTellUnknownOutcome = () => {
   const { t } = useTranslation()
-  const closeFlow = useHandleCloseFlow()
+  const leaveFlow = useLeaveFlow()
   const showHistory = useNavigateToTransactionHistory()
   return (title: string) => {
-    closeFlow()
+    leaveFlow()
     void showDialog({
       title,
       message: translateApiErrorCode(API_FUNDING_OUTCOME_UNKNOWN),

@@ -1,17 +1,15 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback } from 'react'
-import { getCommonAssetName } from '@veltra/api/assetNames'
+import { useEffect, useMemo } from 'react'
+import { useDispatch } from 'react-redux'
 import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import type { NumberValue } from '@veltra/framework/NumberValue'
 import { FundingMode } from '@veltra/funding/fundingMode'
-import { calculateStaticFundingFees } from '@veltra/funding/methods/fees'
 import { readDecimal, ZERO } from '@veltra/funding/methods/decimals'
+import { calculateStaticFundingFees } from '@veltra/funding/methods/fees'
 import { useFundingSDKFeatureFlagTyped } from '@veltra/funding/sdk/flags'
-import { sdkPublicStore$ } from '@veltra/funding/sdk/stores'
-import { setFundingSDKState } from '@veltra/funding/sdk/useFundingSDKStateSetter'
-import { useFundingSelectedSDKMethod } from '@veltra/funding/sdk/useFundingSDKStore'
+import { useCalculateWithdrawalFee } from '@veltra/funding/sdk/useCalculateWithdrawalFee'
+import { loadWithdrawalMethods } from '@veltra/funding/withdrawals/actions'
 import { assetSelector, isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
-import { useNavigation } from '@veltra/navigation/useNavigation'
 
 const MONEY_DECIMALS = 2
 
@@ -20,63 +18,53 @@ interface Withdrawal {
   /** As the user enters it: what arrives of a coin, what leaves the account of a currency. */
   amount: string
   method?: WithdrawalMethod
+  /** The exchange names no fee for an amount outside of them. */
+  bounds?: Readonly<Record<'minimum' | 'maximum', NumberValue>>
 }
 
-/** Has the exchange asked for the fee of this very withdrawal, for as long as its screen shows. */
-const useFeeQuestion = ({ assetId, amount, method }: Withdrawal) => {
-  const methodName = method?.name
-  const { isInFront } = useNavigation()
-  useFocusEffect(
-    useCallback(() => {
-      if (!methodName) return undefined
-      const choice = {
-        mode: FundingMode.Withdraw,
-        asset: getCommonAssetName(assetId),
-        network: undefined,
-        method: methodName,
-        inputAmount: amount || undefined,
-      }
-      // A screen that closes above this one forgets its own amount, and with it that of this one. One that opens above has
-      // another question before this one hears that it is covered; the two would go on correcting each other for ever.
-      const subscription = sdkPublicStore$.subscribe(() => {
-        if (isInFront()) setFundingSDKState(choice)
-      })
-      return () => subscription.unsubscribe()
-    }, [isInFront, assetId, amount, methodName]),
-  )
+/** The fee to which the exchange will hold, and the method by which it has been asked for. */
+const useQuote = ({
+  assetId,
+  method,
+  amount,
+}: Pick<Withdrawal, 'assetId' | 'method'> & { amount: NumberValue }) => {
+  const dispatch = useDispatch()
+  const { isStale, ...quote } = useCalculateWithdrawalFee({ method, amount, feeIncluded: false })
+  // It can be named again only by what the exchange says of the method now.
+  useEffect(() => {
+    if (isStale) dispatch(loadWithdrawalMethods(assetId, true))
+  }, [dispatch, assetId, isStale])
+  return quote
 }
 
 /**
  * What a withdrawal costs, what leaves the account and what arrives. The form and the review both ask here, so they can't
  * say different things. No figures until the exchange has named the fee that it will hold to.
  */
-export const useWithdrawalFigures = ({ assetId, amount, method }: Withdrawal) => {
+export const useWithdrawalFigures = ({ assetId, amount, method, bounds }: Withdrawal) => {
   const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
   const fundingDecimals =
     useParameterizedSelector(assetSelector, { assetName: assetId })?.funding_decimals ?? MONEY_DECIMALS
-  useFeeQuestion({ assetId, amount, method })
-  const selected = useFundingSelectedSDKMethod()
   const isPinned = useFundingSDKFeatureFlagTyped('enableFeePinning') === true && !isFiat
-  const entered = readDecimal(amount) ?? ZERO
+  const entered = useMemo(() => readDecimal(amount) ?? ZERO, [amount])
+  const isOutside = bounds !== undefined && (entered.lt(bounds.minimum) || entered.gt(bounds.maximum))
+  const quote = useQuote({ assetId, method: isPinned && !isOutside ? method : undefined, amount: entered })
 
-  if (!isPinned || entered.isZero()) {
-    const figures =
-      method &&
-      calculateStaticFundingFees({
-        mode: FundingMode.Withdraw,
-        isFiat,
-        feeIncluded: isFiat,
-        methodModel: method,
-        amount: entered,
-        fundingDecimals,
-      })
-    return { isFiat, fundingDecimals, figures, feeToken: undefined, isLoading: false, error: undefined }
+  const count = () =>
+    method &&
+    calculateStaticFundingFees({
+      mode: FundingMode.Withdraw,
+      isFiat,
+      feeIncluded: isFiat,
+      methodModel: method,
+      amount: entered,
+      fundingDecimals,
+    })
+  return {
+    isFiat,
+    figures: quote.isLoading ? undefined : (quote.data ?? count()),
+    /** Holds the exchange to the fee, also to one that was counted by the rates of the method. */
+    feeToken: isPinned ? method?.fee_token : undefined,
+    isLoading: quote.isLoading,
   }
-  const isOwn = selected?.asset === getCommonAssetName(assetId) && selected.name === method?.name
-  const { data, isLoading = true, error } = (isOwn && selected.calculatedFees) || {}
-  const figures = !isLoading && data?.inputAmount.eq(entered) ? data : undefined
-  // Where the exchange couldn't be asked, the fee was counted by the rates of the method, to which their own token holds it.
-  const feeToken =
-    figures && (figures.feeToken ?? (selected?.models.method as WithdrawalMethod | undefined)?.fee_token)
-  return { isFiat, fundingDecimals, figures, feeToken, isLoading: !figures && !error, error }
 }

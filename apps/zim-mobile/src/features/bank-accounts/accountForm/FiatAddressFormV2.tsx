@@ -17,6 +17,7 @@ const KEY = 'Funding.fiat.withdrawal.fiatAddressFormV2'
 export const FiatAddressFormV2 = () => {
   const { t, i18n } = useTranslation()
   const form = useAccountForm()
+  const back = useBack()
   const { assetId, isEditing, method, holder, isSubmitting } = form
   const infoKey = `${KEY}.info.${(method?.name ?? '').toLowerCase()}`
   const hasInfo = !isEditing && method !== undefined && i18n.exists(infoKey)
@@ -28,7 +29,7 @@ export const FiatAddressFormV2 = () => {
         <Screen.NavBar
           title={t(isEditing ? `${KEY}.titleEdit` : `${KEY}.title`)}
           subtitle={t(`${KEY}.subtitle`, { asset: assetId })}
-          onBack={useBack()}
+          onBack={isSubmitting ? undefined : back}
         />
       }
       footer={

@@ -1,12 +1,10 @@
 import { useState } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
-import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { isWithdrawalOrchestrationMethod } from '@veltra/funding/methods/methodRecord'
 import { setNewWithdrawalAddressInfo, setNewWithdrawalAddressName } from '@veltra/funding/withdrawals/actions'
 import { withdrawalErrorsSelector, withdrawalMethodsSelector } from '@veltra/funding/withdrawals/selectors'
-import { useChooseWithdrawalMethod } from '@veltra/funding/withdrawals/useChooseWithdrawalMethod'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
@@ -18,16 +16,14 @@ import { getNextMethod } from './nextMethod'
 
 /** What the user has typed of a bank account, and what becomes of it. */
 export const useAccountForm = () => {
-  const { assetId, address, method: firstMethod } = useParams<Routes.FiatAddressFormV2>()
+  const { assetId, address, method } = useParams<Routes.FiatAddressFormV2>()
   const dispatch = useDispatch()
-  const { navigate, push, resetTo } = useNavigation()
-  const choose = useChooseWithdrawalMethod(assetId)
+  const { navigate, push, resetTo, setParams } = useNavigation()
   const holder = useAccountHolder()
   const refusals = useSelector(withdrawalErrorsSelector)
   const methods = useParameterizedSelector(withdrawalMethodsSelector, { assetName: assetId }).filter(
     isWithdrawalOrchestrationMethod,
   )
-  const [method, setMethod] = useState(firstMethod)
   // What was typed for one method stays until the user comes back to it.
   const [values, setValues] = useState<Readonly<Record<string, string>>>(() => ({
     ...Object.fromEntries(
@@ -36,7 +32,6 @@ export const useAccountForm = () => {
     [DESCRIPTION]: address?.id ?? '',
   }))
   const [isSubmitted, setIsSubmitted] = useState(false)
-  useEffectOnce(() => choose(firstMethod))
 
   const fields = getFormFields({ method, address, methods })
   const isEditing = address !== undefined
@@ -82,10 +77,8 @@ export const useAccountForm = () => {
     nextMethod: getNextMethod(methods, method),
     handleInputChange: (key: string, text: string) => setValues(before => ({ ...before, [key]: text })),
     handleOnNextMethod: () => {
-      const next = getNextMethod(methods, method)
       setIsSubmitted(false)
-      setMethod(next)
-      choose(next)
+      setParams({ method: getNextMethod(methods, method) })
     },
     handleOnSubmit: () => {
       setIsSubmitted(true)

@@ -56,7 +56,6 @@ it('renames an address without the details that were typed for another', async (
   )
   await screen.findByText('Wallet')
   press('Edit Wallet')
-  expect(store.getState().withdrawal).toMatchObject({ asset: 'USDT' })
   expect(store.getState().withdrawal).not.toHaveProperty('newAddressInfo')
   expect(getCurrentRoute()).toMatchObject({
     name: Routes.AddressDescriptionInput,

@@ -80,7 +80,7 @@ export const AddressDescriptionInput = () => {
     dispatch(setNewWithdrawalAddressName(name))
     if (hasMoreSteps) return startDetails()
     // Something else may have been begun above this screen meanwhile.
-    if (method || isEditing) dispatch(setWithdrawalMethod(assetId, method))
+    dispatch(setWithdrawalMethod(assetId, method))
     if (isEditing) update.updateAddress()
     else creation.createNewAddress()
   }

@@ -55,6 +55,9 @@ export const AddressDescriptionInputView = ({
           mode={FundingMode.Withdraw}
           asset={assetId}
           onClose={useHandleCloseFlow()}
+          showBack={!isSubmitting}
+          // Takes the place of the ways out.
+          headerRight={isSubmitting ? <></> : undefined}
         />
       }
       footer={

@@ -51,11 +51,12 @@ it('takes no name twice, and none that is too long, from the keyboard, either', 
 })
 
 it('renames an address only if its name changes', async () => {
-  const { write, confirm, count } = await open({ address: WALLET })
+  const { write, confirm, count, store } = await open({ address: WALLET })
   confirm()
   expect(count(updateWithdrawalAddress)).toBe(0)
   write('Savings')
   confirm()
+  expect(store.getState().withdrawal).toMatchObject({ asset: 'USDT', newAddressName: 'Savings' })
   expect(count(updateWithdrawalAddress)).toBe(1)
 })
 

@@ -1,5 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { useNewFiatAddressText } from '@veltra/funding/flow/useNewFiatAddressText'
+import type { Routes } from '@veltra/navigation/Routes'
+import { useParams } from '@veltra/navigation/useParams'
 
 /** "Bank branch code" for "bank_branch_code". */
 const toWords = (field: string) => field.charAt(0).toUpperCase() + field.slice(1).replaceAll('_', ' ')
@@ -7,7 +9,8 @@ const toWords = (field: string) => field.charAt(0).toUpperCase() + field.slice(1
 /** The exchange may ask for fields that the app has no texts for. They have a name and an error all the same. */
 export const useFieldTexts = () => {
   const { t } = useTranslation()
-  const texts = useNewFiatAddressText()
+  const { method } = useParams<Routes.FiatAddressFormV2>()
+  const texts = useNewFiatAddressText(method?.name)
   const label = (field: string) => texts.label(field) ?? toWords(field)
   return {
     label,

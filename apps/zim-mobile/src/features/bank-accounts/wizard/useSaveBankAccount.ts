@@ -4,9 +4,8 @@ import type { RootState } from '@veltra/framework/state'
 import type { AddressHandlers } from '@veltra/funding/addresses/useAddressChange'
 import { useNewWithdrawalAddressAction } from '@veltra/funding/addresses/useNewWithdrawalAddressAction'
 import { useUpdateWithdrawalAddress } from '@veltra/funding/addresses/useUpdateWithdrawalAddress'
-import { clearNewWithdrawalAddressInfoField } from '@veltra/funding/withdrawals/actions'
+import { clearNewWithdrawalAddressInfoField, setWithdrawalMethod } from '@veltra/funding/withdrawals/actions'
 import { newWithdrawalAddressInfoSelector } from '@veltra/funding/withdrawals/selectors'
-import { useChooseWithdrawalMethod } from '@veltra/funding/withdrawals/useChooseWithdrawalMethod'
 
 interface BankAccount {
   assetId: string
@@ -25,14 +24,13 @@ export const useSaveBankAccount = (
 ) => {
   const store = useStore<RootState>()
   const dispatch = useDispatch()
-  const choose = useChooseWithdrawalMethod(assetId)
   const creation = useNewWithdrawalAddressAction(true, onSuccess, onError, onConfirmationNeeded)
   const update = useUpdateWithdrawalAddress(onSuccess, address, onError, onConfirmationNeeded)
   const isSubmitting = creation.isSubmitting || update.isSubmitting
 
   const save = (fields: readonly string[]) => {
     if (isSubmitting) return
-    choose(method)
+    dispatch(setWithdrawalMethod(assetId, method))
     const collected = Object.keys(newWithdrawalAddressInfoSelector(store.getState()) ?? {})
     for (const field of collected) {
       if (field === 'name_on_account' || fields.includes(field)) continue

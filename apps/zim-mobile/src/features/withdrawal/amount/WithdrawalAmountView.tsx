@@ -1,7 +1,6 @@
 import type { ReactNode, Ref } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
-import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { WithdrawalAddress, WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
 import { useLocaleNumericInput } from '@veltra/app-shared/formatting/localeInput'
@@ -17,7 +16,6 @@ import { FundingNavBar } from '@veltra/funding/components/FundingNavBar'
 import { FundingNavBarVariant } from '@veltra/funding/components/fundingTitles'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { useIsWithdrawalsOrchestrationEnabled } from '@veltra/funding/withdrawals/orchestration'
-import { withdrawalMethodSelector } from '@veltra/funding/withdrawals/selectors'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { NetworkDropdown } from './NetworkDropdown'
@@ -44,6 +42,10 @@ export interface WithdrawalAmountViewProps {
   withdrawalLimit?: string
   fee?: ReactNode
   address?: WithdrawalAddress
+  /** The user has to choose another one. */
+  isAddressGone?: boolean
+  /** By which the money gets there. */
+  method?: WithdrawalMethod
   isFiat?: boolean
   /** Those among which the address leaves the choice. */
   woMethods?: readonly WithdrawalMethod[]
@@ -61,6 +63,8 @@ export const WithdrawalAmountView = ({
   amount,
   setAmount,
   address,
+  isAddressGone = false,
+  method,
   isFiat = false,
   woMethods = [],
   withdrawalLimit,
@@ -69,11 +73,10 @@ export const WithdrawalAmountView = ({
 }: WithdrawalAmountViewProps) => {
   const { t } = useTranslation()
   const [shown, onChange] = useLocaleNumericInput(amount, setAmount)
-  const chosen = useSelector(withdrawalMethodSelector)
   const isOrchestrated = useIsWithdrawalsOrchestrationEnabled(isFiat) && address?.withdrawal_orchestration
   const hasChoice = woMethods.length > 1
   const name = getCommonAssetName(referenceAssetId)
-  const isLoading = withdrawalLimit === undefined || (!isFiat && !address)
+  const isLoading = withdrawalLimit === undefined || (!isFiat && !address && !isAddressGone)
 
   const rows = [
     {
@@ -92,7 +95,7 @@ export const WithdrawalAmountView = ({
       label: `${ITEMS}.availableToWithdraw`,
       value: `${props.availableToWithdraw ?? '-'} ${name}`,
       loading: isLoading,
-      isShown: !isFiat && !props.notEnoughBalance,
+      isShown: !isFiat && !props.notEnoughBalance && !isAddressGone,
     },
     {
       label: 'Funding.withdrawalConfirmation.fee',
@@ -150,7 +153,7 @@ export const WithdrawalAmountView = ({
           {isOrchestrated && (
             <NetworkDropdown
               label={t('Funding.fiat.withdrawal.paymentNetwork')}
-              network={chosen?.name_display || chosen?.name || ''}
+              network={method?.name_display || method?.name || ''}
               disabled={!hasChoice}
               onPress={
                 hasChoice

@@ -1,26 +1,17 @@
 import { useEffect, useState } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
-import { usePollWithdrawalAddressesForAsset } from '@veltra/funding/addresses/usePollWithdrawalAddressesForAsset'
 import { readDecimal, ZERO } from '@veltra/funding/methods/decimals'
-import { setWithdrawalMethod } from '@veltra/funding/withdrawals/actions'
 import { useGetWOMethodsForAddress } from '@veltra/funding/withdrawals/orchestration'
-import {
-  lastWithdrawalAddressUsedSelector,
-  withdrawalAddressSelector,
-  withdrawalMethodSelector,
-} from '@veltra/funding/withdrawals/selectors'
-import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { useParams } from '@veltra/navigation/useParams'
 import { useWithdrawalBounds } from '../useWithdrawalBounds'
 import { useWithdrawalFigures } from '../useWithdrawalFigures'
 import { useWithdrawalMethod } from '../useWithdrawalMethod'
+import { useDestination } from './useDestination'
 
 /** Nobody is asked for the fee of every digit. */
 const TYPING_PAUSE = 300
@@ -34,24 +25,10 @@ const useSettled = (text: string) => {
   return settled
 }
 
-/** Where the withdrawal goes: for a currency, by itself to the account of the last one. */
-const useDestination = () => {
-  const { assetId, addressId, address: given } = useParams<Routes.WithdrawalAmount>()
-  usePollWithdrawalAddressesForAsset(assetId, true)
-  const last = useParameterizedSelector(lastWithdrawalAddressUsedSelector, { assetName: assetId })
-  const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
-  const listed = useParameterizedSelector(withdrawalAddressSelector, {
-    assetName: assetId,
-    addressId: addressId ?? (isFiat ? last : undefined),
-  })
-  return { assetId, address: listed ?? (given?.id === addressId ? given : undefined) }
-}
-
 /** What the amount of a withdrawal is checked against, and what follows from it. */
 export const useWithdrawalAmount = () => {
-  const { assetId, address } = useDestination()
+  const { assetId, address, isGone } = useDestination()
   const { navigate } = useNavigation()
-  const dispatch = useDispatch()
   const [amount, setAmount] = useState('')
   const method = useWithdrawalMethod(assetId, address)
   const { getWOMethodsForAddress } = useGetWOMethodsForAddress(assetId)
@@ -61,13 +38,7 @@ export const useWithdrawalAmount = () => {
     decimalPrecision: 'funding_decimals',
   })
   const settled = useSettled(amount)
-  const { isFiat, figures } = useWithdrawalFigures({ assetId, amount: settled, method })
-
-  // The panel with the payment networks, and what follows in the flow, go by the chosen one.
-  const chosen = useSelector(withdrawalMethodSelector)
-  useEffect(() => {
-    if (method && method !== chosen) dispatch(setWithdrawalMethod(assetId, method))
-  }, [dispatch, assetId, method, chosen])
+  const { isFiat, figures } = useWithdrawalFigures({ assetId, amount: settled, method, bounds })
 
   const errorText =
     useAmountError({
@@ -90,6 +61,8 @@ export const useWithdrawalAmount = () => {
     view: {
       assetId,
       address,
+      isAddressGone: isGone,
+      method,
       isFiat,
       amount,
       setAmount,

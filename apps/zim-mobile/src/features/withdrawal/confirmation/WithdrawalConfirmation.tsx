@@ -1,4 +1,3 @@
-import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { intendedBeneficiaryEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
@@ -6,7 +5,6 @@ import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useB
 import { Notification } from '@veltra/design/notification'
 import { isFidorBannerVisibleSelector } from '@veltra/market-data/pairs/pairFacts'
 import { isFidor } from '@veltra/funding/methodTexts'
-import { setFundingSDKState } from '@veltra/funding/sdk/useFundingSDKStateSetter'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { getExceedsIntendedBeneficiaryThreshold } from './getExceedsIntendedBeneficiaryThreshold'
@@ -17,11 +15,10 @@ import { WithdrawalConfirmationView } from './WithdrawalConfirmationView'
 export const WithdrawalConfirmation = () => {
   const { t } = useTranslation()
   const { assetId, amount } = useParams<Routes.WithdrawalConfirmation>()
-  const { isOver, isSending, method, ...view } = useWithdrawalReview()
+  const { isOver, isSending, isHeldUp, method, ...view } = useWithdrawalReview()
   const isFidorUser = useSelector(isFidorBannerVisibleSelector)
   const isBeneficiaryAsked = useSelector(intendedBeneficiaryEnabledSelector)
   useBlockScreenWhileLoading(isSending)
-  useEffect(() => () => setFundingSDKState({ inputAmount: undefined }), [])
 
   if (isOver) return null
   return (
@@ -32,6 +29,7 @@ export const WithdrawalConfirmation = () => {
       isSending={isSending}
       isFidorBannerVisible={isFidorUser && isFidor(method?.name)}
     >
+      {isHeldUp && <Notification text={t('Funding.withdrawalHeldUp')} />}
       {isBeneficiaryAsked && method && getExceedsIntendedBeneficiaryThreshold(method, String(amount)) && (
         <Notification text={t('Funding.withdrawWarnings.intendedBeneficiary')} />
       )}

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -29,23 +30,37 @@ export const useSubmitWithdrawal = ({ order, address, fee, ...handlers }: Submis
   const isRunning = useParameterizedSelector(loadingActionSelector, createWithdrawal.type)
   const hasOutcome = useSelector(withdrawalOutcomeSelector) !== undefined
   const error = useSelector(withdrawalErrorSelector)
+  const [isSent, setSent] = useState(false)
   // What has to be read anew afterwards keeps the request running.
-  const isSending = isRunning && !hasOutcome
+  const isSending = isSent && isRunning && !hasOutcome
 
   const submit = useWithdrawalAction({
     onSuccess: () => settle({ status: 'accepted' }),
-    onError: outcome => settle(outcome),
+    onError: outcome => {
+      setSent(outcome.status !== 'refused')
+      settle(outcome)
+    },
   })
   const { isOver, isPreparing, settle, confirm } = useProtectedRequest({
     mode: FundingMode.Withdraw,
     method,
     tfaId,
     isSending,
-    send: otp => submit(address, { ...order, ...(otp && { otp }) }, fee),
+    send: otp => {
+      setSent(true)
+      submit(address, { ...order, ...(otp && { otp }) }, fee)
+    },
     onCancel: () => {
       if (isTfaError(method, error)) dispatch(setWithdrawalError())
     },
     ...handlers,
   })
-  return { isOver, isSending, isPreparing, confirm }
+  return {
+    isOver,
+    isSending,
+    /** What became of an earlier withdrawal is still being found out, and nothing else is sent before. */
+    isHeldUp: isRunning && !isSent,
+    isPreparing,
+    confirm,
+  }
 }

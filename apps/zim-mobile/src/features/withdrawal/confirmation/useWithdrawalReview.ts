@@ -1,11 +1,7 @@
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
-import {
-  API_FUNDING_FUNDING_METHOD_IS_STALE,
-  getApiErrorCode,
-  type ApiErrorCode,
-} from '@veltra/api/errorCodes'
+import { API_FUNDING_FUNDING_METHOD_IS_STALE, type ApiErrorCode } from '@veltra/api/errorCodes'
 import { intendedBeneficiaryEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -18,11 +14,11 @@ import { useIsWithdrawalsOrchestrationEnabled } from '@veltra/funding/withdrawal
 import { withdrawalProcessingTimeForMethodSelector } from '@veltra/funding/withdrawals/selectors'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
+import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { showDialog } from '@veltra/platform/dialogs'
-import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useTellUnknownOutcome } from '@veltra/portfolio/history/useTellUnknownOutcome'
 import { useWithdrawalFigures } from '../useWithdrawalFigures'
 import { useWithdrawalMethod } from '../useWithdrawalMethod'
@@ -33,7 +29,7 @@ import { useSubmitWithdrawal } from './useSubmitWithdrawal'
 const useFailures = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
-  const back = useBack()
+  const leave = useLeaveScreen()
   const tellUnknownOutcome = useTellUnknownOutcome()
   const isTold = useRef(false)
   return {
@@ -48,7 +44,7 @@ const useFailures = () => {
         cancelable: true,
       })
       dispatch(setWithdrawalError())
-      back()
+      leave()
     },
     tellUnknown: () => tellUnknownOutcome(t('Funding.withdrawalUnknown')),
   }
@@ -61,8 +57,9 @@ export const useWithdrawalReview = () => {
   // A number may come as "1e-7", which nobody can read.
   const amount = String(new NumberValue(params.amount))
   const { resetTo } = useNavigation()
+  const whenInFront = useWhenInFront()
   const method = useWithdrawalMethod(assetId, address)
-  const { isFiat, figures, feeToken, isLoading, error } = useWithdrawalFigures({ assetId, amount, method })
+  const { isFiat, figures, feeToken, isLoading } = useWithdrawalFigures({ assetId, amount, method })
   const isOrchestrated = useIsWithdrawalsOrchestrationEnabled(isFiat)
   const isPinned = useFundingSDKFeatureFlagTyped('enableFeePinning') === true && !isFiat
   const isBeneficiaryAsked = useSelector(intendedBeneficiaryEnabledSelector)
@@ -88,13 +85,14 @@ export const useWithdrawalReview = () => {
   }
   const netAmount = figures && String(figures.netAmount)
   const fee = figures && String(figures.feeAmount)
-  const { isOver, isSending, isPreparing, confirm } = useSubmitWithdrawal({
+  const { isOver, isSending, isHeldUp, isPreparing, confirm } = useSubmitWithdrawal({
     order,
     address,
     fee: fee ?? '',
-    onAccepted: () => {
+    onAccepted: async () => {
       trackEvent('Withdrawal Success', { assetId, amount: params.amount, method: method?.name })
-      resetTo(Routes.WithdrawalSuccess, { ...params, amount: netAmount ? formatter.format(netAmount) : '' })
+      const arriving = netAmount ? formatter.format(netAmount) : ''
+      if (await whenInFront()) resetTo(Routes.WithdrawalSuccess, { ...params, amount: arriving })
     },
     onRefused: code => void tellRefusal(code),
     onUnknown: tellUnknown,
@@ -103,16 +101,12 @@ export const useWithdrawalReview = () => {
   const isReplaced = useIsDestinationReplaced(assetId, address)
   useLeaveWhenVoid(isReplaced && !isSending && !isOver)
 
-  const tellFeeError = useEffectEvent(() => void tellRefusal(getApiErrorCode(error)))
-  useEffect(() => {
-    if (error) tellFeeError()
-  }, [error])
-
   const { info } = address
   const readText = (field: string) => (info[field] ? String(info[field]) : undefined)
   return {
     isOver,
     isSending,
+    isHeldUp,
     method,
     isFiat,
     isLoading,
@@ -129,7 +123,7 @@ export const useWithdrawalReview = () => {
     processingTime,
     isConfirmLoading: isSending || isPreparing,
     // Nobody confirms what they haven't seen.
-    isConfirmDisabled: !figures || isReplaced,
+    isConfirmDisabled: !figures || isReplaced || isHeldUp,
     onConfirm: confirm,
   }
 }

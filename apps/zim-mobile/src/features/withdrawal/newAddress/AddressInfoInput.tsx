@@ -1,10 +1,12 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
+import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
 import { AssetClass } from '@veltra/api/operations/marketRecords'
 import { fundingMethodNameMapperSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { isAddressLengthValid, isAddressValid } from '@veltra/funding/addressRules'
 import { useWithdrawalAddressValidation } from '@veltra/funding/withdrawals/useWithdrawalAddressValidation'
@@ -14,7 +16,6 @@ import {
   clearNewWithdrawalAddressInfo,
   clearWithdrawalAddress,
   setNewWithdrawalAddressInfo,
-  setWithdrawalMethod,
 } from '@veltra/funding/withdrawals/actions'
 import {
   allAddressesForAssetSelector,
@@ -26,15 +27,12 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { AddressInfoInputView } from './AddressInfoInputView'
 import { useCheckedText } from './useCheckedText'
-import { useMethodOfEntry } from './useMethodOfEntry'
 
 const ERRORS = 'Funding.newAddressError'
 
 /** Gives what finds the fault in an address: here as far as possible, and then by the exchange. */
-const useAddressCheck = (isEditing: boolean) => {
+const useAddressCheck = (assetId: string, method: WithdrawalMethod | undefined, isEditing: boolean) => {
   const { t } = useTranslation()
-  const { assetId } = useParams<Routes.AddressInfoInput>()
-  const method = useMethodOfEntry(assetId)
   const ofAsset = { assetName: assetId }
   const saved = useParameterizedSelector(allAddressesForAssetSelector, ofAsset)
   const methods = useParameterizedSelector(withdrawalMethodsSelector, ofAsset)
@@ -65,7 +63,7 @@ const useAddressCheck = (isEditing: boolean) => {
     })
     return fault ? t(`${ERRORS}.invalidAddress`, { asset }) : undefined
   }
-  return { method, saved, check }
+  return { saved, check }
 }
 
 /** The first step to a new address of a coin: the address itself. */
@@ -74,7 +72,9 @@ export const AddressInfoInput = () => {
   const { assetId, address, addressText, tagOrMemo } = params
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
-  const { method, saved, check } = useAddressCheck(address !== undefined)
+  // The scanner, which opens this screen again, knows nothing of it.
+  const [method, setMethod] = useState(params.method)
+  const { saved, check } = useAddressCheck(assetId, method, address !== undefined)
 
   const entry = useCheckedText({
     initialText: addressText ?? String(address?.info.address ?? ''),
@@ -87,7 +87,13 @@ export const AddressInfoInput = () => {
       if (tag ?? memo) {
         // A scanned tag belongs to the address beside it in the code, and to no other.
         const ownTag = text === addressText ? tagOrMemo : undefined
-        navigate(Routes.AddressMemoTagInput, { assetId, address, addressText: text, tagOrMemo: ownTag })
+        navigate(Routes.AddressMemoTagInput, {
+          assetId,
+          address,
+          method,
+          addressText: text,
+          tagOrMemo: ownTag,
+        })
       } else navigate(Routes.AddressDescriptionInput, { assetId, address, addressText: text, method })
     },
   })
@@ -96,13 +102,11 @@ export const AddressInfoInput = () => {
   const [taken, setTaken] = useState(params)
   if (params !== taken) {
     setTaken(params)
+    if (params.method) setMethod(params.method)
     if (addressText) entry.change(addressText)
   }
 
-  useEffect(() => {
-    if (method) dispatch(setWithdrawalMethod(assetId, method))
-    return () => void dispatch(clearWithdrawalAddress())
-  }, [dispatch, assetId, method])
+  useEffectOnce(() => () => void dispatch(clearWithdrawalAddress()))
 
   return (
     <AddressInfoInputView

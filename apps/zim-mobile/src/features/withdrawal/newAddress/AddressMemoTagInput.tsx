@@ -14,7 +14,6 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { AddressEntryView } from './AddressEntryView'
 import { useCheckedText } from './useCheckedText'
-import { useMethodOfEntry } from './useMethodOfEntry'
 
 /** Stellar calls it a memo, whatever the exchange does. */
 const COINS_WITH_MEMOS = ['XLM']
@@ -40,10 +39,9 @@ const isRequired = ({ validate }: Pick<WithdrawalMethod, 'validate'> = {}) =>
 /** What some coins need besides the address, so that the other side knows whose they are. */
 export const AddressMemoTagInput = () => {
   const { t } = useTranslation()
-  const { assetId, address, addressText = '', tagOrMemo } = useParams<Routes.AddressMemoTagInput>()
+  const { assetId, address, method, addressText = '', tagOrMemo } = useParams<Routes.AddressMemoTagInput>()
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
-  const method = useMethodOfEntry(assetId)
   const { mutateAsync: askExchange } = useWithdrawalAddressValidation()
   const rules = method?.validate
   const kind = rules?.tag && !COINS_WITH_MEMOS.includes(assetId) ? 'tag' : 'memo'

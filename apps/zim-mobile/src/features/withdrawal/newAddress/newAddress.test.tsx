@@ -3,8 +3,8 @@ import { expect, it, vi } from 'vitest'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { validateWithdrawalAddress } from '@veltra/api/operations/withdrawals'
 import {
+  setNewWithdrawalAddressInfo,
   setWithdrawalAddresses,
-  setWithdrawalMethod,
   setWithdrawalMethods,
 } from '@veltra/funding/withdrawals/actions'
 import { setAssets } from '@veltra/market-data/assets/actions'
@@ -33,12 +33,11 @@ const open = (
     {
       screen: name === Routes.AddressInfoInput ? AddressInfoInput : AddressMemoTagInput,
       name,
-      params: { assetId: 'XLM', ...params },
+      params: { assetId: 'XLM', method: STELLAR, ...params },
     },
     setAssets(ASSETS, 'currency'),
     setWithdrawalMethods({ XLM: [STELLAR] }),
     setWithdrawalAddresses({ XLM: [SAVED] }),
-    setWithdrawalMethod('XLM', STELLAR),
   )
 const type = (label: string, text: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value: text } })
@@ -80,6 +79,20 @@ it('goes on only with the address that was checked', async () => {
     params: { addressText: 'GRIGHT' },
   })
   expect(store.getState().withdrawal.newAddressInfo).toEqual({ address: 'GRIGHT' })
+})
+
+it('leaves the next address alone once the user has gone back from the one that was being checked', async () => {
+  let answerLate = (_reply: never) => {}
+  vi.mocked(validateWithdrawalAddress).mockReturnValueOnce(new Promise(resolve => (answerLate = resolve)))
+  const { store } = open(Routes.AddressInfoInput)
+  await screen.findByLabelText('Wallet address')
+  type('Wallet address', 'GLEFT')
+  goOn()
+  await waitFor(() => expect(validateWithdrawalAddress).toHaveBeenCalled())
+  act(() => navigationService.reset({ index: 0, routes: [{ name: Routes.AddressDescriptionInput }] }))
+  act(() => void store.dispatch(setNewWithdrawalAddressInfo({ address: 'GNEXT' })))
+  await act(async () => answerLate(answer({})))
+  expect(store.getState().withdrawal.newAddressInfo).toEqual({ address: 'GNEXT' })
 })
 
 it('hands a scanned tag on with the scanned address only', async () => {

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 interface CheckedText {
@@ -10,7 +11,7 @@ interface CheckedText {
 
 /**
  * A text that is checked when the user goes on, here and by the exchange. Who changes it meanwhile stays: the next step would
- * go on with what was there before.
+ * go on with what was there before. So would the answer for a screen that the user has left.
  */
 export const useCheckedText = ({ initialText, check, onValid }: CheckedText) => {
   const [text, setText] = useState(initialText)
@@ -19,6 +20,7 @@ export const useCheckedText = ({ initialText, check, onValid }: CheckedText) => 
   const [isChecking, setIsChecking] = useState(false)
   const latest = useRef(initialText)
   const goOn = useEffectEvent(onValid)
+  const whenInFront = useWhenInFront()
 
   const change = (next: string) => {
     latest.current = next
@@ -27,7 +29,7 @@ export const useCheckedText = ({ initialText, check, onValid }: CheckedText) => 
   }
   const ask = async () => {
     const found = await check(text)
-    if (latest.current !== text) return
+    if (!(await whenInFront()) || latest.current !== text) return
     setError(found)
     if (found) return
     goOn(text)

@@ -1,5 +1,4 @@
 import { useDispatch, useSelector } from 'react-redux'
-import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { SelectCryptoFundingNetworkView } from '@veltra/funding/components/SelectCryptoFundingNetworkView'
@@ -8,9 +7,8 @@ import { FundingFlowKey } from '@veltra/funding/methods/kinds'
 import { fundingSDKListItemHelpers } from '@veltra/funding/methods/listItemHelpers'
 import { METHOD_NAMES } from '@veltra/funding/methods/names'
 import type { FundingSDKListItem } from '@veltra/funding/methods/types'
-import { useFundingSDKStateSetter } from '@veltra/funding/sdk/useFundingSDKStateSetter'
 import { useSDKMethodOfScreen } from '@veltra/funding/sdk/useSDKMethodOfScreen'
-import { loadAllWithdrawalMethods, setWithdrawalMethod } from '@veltra/funding/withdrawals/actions'
+import { loadAllWithdrawalMethods } from '@veltra/funding/withdrawals/actions'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { hasSettingsLockSelector } from '@veltra/user-account/selectors'
@@ -27,7 +25,6 @@ const findMethod = (item: FundingSDKListItem) => {
 export const SelectWithdrawalBitcoinProtocol = () => {
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
-  const setState = useFundingSDKStateSetter()
   const isLocked = useSelector(hasSettingsLockSelector)
   useSDKMethodOfScreen({ assetId, mode: FundingMode.Withdraw })
   useEffectOnce(() => void dispatch(loadAllWithdrawalMethods()))
@@ -35,8 +32,6 @@ export const SelectWithdrawalBitcoinProtocol = () => {
   const choose = (item: FundingSDKListItem) => {
     const method = findMethod(item)
     if (!method) return
-    setState({ method: method.name })
-    dispatch(setWithdrawalMethod(assetId, { ...(method.models.method as WithdrawalMethod), asset: assetId }))
     const isLightning = method.flowKey === FundingFlowKey.BitcoinLightningWithdrawal
     if (isLightning && isLocked) {
       trackEvent('Lightning Network Pressed And Blocked By GLS')

@@ -3,11 +3,13 @@ import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { useBeginAddressEdit } from '@veltra/funding/addresses/useBeginAddressEdit'
 import { useAddNewWalletAddress } from '@veltra/funding/sdk/useAddNewWalletAddress'
-import { loadWithdrawalAddresses, loadWithdrawalMethods } from '@veltra/funding/withdrawals/actions'
+import {
+  clearNewWithdrawalAddressInfo,
+  loadWithdrawalAddresses,
+  loadWithdrawalMethods,
+} from '@veltra/funding/withdrawals/actions'
 import { withdrawalMethodsSelector } from '@veltra/funding/withdrawals/selectors'
-import { useChooseWithdrawalMethod } from '@veltra/funding/withdrawals/useChooseWithdrawalMethod'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
@@ -20,8 +22,6 @@ export const useManageAddresses = () => {
   const { assetId, fromAddressId } = useParams<Routes.ManageAddresses>()
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
-  const choose = useChooseWithdrawalMethod(assetId)
-  const beginEdit = useBeginAddressEdit(assetId)
   const startNewAddress = useAddNewWalletAddress({ assetId })
   const methods = useParameterizedSelector(withdrawalMethodsSelector, { assetName: assetId })
   const { isFiat, isOrchestrated, saved } = useWithdrawalPlaces(assetId)
@@ -36,7 +36,6 @@ export const useManageAddresses = () => {
     remove,
     goBack,
     add: () => {
-      choose()
       trackEvent('Add New Address Pressed', { assetId, addresses: saved.length })
       if (isFiat) navigate(Routes.FiatAddressChooseMethod, { assetId })
       else startNewAddress()
@@ -44,7 +43,8 @@ export const useManageAddresses = () => {
     edit: (address: WithdrawalAddress) => {
       trackEvent(isFiat ? 'Edit bank account' : 'Edit address', { assetId })
       const method = isFiat ? methods.find(({ name }) => name === address.method) : undefined
-      beginEdit(method)
+      // Details that were typed for another one would be sent with it, and lead the money there.
+      dispatch(clearNewWithdrawalAddressInfo())
       if (isOrchestrated && address.withdrawal_orchestration) {
         return navigate(Routes.FiatAddressFormV2, { assetId, address, isEditing: true })
       }

@@ -25,7 +25,7 @@ const CHOICES: readonly string[] = [Routes.CurrencySearch, Routes.WithdrawalAddr
 /** Leads back, and past what is no longer possible. */
 const useWaysBack = ({ assetId, isFiat, saved, fromAddressId }: Options, removedId?: string) => {
   const hasFailed = useSelector(hasRemovalFailedSelector)
-  const { navigate, getState, setRoutes } = useNavigation()
+  const { navigate, getState, setRoutes, isInFront } = useNavigation()
   const back = useBack()
 
   const goBack = () => {
@@ -36,6 +36,8 @@ const useWaysBack = ({ assetId, isFiat, saved, fromAddressId }: Options, removed
     navigate(isFiat ? Routes.WithdrawalAmount : Routes.WithdrawalAddressSelect, { assetId })
   }
   const leaveEmptyList = () => {
+    // The user may be entering a new one above.
+    if (!isInFront()) return
     const isChoice = ({ name }: { name: string }) => CHOICES.includes(name)
     if (isFiat || !getState().routes.some(isChoice)) return goBack()
     setRoutes(routes => routes.filter(isChoice))

@@ -1,9 +1,6 @@
 import { useDispatch } from 'react-redux'
-import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { FundingMode } from '@veltra/funding/fundingMode'
-import { setFundingSDKState } from '@veltra/funding/sdk/useFundingSDKStateSetter'
 import { setWithdrawalMethod } from '@veltra/funding/withdrawals/actions'
 import { getMethodFromAddress } from '@veltra/funding/withdrawals/orchestration'
 import { withdrawalMethodsSelector } from '@veltra/funding/withdrawals/selectors'
@@ -16,16 +13,8 @@ export const useWithdrawTo = (assetId: string) => {
   const { navigate } = useNavigation()
   const methods = useParameterizedSelector(withdrawalMethodsSelector, { assetName: assetId })
 
-  const chooseMethodOf = (address: WithdrawalAddress) => {
-    const method = getMethodFromAddress(address, methods)
-    if (method) dispatch(setWithdrawalMethod(assetId, method))
-    setFundingSDKState({
-      mode: FundingMode.Withdraw,
-      asset: getCommonAssetName(assetId),
-      network: undefined,
-      method: method?.name ?? address.method,
-    })
-  }
+  const chooseMethodOf = (address: WithdrawalAddress) =>
+    void dispatch(setWithdrawalMethod(assetId, getMethodFromAddress(address, methods)))
   return {
     chooseMethodOf,
     withdrawTo: (address?: WithdrawalAddress) => {

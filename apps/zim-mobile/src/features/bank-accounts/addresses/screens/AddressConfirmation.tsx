@@ -10,6 +10,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { userEmailSelector } from '@veltra/user-account/identity'
 import { AddressConfirmationView } from '@veltra/funding/components/AddressConfirmationView'
 import { useWithdrawTo } from '../hooks/useWithdrawTo'
@@ -28,6 +29,7 @@ export const AddressConfirmation = () => {
   const { assetId, addressId, isEditing = false } = params
   const { navigate, replace, getState, setRoutes } = useNavigation()
   const back = useBack()
+  const whenInFront = useWhenInFront()
   const { chooseMethodOf } = useWithdrawTo(assetId)
   const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
 
@@ -41,7 +43,9 @@ export const AddressConfirmation = () => {
     const open = isBegun ? navigate : replace
     open(Routes.WithdrawalAmount, { assetId, addressId, address: known })
   }
-  const followed = useCallbackOnAddressVerified(goOn, params)
+  const followed = useCallbackOnAddressVerified(async address => {
+    if (await whenInFront()) goOn(address)
+  }, params)
 
   const leave = () => {
     if (isFiat) return goOn(followed)

@@ -5,16 +5,20 @@ import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
+import { EmptyState } from '@veltra/common-components/empty-states/EmptyState'
 import { onFloatingPanelDismiss } from '@veltra/common-components/floating-panel'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { LoadNotice } from '@veltra/common-components/list-state'
 import { Button } from '@veltra/design/button'
+import { Bank } from '@veltra/design/icons/Bank'
+import { Wallet } from '@veltra/design/icons/Wallet'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { AddressInfo } from '@veltra/funding/components/AddressInfo'
 import { AddressInfoLoader } from '@veltra/funding/components/AddressInfoLoader'
 import { FidorBanner } from '@veltra/funding/components/FidorBanner'
 import { isFidor } from '@veltra/funding/methodTexts'
+import { useAddNewWalletAddress } from '@veltra/funding/sdk/useAddNewWalletAddress'
 import { loadWithdrawalAddresses, loadWithdrawalMethods } from '@veltra/funding/withdrawals/actions'
 import { isFidorBannerVisibleSelector } from '@veltra/market-data/pairs/pairFacts'
 import { navigationService } from '@veltra/navigation/navigationService'
@@ -41,6 +45,7 @@ export const WithdrawalAddressPanel = () => {
   const { isFiat, available } = useWithdrawalPlaces(assetId)
   const list = useRowsOfAsset(available, loadWithdrawalAddresses(assetId, true))
   const { chooseMethodOf, withdrawTo } = useWithdrawTo(assetId)
+  const startNewAddress = useAddNewWalletAddress({ assetId })
   const isLocked = useSelector(hasSettingsLockSelector)
   const isFidorUser = useSelector(isFidorBannerVisibleSelector)
   useEffectOnce(() => void dispatch(loadWithdrawalMethods(assetId)))
@@ -64,6 +69,17 @@ export const WithdrawalAddressPanel = () => {
     trackEvent(isFiat ? 'Manage Accounts' : 'Manage Addresses', { assetId })
     back()
     openLater(() => navigationService.navigate(Routes.ManageAddresses, { assetId, fromAddressId }))
+  }
+  const add = () => {
+    if (isLocked) {
+      trackEvent('Add New Address Pressed And Blocked By GLS')
+      return navigate(Routes.GlsBlockInfoPanel)
+    }
+    trackEvent('Add New Address Pressed', { assetId })
+    back()
+    openLater(() =>
+      isFiat ? navigationService.navigate(Routes.FiatAddressChooseMethod, { assetId }) : startNewAddress(),
+    )
   }
 
   return (
@@ -90,6 +106,18 @@ export const WithdrawalAddressPanel = () => {
         />
       )}
       {!list.data && !list.isError && <AddressInfoLoader />}
+      {list.data?.length === 0 && (
+        <Layout gap={5} spacingTop={5}>
+          <EmptyState
+            icon={isFiat ? Bank : Wallet}
+            copy={t(isFiat ? 'Funding.noBankAccounts' : 'Funding.noWalletAddresses')}
+          />
+          <Button
+            text={t(isFiat ? 'Funding.manageAddresses.addNewAccount' : 'Funding.newAddress.newAddressButton')}
+            onPress={add}
+          />
+        </Layout>
+      )}
       {available.length > 0 && (
         <Layout gap={3} spacingTop={5}>
           {available.map((address, place) => (

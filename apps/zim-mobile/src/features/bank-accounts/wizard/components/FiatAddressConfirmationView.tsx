@@ -46,6 +46,8 @@ export const FiatAddressConfirmationView = ({
 }: FiatAddressConfirmationViewProps) => {
   const { t } = useTranslation()
   const texts = useFieldTexts()
+  const back = useBack()
+  const close = useHandleCloseFlow()
   return (
     <Screen
       scrollable
@@ -53,8 +55,8 @@ export const FiatAddressConfirmationView = ({
         <Screen.NavBar
           title={t('Funding.newFiatAddress.confirmNewMethod')}
           subtitle={t('Funding.newFiatAddress.confirmNewMethodSubtitle')}
-          onBack={useBack()}
-          onClose={useHandleCloseFlow()}
+          onBack={isSubmitting ? undefined : back}
+          onClose={isSubmitting ? undefined : close}
         />
       }
       footer={

@@ -17,7 +17,7 @@ export const useFiatAddressInput = () => {
   const dispatch = useDispatch()
   const { navigateToNextStep } = useNavigateToNextStep({ ...params, step })
   const collected = useSelector(newWithdrawalAddressInfoSelector)
-  const [text, setText] = useState(() => String(address?.info[step] ?? collected?.[step] ?? ''))
+  const [text, setText] = useState(() => String(collected?.[step] ?? address?.info[step] ?? ''))
   const [isSubmitted, setIsSubmitted] = useState(false)
   const trimmed = text.trim()
   const value = rule?.type === 'digits' ? sanitizeInput(trimmed) : trimmed

@@ -6,7 +6,6 @@ import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { AddressInfoLoader } from '@veltra/funding/components/AddressInfoLoader'
-import { useChooseWithdrawalMethod } from '@veltra/funding/withdrawals/useChooseWithdrawalMethod'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { Routes } from '@veltra/navigation/Routes'
@@ -22,19 +21,16 @@ export const FiatAddressChooseMethod = () => {
   const { t } = useTranslation()
   const { assetId } = useParams<Routes.FiatAddressChooseMethod>()
   const { navigate } = useNavigation()
-  const choose = useChooseWithdrawalMethod(assetId)
   const methods = useOfferedMethods(assetId)
   const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
   const assetFormatter = useParameterizedSelector(AssetFormatter, { assetId })
 
   const chooseMethod = (method: WithdrawalMethod) => {
-    choose(method)
     trackEvent('Withdrawal Method Selected', { assetId, method: method.name })
     const next = isOfCustodian(method) ? Routes.NewFiatAddressEtana : Routes.AddressDescriptionInput
     navigate(next, { assetId, method })
   }
   const chooseOrchestration = (method: WithdrawalMethod) => {
-    choose(method)
     trackEvent('Withdrawal Orchestration Method Selected', { assetId, method: method.name })
     navigate(Routes.WithdrawalFiatWarning, { assetId, method })
   }

@@ -1,0 +1,36 @@
+import { act, screen } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import type { Asset } from '@veltra/api/operations/marketRecords'
+import { setWithdrawalAddresses, setWithdrawalLimits } from '@veltra/funding/withdrawals/actions'
+import { setAssets } from '@veltra/market-data/assets/actions'
+import { Routes } from '@veltra/navigation/Routes'
+import { renderScreen } from '../../../testing'
+import { WithdrawalAmount } from './WithdrawalAmount'
+
+const ASSETS = [{ asset: 'XBT', name: 'Bitcoin', virtual: true, funding_decimals: 8 }] as Asset[]
+const createAddress = (id: string, address: string) => ({
+  id,
+  asset: 'XBT',
+  method: 'Bitcoin',
+  info: { address },
+})
+
+it('follows an address to its new name, and lets the user choose again once it is gone', async () => {
+  const { store } = renderScreen(
+    {
+      screen: WithdrawalAmount,
+      name: Routes.WithdrawalAmount,
+      params: { assetId: 'XBT', addressId: 'Wallet' },
+    },
+    setAssets(ASSETS, 'currency'),
+    setWithdrawalLimits('XBT', { limit: { maximum: '1' } }),
+    setWithdrawalAddresses({ XBT: [createAddress('Wallet', 'bc1'), createAddress('Other', 'bc2')] }),
+  )
+  const list = (...addresses: ReturnType<typeof createAddress>[]) =>
+    act(() => void store.dispatch(setWithdrawalAddresses({ XBT: addresses })))
+  await screen.findByText('Wallet')
+  list(createAddress('Other', 'bc2'), createAddress('Savings', 'bc1'))
+  expect(screen.getByText('Savings')).toBeTruthy()
+  list(createAddress('Other', 'bc2'))
+  expect(screen.getByText('Choose an address')).toBeTruthy()
+})
