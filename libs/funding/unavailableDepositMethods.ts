@@ -9,8 +9,8 @@ import type { RootState } from '@veltra/framework/state'
 import { useAssetValueConvertPrice } from '@veltra/market-data/conversion/hooks'
 import { decimalDepositAmountSelector } from './depositDraft'
 import {
+  availableDepositMethodsForAssetSelector,
   depositLimitsForAssetSelector,
-  depositMethodsForAssetSelector,
   loadingDepositLimitsSelector,
   payPalDepositsEnabledSelector,
 } from './deposits/selectors'
@@ -78,7 +78,7 @@ export const unavailableDepositMethodsSelector = (
   ]
   return uniq(
     [
-      ...depositMethodsForAssetSelector(state, { assetName }),
+      ...availableDepositMethodsForAssetSelector(state, { assetName }),
       // They may hold the method of another currency.
       ...ofServices.flatMap(select => select(state) ?? []).filter(({ asset }) => asset === assetName),
     ].flatMap(findClosed),

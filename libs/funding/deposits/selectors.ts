@@ -1,12 +1,10 @@
 import { mapValues } from 'es-toolkit/object'
 import { createSelector } from 'reselect'
 import type { AccountLimits, DepositAddress, DepositMethod } from '@veltra/api/operations/fundingRecords'
-import { createFeatureFlagSelector } from '@veltra/app-shared/flags/createFeatureFlagSelector'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { loadingActionSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
-import { keepOffered, readAssetList } from '../blacklists'
-import '../flags'
+import { depositMethodsBlacklistSelector, isOffered, keepOffered, restrictionsSelectors } from '../blacklists'
 import {
   loadAllDepositMethods,
   loadAssetDepositMethods,
@@ -34,38 +32,18 @@ export const hasDepositMethodsSelector = (state: RootState) =>
 
 export const depositMethodsForAssetSelector = (state: RootState, { assetName }: OfAsset) =>
   methodsSelector(state)?.[assetName] ?? EMPTY_ARRAY
-/** The method of that name. */
-export const depositMethodSelector = (
-  state: RootState,
-  { assetName, method }: OfAsset & { method: string },
-): DepositMethod | undefined =>
-  depositMethodsForAssetSelector(state, { assetName }).find(({ name }) => name === method)
-
 // What the app offers of it
 
-const addressesBlacklistSelector = createFeatureFlagSelector('depositAddressesBlacklist')
-const assetBlacklistSelector = createFeatureFlagSelector('depositAssetBlacklist')
-
-export const depositMethodsBlacklistSelector = (state: RootState): readonly string[] =>
-  addressesBlacklistSelector(state)?.blacklist ?? EMPTY_ARRAY
+export { depositMethodsBlacklistSelector }
 /** Whether the app offers PayPal; the exchange has to offer it, too. */
 export const payPalDepositsEnabledSelector = (state: RootState) =>
   !depositMethodsBlacklistSelector(state).includes('PayPal')
 
 const offeredMethodsSelector = createSelector(
-  [
-    methodsSelector,
-    depositMethodsBlacklistSelector,
-    ({ deposit }: RootState) => deposit.blacklistPerAssetFromSDK,
-    assetBlacklistSelector,
-  ],
-  (methods, blacklist, methodsByAsset, assets) =>
+  [methodsSelector, restrictionsSelectors.deposit],
+  (methods, restrictions) =>
     mapValues(methods ?? NO_METHODS, (ofAsset, asset) =>
-      keepOffered(ofAsset, String(asset), {
-        methods: blacklist,
-        methodsByAsset,
-        assets: readAssetList(assets ?? ''),
-      }),
+      keepOffered(ofAsset, String(asset), restrictions),
     ) as DepositMethods,
 )
 
@@ -87,6 +65,19 @@ export const availableDepositMethodsSelector = (
 /** Those with an address or an account; the first is the asset's usual one. */
 export const generatedDepositMethodsForAssetSelector = (state: RootState, { assetName }: OfAsset) =>
   generatedMethodsSelector(state)[assetName] ?? EMPTY_ARRAY
+
+/** The method of that name. */
+export const depositMethodSelector = (
+  state: RootState,
+  { assetName, method }: OfAsset & { method: string },
+): DepositMethod | undefined =>
+  availableDepositMethodsForAssetSelector(state, { assetName }).find(({ name }) => name === method)
+
+/** For methods that services keep themselves: absent while the app doesn't offer them. */
+export const createServiceMethodSelector = (select: (state: RootState) => DepositMethod | undefined) =>
+  createSelector([select, restrictionsSelectors.deposit], (method, restrictions) =>
+    method && isOffered(method, restrictions) ? method : undefined,
+  )
 
 // What the user has picked
 

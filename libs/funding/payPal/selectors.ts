@@ -2,6 +2,7 @@ import { createSelector } from 'reselect'
 import type { DepositMethod } from '@veltra/api/operations/fundingRecords'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import type { RootState } from '@veltra/framework/state'
+import { createServiceMethodSelector } from '../deposits/selectors'
 import './reducer'
 
 /** What a deposit costs. Shares are in per cent: 2.5 is 2.5 %. */
@@ -16,7 +17,7 @@ export const activePayPalAccountsSelector = createSelector(
 )
 export const firstActivePayPalAccountSelector = (state: RootState) => activePayPalAccountsSelector(state)[0]
 
-export const payPalDepositAddressSelector = ({ payPal }: RootState) => payPal.depositAddress
+export const payPalDepositAddressSelector = createServiceMethodSelector(({ payPal }) => payPal.depositAddress)
 export const payPalLimitsSelector = ({ payPal }: RootState) => payPal.limits
 
 const describeFee = ({ fee, fee_percentage }: Partial<DepositMethod> = {}): PayPalFee => {

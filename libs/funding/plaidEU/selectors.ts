@@ -3,6 +3,7 @@ import type { PlaidInstitution } from '@veltra/api/operations/fundingRecords'
 import { createFeatureFlagSelector } from '@veltra/app-shared/flags/createFeatureFlagSelector'
 import type { RootState } from '@veltra/framework/state'
 import { userCountrySelector } from '@veltra/user-account/identity'
+import { createServiceMethodSelector } from '../deposits/selectors'
 import './flags'
 import './reducer'
 
@@ -28,7 +29,7 @@ export const isAssetPlaidSupportedFunctionSelector = createSelector(
       currencies.includes(assetId),
 )
 
-export const plaidEUDepositAddressSelector = ({ plaid }: RootState) => plaid.depositAddress
+export const plaidEUDepositAddressSelector = createServiceMethodSelector(({ plaid }) => plaid.depositAddress)
 export const plaidEUAssetIdSelector = (state: RootState) => plaidEUDepositAddressSelector(state)?.asset
 export const isPlaidEUAvailableSelector = (state: RootState) =>
   plaidEUDepositAddressSelector(state) !== undefined

@@ -3,12 +3,15 @@ import { createFeatureFlagSelector } from '@veltra/app-shared/flags/createFeatur
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
+import { createServiceMethodSelector } from '../deposits/selectors'
 import { getOutcome } from '../results/getOutcome'
 import { executePlaidUSDeposit } from './actions'
 import type { PlaidAccountIds, PlaidBanksByStatus } from './reducer'
 
 export const plaidUSDepositsEnabledSelector = createFeatureFlagSelector('plaidUSDeposits')
-export const plaidUSDepositAddressSelector = ({ plaidUS }: RootState) => plaidUS.depositAddress
+export const plaidUSDepositAddressSelector = createServiceMethodSelector(
+  ({ plaidUS }) => plaidUS.depositAddress,
+)
 export const plaidUSAssetIdSelector = (state: RootState) => plaidUSDepositAddressSelector(state)?.asset
 export const isPlaidUSAvailableSelector = (state: RootState) =>
   plaidUSDepositsEnabledSelector(state) && plaidUSDepositAddressSelector(state) !== undefined

@@ -14,9 +14,11 @@ import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { setUpApp } from '@veltra/testing/renderScreen'
+import { setDepositMethodsBlacklistFromFundingSDK } from '../deposits/actions'
 import type { FundingChoice } from '../methods/types'
 import { createWithdrawalSucceeded } from '../withdrawals/actions'
 import { FundingProvider } from './FundingProvider'
+import { useFundingSDKAssets } from './methodQueries'
 import { refreshFundingSDK$ } from './refreshFundingSDK'
 import { setFundingSDKState } from './useFundingSDKStateSetter'
 import { useFundingSDKInternalStore } from './useFundingSDKStore'
@@ -135,6 +137,15 @@ it('never keeps what belongs to another asset, also when the next one fails to l
   choose({ asset: 'EUR' })
   expect(read().basePublicStore).toEqual({ mode: 'deposit', asset: 'EUR' })
   expect(read().selectedSDKMethod).toBeUndefined()
+})
+
+it('offers no asset and no method that the flags take out, by whichever name', async () => {
+  const replied = [SEPA, { name: 'Bank', asset: 'AED' }, { name: 'Wire', asset: 'XXBT' }]
+  vi.mocked(getDepositMethods).mockImplementation(async () => answer(replied))
+  const off = setDepositMethodsBlacklistFromFundingSDK({ BTC: ['Wire'] })
+  const { wrapper } = setUpApp(setCsrfAuth('token'), setAuthenticated(true), off)
+  const { result } = renderHook(() => useFundingSDKAssets({ mode: 'deposit' }), { wrapper })
+  await waitFor(() => expect([...(result.current.data?.sdkAssetsMap.keys() ?? [])]).toEqual(['EUR']))
 })
 
 it('asks nothing for who is signed out', () => {

@@ -1,13 +1,11 @@
 import { useSelector } from 'react-redux'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
-import { depositMethodsBlacklistSelector } from '../deposits/selectors'
+import { isLightningOfferedSelector } from '../blacklists'
 import { FundingMode } from '../fundingMode'
 import { useIsInteracAvailable } from '../interac/useIsInteracAvailable'
 import { isAssetPayPalDepositSupportedSelector, isPlaidDepositOfferedSelector } from '../linkedAccounts'
-import { BITCOIN_LIGHTNING_NETWORK } from '../methodNames'
 import { assetHasMultipleNetworksForFunding } from '../networks'
-import { withdrawalMethodBlacklistSelector } from '../withdrawals/selectors'
 import { getInitialFundingRouteName } from './getInitialFundingRouteName'
 import { showQULTransitionWarning, useQulTransitionDate } from './qulTransition'
 import { useShowTfaWarning } from './useShowTfaWarning'
@@ -15,11 +13,6 @@ import { useShowTfaWarning } from './useShowTfaWarning'
 const useIsDirectDepositAvailable = (assetName: string, isInteracAvailable = false) => {
   const isPlaidOffered = useParameterizedSelector(isPlaidDepositOfferedSelector, { assetName })
   return useSelector(isAssetPayPalDepositSupportedSelector)(assetName) || isPlaidOffered || isInteracAvailable
-}
-
-const BLACKLISTS = {
-  [FundingMode.Deposit]: depositMethodsBlacklistSelector,
-  [FundingMode.Withdraw]: withdrawalMethodBlacklistSelector,
 }
 
 interface FundingToStart {
@@ -43,9 +36,9 @@ export const useGetInitialFundingRouteName = ({ assetId = '', type, balance = 0 
     isDirectDepositAvailable: useIsDirectDepositAvailable(assetId, interac.isInteracDepositsAvailable),
     isInteracWithdrawalsAvailable: interac.isInteracWithdrawalsAvailable ?? false,
     isTransitionNoticeDue: isFiat && type !== undefined && showQULTransitionWarning(type, transitionDate),
-    isLightningOffered: !useSelector(BLACKLISTS[type ?? FundingMode.Deposit]).includes(
-      BITCOIN_LIGHTNING_NETWORK,
-    ),
+    isLightningOffered: useParameterizedSelector(isLightningOfferedSelector, {
+      mode: type ?? FundingMode.Deposit,
+    }),
     hasManyNetworks: useParameterizedSelector(assetHasMultipleNetworksForFunding, {
       assetName: assetId,
       fundingMode: type ?? FundingMode.Deposit,

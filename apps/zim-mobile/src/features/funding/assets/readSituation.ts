@@ -4,26 +4,20 @@ import {
   newExpressTierLimitsEnabledSelector,
 } from '@veltra/app-shared/flags/featureSelectors'
 import type { RootState } from '@veltra/framework/state'
-import {
-  availableDepositMethodsSelector,
-  depositMethodsBlacklistSelector,
-} from '@veltra/funding/deposits/selectors'
+import { isLightningOfferedSelector } from '@veltra/funding/blacklists'
+import { availableDepositMethodsSelector } from '@veltra/funding/deposits/selectors'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { isFundingMethodInterac } from '@veltra/funding/interac/isFundingMethodInterac'
 import {
   isAssetPayPalDepositSupportedSelector,
   isPlaidAvailableInUserCountrySelector,
 } from '@veltra/funding/linkedAccounts'
-import { BITCOIN_LIGHTNING_NETWORK } from '@veltra/funding/methodNames'
 import {
   isAssetPlaidSupportedFunctionSelector,
   isPlaidEUAvailableSelector,
 } from '@veltra/funding/plaidEU/selectors'
 import { isPlaidUSAvailableSelector } from '@veltra/funding/plaidUS/selectors'
-import {
-  availableWithdrawalMethodsSelector,
-  withdrawalMethodBlacklistSelector,
-} from '@veltra/funding/withdrawals/selectors'
+import { availableWithdrawalMethodsSelector } from '@veltra/funding/withdrawals/selectors'
 import {
   isExpressSelector,
   isFullyVerifiedSelector,
@@ -59,9 +53,8 @@ export const readSituation = (state: RootState, { assetId, type }: ChosenAsset) 
       isInteracDepositsAvailable: type === FundingMode.Deposit && deposits?.some(isFundingMethodInterac),
       isInteracWithdrawalsAvailable:
         type === FundingMode.Withdraw && withdrawals?.some(isFundingMethodInterac),
-      hasDepositBitcoinLightning: !depositMethodsBlacklistSelector(state).includes(BITCOIN_LIGHTNING_NETWORK),
-      hasWithdrawalBitcoinLightning:
-        !withdrawalMethodBlacklistSelector(state).includes(BITCOIN_LIGHTNING_NETWORK),
+      hasDepositBitcoinLightning: isLightningOfferedSelector(state, { mode: FundingMode.Deposit }),
+      hasWithdrawalBitcoinLightning: isLightningOfferedSelector(state, { mode: FundingMode.Withdraw }),
     },
   }
 }
