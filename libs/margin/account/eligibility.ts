@@ -1,5 +1,7 @@
 import { createSelector } from 'reselect'
 import type { RootState } from '@veltra/framework/state'
+import { Routes } from '@veltra/navigation/Routes'
+import { verificationStatusSelector } from '@veltra/onboarding/verification'
 import {
   canadaClientCertificationStatusSelector,
   hasAcquisitionLimitSelector,
@@ -32,4 +34,19 @@ export const marginAndSpotEligibilityStatusSelector = (state: RootState): Margin
   const certification = certificationStatusKeySelector(state)
   if (certification === 'unset') return marginEligibilityStatusSelector(state) ?? 'NOT_ENROLLED'
   return certification === 'permitted' ? 'APPROVED' : 'REJECTED'
+}
+
+/** What opens for a verified user. Others have yet to declare themselves. */
+const ANSWERS: Readonly<Partial<Record<MarginEligibilityStatus, Routes>>> = {
+  APPROVED: Routes.MarginEligibilityApprovedPanel,
+  SHUTOFF_PENDING: Routes.MarginEligibilityApprovedPanel,
+  REJECTED: Routes.MarginEligibilityRejectedPanel,
+}
+
+/** Where the user learns, or declares, whether they may trade on margin. Nothing before it is known what they have declared. */
+export const eligibilityPanelSelector = (state: RootState) => {
+  const status = marginEligibilityStatusSelector(state)
+  if (!status || status === 'PENDING') return undefined
+  if (verificationStatusSelector(state) !== 'verified') return Routes.NotVerifiedForMarginElibilityPanel
+  return ANSWERS[status] ?? Routes.SubmitMarginEligibilityDeclarationPanel
 }

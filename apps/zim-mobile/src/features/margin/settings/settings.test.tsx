@@ -1,7 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it } from 'vitest'
+import type { AccountSettings } from '@veltra/api/operations/accountRecords'
 import type { MarginFlags } from '@veltra/api/operations/margin'
 import type { Asset } from '@veltra/api/operations/marketRecords'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { markLoadingFailed } from '@veltra/framework/loading'
 import {
   marginGetRefCurrencies,
@@ -12,6 +14,9 @@ import {
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { setDocuments } from '@veltra/onboarding/state/verificationActions'
+import { setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
+import { setMarginElibilityDeclaration } from '@veltra/user-account/marginEligibility/actions'
 import { renderScreen } from '../../../testing'
 import { CurrencySelect } from './screens/CurrencySelect'
 import { DisableMarginTrading } from './screens/DisableMarginTrading'
@@ -27,6 +32,24 @@ it('has nothing to set for who is not certified', async () => {
   open({ ecp_status: 'eligible_uncertified' })
   await screen.findByText('Not declared')
   expect(screen.queryByText('Margin currency')).toBeNull()
+})
+
+it.each([
+  ['unset', '', Routes.MarginTradingStartCertification],
+  ['disabled', 'user-rejected', Routes.MarginEligibilityRejectedPanel],
+] as const)('lets each user declare themselves once: %s', async (declaration, status, route) => {
+  renderScreen(
+    MarginTrading,
+    marginSetUserFlags({ ecp_status: 'eligible_uncertified' }),
+    setCsrfAuth('token'),
+    setAuthenticated(true),
+    setAccountSettings({} as AccountSettings),
+    setAccountProfile({ tier: 3, tier_bucket: 'zim_personal', country: 'US' }),
+    setDocuments(null),
+    setMarginElibilityDeclaration({ eligible_contract_participant: { declaration, status } }),
+  )
+  fireEvent.click(await screen.findByRole('button', { name: /^Eligibility/ }))
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(route))
 })
 
 it('turns margin trading on at once, and off only after a question', async () => {

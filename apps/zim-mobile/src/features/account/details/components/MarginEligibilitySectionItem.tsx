@@ -3,40 +3,23 @@ import { useSelector } from 'react-redux'
 import { CircleIcon } from '@veltra/design/circle-icon'
 import { Trade } from '@veltra/design/icons/Trade'
 import { Text } from '@veltra/design/text'
+import { eligibilityPanelSelector } from '@veltra/margin/account/eligibility'
 import { useRefetchEligibilityStatus } from '@veltra/margin/account/useRefetchEligibilityStatus'
-import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { verificationStatusSelector } from '@veltra/onboarding/verification'
-import {
-  marginEligibilityStatusSelector,
-  type MarginEligibilityStatus,
-} from '@veltra/user-account/marginEligibility/selectors'
+import { marginEligibilityStatusSelector } from '@veltra/user-account/marginEligibility/selectors'
 import { AccountSectionItem } from '@veltra/user-account/rows/AccountSectionItem'
 import { isMarginEligibilityVisible } from '../../visibility'
-
-/** What opens for a verified user. Others have yet to declare themselves. */
-const PANELS = {
-  APPROVED: Routes.MarginEligibilityApprovedPanel,
-  SHUTOFF_PENDING: Routes.MarginEligibilityApprovedPanel,
-  REJECTED: Routes.MarginEligibilityRejectedPanel,
-} as const satisfies Partial<Record<MarginEligibilityStatus, Routes>>
-
-const getPanel = (status?: MarginEligibilityStatus) =>
-  status && status in PANELS
-    ? PANELS[status as keyof typeof PANELS]
-    : Routes.SubmitMarginEligibilityDeclarationPanel
 
 /** Whether the user may trade on margin, where a law asks for a declaration. */
 export const MarginEligibilitySectionItem = () => {
   const { t } = useTranslation()
   const { navigate } = useNavigation()
   const status = useSelector(marginEligibilityStatusSelector)
-  const isVerified = useSelector(verificationStatusSelector) === 'verified'
+  const panel = useSelector(eligibilityPanelSelector)
   useRefetchEligibilityStatus()
   if (!useSelector(isMarginEligibilityVisible)) return null
 
   const name = status === 'APPROVED' ? 'certified' : status?.toLowerCase()
-  const panel = isVerified ? getPanel(status) : Routes.NotVerifiedForMarginElibilityPanel
   return (
     <AccountSectionItem
       isLastItem
@@ -47,8 +30,7 @@ export const MarginEligibilitySectionItem = () => {
           {name && t(`Account.settings.marginEligibility.statuses.${name}`)}
         </Text>
       }
-      // No form before it is known what the user has declared.
-      onPress={!status || status === 'PENDING' ? undefined : () => navigate(panel)}
+      onPress={panel && (() => navigate(panel))}
     />
   )
 }

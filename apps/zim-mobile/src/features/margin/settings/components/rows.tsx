@@ -3,6 +3,11 @@ import { useDispatch, useSelector } from 'react-redux'
 import { Switch } from '@veltra/design/switch'
 import { Text } from '@veltra/design/text'
 import { marginUpdateUserFlags } from '@veltra/margin/account/actions'
+import type { RootState } from '@veltra/framework/state'
+import { eligibilityPanelSelector } from '@veltra/margin/account/eligibility'
+import { useRefetchEligibilityStatus } from '@veltra/margin/account/useRefetchEligibilityStatus'
+import { accountProfileCountrySelector } from '@veltra/user-account/identity'
+import { isDeclarationRequiredInCountry } from '@veltra/user-account/marginEligibility/sentences'
 import {
   marginEcpStatusSelector,
   marginIsEnabledSelector,
@@ -20,17 +25,27 @@ const Value = ({ children }: { children?: string }) => (
   </Text>
 )
 
+/** Where the row about the certification leads. Who has declared themselves already may not do so anew. */
+const certificationSelector = (state: RootState) => {
+  const start = Routes.MarginTradingStartCertification
+  if (!isDeclarationRequiredInCountry(accountProfileCountrySelector(state))) return start
+  const panel = eligibilityPanelSelector(state)
+  return panel === Routes.SubmitMarginEligibilityDeclarationPanel ? start : panel
+}
+
 /** Whether the user is certified for margin. */
 export const MarginEligibility = () => {
   const { t, i18n } = useTranslation()
   const { navigate } = useNavigation()
+  const panel = useSelector(certificationSelector)
+  useRefetchEligibilityStatus()
   const key = `${TEXTS}.ecpStatus.${useSelector(marginEcpStatusSelector)}`
   return (
     <AccountSectionItem
       isLastItem
       title={t(`${TEXTS}.marginEligibility`)}
       right={<Value>{t(i18n.exists(key) ? key : `${TEXTS}.ecpStatus.Unknown`)}</Value>}
-      onPress={() => navigate(Routes.MarginTradingStartCertification)}
+      onPress={panel && (() => navigate(panel))}
     />
   )
 }
