@@ -36,3 +36,10 @@ export const useAmountFormatter = (
     Number.isFinite(Number(value)) ? new NumberValue(value).withDecimals(decimals, true) : value
   return { format: value => format(cut(value)), formatToParts: value => formatToParts(cut(value)) }
 }
+
+/** Writes what is free to be spent, money in cents. */
+export const useBalanceFormatter = (assetId: string) => {
+  const asset = useSelector(assetsMapSelector)[assetId]
+  const isMoney = assetId in useSelector(GetFiatCurrencies)
+  return useAmountFormatter(assetId, isMoney ? { maxDecimals: asset?.display_decimals ?? CENTS } : undefined)
+}

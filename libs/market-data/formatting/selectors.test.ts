@@ -42,12 +42,17 @@ it('writes a small amount with the decimals of its asset, unless it is to be cut
   expect(AssetFormatter(state, props).format(1.5)).toBe('1.50000')
 })
 
-it('writes money to its last fraction, and at least in cents', () => {
-  for (const decimalPrecision of [undefined, 'decimals'] as const) {
+it.each([
+  [undefined, '-$0.07', '$1,200.16'],
+  ['decimals', '-$0.0712', '$1,200.157'],
+] as const)(
+  'writes money in cents, and to its last fraction on request: %s',
+  (decimalPrecision, ...texts) => {
     const { format } = AssetFormatter(state, { assetId: 'USD', decimalPrecision })
-    expect([format(5), format('-0.0712'), format(1200.157)]).toEqual(['$5.00', '-$0.0712', '$1,200.157'])
-  }
-})
+    expect([format('-0.0712'), format(1200.157)]).toEqual(texts)
+    expect([format(5), format('0.004')]).toEqual(['$5.00', '$0.004'])
+  },
+)
 
 it.each([
   ['the pair', { base: 'XBT', quote: 'USD' }, 1],

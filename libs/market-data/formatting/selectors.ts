@@ -51,7 +51,7 @@ export const AssetPriceFormatter = createCachedSelector(
 
 interface AmountProps {
   assetId: string
-  /** The field of the asset record that tells the decimals. */
+  /** The field of the asset record that tells the decimals. Without it money has its cents. */
   decimalPrecision?: 'decimals' | 'display_decimals' | 'funding_decimals'
   shouldPadDecimals?: boolean
   /** Small values get no more decimals than others. */
@@ -71,12 +71,12 @@ export const AssetFormatter = createCachedSelector(
       (locale, assets, fiatCurrencies) => {
         const asset = assets[nonStakingAsset(assetId)]
         const isMoney = assetId in fiatCurrencies
-        const chosen = numDecimals ?? (decimalPrecision && asset?.[decimalPrecision])
+        const cents = isMoney ? (asset?.display_decimals ?? CENTS) : undefined
+        const chosen = numDecimals ?? (decimalPrecision ? asset?.[decimalPrecision] : cents)
         const decimals = Math.max(0, chosen ?? DEFAULT_DECIMAL_PRECISION)
-        // Money has its cents, and further decimals only where there are any.
-        const isExactMoney =
-          isMoney && numDecimals === undefined && (!decimalPrecision || decimalPrecision === 'decimals')
-        const fewest = isExactMoney ? (asset?.display_decimals ?? CENTS) : decimals
+        // Exact money has its cents too, and further decimals only where there are any.
+        const isExactMoney = numDecimals === undefined && decimalPrecision === 'decimals'
+        const fewest = (isExactMoney && cents) || decimals
         const smallDecimals = shouldTruncate
           ? decimals
           : Math.max(asset?.decimals ?? DEFAULT_DECIMAL_PRECISION, DEFAULT_DECIMAL_PRECISION)
@@ -85,7 +85,7 @@ export const AssetFormatter = createCachedSelector(
           {
             currency: asset?.asset,
             minFractions: fewest,
-            maxFractions: isExactMoney ? Math.max(fewest, asset?.decimals ?? decimals) : decimals,
+            maxFractions: Math.max(fewest, decimals),
             padEndValue: shouldPadDecimals ? fewest : undefined,
             ignoreCurrencySymbol: !isMoney,
             mostDigits: isShort ? SHORT_DIGITS : undefined,
@@ -93,7 +93,7 @@ export const AssetFormatter = createCachedSelector(
           {
             smallValueThreshold: getSmallValueThreshold(decimals),
             yenSmallValueThreshold: 1,
-            minSmallDecimals: smallDecimals,
+            minSmallDecimals: cents ?? smallDecimals,
             maxSmallDecimals: smallDecimals,
           },
         )

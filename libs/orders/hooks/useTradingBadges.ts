@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next'
+import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import type { BadgeTone } from '@veltra/design/badge/useZimBadgeStyle'
 
 export interface TradingBadge {
@@ -13,15 +14,14 @@ interface Marks {
   readonly isIsolated?: boolean
 }
 
-const toFactor = (factor: string | number) => (Number(factor) > 0 ? `${factor}x` : '')
+const toFactor = (factor: string | number) =>
+  Number(factor) > 0 ? `${formatPercentage(Number(factor))}x` : ''
 
 /** "5x" for "5:1"; empty without leverage. */
 export const getLeverageString = (leverage?: string | null) => toFactor((leverage ?? '').split(':')[0] ?? '')
 
 const getLeverageName = (leverage: string | number) =>
-  String(leverage).includes(':')
-    ? getLeverageString(String(leverage))
-    : toFactor(Number(Number(leverage).toFixed(2)))
+  String(leverage).includes(':') ? getLeverageString(String(leverage)) : toFactor(leverage)
 
 /** Null where there is nothing to mark. */
 export const useTradingBadges = ({

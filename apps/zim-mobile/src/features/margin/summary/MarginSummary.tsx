@@ -6,7 +6,6 @@ import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import { signGain } from '@veltra/app-shared/formatting/signGain'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import type { TextTone } from '@veltra/design/text'
-import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { useMarginHealth } from '@veltra/margin/account/health'
 import { areMarginPositionsMissingSelector, marginSummarySelector } from '@veltra/margin/positions/selectors'
@@ -52,7 +51,7 @@ export const MarginSummary = memo(() => {
       rows={[
         {
           label: t('Trades.Positions.leverage'),
-          value: showOnceLoaded(<ZimTextDuo primaryText={String(leverage)} secondaryText="x" />),
+          value: showOnceLoaded(`${formatPercentage(leverage)}x`),
           skeletonWidth: 40,
         },
         {

@@ -15,6 +15,7 @@ import { assetSelector } from '@veltra/market-data/assets/selectors'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useBalanceFormatter } from '@veltra/order-form/useAmountFormatter'
 import { AreBalancesReadySelector, AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import { useFuturesAssetBalance } from '@veltra/portfolio/hooks/useFuturesAssetBalance'
 import { getOtherWallet, type Wallet } from '../state/transfer'
@@ -53,6 +54,7 @@ export const useTransferAmount = (assetName: string) => {
   const spotBalance = useParameterizedSelector(AvailableSpotBalanceSelector, { assetName })
   const futuresBalance = useFuturesAssetBalance(assetName, 'available')
   const formatter = useParameterizedSelector(AssetFormatter, { assetId: assetName })
+  const balanceFormatter = useBalanceFormatter(assetName)
   const commonName = getCommonAssetName(assetName)
 
   const source = direction === 'futures' ? spotBalance : futuresBalance
@@ -98,7 +100,7 @@ export const useTransferAmount = (assetName: string) => {
       onDirectionChange: setDirection,
       spotBalance: spotBalance ?? undefined,
       futuresBalance: futuresBalance ?? 0,
-      formatter,
+      formatter: balanceFormatter,
       assetName: commonName,
     },
   }

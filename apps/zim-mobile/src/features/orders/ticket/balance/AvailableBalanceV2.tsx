@@ -1,7 +1,7 @@
 import type { OrderSide } from '@veltra/api/enumerations'
 import type { TradingStats } from '@veltra/api/operations/margin'
 import { NumberValue } from '@veltra/framework/NumberValue'
-import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
+import { useBalanceFormatter } from '@veltra/order-form/useAmountFormatter'
 import { AvailableBalance } from './AvailableBalance'
 
 interface AvailableBalanceV2Props {
@@ -25,7 +25,7 @@ export const AvailableBalanceV2 = ({
 }: AvailableBalanceV2Props) => {
   const isSell = tradeType === 'sell'
   const asset = isSell ? base : quote
-  const formatter = useAmountFormatter(asset)
+  const formatter = useBalanceFormatter(asset)
   const balance = isSell
     ? findSmaller(tradingStats.cash_trading_power, tradingStats.cash_balance)
     : findSmaller(tradingStats.cash_trading_power_quote, tradingStats.cash_balance_quote)

@@ -16,12 +16,12 @@ import {
   projectedMarginLevelSelector,
   requiredMarginSelector,
 } from '@veltra/orders/form/margin'
-import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
+import { useBalanceFormatter } from '@veltra/order-form/useAmountFormatter'
 import { marginAccountHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { TOOLTIP } from '../options/tooltip'
 
 const Amount = ({ value, asset }: { value: number | null; asset: string }) => {
-  const formatter = useAmountFormatter(asset)
+  const formatter = useBalanceFormatter(asset)
   return (
     <NumberWithCurrency
       value={value === null ? '–' : formatter.format(value)}

@@ -11,7 +11,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import { LeverageStatus } from '@veltra/order-form/LeverageStatus'
 import { NumberWithCurrency } from '@veltra/order-form/NumberWithCurrency'
 import { HEIGHT_ROW } from '@veltra/order-form/rows/constants'
-import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
+import { useBalanceFormatter } from '@veltra/order-form/useAmountFormatter'
 
 interface MarginSummaryV2Props {
   base: string
@@ -28,7 +28,7 @@ export const MarginSummaryV2 = ({ base, quote, tradeType, tradingStats = {} }: M
   const asset = isSell ? base : quote
   const { margin_trading_power, margin_trading_power_quote, ...stats } = tradingStats
   const availableToTrade = isSell ? margin_trading_power : margin_trading_power_quote
-  const formatter = useAmountFormatter(asset)
+  const formatter = useBalanceFormatter(asset)
 
   const explainAvailable = () =>
     navigationService.navigate(Routes.AvailableToTradePanel, {

@@ -6,7 +6,7 @@ import { calculateTotal } from '@veltra/order-form/amounts'
 import { tradeTypeSelector } from '@veltra/order-form/draft/selectors'
 import { GetFormattedOpenOrder } from '@veltra/orders/openOrders/selectors'
 import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
-import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
+import { useBalanceFormatter } from '@veltra/order-form/useAmountFormatter'
 import { useEditOrder } from '../../activity/detail/EditOrderContext'
 import { getValueDecimals } from './getValueDecimals'
 
@@ -25,7 +25,7 @@ export const useBalanceForOrder = (base: string, quote: string) => {
   const assetId = useSelector(tradeTypeSelector) === 'buy' ? quote : base
   const available = useParameterizedSelector(AvailableSpotBalanceSelector, { assetName: assetId })
   const reserved = useParameterizedSelector(reservedSelector, { orderId })
-  const formatter = useAmountFormatter(assetId)
+  const formatter = useBalanceFormatter(assetId)
   const balance = reserved === null ? available : new NumberValue(available ?? 0).add(reserved).toNumber()
   return {
     assetId,

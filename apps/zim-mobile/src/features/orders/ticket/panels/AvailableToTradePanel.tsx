@@ -9,7 +9,7 @@ import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { NumberWithCurrency } from '@veltra/order-form/NumberWithCurrency'
 import { maxLeverageOfOrderFormSelector } from '@veltra/orders/form/margin'
-import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
+import { useBalanceFormatter } from '@veltra/order-form/useAmountFormatter'
 
 /** Where the sum comes from that the user can trade on margin. */
 export const AvailableToTradePanel = () => {
@@ -17,8 +17,8 @@ export const AvailableToTradePanel = () => {
   const params = useParams<Routes.AvailableToTradePanel>()
   const { base, quote, tradeType, availableToTrade, availableMargin = 0, refCurrency = '' } = params
   const asset = tradeType === 'buy' ? quote : base
-  const marginFormatter = useAmountFormatter(refCurrency)
-  const formatter = useAmountFormatter(asset)
+  const marginFormatter = useBalanceFormatter(refCurrency)
+  const formatter = useBalanceFormatter(asset)
   const leverage = useSelector(maxLeverageOfOrderFormSelector)
   const say = (key: string, values?: Record<string, string>) => t(`CreateTrade.marginSummary.${key}`, values)
   const isKnown = availableToTrade !== undefined

@@ -36,10 +36,7 @@ export const useAllocationInfo = (
 ): readonly StakingInfo[] => {
   const { t } = useTranslation()
   const { asset, reward_asset } = strategy
-  const { getFormattedValue } = useGetFormattedValueAndCommonName({
-    assetId: asset,
-    decimalPrecision: 'decimals',
-  })
+  const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId: asset })
   const rows = useStakingInfoList(
     strategy,
     allocation?.amount_allocated.total.native,
