@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { ApiErrorCode } from '@veltra/api/errorCodes'
@@ -48,20 +47,14 @@ export interface CryptoAddressViewProps {
 
 /** Where a coin is to be sent: as a code, as a text, and in other apps. */
 export const CryptoAddressView = (props: CryptoAddressViewProps) => {
-  const { assetId, selectedMethod, selectedAddress, error, hasMultipleMethods = false } = props
+  const { assetId, selectedMethod, selectedAddress, error } = props
   const { requiresAddressGeneration = false, showTfaText = false, isGenerating = false } = props
-  const { i18n } = useTranslation()
   useFullBrightnessOnFocus(props.screenFullBrightnessDisabled)
   const isLightning = selectedMethod?.flowKey === FundingFlowKey.BitcoinLightningDeposit
   const networkStatus = (
     <NetworkStatus
       assetId={assetId}
-      status={useFundingNetworkStatus({
-        assetId: getCommonAssetName(assetId),
-        hasMultipleMethodOptions: hasMultipleMethods,
-        selectedMethod,
-        i18n,
-      })}
+      status={useFundingNetworkStatus({ assetId: getCommonAssetName(assetId), selectedMethod })}
     />
   )
 
