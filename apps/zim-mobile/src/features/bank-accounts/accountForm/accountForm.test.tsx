@@ -28,8 +28,8 @@ it('goes round the methods', () => {
   expect([undefined, FPS, SEPA].map(method => getNextMethod(methods, method))).toEqual([FPS, SEPA, FPS])
 })
 
-it('sends what is on the screen, for the method whose fields are shown', async () => {
-  const { store, dispatched } = renderScreen(
+const open = async () => {
+  const app = renderScreen(
     {
       screen: FiatAddressFormV2,
       name: Routes.FiatAddressFormV2,
@@ -39,11 +39,30 @@ it('sends what is on the screen, for the method whose fields are shown', async (
     setAccountProfile({ first_name: 'Maya', last_name: 'Lindner' } as never),
   )
   await screen.findByLabelText('Sort code')
+  return app
+}
+
+it('sends a sort code without the dashes that banks write in it', async () => {
+  const { store } = await open()
+  write('Description', 'Home')
+  write('Sort code', '04-00-04')
+  write('Account number', '00123456')
+  press('Add account')
+  expect(store.getState().withdrawal.newAddressInfo).toMatchObject({
+    sort_code: '040004',
+    account: '00123456',
+  })
+})
+
+it('sends what is on the screen, for the method whose fields are shown', async () => {
+  const { store, dispatched } = await open()
   press('Add account')
   expect(screen.getAllByText('This is needed.')).toHaveLength(3)
   write('Description', 'Home')
-  write('Sort code', '04-00-04')
+  write('Sort code', '04-00-0O')
   expect(screen.getByText('A sort code has 6 digits.')).toBeTruthy()
+  write('Sort code', '04-00-04')
+  expect(screen.queryByText('A sort code has 6 digits.')).toBeNull()
 
   press('I don’t have a sort code')
   expect(screen.queryByText('This is needed.')).toBeNull()

@@ -8,7 +8,7 @@ import { withdrawalErrorsSelector, withdrawalMethodsSelector } from '@veltra/fun
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
-import { isValid } from '../fields/checks'
+import { isValid, readField } from '../fields/checks'
 import { useAccountHolder } from '../fields/useAccountHolder'
 import { useSaveBankAccount } from '../wizard/useSaveBankAccount'
 import { DESCRIPTION, getFormFields, type FormField } from './getFormFields'
@@ -41,7 +41,7 @@ export const useAccountForm = () => {
     const value = values[key] ?? ''
     if (value === '') return false
     const isRefused = refusals?.some(({ field, msg }) => field === key && msg)
-    return isRefused || isValid({ value: value.trim(), validation: rule, step: key })
+    return isRefused || isValid({ value: readField(value, rule), validation: rule, step: key })
   }
   const canSubmit = holder.isKnown && fields.every(isRight)
 
@@ -88,7 +88,7 @@ export const useAccountForm = () => {
       dispatch(
         setNewWithdrawalAddressInfo({
           name_on_account: holder.name,
-          ...Object.fromEntries(details.map(({ key }) => [key, values[key] ?? ''])),
+          ...Object.fromEntries(details.map(({ key, rule }) => [key, readField(values[key] ?? '', rule)])),
         }),
       )
       save(details.map(({ key }) => key))

@@ -15,6 +15,10 @@ export const sanitizeIban = (value: string) => value.replace(/\s/g, '')
 /** Leaves only letters and digits of a number that was copied with its dashes and blanks. */
 export const sanitizeInput = (value: string) => value.replace(/[^A-Za-z\d]/g, '')
 
+/** What a text means to the exchange. Banks write a sort code as "12-34-56". */
+export const readField = (text: string, rule?: FieldRule) =>
+  rule?.type === 'digits' ? sanitizeInput(text) : text.trim()
+
 const isBankAccountValid = (value: string) => /^[A-Za-z\d]+$/.test(sanitizeIban(value))
 
 const isDigitsValid = (value: string, { min = -Infinity, max = Infinity }: FieldRule) =>

@@ -3,7 +3,7 @@ import type { FieldRule } from '@veltra/api/operations/fundingRecords'
 import { usePasteableText } from '@veltra/app-shared/hooks/usePasteableText'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useFieldError } from '@veltra/funding/addresses/useFieldError'
-import { isValid, sanitizeInput } from './checks'
+import { isValid, readField, sanitizeInput } from './checks'
 import { useFieldTexts } from './useFieldTexts'
 
 interface CheckedText {
@@ -20,7 +20,8 @@ export const useFieldCheck = ({ assetId, step, validation, text }: CheckedText) 
   const pasteable = usePasteableText()
   const { fieldError, clearFieldError } = useFieldError(step)
   const refusal = fieldError?.msg
-  const isWrong = !refusal && text !== '' && !isValid({ value: text.trim(), validation, step })
+  const isWrong =
+    !refusal && text !== '' && !isValid({ value: readField(text, validation), validation, step })
 
   useEffect(() => {
     if (isWrong) trackEvent('New Address Validation Error', { assetId, step })

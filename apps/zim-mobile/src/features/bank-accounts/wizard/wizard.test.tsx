@@ -67,6 +67,19 @@ it('says what is wrong with a field only once it is to go on, and keeps its zero
   expect(getCurrentRoute()).toMatchObject({ params: { step: 'address', index: 2 } })
 })
 
+it('shows what was typed for an account before what is saved of it', async () => {
+  const address = { id: 'Home', asset: 'USD', info: { account: '0071' } }
+  renderScreen(
+    {
+      screen: FiatAddressInput,
+      name: Routes.FiatAddressInput,
+      params: { ...params, address, index: 1, step: 'account' },
+    },
+    setNewWithdrawalAddressInfo({ account: '0072' }),
+  )
+  expect((await screen.findByLabelText<HTMLInputElement>('Account number')).value).toBe('0072')
+})
+
 it('lets the user pass over several lines that may stay empty', async () => {
   renderScreen({
     screen: FiatAddressInput,

@@ -5,7 +5,7 @@ import { setNewWithdrawalAddressInfo } from '@veltra/funding/withdrawals/actions
 import { newWithdrawalAddressInfoSelector } from '@veltra/funding/withdrawals/selectors'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
-import { isLengthValid, isValid, sanitizeInput } from '../../fields/checks'
+import { isLengthValid, isValid, readField } from '../../fields/checks'
 import { getTyping } from '../../fields/getTyping'
 import { useFieldCheck } from '../../fields/useFieldCheck'
 
@@ -19,8 +19,7 @@ export const useFiatAddressInput = () => {
   const collected = useSelector(newWithdrawalAddressInfoSelector)
   const [text, setText] = useState(() => String(collected?.[step] ?? address?.info[step] ?? ''))
   const [isSubmitted, setIsSubmitted] = useState(false)
-  const trimmed = text.trim()
-  const value = rule?.type === 'digits' ? sanitizeInput(trimmed) : trimmed
+  const value = readField(text, rule)
   const { refusal, fault, readChange } = useFieldCheck({ assetId, step, validation: rule, text: value })
   const error = refusal ?? fault
 
