@@ -28,11 +28,12 @@ export const OnboardingNameView = () => {
   const last = useRef<InputRef>(null)
   useAutofocusAfterNavigationFocused(first)
 
-  const canContinue = !!firstName && !!lastName
+  const name = [firstName.trim(), lastName.trim()] as const
+  const canContinue = name.every(Boolean)
   const submit = () => {
     if (!canContinue) return
     trackEvent('Onboarding - Legal name: Continue')
-    dispatch(setName(firstName, lastName))
+    dispatch(setName(...name))
     goOn()
   }
   return (

@@ -38,7 +38,7 @@ export const OnboardingKycSubmitCategoryErrorView = () => {
       scrollable
       header={
         <Screen.NavBar
-          title={t(`ONBOARDING.KYC_FLOW.FLOW.${flowName.toUpperCase()}.FORM.HEADER`)}
+          title={t('ONBOARDING.KYC_FLOW.FLOW.POST_T2.FORM.HEADER')}
           onClose={flow?.blocking ? undefined : goHome}
         />
       }

@@ -36,6 +36,7 @@ it('finds texts by the keys and titles of the exchange', () => {
 it.each<[text: string | undefined, minLength?: number, pattern?: string, error?: string]>([
   ['ab', 3, undefined, 'Enter 3 characters or more.'],
   [undefined, 3, undefined, 'Enter 3 characters or more.'],
+  ['', 1, undefined, 'Write something here.'],
   ['12a', 0, '^\\d+$', '^\\d+$'],
   ['a1b', 0, '\\d', undefined],
   [undefined, undefined, '\\d', '\\d'],
@@ -174,10 +175,11 @@ it.each<[what: string, answer: KycAnswer, canGoOn: boolean]>([
     { type: 'multiple-selection', key: 'many', answers: { 0: 'a', 1: '' } },
     false,
   ],
+  ['one whose text may be left out', { type: 'selection', key: 'one', selectionIndex: 2, const: '' }, true],
   ['several with their text', { type: 'multiple-selection', key: 'many', answers: { 1: 'me' } }, true],
   ['what belongs to another kind of field', text('many', 'me'), false],
 ])('takes %s for an answer: %j', (_what, given, canGoOn) => {
-  const anyOf = [constant('a'), free('b')]
+  const anyOf = [constant('a'), free('b'), { ...free('c'), minLength: 0 }]
   const screens = flowToScreens(flowOf({ one: { anyOf }, many: { items: { anyOf } } }), answer(given))
   expect(screens.find(({ fields }) => fields[0]?.key === given.key)?.canNavigateNext).toBe(canGoOn)
 })

@@ -12,11 +12,12 @@ import {
 
 type Named = Pick<KycFlow, 'name' | 'title'>
 
-/** An option that the user completes by a text is no answer without it. */
+/** An option that the user completes by a text is no answer without it, unless the text is optional. */
 const withText = (option: KycOption, text: string | undefined): KycOptionModel => {
   if ('const' in option || text === undefined) return option
-  const { minLength = 0, pattern } = option
-  const error = getTextValidationError(text, Math.max(1, minLength), pattern)
+  const { minLength = 0, pattern, required } = option
+  const isMissing = !text && !required
+  const error = isMissing ? undefined : getTextValidationError(text, Math.max(1, minLength), pattern)
   return { ...option, label: text, error, valid: !error }
 }
 

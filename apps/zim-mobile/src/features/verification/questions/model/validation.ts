@@ -23,7 +23,7 @@ const isPatternMet = (pattern: string | undefined, text: string | undefined) => 
 /** What is wrong with a text. One in the wrong form gets the pattern itself. */
 export const getTextValidationError = (text?: string, minLength?: number, pattern?: string) => {
   if (minLength && (text ?? '').length < minLength)
-    return i18next.t('ONBOARDING.KYC_FLOW.MINIMUM_CHARACTERS', { minLength })
+    return i18next.t(`ONBOARDING.KYC_FLOW.${minLength > 1 ? 'MINIMUM_CHARACTERS' : 'EMPTY'}`, { minLength })
   return isPatternMet(pattern, text) ? undefined : pattern
 }
 
