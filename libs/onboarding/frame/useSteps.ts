@@ -40,14 +40,18 @@ const ID_TYPE = 'ONBOARDING.SELECT_ID_TYPE'
 const FACE_PHOTO = 'ONBOARDING.FACE_PHOTO'
 const RESIDENCE = 'ONBOARDING.SELECT_PROOF_OF_RESIDENCE_TYPE'
 
-/** Of two steps after the same one, the later stands nearer to it. */
+/**
+ * Of two steps after the same one, the later stands nearer to it. Who is asked for something has that step, whatever the
+ * requirements say: they may still be those of the country that the user moves from.
+ */
 const useVerificationInsertions = (screen: string) => {
+  const add = (step: string, comparator: string, isRequired: boolean) =>
+    insert(step, 'after', comparator, isRequired || screen === step)
   return [
-    insert('ONBOARDING.OCCUPATION', 'after', ADDRESS, useSelector(requiresOccupation)),
-    insert('ONBOARDING.SSN', 'after', ADDRESS, useSelector(requiresSSN)),
-    // Whoever is asked for a document has that step, whatever the list of documents says.
-    insert(FACE_PHOTO, 'after', ID_TYPE, useSelector(requiresFace) || screen === FACE_PHOTO),
-    insert(RESIDENCE, 'after', ID_TYPE, useSelector(requiresResidence) || screen === RESIDENCE),
+    add('ONBOARDING.OCCUPATION', ADDRESS, useSelector(requiresOccupation)),
+    add('ONBOARDING.SSN', ADDRESS, useSelector(requiresSSN)),
+    add(FACE_PHOTO, ID_TYPE, useSelector(requiresFace)),
+    add(RESIDENCE, ID_TYPE, useSelector(requiresResidence)),
   ]
 }
 
