@@ -122,7 +122,8 @@ it('draws content in the user’s language, without what it could do harm with',
   expect(screen.getByText('Nouvelles règles')).toBeTruthy()
 })
 
-it('remembers what is accepted, and leads on to the next notice', () => {
+it('remembers what is accepted, and leads on to the next notice, which no double tap accepts unseen', () => {
+  const clock = vi.spyOn(performance, 'now').mockReturnValue(1000)
   const { dispatched } = renderScreen(
     { screen: RegulatoryScreen, name: NOTICE.id },
     show(NOTICE, NEXT),
@@ -130,7 +131,11 @@ it('remembers what is accepted, and leads on to the next notice', () => {
     accepted(),
   )
   expect(document.body.textContent).toBe('New rulesI understand')
-  fireEvent.click(screen.getByRole('button', { name: 'I understand' }))
+  const press = () => fireEvent.click(screen.getByRole('button', { name: 'I understand' }))
+  press()
+  expect(dispatched).toEqual([])
+  clock.mockReturnValue(2000)
+  press()
   expect(dispatched).toEqual([saveRegulatoryItemAcknowledgement('rules')])
   expect(getCurrentRoute()?.name).toBe(NEXT.id)
 })

@@ -1,4 +1,5 @@
 import { useRoute } from '@react-navigation/native'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { saveRegulatoryItemAcknowledgement } from '@veltra/app-shared/appState/actions'
@@ -11,6 +12,9 @@ import { showDialog } from '@veltra/platform/dialogs'
 import { getAcknowledgementKey } from '../state/notices'
 import { isBusySelector } from '../state/saving'
 import { useRegulatoryDynamicContent } from './useRegulatoryDynamicContent'
+
+/** The second press of a double tap falls on the next notice, which nobody has read by then. */
+const PAUSE_IN_MS = 500
 
 /** A notice that only who accepts it leaves, for the next one or for where the notices began. */
 export const useNotice = () => {
@@ -32,7 +36,9 @@ export const useNotice = () => {
     return true
   })
 
+  const [openedAt] = useState(() => performance.now())
   const accept = () => {
+    if (performance.now() - openedAt < PAUSE_IN_MS) return undefined
     if (!item) return goBack()
     const next = due[due.findIndex(({ id }) => id === item.id) + 1]
     dispatch(saveRegulatoryItemAcknowledgement(getAcknowledgementKey(item)))
