@@ -4,12 +4,10 @@ import type { RootState } from '@veltra/framework/state'
 import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { useKycTradeNavigation } from '@veltra/onboarding/useKycTradeNavigation'
 
 /** Opens the order form over the market that the user traded last, or what has to be done before the first trade. */
 export const useOpenCreateTrade = () => {
   const { dispatch, getState } = useStore<RootState>()
-  const { isTradingBlocked, navigateToKycFlow } = useKycTradeNavigation()
 
   // The button is there from the start, and what it reads is not.
   const open = async () => {
@@ -18,7 +16,5 @@ export const useOpenCreateTrade = () => {
     dispatch(setShowTradeTicket(mayTrade))
     navigationService.navigate(Routes.AssetPairDetails, market)
   }
-  return {
-    onOpenCreateTrade: () => (isTradingBlocked() ? navigateToKycFlow() : void open().catch(recordError)),
-  }
+  return { onOpenCreateTrade: () => void open().catch(recordError) }
 }

@@ -5,12 +5,14 @@ import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions
 import { showTradeTicketSelector } from '@veltra/market-data/assetPairDetails/fields'
 import { isAndroid } from '@veltra/platform/os'
 import { BaseOrderForm } from './BaseOrderForm'
+import { useAdmission } from './hooks/useAdmission'
 import { useCurrentPair } from './hooks/useCurrentPair'
 
 /** The order ticket over an open market, for as long as somebody asks for it. */
 export const OrderFormContainer = () => {
   const dispatch = useDispatch()
   const isRequested = useSelector(showTradeTicketSelector)
+  const isAdmitted = useAdmission(isRequested)
   const isCurrentPair = useCurrentPair()
   // A ticket that comes together with its screen lets the screen be drawn first.
   const [isReady, setIsReady] = useState(isAndroid || !isRequested)
@@ -24,5 +26,5 @@ export const OrderFormContainer = () => {
     trackEvent('Order Form - Close')
     dispatch(setShowTradeTicket(false))
   }
-  return isRequested && isReady && isCurrentPair ? <BaseOrderForm onDismiss={dismiss} /> : null
+  return isAdmitted && isReady && isCurrentPair ? <BaseOrderForm onDismiss={dismiss} /> : null
 }

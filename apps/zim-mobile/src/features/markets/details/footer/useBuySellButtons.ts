@@ -14,6 +14,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { ftueStepSelector } from '@veltra/orders/firstSteps/ftue'
 import { isStarterTierSelector } from '@veltra/onboarding/state/tierSelectors'
+import { kycTradingStateSelector } from '@veltra/onboarding/ukFinProm/tradingState'
 import { useKycTradeNavigation } from '@veltra/onboarding/useKycTradeNavigation'
 import { setTradeType } from '@veltra/order-form/draft/actions'
 import { tradeTypeSelector } from '@veltra/order-form/draft/selectors'
@@ -64,13 +65,15 @@ export const useBuySellButtons = ({ instrument }: { instrument?: string }) => {
   const { isTradingBlocked, navigateToKycFlow } = useKycTradeNavigation()
   const showOrderForm = useShowOrderForm()
   const { opens, isDisabled } = useTradeEntry(isFutures)
+  // A press tells what the user has to wait for.
+  const hasReason = useSelector(kycTradingStateSelector) !== 'active'
 
   const unlessBlocked = (go: () => void) => (isTradingBlocked() ? navigateToKycFlow() : go())
   const entries: Record<TradeEntry, (side: OrderSide) => void> = {
     firstSteps: () => navigate(Routes.FTUEPanel),
     orderForm: side => {
       trackEvent(PRESSED[side], { product: getProduct(isFutures) })
-      unlessBlocked(() => showOrderForm(side))
+      showOrderForm(side)
     },
     restricted: () => {
       trackEvent('Futures Restricted opened', OPENED_FROM)
@@ -84,7 +87,7 @@ export const useBuySellButtons = ({ instrument }: { instrument?: string }) => {
     transfer: () => unlessBlocked(() => navigate(Routes.FuturesTransferFundsPanel)),
   }
   return {
-    isDisabled,
+    isDisabled: isDisabled && !hasReason,
     onBuyPress: () => entries[opens]('buy'),
     onSellPress: () => entries[opens]('sell'),
   }

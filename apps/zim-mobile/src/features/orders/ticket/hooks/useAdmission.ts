@@ -1,0 +1,28 @@
+import { useEffect, useState } from 'react'
+import { useStore } from 'react-redux'
+import type { RootState } from '@veltra/framework/state'
+import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
+import { showTradeTicketSelector } from '@veltra/market-data/assetPairDetails/fields'
+import { useKycTradeNavigation } from '@veltra/onboarding/useKycTradeNavigation'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+
+/**
+ * Whether the ticket may open for this user. Who has something to answer or to wait for before the next trade is led there
+ * instead, whichever way they have come. A ticket that is open stays so.
+ */
+export const useAdmission = (isRequested: boolean) => {
+  const { dispatch, getState } = useStore<RootState>()
+  const { isTradingBlocked, navigateToKycFlow } = useKycTradeNavigation()
+  const [isAdmitted, setIsAdmitted] = useState(false)
+
+  const decide = useEffectEvent(() => {
+    const isAllowed = isRequested && !isTradingBlocked()
+    setIsAdmitted(isAllowed)
+    // Another market below may have a ticket of its own, which has decided already.
+    if (!isRequested || isAllowed || !showTradeTicketSelector(getState())) return
+    dispatch(setShowTradeTicket(false))
+    navigateToKycFlow()
+  })
+  useEffect(() => decide(), [isRequested])
+  return isRequested && isAdmitted
+}
