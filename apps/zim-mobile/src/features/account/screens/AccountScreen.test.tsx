@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import type { AccountSettings } from '@veltra/api/operations/accountRecords'
 import type { DocumentsRecord } from '@veltra/api/operations/documents'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
@@ -66,6 +66,14 @@ it('leads only to the reason while the settings are locked, and hides the addres
   press(/^Security/)
   expect(getCurrentRoute()?.name).toBe(Routes.GlsBlockInfoPanel)
 })
+
+it.each([Routes.Security, 'AccountClosureReason'] as const)(
+  'shows %s to nobody whose settings are locked, however they get there',
+  async name => {
+    renderScreen({ name }, ...SIGNED_IN, settingsWith({ settings_lock: true }))
+    await vi.waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.GlsBlockInfoPanel), { timeout: 5000 })
+  },
+)
 
 it('asks whether the lock still holds when it keeps somebody back', () => {
   const { dispatched } = renderScreen(GlsBlockInfoPanel, ...SIGNED_IN, settingsWith({ settings_lock: true }))

@@ -8,11 +8,13 @@ import { Shield } from '@veltra/design/icons/Shield'
 import { ShieldTick } from '@veltra/design/icons/ShieldTick'
 import { Text } from '@veltra/design/text'
 import { Routes } from '@veltra/navigation/Routes'
+import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { Security } from '@veltra/security/two-factor/screens/Security'
 import { AccountContainer } from '@veltra/user-account/rows/AccountContainer'
 import { AccountSectionItem } from '@veltra/user-account/rows/AccountSectionItem'
 import { mainTfaMethodSelector } from '@veltra/user-account/tradingProtection'
+import { useSettingsLock } from '@veltra/user-account/useSettingsLock'
 
 /** The one second factor of the sign-in, where the account doesn't manage several. */
 const LegacySignInTfa = () => {
@@ -76,9 +78,11 @@ export const SecurityScreen = () => {
   const { navigate, goBack } = useNavigation()
   const managesSeveral = useSelector(accountSecurityScreenSelector)
   const open = (screen: Routes) => () => navigate(Routes.SecurityStack, { screen })
+  const texts = useSecurityTexts()
+  if (useSettingsLock(useLeaveScreen())) return null
   return (
     <Security
-      translations={useSecurityTexts()}
+      translations={texts}
       LegacySignInTfa={managesSeveral ? undefined : <LegacySignInTfa />}
       onBack={goBack}
       onPressPassword={() => {

@@ -4,6 +4,7 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { ScreenWrapper } from '@veltra/onboarding/frame/ScreenWrapper'
 import { VerifyEmailHeader } from '@veltra/onboarding/frame/VerifyEmailHeader'
 import { MultipleSelectList } from '@veltra/onboarding/inputs/MultipleSelectList'
+import { useSettingsLock } from '@veltra/user-account/useSettingsLock'
 import { useClosureReasons } from '../reasons'
 import { useLeaveClosure } from '../useLeaveClosure'
 
@@ -24,6 +25,7 @@ export const AccountClosureReasonView = () => {
       reasons: chosen.flatMap(label => reasons.filter(reason => reason.label === label)),
     })
   }
+  if (useSettingsLock(useLeaveClosure())) return null
   return (
     <ScreenWrapper
       route="AccountClosureReason"
