@@ -5,6 +5,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import { FEATURES } from '../../edition/gather'
 import '../RootStack'
 import { createLinkConfig } from './config'
+import { getAddress } from './getAddress'
 import { resolvePath } from './resolvePath'
 import { LINKS } from './table'
 
@@ -29,6 +30,14 @@ it('has each screen once in a stack, however many features fill it', () => {
     Object.entries(screens).flatMap(([stack, entries]) => entries.map(([name]) => `${stack}: ${name}`)),
   )
   expect(findTwice(places)).toEqual([])
+})
+
+it.each([
+  [{ type: 'withdraw', assetId: 'CAD' }, '/goToFunding/withdraw'],
+  [{ screen: Routes.InteracInputAmount, params: { type: 'withdraw' } }, '/goToFunding/withdraw'],
+  [{ screen: Routes.PayPalConnect }, '/goToFunding'],
+])('leads back to money that goes the same way: %o', (params, address) => {
+  expect(getAddress({ routes: [{ name: Routes.Funding, params }] })).toBe(address)
 })
 
 it('has the app beneath each panel that a link opens', () => {

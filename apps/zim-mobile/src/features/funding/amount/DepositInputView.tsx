@@ -9,6 +9,7 @@ import {
   readTypedDecimal,
   useDecimalSeparator,
 } from '@veltra/app-shared/formatting/localeInput'
+import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
 import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
@@ -18,10 +19,12 @@ import { Foundation } from '@veltra/design/Foundation'
 import { useConst } from '@veltra/design/hooks'
 import { TextInput, type InputRef } from '@veltra/design/input'
 import { Screen } from '@veltra/design/screen'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { FiatFundingFlowNavBar } from '@veltra/funding/components/FiatFundingFlowNavBar'
 import { setDepositAmount } from '@veltra/funding/depositDraft'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { AssetNameGetter } from '@veltra/market-data/assets/identifiers'
+import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
@@ -52,14 +55,19 @@ export const DepositInputView = () => {
   const field = useRef<InputRef>(null)
   useAutofocusAfterNavigationFocused(field)
 
-  const amount = Number(readTypedDecimal(text))
+  const amount = readTypedDecimal(text)
+  const numFormatter = useParameterizedSelector(AssetFormatter, { assetId })
+  // Each method has its own bounds.
+  const error = useAmountError({ assetId, amount, minNumber: '', maxNumber: '', numFormatter })
   const separator = useDecimalSeparator()
   const change = (typed: string) => {
     if (readChangedDecimal(typed, readTypedDecimal(text), separator) === undefined) return
     setText(typed)
     storeAmount(typed)
   }
+  const isReady = Number(amount) > 0 && !error
   const goOn = () => {
+    if (!isReady) return
     storeAmount.flush()
     navigate(Routes.SelectFundingMethod, { assetId, type: FundingMode.Deposit })
   }
@@ -67,9 +75,7 @@ export const DepositInputView = () => {
     <KeyboardAwareScreen
       scrollable
       header={<FiatFundingFlowNavBar title={t('Shared.inputAmount')} />}
-      footer={
-        <Button spacingHorizontal={5} text={t('Shared.next')} disabled={!(amount > 0)} onPress={goOn} />
-      }
+      footer={<Button spacingHorizontal={5} text={t('Shared.next')} disabled={!isReady} onPress={goOn} />}
     >
       <Screen.ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         <TextInput
@@ -78,7 +84,7 @@ export const DepositInputView = () => {
           keyboardType="decimal-pad"
           value={text}
           onChange={change}
-          error={Number.isNaN(amount) ? t('inputNumberError.invalid') : undefined}
+          error={error ?? undefined}
           addon={<AssetIcon asset={assetId} size="md" />}
           onSubmitEditing={goOn}
         />

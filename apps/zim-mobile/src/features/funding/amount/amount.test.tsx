@@ -14,12 +14,12 @@ import { usePaymentDraft } from './usePaymentDraft'
 it('keeps an amount with a comma for the screens that follow, and forgets it with the flow', async () => {
   const { store, unmount } = renderScreen(
     { screen: DepositInputView, name: Routes.DepositInputView, params: { assetId: 'EUR' } },
-    setAssets([{ asset: 'EUR', name: 'Euro' } as Asset], 'currency'),
+    setAssets([{ asset: 'EUR', name: 'Euro', funding_decimals: 2 } as Asset], 'currency'),
   )
   const type = (value: string) =>
     fireEvent.change(screen.getByLabelText('Euro amount'), { target: { value } })
   const next = screen.getByRole('button', { name: 'Next' })
-  for (const text of ['', '0,00', '1,2,3']) {
+  for (const text of ['', '0,00', '0,001', '1,2,3']) {
     type(text)
     expect(next.getAttribute('aria-disabled')).toBe('true')
   }
