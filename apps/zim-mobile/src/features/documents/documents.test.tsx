@@ -7,6 +7,7 @@ import {
   type DocumentsRecord,
   type UploadedDocument,
 } from '@veltra/api/operations/documents'
+import { ToastService } from '@veltra/common-components/toast'
 import { changeSession } from '@veltra/framework/session'
 import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
@@ -115,6 +116,21 @@ it.each([
   await press('Try again')
   await waitFor(() => expect(getCurrentRoute()?.name).not.toBe('OnboardingConfirmFileUploadPanel'))
   expect(sent()).toHaveLength(times)
+})
+
+it('says that the first file has arrived to who chooses another after its answer got lost', async () => {
+  const show = vi.spyOn(ToastService, 'show')
+  const steps = { known: [], checkSession: () => {}, onProgress: () => {} }
+  const bill = { documentType: 2, documentSubType: 31 } as const
+  vi.mocked(uploadDocument).mockRejectedValueOnce(new Error('Network request failed'))
+  await expect(handIn({ ...bill, documentUri: 'April' }, steps)).rejects.toThrow()
+  answerWith(recordOf({ ...BILL, status: 'REVIEW' }))
+  chooseBill()
+  await press('Send')
+  await waitFor(() =>
+    expect(show).toHaveBeenCalledWith(expect.objectContaining({ title: 'Your first file has arrived' })),
+  )
+  expect(sent()).toHaveLength(1)
 })
 
 it('only reads again when no more than the reading has failed', async () => {

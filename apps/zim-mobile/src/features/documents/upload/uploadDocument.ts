@@ -35,7 +35,15 @@ interface UploadSteps {
 interface OpenUpload {
   /** The ids of all documents from before. */
   before: ReadonlySet<string>
+  file: string
   isAccepted: boolean
+}
+
+export interface Receipt {
+  /** All that the exchange has now. */
+  documents: DocumentsRecord
+  /** An earlier file has arrived after all. The exchange takes no other as long as it looks at that one. */
+  isOfEarlierFile: boolean
 }
 
 /** By what was uploaded. They outlast the screen, as the exchange refuses a document that it gets twice. */
@@ -86,6 +94,9 @@ const readDocuments = async () => {
   return data.result
 }
 
+const getFile = ({ documentUri, documentBackUri, flowId }: NewDocument) =>
+  [documentUri, documentBackUri, flowId].join()
+
 const hasArrived = (
   { documentType, documentSubType, flowId }: NewDocument,
   { before, isAccepted }: OpenUpload,
@@ -99,21 +110,23 @@ const hasArrived = (
 }
 
 /**
- * Hands a document in, and gives all that the exchange has then. After a failure it may be called again: what has arrived
- * although its answer got lost isn't sent once more.
+ * Hands a document in. After a failure it may be called again: what has arrived although its answer got lost isn't sent once
+ * more.
  */
-export const uploadDocument = async (document: NewDocument, steps: UploadSteps): Promise<DocumentsRecord> => {
+export const uploadDocument = async (document: NewDocument, steps: UploadSteps): Promise<Receipt> => {
   const key = `${document.documentType}-${document.documentSubType}`
+  const file = getFile(document)
   const earlier = openUploads.get(key)
   if (earlier) {
     const documents = await readDocuments()
     steps.checkSession()
     if (hasArrived(document, earlier, documents.documents_uploaded)) {
       openUploads.delete(key)
-      return documents
+      return { documents, isOfEarlierFile: earlier.file !== file }
     }
   }
   const upload = {
+    file,
     before: earlier?.before ?? new Set(steps.known.map(({ id }) => id)),
     isAccepted: false,
   }
@@ -128,5 +141,5 @@ export const uploadDocument = async (document: NewDocument, steps: UploadSteps):
   upload.isAccepted = true
   const documents = await readDocuments()
   openUploads.delete(key)
-  return documents
+  return { documents, isOfEarlierFile: false }
 }

@@ -5,6 +5,7 @@ import { isVwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { recordError } from '@veltra/app-shared/recordError'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
+import { ToastService } from '@veltra/common-components/toast'
 import { runInSession } from '@veltra/framework/session'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
@@ -65,6 +66,13 @@ export const useDocumentUpload = ({
     return wantsRetry
   }
 
+  const tellEarlier = () =>
+    ToastService.show({
+      title: t('ONBOARDING.UPLOAD_DOCUMENT.EARLIER.TITLE'),
+      text: t('ONBOARDING.UPLOAD_DOCUMENT.EARLIER.BODY'),
+      tone: 'neutral',
+    })
+
   const run = async (files: Files, checkSession: () => void): Promise<void> => {
     uploadProgress.set(0)
     const known = verificationDocumentsSelector(getState())?.documents_uploaded ?? []
@@ -73,11 +81,14 @@ export const useDocumentUpload = ({
       { known, checkSession, onProgress: part => uploadProgress.set(part) },
     )
     const outcome = await upload.then(
-      documents => ({ documents }),
+      receipt => ({ receipt }),
       (error: unknown) => ({ error }),
     )
     checkSession()
-    if ('documents' in outcome) return leadOn(outcome.documents, checkSession)
+    if ('receipt' in outcome) {
+      if (outcome.receipt.isOfEarlierFile) tellEarlier()
+      return leadOn(outcome.receipt.documents, checkSession)
+    }
     if (await tellFailure(outcome.error, checkSession)) return run(files, checkSession)
   }
 
