@@ -53,6 +53,10 @@ export const earnAllocationsItemsNoFlexSelector = createSelector(
   },
 )
 
+/** What earns, or will. The exchange also counts in the total what is on its way back. */
+export const getEarningAmount = ({ amount_allocated: { total, unbonding } }: EarnAllocation) =>
+  new NumberValue(total.native || 0).subtract(unbonding?.native || 0).toString()
+
 // On its way into a strategy or out of it
 
 const isMoving = ({ amount_allocated: { pending, bonding, unbonding } }: EarnAllocation) =>
@@ -97,6 +101,17 @@ const createAmountSelector = (getAmount: GetAmount): ParameterizedSelector<OfAss
       ),
   )
 
+/** The exchange tells the value of the total alone. */
+const getValueOf = (amount: string | undefined, { total }: EarnAllocation['amount_allocated']) =>
+  amount && Number(total.native)
+    ? new NumberValue(amount).multiply(total.converted).divide(total.native).toString()
+    : undefined
+
+/** The value of what earns, or will, in the user's currency; null until it has loaded. */
+export const earnEarningBalanceSelector = createValueSelector(
+  earnAllocationsItemsNoFlexSelector,
+  allocation => getValueOf(getEarningAmount(allocation), allocation.amount_allocated),
+)
 /** The value of all allocations in the user's currency; null until they have loaded. */
 export const earnAllocatedBalanceSelector = createValueSelector(
   earnAllocationsItemsNoFlexSelector,
@@ -125,13 +140,8 @@ export const earnOnHoldBalancesSelector = createSelector(
     ),
 )
 /** The value of what is allocated and still counts as spot balance; null until it has loaded. */
-export const earnOnHoldBalanceSelector = createValueSelector(
-  earnAllocationsItemsNoFlexSelector,
-  ({ amount_allocated: { total, legacy_held_on_spot: held } }) =>
-    // The exchange tells the value of the total alone.
-    held && Number(total.native)
-      ? new NumberValue(held.native).multiply(total.converted).divide(total.native).toString()
-      : undefined,
+export const earnOnHoldBalanceSelector = createValueSelector(earnAllocationsItemsNoFlexSelector, allocation =>
+  getValueOf(getOnHold(allocation), allocation.amount_allocated),
 )
 
 /** Whether what is shown of earning may be out of date, or is missing. */

@@ -145,6 +145,15 @@ it.each([
   expect(error ? !!screen.getByText(error) : screen.queryByText(/^The /) === null).toBe(true)
 })
 
+it('says why nothing can be taken out yet', () => {
+  renderScreen(
+    { screen: UnstakingInputAmount, params: { strategyId: 'A' } },
+    ...know({ allocations: [allocation('10', { bonding: { native: '7' }, unbonding: { native: '3' } })] }),
+  )
+  type('1')
+  expect(screen.getByText(/^These coins are still bonding/)).toBeTruthy()
+})
+
 const confirm = (...before: Action[]) => {
   const app = renderScreen(
     { screen: StakingConfirmation, params: { strategyId: 'A', amount: '5' } },

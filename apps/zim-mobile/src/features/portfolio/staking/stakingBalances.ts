@@ -1,4 +1,5 @@
 import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRecords'
+import { getEarningAmount } from '@veltra/earn/selectors'
 import { earnApyString } from '@veltra/earn/strategies'
 import { getUnbondingSeconds } from '@veltra/earn/terms'
 
@@ -22,7 +23,8 @@ export const getStakingBalances = (
   allocations: Allocations,
 ): readonly StakingBalance[] =>
   strategies.flatMap(strategy => {
-    const balance = allocations[strategy.id]?.amount_allocated.total.native
+    const allocation = allocations[strategy.id]
+    const balance = allocation && getEarningAmount(allocation)
     if (!balance || !Number(balance)) return []
     return {
       strategyId: strategy.id,

@@ -5,7 +5,7 @@ import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRe
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
 import { InputAmountView } from '@veltra/common-components/input-amount'
-import { earnAllocationByStrategyId } from '@veltra/earn/selectors'
+import { earnAllocationByStrategyId, getEarningAmount } from '@veltra/earn/selectors'
 import { isStrategyOnChain } from '@veltra/earn/strategies'
 import { getUnbondingSeconds } from '@veltra/earn/terms'
 import { describeApr, describePeriod } from '@veltra/earn/useStakingInfoList'
@@ -21,11 +21,9 @@ import { useStakeFormat } from '../hooks/useStakeFormat'
 
 const DAY = 86_400
 
-/** What neither begins to earn yet nor is on its way back. */
-const getAvailable = (allocation?: EarnAllocation) => {
-  const { total, bonding, unbonding } = allocation?.amount_allocated ?? {}
-  return new NumberValue(total?.native || 0).subtract(unbonding?.native || 0).subtract(bonding?.native || 0)
-}
+/** What has yet to begin to earn can't be taken out. */
+const getBonding = ({ amount_allocated: { pending, bonding } }: EarnAllocation) =>
+  new NumberValue(pending?.native || 0).add(bonding?.native || 0)
 
 /** A period that is no whole number of days is told roughly. */
 const getRoughDays = (strategy: EarnStrategy) => {
@@ -46,16 +44,21 @@ export const UnstakingInputAmount = withStrategy(({ strategy }: { strategy: Earn
   const { id: strategyId, asset } = strategy
   const [amount, setAmount] = useState('')
   const allocation = useParameterizedSelector(earnAllocationByStrategyId, { strategyId })
-  const available = useCutAmount(asset)(getAvailable(allocation))
+  const bonding = allocation ? getBonding(allocation) : 0
+  const available = useCutAmount(asset)(
+    new NumberValue(allocation ? getEarningAmount(allocation) : 0).subtract(bonding),
+  )
   const minimum = useMinimum(strategy, available)
   const { formatter, formatWithName } = useStakeFormat(asset)
-  const errorText = useAmountError({
+  const amountError = useAmountError({
     assetId: asset,
     amount,
     maxNumber: available,
     minNumber: minimum,
     numFormatter: formatter,
   })
+  const isAllBonding = Number(available) <= 0 && Number(bonding) > 0
+  const errorText = isAllBonding ? t('Staking.stillBonding') : amountError
   const isOnChain = isStrategyOnChain(strategy)
   const apr = describeApr(strategy)
   const period = describePeriod(t, strategy, getRoughDays(strategy))

@@ -1,5 +1,9 @@
 import { useSelector } from 'react-redux'
-import { earnAllocatedBalanceSelector, portfolioBalanceEarnHasErrorSelector } from '@veltra/earn/selectors'
+import {
+  earnAllocatedBalanceSelector,
+  earnEarningBalanceSelector,
+  portfolioBalanceEarnHasErrorSelector,
+} from '@veltra/earn/selectors'
 import { addUp } from '@veltra/framework/sum'
 import { useSelectedAssetCategoriesEarn } from '@veltra/portfolio/history/selectedCategories'
 import { PortfolioPagesListHeaderWithCharts } from '../../components/chart/PortfolioPagesListHeaderWithCharts'
@@ -16,21 +20,19 @@ interface StakingListHeaderProps {
 
 /** What earns is worth, and how that came about. */
 export const StakingListHeader = ({ hasInvitation }: StakingListHeaderProps) => {
-  const value = addUp({
-    earn: {
-      value: useSelector(earnAllocatedBalanceSelector) ?? undefined,
-      hasFailed: useSelector(portfolioBalanceEarnHasErrorSelector),
-    },
-  })
+  const hasFailed = useSelector(portfolioBalanceEarnHasErrorSelector)
+  const earning = useSelector(earnEarningBalanceSelector) ?? undefined
+  // What is on its way back still counts as earned with in the past that the chart shows.
+  const allocated = useSelector(earnAllocatedBalanceSelector) ?? undefined
   return (
     <>
       <PageValue
         label={<PortfolioNavBarLabel balanceLabelKey="Portfolio.earnBalance" />}
-        value={value}
+        value={addUp({ earn: { value: earning, hasFailed } })}
         warning="Earn"
       />
       <PortfolioPagesListHeaderWithCharts
-        {...toChartProps(value)}
+        {...toChartProps(addUp({ earn: { value: allocated, hasFailed } }))}
         assetCategory="staking"
         selectedAssetCategory={useSelectedAssetCategoriesEarn()}
         selectedAccountPnlTypes={PNL_TYPES}

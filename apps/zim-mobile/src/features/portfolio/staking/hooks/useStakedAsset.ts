@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRecords'
 import { isStakingAvailableSelector } from '@veltra/earn/availability'
+import { getEarningAmount } from '@veltra/earn/selectors'
 import { getEarnMinAllocatableAmount } from '@veltra/earn/strategies'
 import { isStrategyBonded } from '@veltra/earn/terms'
 import { useStakingInfoList, type StakingInfo } from '@veltra/earn/useStakingInfoList'
@@ -25,7 +26,7 @@ export const useAllocationMoves = (strategy: EarnStrategy, allocation?: EarnAllo
   return {
     canAllocate: isOpen && strategy.can_allocate && !!balance && balance >= minimum,
     canDeallocate:
-      isOpen && strategy.can_deallocate && Number(allocation?.amount_allocated.total.native ?? 0) > 0,
+      isOpen && strategy.can_deallocate && !!allocation && Number(getEarningAmount(allocation)) > 0,
   }
 }
 

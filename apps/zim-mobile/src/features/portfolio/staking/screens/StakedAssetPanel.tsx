@@ -10,7 +10,7 @@ import { Button } from '@veltra/design/button'
 import { ButtonRow } from '@veltra/design/button-group'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
-import { earnAllocationByStrategyId } from '@veltra/earn/selectors'
+import { earnAllocationByStrategyId, getEarningAmount } from '@veltra/earn/selectors'
 import { earnStrategyByIdSelector, isStrategyOnChain } from '@veltra/earn/strategies'
 import { isStrategyBonded } from '@veltra/earn/terms'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -63,7 +63,7 @@ const StakedAsset = ({ strategy, allocation }: StakedAssetProps) => {
         <AssetIcon asset={asset} size="xl" />
         <Text type="body1">{assetName}</Text>
         <Text type="heading3" textAlign="center">
-          {getFormattedValueAndCommonName(allocation?.amount_allocated.total.native)}
+          {getFormattedValueAndCommonName(allocation && getEarningAmount(allocation))}
         </Text>
       </Layout>
       <Layout gap={5}>
