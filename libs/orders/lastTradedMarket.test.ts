@@ -1,8 +1,12 @@
 import { expect, it } from 'vitest'
+import { BalancesActions } from '@veltra/api/apiSlice'
+import type { AssetPair } from '@veltra/api/operations/marketRecords'
+import { setQuote } from '@veltra/app-shared/appShared'
 import type { Action } from '@veltra/framework/createAction'
 import { setFuturesOrderFormActiveInstrument } from '@veltra/futures/orderForm/actions'
 import { storeFuturesInstruments } from '@veltra/futures/slice/actions'
 import { createFuturesSymbol } from '@veltra/futures/symbols/createFuturesSymbol'
+import { setGeorestrictedPairNames, setPairs } from '@veltra/market-data/assets/actions'
 import { storeAssetPairId } from '@veltra/order-form/draft/actions'
 import { stateAfter } from '@veltra/testing/startStore'
 import { getLastTradedMarket } from './lastTradedMarket'
@@ -19,4 +23,25 @@ it.each<[where: string, actions: Action[], market: object]>([
   ['at the last pair when the future is gone', [storeAssetPairId('SHIBUSD'), future], { baseSymbol: 'SHIB' }],
 ])('opens the order form %s', (_where, actions, market) => {
   expect(getLastTradedMarket(stateAfter(...MARKETS, ...actions))).toMatchObject({ mayTrade: false, market })
+})
+
+it('begins where the money of the user can buy something', () => {
+  const euro = { name: 'XBTEUR', base_asset: 'XBT', quote_asset: 'EUR', min_cost: '0.5' }
+  const dollar = { name: 'XBTUSD', base_asset: 'XBT', quote_asset: 'USD', min_cost: '0.5' }
+  const hold = (USD: string, EUR: string) =>
+    BalancesActions.store(
+      {
+        USD: { asset: 'USD', balance: USD, has_history: true },
+        EUR: { asset: 'EUR', balance: EUR, has_history: true },
+      },
+      {},
+    )
+  const markets = [
+    setPairs([dollar, euro] as AssetPair[], 'currency'),
+    setGeorestrictedPairNames(['XBTUSD', 'XBTEUR']),
+    setQuote('USD'),
+  ]
+  const getQuote = (...balances: [string, string]) =>
+    getLastTradedMarket(stateAfter(...markets, hold(...balances))).market.quoteSymbol
+  expect([getQuote('0.1', '500'), getQuote('20', '500'), getQuote('0', '0')]).toEqual(['EUR', 'USD', 'USD'])
 })

@@ -4,10 +4,31 @@ import { futuresCreateOrderActiveInstrumentSelector } from '@veltra/futures/orde
 import { hasFuturesAccountSelector } from '@veltra/futures/slice/access'
 import { DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
+import {
+  baseAndQuoteFromAssetAndAppCurrencyOrFallbackSelector,
+  GetViewableAssetPairs,
+} from '@veltra/market-data/pairs/viewablePairs'
 import { ftueStepSelector } from './firstSteps/ftue'
 import { isStarterTierSelector } from '@veltra/onboarding/state/tierSelectors'
+import { assetPairIdSelector } from '@veltra/order-form/draft/selectors'
+import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import { tradeSavedBaseAndQuoteSelector } from './form/market'
 import { shouldOpenTradeFTUEPanel } from './shouldOpenTradeFTUEPanel'
+
+const BITCOIN = 'XBT'
+
+/** Where who has not traded yet can buy something with what they have, if possible in their own currency. */
+const getFirstMarket = (state: RootState) => {
+  const preferred = baseAndQuoteFromAssetAndAppCurrencyOrFallbackSelector(state, { assetId: BITCOIN })
+  const payable = Object.values(GetViewableAssetPairs(state))
+    .filter(({ base_asset, quote_asset, min_cost }) => {
+      const available = AvailableSpotBalanceSelector(state, { assetName: quote_asset }) ?? 0
+      return base_asset === BITCOIN && available > 0 && available >= Number(min_cost ?? 0)
+    })
+    .map(({ quote_asset }) => quote_asset)
+  const usual = preferred?.quote ?? DEFAULT_QUOTE_CURRENCY
+  return { baseSymbol: BITCOIN, quoteSymbol: payable.includes(usual) ? usual : (payable[0] ?? usual) }
+}
 
 /** Where the user traded last, and whether an order form may open there. */
 export const getLastTradedMarket = (state: RootState) => {
@@ -24,9 +45,11 @@ export const getLastTradedMarket = (state: RootState) => {
       },
     }
   }
-  const { base, quote } = tradeSavedBaseAndQuoteSelector(state)
+  // Before the first market there is a pair, but no form for it.
+  const hasForm = assetPairIdSelector(state) in state.spotCreateOrder.orderForms
+  const { base, quote } = hasForm ? tradeSavedBaseAndQuoteSelector(state) : {}
   return {
     mayTrade: !shouldOpenTradeFTUEPanel(ftueStepSelector(state), isStarterTierSelector(state)),
-    market: { baseSymbol: base || 'XBT', quoteSymbol: quote || DEFAULT_QUOTE_CURRENCY },
+    market: base && quote ? { baseSymbol: base, quoteSymbol: quote } : getFirstMarket(state),
   }
 }
