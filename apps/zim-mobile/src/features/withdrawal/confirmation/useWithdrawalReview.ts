@@ -17,7 +17,6 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
-import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { showDialog } from '@veltra/platform/dialogs'
 import { useTellUnknownOutcome } from '@veltra/portfolio/history/useTellUnknownOutcome'
 import { useWithdrawalFigures } from '../useWithdrawalFigures'
@@ -57,7 +56,6 @@ export const useWithdrawalReview = () => {
   // A number may come as "1e-7", which nobody can read.
   const amount = String(new NumberValue(params.amount))
   const { resetTo } = useNavigation()
-  const whenInFront = useWhenInFront()
   const method = useWithdrawalMethod(assetId, address)
   const { isFiat, figures, feeToken, isLoading } = useWithdrawalFigures({ assetId, amount, method })
   const isOrchestrated = useIsWithdrawalsOrchestrationEnabled(isFiat)
@@ -89,10 +87,9 @@ export const useWithdrawalReview = () => {
     order,
     address,
     fee: fee ?? '',
-    onAccepted: async () => {
+    onAccepted: () => {
       trackEvent('Withdrawal Success', { assetId, amount: params.amount, method: method?.name })
-      const arriving = netAmount ? formatter.format(netAmount) : ''
-      if (await whenInFront()) resetTo(Routes.WithdrawalSuccess, { ...params, amount: arriving })
+      resetTo(Routes.WithdrawalSuccess, { ...params, amount: netAmount ? formatter.format(netAmount) : '' })
     },
     onRefused: code => void tellRefusal(code),
     onUnknown: tellUnknown,
