@@ -1,6 +1,9 @@
 import { isStakingAsset } from '@veltra/api/assetNames'
 import { hasEarnAllocationsItemsSelector } from '@veltra/earn/selectors'
-import { earnAllocationsHaveLoadedSelector, earnStrategiesForAssetSelector } from '@veltra/earn/strategies'
+import {
+  allocatableEarnStrategiesForAssetSelector,
+  earnAllocationsHaveLoadedSelector,
+} from '@veltra/earn/strategies'
 import type { RootState } from '@veltra/framework/state'
 import { BalanceSelector, cryptoBalancesWithHistorySelector } from './selectors'
 
@@ -14,7 +17,7 @@ interface StakeableAsset {
 export const isStakeAssetAvailableSelector = (state: RootState, { assetName, price = 1 }: StakeableAsset) => {
   const balance = BalanceSelector(state, { assetName })
   if (!balance) return false
-  const strategies = earnStrategiesForAssetSelector(state, {
+  const strategies = allocatableEarnStrategiesForAssetSelector(state, {
     assetName: assetName === 'ETH2' ? 'ETH' : assetName,
   })
   return strategies.some(({ user_min_allocation }) => balance * price >= Number(user_min_allocation ?? 0))

@@ -4,12 +4,11 @@ import { getCommonAssetName } from '@veltra/api/assetNames'
 import { earnListStrategies } from '@veltra/earn/actions'
 import { isStakingAvailableSelector } from '@veltra/earn/availability'
 import {
+  allocatableEarnStrategiesForAssetSelector,
   earnErrorForActionType,
-  earnStrategiesForAssetSelector,
   earnStrategiesSelector,
-  getEarnYieldSourceOfAssetSelector,
-  hasMultipleStakingTermsSelector,
   isEarnListStrategiesLoadingSelector,
+  isStrategyOnChain,
 } from '@veltra/earn/strategies'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { RootState } from '@veltra/framework/state'
@@ -48,18 +47,18 @@ const useFundingMethods = (assetName: string, isAvailable: boolean) => {
   useEffect(() => load(), [])
 }
 
+/** Nothing for an asset of which no term takes more. */
 const useStakingData = (assetName: string) => {
-  const source = useParameterizedSelector(getEarnYieldSourceOfAssetSelector, { assetName })
-  const hasMultipleTerms = useParameterizedSelector(hasMultipleStakingTermsSelector, { assetName })
-  const firstId = useSelector(
-    (state: RootState) => earnStrategiesForAssetSelector(state, { assetName })[0]?.id,
-  )
-  if (!source) return undefined
+  const [first, ...others] = useParameterizedSelector(allocatableEarnStrategiesForAssetSelector, {
+    assetName,
+  })
+  if (!first) return undefined
+  const hasMultipleTerms = others.length > 0
   return {
     assetId: assetName,
     /** Absent where the user chooses between several terms. */
-    strategyId: hasMultipleTerms ? undefined : firstId,
-    onChain: source === 'staking',
+    strategyId: hasMultipleTerms ? undefined : first.id,
+    onChain: isStrategyOnChain(first),
     hasMultipleTerms,
   }
 }
