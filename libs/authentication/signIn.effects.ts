@@ -18,6 +18,7 @@ import { sessionService } from './sessionService'
 import { signInWith, type NewSession } from './signIn'
 
 const TIMEOUT_IN_MS = 30_000
+const SIGN_OUT_TIMEOUT_IN_MS = 10_000
 
 export const showSignedIn = ({ csrfAuth, fdtId }: NewSession) => [
   actions.loginSuccess(),
@@ -66,6 +67,7 @@ export const logout$ = createLoadingStateEpic(
   () => sessionService.clearSession(),
   showSignedOut,
   {
+    timeout: SIGN_OUT_TIMEOUT_IN_MS,
     onBeforeAsyncAction: () => actions.setLoggingOut(true),
     onCatchError: error => {
       recordError(error)

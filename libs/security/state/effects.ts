@@ -30,6 +30,9 @@ const REQUESTS = {
   revokeDevice,
 }
 
+/** Until then the user can neither sign out nor go on as if they had. */
+const REMOVAL_TIMEOUT_IN_MS = 20_000
+
 const getStepUp = (state: RootState) => validStepUpDataSelector(state)?.token
 
 /** From then on what the exchange refuses is no surprise to the user. */
@@ -106,6 +109,7 @@ export const createSecurityEffects = (api: typeof REQUESTS): readonly Effect[] =
     // A device that is gone has to leave the list, however soon the next one is disconnected.
     {
       allowConcurrentExecution: true,
+      timeout: REMOVAL_TIMEOUT_IN_MS,
       onBeforeAsyncAction: ({ payload: { id, currentId } }) => leaveIf(id === currentId),
       onCatchError: showFailedRemoval,
     },
@@ -130,6 +134,7 @@ export const createSecurityEffects = (api: typeof REQUESTS): readonly Effect[] =
       actions.deleteAllApprovedDevices(isCurrentIncluded),
     ],
     {
+      timeout: REMOVAL_TIMEOUT_IN_MS,
       onBeforeAsyncAction: ({ payload }) => leaveIf(payload.isCurrentIncluded),
       onCatchError: showFailedRemoval,
     },
