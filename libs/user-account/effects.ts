@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit/predicate'
 import type { SchedulerLike } from 'rxjs'
 import { getApiErrorCode } from '@veltra/api/errorCodes'
 import * as account from '@veltra/api/operations/account'
@@ -6,6 +7,7 @@ import { getUserPairs } from '@veltra/api/operations/markets'
 import { getAccountPreferencesTyped, updatePreferences } from '@veltra/api/operations/preferences'
 import { createTfaChallenge } from '@veltra/api/operations/secondFactors'
 import { openZendeskRequest } from '@veltra/api/operations/zendesk'
+import { saveSetting } from '@veltra/api/saveSetting'
 import { getCountryCodeForBaselRisk } from '@veltra/app-shared/intl/countries/countryCodes'
 import { getStateCodeFromId, getStateCodeFromName } from '@veltra/app-shared/utils/usStates'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
@@ -95,18 +97,25 @@ export const createUserAccountEffects = (
     { ...UNTIL_THERE, scheduler },
   ),
 
-  // Whatever became of the write, the preferences are then read again, so none may hang.
+  // Whatever became of the write, the preferences are then read again.
   createLoadingStateEpic(
     actions.updateAccountPreferences,
-    ({ payload }, state, signal) => {
+    ({ payload: { accountPreferences } }, state, signal) => {
       if (!isAuthenticatedSelector(state)) throw new Error('Nobody is signed in')
-      return client.updatePreferences({ payload: payload.accountPreferences, options: { signal } })
+      return saveSetting({
+        send: () => client.updatePreferences({ payload: accountPreferences, options: { signal } }),
+        isSaved: async () => {
+          const keys = Object.keys(accountPreferences) as actions.PreferenceKey[]
+          const stored = await client.getAccountPreferencesTyped(keys)
+          return isEqual({ ...stored, ...accountPreferences }, stored)
+        },
+        scheduler,
+      })
     },
     (_answer, { payload }) => actions.keepAccountPreferences(payload.accountPreferences),
     {
       cancelStream: filterSignOutAction,
       whileRunning: 'queue',
-      timeout: 10_000,
       onCatchError: (_error, { payload }) => payload.failCallback,
       onAfterAsyncAction: ({ payload }) =>
         actions.updateAccountPreferencesSuccess(payload.accountPreferences),

@@ -1,9 +1,11 @@
+import { isEqual } from 'es-toolkit/predicate'
 import { distinctUntilChanged, filter, from, map, switchMap, type SchedulerLike } from 'rxjs'
 import {
   getUserNotificationPreferences,
   registerDeviceToken,
   updateUserNotificationPreference,
 } from '@veltra/api/operations/notifications'
+import { saveSetting } from '@veltra/api/saveSetting'
 import { recordError } from '@veltra/app-shared/recordError'
 import {
   STORAGE_KEY_NOTIFICATION_TYPE_ORDER_ACTIVE,
@@ -68,20 +70,32 @@ export const createPreferencesEffects = (
   client: typeof requests,
   scheduler?: SchedulerLike,
 ): readonly Effect[] => {
+  const read = (signal: AbortSignal) =>
+    client.getUserNotificationPreferences({
+      query: { channel: 'mobile', product: 'zim' },
+      options: { signal },
+    })
+
   const load$ = createLoadingStateEpic(
     actions.loadNotificationPreferences,
-    (_action, _state, signal) =>
-      client.getUserNotificationPreferences({
-        query: { channel: 'mobile', product: 'zim' },
-        options: { signal },
-      }),
+    (_action, _state, signal) => read(signal),
     ({ data }) => actions.setNotificationPreferences(data.result ?? []),
     { ...UNTIL_DONE, scheduler },
   )
 
   const update$ = createLoadingStateEpic(
     actions.updateNotificationPreferences,
-    ({ payload }) => client.updateUserNotificationPreference({ payload: { ...payload, channel: 'mobile' } }),
+    ({ payload }, _state, signal) => {
+      const preference = { ...payload, channel: 'mobile' } as const
+      return saveSetting({
+        send: () => client.updateUserNotificationPreference({ payload: preference }),
+        isSaved: async () => {
+          const { result = [] } = (await read(signal)).data
+          return result.some(stored => isEqual({ ...stored, ...preference }, stored))
+        },
+        scheduler,
+      })
+    },
     (_answer, { payload }) => {
       passOn(payload.scope, payload.enabled)
       return actions.loadNotificationPreferences()
@@ -92,7 +106,6 @@ export const createPreferencesEffects = (
       whileRunning: 'queue',
       onCatchError: error => {
         recordError(error)
-        // A change whose answer got lost may have been made.
         return [preferenceNotSaved(), actions.loadNotificationPreferences()]
       },
       scheduler,

@@ -83,6 +83,7 @@ it('moves the switch of an older version to the exchange, until that has it', as
   const { client, getChanges, send } = start()
   syncStorageService.set(STORAGE_KEY_NOTIFICATION_TYPE_ORDER_FILLED, false)
   client.updateUserNotificationPreference.mockRejectedValueOnce(new Error('Network Error'))
+  client.getUserNotificationPreferences.mockRejectedValueOnce(new Error('Network Error'))
   await send(...SIGN_IN)
   await send(setAuthenticated(false), ...SIGN_IN)
   expect(getChanges()).toEqual([preferenceOf('order-filled', false), preferenceOf('order-filled', false)])

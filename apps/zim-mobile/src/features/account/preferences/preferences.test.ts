@@ -205,6 +205,18 @@ it('shows the currency of the account, and another one only if the account keeps
   expect(toast).toHaveBeenCalledOnce()
 })
 
+it('says nothing of a lost answer when the change was saved all the same', async () => {
+  const { account, clock, store, write } = await start(favoritesOf())
+  write.mockImplementationOnce(async ({ payload }) => {
+    Object.assign(account.stored, payload)
+    throw new Error('Network request failed')
+  })
+  store.dispatch(setDisplayCurrency('GBP'))
+  await clock.pass()
+  expect(quoteSelector(store.getState())).toBe('GBP')
+  expect(toast).not.toHaveBeenCalled()
+})
+
 it('stays with the last currency when another is chosen while one is being saved', async () => {
   const { account, clock, dispatched, store } = await start(favoritesOf())
   store.dispatch(setDisplayCurrency('EUR'))
