@@ -1,5 +1,5 @@
 const LOOK_INTERVAL_IN_MS = 150
-const PATIENCE_IN_MS = 5000
+const PATIENCE_IN_MS = 10_000
 
 type CodeReader = (video: HTMLVideoElement) => Promise<string | undefined>
 
