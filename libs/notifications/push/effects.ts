@@ -1,7 +1,10 @@
+import { uniq } from 'es-toolkit/array'
+import i18next from 'i18next'
 import {
   catchError,
   concat,
   concatMap,
+  connect,
   defer,
   distinctUntilChanged,
   EMPTY,
@@ -18,14 +21,18 @@ import {
   take,
   tap,
   type Observable,
+  type SchedulerLike,
 } from 'rxjs'
 import { doesSupportAndroidNotificationPermission } from '@veltra/app-shared/doesSupportAndroidNotificationPermission'
 import { recordError } from '@veltra/app-shared/recordError'
 import { ToastService } from '@veltra/common-components/toast'
 import { Bell } from '@veltra/design/icons/Bell'
+import { bufferDebounce } from '@veltra/framework/bufferDebounce'
 import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { areNoticesHeld } from '@veltra/navigation/heldNotices'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
 import { getNotificationPermission } from '@veltra/platform/notificationPermission'
 import { isAndroid } from '@veltra/platform/os'
 import { pushMessages, type PushMessage, type PushMessages } from '@veltra/platform/pushMessages'
@@ -39,6 +46,8 @@ import { refetchActivePriceAlerts } from '../priceAlerts/actions'
 import { createTokenKeeper } from './createTokenKeeper'
 import { isPriceAlert, openPushMessage } from './openPushMessage'
 import { signedInUserSelector } from './signedInUser'
+
+const TOGETHER_WITHIN_MS = 300
 
 /** Older versions of Android notify without a permission. */
 const hasNotificationPermission = async () =>
@@ -68,18 +77,47 @@ const open = (message: PushMessage) => {
   else void openPushMessage(message).catch(recordError)
 }
 
+/** A market that moves sets many alerts off at once. One notice after the other would cover the top of the screen for long. */
+const showAlerts = (alerts: readonly PushMessage[]) => {
+  const [first, ...others] = alerts
+  if (!first || others.length === 0) return alerts.forEach(showToast)
+  ToastService.show({
+    title: i18next.t('priceAlerts.several'),
+    text: uniq(alerts.map(({ title }) => title)).join(', '),
+    tone: 'warning',
+    icon: Bell,
+    onPress: () =>
+      areNoticesHeld()
+        ? showAlerts(alerts)
+        : navigationService.navigate(Routes.PriceAlertsNavigatorFullScreen, { tab: 'history' }),
+  })
+}
+
 /** Has the notices of the signed-in user reach this device, and those of nobody else. */
 export const createPushEffects = (
   pushes: PushMessages,
   isPermitted: () => Promise<boolean> = hasNotificationPermission,
+  scheduler?: SchedulerLike,
 ): readonly Effect[] => {
   const keeper = createTokenKeeper(pushes)
 
   const inFront$ = listenTo(pushes.onMessage).pipe(
     filter(({ title, body }) => !!title || !!body),
-    tap(showToast),
-    filter(isPriceAlert),
-    map(() => refetchActivePriceAlerts()),
+    connect(message$ =>
+      merge(
+        message$.pipe(
+          filter(message => !isPriceAlert(message)),
+          tap(showToast),
+          ignoreElements(),
+        ),
+        message$.pipe(
+          filter(isPriceAlert),
+          bufferDebounce(TOGETHER_WITHIN_MS, scheduler),
+          tap(showAlerts),
+          map(() => refetchActivePriceAlerts()),
+        ),
+      ),
+    ),
   )
   const tapped$ = merge(
     listenTo(pushes.onOpened),

@@ -34,8 +34,9 @@ const start = ({ isPermitted = true } = {}) => {
     onOpened: () => stop,
     takeLaunching: vi.fn(async () => undefined),
   }
-  const { store, dispatched } = startStore(createPushEffects(pushes, async () => permitted))
+  const { store, dispatched } = startStore(createPushEffects(pushes, async () => permitted, clock))
   return {
+    clock,
     pushes,
     dispatched,
     async signIn(username: string) {
@@ -95,14 +96,20 @@ it('begins once the user allows notifications, and that once', async () => {
 
 it('shows what arrives while the app is in front', async () => {
   const show = vi.spyOn(ToastService, 'show').mockReturnValue()
-  const { dispatched, pushes, signIn } = start()
+  const { clock, dispatched, pushes, signIn } = start()
   await signIn('maya')
   const receive = pushes.onMessage.mock.calls[0]![0]
   receive({ id: '0', data: {} })
   expect(show).not.toHaveBeenCalled()
   receive(ALERT)
+  await clock.pass(300)
   expect(show).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ title: 'BTC/USD' }))
   expect(dispatched).toContainEqual(refetchActivePriceAlerts())
+
+  for (const title of ['BTC/USD', 'ETH/USD', 'BTC/USD']) receive({ ...ALERT, title })
+  await clock.pass(300)
+  expect(show).toHaveBeenCalledTimes(2)
+  expect(show).toHaveBeenLastCalledWith(expect.objectContaining({ text: 'BTC/USD, ETH/USD' }))
 })
 
 it.each([

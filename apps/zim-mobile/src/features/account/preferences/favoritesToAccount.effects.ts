@@ -25,6 +25,7 @@ import type { getAccountPreferencesTyped } from '@veltra/api/operations/preferen
 import { setAssetPairsBookmark } from '@veltra/app-shared/appState/actions'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { authenticatedSelector, isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { bufferDebounce } from '@veltra/framework/bufferDebounce'
 import { createAction, type Action } from '@veltra/framework/createAction'
 import { ofType, type Effect, type StateStream } from '@veltra/framework/effects'
 import { sessionChange$ } from '@veltra/framework/session'
@@ -40,7 +41,6 @@ import {
   updateAccountPreferencesSuccess,
 } from '@veltra/user-account/actions'
 import { toVenueFuture, type FavoritePairs } from '@veltra/user-account/preferences/favoritePairs'
-import { bufferDebounce } from './bufferDebounce'
 import {
   addTaps,
   calculateNextFavorites,
