@@ -15,7 +15,7 @@ import { WithdrawalConfirmationView } from './WithdrawalConfirmationView'
 export const WithdrawalConfirmation = () => {
   const { t } = useTranslation()
   const { assetId, amount } = useParams<Routes.WithdrawalConfirmation>()
-  const { isOver, isSending, isHeldUp, method, ...view } = useWithdrawalReview()
+  const { isOver, isSending, method, ...view } = useWithdrawalReview()
   const isFidorUser = useSelector(isFidorBannerVisibleSelector)
   const isBeneficiaryAsked = useSelector(intendedBeneficiaryEnabledSelector)
   useBlockScreenWhileLoading(isSending)
@@ -29,7 +29,6 @@ export const WithdrawalConfirmation = () => {
       isSending={isSending}
       isFidorBannerVisible={isFidorUser && isFidor(method?.name)}
     >
-      {isHeldUp && <Notification text={t('Funding.withdrawalHeldUp')} />}
       {isBeneficiaryAsked && method && getExceedsIntendedBeneficiaryThreshold(method, String(amount)) && (
         <Notification text={t('Funding.withdrawWarnings.intendedBeneficiary')} />
       )}

@@ -42,28 +42,32 @@ const Loading = () => (
   <WithdrawalAmountView {...AMOUNT} amount="" setAmount={doNothing} notEnoughBalance={false} />
 )
 
-const createReview = (isSending: boolean) => () => (
-  <WithdrawalConfirmationView
-    assetId="XRP"
-    amount="100"
-    netAmount="100"
-    fee="0.2"
-    total="100.2"
-    addressName={WALLET.id}
-    address={WALLET.info.address}
-    tag={WALLET.info.tag}
-    network="Ripple"
-    isFiat={false}
-    isLoading={false}
-    isSending={isSending}
-    isConfirmLoading={isSending}
-    isConfirmDisabled={false}
-    isFidorBannerVisible={false}
-    onConfirm={doNothing}
-  />
-)
-const Review = createReview(false)
-const Sending = createReview(true)
+const createReview =
+  ({ isSending = false, isHeldUp = false }) =>
+  () => (
+    <WithdrawalConfirmationView
+      assetId="XRP"
+      amount="100"
+      netAmount="100"
+      fee="0.2"
+      total="100.2"
+      addressName={WALLET.id}
+      address={WALLET.info.address}
+      tag={WALLET.info.tag}
+      network="Ripple"
+      isFiat={false}
+      isLoading={false}
+      isSending={isSending}
+      isHeldUp={isHeldUp}
+      isConfirmLoading={isSending}
+      isConfirmDisabled={isHeldUp}
+      isFidorBannerVisible={false}
+      onConfirm={doNothing}
+    />
+  )
+const Review = createReview({})
+const Sending = createReview({ isSending: true })
+const HeldUp = createReview({ isHeldUp: true })
 const Success = () => (
   <WithdrawalSuccessView
     assetId="XRP"
@@ -81,9 +85,10 @@ export const WithdrawalGallery = () => (
       <SampleScreen component={Amount} height={640} />
       <SampleScreen component={Loading} height={640} />
     </Specimens>
-    <Specimens title="the review: ready, and while it is sent">
+    <Specimens title="the review: ready, while it is sent, and while the last one is open">
       <SampleScreen component={Review} height={760} />
       <SampleScreen component={Sending} height={760} />
+      <SampleScreen component={HeldUp} height={760} />
     </Specimens>
     <Specimens title="what comes after, and before">
       <SampleScreen component={Success} height={640} />
