@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native'
-import { Foundation } from '@veltra/design/Foundation'
+import { Card } from '@veltra/design/card'
+import { Checkbox } from '@veltra/design/checkbox'
 import { Check } from '@veltra/design/icons/Check'
 import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
 import { Text, type TextProps } from '@veltra/design/text'
-import { Touchable } from '@veltra/design/touchable'
 import { FadeInOut } from '../fade-in-out'
 
 /** How long the check mark takes to appear, in milliseconds. Wait for it before you go on. */
@@ -14,6 +14,8 @@ export interface SelectorProps {
   label: string
   isSelected?: boolean
   isLoading?: boolean
+  /** Shows a box to be ticked, where others may be chosen as well. */
+  hasBox?: boolean
   onPress?: () => void
   /** Wins over how the label looks by itself. */
   labelPropsOverride?: Omit<TextProps, 'children'>
@@ -24,48 +26,42 @@ export const Selector = ({
   label,
   isSelected = false,
   isLoading = false,
+  hasBox = false,
   onPress,
   labelPropsOverride,
 }: SelectorProps) => (
-  <Touchable
-    accessible
+  <Card
     accessibilityRole="checkbox"
     accessibilityLabel={label}
     accessibilityState={{ checked: isSelected, busy: isLoading }}
+    selected={isSelected}
+    paddingSize="sm"
     onPress={onPress}
-    style={styles.row}
   >
-    <FadeInOut visible={isSelected} duration={ANIMATION_DURATION} style={styles.mark}>
-      <Check size="xs" tone="primary" />
-    </FadeInOut>
-    <Layout shrink>
-      <Text
-        type="heading5"
-        accessibilityRole="text"
-        aria-level={undefined}
-        tone={isSelected ? 'brand' : 'primary'}
-        numberOfLines={2}
-        ellipsizeMode="tail"
-        {...labelPropsOverride}
-      >
-        {label}
-      </Text>
+    <Layout horizontal align="center" gap={4} style={styles.row}>
+      {hasBox && <Checkbox selected={isSelected} />}
+      <Layout flex>
+        <Text
+          type="heading5"
+          accessibilityRole="text"
+          aria-level={undefined}
+          tone={isSelected ? 'brand' : 'primary'}
+          numberOfLines={2}
+          ellipsizeMode="tail"
+          {...labelPropsOverride}
+        >
+          {label}
+        </Text>
+      </Layout>
+      {isLoading && <LoadingSpinner />}
+      {!hasBox && (
+        <FadeInOut visible={isSelected} duration={ANIMATION_DURATION}>
+          <Check size="xs" tone="primary" />
+        </FadeInOut>
+      )}
     </Layout>
-    {isLoading && <LoadingSpinner />}
-  </Touchable>
+  </Card>
 )
 
-const { spacing } = Foundation
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: spacing[9],
-    paddingVertical: spacing[3],
-    // The check mark lies over it.
-    paddingStart: spacing[7],
-    gap: spacing[4],
-  },
-  mark: { position: 'absolute', start: 0 },
-})
+/** As high as a button. */
+const styles = StyleSheet.create({ row: { minHeight: 24 } })

@@ -14,6 +14,7 @@ export const MultipleSelectList = ({ data, selectedData, onSelect }: MultipleSel
     {data.map(label => (
       <Selector
         key={label}
+        hasBox
         label={label}
         isSelected={selectedData.includes(label)}
         onPress={() => onSelect(label)}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
-import { Selector } from '@veltra/common-components/selector'
+import { Selector, type SelectorProps } from '@veltra/common-components/selector'
 
-interface SelectableRowProps<Value> {
+interface SelectableRowProps<Value> extends Pick<SelectorProps, 'hasBox'> {
   title: string
   value: Value
   selected?: boolean
@@ -17,6 +17,7 @@ export const SelectableRow = <Value,>({
   title,
   value,
   selected = false,
+  hasBox,
   onSelect,
   children,
 }: SelectableRowProps<Value>) => (
@@ -24,6 +25,7 @@ export const SelectableRow = <Value,>({
     <Selector
       label={title}
       isSelected={selected}
+      hasBox={hasBox}
       labelPropsOverride={ALL_LINES}
       onPress={() => onSelect(value)}
     />

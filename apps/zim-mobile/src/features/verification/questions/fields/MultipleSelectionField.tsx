@@ -27,6 +27,7 @@ export const MultipleSelectionField = ({ anyOf, answers = {}, ...place }: Multip
           <OptionRow
             key={option.title}
             {...place}
+            hasBox
             option={option}
             selected={index in answers}
             onSelect={(constant = '') =>
