@@ -88,7 +88,9 @@ export const createPreferencesEffects = (
     ({ payload }, _state, signal) => {
       const preference = { ...payload, channel: 'mobile' } as const
       return saveSetting({
-        send: () => client.updateUserNotificationPreference({ payload: preference }),
+        // The page may be on its way out.
+        send: () =>
+          client.updateUserNotificationPreference({ payload: preference, options: { keepalive: true } }),
         isSaved: async () => {
           const { result = [] } = (await read(signal)).data
           return result.some(stored => isEqual({ ...stored, ...preference }, stored))

@@ -57,9 +57,17 @@ it('offers no kinds to who has turned all notifications off', async () => {
   fireEvent.click(screen.getByLabelText('Turn off notifications'))
   expect(dispatched).toContainEqual(blockNotifications())
   act(() => void store.dispatch(setNotificationsPermission('BLOCKED')))
-  expect(find('notifications of filled orders')).toHaveProperty('disabled', true)
+  expect(find('notifications of filled orders').ariaDisabled).toBe('true')
   fireEvent.click(screen.getByLabelText('Turn on notifications'))
   expect(dispatched).toContainEqual(requestNotificationsPermission())
   // Nobody has allowed them.
   expect(screen.getByLabelText('Turn on notifications')).toBeTruthy()
+})
+
+it('sends a choice at once when the page is left', async () => {
+  const { dispatched } = await open()
+  fireEvent.click(find('Turn off notifications of filled orders'))
+  vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden')
+  act(() => void document.dispatchEvent(new Event('visibilitychange')))
+  expect(dispatched).toContainEqual(updateNotificationPreferences('order-filled', false, 'zim'))
 })
