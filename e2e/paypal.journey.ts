@@ -65,6 +65,8 @@ journey(
     await openHistory(page)
     await page
       .getByText(/98\.40/)
+      // The balances below tell it as well.
+      .filter({ visible: true })
       .first()
       .waitFor()
   },
