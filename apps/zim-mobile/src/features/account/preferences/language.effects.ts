@@ -1,10 +1,5 @@
 import { concatMap, distinctUntilChanged, filter, map, merge, skip } from 'rxjs'
-import {
-  appLanguageSelector,
-  enabledLanguagesSelector,
-  localeSelector,
-  setAppLocale,
-} from '@veltra/app-shared/appShared'
+import { appLanguageSelector, enabledLanguagesSelector, setAppLocale } from '@veltra/app-shared/appShared'
 import { getLocaleByLangTag, splitLocale } from '@veltra/app-shared/intl/locale'
 import { authenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, toActionStream, type Actions, type Effect } from '@veltra/framework/effects'
@@ -26,12 +21,15 @@ const KEY = 'global.language'
 /** Locales as the account writes them: "fr-fr". */
 const toStored = (tag: string) => getLocaleByLangTag(tag).toLowerCase()
 
+/** The account's region stands for the language alone. How numbers and dates are written is up to each device. */
+const getLanguage = (locale = '') => splitLocale(locale)[0]
+
 const takeFromAccount = (stored: string | undefined, state: RootState): Actions => {
-  const current = toStored(appLanguageSelector(state))
-  if (!stored) return fillPreference(KEY, current)
-  const isCurrent = [current, localeSelector(state).toLowerCase()].includes(stored)
-  const isOffered = enabledLanguagesSelector(state).includes(splitLocale(stored)[0])
-  return isOffered && !isCurrent ? setAppLocale(stored) : undefined
+  const current = appLanguageSelector(state)
+  if (!stored) return fillPreference(KEY, toStored(current))
+  const language = getLanguage(stored)
+  const isOffered = enabledLanguagesSelector(state).includes(language)
+  return isOffered && language !== current ? setAppLocale(language) : undefined
 }
 
 export const syncLanguageFromRemote$: Effect = (action$, state$) =>
@@ -59,12 +57,9 @@ export const syncLanguageToRemote$: Effect = (action$, state$) =>
     ofType(setAppLocale),
     filter(() => authenticatedSelector(state$.value)),
     concatMap(({ payload: { locale } }) => {
-      const stored = accountPreferencesSelector(state$.value)?.[KEY]
-      const next = toStored(splitLocale(locale)[0])
-      // What has just come from the account may name another region than the app would.
-      const isStored = [next, locale.toLowerCase()].includes(stored ?? '')
+      const isStored = getLanguage(accountPreferencesSelector(state$.value)?.[KEY]) === getLanguage(locale)
       return toActionStream(
-        isStored ? undefined : updateAccountPreferences({ [KEY]: next }, [preferenceNotSaved()]),
+        isStored ? undefined : updateAccountPreferences({ [KEY]: toStored(locale) }, [preferenceNotSaved()]),
       )
     }),
   )

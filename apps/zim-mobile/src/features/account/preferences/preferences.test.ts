@@ -226,9 +226,9 @@ it('stays with the last currency when another is chosen while one is being saved
   expect(dispatched.filter(({ type }) => type === setQuote.type)).toEqual([setQuote('GBP')])
 })
 
-it('speaks the language of the account, whose region it leaves alone', async () => {
+it('speaks the language of the account, and writes numbers as the device does', async () => {
   const { account, clock, store, write } = await start({ ...favoritesOf(), 'global.language': 'fr-ca' })
-  expect(store.getState().appShared).toMatchObject({ language: 'fr', region: 'ca' })
+  expect(store.getState().appShared).toMatchObject({ language: 'fr', region: undefined })
   expect(write).not.toHaveBeenCalled()
   store.dispatch(setAppLocale('en'))
   await clock.pass()
