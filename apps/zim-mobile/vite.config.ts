@@ -8,6 +8,9 @@ import { webFonts } from '../../scripts/webFonts.ts'
 
 const FIRST_REQUESTS = 'firstRequests'
 
+/** The second holds what runs last, and gets its name from the folder. */
+const START_FILES = new Set(['start', 'zim-mobile'])
+
 const SHARED = { minShareCount: 3, maxModuleSize: 10_000 }
 
 /** What many screens share, as far as one of them needs it: the first market waits for nothing of all others. */
@@ -39,6 +42,26 @@ const firstRequestsFirst: Plugin = {
       })),
 }
 
+/**
+ * A browser compiles a file that begins so while it arrives, each in a thread of its own, instead of every function when it is
+ * first called.
+ */
+const COMPILED_ON_ARRIVAL = '//# allFunctionsCalledOnLoad\n'
+
+const startCompiledOnArrival: Plugin = {
+  name: 'start-compiled-on-arrival',
+  apply: 'build',
+  generateBundle: {
+    // Others write before the first line too.
+    order: 'post',
+    handler: (_options, bundle) => {
+      for (const file of Object.values(bundle)) {
+        if (file.type === 'chunk' && START_FILES.has(file.name)) file.code = COMPILED_ON_ARRIVAL + file.code
+      }
+    },
+  },
+}
+
 /** How browsers get the app: built by `npm start`, and served with hot reload by `npm run dev`. */
 export default defineConfig(({ command }) => ({
   plugins: [
@@ -49,6 +72,7 @@ export default defineConfig(({ command }) => ({
     react(),
     command === 'build' && singleViews(),
     firstRequestsFirst,
+    startCompiledOnArrival,
     chartPage,
   ],
   resolve,
@@ -90,7 +114,8 @@ export default defineConfig(({ command }) => ({
               priority: 3,
             },
             { name: FIRST_REQUESTS, test: /firstRequests\.ts$/, priority: 2 },
-            { name: 'start', tags: ['$initial'], priority: 1 },
+            // Three large files.
+            { name: 'start', tags: ['$initial'], priority: 1, maxSize: 1_300_000 },
             // The rest comes in few files: hundreds of small ones hold up a screen on a slow connection. First what the
             // app loads by itself, with all that this needs.
             {
