@@ -26,6 +26,7 @@ const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(mil
 
 it('offers another link again only when none could be sent', async () => {
   const { store, dispatched } = open()
+  expect(screen.getByText('Confirm your sign-in')).toBeTruthy()
   expect(screen.queryByText('Resend link')).toBeNull()
   await pass(10_000)
   fireEvent.click(screen.getByText('Resend link'))
