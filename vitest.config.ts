@@ -16,7 +16,7 @@ export default defineConfig({
           // Loads jsdom once a thread, where others load it once a file: three times as fast.
           pool: 'vmThreads',
           vmMemoryLimit: '1GB',
-          include: ['{apps/zim-mobile,libs,scripts}/**/*.test.{ts,tsx}'],
+          include: ['{apps/zim-mobile,libs}/**/*.test.{ts,tsx}'],
           setupFiles: ['scripts/test/setup.ts'],
           deps: {
             optimizer: {
@@ -31,7 +31,7 @@ export default defineConfig({
         },
       },
       {
-        test: { name: 'sandbox', environment: 'node', include: ['apps/sandbox/**/*.test.ts'] },
+        test: { name: 'sandbox', environment: 'node', include: ['{apps/sandbox,scripts}/**/*.test.ts'] },
       },
       {
         test: {
