@@ -8,9 +8,10 @@ import { stateAfter } from '@veltra/testing/startStore'
 import { setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
 import { convertKYCFlow } from './kyc/convertKYCFlow'
 import { setKycFlows } from './state/kycFlowActions'
-import { loadDocuments, setDocuments } from './state/verificationActions'
+import { canExpressVerifyOnboardingSelector } from './state/tierSelectors'
+import { loadDocuments, setDocuments, setIsExpressVerificationPending } from './state/verificationActions'
 import { kycTradingStateSelector } from './ukFinProm/tradingState'
-import { verificationStatusSelector } from './verification'
+import { isExpressTierPendingAndEnabledSelector, verificationStatusSelector } from './verification'
 
 const known = (profile: AccountProfile = {}, settings: object = {}) => [
   setAccountProfile({ first_name: 'Olga', ...profile }),
@@ -55,6 +56,22 @@ it.each<[status: string, actions: Action[]]>([
   ],
 ])('tells that a verification is "%s"', (status, actions) => {
   expect(verificationStatusSelector(stateAfter(...actions))).toBe(status)
+})
+
+it.each<[AccountProfile['tier_bucket'], boolean]>([
+  [undefined, true],
+  ['none', true],
+  ['express_failed', false],
+  ['incomplete', false],
+  ['intermediate', false],
+])('verifies Americans quickly only as long as nothing is decided: %s', (tier_bucket, isPossible) => {
+  const state = stateAfter(
+    setFeatureFlags({ expressVerificationEnabled: true }),
+    setAccountProfile({ country: 'US', tier_bucket }),
+    setIsExpressVerificationPending(true),
+  )
+  expect(canExpressVerifyOnboardingSelector(state)).toBe(isPossible)
+  expect(isExpressTierPendingAndEnabledSelector(state)).toBe(isPossible)
 })
 
 const DAY = 86_400

@@ -34,7 +34,9 @@ export const profileOf = perAccount((account: Account): Profile => {
     tier_verifiable: isVerified,
     tier_verified: isVerified,
     tier_bucket: bucket,
-    government_id: {},
+    // Nobody is verified without what the law of their country asks for.
+    ...(isVerified && { occupation: 10 }),
+    government_id: isVerified && account.country === 'US' ? { ssn: '•••-••-4821' } : {},
   }
 })
 
