@@ -23,7 +23,7 @@ export const EarnBreakdown = ({ figure }: { figure: Figure }) => {
       title={`Portfolio.breakdown.${isAccredited ? 'rewards' : 'staked'}`}
       total={<FigureText figure={figure} part="Earn" />}
       variationLabel={isAvailable && 'Portfolio.breakdown.stakingVariation'}
-      variationValue={isAvailable && <GainText value={rewards} withSign={false} />}
+      variationValue={isAvailable && <GainText value={rewards} withSign={false} isExact />}
       isLoading={getFigureStatus(figure) === 'loading'}
       onPress={() => navigate(Routes.PortfolioStaking)}
       testID={addTestID('portfolioStakeAmount')}
