@@ -77,10 +77,20 @@ export const isVerificationFailedSelector: Selector<boolean> = state =>
 export const isActionRequiredSelector: Selector<boolean> = state =>
   !reviewSelector(state).isComplete || hasRemediationFlowSelector(state)
 
+// The quick verification counts only where the app offers it
+
+export const isExpressTierVerifiedAndEnabledSelector: Selector<boolean> = state =>
+  expressVerificationEnabledSelector(state) && isExpressSelector(state)
+export const isExpressTierPendingAndEnabledSelector: Selector<boolean> = state =>
+  expressVerificationEnabledSelector(state) && isExpressVerificationPendingKYCSelector(state)
+export const isExpressFailedAndEnabledSelector: Selector<boolean> = state =>
+  expressVerificationEnabledSelector(state) && tierBucketSelector(state) === TierBucket.ExpressFailed
+
 /** The first that holds. */
 const STATUSES: readonly (readonly [VerificationStatus, (state: RootState) => boolean])[] = [
   ['notLoaded', isVerificationStatusNotLoadedSelector],
   ['verified', isFullyVerifiedSelector],
+  ['pending', isExpressTierPendingAndEnabledSelector],
   ['notStarted', isVerificationNotStartedSelector],
   ['pending', state => reviewSelector(state).isPending],
   ['failed', isVerificationFailedSelector],
@@ -90,15 +100,6 @@ const STATUSES: readonly (readonly [VerificationStatus, (state: RootState) => bo
 /** Who has done all that was asked for waits for the exchange, which may take days. */
 export const verificationStatusSelector: Selector<VerificationStatus> = state =>
   STATUSES.find(([, holds]) => holds(state))?.[0] ?? 'pending'
-
-// The quick verification counts only where the app offers it
-
-export const isExpressTierVerifiedAndEnabledSelector: Selector<boolean> = state =>
-  expressVerificationEnabledSelector(state) && isExpressSelector(state)
-export const isExpressTierPendingAndEnabledSelector: Selector<boolean> = state =>
-  expressVerificationEnabledSelector(state) && isExpressVerificationPendingKYCSelector(state)
-export const isExpressFailedAndEnabledSelector: Selector<boolean> = state =>
-  expressVerificationEnabledSelector(state) && tierBucketSelector(state) === TierBucket.ExpressFailed
 
 const BEFORE_MARGIN: readonly unknown[] = ['pending', 'notStarted', 'failed', 'actionRequired']
 

@@ -15,7 +15,6 @@ import { isZimTierSelector, tier2CompleteSelector } from '@veltra/onboarding/sta
 import { shouldShowUKFinPromKycBannerSelector } from '@veltra/onboarding/ukFinProm/tradingState'
 import {
   isExpressFailedAndEnabledSelector,
-  isExpressTierPendingAndEnabledSelector,
   isExpressTierVerifiedAndEnabledSelector,
   verificationStatusSelector,
 } from '@veltra/onboarding/verification'
@@ -58,19 +57,19 @@ export const isCreateAccountStepSelector: Selector<boolean> = state =>
 export const isActivateAccountStepSelector: Selector<boolean> = state =>
   !isAuthenticatedSelector(state) && !!accountCreatedDateSelector(state)
 
-/** Whether documents with this status keep the user from trading. Who was verified quickly can trade without them. */
-export const isHeldByDocuments = (state: RootState, status: 'pending' | 'failed') =>
+/** Whether this status keeps the user from trading. Who was verified quickly can trade, however their documents stand. */
+export const isHeldByVerification = (state: RootState, status: 'pending' | 'failed') =>
   verificationStatusSelector(state) === status && !isExpressTierVerifiedAndEnabledSelector(state)
 
 export const isVerificationPendingStepSelector: Selector<boolean> = state =>
-  isExpressTierPendingAndEnabledSelector(state) || isHeldByDocuments(state, 'pending')
+  isHeldByVerification(state, 'pending')
 
 /** The quick verification has failed, and no document has been handed in since. */
 const hasExpressFailed = (state: RootState) =>
   isExpressFailedAndEnabledSelector(state) &&
   verificationDocumentsSelector(state)?.documents_uploaded.length === 0
 export const isVerificationFailedStepSelector: Selector<boolean> = state =>
-  hasExpressFailed(state) || isHeldByDocuments(state, 'failed')
+  hasExpressFailed(state) || isHeldByVerification(state, 'failed')
 
 /** Money that has just arrived isn't among the entries of the ledger yet. */
 export const isFundAccountStepSelector: Selector<boolean> = state =>
@@ -86,10 +85,8 @@ export const isMakeTradeStepSelector: Selector<boolean> = state =>
 export const isResumeVerificationStepSelector: Selector<boolean> = state => {
   if (isZimTierSelector(state)) return false
   const status = verificationStatusSelector(state)
-  const isExpress =
-    isExpressTierVerifiedAndEnabledSelector(state) || isExpressTierPendingAndEnabledSelector(state)
   return (
-    (status === 'actionRequired' && !isExpress) ||
+    (status === 'actionRequired' && !isExpressTierVerifiedAndEnabledSelector(state)) ||
     (isCorporateAccountSelector(state) && status !== 'verified')
   )
 }

@@ -14,10 +14,13 @@ import { firstRemediationFlowSelector, legalFlowSelector } from '@veltra/onboard
 import { isFullSSNRequiredSelector } from '@veltra/onboarding/state/tierSelectors'
 import { useStartKycFlowNavigation } from '@veltra/onboarding/useStartKycFlowNavigation'
 import { useVerifyButton } from '@veltra/onboarding/useVerifyButton'
-import { verificationStatusSelector } from '@veltra/onboarding/verification'
+import {
+  isExpressTierPendingAndEnabledSelector,
+  verificationStatusSelector,
+} from '@veltra/onboarding/verification'
 import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
 import { useOpenCreateTrade } from '../hooks/useOpenCreateTrade'
-import { ftueStepSelector, isHeldByDocuments, type FtueStep } from './ftue'
+import { ftueStepSelector, isHeldByVerification, type FtueStep } from './ftue'
 
 /** The way into sign-up, which some builds leave to the site. */
 const useSignUp = () => {
@@ -36,7 +39,9 @@ const useFirstDeposit = () => {
   return () => {
     const state = getState()
     if (isFullSSNRequiredSelector(state)) navigationService.navigate('ExpressVerificationFailed')
-    else if (isHeldByDocuments(state, 'pending') || isHeldByDocuments(state, 'failed'))
+    else if (isExpressTierPendingAndEnabledSelector(state))
+      navigationService.navigate(Routes.Onboarding, { screen: 'OnboardingExpressVerifying' })
+    else if (isHeldByVerification(state, 'pending') || isHeldByVerification(state, 'failed'))
       navigationService.navigate(Routes.AccountVerifyingPanel)
     else if (verificationStatusSelector(state) === 'verified')
       navigationService.navigate(Routes.Funding, { screen: Routes.FundNewVerifiedAccount })

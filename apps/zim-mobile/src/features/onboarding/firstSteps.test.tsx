@@ -66,6 +66,15 @@ it.each<[text: string, route: string, actions: Action[]]>([
   ['Add funds to your account', Routes.AccountVerifyingPanel, signedIn(LESS, 'REVIEW')],
   ['Add funds to your account', Routes.AccountVerifyingPanel, signedIn(LESS, 'FAILED')],
   ['Add funds to your account', Routes.Funding, signedIn()],
+  [
+    'Add funds to your account',
+    Routes.Onboarding,
+    [
+      ...signedIn({ ...LESS, tier_bucket: 'none' }),
+      MONEY,
+      verification.setIsExpressVerificationPending(true),
+    ],
+  ],
   // Who was verified quickly can trade, however their documents stand.
   ['Make your first trade', Routes.AssetPairDetails, [...signedIn(EXPRESS, 'REVIEW'), MONEY]],
   ['Upload your documents again', Routes.Onboarding, [...signedIn(), ask('spain_vasp_reupload_docs')]],
