@@ -146,12 +146,11 @@ journey(
       await page.getByLabel('Description').fill(`On ${network}`)
       await press(page, 'Next')
       await page.getByText('Confirm your USDT address').waitFor()
-      await page.request.get(exchange.url + exchange.mails.at(-1)?.path)
-      await page.getByText(`On ${network}`).last().waitFor()
     }
     await openWithdrawal(page, 'Tether USD')
     await press(page, 'Add address')
     await save('Ethereum', '0x52908400098527886E0F7030069857D2E4169EE7')
+    await page.request.get(exchange.url + exchange.mails.at(-1)?.path)
     await openWithdrawal(page, 'Tether USD')
     await page.getByText('On Ethereum', { exact: true }).last().click()
     await page.getByText('Change', { exact: true }).last().click()
