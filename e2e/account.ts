@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { securityOf } from '../apps/sandbox/accounts/security'
 import type { Sandbox } from '../apps/sandbox/createSandbox'
 
 export const press = (page: Page, name: string) =>
@@ -45,4 +46,10 @@ export async function enter({ page, exchange }: Phone, username: string) {
   await signIn(page, username, account.password)
   if (account.secondFactors) await enterCode(page, exchange.codeOf(username))
   await press(page, 'Skip')
+}
+
+/** Gives the account the same second factors and master key as another one has. */
+export function protectLike({ accounts }: Pick<Sandbox, 'accounts'>, username: string, other: string) {
+  const [own, model] = [username, other].map(name => accounts.find(account => account.username === name))
+  if (own && model) Object.assign(securityOf(own).factors, securityOf(model).factors)
 }

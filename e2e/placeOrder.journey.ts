@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
-import { press } from './account'
+import { enterCode, press, protectLike } from './account'
 import { journey, type Scene } from './journey'
 import { confirm } from './money'
 
@@ -34,6 +34,18 @@ journey(
     expect(findOrders(exchange).map(({ body }) => body)).toEqual([
       expect.objectContaining({ pair: 'XBTUSD', direction: 'buy', volume: '0.01', price: '50000' }),
     ])
+  },
+)
+
+journey(
+  'an order waits for a second factor that was switched on at the exchange’s site meanwhile',
+  { user: 'maya', expected: /status of 400/ },
+  async ({ page, exchange }) => {
+    await reviewOrder(page, ['BTC', 'USD'], ['0.01', '50000'])
+    protectLike(exchange, 'maya', 'noah')
+    await confirm(page)
+    await enterCode(page, exchange.codeOf('noah'))
+    await page.getByText('Order placed').waitFor()
   },
 )
 

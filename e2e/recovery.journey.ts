@@ -1,18 +1,11 @@
 import { expect, vi } from 'vitest'
-import { securityOf } from '../apps/sandbox/accounts/security'
-import { openSignIn, press, signIn } from './account'
-import { journey, type Scene } from './journey'
+import { openSignIn, press, protectLike, signIn } from './account'
+import { journey } from './journey'
 import { watchSecrets } from './watchSecrets'
-
-/** Gives the account the same second factors and master key as another one has. */
-function protectLike({ accounts }: Scene['exchange'], username: string, other: string) {
-  const [own, model] = [username, other].map(name => accounts.find(account => account.username === name))
-  if (own && model) Object.assign(securityOf(own).factors, securityOf(model).factors)
-}
 
 journey(
   'who has forgotten name and password gets back in, and no secret stays anywhere',
-  { expected: /status of 400/ },
+  { expected: /status of 400|net::ERR_/ },
   async ({ page, exchange }) => {
     const watch = watchSecrets(page)
     const fill = (label: string, text: string) =>
@@ -35,6 +28,7 @@ journey(
     await press(page, 'Close')
     await openSignIn(page)
     await page.getByRole('link', { name: 'Forgot password' }).click()
+    await page.getByText(/^Enter the email address or the username/).waitFor()
     await fill('Email or username', 'grace@example.com')
     await press(page, 'Reset password')
     await page.getByText('Check your email').waitFor()
@@ -47,6 +41,8 @@ journey(
     await press(page, 'Try again')
     await page.getByRole('switch').click()
     await fill('Master key', 'north-wind-91-harbour')
+    // The browser then sends the request again, and the link is used up.
+    exchange.change({ cut: [{ method: 'PUT', path: '/account/password/reset' }] })
     await press(page, 'Continue')
     await page.getByText('Password changed').waitFor()
     await press(page, 'Sign in')

@@ -3,7 +3,6 @@ import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { getTfaUsernamePassword } from '@veltra/api/operations/secondFactors'
 import { delay } from '@veltra/app-shared/utils/time'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
-import { ChangePasswordError } from './authActions'
 import { solveChallenge } from './signIn'
 
 interface Credentials {
@@ -33,6 +32,9 @@ const areValid = async (credentials: Credentials, pauses: readonly number[]) => 
   return undefined
 }
 
+/** What the exchange says to a request that comes again: the current password is wrong, or the link is used up. */
+const REPEATED: ReadonlySet<string | undefined> = new Set(['Login failed', 'No pending request'])
+
 /**
  * Sends a new password, and fails only if it doesn't count afterwards. A request whose answer gets lost may have changed it,
  * and then a second one, of the user or of a browser that repeats it by itself, is refused.
@@ -41,9 +43,9 @@ export const sendNewPassword = async <Answer>(send: () => Promise<Answer>, crede
   try {
     return await send()
   } catch (error) {
-    const isOld = getApiErrors(error)?.[0]?.type === ChangePasswordError.NewPasswordMatchesOldPassword
-    if (error instanceof SessionEnded || isOld) throw error
     const isLost = !isRefusal(error)
+    const isRepeated = REPEATED.has(getApiErrors(error)?.[0]?.type)
+    if (error instanceof SessionEnded || !(isLost || isRepeated)) throw error
     const isChanged = await areValid(credentials, isLost ? PAUSES_IN_MS : [0])
     if (isLost && isChanged === undefined) throw new PasswordUnknown('No answer', { cause: error })
     if (!isChanged) throw error
