@@ -93,14 +93,10 @@ const createPoll =
     )
   }
 
-/** Whether the account itself tells of a quick verification: who has said who they are waits for the exchange. */
-const hasAppliedForExpress = (state: RootState) =>
-  accountSettingsLoadedSelector(state) && tier2CompleteSelector(state) && isExpressApplicantSelector(state)
-
-/** The device forgets it at a sign-out. */
+/** The device forgets it at a sign-out. Then the account itself tells of a quick verification. */
 const getTarget = (state: RootState): actions.TargetTier | undefined =>
   state.onboarding.persistedOnboarding.targetVerificationTier ??
-  (hasAppliedForExpress(state) ? 'express' : undefined)
+  (accountSettingsLoadedSelector(state) && isExpressApplicantSelector(state) ? 'express' : undefined)
 
 /** A verification that the user began before a restart or a sign-out still waits for its outcome. */
 export const resumeVerification$: Effect = (action$, state$) =>
@@ -111,7 +107,9 @@ export const resumeVerification$: Effect = (action$, state$) =>
       const isPending = verification.isExpressVerificationPending || verification.isStarterVerificationPending
       const target = getTarget(state$.value)
       if (isPending || !target || target === 't3') return EMPTY
-      if (!isUndecidedTier(tierBucketSelector(state$.value))) return EMPTY
+      // Who has to say again who they are waits for nothing.
+      if (!tier2CompleteSelector(state$.value) || !isUndecidedTier(tierBucketSelector(state$.value)))
+        return EMPTY
       const { setPending, check } = POLLS[target]
       return [setPending(true), check()]
     }),

@@ -67,14 +67,19 @@ it.each<[AccountProfile['tier_bucket'], string]>([
 const UNDECIDED = { tier_bucket: 'none', tier_verifiable: true, country: 'US' } as const
 
 it.each<[when: string, times: number, profile: AccountProfile, actions: Action[]]>([
-  ['after a restart', 1, { tier_bucket: 'none' }, [actions.setTargetVerificationTier('express')]],
+  ['after a restart', 1, UNDECIDED, [actions.setTargetVerificationTier('express')]],
   [
     'after a sign-out',
     1,
     UNDECIDED,
     [setFeatureFlags({ expressVerificationEnabled: true }), setAccountSettings({} as AccountSettings)],
   ],
-  ['of nobody who has told nothing yet', 0, { ...UNDECIDED, tier_verifiable: false }, []],
+  [
+    'of nobody who has to tell again who they are',
+    0,
+    { ...UNDECIDED, tier_verifiable: false },
+    [actions.setTargetVerificationTier('express')],
+  ],
   [
     'of nobody who hands documents in',
     0,

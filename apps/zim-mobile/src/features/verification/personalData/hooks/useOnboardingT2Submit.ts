@@ -41,23 +41,20 @@ export const useOnboardingT2Submit = () => {
   const [hasFailed, setHasFailed] = useState(false)
   // Who went back would be asked again for what the exchange has by then.
   useBlockScreenWhileLoading(isSubmitting)
-  // A link can still lead away.
   const whenInFront = useWhenInFront()
 
+  const tellFailure = (error: unknown) => {
+    if (error instanceof SessionEnded) return
+    recordError(error)
+    setHasFailed(true)
+  }
   const submit = async () => {
     if (isSubmitting) return
     setHasFailed(false)
     setIsSubmitting(true)
-    try {
-      const { isExpress } = await submitPersonalData(store)
-      if (await whenInFront()) leadOn(isExpress)
-    } catch (error) {
-      if (error instanceof SessionEnded) return
-      recordError(error)
-      setHasFailed(true)
-    } finally {
-      setIsSubmitting(false)
-    }
+    const outcome = await submitPersonalData(store).catch(tellFailure)
+    setIsSubmitting(false)
+    if (outcome && (await whenInFront())) leadOn(outcome.isExpress)
   }
   return {
     submit: () => void submit(),
