@@ -49,7 +49,7 @@ export const AccountVerifyingPanel = () => {
   useDocumentsFailure(!documents)
   if (!documents) return null
 
-  const description = status && DESCRIPTIONS[status]
+  const description = DESCRIPTIONS[status]
   const resubmit = async () => {
     trackEvent('Onboarding - Document Review: Explore the app')
     await sheet.current?.dismiss()
