@@ -42,6 +42,8 @@ export const useDirectOrder = ({ onReduceOnly, onSentAtOnce }: DirectOrderOption
 
   const isNewlyProtected = useNewProtection()
   const askAfterAll = async () => {
+    // Where a code was sent, that one was wrong, and the next can be typed at once.
+    if (hasTradingTfaForOrderCreationSelector(getState())) return end()
     const isNew = await isNewlyProtected(hasTradingTfaForOrderCreationSelector)
     end()
     if (isNew && !hasLeft.current) begin()

@@ -74,6 +74,8 @@ export const useConfirmation = () => {
 
   const isNewlyProtected = useNewProtection()
   const askAfterAll = async () => {
+    // Where a code was sent, that one was wrong, and the next can be typed at once.
+    if (hasTradingTfaForOrderCreationSelector(getState())) return end(REVIEW)
     const isNew = await isNewlyProtected(hasTradingTfaForOrderCreationSelector)
     end(REVIEW)
     if (isNew) confirm()
