@@ -20,31 +20,33 @@ interface Scan {
 
 const useScan = () => {
   const { t } = useTranslation()
-  return useSecretMutation(
-    ({ connection, challenge }: Scan) =>
-      registerFIDO2({
-        type: connection === 'NFC' ? 'nfc' : 'accessory',
-        usbMessage: t('Security.securityKey.usbInsertYubikey'),
-        challenge,
-        origin: buildConfig.VELTRA_URL,
-      }),
-    {
-      onError: error => {
-        if (isCancelled(error)) return
-        void showDialog({
-          title: t('Shared.error'),
-          message: t('Security.securityKey.generalError'),
-          buttons: [{ text: t('Shared.cancel'), style: 'cancel' }],
-        })
-      },
-    },
+  const { mutate, isPending } = useSecretMutation(({ connection, challenge }: Scan) =>
+    registerFIDO2({
+      type: connection === 'NFC' ? 'nfc' : 'accessory',
+      usbMessage: t('Security.securityKey.usbInsertYubikey'),
+      challenge,
+      origin: buildConfig.VELTRA_URL,
+    }),
   )
+  const onError = (error: unknown) => {
+    if (isCancelled(error)) return
+    void showDialog({
+      title: t('Shared.error'),
+      message: t('Security.securityKey.generalError'),
+      buttons: [{ text: t('Shared.cancel'), style: 'cancel' }],
+    })
+  }
+  return {
+    isPending,
+    /** Who has left the set-up meanwhile gets no key, and hears of no failure. */
+    scan: (scan: Scan, onSuccess: (credential: string) => void) => mutate(scan, { onSuccess, onError }),
+  }
 }
 
 /** Registers a security key. A press that comes before the exchange has answered counts as soon as it has. */
 export const useScanCreateYubiKey = () => {
   const [connection, setConnection] = useState<Connection>()
-  const { mutate, isPending } = useScan()
+  const { scan, isPending } = useScan()
   const { registration, hasFailed } = useTfaRegistration('webauthn')
   const { isBusy, confirm } = useTfaConfirmation({
     event: 'Security key - Enabled',
@@ -53,9 +55,9 @@ export const useScanCreateYubiKey = () => {
 
   const register = (chosen?: Connection) => {
     if (!chosen || !registration) return
-    // Who has left the set-up meanwhile gets no key.
-    const onSuccess = (credential: string) => void (credential && confirm(credential))
-    mutate({ connection: chosen, challenge: registration.challenge }, { onSuccess })
+    scan({ connection: chosen, challenge: registration.challenge }, credential => {
+      if (credential) confirm(credential)
+    })
   }
   const startLate = useEffectEvent(() => register(connection))
   useEffect(() => {

@@ -17,6 +17,7 @@ import { usePrepareTfaChallenge } from '@veltra/security/two-factor/usePrepareTf
 import { useTfaPrompt } from '@veltra/security/two-factor/useTfaPrompt'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { dismissKeyboard } from '@veltra/platform/keyboard'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { loadTfaChallenge } from '@veltra/user-account/actions'
@@ -42,6 +43,7 @@ export const useStepUp = (
   const { isLoadingTfaChallenge, tfaChallenge } = usePrepareTfaChallenge(method, 'main', {
     fetchOnMount: fetchChallengeOnMount,
   })
+  const whenInFront = useWhenInFront()
   const isWaiting = useRef(false)
 
   const { begin } = useTfaPrompt({
@@ -69,12 +71,13 @@ export const useStepUp = (
     })
   }
 
-  const goOn = useEffectEvent(() => {
+  const goOn = useEffectEvent(async () => {
     if (!isWaiting.current || !isStepUpTokenValid(stepUpData)) return
     isWaiting.current = false
-    onComplete()
+    // The user may have opened something else while their answer was being checked.
+    if (await whenInFront()) onComplete()
   })
-  useEffect(() => goOn(), [stepUpData])
+  useEffect(() => void goOn(), [stepUpData])
 
   // The prompt has closed with its answer. It opens again to tell what was wrong with it.
   const askAgain = useEffectEvent((code: ApiErrorCode) => {
