@@ -2,6 +2,7 @@ import { useMutation } from '@tanstack/react-query'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
 import { useStepUpToken } from '../StepUpTokenProvider'
+import { useReloadSecurity } from './useReloadSecurity'
 
 export interface MutationHandlers<Result> {
   onSuccess?: (result: Result) => void
@@ -22,6 +23,7 @@ export const useSecretMutation = <Variables, Result>(
   { onSuccess, onError, onSettled, mutationKey }: Settings<Result> = {},
 ) => {
   const { setStepUpToken } = useStepUpToken()
+  const reload = useReloadSecurity()
   return useMutation({
     mutationKey,
     mutationFn: send,
@@ -29,8 +31,12 @@ export const useSecretMutation = <Variables, Result>(
     onSuccess: result => onSuccess?.(result),
     onError: error => {
       if (error instanceof SessionEnded) return
-      // The exchange takes the token no longer, whatever this device's clock says.
-      if (parseApiError(error).message === STEP_UP_REQUIRED) setStepUpToken()
+      // The exchange takes the token no longer, whatever this device's clock says, or the account got its first second factor
+      // on another device.
+      if (parseApiError(error).message === STEP_UP_REQUIRED) {
+        setStepUpToken()
+        reload()
+      }
       onError?.(error)
     },
     onSettled: (_result, error) => {

@@ -48,6 +48,10 @@ const passkeyItem = {
 }
 const translations = { title: 'Passkeys', text: '', sectionTitle: '', addPasskey, passkeyItem }
 
+const STEP_UP_MISSING = new VwebRequestError('Step-up authentication required', {
+  response: Response.json({}, { status: 400 }),
+})
+
 const show = (main: object[], props: Partial<ComponentProps<typeof Passkeys>> = {}) => {
   vi.mocked(listTwoFactorConfigurations).mockResolvedValue(reply({ main }))
   return renderScreen(() => <Passkeys {...handlers} translations={translations} {...props} />)
@@ -102,6 +106,17 @@ it.each([
   expect(toast.mock.calls).toEqual(toasts)
 })
 
+it('asks who got their first second factor on another device to confirm, from the next try on', async () => {
+  show([])
+  await screen.findByText('Add')
+  vi.mocked(listTwoFactorConfigurations).mockResolvedValue(reply(ALL.result))
+  vi.mocked(createTwoFactorConfiguration).mockRejectedValueOnce(STEP_UP_MISSING)
+  await pressAdd()
+  await screen.findByText('Hardware key')
+  await pressAdd()
+  expect(handlers.onPressOpenStepUp).toHaveBeenCalledOnce()
+})
+
 it('takes five passkeys', async () => {
   show(FIVE_PASSKEYS.result.main)
   expect(await screen.findAllByText('Computer key')).toHaveLength(4)
@@ -119,9 +134,7 @@ it.each([
 })
 
 it('removes with the token that the user comes back with, and asks for another once that is refused', async () => {
-  const response = Response.json({}, { status: 400 })
-  const refused = new VwebRequestError('Step-up authentication required', { response })
-  vi.mocked(removeTwoFactorConfiguration).mockRejectedValue(refused)
+  vi.mocked(removeTwoFactorConfiguration).mockRejectedValue(STEP_UP_MISSING)
   const [onPressRemoveError, onPressOpenStepUp] = [vi.fn(), vi.fn()]
   renderScreen(() => (
     <Remove2FA
