@@ -1,5 +1,6 @@
 import { use, useEffect } from 'react'
 import { Trans, useTranslation } from 'react-i18next'
+import { useDispatch } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { onFloatingPanelDismiss } from '@veltra/common-components/floating-panel/onFloatingPanelDismiss'
@@ -8,6 +9,7 @@ import { Card } from '@veltra/design/card'
 import { getFoundationalComponent } from '@veltra/design/Foundation'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
+import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { StakingBannerContext } from './StakingBannerContext'
@@ -33,6 +35,7 @@ interface StakingBannerProps extends BoughtAsset {
 export const StakingBanner = ({ onBannerVisibilityChange, ...bought }: StakingBannerProps) => {
   const { t } = useTranslation()
   const { orderBase } = bought
+  const dispatch = useDispatch()
   const { setStakingBanner, bottomSheetRef } = use(StakingBannerContext)
   const { kind, isOnChain, percentage, getStart } = useStakingOffer(bought)
 
@@ -47,6 +50,8 @@ export const StakingBanner = ({ onBannerVisibilityChange, ...bought }: StakingBa
   const leadOn = async (screen?: Routes) => {
     const start = getStart()
     await bottomSheetRef?.current?.dismiss()
+    // The order form has a step of its own in a browser's history, which would close the next screen.
+    dispatch(setShowTradeTicket(false))
     // The review lies in another stack: an iPhone drops what opens while it is still on its way out.
     onFloatingPanelDismiss(() =>
       navigationService.navigate(Routes.Staking, { ...start, ...(screen && { screen }) }),
