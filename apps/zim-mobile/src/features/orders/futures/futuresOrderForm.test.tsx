@@ -160,13 +160,13 @@ it('tells how an order went also to who has left the form', async () => {
 
 it('keeps an order that closes a position reduce-only until it is sent, and clears the choice afterwards', async () => {
   const { readForm, dispatch, unmount } = open({ ...READY, reduceOnly: true })
-  const toggle = () => screen.getByLabelText<HTMLInputElement>('Reduce only')
+  const isHeld = () => screen.getByLabelText('Reduce only').ariaDisabled === 'true'
   await wait()
-  expect([readForm()?.reduceOnly, toggle().disabled]).toEqual([true, true])
+  expect([readForm()?.reduceOnly, isHeld()]).toEqual([true, true])
   dispatch(addLoadingAction(SUBMIT))
-  expect(toggle().disabled).toBe(true)
+  expect(isHeld()).toBe(true)
   dispatch(removeLoadingAction(SUBMIT))
-  expect(toggle().disabled).toBe(false)
+  expect(isHeld()).toBe(false)
   unmount()
   await wait()
   expect(readForm()?.reduceOnly).toBe(false)
