@@ -4,6 +4,7 @@ import { Card } from '@veltra/design/card'
 import { CircleIcon } from '@veltra/design/circle-icon'
 import type { IconComponent } from '@veltra/design/icons/core/createIconComponent'
 import { Layout } from '@veltra/design/layout'
+import { LoadingSpinner } from '@veltra/design/loading'
 import { Text } from '@veltra/design/text'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import { useBack } from '@veltra/navigation/useBack'
@@ -16,6 +17,8 @@ export interface FundingMethodItemProps {
   limit?: string
   icon?: IconComponent
   onPress?: () => void
+  /** The app still finds out what the press leads to. */
+  isBusy?: boolean
   /** The amount that the user has typed is more than the method takes. */
   isUnavailable?: boolean
 }
@@ -51,17 +54,18 @@ const Facts = ({ description, waitingTime, fee, limit }: FundingMethodItemProps)
 
 /** A way in which a currency can come or go. */
 export const FundingMethodItem = (props: FundingMethodItemProps) => {
-  const { title, icon, onPress, isUnavailable = false } = props
+  const { title, icon, onPress, isBusy, isUnavailable = false } = props
   return (
     <Card accessible={!isUnavailable && !buildConfig.E2E_MODE} onPress={isUnavailable ? undefined : onPress}>
       <Layout gap={4}>
         <Layout horizontal align="center" gap={4}>
           {icon && <CircleIcon icon={icon} />}
-          <Layout shrink>
+          <Layout flex>
             <Text type="heading5" accessibilityRole="text" aria-level={undefined}>
               {title}
             </Text>
           </Layout>
+          {isBusy && <LoadingSpinner />}
         </Layout>
         {isUnavailable ? <OverLimit {...props} /> : <Facts {...props} />}
       </Layout>

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import type { AccountSettings } from '@veltra/api/operations/accountRecords'
 import type { DocumentsRecord } from '@veltra/api/operations/documents'
@@ -53,9 +53,18 @@ it.each([
   expect(readCards()).toEqual(cards)
 })
 
+const createUser = (profile: object) => [
+  setAccountProfile({ country: 'CA', ...profile }),
+  setAccountSettings({} as AccountSettings),
+  setDocuments({ documents_uploaded: [], documents_required: {} } as object as DocumentsRecord),
+]
+
 it('tells who isn’t verified how to get there, but lets everybody transfer money by hand', () => {
-  const { unmount } = open('deposit')
+  const { unmount, store } = open('deposit')
   fireEvent.click(screen.getByText('Interac e-Transfer'))
+  // It isn't known yet who that is.
+  expect(getCurrentRoute()?.name).not.toBe(Routes.DepositMethodEmptyStateAdditionalVerificationPanel)
+  act(() => createUser({ first_name: 'Remy' }).forEach(store.dispatch))
   expect(getCurrentRoute()).toMatchObject({
     name: Routes.DepositMethodEmptyStateAdditionalVerificationPanel,
     params: { depositMethod: 'Interac' },
@@ -70,12 +79,7 @@ it('tells who isn’t verified how to get there, but lets everybody transfer mon
 })
 
 it('lets who hasn’t begun to verify begin at once', () => {
-  const nobody = [
-    setAccountProfile({ country: 'CA' }),
-    setAccountSettings({} as AccountSettings),
-    setDocuments({ documents_uploaded: [], documents_required: {} } as object as DocumentsRecord),
-  ]
-  const { dispatched } = open('deposit', '0', ...nobody)
+  const { dispatched } = open('deposit', '0', ...createUser({}))
   fireEvent.click(screen.getByText('Interac e-Transfer'))
   expect(dispatched).toContainEqual(setVerificationFlowOrigin('funding'))
   expect(getCurrentRoute()?.name).toBe(Routes.Onboarding)

@@ -43,7 +43,7 @@ const Deposit = ({ assetId, isUnavailable }: MethodRowProps) => {
       })}
       limit={limitText}
       isUnavailable={isUnavailable}
-      onPress={useVerifiedPress({
+      {...useVerifiedPress({
         assetId,
         event: 'Deposit Method: Interac',
         depositMethod: INTERAC,

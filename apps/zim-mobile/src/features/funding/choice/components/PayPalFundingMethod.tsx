@@ -34,7 +34,7 @@ export const PayPalFundingMethod = ({ assetId, isUnavailable }: MethodRowProps) 
       fee={t('Funding.paypal.depositMethod.fee', { fee: usePayPalFeeString(assetId) })}
       limit={limitText}
       isUnavailable={isUnavailable}
-      onPress={useVerifiedPress({
+      {...useVerifiedPress({
         assetId,
         event: 'Deposit Method: PayPal',
         depositMethod: 'PayPal',

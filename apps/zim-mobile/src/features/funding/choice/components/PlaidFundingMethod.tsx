@@ -39,7 +39,7 @@ export const PlaidFundingMethod = ({ assetId, isUnavailable }: MethodRowProps) =
       fee={t('Shared.noFees')}
       limit={limitText}
       isUnavailable={isUnavailable}
-      onPress={useVerifiedPress({
+      {...useVerifiedPress({
         assetId,
         event: 'Deposit Method: Fund directly',
         depositMethod: 'Plaid',

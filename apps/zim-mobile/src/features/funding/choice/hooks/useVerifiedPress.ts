@@ -1,11 +1,20 @@
-import { useStore } from 'react-redux'
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch, useSelector } from 'react-redux'
 import { setVerificationFlowOrigin } from '@veltra/app-shared/appState/actions'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { ToastService } from '@veltra/common-components/toast'
 import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { haveDocumentsFailedSelector } from '@veltra/onboarding/state/documentSelectors'
+import { loadDocuments } from '@veltra/onboarding/state/verificationActions'
 import { useVerifyButton } from '@veltra/onboarding/useVerifyButton'
 import { verificationStatusSelector } from '@veltra/onboarding/verification'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { loadAccountProfile, loadAccountSettings } from '@veltra/user-account/actions'
+import { hasAccountFailedSelector } from '@veltra/user-account/identity'
 
 interface VerifiedPress {
   assetId: string
@@ -15,13 +24,25 @@ interface VerifiedPress {
   start: () => void
 }
 
-/** Gives the press of a method that is only for who is verified. All others hear how to get there. */
+const hasFailedSelector = (state: RootState) =>
+  hasAccountFailedSelector(state) || haveDocumentsFailedSelector(state)
+
+/**
+ * Gives the press of a method that is only for who is verified. All others hear how to get there. The method is busy while
+ * it isn't known which of them the user is.
+ */
 export const useVerifiedPress = ({ assetId, event, depositMethod, start }: VerifiedPress) => {
-  const { dispatch, getState } = useStore<RootState>()
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
   const { navigate } = useNavigation()
   const { onVerifyPress } = useVerifyButton()
-  return () => {
-    const status = verificationStatusSelector(getState())
+  const status = useSelector(verificationStatusSelector)
+  const hasFailed = useSelector(hasFailedSelector)
+  const isFocused = useIsFocused()
+  const [isBusy, setBusy] = useState(false)
+  const isKnown = status !== 'notLoaded'
+
+  const goOn = () => {
     const isVerified = status === 'verified'
     const location = isVerified ? 'funding flow' : 'empty state'
     trackEvent(event, { method: depositMethod, assetId, location })
@@ -33,4 +54,22 @@ export const useVerifiedPress = ({ assetId, event, depositMethod, start }: Verif
     dispatch(setVerificationFlowOrigin('funding'))
     onVerifyPress()
   }
+
+  const settle = useEffectEvent(() => {
+    setBusy(false)
+    if (!isFocused) return
+    if (isKnown) goOn()
+    else ToastService.show({ title: t('Components.listState.failed'), tone: 'negative' })
+  })
+  const hasEnded = isBusy && (isKnown || hasFailed || !isFocused)
+  useEffect(() => {
+    if (hasEnded) settle()
+  }, [hasEnded])
+
+  const onPress = () => {
+    if (isKnown) return goOn()
+    for (const load of [loadAccountProfile, loadAccountSettings, loadDocuments]) dispatch(load())
+    setBusy(true)
+  }
+  return { onPress, isBusy }
 }
