@@ -94,18 +94,20 @@ journey(
   },
 )
 
-journey('who isn’t verified hears what to do before they can deposit', { user: 'maya' }, async ({ page }) => {
-  await page.route('**/account/profile', async route => {
-    const { result, ...others } = await (await route.fetch()).json()
-    await route.fulfill({ json: { ...others, result: { ...result, tier_bucket: 'incomplete' } } })
-  })
-  await openList(page, 'Deposit')
-  await page.getByText('Solana', { exact: true }).last().click()
-  await page
-    .getByText(/^Verify/)
-    .first()
-    .waitFor()
-})
+// All documents are accepted, so nothing is left to do but wait.
+journey(
+  'who is still being verified hears so before they can deposit',
+  { user: 'maya' },
+  async ({ page }) => {
+    await page.route('**/account/profile', async route => {
+      const { result, ...others } = await (await route.fetch()).json()
+      await route.fulfill({ json: { ...others, result: { ...result, tier_bucket: 'incomplete' } } })
+    })
+    await openList(page, 'Deposit')
+    await page.getByText('Solana', { exact: true }).last().click()
+    await page.getByText('We’re still verifying you').waitFor()
+  },
+)
 
 journey(
   'without any price of a market, money can still be deposited',
