@@ -16,6 +16,8 @@ interface InteracConfirmationViewProps {
   assetId: string
   infoList: readonly TransferDetail[]
   isConfirmLoading: boolean
+  /** What became of the last one is still being found out. */
+  isHeldUp?: boolean
   onBack: () => void
   onConfirm: () => void
   swipeRef: Ref<SwipeButtonRef>
@@ -28,22 +30,26 @@ export const InteracConfirmationView = ({
   assetId,
   infoList,
   isConfirmLoading,
+  isHeldUp = false,
   onBack,
   onConfirm,
   swipeRef,
 }: InteracConfirmationViewProps) => {
   const { t } = useTranslation()
+  const { title, heldUp } = WAYS[getMode(method)]
   const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId })
   return (
     <Screen
       scrollable
       header={<Screen.NavBar onBack={isConfirmLoading ? undefined : onBack} />}
       footer={
-        <Layout spacingHorizontal={5}>
+        <Layout gap={4} spacingHorizontal={5}>
+          {isHeldUp && <Notification text={t(heldUp)} />}
           <SwipeToConfirm
             swipeRef={swipeRef}
             text={t('Shared.swipeToConfirm')}
             isLoading={isConfirmLoading}
+            disabled={isHeldUp}
             onComplete={onConfirm}
           />
         </Layout>
@@ -52,7 +58,7 @@ export const InteracConfirmationView = ({
       <ConfirmationView
         assetId={assetId}
         amount={getFormattedValue(amount)}
-        title={t(WAYS[getMode(method)].title)}
+        title={t(title)}
         infoList={infoList}
       >
         <Notification

@@ -33,7 +33,7 @@ export const useInteracReview = () => {
   const error = useSelector(interacErrorSelector)
   const swipeRef = useRef<SwipeButtonRef>(null)
 
-  const { isOver, isSending, isBusy, isProtected, confirm } = useSubmitFunding({
+  const { isOver, isSending, isHeldUp, isBusy, isProtected, confirm } = useSubmitFunding({
     mode,
     type: create.type,
     outcome: useSelector(outcomeSelector),
@@ -66,6 +66,7 @@ export const useInteracReview = () => {
     ...params,
     isOver,
     isSending,
+    isHeldUp,
     isConfirmLoading: isBusy,
     swipeRef,
     onConfirm: () => {

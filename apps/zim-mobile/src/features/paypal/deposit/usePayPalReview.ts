@@ -33,7 +33,7 @@ export const usePayPalReview = () => {
       navigate(Routes.PayPalError, { assetId, title, description, action }),
     )
 
-  const { isOver, isSending, isBusy, confirm } = useSubmitFunding({
+  const { isOver, isSending, isHeldUp, isBusy, confirm } = useSubmitFunding({
     type: confirmPayPalDeposit.type,
     outcome: useSelector(payPalDepositOutcomeSelector),
     send: otp => {
@@ -71,6 +71,7 @@ export const usePayPalReview = () => {
   return {
     isOver,
     isSending,
+    isHeldUp,
     hasFailed: !fee && !isLoading,
     reload,
     assetId,

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { TopBanners } from '@veltra/common-components/banners'
 import { ListSummaryItem } from '@veltra/common-components/info-rows'
 import { Layout } from '@veltra/design/layout'
+import { Notification } from '@veltra/design/notification'
 import { Screen } from '@veltra/design/screen'
 import { SwipeToConfirm } from '@veltra/design/swipe-to-confirm'
 import { useBack } from '@veltra/navigation/useBack'
@@ -25,7 +26,8 @@ export const TransferReview = () => {
         </Screen.NavBar>
       }
       footer={
-        <Layout spacingHorizontal={5}>
+        <Layout gap={4} spacingHorizontal={5}>
+          {isBlocked && <Notification text={t('Shared.lastRequestOpen')} />}
           <SwipeToConfirm
             text={t('Shared.swipeToConfirm')}
             isLoading={isSubmitting}

@@ -46,7 +46,7 @@ export const useDepositReview = () => {
     // The bank may have been removed elsewhere, or want a new sign-in.
     dispatch(loadAssetDepositMethods(assetId, true))
   }
-  const { isOver, isSending, isBusy, confirm } = useSubmitFunding({
+  const { isOver, isSending, isHeldUp, isBusy, confirm } = useSubmitFunding({
     type: executePlaidUSDeposit.type,
     outcome: useSelector(plaidUSDepositOutcomeSelector),
     send: otp => {
@@ -66,6 +66,7 @@ export const useDepositReview = () => {
   return {
     isOver,
     isSending,
+    isHeldUp,
     isBusy,
     bank,
     account,

@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ConfirmationView, type TransferDetail } from '@veltra/common-components/transfer-views'
 import { Layout } from '@veltra/design/layout'
+import { Notification } from '@veltra/design/notification'
 import { Screen } from '@veltra/design/screen'
 import { SwipeToConfirm, type SwipeButtonRef } from '@veltra/design/swipe-to-confirm'
 import { useFlowControls } from '../hooks/useFlowControls'
@@ -19,6 +20,7 @@ interface StakingConfirmationViewProps {
   children?: ReactNode
   /** The request runs, and nobody leaves before its answer. */
   isConfirmLoading: boolean
+  /** What became of the last request is still being found out. */
   isConfirmDisabled: boolean
   onConfirm: () => void
   swipeRef: Ref<SwipeButtonRef>
@@ -43,7 +45,8 @@ export const StakingConfirmationView = ({
       scrollable
       header={<Screen.NavBar {...(!isConfirmLoading && controls)} />}
       footer={
-        <Layout spacingHorizontal={5}>
+        <Layout gap={4} spacingHorizontal={5}>
+          {isConfirmDisabled && <Notification text={t('Shared.lastRequestOpen')} />}
           <SwipeToConfirm
             swipeRef={swipeRef}
             text={t('Shared.swipeToConfirm')}
