@@ -38,14 +38,20 @@ const toTraded = (summary: TradeDetails, { volume_executed, price, cost, fee }: 
   isTraded: true,
 })
 
-/** Tells from then on whether an order was among the user's, open or closed, at this moment. */
+const hasEndedUntraded = ({ status, volume_executed }: InternalApiOrder) =>
+  status === 'canceled' && !(Number(volume_executed) > 0)
+
+/** Tells from then on how an order of the user's stood at this moment; of one that came later nothing. */
 export const rememberOrders = async (state: RootState, loadHistory: () => Promise<unknown>) => {
   // Without the history, an order that isn't open counts as new.
   await withTimeout(loadHistory, PATIENCE_IN_MS).catch(() => undefined)
   const open = Object.keys(spotOpenOrdersSelector(state) ?? {})
   const closed = getHeldHistory()?.pages.flatMap(page => page.closed) ?? []
-  const ids = new Set([...open, ...closed.map(order => String(order.transaction_id))])
-  return (orderId: string) => ids.has(orderId)
+  const standings = new Map<string, 'placed' | 'untraded'>(open.map(id => [id, 'placed']))
+  for (const order of closed) {
+    standings.set(String(order.transaction_id), hasEndedUntraded(order) ? 'untraded' : 'placed')
+  }
+  return (orderId: string) => standings.get(orderId)
 }
 
 interface Outcome {

@@ -119,13 +119,17 @@ export const createSubmissionEffects = (
     createOrder,
     async ({ payload: { order } }, state, signal) => {
       const attempt = attemptSelector(state, getWish(order))
-      const isKnown = attempt?.isRepeated ? await rememberOrders(state, loadHistory) : () => false
-      const headers = { [REQUEST_ID_HEADER]: attempt?.name }
+      const getStanding = attempt?.isRepeated ? await rememberOrders(state, loadHistory) : () => undefined
       const payload = { ...order.request, ...consentSelector(state) }
-      const { result } = (await send({ payload, options: { signal, headers } })).data
-      const { transaction_id: id, order_description: description } = result
+      const place = async (name: string | undefined): ReturnType<typeof send> => {
+        const answer = await send({ payload, options: { signal, headers: { [REQUEST_ID_HEADER]: name } } })
+        // Whoever has canceled the first one asks for another. Its name follows from the first, so that it is taken once, too.
+        const isGone = getStanding(answer.data.result.transaction_id) === 'untraded'
+        return isGone ? place(`${name}-next`) : answer
+      }
+      const { transaction_id: id, order_description: description } = (await place(attempt?.name)).data.result
       const { acceptedAs, summary } = await learnOutcome(order, id, read)
-      return { id, description, summary, acceptedAs: isKnown(id) ? 'repeated' : acceptedAs }
+      return { id, description, summary, acceptedAs: getStanding(id) ? 'repeated' : acceptedAs }
     },
     ({ id, description, acceptedAs, summary }, { payload: { order, onCreated } }, state) => {
       trackEvent('Order Create Successful', {

@@ -204,3 +204,36 @@ it('says that nothing new was sent when an answer tells of an order that is know
   expect(ends).toEqual(['repeated', 'created'])
   queryClient.clear()
 })
+
+it('places another order for who has canceled the one whose answer got lost, and takes that one once, too', async () => {
+  const names: string[] = []
+  const orders = new Map<string, string>()
+  const closed = [{ transaction_id: 'OA1', status: 'canceled', volume_executed: '0' }]
+  const loadHistory = async () =>
+    queryClient.setQueryData(ORDER_HISTORY_KEY, { pages: [{ closed }], pageParams: [undefined] })
+  const send = async ({ options }: { options: { headers: Record<string, string> } }) => {
+    const name = options.headers['Idempotency-Key']!
+    names.push(name)
+    orders.set(name, orders.get(name) ?? `OA${orders.size + 1}`)
+    // The answers to the first order and to the other one get lost.
+    if ([1, 3].includes(names.length)) throw new TypeError('Network request failed')
+    return { data: { result: { transaction_id: orders.get(name) } } }
+  }
+  const { store, getState } = startOrderForm(
+    [form.setOrderFormState('XBTUSD', { amount: { value: '0.5' }, price: { value: '100' } })],
+    { effects: createSubmissionEffects({ send, read: send, loadHistory } as never) },
+  )
+  const order = reviewedOrderSelector(getState())!
+  const ends: unknown[] = []
+  const place = async () => {
+    const isLoading = () => Object.values(getState().loading).some(entry => entry.running > 0)
+    store.dispatch(form.createOrder(order, { onCreated: (_text, _order, end) => ends.push(end) }))
+    await vi.waitFor(() => expect(isLoading()).toBe(false))
+  }
+  await place()
+  await place()
+  expect([ends, orders.size]).toEqual([[], 2])
+  await place()
+  expect([ends, orders.size]).toEqual([['created'], 2])
+  queryClient.clear()
+})
