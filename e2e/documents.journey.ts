@@ -75,6 +75,11 @@ journey(
     await review('IDVerification', 'accepted')
     await review('Residence', 'refused as blurred')
     await press(page, 'Done')
+    // What is still being loaded would run out of time.
+    await page
+      .getByText(/^In review|^We couldn’t accept/)
+      .first()
+      .waitFor()
     await page.clock.fastForward(PAUSE_IN_MS)
     await page.getByText('We couldn’t accept your documents').click()
     await page.getByText('Your bank statement is blurred').waitFor()

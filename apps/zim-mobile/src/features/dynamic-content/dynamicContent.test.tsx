@@ -122,8 +122,7 @@ it('draws content in the user’s language, without what it could do harm with',
   expect(screen.getByText('Nouvelles règles')).toBeTruthy()
 })
 
-it('remembers what is accepted, and leads on to the next notice, which no double tap accepts unseen', () => {
-  const clock = vi.spyOn(performance, 'now').mockReturnValue(1000)
+it('remembers what is accepted, and leads on to the next notice, which no double tap accepts unseen', async () => {
   const { dispatched } = renderScreen(
     { screen: RegulatoryScreen, name: NOTICE.id },
     show(NOTICE, NEXT),
@@ -131,11 +130,11 @@ it('remembers what is accepted, and leads on to the next notice, which no double
     accepted(),
   )
   expect(document.body.textContent).toBe('New rulesI understand')
-  const press = () => fireEvent.click(screen.getByRole('button', { name: 'I understand' }))
-  press()
+  const button = screen.getByRole('button', { name: 'I understand' })
+  fireEvent.click(button)
   expect(dispatched).toEqual([])
-  clock.mockReturnValue(2000)
-  press()
+  await vi.waitFor(() => expect(button.ariaDisabled).not.toBe('true'))
+  fireEvent.click(button)
   expect(dispatched).toEqual([saveRegulatoryItemAcknowledgement('rules')])
   expect(getCurrentRoute()?.name).toBe(NEXT.id)
 })

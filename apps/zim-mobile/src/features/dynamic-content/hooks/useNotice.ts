@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { saveRegulatoryItemAcknowledgement } from '@veltra/app-shared/appState/actions'
@@ -36,14 +36,17 @@ export const useNotice = () => {
     return true
   })
 
-  const [openedAt] = useState(() => performance.now())
+  const [isFresh, setIsFresh] = useState(true)
+  useEffect(() => {
+    const timer = setTimeout(() => setIsFresh(false), PAUSE_IN_MS)
+    return () => clearTimeout(timer)
+  }, [])
   const accept = () => {
-    if (performance.now() - openedAt < PAUSE_IN_MS) return undefined
     if (!item) return goBack()
     const next = due[due.findIndex(({ id }) => id === item.id) + 1]
     dispatch(saveRegulatoryItemAcknowledgement(getAcknowledgementKey(item)))
     // The exchange names these routes while the app runs.
     return next ? replace(next.id as RouteName) : goBack()
   }
-  return { item, accept, isBusy: useSelector(isBusySelector) }
+  return { item, accept, isFresh, isBusy: useSelector(isBusySelector) }
 }

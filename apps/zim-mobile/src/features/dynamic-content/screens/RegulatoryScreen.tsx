@@ -11,7 +11,7 @@ import { getTranslatedString } from '../state/getTranslatedString'
 
 /** Something that the user has to read and accept before anything else. */
 export const RegulatoryScreen = () => {
-  const { item, accept, isBusy } = useNotice()
+  const { item, accept, isFresh, isBusy } = useNotice()
   const facts = useSelector(dynamicContentFactsSelector)
   const [language] = splitLocale(useSelector(localeSelector))
   const translations = item?.translatedAcceptButtonTitles
@@ -24,6 +24,7 @@ export const RegulatoryScreen = () => {
           spacingHorizontal={7}
           text={getTranslatedString({ englishTranslation: translations?.en ?? '', translations, language })}
           loading={isBusy}
+          disabled={isFresh}
           onPress={accept}
         />
       }

@@ -16,6 +16,7 @@ import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
 import { reviewedOrderSelector } from '@veltra/orders/form/reviewedOrder'
 import { suitabilityLimitConfirmationStatusSelector } from '@veltra/order-form/draft/selectors'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useParams } from '@veltra/navigation/useParams'
 import { hasTradingTfaForOrderCreationSelector } from '@veltra/user-account/tradingProtection'
 import { useNewProtection } from '@veltra/user-account/useNewProtection'
@@ -49,6 +50,7 @@ const readReview = (state: RootState, edit: EditReview | undefined) =>
 export const useConfirmation = () => {
   const { dispatch, getState } = useStore<RootState>()
   const { goBack } = useNavigation()
+  const leave = useLeaveScreen()
   const review = useParams<Routes.OrderConfirmation | Routes.OrderConfirmationModal>()
   const edit = review.tradingActionContext === TradingActionContext.EDIT ? review : undefined
   const refusal = 'ecpErrorType' in review ? review.ecpErrorType : undefined
@@ -91,7 +93,8 @@ export const useConfirmation = () => {
     onLimitExceeded: () => askWhetherSuitable(edit && { isModal: true }),
     onReduceOnly: reason => end({ name: 'rejected', reason }),
     onCodeRefused: () => void askAfterAll(),
-    onFailed: goBack,
+    // The session may have ended, which leads elsewhere by itself.
+    onFailed: leave,
   }
   const sendOrder = useSendOrder(order, outcomes)
   const sendEdit = useSendEdit(edit?.editOrderParams, outcomes)
@@ -120,7 +123,7 @@ export const useConfirmation = () => {
       isSubmitting.current = false
       confirm()
     },
-    onCanceled: goBack,
+    onCanceled: leave,
   })
 
   useBlockScreenWhileLoading(status.name === 'sending')
