@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { TriggerSignal } from '@veltra/api/enumerations'
+import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import { Button } from '@veltra/design/button'
@@ -15,6 +16,7 @@ import { useSweepCheck } from '@veltra/order-form/useSweepCheck'
 import { OrderSummaryTitle } from '@veltra/orders/details/OrderSummaryTitle'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { OrderReviewDetails } from '../../ticket/review/OrderReviewDetails'
+import { getJump } from '../../ticket/review/hooks/useLiveEstimate'
 import { useFuturesOrderCurrentPrice } from '../hooks/useFuturesOrderCurrentPrice'
 import { useShowReduceOnlyWarning } from '../hooks/useShowReduceOnlyWarning'
 
@@ -37,9 +39,10 @@ const useOrderTotal = (order: FuturesOrderSummary, isSent: boolean) => {
     2,
   )
   const current = total?.toNumber() ?? 0
+  const [firstPrice] = useState(marketPrice)
   const [shown, setShown] = useState(current)
   if (!isSent && shown !== current) setShown(current)
-  return shown
+  return { total: shown, jump: isAtMarket && !isSent ? getJump(firstPrice, marketPrice) : undefined }
 }
 
 /** Reports a warning each time it turns up. */
@@ -72,13 +75,16 @@ export const OrderSummary = ({
   const { t } = useTranslation()
   const { base, quote, instrument } = tradeDetails
   const isAccepted = orderStatus === 'created' || orderStatus === 'edited'
-  const total = useOrderTotal(tradeDetails, isAccepted || orderStatus === 'sending')
+  const { total, jump } = useOrderTotal(tradeDetails, isAccepted || orderStatus === 'sending')
   const { fatFinger: fatFingerDetails, state: check } = useSweepCheck(tradeDetails)
   const isFatFingerWarning = !isAccepted && fatFingerDetails !== null
   const isReduceOnlyWarning = useShowReduceOnlyWarning(instrument)
   const isIsolated = useParameterizedSelector(hasLeveragePreferenceByInstrument, { instrument })
   const blindNotice =
     check === 'blind' && !isAccepted ? t('CreateTrade.OrderConfirmation.fatFinger.noBook') : undefined
+  const jumpNotice = jump
+    ? t('CreateTrade.OrderConfirmation.priceMoved', { change: formatPercentage(jump, false, true) })
+    : undefined
   useWarningTracking(
     isFatFingerWarning,
     'Futures Order - Fat Finger Warning Visible',
@@ -107,6 +113,7 @@ export const OrderSummary = ({
         notification={
           notice ??
           blindNotice ??
+          jumpNotice ??
           (isReduceOnlyWarning ? t('orderForm.reducePositionWarning', { context: 'larger' }) : null)
         }
       />

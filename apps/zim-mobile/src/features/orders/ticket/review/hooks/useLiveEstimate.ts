@@ -6,7 +6,8 @@ import { estimateAt, followsMarket } from '@veltra/orders/form/estimateAt'
 /** In per cent: what the user has to be told, as the price that they have read is no longer a good guess. */
 const JUMP = 2
 
-const getJump = (before: number, now: number | undefined) => {
+/** By how many per cent a price has changed; nothing while it is about the same. */
+export const getJump = (before: number, now: number | undefined) => {
   const change = now && before ? Math.abs(now / before - 1) * 100 : 0
   return change < JUMP ? undefined : change
 }
