@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import type { AccountProfile } from '@veltra/api/operations/accountRecords'
 import * as preferences from '@veltra/api/operations/preferences'
@@ -133,7 +133,7 @@ it('remembers what is accepted, and leads on to the next notice, which no double
   const button = screen.getByRole('button', { name: 'I understand' })
   fireEvent.click(button)
   expect(dispatched).toEqual([])
-  await vi.waitFor(() => expect(button.ariaDisabled).not.toBe('true'))
+  await waitFor(() => expect(button.ariaDisabled).not.toBe('true'))
   fireEvent.click(button)
   expect(dispatched).toEqual([saveRegulatoryItemAcknowledgement('rules')])
   expect(getCurrentRoute()?.name).toBe(NEXT.id)
