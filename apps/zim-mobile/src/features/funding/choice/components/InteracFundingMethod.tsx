@@ -21,7 +21,7 @@ const INTERAC = 'Interac'
 
 const readNumber = (amount?: string) => (amount ? Number(amount) : undefined)
 
-const Deposit = ({ assetId, isUnavailable }: MethodRowProps) => {
+const Deposit = ({ assetId, isUnavailable, ...choice }: MethodRowProps) => {
   const { t } = useTranslation()
   const method = useParameterizedSelector(depositMethodSelector, {
     assetName: assetId,
@@ -44,6 +44,7 @@ const Deposit = ({ assetId, isUnavailable }: MethodRowProps) => {
       limit={limitText}
       isUnavailable={isUnavailable}
       {...useVerifiedPress({
+        ...choice,
         assetId,
         event: 'Deposit Method: Interac',
         depositMethod: INTERAC,

@@ -4,4 +4,7 @@ export interface MethodRowProps {
   assetId: string
   type?: FundingMode
   isUnavailable?: boolean
+  /** The one whose press waits until it is known what it leads to. */
+  waiting?: string
+  setWaiting: (depositMethod?: string) => void
 }

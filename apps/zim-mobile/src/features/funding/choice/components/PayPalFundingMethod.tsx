@@ -11,7 +11,7 @@ import { useDepositLimitText } from '@veltra/funding/useDepositLimitText'
 import { useVerifiedPress } from '../hooks/useVerifiedPress'
 import type { MethodRowProps } from './MethodRowProps'
 
-export const PayPalFundingMethod = ({ assetId, isUnavailable }: MethodRowProps) => {
+export const PayPalFundingMethod = ({ assetId, isUnavailable, ...choice }: MethodRowProps) => {
   const { t } = useTranslation()
   const fundByPayPal = useFundPayPalPress()
   const { max_per_deposit, rolling } = useSelector(payPalLimitsSelector)?.deposit_limit ?? {}
@@ -35,6 +35,7 @@ export const PayPalFundingMethod = ({ assetId, isUnavailable }: MethodRowProps) 
       limit={limitText}
       isUnavailable={isUnavailable}
       {...useVerifiedPress({
+        ...choice,
         assetId,
         event: 'Deposit Method: PayPal',
         depositMethod: 'PayPal',

@@ -14,7 +14,7 @@ import type { MethodRowProps } from './MethodRowProps'
 const SPEEDS: Readonly<Record<string, string>> = { EUR: 'speedEU', GBP: 'speedGB' }
 
 /** From a linked bank. */
-export const PlaidFundingMethod = ({ assetId, isUnavailable }: MethodRowProps) => {
+export const PlaidFundingMethod = ({ assetId, isUnavailable, ...choice }: MethodRowProps) => {
   const { t } = useTranslation()
   const fundByPlaid = useFundPlaidPress()
   const isDollar = assetId === 'USD'
@@ -40,6 +40,7 @@ export const PlaidFundingMethod = ({ assetId, isUnavailable }: MethodRowProps) =
       limit={limitText}
       isUnavailable={isUnavailable}
       {...useVerifiedPress({
+        ...choice,
         assetId,
         event: 'Deposit Method: Fund directly',
         depositMethod: 'Plaid',

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { setVerificationFlowOrigin } from '@veltra/app-shared/appState/actions'
@@ -15,8 +15,9 @@ import { verificationStatusSelector } from '@veltra/onboarding/verification'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { loadAccountProfile, loadAccountSettings } from '@veltra/user-account/actions'
 import { hasAccountFailedSelector } from '@veltra/user-account/identity'
+import type { MethodRowProps } from '../components/MethodRowProps'
 
-interface VerifiedPress {
+interface VerifiedPress extends Pick<MethodRowProps, 'waiting' | 'setWaiting'> {
   assetId: string
   event: string
   /** As people call it. */
@@ -31,7 +32,14 @@ const hasFailedSelector = (state: RootState) =>
  * Gives the press of a method that is only for who is verified. All others hear how to get there. The method is busy while
  * it isn't known which of them the user is.
  */
-export const useVerifiedPress = ({ assetId, event, depositMethod, start }: VerifiedPress) => {
+export const useVerifiedPress = ({
+  assetId,
+  event,
+  depositMethod,
+  start,
+  waiting,
+  setWaiting,
+}: VerifiedPress) => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
@@ -39,7 +47,7 @@ export const useVerifiedPress = ({ assetId, event, depositMethod, start }: Verif
   const status = useSelector(verificationStatusSelector)
   const hasFailed = useSelector(hasFailedSelector)
   const isFocused = useIsFocused()
-  const [isBusy, setBusy] = useState(false)
+  const isBusy = waiting === depositMethod
   const isKnown = status !== 'notLoaded'
 
   const goOn = () => {
@@ -56,7 +64,7 @@ export const useVerifiedPress = ({ assetId, event, depositMethod, start }: Verif
   }
 
   const settle = useEffectEvent(() => {
-    setBusy(false)
+    setWaiting()
     if (!isFocused) return
     if (isKnown) goOn()
     else ToastService.show({ title: t('Components.listState.failed'), tone: 'negative' })
@@ -69,7 +77,7 @@ export const useVerifiedPress = ({ assetId, event, depositMethod, start }: Verif
   const onPress = () => {
     if (isKnown) return goOn()
     for (const load of [loadAccountProfile, loadAccountSettings, loadDocuments]) dispatch(load())
-    setBusy(true)
+    setWaiting(depositMethod)
   }
   return { onPress, isBusy }
 }

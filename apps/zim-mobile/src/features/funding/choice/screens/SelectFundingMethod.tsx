@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
@@ -52,7 +52,8 @@ export const SelectFundingMethod = () => {
   }, [dispatch, assetId])
   useEffect(load, [load])
 
-  const row = { assetId, type }
+  const [waiting, setWaiting] = useState<string>()
+  const row = { assetId, type, waiting, setWaiting }
   const tellClosed = () =>
     trackEvent(`${type === FundingMode.Deposit ? 'Deposit' : 'Withdrawal'} Method: Cancel`)
   return (
