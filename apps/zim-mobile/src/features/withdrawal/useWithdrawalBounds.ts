@@ -37,8 +37,9 @@ export const useWithdrawalBounds = (assetId: string, method?: WithdrawalMethod) 
   const readAnew = useEffectEvent(() => {
     if (areLimitsKnown) dispatch(loadWithdrawalStatus(assetId, true))
   })
+  // The limit is no more than there is, and money may arrive while the user waits for it here.
+  useEffect(() => readAnew(), [assetId, balance])
   useEffect(() => {
-    readAnew()
     // Fees change, and the exchange holds to one that it has named for some minutes only.
     dispatch(loadWithdrawalMethods(assetId, true))
   }, [dispatch, assetId])
