@@ -88,6 +88,20 @@ describe.each([
   })
 })
 
+it('frees the connection of a read with the session, but breaks off no change', async () => {
+  const signals: (AbortSignal | undefined)[] = []
+  const fetch = async (_url: string, { signal }: RequestInit) => {
+    signals.push(signal ?? undefined)
+    return signals.length === 1 ? json({ result: { csrf_token: 'token' } }) : new Promise(() => {})
+  }
+  vi.stubGlobal('fetch', fetch)
+  const requests = [createOrder({ payload: ORDER }), getOpenOrders()]
+  await vi.waitFor(() => expect(signals).toHaveLength(3))
+  changeSession()
+  await Promise.allSettled(requests)
+  expect(signals.filter(signal => signal?.aborted)).toHaveLength(1)
+})
+
 it.each([
   ['market data', () => getPairs()],
   ['market data by resource', () => client.markets.getPairs()],

@@ -4,6 +4,7 @@ import { createListeners } from '../createListeners'
 import type { Envelope } from '../reply'
 import { sendRequest, sendRequestWithProgress, type FetchOptions } from '../transport'
 import { getOptions, type OperationRecord, type RequestDescription } from './fetchOptions'
+import { followSession } from './followSession'
 import { getConfigOptions, getVwebRequestConfig, type ConfigOptions } from './requestConfig'
 import { isVwebRequestError, parseFetchCustomResponse, parseFetchResponse } from './VwebRequestError'
 
@@ -48,6 +49,17 @@ const run = <Data>(
     if (!isSessionOver()) listeners.tell({ request, error })
   }
 
+  const parseAndTell = async (response: Response, request: RequestInformation, config: ConfigOptions) => {
+    try {
+      const data = await parse(response, description, config)
+      tell(request)
+      return data
+    } catch (error) {
+      tell(request, error)
+      throw error
+    }
+  }
+
   const steps = async (checkSession?: () => void) => {
     const config = getVwebRequestConfig()
     if (!config) throw new Error(`No config found for vweb request: ${path}`)
@@ -69,15 +81,13 @@ const run = <Data>(
       throw error
     })
     checkSession?.()
-    const response = await send(url, fetchOptions, description)
     const request = describe(fetchOptions)
+    const { options: sent, release } = followSession(fetchOptions, outlivesSession)
     try {
-      const data = await parse(response, description, configOptions)
-      tell(request)
-      return { response, request, data }
-    } catch (error) {
-      tell(request, error)
-      throw error
+      const response = await send(url, sent, description)
+      return { response, request, data: await parseAndTell(response, request, configOptions) }
+    } finally {
+      release()
     }
   }
   return outlivesSession ? steps() : runInSession(steps)
