@@ -1,10 +1,12 @@
 import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch, useSelector, useStore } from 'react-redux'
 import { TfaId } from '@veltra/api/enumerations'
 import {
   isAuthenticatedSelector,
   authErrorSelector,
+  cancelLogin,
+  isLoggingInSelector,
   setAuthError,
   setChangeTfaMethod,
   setTfaMethod,
@@ -13,6 +15,7 @@ import {
   tfaMethodIdSelector,
   tfaMethodSelector,
 } from '@veltra/authentication/auth'
+import type { RootState } from '@veltra/framework/state'
 import type { TfaAnswer } from '@veltra/security/two-factor/tfaEvents'
 import { isMasterKey } from '@veltra/security/two-factor/tfaMethods'
 import { closeTfa, useTfa } from '@veltra/security/two-factor/useTfa'
@@ -55,7 +58,7 @@ const useNewChallenge = (isKeyRefused: boolean, signInWith: SignInWith) => {
 
 /** Asks for the second factor whenever the sign-in wants one, and has it sign in again with the answer. */
 export const useSecondFactor = (signInWith: SignInWith) => {
-  const dispatch = useDispatch()
+  const { dispatch, getState } = useStore<RootState>()
   const { i18n } = useTranslation()
   const method = useSelector(tfaMethodSelector)
   const id = useSelector(tfaMethodIdSelector)
@@ -83,6 +86,8 @@ export const useSecondFactor = (signInWith: SignInWith) => {
       signInWith(answer, id)
     },
     onCancel: () => {
+      // The answer may be on its way to the exchange already.
+      if (isLoggingInSelector(getState())) dispatch(cancelLogin())
       if (isRefused) dispatch(setAuthError())
       stopAsking()
     },

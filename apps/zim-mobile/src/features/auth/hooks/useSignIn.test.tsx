@@ -8,12 +8,13 @@ import {
   API_AUTH_MANDATORY_DEVICE_APPROVAL,
   API_AUTH_MANDATORY_DEVICE_APPROVAL_ERROR,
 } from '@veltra/api/errorCodes'
-import { login, setAuthError, setTfaMethod } from '@veltra/authentication/auth'
+import { cancelLogin, login, setAuthError, setLoggingIn, setTfaMethod } from '@veltra/authentication/auth'
 import { VendorSessionContext } from '@veltra/authentication/telemetrics/useTelemetrics'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { setCountry, setEmail } from '@veltra/onboarding/state/accountActions'
 import { createAccountParamsSelector } from '@veltra/onboarding/state/accountSelectors'
+import { emitTfaCancel } from '@veltra/security/two-factor/tfaEvents'
 import { setUpApp } from '../../../testing'
 import { useSignIn } from './useSignIn'
 
@@ -44,6 +45,17 @@ it.each([
   expect(!!store.getState().auth.tfaMethod).toBe(stillAsks)
   if (authError) expect(result.current.authError).toMatchObject(authError)
   else expect(result.current.authError).toBeUndefined()
+})
+
+it('gives the sign-in up when the user closes the prompt while their code is being checked', () => {
+  const { wrapper, store, dispatched } = setUpApp()
+  renderHook(useSignIn, { wrapper })
+  const option = { id: 'app', type: 'google_auth_totp', description: '', primary: true } as const
+  act(() => void store.dispatch(setTfaMethod({ type: option.type, main: { options: [option] } })))
+  act(() => void store.dispatch(setLoggingIn(true)))
+  act(() => emitTfaCancel())
+  expect(dispatched).toContainEqual(cancelLogin())
+  expect(store.getState().auth).toMatchObject({ loggingIn: false, tfaMethod: undefined })
 })
 
 it.each([
