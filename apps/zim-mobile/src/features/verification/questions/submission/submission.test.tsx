@@ -70,15 +70,14 @@ it.each<[sent: KycFlow, result: 'SUCCESS' | 'FAIL', follows: KycFlow[], next: st
   if (params) expect(step.params).toMatchObject(params)
 })
 
-const Page = () => {
-  const { submit, isButtonLoading } = useKycSubmitButton(PURPOSE)
-  useSubmitKycFlowResult({ currentFlow: PURPOSE, onRetry: submit })
-  return isButtonLoading ? 'Sending' : 'Ready'
-}
-
-const open = () => {
-  const { store, dispatched } = renderScreen(Page, actions.setKycFlows([PURPOSE]))
-  const { id, name, type, title, hash } = PURPOSE
+const open = (flow = PURPOSE) => {
+  const Page = () => {
+    const { submit, isButtonLoading } = useKycSubmitButton(flow)
+    useSubmitKycFlowResult({ currentFlow: flow, onRetry: submit })
+    return isButtonLoading ? 'Sending' : 'Ready'
+  }
+  const { store, dispatched } = renderScreen(Page, actions.setKycFlows([flow]))
+  const { id, name, type, title, hash } = flow
   const sendings = () => dispatched.filter(action => action.type === actions.submitKycFlowData.type)
   const send = () => act(() => void store.dispatch(actions.submitKycFlowData(id, name, type, title, hash)))
   const answer = (...flows: KycFlow[]) => act(() => void store.dispatch(actions.setKycFlows(flows)))
@@ -127,4 +126,11 @@ it('asks the exchange first whether lost answers have arrived, and sends them ag
   end('ERROR')
   expect(getCurrentRoute()?.name).toBe('Root')
   expect(sendings()).toHaveLength(2)
+})
+
+it('leads on to the test when only the answer to the kind of investor was lost', () => {
+  const { send, end } = open(CATEGORY)
+  send()
+  end('ERROR', KNOWLEDGE)
+  expect(getCurrentRoute()?.name).toBe('OnboardingKycStartQuestionnaire')
 })

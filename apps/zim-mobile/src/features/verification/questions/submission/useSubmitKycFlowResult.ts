@@ -76,8 +76,23 @@ export const useSubmitKycFlowResult = ({
     else forget()
   }
 
+  const leadOn = (flow: KycFlow, outcome: KycSubmitResult) => {
+    if (outcome.result === 'SUCCESS' && onAccepted) {
+      forget()
+      return onAccepted()
+    }
+    const { screen, params } = getNextStep(getState(), flow, outcome)
+    forget()
+    // Nothing leads back to what was accepted.
+    if (outcome.result === 'SUCCESS' && screen !== config.homeScreen) resetTo(screen, params as never)
+    else navigate(screen, params as never)
+  }
+
   const mend = (flow: KycFlow, outcome: KycSubmitResult) => {
     if (status === 'SUCCESS' && !isStillAsked(getState(), flow)) {
+      // A kind of investor is never refused, so a test may follow now.
+      if (isUKFinPromCategoryFlow(flow.name, flow.title))
+        return leadOn(flow, { ...outcome, result: 'SUCCESS' })
       forget()
       return onAccepted ? onAccepted() : navigate(config.homeScreen)
     }
@@ -94,15 +109,7 @@ export const useSubmitKycFlowResult = ({
     if (!currentFlow || outcome.result === 'NOT_SET' || outcome.result === 'LOADING') return
     if (isMishap(outcome, currentFlow)) return mend(currentFlow, outcome)
     if (status !== 'SUCCESS') return
-    if (outcome.result === 'SUCCESS' && onAccepted) {
-      forget()
-      return onAccepted()
-    }
-    const { screen, params } = getNextStep(getState(), currentFlow, outcome)
-    forget()
-    // Nothing leads back to what was accepted.
-    if (outcome.result === 'SUCCESS' && screen !== config.homeScreen) resetTo(screen, params as never)
-    else navigate(screen, params as never)
+    return leadOn(currentFlow, outcome)
   })
 
   // A refusal of an earlier visit says nothing about the answers of this one.
