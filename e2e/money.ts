@@ -35,8 +35,11 @@ export async function openHistory(page: Page) {
  */
 export async function openAsset(page: Page, name: string) {
   await page.goto('/goToBalances', { waitUntil: 'networkidle' })
-  await page.getByText(name, { exact: true }).last().click()
-  await page.getByText('In spot').waitFor()
+  const press = async () => {
+    await page.getByText(name, { exact: true }).last().click()
+    await page.getByText('In spot').waitFor({ timeout: 10_000 })
+  }
+  await press().catch(press)
 }
 
 /** Somebody sends money, which counts once it has arrived. */
