@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { expect } from 'vitest'
+import { expect, vi } from 'vitest'
 import { press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
@@ -75,13 +75,15 @@ journey(
     await review('IDVerification', 'accepted')
     await review('Residence', 'refused as blurred')
     await press(page, 'Done')
-    // What is still being loaded would run out of time.
-    await page
-      .getByText(/^In review|^We couldn’t accept/)
-      .first()
-      .waitFor()
-    await page.clock.fastForward(PAUSE_IN_MS)
-    await page.getByText('We couldn’t accept your documents').click()
+    // A look at the review that is under way as the time passes gets no answer; another follows.
+    const notice = page.getByText('We couldn’t accept your documents')
+    await vi.waitFor(
+      async () => {
+        await page.clock.fastForward(PAUSE_IN_MS)
+        await notice.click({ timeout: 6000 })
+      },
+      { timeout: 50_000, interval: 1000 },
+    )
     await page.getByText('Your bank statement is blurred').waitFor()
     await expectNoBarriers(page)
     await press(page, 'Send again')
