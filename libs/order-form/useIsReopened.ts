@@ -1,7 +1,8 @@
 import { useRoute } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
-import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 const closed = new Set<string>()
 
@@ -11,11 +12,11 @@ const closed = new Set<string>()
  */
 export const useIsReopened = () => {
   const { key } = useRoute()
-  const { goBack } = useNavigation()
+  const leave = useEffectEvent(useLeaveScreen())
   const [isReopened] = useState(() => closed.has(key))
   useUnmount(() => closed.add(key))
   useEffect(() => {
-    if (isReopened) goBack()
-  }, [isReopened, goBack])
+    if (isReopened) leave()
+  }, [isReopened])
   return isReopened
 }
