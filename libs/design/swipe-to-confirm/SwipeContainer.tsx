@@ -1,17 +1,12 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
-import Animated, {
-  FadeIn,
-  FadeOut,
-  useAnimatedStyle,
-  withTiming,
-  type AnimatedStyle,
-} from 'react-native-reanimated'
+import Animated, { FadeIn, useAnimatedStyle, withTiming, type AnimatedStyle } from 'react-native-reanimated'
 import { useSpacingStyle } from '../hooks'
 import type { SpacingProps } from '../styleUtils'
 import { color } from '../tokens/colors'
 import { borderRadius } from '../tokens/metrics'
 import { DURATION, SIZE, SWIPE_COLORS, SWIPE_CONTAINER_MAX_WIDTH, SWIPE_CONTAINER_WIDTH } from './constants'
+import { fadeAway } from './fadeAway'
 import { useSwipeContext } from './SwipeProvider'
 
 export type SwipeContainerProps = SpacingProps & {
@@ -36,7 +31,7 @@ export const SwipeContainer = ({ scale, children, ...props }: SwipeContainerProp
     <Animated.View
       onLayout={onLayout}
       entering={FadeIn.duration(DURATION)}
-      exiting={FadeOut.duration(DURATION)}
+      exiting={fadeAway}
       style={[styles.container, spacingStyle, scale]}
     >
       {swiperWidth !== undefined && <SwipeTrack>{children}</SwipeTrack>}
