@@ -58,6 +58,8 @@ journey(
     await chooseFile(page, 'Choose another file', 'June.pdf')
     await page.getByText('June.pdf').waitFor()
     await press(page, 'Send')
+    // Or the exchange would accept it by itself before a slow browser is through.
+    await vi.waitFor(() => review('Residence', 'in review'), 10_000)
 
     await press(page, 'Continue')
     await takePicture(page)
@@ -75,15 +77,13 @@ journey(
     await review('IDVerification', 'accepted')
     await review('Residence', 'refused as blurred')
     await press(page, 'Done')
-    // A look at the review that is under way as the time passes gets no answer; another follows.
-    const notice = page.getByText('We couldn’t accept your documents')
-    await vi.waitFor(
-      async () => {
-        await page.clock.fastForward(PAUSE_IN_MS)
-        await notice.click({ timeout: 6000 })
-      },
-      { timeout: 50_000, interval: 1000 },
-    )
+    // What is still being loaded would run out of time.
+    await page
+      .getByText(/^In review|^We couldn’t accept/)
+      .first()
+      .waitFor()
+    await page.clock.fastForward(PAUSE_IN_MS)
+    await page.getByText('We couldn’t accept your documents').click()
     await page.getByText('Your bank statement is blurred').waitFor()
     await expectNoBarriers(page)
     await press(page, 'Send again')

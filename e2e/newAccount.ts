@@ -10,7 +10,7 @@ export const EMAIL = 'olga@example.com'
 export const PASSWORD = 'green-window-84!'
 
 export const readMail = ({ mails }: Scene['exchange']) =>
-  vi.waitUntil(() => mails.findLast(({ subject }) => subject === 'Confirm your account'))
+  vi.waitUntil(() => mails.findLast(({ subject }) => subject === 'Confirm your account'), 10_000)
 export const readCode = async (exchange: Scene['exchange']) => (await readMail(exchange)).code
 
 export const email = (page: Page) => page.getByLabel('Email', { exact: true })

@@ -11,7 +11,7 @@ journey(
     await signIn(page, 'lena', 'silver-river-63!')
     await page.getByText('Approve new device').waitFor()
 
-    const mail = await vi.waitUntil(() => exchange.mails.find(({ to }) => to === 'lena'))
+    const mail = await vi.waitUntil(() => exchange.mails.find(({ to }) => to === 'lena'), 10_000)
     expect(mail.subject).toBe('Approve your sign-in')
     const mailbox = await page.context().newPage()
     await mailbox.goto(mail.path ?? '')

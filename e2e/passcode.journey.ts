@@ -23,7 +23,7 @@ journey(
     expect(await readStorage(page)).toMatch(ofMaya)
 
     // From now on it counts.
-    await vi.waitFor(async () => expect(await readStorage(page)).toMatch(/hasPasscode\W+true/))
+    await vi.waitFor(async () => expect(await readStorage(page)).toMatch(/hasPasscode\W+true/), 10_000)
     for (const wrong of ['000000', '111111', '222222']) {
       await page.reload()
       await typePasscode(page, 'Enter your passcode', wrong)

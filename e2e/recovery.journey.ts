@@ -15,7 +15,7 @@ journey(
         .last()
         .fill(text)
     const readMail = (subject: string) =>
-      vi.waitUntil(() => exchange.mails.find(mail => mail.subject === subject))
+      vi.waitUntil(() => exchange.mails.find(mail => mail.subject === subject), 10_000)
 
     protectLike(exchange, 'grace', 'noah')
     await page.goto('/')

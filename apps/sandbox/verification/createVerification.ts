@@ -27,6 +27,8 @@ export function createVerification(account: Account) {
   const profile = profileOf(account)
   const questions = createQuestionnaires()
   const decisions: Decision[] = []
+  /** What a tester has said to be in review waits for the tester, however long that takes. */
+  const keptByTester = new Set<string>()
   const isProved = profile.tier >= TIERS.intermediate
   // Nobody gets that far without documents.
   const uploads: UploadedDocument[] = isProved
@@ -81,7 +83,7 @@ export function createVerification(account: Account) {
       const received = createUpload(randomUUID(), upload, isCopy ? 'DUPLICATE' : 'REVIEW', now)
       uploads.push(received)
       decideIn(now, () => {
-        if (received.status === 'REVIEW') judge(received, 'VERIFIED')
+        if (received.status === 'REVIEW' && !keptByTester.has(received.type_code)) judge(received, 'VERIFIED')
       })
       return received
     },
@@ -90,6 +92,7 @@ export function createVerification(account: Account) {
       const type = REQUIRED.find(it => it.code === code)
       const upload = type && newestOf(type)
       if (upload) judge(upload, status, reason)
+      if (upload && status === 'REVIEW') keptByTester.add(code)
       return !!upload
     },
     /** Some document has to be handed in again. */
