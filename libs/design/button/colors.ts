@@ -75,7 +75,7 @@ const COLORS: Record<ButtonEmphasis, Record<ButtonTone, ThemedColors>> = {
       neutral: colors(
         'neutral',
         [grey['opacity-8'], grey['opacity-12'], grey[700]],
-        [grey['opacity-16'], grey['opacity-32'], grey[500]],
+        [grey['opacity-16'], grey['opacity-32'], grey[400]],
       ),
       positive: colors(
         'positive',
