@@ -35,8 +35,8 @@ const getHeaders = async (challenge: string, signal: AbortSignal, slid?: string)
 })
 
 /**
- * Keeps the session that the answer opens, unless `check` fails. The one of an abandoned attempt must not take the place of the next one's, and
- * one whose answer gets lost is nobody's: both are left, and so ended.
+ * Keeps the session that the answer opens, unless `check` fails. The one of an abandoned attempt must not take the place of
+ * the next one's, and one whose answer gets lost is nobody's: both are left, and so ended.
  */
 export const openSession = async (
   answer: Promise<{ response: Response }>,
