@@ -137,7 +137,7 @@ export const flowSubmissionRemainingAttemptSelector: ParameterizedSelector<Versi
   version,
 ) => (getKnownFlow(state, version)?.isLastAttempt ? 0 : undefined)
 
-/** The questions of a knowledge test that was sent, and which of them went wrong. */
+/** The questions of a knowledge test that was sent, and which of them went wrong. None when the exchange hasn't told. */
 export const kycSubmissionCategoriesSelector = createCachedSelector(
   ({ flowHash }: Version) => flowHash,
   version =>
@@ -148,6 +148,7 @@ export const kycSubmissionCategoriesSelector = createCachedSelector(
       ],
       (flow, errors = []): readonly KycSubmissionCategory[] => {
         const { properties } = (flow?.next?.data_schema ?? {}) as { properties?: SchemaNodes }
+        if (errors.length === 0) return []
         const wrong = errors.flatMap(({ field }) => field?.split('.') ?? [])
         return getFlowCategories(properties).map(({ text, key = text }) => ({
           text,

@@ -128,9 +128,13 @@ it('asks the exchange first whether lost answers have arrived, and sends them ag
   expect(sendings()).toHaveLength(2)
 })
 
-it('leads on to the test when only the answer to the kind of investor was lost', () => {
-  const { send, end } = open(CATEGORY)
+it.each<[lost: KycFlow, follows: KycFlow[], next: string]>([
+  [CATEGORY, [KNOWLEDGE], 'OnboardingKycStartQuestionnaire'],
+  [KNOWLEDGE, [], SUCCESS],
+  [KNOWLEDGE, [{ ...KNOWLEDGE, hash: 'last attempt' }], 'OnboardingKycSubmitCategoryError'],
+])('leads British investors on when only the answer to $title was lost: %#', (lost, follows, next) => {
+  const { send, end } = open(lost)
   send()
-  end('ERROR', KNOWLEDGE)
-  expect(getCurrentRoute()?.name).toBe('OnboardingKycStartQuestionnaire')
+  end('ERROR', ...follows)
+  expect(getCurrentRoute()).toMatchObject({ name: next })
 })

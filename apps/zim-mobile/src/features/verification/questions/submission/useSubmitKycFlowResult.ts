@@ -8,7 +8,11 @@ import type { RootState } from '@veltra/framework/state'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { config } from '@veltra/onboarding/configuration'
 import type { KycFlow, KycSubmitResult } from '@veltra/onboarding/kyc/flow'
-import { isUKFinPromCategoryFlow } from '@veltra/onboarding/kyc/flowKinds'
+import {
+  isUKFinPromAssessmentFlow,
+  isUKFinPromCategoryFlow,
+  isUKFinPromFlow,
+} from '@veltra/onboarding/kyc/flowKinds'
 import { showRetryDialog } from '@veltra/onboarding/showRetryDialog'
 import { getKycFlows, setSubmitKycFlowResult } from '@veltra/onboarding/state/kycFlowActions'
 import {
@@ -32,6 +36,10 @@ interface SubmitKycFlowResultOptions {
 /** The exchange still waits for answers to this very version: they haven't arrived, and cost no second attempt. */
 const isStillAsked = (state: RootState, { id, hash }: KycFlow) =>
   !!state.onboarding.kycFlow.flows?.some(flow => flow.id === id && flow.hash === hash)
+
+/** A test that comes back changed has been taken, but not passed. */
+const isTestAskedAnew = (state: RootState, { id, name, title }: KycFlow) =>
+  isUKFinPromAssessmentFlow(name, title) && !!state.onboarding.kycFlow.flows?.some(flow => flow.id === id)
 
 /** There is no kind of investor that the exchange could refuse. */
 const isMishap = ({ result }: KycSubmitResult, { name, title }: KycFlow) =>
@@ -90,9 +98,9 @@ export const useSubmitKycFlowResult = ({
 
   const mend = (flow: KycFlow, outcome: KycSubmitResult) => {
     if (status === 'SUCCESS' && !isStillAsked(getState(), flow)) {
-      // A kind of investor is never refused, so a test may follow now.
-      if (isUKFinPromCategoryFlow(flow.name, flow.title))
-        return leadOn(flow, { ...outcome, result: 'SUCCESS' })
+      // A kind of investor is never refused, so a test may follow now. Of the test itself the user wants to hear the outcome.
+      if (isUKFinPromFlow(flow.name, flow.title))
+        return leadOn(flow, { ...outcome, result: isTestAskedAnew(getState(), flow) ? 'FAIL' : 'SUCCESS' })
       forget()
       return onAccepted ? onAccepted() : navigate(config.homeScreen)
     }
