@@ -1,3 +1,4 @@
+import { withTimeout } from 'es-toolkit/promise'
 import type { SchedulerLike } from 'rxjs'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
@@ -6,10 +7,11 @@ import type { Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { attemptSelector, beginAttempt, endAttempt } from '@veltra/order-form/attempts'
 import { persistOrderFormDetailsSelector } from '@veltra/order-form/draft/selectors'
-import type { FuturesApiService } from '../api/FuturesApiService'
+import type { FuturesApiService, SendOrderAnswer } from '../api/FuturesApiService'
 import { getErrorKey, refuseOnErrors } from '../api/getErrorKey'
 import { fetchFuturesOrdersHistory } from '../history/actions'
 import { futuresResetSession } from '../slice/actions'
+import { transformFuturesOrdersResponse } from '../symbols/orderHistory'
 import * as actions from './actions'
 import { ALREADY_PLACED, OUTCOME_UNKNOWN } from './constants'
 import { getFuturesWish, type ReviewedFuturesOrder } from './reviewedOrder'
@@ -24,19 +26,40 @@ const trackFailure = ({ request }: ReviewedFuturesOrder, message: string) =>
 const clearForm = ({ instrument }: ReviewedFuturesOrder, state: RootState) =>
   persistOrderFormDetailsSelector(state) ? [] : [actions.resetFuturesOrderForm(instrument)]
 
+type Client = Pick<FuturesApiService, 'sendOrder' | 'getOrders'>
+
+/** Nobody waits longer to hear that an order was placed before. */
+const PATIENCE_IN_MS = 3000
+const LATEST = { count: 30 }
+
+/** Whether the order of this name has ended before any of it was traded. As long as nobody says so, it has not. */
+const hasEndedUntraded = async (name: string, client: Client) => {
+  const page = await withTimeout(() => client.getOrders(LATEST), PATIENCE_IN_MS).catch(() => undefined)
+  const events = page ? transformFuturesOrdersResponse(page) : []
+  return events.some(
+    ({ clientId, event, filled }) => clientId === name && event === 'OrderCancelled' && Number(filled) === 0,
+  )
+}
+
 /**
  * Sends an order as it was reviewed. It keeps its name until the outcome is known: whoever tries again then sends the same
  * order, which the exchange takes only once.
  */
-export const createFuturesSubmission = (
-  client: Pick<FuturesApiService, 'sendOrder'>,
-  scheduler?: SchedulerLike,
-): Effect =>
+export const createFuturesSubmission = (client: Client, scheduler?: SchedulerLike): Effect =>
   createMoneyEpic(
     actions.submitFuturesOrder,
     async ({ payload: { order } }, state, signal) => {
-      const cliOrdId = attemptSelector(state, getFuturesWish(order))?.name
-      return refuseOnErrors(await client.sendOrder({ ...order.request, cliOrdId }, signal))
+      const place = async (cliOrdId: string | undefined): Promise<SendOrderAnswer> => {
+        try {
+          return refuseOnErrors(await client.sendOrder({ ...order.request, cliOrdId }, signal))
+        } catch (error) {
+          const isKnown = !!cliOrdId && getErrorKey(error) === ALREADY_PLACED
+          // Whoever has canceled the first one asks for another. Its name follows from the first, so that it is taken once, too.
+          if (isKnown && (await hasEndedUntraded(cliOrdId, client))) return place(`${cliOrdId}-next`)
+          throw error
+        }
+      }
+      return place(attemptSelector(state, getFuturesWish(order))?.name)
     },
     ({ orderEvents }, { payload: { order } }, state) => {
       const event = orderEvents?.[0]

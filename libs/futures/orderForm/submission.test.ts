@@ -16,11 +16,27 @@ const instruments = ['PF_XBTUSD', 'PF_ETHUSD'].map(symbol =>
 const refusal = (message: string, status = 400) =>
   new ApiError(JSON.stringify({ errors: [{ message }] }), status)
 
+const HISTORIC = {
+  uid: 'A',
+  tradeable: 'PF_XBTUSD',
+  direction: 'Buy',
+  quantity: '0.5',
+  orderType: 'Limit',
+} as const
+
 const setUp = () => {
   const clock = createClock()
   const sent: NewFuturesOrder[] = []
   let answer: () => Promise<object> = async () => ({})
+  const canceled: { clientId?: string; filled: string }[] = []
   const client = {
+    getOrders: async () => ({
+      elements: canceled.map(order => ({
+        uid: 'E',
+        timestamp: 0,
+        event: { OrderCancelled: { order: { ...HISTORIC, ...order } } },
+      })),
+    }),
     sendOrder: (order: NewFuturesOrder) => {
       sent.push(order)
       return answer()
@@ -40,7 +56,7 @@ const setUp = () => {
     await clock.pass()
     return store.getState().futuresCreateOrder
   }
-  return { store, dispatched, sent, fill, review, submit }
+  return { store, dispatched, sent, canceled, fill, review, submit }
 }
 
 const lose = async () => {
@@ -77,6 +93,22 @@ it('tries an order whose outcome is unknown again under its own name, and any ot
   expect(first).toBeTruthy()
   expect(again).toBe(first)
   expect(new Set([first, changed, another]).size).toBe(3)
+})
+
+it.each([
+  ['places another one once the first was canceled untraded', '0', null],
+  ['places none when some of the first was traded', '0.1', 'DUPLICATE_CLIENT_ORDER_ID'],
+])('after a lost answer %s', async (_rule, filled, error) => {
+  const { sent, canceled, submit } = setUp()
+  await submit(lose)
+  const name = sent[0]?.cliOrdId
+  canceled.push({ clientId: name, filled })
+  const state = await submit(async () => {
+    if (sent.at(-1)?.cliOrdId === name) throw refusal('DUPLICATE_CLIENT_ORDER_ID')
+    return {}
+  })
+  expect(state.submitOrderError).toBe(error)
+  expect(new Set(sent.map(({ cliOrdId }) => cliOrdId)).size).toBe(error ? 1 : 2)
 })
 
 it('takes an answer that lists errors for a refusal, and keeps the form', async () => {
