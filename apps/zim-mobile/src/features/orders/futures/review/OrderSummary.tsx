@@ -19,6 +19,7 @@ import { OrderReviewDetails } from '../../ticket/review/OrderReviewDetails'
 import { getJump } from '../../ticket/review/hooks/useLiveEstimate'
 import { useFuturesOrderCurrentPrice } from '../hooks/useFuturesOrderCurrentPrice'
 import { useShowReduceOnlyWarning } from '../hooks/useShowReduceOnlyWarning'
+import { useTradedTotal } from '../hooks/useTradedTotal'
 
 /** Null while the order is reviewed. */
 export type FuturesOrderStatus = 'sending' | 'created' | 'edited' | 'rejected' | 'unknown' | null
@@ -76,6 +77,8 @@ export const OrderSummary = ({
   const { base, quote, instrument } = tradeDetails
   const isAccepted = orderStatus === 'created' || orderStatus === 'edited'
   const { total, jump } = useOrderTotal(tradeDetails, isAccepted || orderStatus === 'sending')
+  const tradedTotal = useTradedTotal(tradeDetails)
+  const paid = orderStatus === 'created' ? tradedTotal : undefined
   const { fatFinger: fatFingerDetails, state: check } = useSweepCheck(tradeDetails)
   const isFatFingerWarning = !isAccepted && fatFingerDetails !== null
   const isReduceOnlyWarning = useShowReduceOnlyWarning(instrument)
@@ -107,7 +110,8 @@ export const OrderSummary = ({
         // Futures have signals of their own; the review only looks up the text of one.
         trigger={(tradeDetails.trigger ?? null) as TriggerSignal | null}
         closeTrailingStopDeviationUnit="percent"
-        total={total}
+        total={paid ?? total}
+        isTraded={paid !== undefined}
         isFatFingerWarning={isFatFingerWarning}
         fatFingerDetails={fatFingerDetails}
         notification={
