@@ -1,6 +1,8 @@
-import { useSelector } from 'react-redux'
+import { useSelector, useStore } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { isLoggingInSelector } from '@veltra/authentication/auth'
+import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
+import type { RootState } from '@veltra/framework/state'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
@@ -39,7 +41,12 @@ const SignInPrompt = ({ method, challenge, action, error }: Params) => {
 /** Asks for the second factor with which a sign-in goes on. */
 export const TfaInput = () => {
   const params = useParams<Routes.TfaInput>()
+  const { getState } = useStore<RootState>()
   useLeaveOnCancel(params.error)
+  // The back button takes an answer back that is still being checked.
+  useUnmount(() => {
+    if (isLoggingInSelector(getState())) emitTfaCancel()
+  })
   // What was typed for one method means nothing to another.
   return <SignInPrompt key={`${params.method} ${params.id}`} {...params} />
 }

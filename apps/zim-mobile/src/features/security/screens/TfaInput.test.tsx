@@ -1,0 +1,23 @@
+import { act, renderHook } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { setLoggingIn } from '@veltra/authentication/auth'
+import { Routes } from '@veltra/navigation/Routes'
+import { emitTfaComplete, useOnTfaCancel } from '@veltra/security/two-factor/tfaEvents'
+import { renderScreen } from '../../../testing'
+import { TfaInput } from './TfaInput'
+
+it.each([
+  { isChecked: false, cancellations: 1 },
+  { isChecked: true, cancellations: 0 },
+])('takes an answer back when the user goes back before it is checked: $isChecked', setting => {
+  const onCancel = vi.fn()
+  renderHook(() => useOnTfaCancel(onCancel))
+  const { store, unmount } = renderScreen(
+    { screen: TfaInput, name: Routes.TfaInput, params: { method: 'google_auth_totp', action: 'main' } },
+    setLoggingIn(true),
+  )
+  act(() => emitTfaComplete('123456'))
+  if (setting.isChecked) act(() => void store.dispatch(setLoggingIn(false)))
+  unmount()
+  expect(onCancel).toHaveBeenCalledTimes(setting.cancellations)
+})
