@@ -4,6 +4,7 @@ import { getApiErrorCode, translateApiErrorCode, type ApiErrorCode } from '@velt
 import { initSession } from '@veltra/api/operations/sessions'
 import { setAuthError } from '@veltra/authentication/auth'
 import { getChallengeSolution } from '@veltra/framework/getChallengeSolution'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 
 interface Attempt {
   headers: { 'x-pow': string }
@@ -16,6 +17,7 @@ export const useRecovery = (onSuccess: () => void) => {
   const [isLoading, setIsLoading] = useState(false)
   const [error, setError] = useState<ApiErrorCode>()
   const running = useRef<AbortController>(undefined)
+  const whenInFront = useWhenInFront()
 
   useEffect(() => {
     dispatch(setAuthError())
@@ -32,7 +34,7 @@ export const useRecovery = (onSuccess: () => void) => {
       const { data } = await initSession({ options })
       const solution = await getChallengeSolution(data.result.challenge2, signal)
       await send({ headers: { 'x-pow': solution }, options })
-      if (!signal.aborted) onSuccess()
+      if (await whenInFront()) onSuccess()
     } catch (failure) {
       setError(getApiErrorCode(failure))
     }

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { setVwebRequestConfig } from '@veltra/api/runtime/requestConfig'
 import { segmentation } from '@veltra/api/segmentation'
-import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../../testing'
 import { SignInForgotPassword } from './SignInForgotPassword'
@@ -39,6 +39,18 @@ it.each([
   const [url, { body }] = send.mock.lastCall!
   expect(url).toContain('/account/password/reset')
   expect(JSON.parse(String(body))).toEqual(payload)
+})
+
+it('tells of the mail once the user comes back who has opened something else meanwhile', async () => {
+  const send = answerWith(200, { result: true })
+  renderScreen({ screen: SignInForgotPassword, name: Routes.SignInForgotPassword })
+  type('Email or username', 'ada@example.com')
+  press('Reset password')
+  fireEvent.click(screen.getByText('Forgot username'))
+  await vi.waitFor(() => expect(send).toHaveBeenCalledTimes(2))
+  expect(getCurrentRoute()?.name).toBe(Routes.SignInForgotUsername)
+  act(() => navigationService.goBack())
+  await vi.waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.SignInForgotPasswordSuccess))
 })
 
 it('stays on the form and says why the name could not be sent', async () => {
