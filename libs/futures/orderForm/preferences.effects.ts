@@ -77,10 +77,19 @@ export const createFuturesPreferenceEffects = (
       const market = symbol ?? select.futuresCreateOrderActiveInstrumentSelector(state) ?? ''
       await new Promise<void>(resolve => void scheduler.schedule(resolve, PAUSE_IN_MS))
       if (!signal.aborted) await client.setLeveragePreference(market, leverage)
+      return market
     },
-    (_result, { payload: { symbol, leverage } }) => {
+    (market, { payload: { symbol, leverage } }, state) => {
       if (symbol) track('Edit position success', { pair: symbol, leverage })
-      return actions.updateLeveragePreferenceSuccess(leverage, symbol)
+      const others = select
+        .futuresCreateOrderLeveragePreferencesSelector(state)
+        .filter(it => it.symbol !== market)
+      const changed = leverage === undefined ? [] : [{ symbol: market, maxLeverage: leverage }]
+      return [
+        // The next order may be reviewed before the list has come anew.
+        actions.setFuturesLeveragePreferences([...others, ...changed]),
+        actions.updateLeveragePreferenceSuccess(leverage, symbol),
+      ]
     },
     {
       onCatchError: (error, { payload: { symbol, leverage } }) => {

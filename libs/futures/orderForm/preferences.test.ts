@@ -42,3 +42,25 @@ it.each([
   )
   vi.restoreAllMocks()
 })
+
+it('knows a leverage that has been changed before the list of all has come anew', async () => {
+  const clock = createClock()
+  const effects = createFuturesPreferenceEffects(
+    {
+      setLeveragePreference: async () => undefined,
+      setPnlPreference: vi.fn(),
+      getLeveragePreferences: () => new Promise(() => undefined),
+      getPnlPreferences: vi.fn(),
+    },
+    clock,
+  )
+  const { store } = startStore(Object.values(effects))
+  const read = () => select.futuresCreateOrderLeveragePreferencesSelector(store.getState())
+  store.dispatch(actions.setFuturesOrderFormActiveInstrument('PF_XBTUSD'))
+  store.dispatch(actions.updateLeveragePreference(10))
+  await clock.pass(300)
+  expect(read()).toEqual([{ symbol: 'PF_XBTUSD', maxLeverage: 10 }])
+  store.dispatch(actions.updateLeveragePreference())
+  await clock.pass(300)
+  expect(read()).toEqual([])
+})
