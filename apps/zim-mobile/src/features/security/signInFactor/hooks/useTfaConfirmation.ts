@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
@@ -12,7 +12,6 @@ import { confirmTfa } from '@veltra/security/state/actions'
 import { confirmTfaSuccessfulSelector } from '@veltra/security/state/selectors'
 import { loadAccountSettings } from '@veltra/user-account/actions'
 import { mainTfaMethodSelector } from '@veltra/user-account/tradingProtection'
-import { useCloseFlow } from '../components/SetupFlow'
 
 const isConfirmingSelector = createLoadingSelector(confirmTfa)
 
@@ -24,21 +23,16 @@ const isDoneSelector = (state: RootState) =>
 /** Shows the exchange that the new second factor works, and goes on when it does. */
 export const useTfaConfirmation = ({ event, next }: { event: string; next: Routes }) => {
   const dispatch = useDispatch()
-  const { navigate } = useNavigation()
-  const close = useCloseFlow()
+  const { resetTo } = useNavigation()
   const isFocused = useIsFocused()
-  const hasGoneOn = useRef(false)
   const isDone = useSelector(isDoneSelector)
   const isConfirming = useSelector(isConfirmingSelector)
   const isConfirmed = !!useSelector(confirmTfaSuccessfulSelector)
   useBlockScreenWhileLoading(isConfirming)
 
   const goOn = useEffectEvent(() => {
-    // A browser leads back here, where nothing is left to do.
-    if (hasGoneOn.current) return close()
-    hasGoneOn.current = true
     trackEvent(event)
-    navigate(next)
+    resetTo(next)
   })
   useEffect(() => {
     if (isDone && isFocused) goOn()
