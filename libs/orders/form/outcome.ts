@@ -29,12 +29,19 @@ const readEnd = async ({ request }: ReviewedOrder, orderId: string, read: typeof
   }
 }
 
-const toTraded = (summary: TradeDetails, { volume_executed, price, cost, fee }: InternalApiOrder) => ({
+/** A fee that can't be paid on top is taken from what the trade brings, whatever the user has chosen. */
+const readFeeCurrency = ({ base, quote, feeCurrency }: TradeDetails, flags: readonly string[] = []) => {
+  if (flags.includes('fcib')) return base
+  return flags.includes('fciq') ? quote : feeCurrency
+}
+
+const toTraded = (summary: TradeDetails, order: InternalApiOrder) => ({
   ...summary,
-  amount: Number(volume_executed),
-  price: Number(price),
-  total: Number(cost),
-  feeEstimation: Number(fee),
+  amount: Number(order.volume_executed),
+  price: Number(order.price),
+  total: Number(order.cost),
+  feeEstimation: Number(order.fee),
+  feeCurrency: readFeeCurrency(summary, order.order_flags),
   isTraded: true,
 })
 

@@ -90,7 +90,12 @@ it.each([
   [
     { status: 'canceled', volume_executed: '0.1', price: '98', cost: '9.8', fee: '0.04' },
     'created',
-    { amount: 0.1, price: 98, total: 9.8, feeEstimation: 0.04, isTraded: true },
+    { amount: 0.1, price: 98, total: 9.8, feeEstimation: 0.04, feeCurrency: 'USD', isTraded: true },
+  ],
+  [
+    { status: 'closed', volume_executed: '0.5', fee: '0.001', order_flags: ['fcib'] },
+    'created',
+    { feeEstimation: 0.001, feeCurrency: 'XBT' },
   ],
   [{ status: 'open', volume_executed: '0.1', price: '98' }, 'created', { amount: 0.5, price: 100 }],
   [undefined, 'created', { amount: 0.5, price: 100 }],
