@@ -57,11 +57,17 @@ const price2Updated$ = follow([actions.setPrice2], followPrice2)
 const totalUpdated$ = follow([actions.setTotal], followTotal)
 const leverageUpdated$ = follow([actions.setLeverage], () => ({ amount: null, total: null }))
 
-const orderTypeUpdated$ = answer([actions.setOrderType], ({ pair, orderType }, form) =>
+/** Only the total of a trailing stop lies away from the price, so it is that of no other type. */
+const leaveOffset = (before: OrderForm, form: OrderForm, market?: AssetPair) =>
+  before.orderType === 'trailing-stop'
+    ? { ...form, ...(followPrice(form, market) ?? followPrice2(form, market)) }
+    : form
+
+const orderTypeUpdated$ = answer([actions.setOrderType], ({ pair, orderType }, form, market) =>
   orderType === form.orderType
     ? []
     : [
-        actions.setOrderFormState(pair, changeOrderType(form, orderType)),
+        actions.setOrderFormState(pair, leaveOffset(form, changeOrderType(form, orderType), market)),
         actions.setOrderFormErrors(NO_ERRORS),
       ],
 )

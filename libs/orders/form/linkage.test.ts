@@ -182,6 +182,22 @@ it.each<Case>([
     amount: '2',
     total: '160',
   },
+  {
+    rule: 'the total leaves the distance of a trailing stop behind with its type',
+    form: { ...sellTrailing, activeInput: 'amount' },
+    values: { price: '100', amount: '2', total: '190' },
+    action: actions.setOrderType('XBTUSD', 'limit'),
+    amount: '2',
+    total: '200',
+  },
+  {
+    rule: 'the amount is worth the typed total when a trailing stop becomes a limit behind a trigger',
+    form: { ...sellTrailing, activeInput: 'total' },
+    values: { price: '100', amount: '2', total: '190' },
+    action: actions.setOrderType('XBTUSD', 'stop-loss-limit'),
+    amount: '1.9',
+    total: '190',
+  },
 ])('$rule', ({ form, values = {}, action, pair = 'XBTUSD', ask, amount, total }) => {
   const { store, getForm } = startOrderForm(
     [actions.setOrderFormState(pair, { ...form, ...record(values) })],
