@@ -41,11 +41,9 @@ journey(
         province: 5,
       }),
     ])
-    await page.reload()
-    await page.getByText('We’re verifying you').waitFor()
-    // The exchange takes some seconds, and the app asks it every half minute.
+    // The exchange takes some seconds, and who loads the page anew afterwards hears how it went.
     await page.waitForTimeout(7000)
-    await page.clock.fastForward(31_000)
+    await page.reload()
     await page.getByText('You’re verified').waitFor()
 
     await page.getByLabel('Close').last().click()

@@ -18,6 +18,8 @@ export interface PersistedOnboardingState {
 
 const INITIAL_STATE: PersistedOnboardingState = Object.freeze({ hasSentVerificationStatus: false })
 
+const forgetTarget = ({ targetVerificationTier: _reached, ...rest }: PersistedOnboardingState) => rest
+
 export const persistedOnboardingReducerFunction = createReducer(INITIAL_STATE, on => [
   on(account.setAccountCreatedDate, storePayload),
   on(account.setRewardCode, (state, { payload }) => ({ ...state, reward_code: payload.rewardCode })),
@@ -32,6 +34,8 @@ export const persistedOnboardingReducerFunction = createReducer(INITIAL_STATE, o
     ...state,
     targetVerificationTier: payload.tier,
   })),
+  on(verification.verificationTier2Complete, forgetTarget),
+  on(verification.verificationTier2ExpressFailed, forgetTarget),
   on(setAuthenticated, ({ verificationPendingDate: _date, targetVerificationTier: _tier, ...rest }) => rest),
 ])
 

@@ -83,6 +83,12 @@ export const isExpressVerificationPendingSelector = ({ onboarding }: RootState) 
 export const isExpressVerificationPendingKYCSelector: Selector<boolean> = state =>
   isExpressVerificationPendingSelector(state) && isUndecidedSelector(state)
 
+/** It has ended while the app was closed or being loaded anew, so that its user has yet to hear of it. */
+export const isExpressOutcomeUntoldSelector: Selector<boolean> = state =>
+  state.onboarding.persistedOnboarding.targetVerificationTier === 'express' &&
+  !isUndecidedSelector(state) &&
+  !isFullyVerifiedSelector(state)
+
 /** The user is on the way to the third tier, which needs documents. */
 export const isT3VerificationTargetedSelector: Selector<boolean> = ({ onboarding }) =>
   onboarding.persistedOnboarding.targetVerificationTier === 't3'

@@ -44,9 +44,10 @@ export const setPhoneNumber = createAction(
 
 export type TargetTier = 'express' | 'starter' | 't3'
 
+/** Without a tier the user waits for nothing any more. */
 export const setTargetVerificationTier = createAction(
   'ONBOARDING/VERIFICATION/SET_TARGET_VERIFICATION_TIER',
-  (tier: TargetTier) => ({ tier }),
+  (tier?: TargetTier) => ({ tier }),
 )
 export const verificationTier2Submitted = createAction(
   'ONBOARDING/VERIFICATION/TIER_2_SUBMITTED',

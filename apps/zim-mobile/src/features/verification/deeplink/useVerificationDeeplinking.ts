@@ -6,6 +6,7 @@ import { navigationService, navigatorRef } from '@veltra/navigation/navigationSe
 import { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
+import { isExpressOutcomeUntoldSelector } from '@veltra/onboarding/state/tierSelectors'
 import { useVerificationNavigation } from '@veltra/onboarding/useVerificationNavigation'
 import {
   isExpressTierPendingAndEnabledSelector,
@@ -15,6 +16,9 @@ import {
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 const showReview = () => navigationService.navigate(Routes.AccountVerifyingPanel)
+
+const showOutcome = () =>
+  navigationService.navigate(Routes.Onboarding, { screen: 'OnboardingExpressVerifying' })
 
 const OPEN: Partial<Record<VerificationStatus, () => void>> = {
   verified: () => navigationService.navigate(Routes.MarketsNavigation),
@@ -34,7 +38,8 @@ export const useVerificationDeeplinking = () => {
     if (!(await whenInFront()) || hasLeft.current) return
     hasLeft.current = true
     const state = getState()
-    const open = !isExpressTierPendingAndEnabledSelector(state) && OPEN[verificationStatusSelector(state)]
+    const ofStatus = !isExpressTierPendingAndEnabledSelector(state) && OPEN[verificationStatusSelector(state)]
+    const open = isExpressOutcomeUntoldSelector(state) ? showOutcome : ofStatus
     goInTurn(navigatorRef, leave, open || navigateToTheNextScreen)
   })
   useEffect(() => {

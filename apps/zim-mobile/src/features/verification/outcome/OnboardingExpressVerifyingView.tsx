@@ -1,11 +1,12 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect } from 'react'
-import { useSelector } from 'react-redux'
+import { useDispatch, useSelector } from 'react-redux'
 import { TierBucket } from '@veltra/api/enumerations'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { config } from '@veltra/onboarding/configuration'
 import { showAboveHome, showOutcome } from '@veltra/onboarding/showOutcome'
 import { isUndecidedTier } from '@veltra/onboarding/state/tierSelectors'
+import { setTargetVerificationTier } from '@veltra/onboarding/state/verificationActions'
 import { useVerificationNavigation } from '@veltra/onboarding/useVerificationNavigation'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { tierBucketSelector } from '@veltra/user-account/selectors'
@@ -18,6 +19,7 @@ const WITH_DOCUMENTS: readonly (TierBucket | undefined)[] = [TierBucket.Incomple
 
 /** Waits until the exchange has decided, but not for ever: the home screen tells how it went, too. */
 export const OnboardingExpressVerifyingView = () => {
+  const dispatch = useDispatch()
   const { navigate } = useNavigation()
   const { navigateToTheNextScreen } = useVerificationNavigation()
   const bucket = useSelector(tierBucketSelector)
@@ -25,6 +27,7 @@ export const OnboardingExpressVerifyingView = () => {
   const isInFront = useIsFocused()
 
   const leadOn = useEffectEvent(() => {
+    dispatch(setTargetVerificationTier())
     if (WITH_DOCUMENTS.includes(bucket)) showAboveHome(navigateToTheNextScreen)
     else showOutcome(bucket === TierBucket.ExpressFailed ? config.verifyFailedScreen : config.verifiedScreen)
   })
