@@ -82,9 +82,10 @@ export const PasscodeEntry = ({
 }
 
 const styles = StyleSheet.create({
-  // Touches pass through what has no opacity, so only its text is transparent.
+  // Browsers show selected text however transparent it is. Touches pass through what has no opacity at all.
   input: {
     ...StyleSheet.absoluteFill,
+    opacity: 0.02,
     color: 'transparent',
     backgroundColor: 'transparent',
     outlineWidth: 0,

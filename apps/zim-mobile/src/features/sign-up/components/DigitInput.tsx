@@ -134,9 +134,10 @@ const styles = StyleSheet.create({
   },
   current: { borderColor: color.purple[500] },
   wrong: { borderColor: color.red[500] },
-  // Touches pass through what has no opacity, so only its text is transparent.
+  // Browsers show selected text however transparent it is. Touches pass through what has no opacity at all.
   input: {
     ...StyleSheet.absoluteFill,
+    opacity: 0.02,
     color: 'transparent',
     backgroundColor: 'transparent',
     outlineWidth: 0,
