@@ -41,11 +41,20 @@ it('lists open orders of a market, of an asset and of all other markets, the new
 })
 
 it('estimates the fee of an open order, however its source names the pair', () => {
-  const fees = { XBTUSD: { fee: '0.16' } }
-  const volume = storeTradeVolume({ currency: 'USD', volume: '0', fees, fees_maker: fees })
+  const of = (fee: string) => ({ XBTUSD: { fee } })
+  const volume = storeTradeVolume({ currency: 'USD', volume: '0', fees: of('0.26'), fees_maker: of('0.16') })
+  const stop = { type: 'stop-loss-limit', side: 'sell', price: 51 } as const
+  const waiting = storeOpenOrders({
+    ...orders,
+    stop: order('XBT/USD', 4, { ...stop, price2: 50 }),
+    patientStop: order('XBT/USD', 5, { ...stop, price2: 52 }),
+  })
   const estimate = (orderId: string, ...actions: Action[]) =>
-    selectors.OpenOrderEstimatedFee(stateAfter(open, ...actions), { orderId })?.toString()
+    selectors.OpenOrderEstimatedFee(stateAfter(waiting, ...actions), { orderId })?.toString()
   expect(estimate('old', volume)).toBe('0.16')
+  // At the trigger's price the market would take the one at once, but not the other.
+  expect(estimate('stop', volume)).toBe('0.26')
+  expect(estimate('patientStop', volume)).toBe('0.1664')
   expect(estimate('other', volume)).toBeUndefined()
   expect(estimate('old')).toBeUndefined()
   expect(estimate('gone', volume)).toBeUndefined()

@@ -17,6 +17,7 @@ import {
   futuresOpenOrdersSelector,
 } from '@veltra/futures/slice/orders'
 import { estimatedFee } from '../form/estimatedFee'
+import { tradesAtOnce } from '../form/tradesAtOnce'
 import type { OpenOrder, Order, SpotOpenOrder } from '../order'
 
 interface OrderParams {
@@ -76,10 +77,14 @@ export const OpenOrderEstimatedFee = createCachedSelector(
       [state => OpenOrderFees(state, { orderId }), state => openOrderFromPropsSelector(state, { orderId })],
       (fees, order) => {
         if (!fees || !order) return null
+        const { price, price2, flags } = order
         const size = new NumberValue(order.size)
-        const total = size.multiply(order.price2 || order.price)
-        const feeCurrency = order.flags.feeInQuoteCurrency ? 'quote' : 'base'
-        return estimatedFee(size, total, order.type, feeCurrency, fees.taker, fees.maker)
+        const total = size.multiply(price2 || price)
+        const feeCurrency = flags.feeInQuoteCurrency ? 'quote' : 'base'
+        // A limit that waits in the book is a maker's; one behind a trigger may trade as soon as that sets it off.
+        const kind = { tradeType: order.side, orderType: order.type, postOnly: flags.postOnly, ioc: false }
+        const payingType = tradesAtOnce({ ...kind, price, price2 }) ? 'market' : order.type
+        return estimatedFee(size, total, payingType, feeCurrency, fees.taker, fees.maker)
       },
     ),
 )
