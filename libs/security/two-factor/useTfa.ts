@@ -24,9 +24,12 @@ interface Handlers {
   onCancel: () => void
 }
 
-const isOpen = () => navigationService.getCurrentRoute()?.name === Routes.TfaInput
+const isInFront = (name: string) => navigationService.getCurrentRoute()?.name === name
+const isOpen = () => isInFront(Routes.TfaInput)
 
 export const closeTfa = () => {
+  // The choice of another method lies above the prompt, and goes with it.
+  if (isInFront('TFAMethods')) navigationService.goBack()
   if (isOpen()) navigationService.goBack()
 }
 
