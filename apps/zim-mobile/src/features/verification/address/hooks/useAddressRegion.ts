@@ -22,9 +22,11 @@ export const useAddressRegion = (country: string) => {
   return {
     region: id ? Number(id) : (name ?? ''),
     /** Follows the country. */
-    regionText: isMissing ? t('ONBOARDING.REGION.PLACEHOLDER') : name,
+    regionText: isMissing && regions ? t('ONBOARDING.REGION.PLACEHOLDER') : name,
     abbreviation: id ? regions?.[id]?.abbr : undefined,
     isMissing,
+    /** Whether one is missing shows only then. */
+    isLoading: isMissing && !regions,
     /** Takes it from an address that was found. */
     setRegionName: (newName = '') => {
       const [newId = ''] = Object.entries(regions ?? {}).find(([, region]) => region.name === newName) ?? []

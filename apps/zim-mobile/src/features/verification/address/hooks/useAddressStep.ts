@@ -69,7 +69,7 @@ export const useAddressStep = () => {
     region,
     search,
     risk: search.isOn ? risk : undefined,
-    isLoading: isSubmitting || !next.isKnown,
+    isLoading: isSubmitting || !next.isKnown || region.isLoading,
     isSubmitting,
     submitError,
     canContinue,
