@@ -99,7 +99,10 @@ journey('an account goes over to a passkey, which then is the one that stays', a
 
   await pressRow(page, /^Passkeys/)
   await press(page, 'Add passkey')
-  await enterCode(page, exchange.codeOf('noah'))
+  await press(page, 'Use another method')
+  await press(page, 'Second password')
+  await page.getByRole('textbox', { name: 'Second password' }).fill('lantern-oak-58')
+  await press(page, 'Continue')
   await page.getByText('Passkey added').waitFor()
   await press(page, 'Back')
 
