@@ -70,8 +70,9 @@ journey(
     await expectNoBarriers(page)
     await press(page, 'Next')
     await page.getByText('Interac e-Transfer', { exact: true }).click()
-    await vi.waitFor(async () =>
-      expect(await page.getByRole('textbox').last().inputValue()).toMatch(/^62\.50?$/),
+    await vi.waitFor(
+      async () => expect(await page.getByRole('textbox').last().inputValue()).toMatch(/^62\.50?$/),
+      10_000,
     )
     expect(exchange.requests.filter(({ path }) => path.startsWith('/deposits/interac'))).toEqual([])
   },

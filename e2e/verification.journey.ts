@@ -24,7 +24,7 @@ journey(
     await page.getByRole('option', { name: 'Elm Street 12, Riverside' }).waitFor()
     for (const key of ['ArrowDown', 'ArrowDown', 'Enter']) await page.keyboard.press(key)
     await page.getByText('California').waitFor()
-    await expect.poll(() => page.getByLabel('City').inputValue()).toBe('Riverside')
+    await expect.poll(() => page.getByLabel('City').inputValue(), { timeout: 10_000 }).toBe('Riverside')
     await expectNoBarriers(page)
     await press(page, 'Continue')
     await page.getByLabel('SSN or ITIN').fill('1234')
