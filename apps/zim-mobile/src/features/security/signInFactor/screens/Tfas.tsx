@@ -10,6 +10,7 @@ import { Phone } from '@veltra/design/icons/Phone'
 import { Transfer } from '@veltra/design/icons/Transfer'
 import { Yubikey } from '@veltra/design/icons/Yubikey'
 import { Layout } from '@veltra/design/layout'
+import { LoadingSpinner } from '@veltra/design/loading'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import { Routes } from '@veltra/navigation/Routes'
@@ -120,6 +121,7 @@ const Choice = () => {
           left={<CircleIcon icon={Transfer} />}
           title={t('Security.changeMethod')}
           titleTone="brand"
+          right={isBusy && <LoadingSpinner />}
           onPress={isBusy ? undefined : start}
         />
       </AccountContainer>

@@ -45,7 +45,7 @@ export const ManageTfaPanel = () => {
     <BottomSheet ref={sheet} title={title}>
       <Layout gap={4}>
         <Description text={description} />
-        <Button text={t('Security.replace')} onPress={isBusy ? undefined : start} />
+        <Button text={t('Security.replace')} loading={isBusy} onPress={start} />
         <Button emphasis="medium" text={t('Security.remove')} onPress={isBusy ? undefined : remove} />
       </Layout>
     </BottomSheet>
@@ -67,7 +67,7 @@ export const RemoveTfaPanel = () => {
     <BottomSheet ref={sheet} title={title}>
       <Layout gap={4}>
         <Description text={description} />
-        <Button text={buttonText} onPress={isBusy ? undefined : start} />
+        <Button text={buttonText} loading={isBusy} onPress={start} />
         <Button
           emphasis="medium"
           text={t('Security.contactSupport')}
