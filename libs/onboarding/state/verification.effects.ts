@@ -27,7 +27,7 @@ import {
   setAccountProfile,
   setAccountSettings,
 } from '@veltra/user-account/actions'
-import { accountSettingsLoadedSelector } from '@veltra/user-account/identity'
+import { accountProfileLoadedSelector, accountSettingsLoadedSelector } from '@veltra/user-account/identity'
 import { tierBucketSelector } from '@veltra/user-account/selectors'
 import { allDocumentsHasFailed, hasInvalidOrFailedDocuments } from '../documents/review'
 import { verificationDocumentsSelector } from './documentSelectors'
@@ -107,6 +107,8 @@ export const resumeVerification$: Effect = (action$, state$) =>
       const isPending = verification.isExpressVerificationPending || verification.isStarterVerificationPending
       const target = getTarget(state$.value)
       if (isPending || !target || target === 't3') return EMPTY
+      // The one of the last visit may be out of date: the exchange has perhaps decided since.
+      if (!accountProfileLoadedSelector(state$.value)) return EMPTY
       // Who has to say again who they are waits for nothing.
       if (!tier2CompleteSelector(state$.value) || !isUndecidedTier(tierBucketSelector(state$.value)))
         return EMPTY
