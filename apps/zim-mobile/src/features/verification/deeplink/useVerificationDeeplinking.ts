@@ -17,7 +17,8 @@ import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 const showReview = () => navigationService.navigate(Routes.AccountVerifyingPanel)
 
-const showOutcome = () =>
+/** Waits for its outcome, or tells it at once. */
+const showQuickVerification = () =>
   navigationService.navigate(Routes.Onboarding, { screen: 'OnboardingExpressVerifying' })
 
 const OPEN: Partial<Record<VerificationStatus, () => void>> = {
@@ -38,9 +39,9 @@ export const useVerificationDeeplinking = () => {
     if (!(await whenInFront()) || hasLeft.current) return
     hasLeft.current = true
     const state = getState()
-    const ofStatus = !isExpressTierPendingAndEnabledSelector(state) && OPEN[verificationStatusSelector(state)]
-    const open = isExpressOutcomeUntoldSelector(state) ? showOutcome : ofStatus
-    goInTurn(navigatorRef, leave, open || navigateToTheNextScreen)
+    const isQuick = isExpressTierPendingAndEnabledSelector(state) || isExpressOutcomeUntoldSelector(state)
+    const open = isQuick ? showQuickVerification : OPEN[verificationStatusSelector(state)]
+    goInTurn(navigatorRef, leave, open ?? navigateToTheNextScreen)
   })
   useEffect(() => {
     if (status !== 'notLoaded') void leadOn()
