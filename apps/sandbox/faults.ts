@@ -27,7 +27,7 @@ export type Faults = {
   refuse: RefusedRequest[]
   /** Requests that are carried out, but whose answers are lost with the connection, each once. */
   lose: NamedRequest[]
-  /** The same, but cut before the answer begins: browsers then send the request again by themselves. */
+  /** The same, but cut before the answer begins. */
   cut: NamedRequest[]
 }
 

@@ -85,8 +85,7 @@ interface MoneyOptions<A> extends Pick<
  * triggers are ignored until the outcome is known; when it stays unknown, until what shows it has been loaded anew.
  *
  * The request is an operation of this package's `operations`, and takes the signal, so that nothing goes out after the
- * time-out. It carries an id, by which the exchange knows it again when a browser sends it twice by itself. Futures have a
- * client of their own; their orders also carry their client order id, by which they are found again.
+ * time-out.
  *
  *   const withdraw$ = createMoneyEpic(
  *     withdraw,

@@ -12,9 +12,6 @@ export const CF_ACCESS_CLIENT_SECRET_HEADER = 'CF-Access-Client-Secret'
 /** The client address that an end-to-end test pretends to have. */
 export const IP_ADDRESS_HEADER = 'X-Veltra-IP'
 
-/** Names one attempt of the user, so that the exchange carries a change out once however often it arrives. */
-export const REQUEST_ID_HEADER = 'Idempotency-Key'
-
 /** Header values by name; one without a value is not sent. */
 export type HeaderRecord = Readonly<Record<string, string | undefined>>
 

@@ -1,5 +1,5 @@
 import { learnExchangeTime } from './exchangeTime'
-import { getSentHeaders, REQUEST_ID_HEADER, type HeaderRecord } from './headers'
+import { getSentHeaders, type HeaderRecord } from './headers'
 
 /** The message of every request that got no reply; platforms word it differently. */
 export const NETWORK_REQUEST_FAILED = 'Network request failed'
@@ -35,16 +35,6 @@ export const getTransportOptions = (
   return Object.fromEntries(given.filter(([, value]) => value !== undefined))
 }
 
-/** The exchange tells the requests of one user apart by it, so nobody else's can be the same. */
-const createRequestId = () => [Date.now(), Math.random(), Math.random()].map(it => it.toString(36)).join('-')
-
-/**
- * Browsers send a request again by themselves when a connection that they had kept open breaks before the answer begins,
- * changes too. So whatever changes something carries an id of its own.
- */
-const identify = ({ method, headers }: Pick<FetchOptions, 'method' | 'headers'>) =>
-  getSentHeaders(method === 'GET' ? headers : { [REQUEST_ID_HEADER]: createRequestId(), ...headers })
-
 type Signal = AbortSignal | null | undefined
 
 /** Platforms word a lost connection differently. An abort keeps the reason that its caller gave. */
@@ -55,14 +45,32 @@ const failBy =
     throw new Error(NETWORK_REQUEST_FAILED, { cause: error })
   }
 
+/** Whoever waits longer learns no more: a hung answer must not lock what waits for it. */
+export const LONGEST_ANSWER_IN_MS = 60_000
+
+/** Aborts with the caller's signal, and when the answer has not arrived whole in time. */
+const limitTime = (signal: Signal): AbortSignal => {
+  const controller = new AbortController()
+  const follow = () => controller.abort(signal?.reason)
+  if (signal?.aborted) follow()
+  else signal?.addEventListener('abort', follow, { once: true })
+  setTimeout(() => {
+    signal?.removeEventListener('abort', follow)
+    controller.abort(new Error(NETWORK_REQUEST_FAILED))
+  }, LONGEST_ANSWER_IN_MS)
+  return controller.signal
+}
+
+/** Fails when the whole answer isn't there within a minute. A change is then neither made for sure, nor sent again. */
 export const sendRequest = async (
   url: string,
   { headers, body, ...options }: FetchOptions,
 ): Promise<Response> => {
   const response = await fetch(url, {
     ...options,
+    signal: limitTime(options.signal),
     credentials: options.credentials ?? 'include',
-    headers: identify({ method: options.method, headers }),
+    headers: getSentHeaders(headers),
     body: body as BodyInit | undefined,
   }).catch(failBy(options.signal))
   learnExchangeTime(options.method, response)
@@ -104,8 +112,7 @@ export const sendRequestWithProgress = (
     const request = new XMLHttpRequest()
     request.open(method, url)
     request.withCredentials = credentials !== 'omit'
-    for (const [name, value] of Object.entries(identify({ method, headers })))
-      request.setRequestHeader(name, value)
+    for (const [name, value] of Object.entries(getSentHeaders(headers))) request.setRequestHeader(name, value)
     if (onProgress) request.onprogress = onProgress
     if (onUploadProgress) request.upload.onprogress = onUploadProgress
     request.onerror = request.ontimeout = () => reject(new Error(NETWORK_REQUEST_FAILED))

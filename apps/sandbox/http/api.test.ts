@@ -92,25 +92,6 @@ describe('the API', () => {
     expect((await rename('Kiel')).status).toBe(200)
   })
 
-  it('carries out once what arrives twice under one id, also while the first is on its way', async () => {
-    const [maya, noah] = [await createUser(sandbox, 'maya'), await createUser(sandbox, 'noah')]
-    const terms = { pair: 'XBTUSD', direction: 'buy', order_type: 'limit', price: '10000', volume: '0.001' }
-    const place = (user: typeof maya, id: string) =>
-      user.ask('POST', '/orders', terms, 'trade', { 'idempotency-key': id })
-    const [first, second] = await Promise.all([place(maya, 'one'), place(maya, 'one')])
-    expect(second).toMatchObject({ status: 200, result: first.result })
-    expect((await place(noah, 'one')).result).toBeUndefined()
-
-    sandbox.setFaults({ cut: [{ path: '/orders', method: 'POST' }] })
-    await expect(place(maya, 'two')).rejects.toThrow()
-    const third = await place(maya, 'two')
-    const open = (await maya.get('/orders/open')).result
-    expect(open.map((order: { transaction_id: string }) => order.transaction_id)).toEqual([
-      first.result.transaction_id,
-      third.result.transaction_id,
-    ])
-  })
-
   it('adds up: what an account holds is what its ledger says', async () => {
     const maya = await createUser(sandbox, 'maya')
     const balances = (await maya.get('/account/balance')).result

@@ -5,7 +5,6 @@ import { isRecord } from '../isRecord'
 import { Rejection } from '../Rejection'
 import * as families from '../routes'
 import { SESSION_COOKIE } from './cookies'
-import { answerOnce } from './answerOnce'
 import { addFaultHooks, pathOf } from './faultHooks'
 import { invalidCsrf, Refusal, refusal } from './Refusal'
 import { WithExtras, type Query, type Route, type SignedInCall } from './route'
@@ -57,7 +56,6 @@ export async function serveApi(server: FastifyInstance, { exchange }: { exchange
     exchange.log.add(request, reply, pathOf(request))
   })
   addFaultHooks(server, exchange)
-  answerOnce(server, ({ cookies }) => exchange.sessions.find(cookies[SESSION_COOKIE])?.account)
 
   for (const route of Object.values(families).flat()) {
     const [method, path] = splitTarget(route.target)

@@ -18,18 +18,31 @@ type ServerOptions = SandboxRoutesOptions & { webRoot?: string }
 /** Pages of this machine, such as those of a development server on another port. */
 const OWN_PAGES = /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/
 
+/** An app on another origin may send these alone. */
+const ALLOWED_HEADERS = [
+  'Content-Type',
+  'Csrf-Auth',
+  'x-csrf-token',
+  'x-pow',
+  'X-VOrigin',
+  'X-Veltra-Asset-Name',
+]
+
 export async function createServer({ webRoot, ...options }: ServerOptions) {
   const server = Fastify({
     forceCloseConnections: true,
     bodyLimit: MOST_BYTES,
     routerOptions: { ignoreTrailingSlash: true },
   })
+  // When a connection breaks that a browser has kept open, it sends the request again by itself, orders too.
+  server.server.maxRequestsPerSocket = 1
   // Only a browser's road to the exchange is long enough to gain from it.
   if (webRoot) await server.register((await import('@fastify/compress')).default)
   await server.register(cors, {
     origin: OWN_PAGES,
     credentials: true,
     methods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'],
+    allowedHeaders: ALLOWED_HEADERS,
     exposedHeaders: ['X-Internal-Auth', 'X-FDT-ID'],
     maxAge: 600,
   })

@@ -3,7 +3,6 @@ import type { Exchange } from '../createExchange'
 import { FEE_SCHEDULE } from '../futures/feeSchedule'
 import { sizeDecimalsOf } from '../market/createFutures'
 import { Rejection } from '../Rejection'
-import { answerOnce } from './answerOnce'
 import { addFaultHooks } from './faultHooks'
 import { serveFuturesAccount } from './futuresAccount'
 import { serveFuturesCharts } from './futuresCharts'
@@ -32,7 +31,6 @@ export async function serveFuturesApi(server: FastifyInstance, { exchange }: { e
     return reply.code(status).send({ errors: [{ message }] })
   })
   addFaultHooks(server, exchange)
-  answerOnce(server, ({ cookies }) => exchange.futuresSessions.find(cookies))
   serveFuturesAccount(server, exchange)
   serveFuturesCharts(server, exchange)
 

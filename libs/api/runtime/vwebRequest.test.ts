@@ -61,14 +61,13 @@ describe('with an exchange', () => {
     })
   })
 
-  it('names each change by an id of its own, by which the exchange knows it again', async () => {
-    await cancelOrder({ path: { orderId: 'OX1' }, payload: {} })
-    await cancelOrder({ path: { orderId: 'OX1' }, payload: {} })
-    await getOpenOrders()
-    const [first, second, read] = server.received.map(({ headers }) => headers['idempotency-key'])
-    expect(first).toMatch(/^\S{20,}$/)
-    expect(second).not.toBe(first)
-    expect(read).toBeUndefined()
+  it('sends a change without headers that an exchange on another origin may not allow', async () => {
+    server.replies['GET /csrf/trade'] = { body: { result: { csrf_token: 'T1' } } }
+    await createOrder({ payload: ORDER })
+    const own = Object.keys(server.received.at(-1)!.headers).filter(name =>
+      /^(x-|idem|content-type)/.test(name),
+    )
+    expect(own.sort()).toEqual(['content-type', 'x-csrf-token', 'x-default', 'x-vorigin'])
   })
 
   it('asks for the value first when none is held', async () => {

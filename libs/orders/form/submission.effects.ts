@@ -15,7 +15,6 @@ import {
   getApiErrorCode,
   getApiErrors,
 } from '@veltra/api/errorCodes'
-import { REQUEST_ID_HEADER } from '@veltra/api/headers'
 import { createOrder as sendOrder, readOrder } from '@veltra/api/operations/orders'
 import { branchSelector } from '@veltra/app-shared/appState/selectors'
 import { CANADA_CERTIFICATION_2MIN_DELAY } from '@veltra/app-shared/storageKeys'
@@ -122,7 +121,7 @@ export const createSubmissionEffects = (
       const getStanding = attempt?.isRepeated ? await rememberOrders(state, loadHistory) : () => undefined
       const payload = { ...order.request, ...consentSelector(state) }
       const place = async (name: string | undefined): ReturnType<typeof send> => {
-        const answer = await send({ payload, options: { signal, headers: { [REQUEST_ID_HEADER]: name } } })
+        const answer = await send({ payload, options: { signal } })
         // Whoever has canceled the first one asks for another. Its name follows from the first, so that it is taken once, too.
         const isGone = getStanding(answer.data.result.transaction_id) === 'untraded'
         return isGone ? place(`${name}-next`) : answer

@@ -3,7 +3,12 @@ import { HttpHeaderContentType } from '@veltra/api/HttpHeaderContentType'
 import { getInternalApiErrorsBySeverity, type Envelope } from '@veltra/api/reply'
 import { createPayload } from '@veltra/api/runtime/fetchOptions'
 import { getVwebRequestConfig } from '@veltra/api/runtime/requestConfig'
-import { commonParseResponseData, sendRequestWithProgress, type FetchOptions } from '@veltra/api/transport'
+import {
+  commonParseResponseData,
+  sendRequest,
+  sendRequestWithProgress,
+  type FetchOptions,
+} from '@veltra/api/transport'
 
 declare global {
   // Set by the exchange's web pages.
@@ -77,11 +82,12 @@ export const createClient = () => {
       signal,
       credentials: baseUrl ? ('include' as const) : ('omit' as const),
     }
-    const reply = await sendRequestWithProgress(baseUrl + url, request, { onUploadProgress }).catch(
-      ({ message }: Error) => {
-        throw new HttpFailure(message, { config, request, code: 'ERR_NETWORK' })
-      },
-    )
+    const sent = onUploadProgress
+      ? sendRequestWithProgress(baseUrl + url, request, { onUploadProgress })
+      : sendRequest(baseUrl + url, request)
+    const reply = await sent.catch(({ message }: Error) => {
+      throw new HttpFailure(message, { config, request, code: 'ERR_NETWORK' })
+    })
     const answer = (await commonParseResponseData(reply, signal)) as HttpResponse['data']
     const response = { status: reply.status, headers: reply.headers, data: answer }
     // The exchange also says no in a success.

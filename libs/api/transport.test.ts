@@ -1,0 +1,31 @@
+import { afterEach, expect, it, vi } from 'vitest'
+import { LONGEST_ANSWER_IN_MS, NETWORK_REQUEST_FAILED, sendRequest } from './transport'
+
+const GET = { method: 'GET', headers: {} }
+
+/** As the HTTP client: it gives up only when the signal says so. */
+const waitForSignal = (signal?: AbortSignal | null) =>
+  new Promise<never>((_resolve, reject) =>
+    signal?.addEventListener('abort', () => reject(signal.reason as Error)),
+  )
+
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+})
+
+it.each([
+  ['that never begins', (signal?: AbortSignal | null) => waitForSignal(signal)],
+  [
+    'that never ends',
+    async (signal?: AbortSignal | null) => ({ headers: new Headers(), text: () => waitForSignal(signal) }),
+  ],
+])('gives up an answer %s', async (_name, answer) => {
+  vi.useFakeTimers()
+  vi.stubGlobal('fetch', (_url: string, { signal }: RequestInit) => answer(signal))
+  const failure = sendRequest('/orders', GET)
+    .then(response => response.text())
+    .catch((error: unknown) => error)
+  await vi.advanceTimersByTimeAsync(LONGEST_ANSWER_IN_MS)
+  expect(await failure).toEqual(new Error(NETWORK_REQUEST_FAILED))
+})
