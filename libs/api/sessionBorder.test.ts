@@ -111,8 +111,9 @@ it.each([
   const request = send()
   await vi.waitFor(() => expect(sent).toHaveLength(1))
   changeSession()
-  letGo(json({ result: ['XBTUSD'] }))
-  expect((await request).data.result).toEqual(['XBTUSD'])
+  const markets = [{ name: 'XBTUSD', base_asset: 'XBT', quote_asset: 'USD', websockets_name: 'XBT/USD' }]
+  letGo(json({ result: markets }))
+  expect((await request).data.result).toEqual(markets)
 })
 
 it('tells nobody that an earlier sign-in was refused', async () => {

@@ -1,5 +1,6 @@
 import type { Query } from '../address'
 import type { CsrfContextId } from '../CsrfContextId'
+import type { ListsOfAnswer } from '../readLists'
 import type { Envelope } from '../reply'
 import type { RequestOptions } from '../runtime/fetchOptions'
 import type { RequestConfig } from '../runtime/requestConfig'
@@ -21,6 +22,8 @@ export interface Row {
   headers?: AnyShape
   /** The `result` of the reply. */
   result?: AnyShape
+  /** The lists in it, with what their records need. The others are skipped. */
+  lists?: ListsOfAnswer
   /** Sends the payload as a form, over a transport that tells the progress. */
   isUpload?: true
   /** The reply is plain JSON without `result`. */

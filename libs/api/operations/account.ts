@@ -142,6 +142,7 @@ export const updateEmailCancel = operation('updateEmailCancel', 'DELETE /account
 export const getAccountStatus = operation('getAccountStatus', 'GET /account/status')
 export const getAccountBalance = operation('getAccountBalance', 'GET /account/balance', {
   result: shape<AccountBalance[]>,
+  lists: { '': ['asset', 'balance'] },
 })
 export const getAccountBalanceV2 = operation('getAccountBalanceV2', 'GET /account/v2/balance')
 export const getHistoricalAccountBalances = operation(

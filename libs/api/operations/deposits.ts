@@ -30,6 +30,7 @@ interface Choice {
 export const getDepositMethods = operation('getDepositMethods', 'GET /deposits/methods', {
   query: shape<{ asset?: string; asset_type?: 'crypto' | 'fiat' }>,
   result: shape<DepositMethod[]>,
+  lists: { '': ['name', 'asset'] },
 })
 /** Before a method's first use, where it asks for that. */
 export const activateDepositRequest = operation('activateDepositRequest', 'POST /deposits/activate', {
@@ -43,6 +44,7 @@ export const getDepositsLimits = operation('getDepositsLimits', 'GET /deposits/l
 export const getDepositAddresses = operation('getDepositAddresses', 'GET /deposits/addresses', {
   query: shape<{ asset: string; method: string }>,
   result: shape<DepositAddress[]>,
+  lists: { '': ['address'] },
 })
 export const createDepositAddress = operation('createDepositAddress', 'POST /deposits/addresses', {
   csrf: DEPOSIT,
@@ -52,6 +54,7 @@ export const createDepositAddress = operation('createDepositAddress', 'POST /dep
 export const listDepositStatus = operation('listDepositStatus', 'GET /deposits/statuses', {
   query: shape<{ asset?: string; limit?: number; tx_ids?: readonly string[] }>,
   result: shape<DepositStatus[]>,
+  lists: { '': ['reference_id', 'asset', 'amount'] },
 })
 /** Gives the text that a Lightning wallet pays. */
 export const encodeDepositRequest = operation('encodeDepositRequest', 'POST /deposits/encode', {

@@ -28,6 +28,7 @@ export const checkDeviceApproval = signInOperation('checkDeviceApproval', 'POST 
 })
 export const listApprovedDevices = operation('listApprovedDevices', 'GET /devices/approved', {
   result: shape<{ current_id: string; devices: ApprovedDevice[] }>,
+  lists: { devices: ['id'] },
 })
 export const resendApproveDeviceEmail = signInOperation(
   'resendApproveDeviceEmail',

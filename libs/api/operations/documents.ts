@@ -52,7 +52,10 @@ export interface DocumentUpload {
 }
 
 export const deleteDocument = operation('deleteDocument', 'DELETE /documents/{id}')
-export const getDocuments = operation('getDocuments', 'GET /documents', { result: shape<DocumentsRecord> })
+export const getDocuments = operation('getDocuments', 'GET /documents', {
+  result: shape<DocumentsRecord>,
+  lists: { documents_uploaded: ['id', 'status'] },
+})
 export const uploadDocument = operation('uploadDocument', 'POST /documents', {
   csrf: CsrfContextId.DOCUMENT_MANAGER,
   payload: shape<DocumentUpload | FormData>,

@@ -7,6 +7,7 @@ const { EARNINGS } = CsrfContextId
 
 export const listStrategies = operation('listStrategies', 'GET /earn/strategies', {
   result: shape<{ items?: EarnStrategy[] }>,
+  lists: { items: ['id', 'asset'] },
 })
 export const listStrategiesCacheKeys = listStrategies.cacheKeys
 export const listStrategiesNs = operation('listStrategiesNs', 'GET /earn/strategies-ns')
@@ -16,6 +17,7 @@ export const listAllocations = operation('listAllocations', 'GET /earn/allocatio
   /** The asset in which values are told. */
   query: shape<{ converted_asset?: string }>,
   result: shape<EarnAllocationsList>,
+  lists: { items: ['strategy_id', 'native_asset', 'amount_allocated'] },
 })
 export const listAllocationsCacheKeys = listAllocations.cacheKeys
 export const allocateStrategy = operation(

@@ -16,7 +16,10 @@ export interface KycFlowRecord {
   context?: Record<string, unknown>
 }
 
-export const getKycFlows = operation('getKycFlows', 'GET /kyc/flows', { result: shape<KycFlowRecord[]> })
+export const getKycFlows = operation('getKycFlows', 'GET /kyc/flows', {
+  result: shape<KycFlowRecord[]>,
+  lists: { '': ['id', 'name'] },
+})
 export const submitKycFlowData = operation('submitKycFlowData', 'PATCH /kyc/flows/{id}', anyPayload)
 export const startDocumentVerification = operation(
   'startDocumentVerification',

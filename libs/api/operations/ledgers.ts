@@ -16,5 +16,6 @@ interface LedgerQuery {
 export const getLedgersInfo = operation('getLedgersInfo', 'GET /ledgers', {
   query: shape<LedgerQuery>,
   result: shape<LedgerRecord[]>,
+  lists: { '': ['id', 'asset', 'amount', 'time'] },
 })
 export const queryLedgerInfo = operation('queryLedgerInfo', 'GET /ledgers/{ledger_id}')

@@ -26,6 +26,7 @@ export const getAllQuoteAssets = publicOperation('getAllQuoteAssets', 'GET /mark
 export const getAssetInfo = publicOperation('getAssetInfo', 'GET /markets/assets', {
   query: shape<{ asset_class?: AssetClass }>,
   result: shape<Asset[]>,
+  lists: { '': ['asset', 'name'] },
 })
 export const getAssetInfoCacheKeys = getAssetInfo.cacheKeys
 export const getAssetVolumesWindow = publicOperation(
@@ -62,8 +63,12 @@ export const getMarketStatus = publicOperation('getMarketStatus', 'GET /markets/
 export const getPairs = publicOperation('getPairs', 'GET /markets', {
   query: shape<{ base_asset_class?: AssetClass; geo_restrict?: boolean }>,
   result: shape<AssetPair[]>,
+  lists: { '': ['name', 'base_asset', 'quote_asset', 'websockets_name'] },
 })
-export const getUserPairs = operation('getUserPairs', 'GET /markets/user', { result: shape<UserPair[]> })
+export const getUserPairs = operation('getUserPairs', 'GET /markets/user', {
+  result: shape<UserPair[]>,
+  lists: { '': ['name'] },
+})
 /** By common base and quote name: "BTC/USD". */
 export const getPairTickers = publicOperation('getPairTickers', 'GET /markets/tickers', {
   query: shape<{ preferred_asset_name?: 'new' }>,
@@ -95,6 +100,7 @@ export const getPairTickHistory = publicOperation(
     query: shape<{ interval: number; count: number }>,
     /** Oldest first. */
     result: shape<{ data?: Candle[] }>,
+    lists: { data: ['close'] },
   },
 )
 export const getPairTradeCount = publicOperation('getPairTradeCount', 'GET /markets/{pair}/trade-count')
@@ -105,11 +111,16 @@ export const getTakerVolume = publicOperation('getTakerVolume', 'GET /markets/{p
 export const getMarketAlertTriggers = operation('getMarketAlertTriggers', 'GET /markets/triggers/alerts', {
   query: shape<AlertsQuery>,
   result: shape<AlertsPage<MarketAlertTrigger>>,
+  lists: { items: ['id', 'condition'] },
 })
 export const getMarketAlertTriggerLogs = operation(
   'getMarketAlertTriggerLogs',
   'GET /markets/triggers/alerts/logs',
-  { query: shape<AlertsQuery>, result: shape<AlertsPage<MarketAlertTriggerLog>> },
+  {
+    query: shape<AlertsQuery>,
+    result: shape<AlertsPage<MarketAlertTriggerLog>>,
+    lists: { items: ['condition'] },
+  },
 )
 export const getMarketAlertTriggersMarkets = operation(
   'getMarketAlertTriggersMarkets',

@@ -23,7 +23,11 @@ export interface VolatilityAlerts {
 export const getUserNotificationPreferences = operation(
   'getUserNotificationPreferences',
   'GET /notifications/preferences',
-  { query: shape<{ channel?: 'mobile'; product?: 'zim' }>, result: shape<NotificationPreference[]> },
+  {
+    query: shape<{ channel?: 'mobile'; product?: 'zim' }>,
+    result: shape<NotificationPreference[]>,
+    lists: { '': ['scope'] },
+  },
 )
 export const updateUserNotificationPreference = operation(
   'updateUserNotificationPreference',

@@ -2,6 +2,8 @@ import { BASE_PATH, fillPath, toArgumentName, type Query } from '../address'
 import type { HeaderRecord } from '../headers'
 import { HttpHeaderContentType } from '../HttpHeaderContentType'
 import type { HttpMethod } from '../HttpMethod'
+import { dropEmpty, readLists } from '../readLists'
+import type { Envelope } from '../reply'
 import type { RequestOptions } from '../runtime/fetchOptions'
 import type { RequestConfig } from '../runtime/requestConfig'
 import { vwebRequest, vwebRequestCustom, vwebRequestXhr } from '../runtime/vwebRequest'
@@ -71,6 +73,14 @@ const getRuntime = ({ isUpload, isPlainReply }: Row) => {
   return isPlainReply ? vwebRequestCustom : vwebRequest
 }
 
+/** What nobody can read is left out here, for everybody who asks. */
+const readAnswer = <Answer extends { data: unknown }>(answer: Answer, id: string, { lists }: Row): Answer => {
+  const data = dropEmpty(answer.data)
+  if (!lists) return answer
+  const { result } = data as Envelope
+  return { ...answer, data: { ...(data as Envelope), result: readLists(result, lists, id) } }
+}
+
 /**
  * Makes the operations of one family of the API. Each is one row; its arguments and its result follow from it.
  *
@@ -92,7 +102,11 @@ export const operationsOf =
   ): Operation<Target, Columns> => {
     const columns: Row = { ...common, ...row }
     const call = async (args: AnyArguments = {}) =>
-      getRuntime(columns)(describeRequest(module, operationId, target, columns, args))
+      readAnswer(
+        await getRuntime(columns)(describeRequest(module, operationId, target, columns, args)),
+        operationId,
+        columns,
+      )
     const cacheKeys = (args: AnyArguments = {}) => getCacheKey(target, columns, args)
     const cacheScope = getCacheScope(target)
     return Object.assign(call, {

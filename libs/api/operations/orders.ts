@@ -41,10 +41,12 @@ export const getClosedOrders = operation('getClosedOrders', 'GET /orders/closed'
 export const getOpenOrders = operation('getOpenOrders', 'GET /orders/open', {
   query: shape<Naming>,
   result: shape<InternalApiOrder[]>,
+  lists: { '': ['transaction_id', 'details.pair', 'details.type'] },
 })
 export const getOrderHistory = operation('getOrderHistory', 'GET /orders/history', {
   query: shape<HistoryPage>,
   result: shape<{ closed: InternalApiOrder[]; close_count?: number }>,
+  lists: { closed: ['transaction_id', 'details.pair', 'details.type'] },
 })
 export const getOrderHistoryCacheKeys = getOrderHistory.cacheKeys
 export const readOrder = operation('readOrder', 'GET /orders/{order_id}', {

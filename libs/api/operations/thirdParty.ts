@@ -20,6 +20,7 @@ export const getAddressPredictions = operation(
   {
     query: shape<Search & { country: string; input: string }>,
     result: shape<{ id: string; address: string }[]>,
+    lists: { '': ['id', 'address'] },
   },
 )
 export const getAddressDetails = operation('getAddressDetails', 'GET /third-party/address-details', {

@@ -15,4 +15,5 @@ export interface TierRow {
 export const getTierTableInfo = operation('getTierTableInfo', 'GET /tiers', {
   query: shape<{ country?: string }>,
   result: shape<TierRow[]>,
+  lists: { '': ['requirements', 'limits'] },
 })

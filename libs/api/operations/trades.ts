@@ -30,6 +30,7 @@ export const getTradesBalance = operation('getTradesBalance', 'GET /trades/balan
 export const getTradesHistory = operation('getTradesHistory', 'GET /trades/history', {
   query: shape<TradesQuery>,
   result: shape<{ trades: TradeRecord[]; count?: number }>,
+  lists: { trades: ['transaction_id', 'pair', 'time'] },
 })
 export const getTradesHistoryCacheKeys = getTradesHistory.cacheKeys
 export const getTradesStats = operation('getTradesStats', 'GET /trades/stats')
@@ -37,6 +38,7 @@ export const getTradesStats = operation('getTradesStats', 'GET /trades/stats')
 export const getTradesVolume = operation('getTradesVolume', 'GET /trades/volume', {
   query: shape<{ fee_info?: boolean; pair?: string }>,
   result: shape<TradeVolume[]>,
+  lists: { '': ['asset'] },
 })
 
 // Trades at a price that the exchange quotes first

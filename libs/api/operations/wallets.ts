@@ -31,12 +31,12 @@ export const getBalancesByWallet = operation('getBalancesByWallet', 'GET /wallet
 export const getWalletTransferInfo = operation(
   'getWalletTransferInfo',
   'GET /wallets/transfer/{wallet_type}/info',
-  { result: shape<WalletTransferInfo[]> },
+  { result: shape<WalletTransferInfo[]>, lists: { '': ['asset'] } },
 )
 export const getWalletTransferStatuses = operation(
   'getWalletTransferStatuses',
   'GET /wallets/transfer/{wallet_type}/statuses',
-  { result: shape<WalletTransferStatus[]> },
+  { result: shape<WalletTransferStatus[]>, lists: { '': ['reference_id'] } },
 )
 /** From the spot wallet to the futures wallet; the way back is the futures service's. */
 export const walletTransfer = operation('walletTransfer', 'POST /wallets/transfer', {

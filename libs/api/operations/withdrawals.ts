@@ -28,6 +28,7 @@ export const cancelWithdrawal = operation('cancelWithdrawal', 'DELETE /withdrawa
 export const getWithdrawalStatus = operation('getWithdrawalStatus', 'GET /withdrawals/statuses', {
   query: shape<{ asset?: string }>,
   result: shape<WithdrawalStatus[]>,
+  lists: { '': ['reference_id', 'asset', 'amount'] },
 })
 export const listFundingWithdrawalHolds = operation('listFundingWithdrawalHolds', 'GET /withdrawals/holds')
 /** Reads a Lightning invoice. */
@@ -47,11 +48,13 @@ export const createInteracWithdrawalRequest = operation(
 export const getWithdrawalMethods = operation('getWithdrawalMethods', 'GET /withdrawals/methods', {
   query: shape<Orchestration & { asset?: string; asset_type?: 'crypto' | 'fiat' }>,
   result: shape<WithdrawalMethod[]>,
+  lists: { '': ['name', 'asset'] },
 })
 /** The methods of one asset. */
 export const withdrawalMethodsInfo = operation('withdrawalMethodsInfo', 'GET /withdrawals/methods/{asset}', {
   query: shape<Orchestration>,
   result: shape<WithdrawalMethod[]>,
+  lists: { '': ['name', 'asset'] },
 })
 export const getPublicWithdrawalMethods = operation(
   'getPublicWithdrawalMethods',
@@ -77,6 +80,7 @@ export const getWithdrawalsLimits = operation('getWithdrawalsLimits', 'GET /with
 export const listWithdrawalAddresses = operation('listWithdrawalAddresses', 'GET /withdrawals/addresses', {
   query: shape<Orchestration & { asset?: string; method?: string }>,
   result: shape<WithdrawalAddress[]>,
+  lists: { '': ['id', 'info'] },
 })
 /** An empty result: the address is valid. */
 export const validateWithdrawalAddress = operation(

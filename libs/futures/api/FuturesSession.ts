@@ -2,6 +2,7 @@ import { encodeSegmentationHeader } from '@veltra/api/encodeSegmentationHeader'
 import { createApiErrorHandler } from '@veltra/api/errorReporting/createApiErrorHandler'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
 import type { FuturesSession as SignOnRecord } from '@veltra/api/operations/sessions'
+import { dropEmpty } from '@veltra/api/readLists'
 import { sendRequest } from '@veltra/api/transport'
 import { createLeftSession } from '@veltra/authentication/leftSession'
 import { sessionService } from '@veltra/authentication/sessionService'
@@ -30,7 +31,7 @@ const NO_SESSION = 'The futures exchange has opened no session'
 
 const readAnswer = async (response: Response): Promise<unknown> => {
   if (response.status >= 300) throw new ApiError(await response.text(), response.status, response.headers)
-  return response.status === 204 ? { success: true } : response.json()
+  return response.status === 204 ? { success: true } : dropEmpty(await response.json())
 }
 
 /**
