@@ -5,11 +5,11 @@ import { loadingActionSelector } from '@veltra/framework/loading'
 import { changeSession } from '@veltra/framework/session'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import { startStore } from '@veltra/testing/startStore'
-import { createMoneyEpic } from './createMoneyEpic'
+import { createMoneyEpic, type MoneyEnd, type Tell } from './createMoneyEpic'
 import { createWithdrawal } from './operations/withdrawals'
 import { startServer } from './testing/startServer'
 
-const withdraw = createAction('WITHDRAW')
+const withdraw = createAction('WITHDRAW', (tell?: Tell) => ({ tell }))
 const accepted = createAction('ACCEPTED')
 const refused = createAction('REFUSED')
 const unknown = createAction('UNKNOWN')
@@ -35,8 +35,11 @@ const setUp = ({
     createLoadingStateEpic(loadBalances, fetchBalances, () => storeBalances()),
   ])
   const isRunning = () => loadingActionSelector(store.getState(), withdraw.type)
+  /** What the senders hear, in turn. */
+  const ends: MoneyEnd['name'][] = []
   return {
-    press: () => store.dispatch(withdraw()),
+    ends,
+    press: () => store.dispatch(withdraw(({ name }) => ends.push(name))),
     isRunning,
     settled: () => vi.waitFor(() => expect(isRunning()).toBe(false)),
     outcome: () => dispatched.map(({ type }) => type).filter(type => OUTCOMES.has(type)),
@@ -71,11 +74,12 @@ describe('a request that moves money', () => {
     ['a gateway that stops waiting', WITHDRAWALS, { status: 408, body: '' }, UNKNOWN],
   ])('ends with what is known after %s, and is sent only once', async (_, target, reply, expected) => {
     server.replies[target] = reply
-    const { press, settled, outcome } = setUp()
+    const { press, settled, outcome, ends } = setUp()
     press()
     press()
     await settled()
     expect(outcome()).toEqual(expected)
+    expect(ends).toEqual(['busy', expected[0]!.toLowerCase()])
     expect(server.targets().filter(sent => sent === target)).toHaveLength(1)
   })
 })

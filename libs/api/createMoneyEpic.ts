@@ -5,8 +5,12 @@ import {
   concatMap,
   defer,
   EMPTY,
+  filter,
   first,
   from,
+  ignoreElements,
+  merge,
+  tap,
   timer,
   type Observable,
   type SchedulerLike,
@@ -18,6 +22,7 @@ import {
   type LoadingStateOptions,
 } from '@veltra/framework/createLoadingStateEpic'
 import {
+  ofType,
   toActionStream,
   type ActionFrom,
   type Actions,
@@ -67,6 +72,20 @@ const reportFaults = (handle: () => Actions) =>
     }),
   )
 
+/** How a request that moves money has ended. `busy`: another one is under way, and nothing was sent. */
+export type MoneyEnd<Result = unknown> =
+  | { readonly name: 'accepted'; readonly result: Result }
+  | { readonly name: 'refused' | 'unknown'; readonly error: unknown }
+  | { readonly name: 'busy' }
+
+/** Gets the end of a request once. Whoever sends one hands it over in the action, as `tell`. */
+export type Tell<Result = unknown> = (end: MoneyEnd<Result>) => void
+
+const tellSender = <Result>(action: unknown, end: MoneyEnd<Result>) => {
+  const { payload } = action as { payload?: { tell?: Tell<Result> } }
+  payload?.tell?.(end)
+}
+
 interface MoneyOptions<A> extends Pick<
   LoadingStateOptions<A>,
   'filter' | 'onBeforeAsyncAction' | 'onAfterAsyncAction' | 'timeout' | 'scheduler'
@@ -82,7 +101,8 @@ interface MoneyOptions<A> extends Pick<
 
 /**
  * An effect for whatever moves money: orders, withdrawals, transfers. It sends once and never again by itself. Further
- * triggers are ignored until the outcome is known; when it stays unknown, until what shows it has been loaded anew.
+ * triggers are ignored until the outcome is known; when it stays unknown, until what shows it has been loaded anew. Who has
+ * sent the action hears how it ended, by `useMoneyRequest`.
  *
  * The request is an operation of this package's `operations`, and takes the signal, so that nothing goes out after the
  * time-out.
@@ -110,20 +130,40 @@ export const createMoneyEpic =
       ...options
     }: MoneyOptions<ActionFrom<Source>>,
   ): Effect =>
-  (action$, state$) =>
-    createLoadingStateEpic(
+  (action$, state$) => {
+    const taken = new WeakSet<object>()
+    const run = createLoadingStateEpic(
       trigger,
       (action, state, signal) => countUntilAnswered(send(action, state, signal)),
-      (result, action, state) => reportFaults(() => onAccepted(result, action, state)),
+      (result, action, state) => {
+        tellSender(action, { name: 'accepted', result })
+        return reportFaults(() => onAccepted(result, action, state))
+      },
       {
         ...options,
         timeout,
         scheduler,
         whileRunning: 'ignore',
         cancelStream: () => sessionChange$,
-        onCatchError: (error, action, state) =>
-          isRefusal(error)
+        onBeforeAsyncAction: (action, state) => {
+          taken.add(action)
+          return options.onBeforeAsyncAction?.(action, state)
+        },
+        onCatchError: (error, action, state) => {
+          const isRefused = isRefusal(error)
+          tellSender(action, { name: isRefused ? 'refused' : 'unknown', error })
+          return isRefused
             ? onRefused(error, action, state)
-            : loadAnew(onUnknown(error, action, state), state$, scheduler),
+            : loadAnew(onUnknown(error, action, state), state$, scheduler)
+        },
       },
-    )(action$, state$)
+    )
+    // Hears each trigger after the request has begun with it, or has ignored it.
+    const tellIgnored$ = action$.pipe(
+      ofType(trigger),
+      filter(action => !taken.has(action)),
+      tap(action => tellSender(action, { name: 'busy' })),
+      ignoreElements(),
+    )
+    return merge(run(action$, state$), tellIgnored$)
+  }

@@ -6,14 +6,16 @@ import type { RootState } from '@veltra/framework/state'
 import { createUniqueId } from '@veltra/platform/uniqueId'
 
 /**
- * Orders that were sent, and of which nobody knows yet whether the exchange has them. Who sends one of them again without a
- * change sends it under the same name, so that the exchange takes it once. They outlive a reload.
+ * Orders that were sent, and of which nobody knows yet whether the exchange has them. Before one of them goes out again, it is
+ * looked for; the futures venue knows it again by its name. They outlive a reload.
  */
 interface Attempt {
   readonly name: string
   /** Milliseconds since the epoch. */
   readonly startedAt: number
-  /** It is sent once more, so that the answer may tell of the first order. */
+  /** The orders like it that were there before, by their ids. */
+  readonly known?: readonly string[]
+  /** It is sent once more, so that the exchange may have it already. */
   readonly isRepeated?: boolean
 }
 
@@ -31,11 +33,15 @@ declare module '@veltra/framework/state' {
 /** Later, the same words ask for another order. */
 const SAME_ORDER_FOR_MS = 60 * 60 * 1000
 
-export const beginAttempt = createAction('ORDER_ATTEMPTS/BEGIN', (wish: string) => ({
-  wish,
-  name: createUniqueId(),
-  startedAt: Date.now(),
-}))
+export const beginAttempt = createAction(
+  'ORDER_ATTEMPTS/BEGIN',
+  (wish: string, known?: readonly string[]) => ({
+    wish,
+    known,
+    name: createUniqueId(),
+    startedAt: Date.now(),
+  }),
+)
 export const endAttempt = createAction('ORDER_ATTEMPTS/END', (wish: string) => ({ wish }))
 
 export const attemptSelector = ({ orderAttempts }: RootState, wish: string): Attempt | undefined =>

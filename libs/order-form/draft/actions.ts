@@ -1,11 +1,11 @@
+import type { Tell } from '@veltra/api/createMoneyEpic'
 import type { OrderSide, OrderType, TrailingUnit, TriggerSignal } from '@veltra/api/enumerations'
-import type { ApiErrorCode } from '@veltra/api/errorCodes/ApiErrorCode'
 import { createAction } from '@veltra/framework/createAction'
 import type { NumberValue } from '@veltra/framework/NumberValue'
 import type { ActiveInput, FeeCurrency, OrderForm } from './OrderForm'
 import type { OrderFormErrors, SuitabilityLimitConfirmation } from './state'
+import type { OrderOutcome } from '../outcome'
 import type { ReviewedOrder } from './ReviewedOrder'
-import type { TradeDetails } from './TradeDetails'
 
 export { createOrderSuccess } from '@veltra/api/apiSlice/actions/investments'
 export { createOrderError, orderValidationDone } from '@veltra/api/apiSlice/actions/orderForm'
@@ -149,22 +149,13 @@ export interface ValidateOrderCallbacks {
 /** Why an order may only reduce a position. */
 export type ReduceOnlyReason = 'reduce-only' | 'non-ecp' | 'tier'
 
-/**
- * How an accepted order stands. `unfilled`: it could only trade at once, and has ended without a trade. `repeated`: it is the
- * one of an earlier try, which the user's orders have shown before, and nothing new was sent.
- */
-export type AcceptedAs = 'created' | 'unfilled' | 'repeated'
-
-/** What the screen that sends an order learns of it. */
-export interface CreateOrderCallbacks {
-  readonly onCreated: (description: string, order: TradeDetails, acceptedAs?: AcceptedAs) => void
-  readonly onFailed?: (error: unknown, code?: ApiErrorCode) => void
-  /** A limit of Canadian clients; true while their certification is still on its way. */
-  readonly onCALimitExceeded?: (isCertificationPending: boolean) => void
-  readonly onEcpError?: (reason: ReduceOnlyReason) => void
-  readonly onTfaError?: () => void
-  /** The answer got lost, so the order may have been placed. */
-  readonly onUnknown?: () => void
+/** What the exchange has made of an order that it has taken. */
+export interface PlacedOrder {
+  /** In the exchange's words: "buy 0.5 XBTUSD @ limit 50000". */
+  readonly description: string
+  readonly outcome: OrderOutcome
+  /** It is the one of an earlier try, whose answer was lost, and nothing new was sent. */
+  readonly isRepeated: boolean
 }
 
 export const validateOrder = createAction(
@@ -176,7 +167,7 @@ export const setOrderFormErrors = createAction('ORDER_FORM/SET_ERRORS', (errors:
 }))
 export const createOrder = createAction(
   'ORDER_FORM/CREATE',
-  (order: ReviewedOrder, callbacks: CreateOrderCallbacks) => ({ ...callbacks, order }),
+  (order: ReviewedOrder, tell?: Tell<PlacedOrder>) => ({ order, tell }),
 )
 /** The second factor that goes with the next order or cancellation. Never log, store or report it. */
 export const setTradingTfa = createAction('ORDER_FORM/SET_TRADING_TFA', (tfa: string | null) => ({ tfa }))

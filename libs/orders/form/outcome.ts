@@ -1,81 +1,68 @@
-import { withTimeout } from 'es-toolkit/promise'
-import { spotOpenOrdersSelector } from '@veltra/api/apiSlice/selectors'
-import { TimeInForce } from '@veltra/api/enumerations'
+import { delay } from 'es-toolkit/promise'
+import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import type { InternalApiOrder } from '@veltra/api/operations/orderRecords'
 import type { readOrder } from '@veltra/api/operations/orders'
-import type { RootState } from '@veltra/framework/state'
-import type { AcceptedAs } from '@veltra/order-form/draft/actions'
-import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
-import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
-import { getHeldHistory } from '../closedOrders/historyPage'
+import { OUTCOME_PATIENCE_IN_MS, type OrderOutcome } from '@veltra/order-form/outcome'
+import { calculateVolumeInBase } from '../openOrders/percentFill'
 
-/** Nobody waits longer to hear that an order was placed. */
-const PATIENCE_IN_MS = 3000
+const PAUSE_IN_MS = 300
 
-const AT_ONCE: readonly string[] = ['market', 'settle-position']
+const ENDED: readonly string[] = ['closed', 'canceled', 'expired']
 
-/** An order that trades at once or never, once that has been decided. */
-const readEnd = async ({ request }: ReviewedOrder, orderId: string, read: typeof readOrder) => {
-  if (request.time_in_force !== TimeInForce.IOC && !AT_ONCE.includes(request.order_type)) return undefined
-  const waiting = new AbortController()
-  const timer = setTimeout(() => waiting.abort(), PATIENCE_IN_MS)
+/** A size in the base asset. An order for a sum of money has none before it trades. */
+const readSize = ({ volume, volume_executed, price, order_flags = [], status }: InternalApiOrder) => {
+  if (!order_flags.includes('viqc')) return volume
+  return status === 'closed' ? volume_executed : String(calculateVolumeInBase(volume, price, true))
+}
+
+/** What has become of a spot or margin order, by what the exchange keeps of it. */
+export const toSpotOutcome = (order: InternalApiOrder): OrderOutcome => {
+  const { transaction_id, status, order_flags = [], details } = order
+  const [base = '', quote = ''] = details.pair.split('/').map(getInverseCommonAssetName)
+  const size = readSize(order)
+  const amount = order.volume_executed || '0'
+  const isWhole = status === 'closed' && Number(amount) >= Number(size)
+  const restOfEnded = isWhole ? 'none' : 'canceled'
+  return {
+    orderId: String(transaction_id),
+    size,
+    traded: {
+      amount,
+      cost: order.cost || '0',
+      fee: order.fee || '0',
+      feeCurrency: order_flags.includes('fcib') ? base : quote,
+    },
+    rest: ENDED.includes(status) ? restOfEnded : 'waits',
+  }
+}
+
+/** What an order is waited for: whether the exchange has taken it, or whether it has ended, as it can't wait in the book. */
+type Awaited = 'taken' | 'ended'
+
+const isThere = ({ status }: InternalApiOrder, awaited: Awaited) =>
+  awaited === 'ended' ? ENDED.includes(status) : status !== 'pending'
+
+/** Asks the exchange what has become of an order. After three seconds it is what was known by then. */
+export const readSpotOutcome = async (
+  orderId: string,
+  read: typeof readOrder,
+  awaited: Awaited = 'taken',
+): Promise<OrderOutcome> => {
+  const patience = new AbortController()
+  const { signal } = patience
+  const timer = setTimeout(() => patience.abort(), OUTCOME_PATIENCE_IN_MS)
+  let outcome: OrderOutcome = { orderId, rest: 'unknown' }
   try {
-    const { result } = (await read({ path: { orderId }, options: { signal: waiting.signal } })).data
-    return result.status === 'closed' || result.status === 'canceled' ? result : undefined
+    while (!signal.aborted) {
+      const { result } = (await read({ path: { orderId }, options: { signal } })).data
+      outcome = toSpotOutcome(result)
+      if (isThere(result, awaited)) break
+      await delay(PAUSE_IN_MS, { signal })
+    }
   } catch {
-    return undefined
+    // What was known before still holds.
   } finally {
     clearTimeout(timer)
   }
-}
-
-/** A fee that can't be paid on top is taken from what the trade brings, whatever the user has chosen. */
-const readFeeCurrency = ({ base, quote, feeCurrency }: TradeDetails, flags: readonly string[] = []) => {
-  if (flags.includes('fcib')) return base
-  return flags.includes('fciq') ? quote : feeCurrency
-}
-
-const toTraded = (summary: TradeDetails, order: InternalApiOrder) => ({
-  ...summary,
-  amount: Number(order.volume_executed),
-  price: Number(order.price),
-  total: Number(order.cost),
-  feeEstimation: Number(order.fee),
-  feeCurrency: readFeeCurrency(summary, order.order_flags),
-  isTraded: true,
-})
-
-const hasEndedUntraded = ({ status, volume_executed }: InternalApiOrder) =>
-  status === 'canceled' && !(Number(volume_executed) > 0)
-
-/** Tells from then on how an order of the user's stood at this moment; of one that came later nothing. */
-export const rememberOrders = async (state: RootState, loadHistory: () => Promise<unknown>) => {
-  // Without the history, an order that isn't open counts as new.
-  await withTimeout(loadHistory, PATIENCE_IN_MS).catch(() => undefined)
-  const open = Object.keys(spotOpenOrdersSelector(state) ?? {})
-  const closed = getHeldHistory()?.pages.flatMap(page => page.closed) ?? []
-  const standings = new Map<string, 'placed' | 'untraded'>(open.map(id => [id, 'placed']))
-  for (const order of closed) {
-    standings.set(String(order.transaction_id), hasEndedUntraded(order) ? 'untraded' : 'placed')
-  }
-  return (orderId: string) => standings.get(orderId)
-}
-
-interface Outcome {
-  readonly acceptedAs: AcceptedAs
-  /** With what was traded in place of what was expected, where that is known. */
-  readonly summary: TradeDetails
-}
-
-/** What has become of an order that the exchange has taken. */
-export const learnOutcome = async (
-  order: ReviewedOrder,
-  orderId: string,
-  read: typeof readOrder,
-): Promise<Outcome> => {
-  const { summary } = order
-  const end = await readEnd(order, orderId, read)
-  if (!end) return { acceptedAs: 'created', summary }
-  if (Number(end.volume_executed) > 0) return { acceptedAs: 'created', summary: toTraded(summary, end) }
-  return { acceptedAs: end.status === 'canceled' ? 'unfilled' : 'created', summary }
+  return outcome
 }

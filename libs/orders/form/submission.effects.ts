@@ -8,50 +8,40 @@ import {
   RefreshActions,
 } from '@veltra/api/apiSlice'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
+import { failUnsent, wasNeverSent } from '@veltra/api/csrf'
+import { TimeInForce } from '@veltra/api/enumerations'
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import {
-  API_BM_ACQUISITION_LIMIT_EXCEEDED,
-  API_EBM_CAL_LIMIT_EXCEEDED,
-  convertIAPIErrorToEAPIError,
-  getApiErrorCode,
-  getApiErrors,
-} from '@veltra/api/errorCodes'
-import { createOrder as sendOrder, readOrder } from '@veltra/api/operations/orders'
+  createOrder as sendOrder,
+  getOpenOrders,
+  getOrderHistory,
+  readOrder,
+} from '@veltra/api/operations/orders'
 import { branchSelector } from '@veltra/app-shared/appState/selectors'
-import { CANADA_CERTIFICATION_2MIN_DELAY } from '@veltra/app-shared/storageKeys'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import type { Action } from '@veltra/framework/createAction'
 import type { Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
-import { syncStorageService } from '@veltra/framework/storage'
+import { attemptSelector, beginAttempt, endAttempt } from '@veltra/order-form/attempts'
 import {
   createOrder,
   createOrderError,
   createOrderSuccess,
   resetOrderForm,
   setDisplayVolume,
-  type CreateOrderCallbacks,
-  type ReduceOnlyReason,
+  type PlacedOrder,
 } from '@veltra/order-form/draft/actions'
+import { getWish, type ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
 import { persistOrderFormDetailsSelector } from '@veltra/order-form/draft/selectors'
 import { showDialog } from '@veltra/platform/dialogs'
 import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
-import { attemptSelector, beginAttempt, endAttempt } from '@veltra/order-form/attempts'
-import { fetchOrderHistoryInfiniteQuery } from '../closedOrders/orderHistoryQuery'
+import { findKnownOrders, findLostOrder } from './earlierOrder'
 import { consentSelector } from './orderParams'
-import { learnOutcome, rememberOrders } from './outcome'
-import { getWish, type ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
-
-/** The exchange's reasons for letting somebody only reduce a position. */
-export const ecpErrorMap: Readonly<Record<string, ReduceOnlyReason | undefined>> = {
-  'Order:Reduce only': 'reduce-only',
-  'Order:Reduce only:Non-ECP': 'non-ecp',
-  'Order:Reduce only:Insufficient Tier': 'tier',
-}
+import { readSpotOutcome } from './outcome'
+import { explainRefusal, getRefusalMessage } from './refusal'
 
 /** Kept in place of the error when nobody knows what became of an order. */
 export const OUTCOME_UNKNOWN = 'OUTCOME_UNKNOWN'
-
-const CANADIAN_LIMITS: readonly unknown[] = [API_EBM_CAL_LIMIT_EXCEEDED, API_BM_ACQUISITION_LIMIT_EXCEEDED]
 
 /** The campaign that brought the user, when all of it is known. */
 export const mapBranchParams = ({
@@ -74,23 +64,6 @@ const describeOrder = ({ request }: ReviewedOrder, state: RootState) => ({
 const trackFailure = (order: ReviewedOrder, message: string, state: RootState) =>
   trackEvent('Order Create Failed', { ...describeOrder(order, state), message })
 
-const getMessage = (error: unknown) => {
-  const { message } = convertIAPIErrorToEAPIError(error) as Partial<Error>
-  return message ?? ''
-}
-
-const tellRefusal = (error: unknown, callbacks: CreateOrderCallbacks) => {
-  const reason = ecpErrorMap[getMessage(error)]
-  if (reason) return callbacks.onEcpError?.(reason)
-  const code = getApiErrorCode(error)
-  if (CANADIAN_LIMITS.includes(code)) {
-    callbacks.onCALimitExceeded?.(syncStorageService.getBoolean(CANADA_CERTIFICATION_2MIN_DELAY) ?? false)
-  }
-  if (getApiErrors(error)?.[0]?.type !== 'Permission denied') return callbacks.onFailed?.(error, code)
-  tradingTfaService.onTfaError(true)
-  callbacks.onTfaError?.()
-}
-
 const CONTEXT = 'order-form'
 
 /** Stays until the user has read it: a second try may place a second order. */
@@ -100,66 +73,99 @@ const showUnknownOutcome = () =>
     message: i18next.t('Errors.noAnswer.message'),
   })
 
-const clearForm = (pair: string, state: RootState): Action =>
-  persistOrderFormDetailsSelector(state) ? setDisplayVolume(pair, null) : resetOrderForm(pair)
+/** Whether the form still holds the order that was sent. A price that follows the market may have moved meanwhile. */
+const isUnchanged = ({ pair, form }: ReviewedOrder, state: RootState) => {
+  const now = state.spotCreateOrder.orderForms[pair]
+  if (!now) return false
+  const current = now.followsMarket ? { ...now, price: form.price } : now
+  return getWish({ pair, form: current }) === getWish({ pair, form })
+}
+
+/** Makes room for the next order. What the user has typed since belongs to that one. */
+const clearForm = (order: ReviewedOrder, state: RootState): readonly Action[] => {
+  if (!isUnchanged(order, state)) return []
+  return [
+    persistOrderFormDetailsSelector(state) ? setDisplayVolume(order.pair, null) : resetOrderForm(order.pair),
+  ]
+}
 
 interface Client {
   send: typeof sendOrder
   read: typeof readOrder
-  /** Brings the closed orders up to date. */
-  loadHistory: () => Promise<unknown>
+  getOpen: typeof getOpenOrders
+  getHistory: typeof getOrderHistory
 }
 
-export const createSubmissionEffects = (
-  { send, read, loadHistory }: Client,
-  scheduler?: SchedulerLike,
-): readonly Effect[] => [
+const AT_ONCE: readonly string[] = ['market', 'settle-position']
+
+const place = async (
+  { request }: ReviewedOrder,
+  consent: ReturnType<typeof consentSelector>,
+  signal: AbortSignal,
+  { send, read }: Client,
+): Promise<PlacedOrder> => {
+  const { result } = (await send({ payload: { ...request, ...consent }, options: { signal } })).data
+  const endsAtOnce = request.time_in_force === TimeInForce.IOC || AT_ONCE.includes(request.order_type)
+  const outcome = await readSpotOutcome(result.transaction_id, read, endsAtOnce ? 'ended' : 'taken')
+  return { description: result.order_description, outcome, isRepeated: false }
+}
+
+/** Places an order again whose answer was lost, unless the exchange has it by now. */
+const placeAgain = async (
+  order: ReviewedOrder,
+  attempt: Parameters<typeof findLostOrder>[1],
+  client: Client,
+  tryToPlace: () => Promise<PlacedOrder>,
+): Promise<PlacedOrder> => {
+  const look = () => findLostOrder(order.request, attempt, client)
+  const found = (await look().catch(failUnsent)) ?? undefined
+  if (found) return { ...found, isRepeated: true }
+  try {
+    return await tryToPlace()
+  } catch (error) {
+    // The first one may have come late, and be the very reason for the refusal.
+    const late = isRefusal(error) ? await look().catch(() => undefined) : undefined
+    if (late) return { ...late, isRepeated: true }
+    throw error
+  }
+}
+
+export const createSubmissionEffects = (client: Client, scheduler?: SchedulerLike): readonly Effect[] => [
   createMoneyEpic(
     createOrder,
-    async ({ payload: { order } }, state, signal) => {
+    ({ payload: { order } }, state, signal) => {
       const attempt = attemptSelector(state, getWish(order))
-      const getStanding = attempt?.isRepeated ? await rememberOrders(state, loadHistory) : () => undefined
-      const payload = { ...order.request, ...consentSelector(state) }
-      const place = async (name: string | undefined): ReturnType<typeof send> => {
-        const answer = await send({ payload, options: { signal } })
-        // Whoever has canceled the first one asks for another. Its name follows from the first, so that it is taken once, too.
-        const isGone = getStanding(answer.data.result.transaction_id) === 'untraded'
-        return isGone ? place(`${name}-next`) : answer
-      }
-      const { transaction_id: id, order_description: description } = (await place(attempt?.name)).data.result
-      const { acceptedAs, summary } = await learnOutcome(order, id, read)
-      return { id, description, summary, acceptedAs: getStanding(id) ? 'repeated' : acceptedAs }
+      const tryToPlace = () => place(order, consentSelector(state), signal, client)
+      return attempt?.isRepeated ? placeAgain(order, attempt, client, tryToPlace) : tryToPlace()
     },
-    ({ id, description, acceptedAs, summary }, { payload: { order, onCreated } }, state) => {
-      trackEvent('Order Create Successful', {
-        ...(id && { txid: String(id) }),
-        ...describeOrder(order, state),
-      })
-      onCreated(description, summary, acceptedAs)
+    ({ outcome }, { payload: { order } }, state) => {
+      const { summary } = order
+      trackEvent('Order Create Successful', { txid: outcome.orderId, ...describeOrder(order, state) })
       return [
         endAttempt(getWish(order)),
         ...(summary.leverage ? [OpenPositionsActions.fetchDirect()] : []),
-        clearForm(order.pair, state),
+        ...clearForm(order, state),
         RefreshActions.markAllRequiringUpdate(),
         createOrderSuccess(summary.orderType, `${summary.base}/${summary.quote}`),
       ]
     },
     {
       scheduler,
-      onBeforeAsyncAction: ({ payload: { order } }) => beginAttempt(getWish(order)),
-      onRefused: (error, { payload }, state) => {
-        tellRefusal(error, payload)
-        trackFailure(payload.order, getMessage(error), state)
+      onBeforeAsyncAction: ({ payload: { order } }, state) =>
+        beginAttempt(getWish(order), findKnownOrders(order.request, state)),
+      onRefused: (error, { payload: { order } }, state) => {
+        const message = getRefusalMessage(error)
+        if (explainRefusal(error).name === 'code') tradingTfaService.onTfaError(true)
+        trackFailure(order, message, state)
         return [
-          endAttempt(getWish(payload.order)),
+          // Whoever couldn't look for the first order still doesn't know about it.
+          ...(wasNeverSent(error) ? [] : [endAttempt(getWish(order))]),
           ErrorActions.setApiError(CONTEXT, error as Error, { useToast: true }),
-          createOrderError(getMessage(error)),
+          createOrderError(message),
         ]
       },
-      onUnknown: (error, { payload: { order, onUnknown, onFailed } }, state) => {
+      onUnknown: (_error, { payload: { order } }, state) => {
         trackFailure(order, OUTCOME_UNKNOWN, state)
-        if (onUnknown) onUnknown()
-        else onFailed?.(error, getApiErrorCode(error))
         showUnknownOutcome()
         return [
           ErrorActions.setApiError(CONTEXT, new Error(OUTCOME_UNKNOWN), { isSilent: true }),
@@ -177,5 +183,6 @@ export const createSubmissionEffects = (
 export const createOrderEffects = createSubmissionEffects({
   send: sendOrder,
   read: readOrder,
-  loadHistory: fetchOrderHistoryInfiniteQuery,
+  getOpen: getOpenOrders,
+  getHistory: getOrderHistory,
 })

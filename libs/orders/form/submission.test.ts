@@ -1,15 +1,15 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { OpenOrdersActions, OpenPositionsActions, RefreshActions } from '@veltra/api/apiSlice'
-import { API_BM_LIMIT_EXCEEDED, API_EBM_CAL_LIMIT_EXCEEDED } from '@veltra/api/errorCodes'
-import { queryClient } from '@veltra/api/queryClient'
+import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { branchEvent } from '@veltra/app-shared/appState/branchReducer'
 import { trackingService } from '@veltra/app-shared/tracking'
 import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import * as form from '@veltra/order-form/draft/actions'
-import { ORDER_HISTORY_KEY } from '../closedOrders/historyPage'
+import { applyOutcome, getAcceptedAs } from '@veltra/order-form/outcome'
 import { startOrderForm } from '../testing'
+import { explainRefusal } from './refusal'
 import { reviewedOrderSelector } from './reviewedOrder'
 import { createSubmissionEffects } from './submission.effects'
 
@@ -18,11 +18,34 @@ beforeEach(() => void trackEvent.mockClear())
 afterEach(() => void vi.useRealTimers())
 
 const ACCEPTED = { data: { result: { transaction_id: 'OA1', order_description: 'buy 0.5 XBTUSD' } } }
+/** What the exchange keeps of it: it waits in the book. */
+const ORDER = {
+  transaction_id: 'OA1',
+  status: 'open',
+  volume: '0.5',
+  volume_executed: '0',
+  price: '0',
+  cost: '0',
+  fee: '0',
+  open_time: String(Date.now() / 1000),
+  details: { pair: 'XBT/USD', type: 'buy', order_type: 'limit', price: '100', price2: '0', leverage: 'none' },
+}
 const refuse = (errorClass: string, type: string, more = {}) =>
   new VwebRequestError('', {
     response: new Response('', { status: 400 }),
     vwebErrors: [{ errorClass, type, ...more }],
   })
+
+const NO_ORDERS = { data: { result: [] } }
+const NO_HISTORY = { data: { result: { closed: [] } } }
+
+const createClient = (send: () => Promise<unknown>, found?: object) =>
+  ({
+    send,
+    read: async () => ({ data: { result: { ...ORDER, ...found } } }),
+    getOpen: async () => NO_ORDERS,
+    getHistory: async () => NO_HISTORY,
+  }) as never
 
 const submit = async (
   answer: () => Promise<unknown>,
@@ -35,31 +58,18 @@ const submit = async (
   const send = vi.fn(answer)
   const order = { orderType: 'limit', amount: { value: '0.5' }, price: { value: '100' } } as const
   const app = startOrderForm([form.setOrderFormState('XBTUSD', order), ...actions], {
-    effects: createSubmissionEffects({ send, read: async () => ({ data: { result: found } }) } as never),
+    effects: createSubmissionEffects(createClient(send, found)),
   })
-  const callbacks = {
-    onCreated: vi.fn(),
-    onFailed: vi.fn(),
-    onCALimitExceeded: vi.fn(),
-    onEcpError: vi.fn(),
-    onTfaError: vi.fn(),
-    onUnknown: vi.fn(),
-  }
   const reviewed = reviewedOrderSelector(app.getState())!
-  app.store.dispatch(form.createOrder(reviewed, callbacks))
-  app.store.dispatch(form.createOrder(reviewed, callbacks))
+  const ends: MoneyEnd<form.PlacedOrder>[] = []
+  app.store.dispatch(form.createOrder(reviewed, end => ends.push(end)))
+  app.store.dispatch(form.createOrder(reviewed))
   if (meanwhile) app.store.dispatch(meanwhile)
   const isSettled = ({ type }: Action) =>
     type === form.createOrderSuccess.type || type === form.createOrderError.type
   await vi.waitFor(() => expect(app.dispatched.some(isSettled)).toBe(true))
-  return {
-    ...app,
-    send,
-    types: app.dispatched.map(({ type }) => type),
-    called: Object.fromEntries(
-      Object.entries(callbacks).flatMap(([name, { mock }]) => (mock.calls[0] ? [[name, mock.calls[0]]] : [])),
-    ),
-  }
+  expect(ends).toHaveLength(1)
+  return { ...app, send, reviewed, end: ends[0]!, types: app.dispatched.map(({ type }) => type) }
 }
 
 it('sends an order once, and then makes room for the next', async () => {
@@ -68,12 +78,13 @@ it('sends an order once, and then makes room for the next', async () => {
     form.setSuitabilityLimitConfirmationStatus('confirmed'),
     branchEvent({ '~campaign': 'a', '~feature': 'b', '~channel': 'c' }),
   ]
-  const { send, called, types, getForm } = await submit(async () => ACCEPTED, { actions })
+  const { send, end, types, getForm } = await submit(async () => ACCEPTED, { actions })
   expect(send).toHaveBeenCalledOnce()
   const consent = { otp: '123456', order_flags: ['src'] }
   expect(send.mock.calls[0]).toMatchObject([{ payload: { pair: 'XBTUSD', volume: '0.5', ...consent } }])
-  expect(called).toEqual({
-    onCreated: ['buy 0.5 XBTUSD', expect.objectContaining({ amount: 0.5, price: 100 }), 'created'],
+  expect(end).toMatchObject({
+    name: 'accepted',
+    result: { description: 'buy 0.5 XBTUSD', outcome: { orderId: 'OA1', rest: 'waits' }, isRepeated: false },
   })
   expect(getForm().amount).toBeNull()
   expect(types).toContain(RefreshActions.markAllRequiringUpdate.type)
@@ -86,22 +97,23 @@ it('sends an order once, and then makes room for the next', async () => {
 })
 
 it.each([
-  [{ status: 'canceled', volume_executed: '0' }, 'unfilled', { amount: 0.5, price: 100 }],
+  [{ status: 'canceled' }, 'unfilled', { amount: 0.5, price: 100 }],
   [
-    { status: 'canceled', volume_executed: '0.1', price: '98', cost: '9.8', fee: '0.04' },
+    { status: 'canceled', volume_executed: '0.1', cost: '9.8', fee: '0.04' },
     'created',
     { amount: 0.1, price: 98, total: 9.8, feeEstimation: 0.04, feeCurrency: 'USD', isTraded: true },
   ],
   [
-    { status: 'closed', volume_executed: '0.5', fee: '0.001', order_flags: ['fcib'] },
+    { status: 'closed', volume_executed: '0.5', cost: '50', fee: '0.001', order_flags: ['fcib'] },
     'created',
-    { feeEstimation: 0.001, feeCurrency: 'XBT' },
+    { amount: 0.5, feeEstimation: 0.001, feeCurrency: 'XBT' },
   ],
-  [{ status: 'open', volume_executed: '0.1', price: '98' }, 'created', { amount: 0.5, price: 100 }],
-  [undefined, 'created', { amount: 0.5, price: 100 }],
-])('tells what an order that could only trade at once has come to: %j', async (found, acceptedAs, order) => {
-  const { called } = await submit(async () => ACCEPTED, { actions: [form.setIoc('XBTUSD')], found })
-  expect(called.onCreated?.slice(1)).toEqual([expect.objectContaining(order), acceptedAs])
+  [{ status: 'open', volume: '0.2' }, 'created', { amount: 0.2, price: 100, total: 20 }],
+])('tells what the exchange has made of an order: %j', async (found, acceptedAs, order) => {
+  const { end, reviewed } = await submit(async () => ACCEPTED, { found })
+  const { result } = end as { result: form.PlacedOrder }
+  expect(getAcceptedAs(result)).toBe(acceptedAs)
+  expect(applyOutcome({ ...reviewed.summary, total: 50 }, result.outcome)).toMatchObject(order)
 })
 
 it('keeps the form of a user who wants that, and reloads the positions after a margin order', async () => {
@@ -116,129 +128,86 @@ it('keeps the form of a user who wants that, and reloads the positions after a m
 })
 
 it('leaves the form of another market alone, to which the user has gone meanwhile', async () => {
-  const { store, getForm, called } = await submit(async () => ACCEPTED, {
+  const { store, getForm } = await submit(async () => ACCEPTED, {
     actions: [form.setOrderFormState('SHIBUSD', { amount: { value: '7' } })],
     meanwhile: form.setOrderFormAssetPairId('SHIBUSD'),
   })
-  expect(called.onCreated?.[1]).toMatchObject({ base: 'XBT' })
   expect(getForm().amount).toEqual({ value: '7' })
   expect(store.getState().spotCreateOrder.orderForms.XBTUSD?.amount).toBeNull()
 })
 
-it.each([
-  ['Order', 'Reduce only', { field: 'Non-ECP' }, { onEcpError: ['non-ecp'] }],
-  ['General', 'Permission denied', {}, { onTfaError: [] }],
-  ['BM', 'limit exceeded', {}, { onFailed: [expect.anything(), API_BM_LIMIT_EXCEEDED] }],
-  [
-    'Order',
-    'Failed',
-    { msg: 'CAL' },
-    { onCALimitExceeded: [false], onFailed: [expect.anything(), API_EBM_CAL_LIMIT_EXCEEDED] },
-  ],
-])('tells the screen why the exchange refused an order: %s, %s %o', async (errorClass, type, more, calls) => {
-  const error = refuse(errorClass, type, more)
-  const { called, store, getForm } = await submit(() => Promise.reject(error), {
-    actions: [form.setTradingTfa('123456')],
+it('leaves what the user has typed for the next order while the first was on its way', async () => {
+  const { getForm } = await submit(async () => ACCEPTED, {
+    meanwhile: form.setAmount('XBTUSD', new NumberValue('0.2')),
   })
-  expect(called).toEqual(calls)
-  expect(getForm().amount).toEqual({ value: '0.5' })
-  expect(store.getState()).toMatchObject({
-    spotCreateOrder: { tradingTfa: null },
-    api: { orderCreating: false, apiErrors: { 'order-form': expect.anything() } },
-  })
-  expect(trackEvent.mock.calls.map(([name]) => name)).toEqual(['Order Create Failed'])
+  expect(getForm()).toMatchObject({ amount: { value: '0.2' }, orderType: 'limit' })
 })
 
+it.each([
+  ['Order', 'Reduce only', { field: 'Non-ECP' }, { name: 'reduce-only', reason: 'non-ecp' }],
+  ['General', 'Permission denied', {}, { name: 'code' }],
+  ['BM', 'limit exceeded', {}, { name: 'suitability' }],
+  ['Order', 'Failed', { msg: 'CAL' }, { name: 'canadian-limit' }],
+  ['Order', 'Insufficient funds', {}, { name: 'other' }],
+])(
+  'tells the screen why the exchange refused an order: %s, %s %o',
+  async (errorClass, type, more, refusal) => {
+    const error = refuse(errorClass, type, more)
+    const { end, store, getForm } = await submit(() => Promise.reject(error), {
+      actions: [form.setTradingTfa('123456')],
+    })
+    expect(end).toEqual({ name: 'refused', error })
+    expect(explainRefusal(error)).toEqual(refusal)
+    expect(getForm().amount).toEqual({ value: '0.5' })
+    expect(store.getState()).toMatchObject({
+      spotCreateOrder: { tradingTfa: null },
+      api: { orderCreating: false, apiErrors: { 'order-form': expect.anything() } },
+    })
+    expect(trackEvent.mock.calls.map(([name]) => name)).toEqual(['Order Create Failed'])
+  },
+)
+
 it('tells an order whose answer got lost as unknown, and loads the open orders anew', async () => {
-  const { called, types, send } = await submit(() => Promise.reject(new TypeError('Network request failed')))
-  expect(called).toEqual({ onUnknown: [] })
+  const { end, types, send } = await submit(() => Promise.reject(new TypeError('Network request failed')))
+  expect(end.name).toBe('unknown')
   expect(send).toHaveBeenCalledOnce()
   await vi.waitFor(() => expect(types).toContain(OpenOrdersActions.fetchDirect.type))
 })
 
-it('sends an order whose answer got lost under its own name again, and any other under a new one', async () => {
-  const names: unknown[] = []
-  let answer: () => Promise<unknown> = () => Promise.reject(new TypeError('Network request failed'))
-  const send = ({ options }: { options: { headers: Record<string, string> } }) => {
-    names.push(options.headers['Idempotency-Key'])
-    return answer()
-  }
-  const order = { activeInput: 'total', amount: { value: '0.5' }, total: { value: '50' } } as const
-  const { store, getState } = startOrderForm(
-    [form.setOrderFormState('XBTUSD', { ...order, orderType: 'market', price: { value: '100' } })],
-    { effects: createSubmissionEffects({ send, read: answer, loadHistory: answer } as never) },
-  )
-  const place = async () => {
-    const isLoading = () => Object.values(getState().loading).some(entry => entry.running > 0)
-    store.dispatch(form.createOrder(reviewedOrderSelector(getState())!, { onCreated: () => undefined }))
-    await vi.waitFor(() => expect(isLoading()).toBe(false))
-  }
-  await place()
-  // The market goes on; the user has changed nothing.
-  store.dispatch(form.setPrice('XBTUSD', new NumberValue(80), true))
-  await place()
-  store.dispatch(form.setTotal('XBTUSD', new NumberValue(60)))
-  answer = async () => ACCEPTED
-  await place()
-  const [first, second, third] = names
-  expect(first).toBeTruthy()
-  expect(second).toBe(first)
-  expect(third).not.toBe(first)
-})
+const CANCELED = { ...ORDER, status: 'canceled' }
 
-it('says that nothing new was sent when an answer tells of an order that is known from before', async () => {
-  const ends: unknown[] = []
-  let answer: () => Promise<unknown> = () => Promise.reject(new TypeError('Network request failed'))
-  const closed = [{ transaction_id: 'OA1' }]
-  const loadHistory = async () =>
-    queryClient.setQueryData(ORDER_HISTORY_KEY, { pages: [{ closed }], pageParams: [undefined] })
-  const { store, getState } = startOrderForm(
-    [form.setOrderFormState('XBTUSD', { amount: { value: '0.5' }, price: { value: '100' } })],
-    { effects: createSubmissionEffects({ send: () => answer(), read: answer, loadHistory } as never) },
-  )
-  const order = reviewedOrderSelector(getState())!
-  const place = async () => {
-    const isLoading = () => Object.values(getState().loading).some(entry => entry.running > 0)
-    store.dispatch(form.createOrder(order, { onCreated: (_text, _order, end) => ends.push(end) }))
-    await vi.waitFor(() => expect(isLoading()).toBe(false))
-  }
-  await place()
-  answer = async () => ACCEPTED
-  await place()
-  await place()
-  expect(ends).toEqual(['repeated', 'created'])
-  queryClient.clear()
-})
-
-it('places another order for who has canceled the one whose answer got lost, and takes that one once, too', async () => {
-  const names: string[] = []
-  const orders = new Map<string, string>()
-  const closed = [{ transaction_id: 'OA1', status: 'canceled', volume_executed: '0' }]
-  const loadHistory = async () =>
-    queryClient.setQueryData(ORDER_HISTORY_KEY, { pages: [{ closed }], pageParams: [undefined] })
-  const send = async ({ options }: { options: { headers: Record<string, string> } }) => {
-    const name = options.headers['Idempotency-Key']!
-    names.push(name)
-    orders.set(name, orders.get(name) ?? `OA${orders.size + 1}`)
-    // The answers to the first order and to the other one get lost.
-    if ([1, 3].includes(names.length)) throw new TypeError('Network request failed')
-    return { data: { result: { transaction_id: orders.get(name) } } }
-  }
-  const { store, getState } = startOrderForm(
-    [form.setOrderFormState('XBTUSD', { amount: { value: '0.5' }, price: { value: '100' } })],
-    { effects: createSubmissionEffects({ send, read: send, loadHistory } as never) },
-  )
-  const order = reviewedOrderSelector(getState())!
-  const ends: unknown[] = []
-  const place = async () => {
-    const isLoading = () => Object.values(getState().loading).some(entry => entry.running > 0)
-    store.dispatch(form.createOrder(order, { onCreated: (_text, _order, end) => ends.push(end) }))
-    await vi.waitFor(() => expect(isLoading()).toBe(false))
-  }
-  await place()
-  await place()
-  expect([ends, orders.size]).toEqual([[], 2])
-  await place()
-  expect([ends, orders.size]).toEqual([['created'], 2])
-  queryClient.clear()
-})
+it.each([
+  ['it has the order by now', [ORDER], [], 1, true],
+  ['it has traded the order by now', [], [{ ...ORDER, status: 'closed', volume_executed: '0.5' }], 1, true],
+  ['it never got the order', [], [], 2, false],
+  ['the user has canceled the order meanwhile', [], [CANCELED], 2, false],
+  ['it only has another order', [{ ...ORDER, volume: '0.4' }], [], 2, false],
+])(
+  'looks for an order whose answer got lost before it sends it again: %s',
+  async (_name, open, closed, sent, isRepeated) => {
+    let answer: () => Promise<unknown> = () => Promise.reject(new TypeError('Network request failed'))
+    const send = vi.fn(() => answer())
+    const client = Object.assign(createClient(send), {
+      getOpen: async () => ({ data: { result: open } }),
+      getHistory: async () => ({ data: { result: { closed } } }),
+    })
+    const { store, getState } = startOrderForm(
+      [form.setOrderFormState('XBTUSD', { amount: { value: '0.5' }, price: { value: '100' } })],
+      { effects: createSubmissionEffects(client) },
+    )
+    const order = reviewedOrderSelector(getState())!
+    const place = async () => {
+      const tell = vi.fn()
+      store.dispatch(form.createOrder(order, tell))
+      const isLoading = () => Object.values(getState().loading).some(entry => entry.running > 0)
+      await vi.waitFor(() => expect(isLoading()).toBe(false))
+      return tell.mock.calls[0]?.[0]
+    }
+    expect(await place()).toMatchObject({ name: 'unknown' })
+    answer = async () => ACCEPTED
+    expect(await place()).toMatchObject({ name: 'accepted', result: { isRepeated } })
+    expect(send).toHaveBeenCalledTimes(sent)
+    // That attempt is over: whoever asks for the same again gets another order.
+    expect(await place()).toMatchObject({ result: { isRepeated: false } })
+  },
+)

@@ -1,4 +1,6 @@
 import { act } from '@testing-library/react'
+import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
+import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import type { Action } from '@veltra/framework/createAction'
 import type { RootState } from '@veltra/framework/state'
 import {
@@ -7,7 +9,9 @@ import {
   setOrderFormState,
   storeAssetPairId,
   validateOrder,
+  type PlacedOrder,
 } from '@veltra/order-form/draft/actions'
+import type { OrderOutcome } from '@veltra/order-form/outcome'
 import { reviewedOrderSelector } from '@veltra/orders/form/reviewedOrder'
 import { MARKETS } from '@veltra/orders/testing'
 import { setAccountSettings } from '@veltra/user-account/actions'
@@ -32,6 +36,30 @@ export const PROTECTED = setAccountSettings({
   tfa: { trade: { type: 'google_auth_totp' } },
 } as never)
 
+/** The exchange has taken the order, and nothing of it was traded yet. */
+export const placedAs = (outcome: Partial<OrderOutcome> = {}): MoneyEnd<PlacedOrder> => ({
+  name: 'accepted',
+  result: {
+    description: 'buy 0.5 XBTUSD @ limit 100',
+    outcome: {
+      orderId: 'OA1',
+      size: '0.5',
+      traded: { amount: '0', cost: '0', fee: '0', feeCurrency: 'USD' },
+      rest: 'waits',
+      ...outcome,
+    } as OrderOutcome,
+    isRepeated: false,
+  },
+})
+
+export const refusedBy = (errorClass: string, type: string, more = {}): MoneyEnd<PlacedOrder> => ({
+  name: 'refused',
+  error: new VwebRequestError('', {
+    response: new Response('', { status: 400 }),
+    vwebErrors: [{ errorClass, type, ...more }],
+  }),
+})
+
 interface App {
   store: { dispatch: (action: Action) => unknown; getState: () => RootState }
   dispatched: readonly Action[]
@@ -43,8 +71,8 @@ export const playExchange = ({ store, dispatched }: App) => {
     dispatched
       .filter(action => action.type === type)
       .map(action => (action as { payload: Payload } & Action).payload)
-  type Callbacks = ReturnType<typeof createOrder>['payload']
-  const getOrders = () => find<Callbacks>(createOrder.type)
+  type Sent = ReturnType<typeof createOrder>['payload']
+  const getOrders = () => find<Sent>(createOrder.type)
   return {
     getOrders,
     /** Finds nothing wrong with the form. */
@@ -55,6 +83,7 @@ export const playExchange = ({ store, dispatched }: App) => {
           ?.onValid?.(reviewedOrderSelector(store.getState())!)
         store.dispatch(orderValidationDone())
       }),
-    answer: (tell: (order: Callbacks) => void) => act(() => tell(getOrders().at(-1)!)),
+    /** Tells the last order how it has ended. */
+    answer: (end: MoneyEnd<PlacedOrder>) => act(async () => getOrders().at(-1)!.tell?.(end)),
   }
 }

@@ -2,7 +2,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
 import type { Order } from '@veltra/api/apiSlice/order'
-import { API_BM_LIMIT_EXCEEDED, API_EBM_CAL_LIMIT_EXCEEDED } from '@veltra/api/errorCodes/codes'
+import { CANADA_CERTIFICATION_2MIN_DELAY } from '@veltra/app-shared/storageKeys'
+import { syncStorageService } from '@veltra/framework/storage'
 import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
 import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
@@ -18,7 +19,7 @@ import {
 } from '@veltra/order-form/draft/actions'
 import * as dialogs from '@veltra/platform/dialogs'
 import { renderScreen } from '../../../../testing'
-import { FILLED_TICKET, playExchange, PROTECTED } from '../testing'
+import { FILLED_TICKET, placedAs, playExchange, PROTECTED, refusedBy } from '../testing'
 import { OrderConfirmationPanel } from './OrderConfirmationPanel'
 import type { EditReview, NewOrderReview } from './routes'
 
@@ -77,11 +78,21 @@ it('sends one order, however often it is confirmed, and keeps showing it once it
   confirm()
   expect(getOrders()).toHaveLength(1)
   act(() => void store.dispatch(resetOrderForms()))
-  answer(({ onCreated, order }) => onCreated('', order.summary))
+  await answer(placedAs())
   expect(screen.getByText('Order placed')).toBeTruthy()
   expect(screen.getByTestId('OrderSummaryTitle').textContent).toContain('0.5')
   fireEvent.click(screen.getByRole('button', { name: 'Done' }))
   await waitFor(() => expect(isClosed()).toBe(true))
+})
+
+it('tells what the exchange has made of the order, in place of what was asked for', async () => {
+  const { confirm, answer } = await openReview(NEW_ORDER)
+  confirm()
+  const traded = { amount: '0.2', cost: '19.8', fee: '0.05', feeCurrency: 'USD' }
+  await answer(placedAs({ rest: 'canceled', traded }))
+  expect(screen.getByTestId('OrderSummaryTitle').textContent).toContain('0.2')
+  expect(screen.getByText(/\$19\.80/)).toBeTruthy()
+  expect(screen.getByText('0.2 of 0.5 BTC have been traded. The rest was canceled.')).toBeTruthy()
 })
 
 it('sends what was reviewed, though the market moves and a link leads to another one', async () => {
@@ -105,7 +116,7 @@ it('goes back to the review without a code or with a refused one, and sends one 
     tradingTfaService.onValidTfaCode('222222')
   })
   expect(getOrders()).toHaveLength(1)
-  answer(({ onTfaError }) => onTfaError?.())
+  await answer(refusedBy('General', 'Permission denied'))
   confirm()
   closePrompt(() => tradingTfaService.onValidTfaCode('333333'))
   expect(getOrders()).toHaveLength(2)
@@ -114,7 +125,7 @@ it('goes back to the review without a code or with a refused one, and sends one 
 it('says why the user may only reduce positions', async () => {
   const { confirm, answer } = await openReview(NEW_ORDER)
   confirm()
-  answer(({ onEcpError }) => onEcpError?.('non-ecp'))
+  await answer(refusedBy('Order', 'Reduce only', { field: 'Non-ECP' }))
   expect(screen.getByText(/you can reduce or close margin positions/)).toBeTruthy()
   expect(screen.getByRole('button', { name: 'Done' })).toBeTruthy()
 })
@@ -122,10 +133,8 @@ it('says why the user may only reduce positions', async () => {
 it('closes before it leads a Canadian to the limit', async () => {
   const { confirm, answer } = await openReview(NEW_ORDER)
   confirm()
-  answer(({ onCALimitExceeded, onFailed }) => {
-    onCALimitExceeded?.(true)
-    onFailed?.(new Error(), API_EBM_CAL_LIMIT_EXCEEDED)
-  })
+  syncStorageService.set(CANADA_CERTIFICATION_2MIN_DELAY, true)
+  await answer(refusedBy('Order', 'Failed', { msg: 'CAL' }))
   expect(isClosed()).toBe(true)
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.ClientStatusUpdating))
 })
@@ -136,7 +145,7 @@ it.each([
 ] as const)('asks whether an order suits the user: %s', async (reply, orders, closes) => {
   const { confirm, answer, getOrders, store } = await openReview(NEW_ORDER)
   confirm()
-  answer(({ onFailed }) => onFailed?.(new Error(), API_BM_LIMIT_EXCEEDED))
+  await answer(refusedBy('BM', 'limit exceeded'))
   expect(getCurrentRoute()?.name).toBe(Routes.OrderSuitabilityLimitExceededPanel)
   act(() => {
     store.dispatch(setSuitabilityLimitConfirmationStatus(reply))

@@ -31,7 +31,8 @@ export const OrderConfirmationPanel = () => {
   const { t } = useTranslation()
   const sheet = useBottomSheetRef()
   const stakingBanner = useStakingBannerInfo()
-  const { tradeDetails, priceJump, status, isInsideModal, confirm, dismiss, finish } = useConfirmation()
+  const { tradeDetails, outcome, priceJump, status, isInsideModal, confirm, dismiss, finish } =
+    useConfirmation()
   useEffect(dismissKeyboard, [])
   const isReopened = useIsReopened()
   useLeaveWithoutOrder(!tradeDetails && !isReopened)
@@ -48,6 +49,7 @@ export const OrderConfirmationPanel = () => {
         <OrderSummary
           tradeDetails={tradeDetails}
           orderStatus={status}
+          outcome={outcome}
           priceJump={priceJump}
           onDone={finish}
           onSwipeComplete={confirm}

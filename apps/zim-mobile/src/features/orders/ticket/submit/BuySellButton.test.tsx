@@ -1,6 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
-import { API_BM_LIMIT_EXCEEDED } from '@veltra/api/errorCodes/codes'
 import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { Action } from '@veltra/framework/createAction'
@@ -14,7 +13,7 @@ import {
   setTradeType,
 } from '@veltra/order-form/draft/actions'
 import { renderScreen } from '../../../../testing'
-import { FILLED_TICKET, playExchange, PROTECTED } from '../testing'
+import { FILLED_TICKET, placedAs, playExchange, PROTECTED, refusedBy } from '../testing'
 import { BuySellButton } from './BuySellButton'
 
 const openTicket = (...actions: readonly Action[]) => {
@@ -59,7 +58,7 @@ it('sends one order at a time without a review, and pauses before the next', asy
   approve()
   expect(getOrders()).toHaveLength(1)
   await screen.findByRole('button', { name: 'Wait 4 seconds' })
-  answer(({ onCreated, order }) => onCreated('buy 0.5 XBTUSD @ limit 100', order.summary))
+  await answer(placedAs())
   expect(showToast.mock.lastCall?.[0]).toMatchObject({
     title: 'Order placed',
     text: 'Buy 0.5 BTCUSD @ limit 100.',
@@ -68,7 +67,7 @@ it('sends one order at a time without a review, and pauses before the next', asy
   expect(getOrders()).toHaveLength(1)
 })
 
-it('sends nothing before the second factor, and can be pressed again after a refused one', () => {
+it('sends nothing before the second factor, and can be pressed again after a refused one', async () => {
   const { submit, getOrders, answer, store } = openTicket(skipping, PROTECTED)
   submit()
   expect(getCurrentRoute()?.name).toBe(Routes.TradingTfaInput)
@@ -76,23 +75,23 @@ it('sends nothing before the second factor, and can be pressed again after a ref
   act(() => tradingTfaService.onValidTfaCode('123456'))
   expect(getOrders()).toHaveLength(1)
   expect(store.getState().spotCreateOrder.tradingTfa).toBe('123456')
-  answer(({ onTfaError }) => onTfaError?.())
+  await answer(refusedBy('General', 'Permission denied'))
   act(() => tradingTfaService.onValidTfaCode('654321'))
   expect(getOrders()).toHaveLength(2)
 })
 
-it('asks about an order that exceeds what suits the user, and sends it once more on a yes', () => {
+it('asks about an order that exceeds what suits the user, and sends it once more on a yes', async () => {
   const { submit, getOrders, answer, store } = openTicket(skipping)
   const reply = (status: 'confirmed' | 'canceled') =>
     act(() => void store.dispatch(setSuitabilityLimitConfirmationStatus(status)))
   submit()
-  answer(({ onFailed }) => onFailed?.(new Error(), API_BM_LIMIT_EXCEEDED))
+  await answer(refusedBy('BM', 'limit exceeded'))
   expect(getCurrentRoute()?.name).toBe(Routes.OrderSuitabilityLimitExceededPanel)
   reply('confirmed')
   expect(getOrders()).toHaveLength(2)
   expect(store.getState().spotCreateOrder.suitabilityLimitConfirmationStatus).toBe('confirmed')
 
-  answer(({ onFailed }) => onFailed?.(new Error(), API_BM_LIMIT_EXCEEDED))
+  await answer(refusedBy('BM', 'limit exceeded'))
   reply('canceled')
   expect(getOrders()).toHaveLength(2)
   expect(store.getState().spotCreateOrder.suitabilityLimitConfirmationStatus).toBeNull()

@@ -1,22 +1,23 @@
 import { useRef } from 'react'
 import { useSelector, useStore } from 'react-redux'
-import { API_BM_LIMIT_EXCEEDED } from '@veltra/api/errorCodes/codes'
-import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
+import { useMoneyRequest } from '@veltra/common-components/hooks/useMoneyRequest'
 import { loadingActionSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import {
   createOrder,
   setSuitabilityLimitConfirmationStatus,
   setTradingTfa,
+  type PlacedOrder,
   type ReduceOnlyReason,
 } from '@veltra/order-form/draft/actions'
 import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
 import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
+import { explainRefusal } from '@veltra/orders/form/refusal'
 import { hasTradingTfaForOrderCreationSelector } from '@veltra/user-account/tradingProtection'
 import { useNewProtection } from '@veltra/user-account/useNewProtection'
 import { useSuitabilityQuestion } from '../hooks/useSuitabilityQuestion'
 import { useTradingCode } from '../hooks/useTradingCode'
-import { showLimitExceeded, showOrderPlaced } from '../orderToasts'
+import { showOrderEnd, showOrderPlaced } from '../orderToasts'
 
 interface DirectOrderOptions {
   onReduceOnly: (reason: ReduceOnlyReason) => void
@@ -32,13 +33,12 @@ export const useDirectOrder = ({ onReduceOnly, onSentAtOnce }: DirectOrderOption
   const { dispatch, getState } = useStore<RootState>()
   const isUnderWay = useRef(false)
   const checked = useRef<ReviewedOrder>(undefined)
-  const hasLeft = useRef(false)
-  useUnmount(() => {
-    hasLeft.current = true
-  })
   const end = () => {
     isUnderWay.current = false
   }
+  const request = useMoneyRequest<PlacedOrder>(outcome => {
+    if (checked.current) showOrderEnd(outcome, checked.current)
+  })
 
   const isNewlyProtected = useNewProtection()
   const askAfterAll = async () => {
@@ -46,33 +46,23 @@ export const useDirectOrder = ({ onReduceOnly, onSentAtOnce }: DirectOrderOption
     if (hasTradingTfaForOrderCreationSelector(getState())) return end()
     const isNew = await isNewlyProtected(hasTradingTfaForOrderCreationSelector)
     end()
-    if (isNew && !hasLeft.current) begin()
+    if (isNew) begin()
   }
 
-  const send = () => {
+  const send = async () => {
     const order = checked.current
     if (!order || isUnderWay.current || loadingActionSelector(getState(), createOrder.type)) return
     isUnderWay.current = true
-    dispatch(
-      createOrder(order, {
-        onCreated: (...placed) => {
-          showOrderPlaced(...placed)
-          end()
-          dispatch(setSuitabilityLimitConfirmationStatus(null))
-        },
-        onEcpError: reason => {
-          onReduceOnly(reason)
-          end()
-        },
-        onFailed: (_error, code) => {
-          if (code !== API_BM_LIMIT_EXCEEDED) end()
-          else if (hasLeft.current) showLimitExceeded()
-          else askWhetherSuitable()
-        },
-        onTfaError: () => void askAfterAll(),
-        onUnknown: end,
-      }),
-    )
+    const outcome = await request(tell => createOrder(order, tell))
+    if (outcome.name === 'accepted') {
+      showOrderPlaced(outcome.result, order)
+      dispatch(setSuitabilityLimitConfirmationStatus(null))
+    }
+    const refusal = outcome.name === 'refused' ? explainRefusal(outcome.error) : undefined
+    if (refusal?.name === 'code') return void askAfterAll()
+    if (refusal?.name === 'suitability') return askWhetherSuitable()
+    if (refusal?.name === 'reduce-only') onReduceOnly(refusal.reason)
+    end()
   }
 
   const begin = useTradingCode({
@@ -80,7 +70,7 @@ export const useDirectOrder = ({ onReduceOnly, onSentAtOnce }: DirectOrderOption
     onReady: code => {
       if (code) dispatch(setTradingTfa(code))
       else onSentAtOnce()
-      send()
+      void send()
     },
   })
   const askWhetherSuitable = useSuitabilityQuestion({

@@ -9,7 +9,7 @@ import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { useOrdersHistory } from '@veltra/orders/closedOrders/useOrdersHistory'
 import {
   setSuitabilityLimitConfirmationStatus,
-  type AcceptedAs,
+  type PlacedOrder,
   type ReduceOnlyReason,
 } from '@veltra/order-form/draft/actions'
 import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
@@ -23,7 +23,7 @@ import { useNewProtection } from '@veltra/user-account/useNewProtection'
 import { useSuitabilityQuestion } from '../../hooks/useSuitabilityQuestion'
 import { useTradingCode } from '../../hooks/useTradingCode'
 import type { EditReview } from '../routes'
-import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
+import { applyOutcome, getAcceptedAs, type AcceptedAs } from '@veltra/order-form/outcome'
 import { useLiveEstimate } from './useLiveEstimate'
 import type { Outcomes } from './outcomes'
 import { useSendEdit } from './useSendEdit'
@@ -60,9 +60,10 @@ export const useConfirmation = () => {
   const [status, setStatus] = useState<ConfirmationStatus>(
     refusal ? { name: 'rejected', reason: refusal } : REVIEW,
   )
-  const [traded, setTraded] = useState<TradeDetails>()
+  const [placed, setPlaced] = useState<PlacedOrder>()
   const { estimate, jump } = useLiveEstimate(order, !BEFORE_SENDING.includes(status.name))
-  const tradeDetails = edited ?? (traded?.isTraded ? traded : estimate)
+  const told = order && placed && applyOutcome(order.summary, placed.outcome)
+  const tradeDetails = edited ?? told ?? estimate
   const isSubmitting = useRef(false)
   const { refetch: refetchHistory } = useOrdersHistory({ enabled: false, notifyOnChangeProps: [] })
 
@@ -84,15 +85,16 @@ export const useConfirmation = () => {
   }
 
   const outcomes: Outcomes = {
-    onAccepted: (acceptedAs = 'created', placed) => {
+    onAccepted: result => {
       void refetchHistory()
-      setTraded(placed)
-      end({ name: edit ? 'edited' : acceptedAs })
+      setPlaced(result)
+      end({ name: result ? getAcceptedAs(result) : 'edited' })
       setSuitability(null)
     },
     onLimitExceeded: () => askWhetherSuitable(edit && { isModal: true }),
     onReduceOnly: reason => end({ name: 'rejected', reason }),
     onCodeRefused: () => void askAfterAll(),
+    onBusy: () => end(REVIEW),
     // The session may have ended, which leads elsewhere by itself.
     onFailed: leave,
   }
@@ -107,7 +109,7 @@ export const useConfirmation = () => {
     if (edit) {
       const suitability = suitabilityLimitConfirmationStatusSelector(getState())
       sendEdit({ pair: tradeDetails.base + tradeDetails.quote, code, suitability })
-    } else sendOrder(code)
+    } else void sendOrder(code)
   }
 
   const confirm = useTradingCode({
@@ -131,6 +133,8 @@ export const useConfirmation = () => {
 
   return {
     tradeDetails,
+    /** What the exchange has made of a new order. */
+    outcome: placed?.outcome,
     priceJump: jump,
     status,
     isInsideModal: !!edit,

@@ -15,6 +15,8 @@ import { StakingBanner } from '@veltra/earn/stakingBanner/StakingBanner'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { OrderSummaryHeaderIcon } from '@veltra/order-form/summary/OrderSummaryHeaderIcon'
 import { OrderSummaryTitle } from '@veltra/orders/details/OrderSummaryTitle'
+import type { OrderOutcome } from '@veltra/order-form/outcome'
+import { useRestNotice } from '@veltra/orders/hooks/useRestNotice'
 import { useSweepCheck } from '@veltra/order-form/useSweepCheck'
 import type { ReduceOnlyReason } from '@veltra/order-form/draft/actions'
 import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
@@ -29,6 +31,8 @@ const TALL_WINDOW = 750
 interface OrderSummaryProps {
   tradeDetails: TradeDetails
   orderStatus: ConfirmationStatus
+  /** What the exchange has made of the order. */
+  outcome?: OrderOutcome
   /** By how many per cent the market has left the price at which the review began. */
   priceJump?: number
   onDone: () => void
@@ -41,8 +45,9 @@ const REASONS: Readonly<Record<ReduceOnlyReason, string>> = {
   tier: 'Order_Reduce_only_Insufficient_Tier',
 }
 
-const useNotice = ({ tradeDetails, orderStatus: status, priceJump }: OrderSummaryProps) => {
-  const { effectOnPosition } = tradeDetails
+const useNotice = ({ tradeDetails, orderStatus: status, priceJump, outcome }: OrderSummaryProps) => {
+  const { effectOnPosition, base } = tradeDetails
+  const restNotice = useRestNotice(outcome, base)
   const { t } = useTranslation()
   const warnsOfReductions = useSelector(showReduceOnlyWarningSelector).spot
   if (status.name === 'rejected') {
@@ -51,6 +56,7 @@ const useNotice = ({ tradeDetails, orderStatus: status, priceJump }: OrderSummar
   }
   if (status.name === 'unfilled') return t('CreateTrade.OrderConfirmation.foundNothing')
   if (status.name === 'repeated') return t('FuturesOrderErrors.DUPLICATE_CLIENT_ORDER_ID')
+  if (restNotice) return restNotice
   if (status.name === 'review' && priceJump) {
     return t('CreateTrade.OrderConfirmation.priceMoved', {
       change: formatPercentage(priceJump, false, true),

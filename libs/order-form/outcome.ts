@@ -1,0 +1,74 @@
+import { NumberValue } from '@veltra/framework/NumberValue'
+import type { PlacedOrder } from './draft/actions'
+import type { TradeDetails } from './draft/TradeDetails'
+
+/** What an order has traded so far; decimal texts. */
+interface TradedPart {
+  /** In the base asset. */
+  readonly amount: string
+  /** In the quote asset. */
+  readonly cost: string
+  readonly fee: string
+  /** The code of the asset in which the fee was paid. */
+  readonly feeCurrency: string
+}
+
+interface KnownOutcome {
+  readonly orderId: string
+  /** As the exchange has taken it, which may be less than was asked for. In the base asset. */
+  readonly size: string
+  readonly traded: TradedPart
+  /** What has become of all that wasn't traded. */
+  readonly rest: 'none' | 'waits' | 'canceled'
+}
+
+/** What has become of an order, as the exchange tells it: a new, a changed or an ended one. */
+export type OrderOutcome = KnownOutcome | { readonly orderId: string; readonly rest: 'unknown' }
+
+/** Nobody waits longer to hear what has become of an order. */
+export const OUTCOME_PATIENCE_IN_MS = 3000
+
+export const hasTraded = (outcome: OrderOutcome): outcome is KnownOutcome =>
+  outcome.rest !== 'unknown' && Number(outcome.traded.amount) > 0
+
+/** Whether it has ended without a trade. */
+export const isUnfilled = (outcome: OrderOutcome) => outcome.rest === 'canceled' && !hasTraded(outcome)
+
+/** How an order stands that the exchange has taken. `repeated`: it is the one of an earlier try, and nothing new was sent. */
+export type AcceptedAs = 'created' | 'unfilled' | 'repeated'
+
+export const getAcceptedAs = ({
+  outcome,
+  isRepeated,
+}: Pick<PlacedOrder, 'outcome' | 'isRepeated'>): AcceptedAs => {
+  if (isRepeated) return 'repeated'
+  return isUnfilled(outcome) ? 'unfilled' : 'created'
+}
+
+/** An order that waits in the book, in the size that the exchange has taken. */
+const resize = (expected: TradeDetails, size: number): TradeDetails => {
+  const part = expected.amount ? size / expected.amount : 1
+  const { total, feeEstimation } = expected
+  return {
+    ...expected,
+    amount: size,
+    total: total * part,
+    feeEstimation: feeEstimation === null ? null : feeEstimation * part,
+  }
+}
+
+/** An order with what has become of it, in place of what its review expected. */
+export const applyOutcome = (expected: TradeDetails, outcome: OrderOutcome): TradeDetails => {
+  if (outcome.rest === 'unknown' || isUnfilled(outcome)) return expected
+  const { traded, size, rest } = outcome
+  if (rest === 'waits') return Number(size) === expected.amount ? expected : resize(expected, Number(size))
+  return {
+    ...expected,
+    amount: Number(traded.amount),
+    price: new NumberValue(traded.cost).divide(traded.amount).toNumber(),
+    total: Number(traded.cost),
+    feeEstimation: Number(traded.fee),
+    feeCurrency: traded.feeCurrency,
+    isTraded: true,
+  }
+}
