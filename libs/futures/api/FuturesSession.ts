@@ -1,7 +1,7 @@
 import { encodeSegmentationHeader } from '@veltra/api/encodeSegmentationHeader'
 import { createApiErrorHandler } from '@veltra/api/errorReporting/createApiErrorHandler'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
-import type { FuturesSession as SignOnRecord } from '@veltra/api/operations/sessions'
+import { getFuturesApiSession, type FuturesSession as SignOnRecord } from '@veltra/api/operations/sessions'
 import { dropEmpty } from '@veltra/api/readLists'
 import { sendRequest } from '@veltra/api/transport'
 import { createLeftSession } from '@veltra/authentication/leftSession'
@@ -29,6 +29,8 @@ export const KEPT_BY_BROWSER = 'kept-by-browser'
 
 const NO_SESSION = 'The futures exchange has opened no session'
 
+const isSessionOver = (error: unknown) => error instanceof ApiError && error.code === 401
+
 const readAnswer = async (response: Response): Promise<unknown> => {
   if (response.status >= 300) throw new ApiError(await response.text(), response.status, response.headers)
   return response.status === 204 ? { success: true } : dropEmpty(await response.json())
@@ -43,6 +45,7 @@ export class FuturesSession {
   readonly sessionSignatureName = 'token.access.signature'
   private readonly segmentationHeader: string
   private readonly reportError = createApiErrorHandler()
+  private renewal?: Promise<boolean>
   /** Ends with the main session, or when the venue has to be entered anew. */
   private readonly left = createLeftSession({
     name: 'futures',
@@ -67,11 +70,19 @@ export class FuturesSession {
     const { outlivesSession, ...options } = request
     const send = async () => (await readAnswer(await this.send(path, options))) as Answer
     try {
-      return await (outlivesSession ? send() : runInSession(send))
+      return await (outlivesSession ? send() : runInSession(check => this.sendAsUser(send, check)))
     } catch (error) {
       this.reportError(error as Error, path, options)
       throw error
     }
+  }
+
+  /** Signs in with what the exchange issues to the user of the main session; false when it gives no access. */
+  async enter() {
+    const { result } = (await getFuturesApiSession()).data
+    if (!result || Object.keys(result).length === 0) return false
+    await this.sso(result)
+    return true
   }
 
   async getIsSignedIn() {
@@ -132,6 +143,34 @@ export class FuturesSession {
   async signOut() {
     await this.removeSession()
     await this.left.settle()
+  }
+
+  /**
+   * The session at the venue can end before the main one. What the venue has refused for that has done nothing, so it goes out
+   * again, once, with a new session.
+   */
+  private async sendAsUser<Answer>(send: () => Promise<Answer>, checkSession: () => void): Promise<Answer> {
+    // In a tab that slept, another user may have signed in meanwhile.
+    checkSession()
+    try {
+      return await send()
+    } catch (error) {
+      if (!isSessionOver(error) || !(await this.renew())) throw error
+      checkSession()
+      return send()
+    }
+  }
+
+  /** False for who had no session, and when none is to be had. */
+  private renew() {
+    const enterAnew = async () =>
+      !!(await sessionService.getMetadataKey('futuresSessionPayload')) && this.enter()
+    this.renewal ??= enterAnew()
+      .catch(() => false)
+      .finally(() => {
+        this.renewal = undefined
+      })
+    return this.renewal
   }
 
   private send(path: string, { method = 'GET', ...options }: Omit<FuturesRequest, 'outlivesSession'> = {}) {

@@ -1,5 +1,6 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { changeSession } from '@veltra/framework/session'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { getFuturesApiSession } from '@veltra/api/operations/sessions'
+import { changeSession, setEndedElsewhere } from '@veltra/framework/session'
 import { FuturesApiService } from './FuturesApiService'
 
 const session = vi.hoisted(() => ({
@@ -21,6 +22,8 @@ vi.mock('@veltra/platform/cookieStore', () => ({
     clear: async (_origin: string, name: string) => void delete session.cookies[name],
   },
 }))
+
+vi.mock('@veltra/api/operations/sessions', () => ({ getFuturesApiSession: vi.fn() }))
 
 const COOKIES = { 'token.access.payload': 'P', 'token.access.signature': 'S' }
 const METADATA = { futuresSessionPayload: 'P', futuresSessionSignature: 'S' }
@@ -94,6 +97,43 @@ it('gives the answers to one user to no other', async () => {
   changeSession()
   reply(Response.json({ elements: [] }))
   await expect(orders).rejects.toThrow('session')
+})
+
+it('asks nothing for the user of before once another has signed in elsewhere', async () => {
+  setEndedElsewhere(() => true)
+  await expect(create().cancelOrder({ order_id: 'A' })).rejects.toThrow('session')
+  setEndedElsewhere(() => false)
+  expect(server).not.toHaveBeenCalled()
+})
+
+describe('when the venue has ended its session', () => {
+  const setUp = () => {
+    vi.mocked(getFuturesApiSession).mockResolvedValue({ data: { result: SIGN_ON } } as never)
+    const asked: string[] = []
+    server.mockImplementation(async url => {
+      const path = String(url).split('/').at(-1) ?? ''
+      asked.push(path)
+      if (path === 'sso') session.cookies = { ...COOKIES }
+      const isRefused = path !== 'sso' && !session.cookies['token.access.payload']
+      return Response.json({}, { status: isRefused ? 401 : 200 })
+    })
+    return asked
+  }
+
+  it('begins a new one for all requests, and sends each of them again', async () => {
+    const asked = setUp()
+    session.metadata = { ...METADATA }
+    const client = create()
+    await Promise.all([client.cancelOrder({ order_id: 'A' }), client.cancelAllOrders()])
+    const orders = ['cancelorder', 'cancelallorders']
+    expect(asked).toEqual([...orders, 'sso', ...orders])
+  })
+
+  it('lets nobody in who had none', async () => {
+    const asked = setUp()
+    await expect(create().cancelOrder({ order_id: 'A' })).rejects.toThrow()
+    expect(asked).toEqual(['cancelorder'])
+  })
 })
 
 it('cancels nothing without the name of an order', async () => {

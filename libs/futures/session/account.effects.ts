@@ -12,7 +12,6 @@ import {
 } from 'rxjs'
 import { getApiErrorCode } from '@veltra/api/errorCodes'
 import { getFuturesAccountInfo } from '@veltra/api/operations/futures'
-import { getFuturesApiSession } from '@veltra/api/operations/sessions'
 import { appConnectionStatusSelector } from '@veltra/app-shared/appShared'
 import { futuresEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
@@ -47,14 +46,9 @@ const nameFailure = (message: string) => (cause: unknown) => {
   throw new Error(message, { cause })
 }
 
-export interface ExchangeClient {
-  getFuturesAccountInfo: typeof getFuturesAccountInfo
-  getFuturesApiSession: typeof getFuturesApiSession
-}
-
 type AccountClient = Pick<
   FuturesApiService,
-  | 'sso'
+  | 'enter'
   | 'signOut'
   | 'acceptTermsAndConditions'
   | 'activateVeltraTransfers'
@@ -66,24 +60,16 @@ type AccountClient = Pick<
 /** The user signs in to the exchange alone: these effects enter the futures venue behind it. */
 export const createFuturesAccountEffects = (
   client: AccountClient,
-  exchange: ExchangeClient = { getFuturesAccountInfo, getFuturesApiSession },
+  lookUpAccount = getFuturesAccountInfo,
   scheduler?: SchedulerLike,
 ) => {
   const untilSignedIn = { retries: Infinity, retryDelay, scheduler, cancelStream: filterSignOutAction }
-
-  /** False when the exchange gives the user no access. */
-  const enter = async () => {
-    const { data } = await exchange.getFuturesApiSession()
-    if (!data.result || Object.keys(data.result).length === 0) return false
-    await client.sso(data.result)
-    return true
-  }
 
   const leave = () => client.signOut().catch(() => undefined)
 
   const lookUpAccount$ = createLoadingStateEpic(
     actions.getFuturesAccount,
-    () => exchange.getFuturesAccountInfo(),
+    () => lookUpAccount(),
     ({ data }) => [storeError(), actions.setHasFuturesAccount(data.result?.has_account ?? false)],
     {
       ...untilSignedIn,
@@ -105,7 +91,7 @@ export const createFuturesAccountEffects = (
 
   const signIn$ = createLoadingStateEpic(
     [actions.setHasFuturesAccount.type, actions.getFuturesSession.type],
-    enter,
+    () => client.enter(),
     hasEntered =>
       hasEntered
         ? [storeError(), actions.setFuturesSignedIn(true)]
@@ -126,7 +112,7 @@ export const createFuturesAccountEffects = (
   const acceptTerms$ = createLoadingStateEpic(
     actions.acceptFuturesTermsAndConditions,
     async (_action, state) => {
-      if (!(await enter())) return false
+      if (!(await client.enter())) return false
       await client.acceptTermsAndConditions().catch(nameFailure('Accept Futures Terms & Conditions failed'))
       await client.activateVeltraTransfers().catch(nameFailure('Activate Veltra Transfers failed'))
       if (BRITISH.includes(userCountrySelector(state))) {

@@ -6,7 +6,6 @@ import { getApiErrors } from '@veltra/api/errorCodes'
 import type { walletTransfer } from '@veltra/api/operations/wallets'
 import type { Effect } from '@veltra/framework/effects'
 import type { FuturesApiService } from '@veltra/futures/api/FuturesApiService'
-import { renewEndedSession } from '@veltra/futures/orderForm/submission.effects'
 import { fetchTransferStatuses } from '@veltra/portfolio/balances/actions'
 import { setTransferAttempt, transferFunds, type TransferRecord } from './transfer'
 
@@ -44,10 +43,8 @@ export const createTransferEffect = (client: TransferClient, scheduler?: Schedul
     {
       scheduler,
       onBeforeAsyncAction: ({ payload: { reviewId } }) => setTransferAttempt({ reviewId, status: 'sent' }),
-      onRefused: (error, { payload: { reviewId, transfer } }) => [
+      onRefused: (error, { payload: { reviewId } }) =>
         setTransferAttempt({ reviewId, status: 'refused', message: readReason(error) }),
-        ...(transfer.to === 'spot' ? renewEndedSession(error) : []),
-      ],
       onUnknown: (_error, { payload: { reviewId } }) => [
         setTransferAttempt({ reviewId, status: 'unknown' }),
         BalancesActions.fetchDirect(),

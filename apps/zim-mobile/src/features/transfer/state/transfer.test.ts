@@ -1,7 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
 import { INSUFFICIENT_FUNDS_ERROR } from '@veltra/futures/api/FuturesApiService'
-import { futuresResetSession } from '@veltra/futures/slice/actions'
 import { createClock, runEffect } from '../../../testing'
 import { setTransferAttempt, transferFunds, type Wallet } from './transfer'
 import { createTransferEffect } from './transfer.effects'
@@ -58,13 +57,6 @@ it.each([
   client.futures.transferToSpot.mockRejectedValue(error)
   await move('spot')
   expect(outcome().at(-1)).toMatchObject({ status: 'refused', message })
-})
-
-it('enters the venue anew when the session there has ended', async () => {
-  const { client, move, answers } = setUp()
-  client.futures.transferToSpot.mockRejectedValue(new ApiError('Not signed in', 401))
-  await move('spot')
-  expect(answers).toContainEqual(futuresResetSession())
 })
 
 it('calls a transfer without an answer neither failed nor done', async () => {
