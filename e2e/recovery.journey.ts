@@ -28,8 +28,8 @@ journey(
     await press(page, 'Close')
     await openSignIn(page)
     await page.getByRole('link', { name: 'Forgot password' }).click()
-    await page.getByText(/^Enter the email address or the username/).waitFor()
-    await fill('Email or username', 'grace@example.com')
+    await fill('Username', 'grace')
+    await fill('Email', 'grace@example.com')
     await press(page, 'Reset password')
     await page.getByText('Check your email').waitFor()
 

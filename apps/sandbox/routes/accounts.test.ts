@@ -87,8 +87,8 @@ describe('an account', () => {
   it('gets a new password with the key of a mail, once, and all sessions end', async () => {
     const maya = await createUser(sandbox, 'maya')
     const headers = await work(sandbox)
-    const email = 'maya@example.com'
-    await send(sandbox, '/account/password/reset', { method: 'POST', headers, body: { email } })
+    const account = { email: 'maya@example.com', username: 'maya' }
+    await send(sandbox, '/account/password/reset', { method: 'POST', headers, body: account })
     const body = { username: 'maya', password: 'a-brand-new-one', key: lastCode() }
     const reset = () => send(sandbox, '/account/password/reset', { method: 'PUT', body })
     expect((await reset()).status).toBe(200)

@@ -119,9 +119,9 @@ export const registrationRoutes = [
 
   anyone(beginResetPassword, call => {
     checkWork(call)
-    const name = call.body.email === undefined ? 'username' : 'email'
-    const account = findAccount(call, readText(call.body, name))
-    if (account) call.exchange.mails.send('Reset your password', account.username)
+    const account = findAccount(call, readText(call.body, 'username'))
+    if (account && account === findByMail(call))
+      call.exchange.mails.send('Reset your password', account.username)
   }),
 
   anyone(resetPasswordCheck, ({ exchange, body }) => {

@@ -42,7 +42,8 @@ export const getOnboardingMetadata = signInOperation('getOnboardingMetadata', 'G
 // Password
 
 export const beginResetPassword = signInOperation('beginResetPassword', 'POST /account/password/reset', {
-  payload: shape<{ email: string } | { username: string }>,
+  /** Accounts that have a user name are found by both. */
+  payload: shape<{ email: string; username?: string }>,
   headers: shape<ProofOfWork>,
 })
 export const beginResetPasswordCacheKeys = beginResetPassword.cacheKeys

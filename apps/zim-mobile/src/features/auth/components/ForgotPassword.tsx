@@ -2,27 +2,31 @@ import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
 import { Button } from '@veltra/design/button'
+import { Group } from '@veltra/design/group'
 import { AS_TYPED, TextInput, type InputRef } from '@veltra/design/input'
 import { RecoveryForm } from './RecoveryForm'
 
 interface ForgotPasswordProps {
-  name: string
-  /** Accounts go by their address alone. */
-  isEmailEnough: boolean
+  email: string
+  /** Left out where accounts go by their address alone. */
+  username?: string
   errorText?: string
   isDisabled: boolean
   isLoading: boolean
-  onName: (text: string) => void
+  onEmail: (text: string) => void
+  onUsername: (text: string) => void
   onDone: () => void
   onSubmit: () => void
   onForgotUsername: () => void
   onBack: () => void
 }
 
-export const ForgotPassword = ({ name, isEmailEnough, errorText, ...props }: ForgotPasswordProps) => {
+export const ForgotPassword = ({ email, username, errorText, ...props }: ForgotPasswordProps) => {
   const { t } = useTranslation()
+  const isEmailEnough = username === undefined
   const nameRef = useRef<InputRef>(null)
-  useAutofocusAfterNavigationFocused(nameRef)
+  const emailRef = useRef<InputRef>(null)
+  useAutofocusAfterNavigationFocused(isEmailEnough ? emailRef : nameRef)
 
   return (
     <RecoveryForm
@@ -31,19 +35,36 @@ export const ForgotPassword = ({ name, isEmailEnough, errorText, ...props }: For
       subtitle={t(isEmailEnough ? 'Login.resetPasswordSubtitle' : 'Login.SUBTITLE')}
       buttonText={t('Login.resetPasswordButtonLabel')}
     >
-      <TextInput
-        {...AS_TYPED}
-        ref={nameRef}
-        label={t(isEmailEnough ? 'Login.email' : 'Login.emailOrUsername')}
-        value={name}
-        onChange={props.onName}
-        error={errorText}
-        autoComplete={isEmailEnough ? 'email' : 'username'}
-        textContentType={isEmailEnough ? 'emailAddress' : 'username'}
-        keyboardType="email-address"
-        returnKeyType="done"
-        onSubmitEditing={props.onDone}
-      />
+      <Group>
+        {!isEmailEnough && (
+          <TextInput
+            {...AS_TYPED}
+            ref={nameRef}
+            label={t('Login.username')}
+            value={username}
+            onChange={props.onUsername}
+            error={!!errorText}
+            autoComplete="username"
+            textContentType="username"
+            returnKeyType="next"
+            submitBehavior="submit"
+            onSubmitEditing={() => emailRef.current?.focus()}
+          />
+        )}
+        <TextInput
+          {...AS_TYPED}
+          ref={emailRef}
+          label={t('Login.email')}
+          value={email}
+          onChange={props.onEmail}
+          error={errorText}
+          autoComplete="email"
+          textContentType="emailAddress"
+          keyboardType="email-address"
+          returnKeyType="done"
+          onSubmitEditing={props.onDone}
+        />
+      </Group>
       <Button
         text={t('Login.forgotUsername')}
         emphasis="none"

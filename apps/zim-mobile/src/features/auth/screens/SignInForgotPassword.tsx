@@ -15,25 +15,25 @@ const SHORTEST_USERNAME = 5
 export const SignInForgotPassword = () => {
   const { navigate, goBack } = useNavigation()
   const isEmailEnough = useSelector(forgotPasswordWithoutUsernameSelector)
-  const [name, setName] = useState('')
+  const [username, setUsername] = useState('')
+  const [email, setEmail] = useState('')
   const { submit, ...progress } = useRecovery(() => navigate(Routes.SignInForgotPasswordSuccess))
 
-  const wanted = name.trim()
-  const isEmail = isEmailEnough || wanted.includes('@')
-  const isComplete = isEmail ? isValidEmail(wanted) : wanted.length >= SHORTEST_USERNAME
+  const account = { email: email.trim(), ...(!isEmailEnough && { username: username.trim() }) }
+  const isComplete =
+    isValidEmail(account.email) && (account.username?.length ?? SHORTEST_USERNAME) >= SHORTEST_USERNAME
   const send = () => {
-    if (!isComplete) return
-    const payload = isEmail ? { email: wanted } : { username: wanted }
-    void submit(attempt => beginResetPassword({ payload, ...attempt }))
+    if (isComplete) void submit(attempt => beginResetPassword({ payload: account, ...attempt }))
   }
 
   return (
     <ForgotPassword
       {...progress}
-      name={name}
-      isEmailEnough={isEmailEnough}
+      email={email}
+      onEmail={setEmail}
+      username={isEmailEnough ? undefined : username}
+      onUsername={setUsername}
       isDisabled={!isComplete}
-      onName={setName}
       onDone={send}
       onSubmit={() => {
         trackEvent('Onboarding - Reset password: Reset password')

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { setVwebRequestConfig } from '@veltra/api/runtime/requestConfig'
 import { segmentation } from '@veltra/api/segmentation'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../../testing'
@@ -24,16 +25,19 @@ const type = (label: string, value: string) =>
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
 
 it.each([
-  [' ada@example.com ', { email: 'ada@example.com' }],
-  [' ada12 ', { username: 'ada12' }],
-])('asks for a reset link by address or name, without the blanks around them: %s', async (name, payload) => {
+  ['with both', false, { email: 'ada@example.com', username: 'ada12' }],
+  ['with the address, where that is enough', true, { email: 'ada@example.com' }],
+])('asks for a reset link %s, without the blanks around them', async (_, isEmailEnough, payload) => {
   const send = answerWith(200, { result: true })
-  renderScreen({ screen: SignInForgotPassword, name: Routes.SignInForgotPassword })
-  type('Email or username', 'ada1 ')
+  const flags = { forgotPasswordWithoutUsername: isEmailEnough }
+  renderScreen({ screen: SignInForgotPassword, name: Routes.SignInForgotPassword }, setFeatureFlags(flags))
+  if (!isEmailEnough) type('Username', ' ada1 ')
+  type('Email', isEmailEnough ? 'ada@' : ' ada@example.com ')
   press('Reset password')
   expect(send).not.toHaveBeenCalled()
 
-  type('Email or username', name)
+  if (!isEmailEnough) type('Username', ' ada12 ')
+  type('Email', ' ada@example.com ')
   press('Reset password')
   await vi.waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.SignInForgotPasswordSuccess))
   const [url, { body }] = send.mock.lastCall!
@@ -44,7 +48,8 @@ it.each([
 it('tells of the mail once the user comes back who has opened something else meanwhile', async () => {
   const send = answerWith(200, { result: true })
   renderScreen({ screen: SignInForgotPassword, name: Routes.SignInForgotPassword })
-  type('Email or username', 'ada@example.com')
+  type('Username', 'ada12')
+  type('Email', 'ada@example.com')
   press('Reset password')
   fireEvent.click(screen.getByText('Forgot username'))
   await vi.waitFor(() => expect(send).toHaveBeenCalledTimes(2))
