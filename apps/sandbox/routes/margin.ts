@@ -12,7 +12,17 @@ import { perAccount } from '../accounts/perAccount'
 import { invalidArgument } from '../http/Refusal'
 import { signedIn, type SignedInCall } from '../http/route'
 import { commonCode } from '../market/assets'
-import { availableOf, convert, marginAccount } from '../trading/desk'
+import type { Pair } from '../market/pairs'
+import { availableOf, convert, marginAccount, type Desk } from '../trading/desk'
+import type { Side } from '../trading/order'
+import {
+  marginOf,
+  openCostOf,
+  openVolumeOf,
+  positionsOf,
+  sumOf,
+  type Position,
+} from '../trading/positions'
 
 const CURRENCIES = ['USD', 'EUR', 'GBP', 'CAD', 'AUD', 'CHF', 'JPY']
 
@@ -57,6 +67,16 @@ function findQuote({ exchange, query }: Pick<SignedInCall, 'exchange' | 'query'>
   const asset = market.findPair(name)?.quote ?? market.assets.find(({ code }) => name.endsWith(code))
   if (!asset) throw invalidArgument('pair', name)
   return asset
+}
+
+/** An order closes positions of the other side before it opens one: what that much of it sets free. */
+function closingPart({ positions }: Desk, pair: Pair, side: Side, quantity: NumberValue) {
+  const opposed = positionsOf(positions, pair, side)
+  const open = sumOf(opposed, openVolumeOf)
+  const closed = quantity.lt(open) ? quantity : open
+  const freed = (amountOf: (position: Position) => NumberValue) =>
+    open.isZero() ? open : sumOf(opposed, amountOf).multiply(closed).divide(open)
+  return { closed, freedCost: freed(openCostOf), freedMargin: freed(marginOf) }
 }
 
 /** How the account stands as security for trading on margin. */
@@ -111,14 +131,16 @@ export const marginRoutes = [
     const inQuote = (amount: NumberInput) => convert(market, amount, [base, quote], time)
     const inBase = (amount: NumberInput) => convert(market, amount, [quote, base], time)
 
+    const isBuy = query.transaction_type !== 'sell'
     const quantity = new NumberValue(String(query.transaction_qty ?? 0))
     const { transaction_price: price } = query
-    const added = price ? quantity.multiply(String(price)) : inQuote(quantity)
-    const isBuy = query.transaction_type !== 'sell'
+    const { closed, freedCost, freedMargin } = closingPart(desk, pair, isBuy ? 'sell' : 'buy', quantity)
+    const opened = quantity.subtract(closed)
+    const openedCost = price ? opened.multiply(String(price)) : inQuote(opened)
     const held = availableOf(desk, isBuy ? quote.code : base.code)
     const [cashInBase, cashInQuote] = isBuy ? [inBase(held), held] : [held, inQuote(held)]
     const power = free.multiply(leverages.at(-1) ?? 1)
-    const addedMargin = added.divide(leverages.at(-1) ?? 1)
+    const addedMargin = openedCost.divide(leverages.at(-1) ?? 1)
     return {
       cash_balance: String(cashInBase),
       cash_balance_quote: String(cashInQuote),
@@ -131,8 +153,8 @@ export const marginRoutes = [
       borrow_rate: '0.02',
       leverage: ratio(cost, equity),
       equity_status: equityStatus(margin, equity),
-      proj_leverage: ratio(cost.add(added), equity),
-      proj_equity_status: equityStatus(margin.add(addedMargin), equity),
+      proj_leverage: ratio(cost.add(openedCost).subtract(freedCost), equity),
+      proj_equity_status: equityStatus(margin.add(addedMargin).subtract(freedMargin), equity),
     }
   }),
 ]

@@ -166,6 +166,17 @@ describe('a margin order', () => {
     expect(trades[0].time).toBeGreaterThan(opening.time)
   })
 
+  it('is expected to lower the leverage of the account as far as it closes a position', async () => {
+    await place(market)
+    const leverageAfter = async (transaction_type: string, transaction_qty: string) => {
+      const query = new URLSearchParams({ market: 'BTC/USD', transaction_type, transaction_qty })
+      const { leverage, proj_leverage } = (await maya.get(`/margin/stats/trading?${query}`)).result
+      return Math.sign(Number(proj_leverage) - Number(leverage))
+    }
+    expect([await leverageAfter('sell', '0.01'), await leverageAfter('buy', '5')]).toEqual([-1, 1])
+    expect(await leverageAfter('sell', '5')).toBe(1)
+  })
+
   it('is dropped when the position that it was to reduce is gone', async () => {
     await place(market)
     const closing = { ...market, direction: 'sell', reduce_only: true }
