@@ -12,7 +12,7 @@ import { useCloseControl } from './useCloseControl'
 const PASTE_DELAY_IN_MS = 300
 
 export const useTradingTfaInput = ({ method, action, error }: ParamsOf<Routes.TradingTfaInput>) => {
-  const { goBack, replace } = useNavigation()
+  const { goBack, replace, isInFront } = useNavigation()
   const { tfa, setTfa, usedCodes, isUsed, isSubmitDisabled } = useTfaEntry({ method, action })
   const isSettled = useRef(false)
 
@@ -39,9 +39,12 @@ export const useTradingTfaInput = ({ method, action, error }: ParamsOf<Routes.Tr
     isUsed,
     isSubmitDisabled,
     submit: () => submit(tfa),
-    /** The user sees for a moment what was pasted. */
+    /** The user sees for a moment what was pasted, and may still close the prompt, which then moves away for a while. */
     submitPasted: (code: string) => {
-      if (!usedCodes.includes(code)) setTimeout(() => submit(code), PASTE_DELAY_IN_MS)
+      if (usedCodes.includes(code)) return
+      setTimeout(() => {
+        if (isInFront()) submit(code)
+      }, PASTE_DELAY_IN_MS)
     },
     closeControl: useCloseControl(() => {
       trackEvent(`TFA Trading ${method} Back`)

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { storeUsedTFACode } from '@veltra/authentication/zimAuth'
+import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
 import { renderScreen } from '../../../testing'
@@ -48,8 +49,11 @@ it('tells that no code will come, however the user leaves, also in the middle of
   vi.stubGlobal('navigator', { ...navigator, clipboard: { readText: async () => '333 333' } })
   const { unmount } = open()
   await act(async () => void fireEvent.click(screen.getByText('Paste')))
-  unmount()
+  // The screen stays for as long as it takes to move away.
+  act(() => navigationService.navigate(Routes.Markets))
   await vi.advanceTimersByTimeAsync(1000)
+  expect(heard).toEqual([])
+  unmount()
   vi.unstubAllGlobals()
   expect(heard).toEqual(['cancelled'])
 })
