@@ -1,14 +1,18 @@
+import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { showDialog } from '@veltra/platform/dialogs'
+import { getKycFlows } from './state/kycFlowActions'
 import { ukFinPromFlowSelector } from './state/kycFlowSelectors'
 import { kycTradingStateSelector, type KycTradingState } from './ukFinProm/tradingState'
 import { useStartKycFlowNavigation } from './useStartKycFlowNavigation'
 
 /** For whoever lets the user trade. */
 export const useKycTradeNavigation = () => {
-  const { getState } = useStore<RootState>()
+  const { t } = useTranslation()
+  const { dispatch, getState } = useStore<RootState>()
   const kycFlow = useSelector(ukFinPromFlowSelector)
   const { navigateToKycFlow } = useStartKycFlowNavigation({ kycFlow })
 
@@ -22,6 +26,14 @@ export const useKycTradeNavigation = () => {
         params: { flowName: kycFlow.name },
       }),
     missingFlow: navigateToKycFlow,
+    // The next press finds the answer.
+    unknown: () => {
+      dispatch(getKycFlows())
+      void showDialog({
+        title: t('ONBOARDING.KYC_FLOW.UKFINPROM_UNKNOWN.TITLE'),
+        message: t('ONBOARDING.KYC_FLOW.UKFINPROM_UNKNOWN.MESSAGE'),
+      })
+    },
   }
   return {
     /** The user has something to answer, or to wait for, before the next trade. Ask at the press: time alone may end it. */

@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest'
 import type { AccountProfile, AccountSettings } from '@veltra/api/operations/accountRecords'
 import type { DocumentsRecord } from '@veltra/api/operations/documents'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authActions'
 import type { Action } from '@veltra/framework/createAction'
 import { markLoadingFailed } from '@veltra/framework/loading'
 import { stateAfter } from '@veltra/testing/startStore'
@@ -88,9 +89,11 @@ it.each<[state: string, actions: Action[], isOn?: boolean]>([
   ['coolOff', [opened(60), asked('in_progress')]],
   ['missingFlow', [opened(DAY + 1), asked('in_progress')]],
   ['locked', [opened(60), asked('pending')]],
-  ['active', [opened(DAY + 1)]],
+  ['unknown', [opened(DAY + 1)]],
+  ['active', [opened(DAY + 1), setKycFlows([])]],
 ])('knows that trading in the United Kingdom is "%s"', (expected, actions, isOn = true) => {
-  const state = stateAfter(setFeatureFlags({ ukFinPromFlowsEnabled: isOn }), ...actions)
+  const flags = setFeatureFlags({ ukFinPromFlowsEnabled: isOn, kycFlowEnabled: true })
+  const state = stateAfter(flags, setCsrfAuth('held'), setAuthenticated(true), ...actions)
   expect(kycTradingStateSelector(state)).toBe(expected)
 })
 

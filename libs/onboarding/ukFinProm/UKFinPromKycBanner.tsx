@@ -63,6 +63,7 @@ const BANNERS: Record<KycTradingState, ComponentType | null> = {
   locked: UKFinPromLockedBanner,
   coolOff: UKFinPromCoolOffBanner,
   missingFlow: UKFinPromActiveBanner,
+  unknown: null,
 }
 
 /** Leads to the questions that British rules demand, or tells how long there is to wait. */

@@ -1,9 +1,10 @@
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { RootState, Selector } from '@veltra/framework/state'
 import { accountProfileCountrySelector } from '@veltra/user-account/identity'
 import { accountCreationDateSelector } from '@veltra/user-account/selectors'
 import { isPendingFlow, isProcessingFlow } from '../kyc/flowKinds'
-import { ukFinPromFlowsEnabledSelector } from '../state/flagSelectors'
-import { ukFinPromFlowSelector } from '../state/kycFlowSelectors'
+import { kycFlowEnabledSelector, ukFinPromFlowsEnabledSelector } from '../state/flagSelectors'
+import { kycFlowLoadedSelector, ukFinPromFlowSelector } from '../state/kycFlowSelectors'
 import { getCoolOffEnd } from './coolOff'
 
 /** Whether British rules on advertising let the user trade. */
@@ -15,25 +16,32 @@ export type KycTradingState =
   | 'locked'
   /** Some questions are left. */
   | 'missingFlow'
+  /** Nobody knows yet whether questions are left. */
+  | 'unknown'
+
+const isBritish = (state: RootState) =>
+  ukFinPromFlowsEnabledSelector(state) && accountProfileCountrySelector(state) === 'GB'
 
 const isCoolingOff = (state: RootState) => {
   const created = accountCreationDateSelector(state)
-  return (
-    ukFinPromFlowsEnabledSelector(state) &&
-    accountProfileCountrySelector(state) === 'GB' &&
-    created !== undefined &&
-    getCoolOffEnd(created) > Date.now()
-  )
+  return isBritish(state) && created !== undefined && getCoolOffEnd(created) > Date.now()
 }
+
+const areQuestionsUnknown = (state: RootState) =>
+  isBritish(state) &&
+  isAuthenticatedSelector(state) &&
+  kycFlowEnabledSelector(state) &&
+  !kycFlowLoadedSelector(state)
 
 /** Reads the clock, so nobody may memoize it. Who decides by it reads it at that moment. */
 export const kycTradingStateSelector: Selector<KycTradingState> = state => {
   const flow = ukFinPromFlowSelector(state)
   if (flow && (isPendingFlow(flow.status) || isProcessingFlow(flow.status))) return 'locked'
   if (isCoolingOff(state)) return 'coolOff'
-  return flow ? 'missingFlow' : 'active'
+  if (flow) return 'missingFlow'
+  return areQuestionsUnknown(state) ? 'unknown' : 'active'
 }
 
 /** Whether there is a banner about it. */
 export const shouldShowUKFinPromKycBannerSelector: Selector<boolean> = state =>
-  kycTradingStateSelector(state) !== 'active'
+  !['active', 'unknown'].includes(kycTradingStateSelector(state))
