@@ -32,19 +32,28 @@ export const maxLeverageOfOrderFormSelector = (state: RootState) =>
 
 // The position of the form's pair
 
-const openPositionSelector = (state: RootState) =>
-  spotOpenBundledPositionsSelector(state)?.[assetPairIdSelector(state)]
+/** Null where there is none; undefined while nobody knows. */
+type KnownPosition = PositionRecord | null | undefined
+
+const openPositionSelector = (state: RootState): KnownPosition => {
+  const positions = spotOpenBundledPositionsSelector(state)
+  return positions ? (positions[assetPairIdSelector(state)] ?? null) : undefined
+}
 
 const getOpenVolume = ({ volume, volume_closed }: PositionRecord) =>
   new NumberValue(volume).subtract(volume_closed || 0)
 
-export const canSettlePositionSelector = (state: RootState) => !!openPositionSelector(state)
+/** Undefined while nobody knows. */
+export const canSettlePositionSelector = (state: RootState) => {
+  const position = openPositionSelector(state)
+  return position === undefined ? undefined : position !== null
+}
 
 /** The open position that the order makes smaller. */
-export const positionAffectingMarginOrderSelector = (state: RootState): PositionRecord | undefined => {
+export const positionAffectingMarginOrderSelector = (state: RootState): KnownPosition => {
   const position = openPositionSelector(state)
   if (!position || orderTypeSelector(state) === 'settle-position') return position
-  return leverageSelector(state) && position.type !== tradeTypeSelector(state) ? position : undefined
+  return leverageSelector(state) && position.type !== tradeTypeSelector(state) ? position : null
 }
 export const isMarginOrderReducingPositionSelector = (state: RootState) =>
   !!positionAffectingMarginOrderSelector(state)
@@ -75,11 +84,15 @@ export const freeMarginOrderFormSelector = (state: RootState) => {
   return margin ? Number(margin) : null
 }
 
-/** Whether the order needs free margin, and nobody knows yet how much there is. */
-export const isAwaitingMarginSelector = (state: RootState) =>
-  !!leverageSelector(state) &&
-  !positionAffectingMarginOrderSelector(state) &&
-  !hasTradeBalanceLoadedForOrderFormSelector(state)
+/**
+ * Whether nobody knows yet what an order on margin does: which position it closes, or else how much margin is free for it.
+ * Sent without knowing, one that is meant to close a position could open the opposite one.
+ */
+export const isAwaitingMarginSelector = (state: RootState) => {
+  if (!leverageSelector(state)) return false
+  const position = positionAffectingMarginOrderSelector(state)
+  return position === undefined || (position === null && !hasTradeBalanceLoadedForOrderFormSelector(state))
+}
 
 const ZERO = new NumberValue(0)
 

@@ -1,7 +1,11 @@
 import type { TrailingUnit } from '@veltra/api/enumerations'
 import type { RootState } from '@veltra/framework/state'
 import { assetSelector } from '@veltra/market-data/assets/selectors'
-import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
+import {
+  AvailableSpotBalanceSelector,
+  BalanceSelector,
+  isBalancesLoadedSelector,
+} from '@veltra/portfolio/balances/selectors'
 import {
   freeMarginOrderFormSelector,
   isMarginOrderReducingPositionSelector,
@@ -11,14 +15,19 @@ import { isVolumeInQuoteSelector, tradeAssetPairSelector } from './market'
 import type { OrderFormErrors, OrderFormField } from '@veltra/order-form/draft/state'
 import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 
-/** What decides whether the exchange would take an order. */
+/** What decides whether the exchange would take an order. What isn't known is left to the exchange. */
 const gatherFacts = (order: TradeDetails, state: RootState) => ({
   order,
   pair: tradeAssetPairSelector(state),
   quoteAsset: assetSelector(state, { assetName: order.quote }),
-  getBalance: (assetName: string) => AvailableSpotBalanceSelector(state, { assetName }) ?? 0,
+  /** What is sure not to be there: while the open orders are unknown, they may hold nothing. */
+  getBalance: (assetName: string) =>
+    AvailableSpotBalanceSelector(state, { assetName }) ??
+    BalanceSelector(state, { assetName }) ??
+    (isBalancesLoadedSelector(state) ? 0 : Infinity),
   isReducing: isMarginOrderReducingPositionSelector(state),
-  freeMargin: freeMarginOrderFormSelector(state) ?? 0,
+  /** Null where the exchange leaves it out. */
+  freeMargin: freeMarginOrderFormSelector(state),
   requiredMargin: requiredMarginSelector(state),
   isVolumeInQuote: isVolumeInQuoteSelector(state),
 })
@@ -41,7 +50,10 @@ const hasEnoughBalance = ({ order, getBalance }: Facts) => {
 }
 
 const hasEnoughMargin = ({ order, isReducing, freeMargin, requiredMargin }: Facts) =>
-  !order.leverage || isReducing || (freeMargin > 0 && requiredMargin > 0 && freeMargin >= requiredMargin)
+  !order.leverage ||
+  isReducing ||
+  freeMargin === null ||
+  (freeMargin > 0 && requiredMargin > 0 && freeMargin >= requiredMargin)
 
 /** Many pairs have no minimum. */
 const reaches = (value: number, minimum?: number | string | null) =>

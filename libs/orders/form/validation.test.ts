@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { BalancesActions, OpenOrdersActions } from '@veltra/api/apiSlice'
+import { BalancesActions, ErrorActions, OpenOrdersActions, TradeBalancesActions } from '@veltra/api/apiSlice'
+import { FETCH_OPEN_ORDERS } from '@veltra/api/apiSlice/actions/openOrders'
 import type { Asset, AssetPair } from '@veltra/api/operations/marketRecords'
 import { trackingService } from '@veltra/app-shared/tracking'
 import type { Action } from '@veltra/framework/createAction'
@@ -40,6 +41,8 @@ const WORLD: readonly Action[] = [
   OpenOrdersActions.storeOpenOrders({}),
   BalancesActions.store(holding('USD', '1000'), holding('XBT', '50')),
 ]
+
+const ORDERS_FAILED = ErrorActions.setApiError(FETCH_OPEN_ORDERS, new Error('No'))
 
 const book = new OrderBook()
 for (const price of [10, 20]) book.updateAsk(price, 1)
@@ -162,15 +165,18 @@ it('asks for no free margin where an order can only close a position', () => {
   const position = storeBundledPositions({
     XBTUSD: { pair: 'XBTUSD', type: 'buy', volume: '0.5', volume_closed: '0', margin: '1', cost_open: '5' },
   } as never)
+  const margin = TradeBalancesActions.storeTradeBalance({ free_margin: '0' } as never, 'USD')
   const trade = (tradeType: 'buy' | 'sell') =>
-    check({ ...fill({ tradeType, amount: 1, total: 10 }), leverage: 2 }, [position])
+    check({ ...fill({ tradeType, amount: 1, total: 10 }), leverage: 2 }, [position, margin])
   expect(trade('sell')).toMatchObject({ errors: {}, calls: [1, 0] })
   expect(trade('buy').errors).toEqual({ total: ['CreateTrade.inlineErrors.amount.overMargin'] })
 })
 
-it('takes an unknown balance for none', () => {
-  const unknown = BalancesActions.store({}, {})
-  expect(check(fill({ amount: 1, total: 10 }), [unknown]).errors).toEqual({
-    total: ['CreateTrade.inlineErrors.amount.overBalance'],
-  })
+it.each<[what: string, amount: number, action: Action, isRefused: boolean]>([
+  ['an asset that the account lacks', 1, BalancesActions.store({}, {}), true],
+  ['a whole balance while the open orders can’t be loaded', 50, ORDERS_FAILED, false],
+  ['more than that balance', 51, ORDERS_FAILED, true],
+])('leaves only what it can’t know to the exchange: a sale of %s', (_what, amount, action, isRefused) => {
+  const { errors } = check(fill({ tradeType: 'sell', amount, total: 10 * amount }), [action])
+  expect(errors).toEqual(isRefused ? { amount: ['CreateTrade.inlineErrors.amount.overBalance'] } : {})
 })

@@ -4,7 +4,12 @@ import { ErrorActions, TradeBalancesActions } from '@veltra/api/apiSlice'
 import type { OrderType } from '@veltra/api/enumerations'
 import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
-import { storeBundledPositions } from '@veltra/margin/positions/actions'
+import {
+  fetchBundledPositions,
+  pollBundledPositions,
+  positionsSetError,
+  storeBundledPositions,
+} from '@veltra/margin/positions/actions'
 import type { OpenPosition } from '@veltra/market-data/openPositions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
@@ -57,24 +62,31 @@ it('explains margin before the first order with it', async () => {
 
 const MARGIN_ACCOUNT = { equity: '9', margin: '4', free_margin: '5', unrealized_cost: '0' }
 
-it('says why an order with leverage waits when its margin can’t be loaded, and loads it again', async () => {
-  const failure = ErrorActions.setApiError(TradeBalancesActions.fetch.type, new Error('No'))
+it('says why an order with leverage waits when its margin or its position can’t be loaded, and loads them again', async () => {
   const { dispatched, store } = renderScreen(
     () => <MarginNotLoaded asset="USD" />,
     ...FORM,
     setLeverage('XBTUSD', 5),
-    failure,
+    ErrorActions.setApiError(TradeBalancesActions.fetch.type, new Error('No')),
+    positionsSetError(fetchBundledPositions.type, { message: 'No' }),
   )
-  await screen.findByText('We couldn’t load your available margin.')
+  await screen.findByText('We couldn’t load your margin positions.')
   fireEvent.click(screen.getByRole('button', { name: 'Try again' }))
+  expect(dispatched).toContainEqual(pollBundledPositions())
   expect(dispatched).toContainEqual(TradeBalancesActions.fetch('USD'))
+  act(() => void store.dispatch(storeBundledPositions({})))
+  expect(screen.getByText('We couldn’t load your available margin.')).toBeTruthy()
   act(() => void store.dispatch(TradeBalancesActions.storeTradeBalance(MARGIN_ACCOUNT, 'USD')))
   expect(screen.queryByRole('alert')).toBeNull()
 })
 
-it('settles a position on its own side', async () => {
-  const short = storeBundledPositions({ XBTUSD: { type: 'sell', volume: '3' } as OpenPosition })
-  const { store } = renderScreen(Header, ...FORM, short, withType('settle-position'))
+it('settles a position on its own side, also once it is known which that is', async () => {
+  const { store } = renderScreen(Header, ...FORM, withType('settle-position'))
+  await screen.findByRole('radio', { name: 'Sell' })
+  act(
+    () =>
+      void store.dispatch(storeBundledPositions({ XBTUSD: { type: 'sell', volume: '3' } as OpenPosition })),
+  )
   const sell = await screen.findByRole('radio', { name: 'Sell', checked: true })
   expect(currentOrderFormSelector(store.getState()).tradeType).toBe('sell')
   expect(sell.getAttribute('aria-disabled')).toBe('true')

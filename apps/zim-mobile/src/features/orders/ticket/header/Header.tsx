@@ -58,7 +58,7 @@ export const Header = () => {
   const isSettling = orderType === 'settle-position'
 
   useEffect(() => {
-    if (isSettling && !canSettle) dispatch(setOrderType(pair, 'market'))
+    if (isSettling && canSettle === false) dispatch(setOrderType(pair, 'market'))
   }, [dispatch, pair, isSettling, canSettle])
 
   // A long position is settled by a buy, a short one by a sell.
@@ -76,7 +76,7 @@ export const Header = () => {
     dispatch(setLeverage(pair, null))
     if (isSettling) dispatch(setOrderType(pair, 'market'))
   }
-  const types = canSettle ? [...ORDER_TYPES, 'settle-position' as const] : ORDER_TYPES
+  const types = canSettle || isSettling ? [...ORDER_TYPES, 'settle-position' as const] : ORDER_TYPES
   const shortLabel = hasMarginChoice ? SHORT_LABELS[orderType] : undefined
 
   return (
