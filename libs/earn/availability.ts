@@ -5,11 +5,7 @@ import {
 } from '@veltra/app-shared/flags/featureSelectors'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { RootState } from '@veltra/framework/state'
-import {
-  hasAccountFailedSelector,
-  isAccreditedInvestorSelector,
-  userCountrySelector,
-} from '@veltra/user-account/identity'
+import { isAccreditedInvestorSelector, userCountrySelector } from '@veltra/user-account/identity'
 import { isCountryIn } from '@veltra/market-data/futures'
 import { isStarterTierSelector } from '@veltra/onboarding/state/tierSelectors'
 import { verificationStatusSelector } from '@veltra/onboarding/verification'
@@ -27,18 +23,15 @@ export const maySkipStakingVerificationSelector = (state: RootState) =>
 export const isStakingAvailableSelector = (state: RootState) =>
   StakingEnabled(state) && isAuthenticatedSelector(state) && maySkipStakingVerificationSelector(state)
 
+/** What the user has staked stays theirs, whether or not they may add to it. */
+export const mayHaveStakesSelector = (state: RootState) =>
+  StakingEnabled(state) && isAuthenticatedSelector(state)
+
 /** False while it may still turn out that the user can stake. */
 export const isStakingKnownUnavailableSelector = (state: RootState) =>
   isAuthenticatedSelector(state) &&
   !isStakingAvailableSelector(state) &&
   !(StakingEnabled(state) && verificationStatusSelector(state) === 'notLoaded')
-
-/** Whether nobody can tell if the user can stake, since what tells so could not be loaded. */
-export const isStakingAvailabilityMissingSelector = (state: RootState) =>
-  isAuthenticatedSelector(state) &&
-  !isStakingAvailableSelector(state) &&
-  !isStakingKnownUnavailableSelector(state) &&
-  hasAccountFailedSelector(state)
 
 /** Whether the user is invited to put more to work. */
 export const isStakingButtonsAvailableSelector = (state: RootState) =>

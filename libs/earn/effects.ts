@@ -5,14 +5,14 @@ import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
 import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
 import * as operations from '@veltra/api/operations/earnings'
 import { quoteSelector } from '@veltra/app-shared/appShared'
-import { filterSignOutAction } from '@veltra/authentication/auth'
+import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import type { Effect } from '@veltra/framework/effects'
 import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
 import type { RootState } from '@veltra/framework/state'
 import * as actions from './actions'
-import { isStakingKnownUnavailableSelector } from './availability'
+import { mayHaveStakesSelector } from './availability'
 import { createStatusPoll } from './createStatusPoll'
 import {
   earnAllocationsHaveLoadedSelector,
@@ -118,10 +118,15 @@ const createMoves = (client: EarnClient, scheduler?: SchedulerLike): readonly Ef
   ]
 }
 
-/** Who can't earn has nothing allocated; the value of the portfolio must not wait for a list that nobody loads. */
+/** Where nothing can be staked, the value of the portfolio must not wait for a list that nobody loads. */
 export const storeNoAllocations$: Effect = (_action$, state$) =>
   state$.pipe(
-    map(state => isStakingKnownUnavailableSelector(state) && !earnAllocationsHaveLoadedSelector(state)),
+    map(
+      state =>
+        isAuthenticatedSelector(state) &&
+        !mayHaveStakesSelector(state) &&
+        !earnAllocationsHaveLoadedSelector(state),
+    ),
     distinctUntilChanged(),
     filter(Boolean),
     map(() => actions.earnSetAllocations({ items: [], converted_asset: quoteSelector(state$.value) })),

@@ -6,7 +6,6 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { ParameterizedSelector, RootState, Selector } from '@veltra/framework/state'
 import { earnListAllocations, earnListStrategies } from './actions'
-import { isStakingAvailabilityMissingSelector } from './availability'
 import { earnErrorForActionType, earnStrategiesSelector } from './strategies'
 
 interface OfAsset {
@@ -147,5 +146,4 @@ export const earnOnHoldBalanceSelector = createValueSelector(earnAllocationsItem
 /** Whether what is shown of earning may be out of date, or is missing. */
 export const portfolioBalanceEarnHasErrorSelector = (state: RootState) =>
   !!earnErrorForActionType(state, earnListAllocations.type) ||
-  !!earnErrorForActionType(state, earnListStrategies.type) ||
-  isStakingAvailabilityMissingSelector(state)
+  !!earnErrorForActionType(state, earnListStrategies.type)

@@ -3,12 +3,11 @@ import { BalancesActions, OpenOrdersActions } from '@veltra/api/apiSlice'
 import { getNftWallet } from '@veltra/api/operations/wallet'
 import { queryClient } from '@veltra/api/queryClient'
 import { earnListAllocations, earnListStrategies } from '@veltra/earn/actions'
-import { isStakingAvailabilityMissingSelector } from '@veltra/earn/availability'
 import type { RootState } from '@veltra/framework/state'
 import { getFuturesAccount } from '@veltra/futures/slice/actions'
 import { pollBundledPositions } from '@veltra/margin/positions/actions'
 import { loadTickers } from '@veltra/market-data/tickers/actions'
-import { loadAccountProfile, loadAccountSettings } from '@veltra/user-account/actions'
+import { loadAccountSettings } from '@veltra/user-account/actions'
 import { accountSettingsLoadedSelector } from '@veltra/user-account/identity'
 import { havePricesFailedSelector } from './balances/errorStates'
 import type { PortfolioSource } from './hooks/totalPortfolioBalance'
@@ -24,10 +23,7 @@ const LOADS: Record<Exclude<PortfolioSource, 'nft'>, (state: RootState) => reado
   margin: () => [pollBundledPositions()],
   // The venue is entered by itself once there is an account.
   futures: state => [accountSettingsLoadedSelector(state) ? getFuturesAccount() : loadAccountSettings()],
-  earn: state =>
-    isStakingAvailabilityMissingSelector(state)
-      ? [loadAccountProfile(), loadAccountSettings()]
-      : [earnListStrategies(), earnListAllocations()],
+  earn: () => [earnListStrategies(), earnListAllocations()],
 }
 
 /** Loads parts of the portfolio anew. */

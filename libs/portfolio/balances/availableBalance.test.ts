@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { getAvailableBalance } from './availableBalance'
 
 type Orders = NonNullable<Parameters<typeof getAvailableBalance>[1]>
@@ -31,4 +31,11 @@ it("can't tell without a balance, or when the orders failed to load", () => {
   expect(getAvailableBalance('USD', null, null, {}, undefined, parsePair)).toBeNull()
   expect(getAvailableBalance('USD', {}, 10, {}, 'Bad gateway', parsePair)).toBeNull()
   expect(getAvailableBalance('USD', order({}), 10, {}, 'Bad gateway', parsePair)).toBe(4)
+})
+
+it('goes through the orders once, however many assets a page asks about', () => {
+  const parse = vi.fn(parsePair)
+  const orders = order({})
+  for (const asset of ['USD', 'XBT', 'USD']) getAvailableBalance(asset, orders, 10, {}, undefined, parse)
+  expect(parse).toHaveBeenCalledOnce()
 })

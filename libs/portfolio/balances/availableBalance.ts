@@ -1,3 +1,4 @@
+import { weakMapMemoize } from 'reselect'
 import type { Order } from '@veltra/api/apiSlice/order'
 import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import { NumberValue } from '@veltra/framework/NumberValue'
@@ -18,15 +19,29 @@ const findAssets = ({ ticker, pair }: HoldingOrder, parsePair: PairParser): Base
 
 const hasLeverage = ({ leverage }: HoldingOrder) => !!leverage && leverage !== 'none'
 
-/** What an open order keeps of the asset. Those with leverage borrow it. */
-const getHeldAmount = (order: HoldingOrder, assetName: string, parsePair: PairParser) => {
-  if (hasLeverage(order)) return new NumberValue(0)
+/** What an open order keeps, and of which asset. Those with leverage borrow it. */
+const getHold = (order: HoldingOrder, parsePair: PairParser) => {
+  if (hasLeverage(order)) return {}
   const { base, quote } = findAssets(order, parsePair)
   const remaining = new NumberValue(order.size).subtract(order.volumeExecuted ?? 0)
-  if (order.side === 'sell') return base === assetName ? remaining : new NumberValue(0)
+  if (order.side === 'sell') return { asset: base, amount: remaining }
   const price = isTriggerWithLimitPriceOrderType(order.type) ? order.price2 : order.price
-  return quote === assetName ? remaining.multiply(price ?? 0) : new NumberValue(0)
+  return { asset: quote, amount: remaining.multiply(price ?? 0) }
 }
+
+type OpenOrders = Readonly<Record<string, HoldingOrder>>
+
+/** What open orders keep, by asset. Screens ask for one asset after the other, so it is added up once for all. */
+const getHeldAmounts = weakMapMemoize((orders: OpenOrders, parsePair: PairParser) => {
+  const held = new Map<string, NumberValue>()
+  for (const order of Object.values(orders)) {
+    const { asset, amount } = getHold(order, parsePair)
+    if (asset) held.set(asset, (held.get(asset) ?? new NumberValue(0)).add(amount))
+  }
+  return held
+})
+
+const NO_ORDERS: OpenOrders = {}
 
 /**
  * What of a balance is free for a new order: without what open orders, offers for collectibles and earning hold. Null when
@@ -34,20 +49,17 @@ const getHeldAmount = (order: HoldingOrder, assetName: string, parsePair: PairPa
  */
 export const getAvailableBalance = (
   assetName: string,
-  openOrders: Readonly<Record<string, HoldingOrder>> | null,
+  openOrders: OpenOrders | null,
   balance: number | null,
   nftOffers: Readonly<Record<string, number>>,
   openOrdersError: string | undefined,
   parsePair: PairParser,
   onHoldAmount = 0,
 ): number | null => {
-  const orders = Object.values(openOrders ?? {})
-  if (balance === null || (orders.length === 0 && openOrdersError)) return null
-  const available = orders
-    .reduce(
-      (rest, order) => rest.subtract(getHeldAmount(order, assetName, parsePair)),
-      new NumberValue(balance),
-    )
+  const orders = openOrders ?? NO_ORDERS
+  if (balance === null || (openOrdersError && Object.keys(orders).length === 0)) return null
+  const available = new NumberValue(balance)
+    .subtract(getHeldAmounts(orders, parsePair).get(assetName) ?? 0)
     .subtract(nftOffers[assetName] ?? 0)
     .subtract(onHoldAmount)
   return Math.max(0, available.toNumber())

@@ -3,7 +3,9 @@ import { Observable, Subject } from 'rxjs'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { BalancesActions, ErrorActions, OpenOrdersActions } from '@veltra/api/apiSlice'
 import type { Asset } from '@veltra/api/operations/marketRecords'
-import { setAuthenticated } from '@veltra/authentication/authActions'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authActions'
+import { earnListAllocations } from '@veltra/earn/actions'
 import { changeSession } from '@veltra/framework/session'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { startStore } from '@veltra/testing/startStore'
@@ -35,7 +37,7 @@ const setUp = () => {
       log.push(`subscribe ${token}`)
       return () => log.push(`unsubscribe ${token}`)
     })
-  const { store } = startStore(
+  const { store, dispatched } = startStore(
     createBalancesEffects({ feed: { socket, balances }, getTransferStatuses: async () => [] }),
   )
   const say = (type: string, ...data: object[]) => socket.next({ channel: 'balances', type, data })
@@ -45,8 +47,30 @@ const setUp = () => {
     { type: 'earn', id: 'bonded', balance: 99 },
   ]
   const balanceOf = (assetName: string) => BalanceSelector(store.getState(), { assetName })
-  return { store, log, say, wallets, balanceOf }
+  return { store, dispatched, log, say, wallets, balanceOf }
 }
+
+it.each([
+  ['when something staked has moved', 'update', { asset: 'XBT', type: 'earn', subtype: 'stakingtospot' }, 1],
+  [
+    'when it was told of as a transfer',
+    'update',
+    { asset: 'XBT', type: 'transfer', subtype: 'spottostaking' },
+    1,
+  ],
+  ['after a feed was away', 'snapshot', { asset: 'XBT', balance: 1 }, 1],
+  ['but not for a trade', 'update', { asset: 'XBT', type: 'trade', balance: 1 }, 0],
+])('loads what is staked anew %s', (_when, type, record, loads) => {
+  const app = setUp()
+  signIn(app)
+  app.store.dispatch(setFeatureFlags({ ENABLE_STAKING: true }))
+  app.store.dispatch(setCsrfAuth('held'))
+  app.store.dispatch(setAuthenticated(true))
+  app.say('snapshot')
+  expect(app.dispatched).not.toContainEqual(earnListAllocations())
+  app.say(type, record)
+  expect(app.dispatched.filter(action => action.type === earnListAllocations.type)).toHaveLength(loads)
+})
 
 const signIn = ({ store }: ReturnType<typeof setUp>) => {
   store.dispatch(setAuthToken('A'))

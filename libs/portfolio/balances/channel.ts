@@ -1,6 +1,8 @@
-import { BalancesActions } from '@veltra/api/apiSlice'
+import { BalancesActions, balancesWebSocketsHaveLoadedSelector } from '@veltra/api/apiSlice'
 import type { BalanceEntry } from '@veltra/api/apiSlice/actions/balances'
 import { getInverseCommonAssetName, isStakingAsset, legacyToModernAssetId } from '@veltra/api/assetNames'
+import { earnListAllocations } from '@veltra/earn/actions'
+import { mayHaveStakesSelector } from '@veltra/earn/availability'
 import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
@@ -30,6 +32,9 @@ interface UpdateRecord {
   /** Absent for the spot wallet. */
   wallet_type?: string
   wallet_id?: string
+  /** The kind of entry that has changed it. */
+  type?: string
+  subtype?: string
 }
 
 interface WalletBalances {
@@ -127,10 +132,26 @@ const updateLimit = ([record]: readonly { amount?: number | string }[]): readonl
   return Number.isNaN(limit) ? [] : [BalancesActions.updateCanadaRALimit(limit)]
 }
 
+const isOfStaking = ({ type, subtype }: UpdateRecord) =>
+  type === 'earn' || type === 'staking' || !!subtype?.includes('staking')
+
+/**
+ * What is staked is told elsewhere, and counts beside the balances. So whatever has moved it, be it another device or time,
+ * brings it anew, as does a feed that was away.
+ */
+const followStakes = (mayHaveMoved: boolean, state: RootState) =>
+  mayHaveMoved && mayHaveStakesSelector(state) ? [earnListAllocations()] : []
+
 /** What a message of the channel changes. */
 export const readBalancesMessage = ({ type, data }: FeedMessage, state: RootState): readonly Action[] => {
   if (!Array.isArray(data)) return []
-  if (type === 'snapshot') return storeSnapshot(data, state)
-  if (type === 'update') return updateWallets(data, state)
+  if (type === 'snapshot') {
+    return [
+      ...storeSnapshot(data, state),
+      ...followStakes(balancesWebSocketsHaveLoadedSelector(state), state),
+    ]
+  }
+  if (type === 'update')
+    return [...updateWallets(data, state), ...followStakes(data.some(isOfStaking), state)]
   return type === 'ral' ? updateLimit(data) : []
 }

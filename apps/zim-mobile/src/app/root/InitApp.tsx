@@ -11,7 +11,7 @@ import {
 import { loadDocuments } from '@veltra/onboarding/state/verificationActions'
 import { hasSettingsLockSelector } from '@veltra/user-account/selectors'
 import { earnListAllocations, earnListStrategies } from '@veltra/earn/actions'
-import { isStakingAvailableSelector } from '@veltra/earn/availability'
+import { isStakingAvailableSelector, mayHaveStakesSelector } from '@veltra/earn/availability'
 import { getSelectorSnapshot } from '../store/store'
 
 /** Loads what only a signed-in user needs. */
@@ -19,6 +19,7 @@ export const InitApp = () => {
   const dispatch = useDispatch()
   const isAuthenticated = useSelector(isAuthenticatedSelector)
   const hasSettingsLock = useSelector(hasSettingsLockSelector)
+  const mayHaveStakes = useSelector(mayHaveStakesSelector)
   const isStakingAvailable = useSelector(isStakingAvailableSelector)
 
   useEffect(() => {
@@ -35,10 +36,13 @@ export const InitApp = () => {
   }, [dispatch, isAuthenticated])
 
   useEffect(() => {
-    if (!isStakingAvailable) return
-    dispatch(earnListStrategies())
-    dispatch(earnListAllocations())
-  }, [dispatch, isStakingAvailable])
+    if (mayHaveStakes) dispatch(earnListAllocations())
+  }, [dispatch, mayHaveStakes])
+
+  useEffect(() => {
+    // What the exchange offers depends on how far the user is verified.
+    if (mayHaveStakes) dispatch(earnListStrategies())
+  }, [dispatch, mayHaveStakes, isStakingAvailable])
 
   return null
 }

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { autoEarnEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { earnListAllocations } from '@veltra/earn/actions'
-import { isStakingAvailableSelector } from '@veltra/earn/availability'
+import { mayHaveStakesSelector } from '@veltra/earn/availability'
 import { useAutoEarnAssets } from '@veltra/earn/autoEarnQueries'
 import { isEarnAllocationsLoadingSelector } from '@veltra/earn/strategies'
 import { clearPortfolioAssetData } from '@veltra/portfolio/history/actions'
@@ -21,7 +21,7 @@ export const useAssetPage = (assetId: string) => {
   const pending = usePendingTransactions(assetId)
   const isLedgerLoading = useSelector(isLedgerLoadingSelector)
   const activity = useGetActivitySection(assetId)
-  const isStakingAvailable = useSelector(isStakingAvailableSelector)
+  const mayHaveStakes = useSelector(mayHaveStakesSelector)
   const autoEarn = useAutoEarnAssets({
     enabled: useSelector(autoEarnEnabledSelector),
     notifyOnChangeProps: ['isFetching'],
@@ -35,7 +35,7 @@ export const useAssetPage = (assetId: string) => {
     sections: [
       orders.data.length > 0 && orders,
       positions.data.length > 0 && positions,
-      isStakingAvailable && pending,
+      mayHaveStakes && pending,
       activity,
     ],
     areOrdersLoading: orders.isLoadingInitially,

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
-import { isStakeRestrictedSelector, isStakingAvailableSelector } from '@veltra/earn/availability'
+import { isStakeRestrictedSelector, mayHaveStakesSelector } from '@veltra/earn/availability'
 import { earnTotalRewardsSelector } from '@veltra/earn/selectors'
 import { getFigureStatus, type Figure } from '@veltra/framework/sum'
 import { Routes } from '@veltra/navigation/Routes'
@@ -14,7 +14,7 @@ import { FigureText } from './PortfolioBreakdownWarning'
 export const EarnBreakdown = ({ figure }: { figure: Figure }) => {
   const { navigate } = useNavigation()
   const isRestricted = useSelector(isStakeRestrictedSelector)
-  const isAvailable = useSelector(isStakingAvailableSelector)
+  const mayHaveStakes = useSelector(mayHaveStakesSelector)
   const isAccredited = useSelector(isAccreditedInvestorSelector)
   const rewards = useSelector(earnTotalRewardsSelector)
   if (isRestricted && !figure.value) return null
@@ -22,8 +22,8 @@ export const EarnBreakdown = ({ figure }: { figure: Figure }) => {
     <PortfolioBalanceRow
       title={`Portfolio.breakdown.${isAccredited ? 'rewards' : 'staked'}`}
       total={<FigureText figure={figure} part="Earn" />}
-      variationLabel={isAvailable && 'Portfolio.breakdown.stakingVariation'}
-      variationValue={isAvailable && <GainText value={rewards} withSign={false} isExact />}
+      variationLabel={mayHaveStakes && 'Portfolio.breakdown.stakingVariation'}
+      variationValue={mayHaveStakes && <GainText value={rewards} withSign={false} isExact />}
       isLoading={getFigureStatus(figure) === 'loading'}
       onPress={() => navigate(Routes.PortfolioStaking)}
       testID={addTestID('portfolioStakeAmount')}

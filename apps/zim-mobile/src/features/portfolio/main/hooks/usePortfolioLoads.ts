@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { earnListAllocations, earnListStrategies } from '@veltra/earn/actions'
-import { isStakingAvailableSelector } from '@veltra/earn/availability'
+import { mayHaveStakesSelector } from '@veltra/earn/availability'
 import {
   isEarnAllocationsLoadingSelector,
   isEarnListStrategiesLoadingSelector,
@@ -19,7 +19,7 @@ import { loadMarginEligibilityDeclaration } from '@veltra/user-account/marginEli
 /** Loads what the page shows beside the balances, which come by themselves, and all of it again on request. */
 export const usePortfolioLoads = () => {
   const dispatch = useDispatch()
-  const isStakingAvailable = useSelector(isStakingAvailableSelector)
+  const mayHaveStakes = useSelector(mayHaveStakesSelector)
   const isFuturesRestricted = useSelector(isFuturesRestrictedSelector)
   const isFuturesSignedIn = useSelector(isFuturesSignedInSelector)
   const { depositStatusesFetch, withdrawalStatusesFetch } = useFundingStatusData()
@@ -27,8 +27,8 @@ export const usePortfolioLoads = () => {
   const nftOffers = useNftOpenOffers()
 
   useEffect(() => {
-    if (isStakingAvailable) dispatch(earnListAllocations())
-  }, [dispatch, isStakingAvailable])
+    if (mayHaveStakes) dispatch(earnListAllocations())
+  }, [dispatch, mayHaveStakes])
   useEffect(() => {
     if (!isFuturesRestricted) dispatch(fetchTransferStatuses('futures'))
   }, [dispatch, isFuturesRestricted])
@@ -45,7 +45,7 @@ export const usePortfolioLoads = () => {
     nftWallet.isLoading,
   ]
   return {
-    isStakingAvailable,
+    mayHaveStakes,
     isRefreshing: loads.includes(true),
     refresh: () => {
       dispatch(earnListStrategies())
@@ -53,7 +53,7 @@ export const usePortfolioLoads = () => {
       withdrawalStatusesFetch.fetch()
       void nftWallet.refetch()
       void nftOffers.refetch()
-      if (isStakingAvailable) dispatch(earnListAllocations())
+      if (mayHaveStakes) dispatch(earnListAllocations())
       dispatch(loadMarginEligibilityDeclaration())
     },
   }

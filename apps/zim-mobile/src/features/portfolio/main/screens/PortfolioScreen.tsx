@@ -61,7 +61,7 @@ const Content = ({ figures, loads }: ContentProps) => {
         }
       >
         <PortfolioSectionList
-          sections={[loads.isStakingAvailable && pendingTransactions, allocation]}
+          sections={[loads.mayHaveStakes && pendingTransactions, allocation]}
           refreshControl={<RefreshControl isLoading={loads.isRefreshing} onRefresh={loads.refresh} />}
           contentContainerStyle={hasNextStep && { paddingBottom: FTUE_CARD_HEIGHT }}
           ListHeaderComponent={<PortfolioListHeader figures={figures} />}

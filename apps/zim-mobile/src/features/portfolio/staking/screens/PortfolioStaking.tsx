@@ -5,7 +5,7 @@ import { RefreshControl } from '@veltra/common-components/RefreshControl'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { earnListAllocations, earnListStrategies } from '@veltra/earn/actions'
-import { isStakingAvailableSelector } from '@veltra/earn/availability'
+import { isStakingAvailableSelector, mayHaveStakesSelector } from '@veltra/earn/availability'
 import {
   isEarnAllocationsLoadingSelector,
   earnAllocationsHaveLoadedSelector,
@@ -35,6 +35,7 @@ export const PortfolioStaking = () => {
   const dispatch = useDispatch()
   const conversionFunctions = useBalancesConversionFunctions()
   const isAvailable = useSelector(isStakingAvailableSelector)
+  const mayHaveStakes = useSelector(mayHaveStakesSelector)
   const isAccredited = useSelector(isAccreditedInvestorSelector)
   const isRefreshing = useSelector(isEarnAllocationsLoadingSelector)
   const isLoading = useSelector(isEarnListStrategiesLoadingFirstTimeSelector)
@@ -50,7 +51,7 @@ export const PortfolioStaking = () => {
   const hasInvitation = isAvailable && !isLoading && hasNone
 
   const refresh = () => {
-    if (!isAvailable) return
+    if (!mayHaveStakes) return
     dispatch(earnListStrategies())
     dispatch(earnListAllocations())
   }
@@ -76,7 +77,7 @@ export const PortfolioStaking = () => {
             isAvailable && available,
             hasInvitation && invitation,
             isAvailable && toBuy,
-            isAvailable && pending,
+            mayHaveStakes && pending,
             activity,
           ]}
           ListHeaderComponent={<StakingListHeader hasInvitation={hasInvitation} />}
