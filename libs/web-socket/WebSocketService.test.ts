@@ -112,6 +112,22 @@ describe('WebSocketService', () => {
     expect(server.sockets[0]?.readyState).toBe(3)
   })
 
+  it('keeps a connection that sends no heartbeats while it answers, but no market rests for ever', () => {
+    const { server, feed } = setUp()
+    feed.start()
+    feed.trades('BTC/USD').subscribe()
+    server.latest.accept().say({ method: 'subscribe', success: true })
+    vi.advanceTimersByTime(29_000)
+    expect(server.sockets).toHaveLength(1)
+
+    feed.trades('ETH/USD').subscribe()
+    vi.advanceTimersByTime(12_000)
+    expect(server.sockets).toHaveLength(2)
+    server.latest.accept().say({ method: 'subscribe', success: true })
+    vi.advanceTimersByTime(32_000)
+    expect(server.sockets).toHaveLength(3)
+  })
+
   it('takes new snapshots after a frame that it could not read', () => {
     const { server, feed } = setUp()
     feed.trades('BTC/USD').subscribe()

@@ -34,6 +34,8 @@ export interface WebSocketOptions {
   headers?: Headers
   /** How long the feed may stay silent although it owes an answer. */
   timeoutMs?: number
+  /** How long it may have nothing to tell; for ever, if nothing is given. */
+  quietMs?: number
   /** Called for every new connection, before anything is sent on it. */
   onSocketStreamInitTap?: () => void
   scheduler?: SchedulerLike
@@ -175,6 +177,7 @@ export class WebSocketService {
         url: this.url,
         headers: { ...this.headers, ...this.extraHeaders },
         timeoutMs: this.options.timeoutMs ?? DEFAULT_TIMEOUT_IN_MS,
+        quietMs: this.options.quietMs ?? Infinity,
         scheduler: this.scheduler,
         createSocket: this.options.createSocket ?? createPlatformSocket,
         onUnreadableFrame: error => this.failures.next(error),

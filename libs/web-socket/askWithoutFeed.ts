@@ -25,7 +25,7 @@ interface FedData {
 }
 
 const PATIENCE_IN_MS = 5000
-/** A feed that is well sends its heartbeats far more often. */
+/** Nothing tells a feed without news from one that has died. */
 const LONGEST_SILENCE_IN_MS = 15_000
 
 const isWanted = (state: RootState) =>

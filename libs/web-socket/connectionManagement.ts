@@ -1,4 +1,4 @@
-import { ignoreElements, map, merge, startWith, tap } from 'rxjs'
+import { combineLatest, ignoreElements, startWith, tap } from 'rxjs'
 import type { Effect } from '@veltra/framework/effects'
 import { appState$, getAppState } from '@veltra/platform/appState'
 import { netInfoStatus$ } from '@veltra/platform/connectivity'
@@ -14,15 +14,17 @@ export const disconnectFromWebSockets = () => {
   for (const feed of getManagedFeeds()) feed.close()
 }
 
-/** Opens the feeds while the app is in use and online. Of the two streams, the latest value decides. */
+/** Opens the feeds while the app is in use and online. */
 export const webSocketConnectionManagement$: Effect = () =>
-  merge(
-    appState$.pipe(
-      startWith(getAppState()),
-      map(appState => appState !== 'background'),
+  combineLatest([
+    appState$.pipe(startWith(getAppState())),
+    // Phones take a moment to tell.
+    netInfoStatus$.pipe(startWith('CONNECTED')),
+  ]).pipe(
+    tap(([appState, status]) =>
+      appState !== 'background' && status === 'CONNECTED'
+        ? connectToWebSockets()
+        : disconnectFromWebSockets(),
     ),
-    netInfoStatus$.pipe(map(status => status === 'CONNECTED')),
-  ).pipe(
-    tap(isUp => (isUp ? connectToWebSockets() : disconnectFromWebSockets())),
     ignoreElements(),
   )

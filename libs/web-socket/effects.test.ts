@@ -85,7 +85,6 @@ it('keeps the configured feeds open while the app is in use and online', () => {
 })
 
 it.each([
-  ['while nobody sees the app', [() => setVisibility('hidden')], []],
   ['before its user returns', [() => setVisibility('hidden')], [() => setVisibility('visible')]],
   ['after its user has returned', [() => setVisibility('hidden'), () => setVisibility('visible')], []],
 ])('connects each feed once more when the network changes %s', (_when, before, after) => {
@@ -100,6 +99,14 @@ it.each([
   acceptAll()
   vi.advanceTimersByTime(5000)
   expect(getOpenFeeds()).toEqual(all)
+})
+
+it('stays silent when the network changes while nobody sees the app', () => {
+  setVisibility('hidden')
+  setOnline(false)
+  setOnline(true)
+  vi.advanceTimersByTime(5000)
+  expect(getOpenFeeds()).toEqual([])
 })
 
 describe('a token that a feed refuses', () => {

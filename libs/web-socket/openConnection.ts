@@ -20,8 +20,10 @@ export type Socket = Pick<
 export interface ConnectionOptions {
   url: string
   headers: Headers
-  /** How long the feed may take to open, and later how long it may say nothing although it was asked. */
+  /** How long the feed may take to open, to answer, and to send its next heartbeat if it sends any. */
   timeoutMs: number
+  /** How long it may have no news of what was asked for. */
+  quietMs: number
   scheduler: SchedulerLike
   createSocket: (url: string, headers: Headers) => Socket
   onUnreadableFrame: (error: Error) => void
@@ -34,6 +36,8 @@ export const createPlatformSocket = (url: string, headers: Headers) =>
   new (WebSocket as unknown as SocketConstructor)(url, undefined, { headers })
 
 const CONNECTING = 0
+
+const isHeartbeat = ({ channel, event, feed }: FeedMessage) => [channel, event, feed].includes('heartbeat')
 
 const parse = (data: unknown): FeedMessage | undefined => {
   try {
@@ -49,6 +53,7 @@ export const openConnection = ({
   url,
   headers,
   timeoutMs,
+  quietMs,
   scheduler,
   createSocket,
   onUnreadableFrame,
@@ -57,15 +62,15 @@ export const openConnection = ({
     const socket = createSocket(url, headers)
     const messages = new Subject<FeedMessage>()
     let lastHeard = scheduler.now()
-    let isAnswerDue = true
+    let patienceMs = timeoutMs
+    let sendsHeartbeats = false
     let hasMissedFrame = false
 
     const connection = Object.assign(messages.asObservable(), {
       closed: false,
       send(message: object) {
-        // From the first request on, a feed answers or sends its heartbeats.
-        if (!isAnswerDue) lastHeard = scheduler.now()
-        isAnswerDue = true
+        if (patienceMs > timeoutMs) lastHeard = scheduler.now()
+        patienceMs = timeoutMs
         socket.send(JSON.stringify(message))
       },
     })
@@ -79,12 +84,15 @@ export const openConnection = ({
 
     socket.onopen = () => {
       lastHeard = scheduler.now()
-      isAnswerDue = false
+      patienceMs = Infinity
       subscriber.next(connection)
     }
     socket.onmessage = ({ data }) => {
       lastHeard = scheduler.now()
       const message = parse(data)
+      sendsHeartbeats ||= !!message && isHeartbeat(message)
+      if (sendsHeartbeats) patienceMs = timeoutMs
+      else if (patienceMs < Infinity) patienceMs = quietMs
       if (message) return messages.next(message)
       hasMissedFrame = true
       onUnreadableFrame(new Error('JSON Parse error: unreadable websocket frame'))
@@ -96,11 +104,11 @@ export const openConnection = ({
     // One look per period is cheaper than a timer per frame.
     subscriber.add(
       scheduler.schedule(function look() {
-        const silence = isAnswerDue ? scheduler.now() - lastHeard : 0
-        if (silence >= timeoutMs) lose('silent')
+        const silence = scheduler.now() - lastHeard
+        if (silence >= patienceMs) lose('silent')
         // Only the snapshots of a new connection make up for a missed change.
         else if (hasMissedFrame) lose('unreadable')
-        else this.schedule(undefined, timeoutMs - silence)
+        else this.schedule(undefined, Math.min(timeoutMs, patienceMs - silence))
       }, timeoutMs),
     )
 

@@ -158,13 +158,17 @@ it.each<[string, FaultChange]>([
   })
   const requests = vi.fn()
   const snapshots = vi.fn()
+  const heartbeats = vi.fn()
   const errors = vi.fn()
   feed.outgoingSocket.subscribe(requests)
+  feed.socket.pipe(filter(({ channel }) => channel === 'heartbeat')).subscribe(heartbeats)
   feed.socket.pipe(filter(({ type }) => type === 'snapshot')).subscribe(snapshots)
   feed.error$.subscribe(errors)
   feed.balances(data.result.token).subscribe()
   feed.start()
   await vi.waitFor(() => expect(snapshots).toHaveBeenCalledTimes(1), soon)
+  // Only of a feed that sends them can silence be told from rest.
+  await vi.waitFor(() => expect(heartbeats).toHaveBeenCalled(), soon)
 
   sandbox.setFaults(fault)
   await vi.waitFor(() => expect(errors).toHaveBeenCalled(), soon)

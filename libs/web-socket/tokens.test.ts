@@ -8,7 +8,14 @@ import { createTokenEffect } from './tokens'
 
 const MINUTE = 60_000
 
-const createState = ({ token = '', expires = 0, csrfAuth = 'csrf', rehydrated = true } = {}) => ({
+const createState = ({
+  token = '',
+  expires = 0,
+  csrfAuth = 'csrf',
+  rehydrated = true,
+  appState = 'active',
+} = {}) => ({
+  appShared: { appState },
   auth: { authenticated: true, csrfAuth },
   webSocket: { authToken: token, authTokenExpires: expires, _persist: { rehydrated } },
 })
@@ -44,6 +51,7 @@ it('asks for a token once the user is signed in and holds none that is valid', a
   await wait(0)
   setState(createState({ token: 'stored', expires: Date.now() + MINUTE }))
   setState(createState({ csrfAuth: '' }))
+  setState(createState({ appState: 'background' }))
   await wait(MINUTE)
   expect(replies).toHaveLength(0)
 

@@ -20,6 +20,7 @@ import {
 } from 'rxjs'
 import { getMarketDataToken } from '@veltra/api/operations/markets'
 import { getTradeWebSocketsToken } from '@veltra/api/operations/sessions'
+import { appStateSelector } from '@veltra/app-shared/appShared'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import type { Effect } from '@veltra/framework/effects'
@@ -66,7 +67,7 @@ export const tokenFetchingRetrier =
       ),
     ).pipe(take(1))
 
-/** Fetches a token whenever the user is signed in and holds no valid one, until it has one. */
+/** Fetches a token whenever the signed-in user sees the app and holds no valid one, until it has one. */
 export const createTokenEffect = (
   { validToken, request, store, isNeeded = () => true }: TokenSource,
   surroundings: Surroundings = { netInfoStatus$, scheduler: asyncScheduler },
@@ -94,7 +95,10 @@ export const createTokenEffect = (
   return (_action$, state$) =>
     state$.pipe(
       skipWhile(state => isNotRehydrated(state) || !isNeeded()),
-      map(state => isAuthenticatedSelector(state) && !validToken(state)),
+      map(
+        state =>
+          isAuthenticatedSelector(state) && !validToken(state) && appStateSelector(state) !== 'background',
+      ),
       distinctUntilChanged(),
       switchMap(isMissing => (isMissing ? pause().pipe(switchMap(fetchToken)) : EMPTY)),
       map(store),

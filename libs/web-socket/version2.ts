@@ -14,13 +14,16 @@ class Version2Feed extends FeedService {
   }
 }
 
+/** Some market moves all the time. Where none does, the connection is lost without having said so. */
+const LONGEST_QUIET_IN_MS = 30_000
+
 /**
  * Public market data. Markets are named by the common names of their assets: "BTC/USD". Each operation holds its
  * subscription while its stream is subscribed; the data arrives on `socket`.
  */
 export class WebSocketService extends Version2Feed {
   constructor(url: string, version: WebSocketVersion, headers?: Headers, options?: FeedOptions) {
-    super(url, version, 'WebSocketService', { ...options, headers })
+    super(url, version, 'WebSocketService', { quietMs: LONGEST_QUIET_IN_MS, ...options, headers })
   }
 
   tickers(symbols: readonly string[], token?: string) {

@@ -1,7 +1,17 @@
 import i18next from 'i18next'
-import { distinctUntilChanged, filter, first, ignoreElements, map, tap } from 'rxjs'
+import {
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  first,
+  ignoreElements,
+  map,
+  startWith,
+  switchMap,
+  tap,
+} from 'rxjs'
 import { ofType, type Effect, type StateStream } from '@veltra/framework/effects'
-import { appState$ } from '@veltra/platform/appState'
+import { appState$, getAppState } from '@veltra/platform/appState'
 import { darkMode$ } from '@veltra/platform/colorMode'
 import { netInfoStatus$ } from '@veltra/platform/connectivity'
 import { switchDarkTheme } from '@veltra/platform/nativeTheme'
@@ -28,7 +38,14 @@ const setSystemTheme$: Effect = (_, state$) =>
 
 const setAppState$: Effect = () => appState$.pipe(map(appStateChanged))
 
-const connectionStatus$: Effect = () => netInfoStatus$.pipe(map(connectionStatusChanged))
+/** What polls or loads does so on this news. Nobody needs that in the background, so it waits for the user's return. */
+const connectionStatus$: Effect = () =>
+  appState$.pipe(
+    startWith(getAppState()),
+    switchMap(appState => (appState === 'background' ? EMPTY : netInfoStatus$)),
+    distinctUntilChanged(),
+    map(connectionStatusChanged),
+  )
 
 const tellThemeToNative = ({ value }: StateStream) =>
   switchDarkTheme(themeSelector(value) === 'dark', !!selectedThemeSelector(value))
