@@ -55,6 +55,16 @@ it('subscribes the channel while somebody observes, and anew on a new connection
   expect(sent).toEqual(['subscribe', 'unsubscribe', 'subscribe', 'unsubscribe'])
 })
 
+it('subscribes anew with each new token', () => {
+  const { service, sent } = setUp()
+  service.portfolioSummarySocket.subscribe()
+  for (const token of ['of the user', 'next']) {
+    vi.advanceTimersByTime(1000)
+    service.setToken(token)
+  }
+  expect(sent).toEqual(['subscribe', 'unsubscribe', 'subscribe'])
+})
+
 it('stays subscribed when one screen follows another at once', () => {
   const { service, sent } = setUp()
   const first = service.portfolioSummarySocket.subscribe()

@@ -46,7 +46,7 @@ const recordsOf = <Item>({ channel, data }: FeedMessage, name: Channel): readonl
 /** The exchange's own figures of the user's portfolio: live from the feed, and from one read until that delivers. */
 export class PortfolioService {
   private webSocketToken?: string
-  /** Whose data the channels bring: nobody's until the user's token is there. */
+  /** With whose token the channels are open: nobody's until the user's is there. */
   private readonly user$ = new BehaviorSubject<object | undefined>(undefined)
   private readonly openChannels = new Set<Channel>()
   private observers = 0
@@ -97,10 +97,11 @@ export class PortfolioService {
     sessionChange$.subscribe(() => this.letGoOfUser())
   }
 
-  /** For the next message; what is subscribed stays so. */
+  /** The exchange may have ended what an old token opened, so a new one opens it again. */
   setToken(token: string) {
+    if (token === this.webSocketToken) return
     this.webSocketToken = token
-    if (!this.user$.value) this.user$.next({})
+    this.user$.next({})
   }
 
   subscribePortfolioDetail() {
