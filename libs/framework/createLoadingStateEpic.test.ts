@@ -6,6 +6,7 @@ import { createLoadingStateEpic, type LoadingStateOptions } from './createLoadin
 import { ofType, type StateStream } from './effects'
 import { getLoading, loadingReducer } from './loading'
 import { createExponentialBackoffRetryTimer } from './retryTimer'
+import { changeSession } from './session'
 import { SessionEnded } from './SessionEnded'
 import type { RootState } from './state'
 
@@ -80,6 +81,18 @@ describe('createLoadingStateEpic', () => {
     await epic.settle()
     expect(epic.results()).toEqual(expected.map(loaded))
     expect(epic.isLoading()).toBe(false)
+  })
+
+  it('ignores what comes soon after a load, but not the load of the next user', async () => {
+    const request = vi.fn(async () => 'trades')
+    const epic = setUp(request, { throttleMs: 5000 })
+    epic.action$.next(load(1))
+    epic.action$.next(load(2))
+    changeSession()
+    epic.action$.next(load(3))
+    epic.action$.next(load(4))
+    await epic.settle()
+    expect(request).toHaveBeenCalledTimes(2)
   })
 
   it('lets a write wait for the one before, and drops it with that one', async () => {

@@ -15,6 +15,7 @@ import {
   NEVER,
   Observable,
   of,
+  startWith,
   switchMap,
   take,
   takeUntil,
@@ -35,6 +36,7 @@ import {
   type Effect,
 } from './effects'
 import { addLoadingAction, markLoadingDone, markLoadingFailed, removeLoadingAction } from './loading'
+import { sessionChange$ } from './session'
 import { SessionEnded } from './SessionEnded'
 import type { RootState } from './state'
 
@@ -44,7 +46,7 @@ export type ErrorHook<A> = (error: unknown, action: A, state: RootState) => Acti
 export interface LoadingStateOptions<A> {
   /** Triggers for which this is false are ignored. */
   filter?: (action: A, state: RootState) => boolean
-  /** Triggers within this time after one that passed are ignored. */
+  /** Triggers within this time after one that passed are ignored, but for those of another session. */
   throttleMs?: number
   /** What happens with a trigger that comes while a request runs: a load keeps the newest, a submit the first, and of
    * writes each waits for the one before. */
@@ -186,11 +188,17 @@ export const createLoadingStateEpic = <Source extends ActionSource, Result>(
         )
       })
 
-    const trigger$ = action$.pipe(
+    const wanted$ = action$.pipe(
       ofType(...sources),
       filter(action => options.filter?.(action, state$.value) ?? true),
-      options.throttleMs ? throttleTime(options.throttleMs, scheduler) : tap(),
     )
+    const { throttleMs } = options
+    const trigger$ = throttleMs
+      ? sessionChange$.pipe(
+          startWith(undefined),
+          switchMap(() => wanted$.pipe(throttleTime(throttleMs, scheduler))),
+        )
+      : wanted$
     const cancel$ = options.cancelStream?.(action$) ?? NEVER
     return new Observable(subscriber => {
       const emit = (action: Action) => subscriber.next(action)
