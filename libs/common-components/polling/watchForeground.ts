@@ -1,7 +1,7 @@
 import { appState$, getAppState } from '@veltra/platform/appState'
 
 interface ForegroundHandlers {
-  onLeave: () => void
+  onLeave?: () => void
   onReturn: () => void
 }
 
@@ -12,7 +12,7 @@ export const watchForeground = ({ onLeave, onReturn }: ForegroundHandlers) => {
     const before = last
     last = state
     if (state === before) return
-    if (state === 'background') onLeave()
+    if (state === 'background') onLeave?.()
     if (state === 'active') onReturn()
   })
   return () => subscription.unsubscribe()

@@ -1,5 +1,6 @@
 import { uniqBy } from 'es-toolkit/array'
-import { distinctUntilChanged, map, merge, type SchedulerLike } from 'rxjs'
+import { combineLatest, distinctUntilChanged, map, merge, type SchedulerLike } from 'rxjs'
+import { today$ } from '@veltra/app-shared/formatting/today'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type Effect } from '@veltra/framework/effects'
@@ -23,15 +24,17 @@ const ofUser = {
 }
 
 const futuresOrdersHistoryToGroups$: Effect = (_action$, state$) =>
-  state$.pipe(
-    map(select.futuresOrdersHistoryWithInstrumentSelector),
-    distinctUntilChanged(),
-    map(orders =>
+  combineLatest([
+    state$.pipe(map(select.futuresOrdersHistoryWithInstrumentSelector), distinctUntilChanged()),
+    today$,
+  ]).pipe(
+    map(([orders, today]) =>
       actions.setGroupedFuturesOrdersHistory(
         groupHistoryItems(
           orders,
           ({ timestamp }) => new Date(Number(timestamp)),
           (ordersHistory, name) => ({ name, ordersHistory }),
+          today,
         ),
       ),
     ),

@@ -9,8 +9,10 @@ export const groupHistoryItems = <Item, Group>(
   items: readonly Item[],
   getDate: (item: Item) => Date,
   createGroup: (items: Item[], name: HistoryGroupName) => Group,
+  /** What is kept has to be grouped anew when this changes. */
+  today: number = Date.now(),
 ): Group[] => {
-  const now = new Date()
+  const now = new Date(today)
   const getName = (item: Item): HistoryGroupName => {
     const date = getDate(item)
     const isThisMonth = date.getFullYear() === now.getFullYear() && date.getMonth() === now.getMonth()

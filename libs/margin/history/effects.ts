@@ -1,5 +1,6 @@
-import { distinctUntilChanged, map, skipWhile } from 'rxjs'
+import { combineLatest, distinctUntilChanged, map, skipWhile } from 'rxjs'
 import { getTradesHistory } from '@veltra/api/operations/trades'
+import { today$ } from '@veltra/app-shared/formatting/today'
 import { recordError } from '@veltra/app-shared/recordError'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
@@ -26,15 +27,20 @@ const refetch$: Effect = action$ =>
   )
 
 const group$: Effect = (_action$, state$) =>
-  state$.pipe(
-    skipWhile(state => !isAuthenticatedSelector(state)),
-    map(positionsHistorySelector),
-    distinctUntilChanged(),
-    map(positions =>
+  combineLatest([
+    state$.pipe(
+      skipWhile(state => !isAuthenticatedSelector(state)),
+      map(positionsHistorySelector),
+      distinctUntilChanged(),
+    ),
+    today$,
+  ]).pipe(
+    map(([positions, today]) =>
       groupHistoryItems(
         positions ?? [],
         ({ time }) => new Date(Number(time) * 1000),
         (positionsHistory, name): PositionsHistoryGroup => ({ name, positionsHistory }),
+        today,
       ),
     ),
     map(groups => actions.setGroupedPositionsHistory(groups)),

@@ -2,6 +2,7 @@ import { useInfiniteQuery } from '@tanstack/react-query'
 import { useMemo, useRef, useState } from 'react'
 import { useSelector } from 'react-redux'
 import { queryClient } from '@veltra/api/queryClient'
+import { useToday } from '@veltra/app-shared/formatting/today'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { groupHistoryItems } from '@veltra/futures/history/groupHistoryItems'
@@ -62,9 +63,10 @@ export const useOrdersHistory = (options: OrdersHistoryOptions = {}): OrdersHist
   const query = useInfiniteQuery({ ...orderHistoryOptions, ...options }, queryClient)
   const { data, isLoading, isFetching, isError, hasNextPage, refetch, fetchNextPage } = query
   const flatOrderHistory = useMemo(() => data?.pages.flatMap(readPage) ?? EMPTY_ARRAY, [data])
+  const today = useToday()
   const groupedOrderHistory = useMemo(
-    () => groupHistoryItems(flatOrderHistory, ({ openedTime }) => openedTime, createHistoryGroup),
-    [flatOrderHistory],
+    () => groupHistoryItems(flatOrderHistory, ({ openedTime }) => openedTime, createHistoryGroup, today),
+    [flatOrderHistory, today],
   )
   return {
     data,

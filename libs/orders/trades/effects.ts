@@ -1,6 +1,7 @@
 import { uniqBy } from 'es-toolkit/array'
-import { distinctUntilChanged, map, skipWhile, type SchedulerLike } from 'rxjs'
+import { combineLatest, distinctUntilChanged, map, skipWhile, type SchedulerLike } from 'rxjs'
 import { getTradesHistory } from '@veltra/api/operations/trades'
+import { today$ } from '@veltra/app-shared/formatting/today'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import type { Effect } from '@veltra/framework/effects'
@@ -58,13 +59,22 @@ export const createTradesHistoryEffects = (
   )
 
   const tradesHistoryToGroupedTrades$: Effect = (_action$, state$) =>
-    state$.pipe(
-      skipWhile(state => !isAuthenticatedSelector(state)),
-      map(tradesHistorySelector),
-      distinctUntilChanged(),
-      map(trades =>
+    combineLatest([
+      state$.pipe(
+        skipWhile(state => !isAuthenticatedSelector(state)),
+        map(tradesHistorySelector),
+        distinctUntilChanged(),
+      ),
+      today$,
+    ]).pipe(
+      map(([trades, today]) =>
         setGroupedTradesHistory(
-          groupHistoryItems(trades ?? [], ({ time }) => new Date(Number(time) * 1000), createHistoryGroup),
+          groupHistoryItems(
+            trades ?? [],
+            ({ time }) => new Date(Number(time) * 1000),
+            createHistoryGroup,
+            today,
+          ),
         ),
       ),
     )

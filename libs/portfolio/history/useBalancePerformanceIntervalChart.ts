@@ -2,6 +2,7 @@ import { useCallback, useEffect, useMemo } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { createStructuredSelector } from 'reselect'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
+import { useToday } from '@veltra/app-shared/formatting/today'
 import { authenticatedSelector } from '@veltra/authentication/auth'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { createCachedSelector } from '@veltra/framework/selectors'
@@ -130,8 +131,9 @@ export const usePortfolioChartNew = ({
     shouldCalculateHighLow,
   })
   const { loadData } = chart
+  const today = useToday()
   useEffect(() => {
     if (isAuthenticated) loadData()
-  }, [isAuthenticated, loadData])
+  }, [isAuthenticated, loadData, today])
   return chart
 }

@@ -18,11 +18,13 @@ import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { MARKETS } from '@veltra/orders/testing'
 import * as links from '@veltra/platform/links'
+import { loadHistoricalBalances } from '@veltra/portfolio/history/actions'
 import { renderScreen } from '../../../testing'
 import { usePollVolumeData } from '@veltra/market-data/markets/polling'
 import { HomeFilterPanel } from './screens/HomeFilterPanel'
 import { HomeScreen } from './screens/HomeScreen'
 import { MarketMenu } from './screens/MarketMenu'
+import { PortfolioValueComponent } from './widgets/components/PortfolioValue'
 import { getChange } from './widgets/hooks/usePortfolioValue'
 
 vi.mock('@veltra/market-data/tickers/hooks', async load => ({
@@ -134,6 +136,21 @@ it('begins an alert at the price of the market, however small that is', async ()
     name: Routes.CreateAlertPanel,
     params: { initialAsset: 'SHIB/USD', initialPrice: '0.0000001' },
   })
+})
+
+it('compares the portfolio with its latest past, however long the screen stays open', async () => {
+  const { dispatched } = renderScreen(() => (
+    <PortfolioValueComponent appQuote="USD" getFormattedValue={String} />
+  ))
+  const countLoads = () => dispatched.filter(({ type }) => type === loadHistoricalBalances.type).length
+  expect(countLoads()).toBe(1)
+  await pass(24 * 60 * 60_000)
+  expect(countLoads()).toBe(2)
+  for (const state of ['hidden', 'visible'] as const) {
+    vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(state)
+    act(() => void document.dispatchEvent(new Event('visibilitychange')))
+  }
+  expect(countLoads()).toBe(3)
 })
 
 it('fetches the volumes of a period again as soon as they are old', async () => {

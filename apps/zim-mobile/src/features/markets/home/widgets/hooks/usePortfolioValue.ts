@@ -1,8 +1,11 @@
 import { useEffect } from 'react'
 import { useSelector, useStore } from 'react-redux'
 import { isNearZero } from '@veltra/app-shared/formatting/isNearZero'
+import { useToday } from '@veltra/app-shared/formatting/today'
+import { watchForeground } from '@veltra/common-components/polling/watchForeground'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { RootState } from '@veltra/framework/state'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { loadHistoricalBalances } from '@veltra/portfolio/history/actions'
 import { useSelectedAssetCategoriesAll } from '@veltra/portfolio/history/selectedCategories'
 import {
@@ -37,12 +40,15 @@ const useValueBefore = (appQuote: string) => {
 export const usePortfolioValue = (appQuote: string) => {
   const { dispatch, getState } = useStore<RootState>()
   const selectedAssetCategory = useSelectedAssetCategoriesAll()
-  useEffect(() => {
+  const loadHistory = useEffectEvent(() => {
     // The page of the portfolio shows the same series.
     const intervalKey = portfolioChartSelectedIntervalSelector(getState(), ALL)
     dispatch(loadHistoricalBalances({ ...ALL, selectedAssetCategory, intervalKey, quote: appQuote }))
-    // oxlint-disable-next-line react-hooks/exhaustive-deps
-  }, [appQuote])
+  })
+  // The screen stays for as long as the app runs, and the history grows by a point a day.
+  const today = useToday()
+  useEffect(() => loadHistory(), [appQuote, today])
+  useEffect(() => watchForeground({ onReturn: loadHistory }), [])
   useFetchNftBalance()
 
   const conversionFunctions = useBalancesConversionFunctions({ useOwnedAssets: true })

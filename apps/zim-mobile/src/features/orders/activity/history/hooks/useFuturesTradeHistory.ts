@@ -1,6 +1,7 @@
 import { infiniteQueryOptions, useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
 import { useMemo, useRef, useState } from 'react'
 import { useSelector } from 'react-redux'
+import { useToday } from '@veltra/app-shared/formatting/today'
 import { futuresApiService } from '@veltra/futures/api/service'
 import { groupHistoryItems } from '@veltra/futures/history/groupHistoryItems'
 import { mapFuturesInstrumentsSelector } from '@veltra/market-data/futures'
@@ -58,14 +59,16 @@ export const useFuturesTradeHistory = () => {
   const { data, isLoading, isFetching, isError, hasNextPage, fetchNextPage, refetch } =
     useInfiniteQuery(futuresTradesOptions)
   const instruments = useSelector(mapFuturesInstrumentsSelector)
+  const today = useToday()
   const tradesHistoryGroups = useMemo(
     () =>
       groupHistoryItems(
         readTrades(data, instruments),
         ({ time }) => new Date(Number(time) * 1000),
         createHistoryGroup,
+        today,
       ),
-    [data, instruments],
+    [data, instruments, today],
   )
   return {
     data,
