@@ -141,6 +141,10 @@ it('changes one setting of the margin account with the others as they are, once 
   update.mockRejectedValueOnce(new Error('down'))
   await run(marginUpdateUserFlags({ marginEnabled: false }))
   expect(account.marginIsEnabledSelector(store.getState())).toBe(true)
+
+  store.dispatch(marginUpdateUserFlags({ refCurrency: 'GBP' }))
+  await run(marginUpdateUserFlags({ marginEnabled: false }))
+  expect(update).toHaveBeenLastCalledWith({ payload: { margin_enabled: false, ref_currency: 'GBP' } })
 })
 
 const refusal = new VwebRequestError('refused', {

@@ -4,7 +4,7 @@ import { getApiErrorCode } from '@veltra/api/errorCodes/getApiErrorCode'
 import { translateApiErrorCode } from '@veltra/api/errorCodes/translateApiErrorCode'
 import * as operations from '@veltra/api/operations/margin'
 import { isSMv2FeatureFlagEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
-import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
@@ -56,8 +56,9 @@ export const createMarginEffects = (client: MarginClient): readonly Effect[] => 
     },
     settings => actions.marginUpdateUserFlagsSuccess(settings),
     {
-      // A second change would go out with the value from before the first.
-      whileRunning: 'ignore',
+      // Each change goes out with the value that the one before has left.
+      whileRunning: 'queue',
+      cancelStream: filterSignOutAction,
       onCatchError: error => {
         ToastService.show({
           title: i18next.t('Shared.error'),

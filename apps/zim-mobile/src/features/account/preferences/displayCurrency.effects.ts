@@ -61,11 +61,15 @@ export const createDisplayCurrencyToAccount =
         const current = quoteSelector(state)
         const stored = accountPreferencesSelector(state)?.[KEY] || current
         const goBack = [setQuote(stored), preferenceNotSaved()]
+        // Another currency that is on its way would win otherwise.
+        const isBeingSaved = isPreferenceBeingSavedSelector(state, KEY)
         return from(getPreferences([KEY])).pipe(
           timeout({ each: MAX_READ_TIME_IN_MS, scheduler }),
           map(fresh => [
             setQuote(quote),
-            ...(fresh[KEY] === quote ? [] : [updateAccountPreferences({ [KEY]: quote }, goBack)]),
+            ...(fresh[KEY] === quote && !isBeingSaved
+              ? []
+              : [updateAccountPreferences({ [KEY]: quote }, goBack)]),
           ]),
           catchError(() => of(stored === current ? [preferenceNotSaved()] : goBack)),
           concatMap(actions => from(actions)),

@@ -57,7 +57,11 @@ export const syncLanguageToRemote$: Effect = (action$, state$) =>
     ofType(setAppLocale),
     filter(() => authenticatedSelector(state$.value)),
     concatMap(({ payload: { locale } }) => {
-      const isStored = getLanguage(accountPreferencesSelector(state$.value)?.[KEY]) === getLanguage(locale)
+      const state = state$.value
+      const isStored =
+        // Another language that is on its way would win otherwise.
+        !isPreferenceBeingSavedSelector(state, KEY) &&
+        getLanguage(accountPreferencesSelector(state)?.[KEY]) === getLanguage(locale)
       return toActionStream(
         isStored ? undefined : updateAccountPreferences({ [KEY]: toStored(locale) }, [preferenceNotSaved()]),
       )

@@ -226,6 +226,24 @@ it('stays with the last currency when another is chosen while one is being saved
   expect(dispatched.filter(({ type }) => type === setQuote.type)).toEqual([setQuote('GBP')])
 })
 
+it('stays with the first currency and language when they are chosen again while others are being saved', async () => {
+  const { account, clock, store, write } = await start(favoritesOf())
+  const keep = write.getMockImplementation()!
+  write.mockImplementation(async request => {
+    await new Promise(resolve => clock.schedule(() => resolve(undefined), 2000))
+    return keep(request)
+  })
+  store.dispatch(setDisplayCurrency('EUR'))
+  store.dispatch(setAppLocale('fr'))
+  await clock.pass(1000)
+  store.dispatch(setDisplayCurrency('USD'))
+  store.dispatch(setAppLocale('en'))
+  for (let second = 0; second < 20; second += 1) await clock.pass(1000)
+  expect(account.stored).toMatchObject({ 'global.display_currency': 'USD', 'global.language': 'en-us' })
+  expect(quoteSelector(store.getState())).toBe('USD')
+  expect(store.getState().appShared.language).toBe('en')
+})
+
 it('speaks the language of the account, and writes numbers as the device does', async () => {
   const { account, clock, store, write } = await start({ ...favoritesOf(), 'global.language': 'fr-ca' })
   expect(store.getState().appShared).toMatchObject({ language: 'fr', region: undefined })
