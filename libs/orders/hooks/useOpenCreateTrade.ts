@@ -9,9 +9,11 @@ import { Routes } from '@veltra/navigation/Routes'
 export const useOpenCreateTrade = () => {
   const { dispatch, getState } = useStore<RootState>()
 
-  // The button is there from the start, and what it reads is not.
+  // The button is there from the start, and what it reads is not. Who has opened something else meanwhile stays there.
   const open = async () => {
+    const pressedOn = navigationService.getCurrentRoute()?.key
     const { getLastTradedMarket } = await import('../lastTradedMarket')
+    if (navigationService.getCurrentRoute()?.key !== pressedOn) return
     const { mayTrade, market } = getLastTradedMarket(getState())
     dispatch(setShowTradeTicket(mayTrade))
     navigationService.navigate(Routes.AssetPairDetails, market)
