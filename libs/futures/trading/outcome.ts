@@ -1,0 +1,122 @@
+import { delay, withTimeout } from 'es-toolkit/promise'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { parseSymbol } from '@veltra/market-data/parseSymbol'
+import { OUTCOME_PATIENCE_IN_MS, type OrderOutcome } from '@veltra/order-form/outcome'
+import type { FuturesApiService } from '../api/FuturesApiService'
+import {
+  transformFuturesOrdersResponse,
+  type FuturesHistoryOrder,
+  type HistoryElement,
+} from '../symbols/orderHistory'
+import type { FuturesTrade } from '../symbols/records'
+import { transformFutureHistoricTrade } from '../symbols/transforms'
+
+export type OutcomeClient = Pick<FuturesApiService, 'getOrders' | 'getTradesHistory'>
+
+const PAGE = { count: 30 }
+const PAUSE_IN_MS = 300
+
+type OrderEvent = Pick<FuturesHistoryOrder, 'uid' | 'event' | 'quantity' | 'filled' | 'tradeable'>
+
+/** As the venue has taken it: what is left of an order, and what was filled. */
+export const getHistoricSize = ({ quantity, filled }: Pick<OrderEvent, 'quantity' | 'filled'>) =>
+  new NumberValue(quantity).add(filled)
+
+const sum = (amounts: readonly string[]) =>
+  amounts.reduce((total, amount) => total.add(amount || 0), new NumberValue(0))
+
+/** What has become of a futures order, by its latest event and the user's trades. */
+export const toFuturesOutcome = (order: OrderEvent, trades: readonly FuturesTrade[]): OrderOutcome => {
+  const { uid: orderId, event, filled, tradeable } = order
+  const own = trades.filter(trade => trade.order_transaction_id === orderId)
+  const amount = sum(own.map(({ volume }) => volume))
+  // The trades come later than the event that tells of them.
+  if (amount.lt(filled)) return { orderId, rest: 'unknown' }
+  const size = getHistoricSize(order)
+  const restOfPart = event === 'OrderCancelled' ? 'canceled' : 'waits'
+  return {
+    orderId,
+    size: size.toString(),
+    traded: {
+      amount: amount.toString(),
+      cost: sum(own.map(({ cost }) => cost)).toString(),
+      fee: sum(own.map(({ fee }) => fee)).toString(),
+      feeCurrency: own[0]?.fee_currency || parseSymbol(tradeable).quoteCurrency,
+    },
+    rest: amount.gte(size) ? 'none' : restOfPart,
+  }
+}
+
+/** Reads a history from its latest entry on, for as long as the reader wants more. */
+const readPages = async <Element>(
+  load: (token?: string) => Promise<{ elements: readonly Element[]; continuationToken?: string }>,
+  wantsMore: (all: readonly Element[]) => boolean,
+) => {
+  const all: Element[] = []
+  let token: string | undefined
+  do {
+    const page = await load(token)
+    all.push(...page.elements)
+    token = page.continuationToken
+  } while (token && wantsMore(all))
+  return all
+}
+
+type TradeElement = Awaited<ReturnType<OutcomeClient['getTradesHistory']>>['elements'][number]
+
+const readTrade = ({ event }: TradeElement): FuturesTrade[] => {
+  const execution = event?.execution?.execution
+  return execution ? [transformFutureHistoricTrade(execution, parseSymbol(execution.order.tradeable))] : []
+}
+
+const loadOutcome = async (
+  orderId: string,
+  client: OutcomeClient,
+  isOver: () => boolean,
+): Promise<OrderOutcome> => {
+  const findOrder = (elements: readonly HistoryElement[]) =>
+    transformFuturesOrdersResponse({ elements }).find(
+      ({ uid, event }) => uid === orderId && event !== 'OrderEditRejected',
+    )
+  const events = await readPages(
+    token => client.getOrders({ ...PAGE, continuation_token: token }),
+    all => !isOver() && !findOrder(all),
+  )
+  const order = findOrder(events)
+  if (!order) return { orderId, rest: 'unknown' }
+
+  const trades = await readPages(
+    async token => {
+      const page = await client.getTradesHistory({ ...PAGE, continuation_token: token })
+      return { ...page, elements: page.elements.flatMap(readTrade) }
+    },
+    all =>
+      !isOver() &&
+      (all.at(-1)?.order_transaction_id === orderId || toFuturesOutcome(order, all).rest === 'unknown'),
+  )
+  return toFuturesOutcome(order, trades)
+}
+
+/**
+ * Asks the venue what has become of an order, until it is decided. After three seconds it is what was known by then: the
+ * venue's history may lag behind its answers.
+ */
+export const readFuturesOutcome = async (
+  orderId: string,
+  client: OutcomeClient,
+  isDecided: (outcome: OrderOutcome) => boolean = () => true,
+): Promise<OrderOutcome> => {
+  let outcome: OrderOutcome = { orderId, rest: 'unknown' }
+  let isOver = false
+  const look = async () => {
+    while (!isOver) {
+      outcome = await loadOutcome(orderId, client, () => isOver)
+      if (outcome.rest !== 'unknown' && isDecided(outcome)) return
+      await delay(PAUSE_IN_MS)
+    }
+  }
+  // What was known before still holds.
+  await withTimeout(look, OUTCOME_PATIENCE_IN_MS).catch(() => undefined)
+  isOver = true
+  return outcome
+}
