@@ -84,6 +84,20 @@ it.each([
   },
 )
 
+it('reaches the oldest order though each page repeats the last of the one before', async () => {
+  queryClient.clear()
+  const exchange = Array.from({ length: 70 }, (_, index) => `O${index}`)
+  const ask = vi.spyOn(orders, 'getOrderHistory').mockImplementation((async ({ query }: never) => {
+    const { close_end, close_count } = query as { close_end?: string; close_count: number }
+    const start = close_end ? exchange.indexOf(close_end) : 0
+    const closed = exchange.slice(start, start + close_count).map(id => order(id))
+    return { data: { result: { closed, close_count: exchange.length } } }
+  }) as never)
+  const { pages } = await queryClient.infiniteQuery({ ...orderHistoryOptions, pages: 5 })
+  expect(pages.flatMap(({ closed }) => closed.map(it => it.transaction_id))).toEqual(exchange)
+  ask.mockRestore()
+})
+
 it('asks once for the next page, however often the list says that its end shows', async () => {
   const { wrapper } = setUpApp()
   queryClient.setQueryData(orderHistoryOptions.queryKey, { pages: [page('BA')], pageParams: [undefined] })

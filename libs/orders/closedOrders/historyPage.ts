@@ -24,15 +24,15 @@ export const ORDER_HISTORY_KEY = getOrderHistoryCacheKeys({ query: CLOSED_ORDERS
 
 export const getHeldHistory = () => queryClient.getQueryData<OrderHistoryData>(ORDER_HISTORY_KEY)
 
-const getId = ({ transaction_id }: InternalApiOrder) => String(transaction_id)
+export const getId = ({ transaction_id }: InternalApiOrder) => String(transaction_id)
 
 export const getNextPageParam = (
-  _last: OrderHistoryPage,
+  { closed: newest }: OrderHistoryPage,
   pages: readonly OrderHistoryPage[],
 ): NextPage | undefined => {
   const orders = pages.flatMap(({ closed }) => closed)
   const last = orders.at(-1)
-  if (!last || orders.length >= (pages[0]?.close_count ?? 0)) return undefined
+  if (!last || newest.length === 0 || orders.length >= (pages[0]?.close_count ?? 0)) return undefined
   return { close_end: getId(last), close_count: 31 }
 }
 

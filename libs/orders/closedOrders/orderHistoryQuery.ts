@@ -6,6 +6,7 @@ import {
   addNewOrders,
   CLOSED_ORDERS,
   getHeldPage,
+  getId,
   getNextPageParam,
   ORDER_HISTORY_KEY,
   type NextPage,
@@ -23,7 +24,9 @@ const fetchPage = async (
   const { data } = await getOrderHistory({
     query: { close_count: MAX_ORDERS_PER_PAGE, ...part, ...CLOSED_ORDERS },
   })
-  const page = { ...data.result, closed: data.result.closed ?? [] }
+  // The exchange may repeat the order that `close_end` names.
+  const closed = (data.result.closed ?? []).filter(order => getId(order) !== part.close_end)
+  const page = { ...data.result, closed }
   notifyUserIfOrderWasClosedDueToInsuficientMargin({ newFetchedOrders: page.closed })
   return page
 }

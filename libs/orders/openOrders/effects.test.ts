@@ -90,6 +90,8 @@ it('adds and drops orders as they open and end', () => {
   say('update', { order_id: 'C', order_status: 'pending_cancel' })
   say('update', { order_id: 'A', order_status: 'partially_filled', cum_qty: 1 })
   expect(Object.keys(orders() ?? {})).toEqual(['B'])
+  say('update', limitOrder('D', { order_status: 'pending_new' }), { order_id: 'D', order_status: 'new' })
+  expect(orders()?.D).toMatchObject({ status: 'new', price: 50_000 })
 })
 
 it('knows the leverage of margin orders that came before the pairs', () => {

@@ -5,6 +5,7 @@ import type { Action } from '@veltra/framework/createAction'
 import type { RootState } from '@veltra/framework/state'
 import { pairsWSMapSelector } from '@veltra/market-data/assets/selectors'
 import { getMaxLeverageFromAssetPair } from '@veltra/market-data/pairs/pairFacts'
+import type { Order } from '../order'
 import type { Execution, ExecutionsMessage } from './Execution'
 import {
   transformOpenOrderFromWebSocketsV2,
@@ -24,30 +25,33 @@ const getLeverage = ({ symbol = '' }: Execution, state: RootState) => {
 
 const readOrders = (executions: readonly Execution[], state: RootState): OpenOrders => {
   const held = spotOpenOrdersSelector(state)
-  return Object.fromEntries(
-    executions.map(execution => {
-      const order = held?.[execution.order_id]
-      return [
-        execution.order_id,
-        order
-          ? transformPartialUpdateOpenOrderFromWebSocketsV2(execution, order)
-          : transformOpenOrderFromWebSocketsV2(execution, getLeverage(execution, state)),
-      ]
-    }),
-  )
+  const orders: Record<string, Order> = {}
+  for (const execution of executions) {
+    // A message may report on one order several times.
+    const order = orders[execution.order_id] ?? held?.[execution.order_id]
+    if (order) {
+      orders[execution.order_id] = transformPartialUpdateOpenOrderFromWebSocketsV2(execution, order)
+    } else if (execution.symbol) {
+      // An update of an order that is gone tells too little of it.
+      orders[execution.order_id] = transformOpenOrderFromWebSocketsV2(
+        execution,
+        getLeverage(execution, state),
+      )
+    }
+  }
+  return orders
 }
-
-/** An update of an order that is gone tells too little of it. */
-const isKnown = ({ order_id, symbol }: Execution, state: RootState) =>
-  !!symbol || !!spotOpenOrdersSelector(state)?.[order_id]
 
 /** What a message of the private feed changes, and how many orders it reports closed for their margin. */
 export const readExecutions = ({ type, data }: ExecutionsMessage, state: RootState) => {
-  const open = data.filter(execution => OPEN.includes(execution.order_status) && isKnown(execution, state))
+  const open = readOrders(
+    data.filter(({ order_status }) => OPEN.includes(order_status)),
+    state,
+  )
   const ended = data.filter(({ order_status }) => ENDED.includes(order_status))
   const replace = type === 'snapshot'
   const actions: Action[] = []
-  if (open.length > 0 || replace) actions.push(setOpenOrdersWs(readOrders(open, state), { replace }))
+  if (Object.keys(open).length > 0 || replace) actions.push(setOpenOrdersWs(open, { replace }))
   if (ended.length > 0) actions.push(removeOrders(ended.map(({ order_id }) => order_id)))
   return {
     actions,
