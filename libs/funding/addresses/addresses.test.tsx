@@ -95,14 +95,15 @@ it.each([
   },
 )
 
+const WALLET: WithdrawalAddress = { id: 'Wallet', asset: 'XBT', method: 'Bitcoin', info: { address: 'BC1' } }
 const ORDER: actions.WithdrawalOrder = {
   asset: 'XBT',
   amount: '0.1',
   name: 'Wallet',
   fee_included: false,
   method: 'Bitcoin',
+  destination: WALLET,
 }
-const WALLET: WithdrawalAddress = { id: 'Wallet', asset: 'XBT', method: 'Bitcoin', info: { address: 'BC1' } }
 
 it.each([
   ['again once it was refused', refuse('Insufficient funds'), ['refused', 'refused']],
@@ -113,7 +114,8 @@ it.each([
   ],
   ['never again after it was accepted', accept, ['accepted']],
 ])('sends a withdrawal %s', async (_when, createWithdrawal, outcomes) => {
-  const { wrapper, count } = setUp({ createWithdrawal })
+  const listWithdrawalAddresses = async () => ({ data: { result: [WALLET] } })
+  const { wrapper, count } = setUp({ createWithdrawal, listWithdrawalAddresses })
   const told: string[] = []
   const onSuccess = () => void told.push('accepted')
   const { result } = renderHook(

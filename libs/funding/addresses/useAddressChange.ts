@@ -6,7 +6,7 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { getLoading, loadingActionSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
-import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { useConstCallback } from '@veltra/design/hooks'
 import {
   setWithdrawalError,
   type createWithdrawalAddress,
@@ -58,7 +58,7 @@ export const useAddressChange = (
   const whenInFront = useWhenInFront()
   useBlockScreenWhileLoading(isSubmitting)
 
-  const tell = useEffectEvent((outcome: ReturnType<typeof getOutcome>, name: string) => {
+  const tell = useConstCallback((outcome: ReturnType<typeof getOutcome>, name: string) => {
     const handlers = { saved: onSuccess, refused: onError, unconfirmed: onConfirmationNeeded ?? onSuccess }
     handlers[outcome]?.(name)
   })

@@ -4,7 +4,7 @@ import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { loadingActionSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
-import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { useConstCallback } from '@veltra/design/hooks'
 import type { FundingOutcome } from '../results/getOutcome'
 import { createWithdrawal, setWithdrawalError, type WithdrawalOrder } from './actions'
 import { withdrawalOutcomeSelector } from './selectors'
@@ -24,7 +24,7 @@ export const useWithdrawalAction = ({ onSuccess, onError }: Handlers) => {
   const isSent = useRef(false)
   const stopWaiting = useRef<() => void>(undefined)
 
-  const tell = useEffectEvent((outcome: FundingOutcome) => {
+  const tell = useConstCallback((outcome: FundingOutcome) => {
     if (outcome.status === 'accepted') return onSuccess()
     if (outcome.status === 'refused') isSent.current = false
     onError?.(outcome)

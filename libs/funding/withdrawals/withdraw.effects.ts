@@ -1,10 +1,15 @@
 import { catchError, concat, EMPTY, of, takeUntil, timer, type SchedulerLike } from 'rxjs'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
-import { API_FUNDING_OUTCOME_UNKNOWN, getApiErrorCode } from '@veltra/api/errorCodes'
+import { failUnsent } from '@veltra/api/csrf'
+import {
+  API_FUNDING_ADDRESS_REPLACED,
+  API_FUNDING_OUTCOME_UNKNOWN,
+  getApiErrorCode,
+} from '@veltra/api/errorCodes'
 import type { activateDepositRequest } from '@veltra/api/operations/deposits'
 import type { NewWithdrawal } from '@veltra/api/operations/fundingRecords'
-import type { createWithdrawal } from '@veltra/api/operations/withdrawals'
+import type { createWithdrawal, listWithdrawalAddresses } from '@veltra/api/operations/withdrawals'
 import { csrfAuthSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import type { ActionFrom, Effect } from '@veltra/framework/effects'
@@ -12,6 +17,7 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import { ACTIVATION_TIMEOUT, ActivationFailed, createActivation } from '../activateMethod'
+import { isSamePlace } from '../addresses/isSamePlace'
 import { within } from '../within'
 import * as actions from './actions'
 import { config } from './configuration'
@@ -20,17 +26,25 @@ import { temporaryFeatureFlagsSelector, withdrawalLimitsForAssetSelector } from 
 interface WithdrawClient {
   activateDepositRequest: typeof activateDepositRequest
   createWithdrawal: typeof createWithdrawal
+  listWithdrawalAddresses: typeof listWithdrawalAddresses
 }
 
 type Withdraw = ActionFrom<typeof actions.createWithdrawal>
 
+const ADDRESSES_TIMEOUT = 10_000
 const WITHDRAWAL_TIMEOUT = 15_000
 /** The money is gone, so nobody waits for ever until the balances say so. */
 const REFRESH_TIMEOUT = 10_000
 
+/** The name of the address has been given to another one. */
+class AddressReplaced extends Error {}
+
+const isOrchestrated = (order: actions.WithdrawalOrder, state: RootState) =>
+  temporaryFeatureFlagsSelector(state).enableWithdrawalOrchestration &&
+  order.withdrawal_orchestration === true
+
 const createBody = (order: actions.WithdrawalOrder, state: RootState): NewWithdrawal => {
-  const { enableWithdrawalFeePinning, enableWithdrawalOrchestration } = temporaryFeatureFlagsSelector(state)
-  const isOrchestrated = enableWithdrawalOrchestration && order.withdrawal_orchestration === true
+  const { enableWithdrawalFeePinning } = temporaryFeatureFlagsSelector(state)
   return {
     csrf_token: csrfAuthSelector(state),
     amount: order.amount,
@@ -41,7 +55,7 @@ const createBody = (order: actions.WithdrawalOrder, state: RootState): NewWithdr
     otp: order.otp,
     ...(enableWithdrawalFeePinning && { fee_token: order.fee_token }),
     // Otherwise the address names its method.
-    ...(isOrchestrated && { method: order.method, withdrawal_orchestration: true }),
+    ...(isOrchestrated(order, state) && { method: order.method, withdrawal_orchestration: true }),
   }
 }
 
@@ -63,7 +77,7 @@ const tellFailure = (error: unknown, action: Withdraw): readonly Action[] => {
     const code = getApiErrorCode(error.reason)
     return [actions.setWithdrawalError(code), actions.withdrawalNotSent(code)]
   }
-  const code = getApiErrorCode(error)
+  const code = error instanceof AddressReplaced ? API_FUNDING_ADDRESS_REPLACED : getApiErrorCode(error)
   return [...tellAttempt(action), actions.setWithdrawalError(code), actions.createWithdrawalFailed(code)]
 }
 
@@ -72,6 +86,18 @@ export const createWithdrawEffect =
   (client: WithdrawClient, scheduler: SchedulerLike): Effect =>
   (action$, state$) => {
     const activate = createActivation(client, scheduler)
+    /** The exchange goes by the name alone, which may stand for another address since the review. */
+    const checkDestination = async (order: actions.WithdrawalOrder, state: RootState) => {
+      const { asset, name, destination } = order
+      const query = { asset, ...(isOrchestrated(order, state) && { withdrawal_orchestration: true }) }
+      const { data } = await within(
+        ADDRESSES_TIMEOUT,
+        signal => client.listWithdrawalAddresses({ query, options: { signal } }),
+        scheduler,
+      )
+      const listed = data.result?.find(({ id }) => id === name)
+      if (!listed || !isSamePlace(destination, listed)) throw new AddressReplaced(name)
+    }
     const refresh = (asset: string) =>
       (config.afterWithdrawalCreated$?.(action$, state$, asset) ?? EMPTY).pipe(
         takeUntil(timer(REFRESH_TIMEOUT, scheduler)),
@@ -85,6 +111,7 @@ export const createWithdrawEffect =
       actions.createWithdrawal,
       async ({ payload: order }, state) => {
         if (order.needs_activation) await activate(order)
+        await checkDestination(order, state).catch(failUnsent)
         const payload = createBody(order, state)
         return within(
           WITHDRAWAL_TIMEOUT,
@@ -102,7 +129,7 @@ export const createWithdrawEffect =
       },
       {
         scheduler,
-        timeout: ACTIVATION_TIMEOUT + WITHDRAWAL_TIMEOUT + 1000,
+        timeout: ACTIVATION_TIMEOUT + ADDRESSES_TIMEOUT + WITHDRAWAL_TIMEOUT + 1000,
         filter: (_action, state) => !!csrfAuthSelector(state),
         onBeforeAsyncAction: ({ payload: { asset, name, needs_activation } }) => [
           actions.setWithdrawalError(),

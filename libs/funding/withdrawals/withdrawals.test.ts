@@ -2,6 +2,7 @@ import { NEVER, of } from 'rxjs'
 import { afterEach, expect, it, vi } from 'vitest'
 import {
   API_CONNECTION_ERROR,
+  API_FUNDING_ADDRESS_REPLACED,
   API_FUNDING_OUTCOME_UNKNOWN,
   API_FUNDING_DUPLICATE_WITHDRAW_KEY,
 } from '@veltra/api/errorCodes'
@@ -33,7 +34,7 @@ const setUp = () => {
     getWithdrawalMethods: answer([]),
     getWithdrawalStatus: answer([]),
     getWithdrawalsLimits: answer({ limit: { maximum: '0.3' } }),
-    listWithdrawalAddresses: answer([HOME]),
+    listWithdrawalAddresses: answer([HOME, WALLET]),
     createWithdrawalAddress: answer(true),
     updateWithdrawalAddress: answer(true),
     deleteWithdrawalAddress: answer(true),
@@ -53,6 +54,7 @@ const ORDER: actions.WithdrawalOrder = {
   name: 'Wallet',
   fee_included: false,
   method: 'Bitcoin',
+  destination: WALLET,
   fee_token: 'T',
   withdrawal_orchestration: true,
 }
@@ -148,15 +150,40 @@ it('sends nothing when the method can’t be activated', async () => {
   expect(client.withdrawalMethodsInfo).toHaveBeenCalledTimes(1)
 })
 
+it.each([
+  ['now stands for another address', { ...WALLET, info: { address: 'bc1other' } }],
+  ['now stands for somebody else there', { ...WALLET, info: { ...WALLET.info, memo: '7' } }],
+  ['now stands for another network', { ...WALLET, method: 'Lightning' }],
+  ['is gone', HOME],
+])('sends nothing when the name of the reviewed address %s', async (_what, listed) => {
+  const { client, clock, store, withdrawal } = setUp()
+  client.listWithdrawalAddresses.mockResolvedValueOnce({ data: { result: [listed] } } as never)
+  store.dispatch(actions.createWithdrawal(ORDER))
+  await clock.pass()
+  expect(withdrawal().outcome).toEqual({ status: 'refused', error: API_FUNDING_ADDRESS_REPLACED })
+  expect(client.createWithdrawal).not.toHaveBeenCalled()
+})
+
+it('sends nothing when nobody can tell where the name of the address leads', async () => {
+  const { client, clock, store, withdrawal } = setUp()
+  client.listWithdrawalAddresses.mockReturnValueOnce(new Promise(() => undefined))
+  store.dispatch(actions.createWithdrawal(ORDER))
+  await clock.pass(10_000)
+  expect(withdrawal().outcome).toEqual({ status: 'refused', error: API_CONNECTION_ERROR })
+  expect(client.createWithdrawal).not.toHaveBeenCalled()
+  expect(client.getWithdrawalStatus).not.toHaveBeenCalled()
+})
+
 it('never lets a load speak for a change', async () => {
   const { client, clock, store, withdrawal } = setUp()
-  client.listWithdrawalAddresses.mockRejectedValue(new TypeError('offline'))
+  client.listWithdrawalAddresses.mockRejectedValueOnce(new TypeError('offline'))
   store.dispatch(actions.loadWithdrawalAddresses('XBT'))
   await clock.pass()
   expect(withdrawal().error).toBe(API_CONNECTION_ERROR)
 
   client.createWithdrawal.mockReturnValueOnce(new Promise(() => undefined))
   store.dispatch(actions.createWithdrawal(ORDER))
+  client.listWithdrawalAddresses.mockRejectedValueOnce(new TypeError('offline'))
   store.dispatch(actions.loadWithdrawalAddresses('XBT', true))
   await clock.pass()
   expect(withdrawal().error).toBeUndefined()

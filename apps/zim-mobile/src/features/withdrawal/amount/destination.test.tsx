@@ -3,6 +3,7 @@ import { expect, it } from 'vitest'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { setWithdrawalAddresses, setWithdrawalLimits } from '@veltra/funding/withdrawals/actions'
 import { setAssets } from '@veltra/market-data/assets/actions'
+import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../../testing'
 import { WithdrawalAmount } from './WithdrawalAmount'
@@ -15,7 +16,7 @@ const createAddress = (id: string, address: string) => ({
   info: { address },
 })
 
-it('follows an address to its new name, and lets the user choose again once it is gone', async () => {
+const open = async () => {
   const { store } = renderScreen(
     {
       screen: WithdrawalAmount,
@@ -29,8 +30,24 @@ it('follows an address to its new name, and lets the user choose again once it i
   const list = (...addresses: ReturnType<typeof createAddress>[]) =>
     act(() => void store.dispatch(setWithdrawalAddresses({ XBT: addresses })))
   await screen.findByText('Wallet')
+  return list
+}
+
+it('follows an address to its new name, and lets the user choose again once it is gone', async () => {
+  const list = await open()
   list(createAddress('Other', 'bc2'), createAddress('Savings', 'bc1'))
   expect(screen.getByText('Savings')).toBeTruthy()
   list(createAddress('Other', 'bc2'))
   expect(screen.getByText('Choose an address')).toBeTruthy()
+})
+
+it('never goes on with another address that has taken the name, unless the user has just changed it', async () => {
+  const list = await open()
+  list(createAddress('Wallet', 'bc2'), createAddress('Other', 'bc1'))
+  expect(screen.getByText('Other')).toBeTruthy()
+  list(createAddress('Wallet', 'bc2'))
+  expect(screen.getByText('Choose an address')).toBeTruthy()
+  // As the steps that change an address do once it is saved.
+  act(() => navigationService.navigate(Routes.WithdrawalAmount, { assetId: 'XBT', addressId: 'Wallet' }))
+  expect(screen.getByText('Wallet')).toBeTruthy()
 })

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import { API_FUNDING_OUTCOME_UNKNOWN } from '@veltra/api/errorCodes'
+import type { Asset } from '@veltra/api/operations/marketRecords'
 import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import {
   createWithdrawal,
@@ -8,10 +9,15 @@ import {
   setWithdrawalAddresses,
   setWithdrawalMethods,
 } from '@veltra/funding/withdrawals/actions'
+import { setAssets } from '@veltra/market-data/assets/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../../testing'
 
+const ASSETS = [
+  { asset: 'XBT', name: 'Bitcoin', virtual: true, funding_decimals: 8 },
+  { asset: 'EUR', name: 'Euro', virtual: false, funding_decimals: 2 },
+] as Asset[]
 const createAddress = (address: string) => ({ id: 'Cold wallet', asset: 'XBT', info: { address } })
 
 it('closes the review once the name of its address stands for another one', async () => {
@@ -25,6 +31,30 @@ it('closes the review once the name of its address stands for another one', asyn
   expect(getCurrentRoute()?.name).toBe(Routes.WithdrawalConfirmation)
   act(() => void store.dispatch(setWithdrawalAddresses({ XBT: [createAddress('bc1qnew')] })))
   await waitFor(() => expect(getCurrentRoute()?.name).not.toBe(Routes.WithdrawalConfirmation))
+})
+
+it.each([
+  ['a coin, with the fee on top', 'XBT', '1e-7', '0.0000001', false],
+  ['a currency, with the fee in it', 'EUR', 50, '50', true],
+])('sends what was reviewed: %s', async (_what, asset, amount, sent, isFeeIncluded) => {
+  const method = { name: 'Way', asset, needs_activation: false }
+  const address = { id: 'Mine', asset, method: 'Way', info: { address: 'bc1q' } }
+  const { dispatched } = renderScreen(
+    { name: Routes.WithdrawalConfirmation, params: { assetId: asset, amount, address } },
+    setAssets(ASSETS, 'currency'),
+    setWithdrawalMethods({ [asset]: [{ ...method, name: 'Other' }, method] }),
+  )
+  fireEvent.click(await screen.findByRole('button', { name: 'Confirm' }, { timeout: 5000 }))
+  expect(dispatched.find(({ type }) => type === createWithdrawal.type)).toMatchObject({
+    payload: {
+      asset,
+      amount: sent,
+      name: 'Mine',
+      method: 'Way',
+      destination: address,
+      fee_included: isFeeIncluded,
+    },
+  })
 })
 
 it('sends nothing while it is being found out what became of the last withdrawal, and lets the user leave', async () => {

@@ -1,7 +1,11 @@
 import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
-import { API_FUNDING_FUNDING_METHOD_IS_STALE, type ApiErrorCode } from '@veltra/api/errorCodes'
+import {
+  API_FUNDING_ADDRESS_REPLACED,
+  API_FUNDING_FUNDING_METHOD_IS_STALE,
+  type ApiErrorCode,
+} from '@veltra/api/errorCodes'
 import { intendedBeneficiaryEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -24,6 +28,11 @@ import { useWithdrawalMethod } from '../useWithdrawalMethod'
 import { useIsDestinationReplaced } from './useIsDestinationReplaced'
 import { useSubmitWithdrawal } from './useSubmitWithdrawal'
 
+const REASONS: Readonly<Record<string, string>> = {
+  [API_FUNDING_FUNDING_METHOD_IS_STALE.value]: 'Funding.withdrawalFeeStale',
+  [API_FUNDING_ADDRESS_REPLACED.value]: 'Funding.withdrawalAddressReplaced',
+}
+
 /** Tells how a withdrawal has ended that has not been accepted, and leaves the review. */
 const useFailures = () => {
   const { t } = useTranslation()
@@ -35,10 +44,9 @@ const useFailures = () => {
     tellRefusal: async ({ value }: ApiErrorCode) => {
       if (isTold.current) return
       isTold.current = true
-      const isStale = value === API_FUNDING_FUNDING_METHOD_IS_STALE.value
       await showDialog({
         title: t('Funding.withdrawalFailedAlertTitle'),
-        message: t(isStale ? 'Funding.withdrawalFeeStale' : 'Funding.withdrawalFailedAlertDescription'),
+        message: t(REASONS[value] ?? 'Funding.withdrawalFailedAlertDescription'),
         buttons: [{ text: t('Funding.withdrawalFailedAlertAction'), style: 'cancel' }],
         cancelable: true,
       })
@@ -76,6 +84,7 @@ export const useWithdrawalReview = () => {
     name: address.id,
     fee_included: isFiat,
     method: method?.name ?? '',
+    destination: address,
     needs_activation: method?.needs_activation,
     ...(isBeneficiaryAsked && metadata && { meta: metadata }),
     ...(isPinned && { fee_token: feeToken }),

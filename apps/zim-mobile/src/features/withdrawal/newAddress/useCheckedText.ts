@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
-import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { useConstCallback } from '@veltra/design/hooks'
 
 interface CheckedText {
   initialText: string
@@ -19,7 +19,7 @@ export const useCheckedText = ({ initialText, check, onValid }: CheckedText) => 
   const [error, setError] = useState<string>()
   const [isChecking, setIsChecking] = useState(false)
   const latest = useRef(initialText)
-  const goOn = useEffectEvent(onValid)
+  const goOn = useConstCallback(onValid)
   const whenInFront = useWhenInFront()
 
   const change = (next: string) => {
