@@ -45,6 +45,15 @@ it("keeps what the user's collectibles are worth, and what their offers hold", a
   )
 })
 
+it.each([
+  ['is worth nothing when it is empty', {}, { userNftBalances: 0, nftTotalAmount: 0, userNftError: null }],
+  ['is missing when it holds something', { items: [1] }, { userNftBalances: 9, userNftError: true }],
+])('a wallet without a total %s', async (_what, wallet, expected) => {
+  vi.mocked(getNftWallet).mockResolvedValue(answer(wallet))
+  const read = setUp(...SIGNED_IN)
+  await waitFor(() => expect(read()).toMatchObject(expected))
+})
+
 it('asks nothing for who is signed out, and forgets nothing meanwhile', () => {
   vi.mocked(getNftWallet).mockClear()
   const read = setUp()

@@ -16,14 +16,16 @@ export const useFetchNftBalance = () => {
     ...queryOf(getNftWallet, { query: WALLET }),
     enabled: useSelector(isAuthenticatedSelector),
   })
-  const value = data?.total_value?.amount
-  const count = data?.items?.length
+  const count = data && (data.items?.length ?? 0)
+  // Without collectibles there may be no total either.
+  const value = data?.total_value?.amount ?? (count === 0 ? 0 : undefined)
+  const hasFailed = !!failureReason || (!!data && value === undefined)
 
   useEffect(() => {
-    dispatch(setUserNftWalletError(failureReason ? true : null))
+    dispatch(setUserNftWalletError(hasFailed || null))
     if (value === undefined || count === undefined) return
     dispatch(setUserNftWallet({ userNftBalances: Number(value), nftTotalAmount: count }))
-  }, [dispatch, value, count, failureReason])
+  }, [dispatch, value, count, hasFailed])
 
   return query
 }
