@@ -11,6 +11,7 @@ const createState = (locale: [language: string, region: string]) =>
         currency: [
           { asset: 'XBT', decimals: 10, display_decimals: 5, virtual: true },
           { asset: 'USD', decimals: 4, display_decimals: 2, virtual: false },
+          { asset: 'GBP', decimals: 4, virtual: false },
         ],
       },
       pairsByAssetClass: { currency: [{ name: 'XBTUSD', pair_decimals: 1 }] },
@@ -53,6 +54,11 @@ it.each([
     expect([format(5), format('0.004')]).toEqual(['$5.00', '$0.004'])
   },
 )
+
+it('writes money in cents where the exchange tells no decimals for display', () => {
+  const { format } = AssetFormatter(state, { assetId: 'GBP', decimalPrecision: 'display_decimals' })
+  expect(format('21831.3508071')).toBe('£21,831.35')
+})
 
 it.each([
   ['the pair', { base: 'XBT', quote: 'USD' }, 1],

@@ -72,7 +72,7 @@ export const AssetFormatter = createCachedSelector(
         const asset = assets[nonStakingAsset(assetId)]
         const isMoney = assetId in fiatCurrencies
         const cents = isMoney ? (asset?.display_decimals ?? CENTS) : undefined
-        const chosen = numDecimals ?? (decimalPrecision ? asset?.[decimalPrecision] : cents)
+        const chosen = numDecimals ?? (decimalPrecision && asset?.[decimalPrecision]) ?? cents
         const decimals = Math.max(0, chosen ?? DEFAULT_DECIMAL_PRECISION)
         // Exact money has its cents too, and further decimals only where there are any.
         const isExactMoney = numDecimals === undefined && decimalPrecision === 'decimals'
