@@ -5,7 +5,7 @@ import { pick } from 'es-toolkit/object'
 import { isEqual } from 'es-toolkit/predicate'
 import { useEffect, useState, type ComponentType, type ReactNode } from 'react'
 import { View } from 'react-native'
-import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { useConstCallback } from '@veltra/design/hooks'
 import { useDocumentProcessor } from '../processor/useDocumentProcessor'
 import { isCategorySubmitted, type Category } from '../records/categories'
 import type { VerificationFlow } from '../records/processor'
@@ -76,7 +76,7 @@ export const DocumentRoleCaptureLoader = (props: Props) => {
     solution,
   )
 
-  const isDocumentRoleComplete = useEffectEvent(() => isSuccess(data)())
+  const isDocumentRoleComplete = useConstCallback(() => isSuccess(data)())
   const [machine] = useState(() =>
     vendorFlowMachine.provide({
       guards: { isDocumentRoleComplete },

@@ -10,7 +10,8 @@ import { useMarketParams } from './useMarketParams'
 export const useLeaveRestricted = () => {
   const { goBack } = useNavigation()
   const whenInFront = useWhenInFront()
-  const isRestricted = useSelector(areFuturesKnownRestrictedSelector) && !!useMarketParams().instrument
+  const { instrument } = useMarketParams()
+  const isRestricted = useSelector(areFuturesKnownRestrictedSelector) && !!instrument
   const leave = useEffectEvent(async () => {
     if (await whenInFront()) goBack()
   })
