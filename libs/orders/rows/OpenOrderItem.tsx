@@ -64,6 +64,8 @@ const usePriceText = ({ base, quote, instrument, type, price, price2, triggered,
   })?.priceDecimals
   const formatter = useParameterizedSelector(AssetPriceFormatter, { base, quote, numDecimals })
   if (unit === 'percent') return String(price ?? 0)
+  // It has a price once the market has been seen at its best.
+  if (type === 'trailing-stop' && !Number(price)) return undefined
   return orderListItemTriggerLimitOrderPriceDisplay({
     formatter,
     price: price ?? 0,

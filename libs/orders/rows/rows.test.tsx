@@ -72,6 +72,7 @@ const OPEN: OpenOrderItemProps = {
 it.each<[what: string, order: Partial<OpenOrderItemProps>, price: string]>([
   ['the trigger price first', {}, '@ stop limit $50,000.0 USD'],
   ['then the limit price', { triggered: true }, '@ stop limit $49,000.0 USD'],
+  ['no price of a trailing stop without one', { type: 'trailing-stop', price: 0 }, '@ trailing '],
   ['a distance in per cent', { type: 'trailing-stop', price: 2, unit: 'percent' }, '@ trailing 2 %'],
   ['a limit price without its type', { type: 'limit' }, '@ $50,000.0 USD'],
 ])('shows %s of an open order', (_what, order, price) => {
