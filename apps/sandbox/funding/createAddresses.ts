@@ -83,12 +83,16 @@ export function createAddresses(account: Account, methods: Method[]) {
 
   /** Names and details are both unique, as the user could mix them up otherwise. */
   function checkUnique(
-    entry: Pick<AddressBookEntry, 'id' | 'asset' | 'info'>,
+    entry: Pick<AddressBookEntry, 'id' | 'asset' | 'method' | 'info'>,
     itself?: AddressBookEntry,
   ): void {
     const others = book.filter(it => it !== itself)
     if (others.some(({ id }) => id === entry.id)) throw new Rejection('Funding:Duplicate withdraw key')
-    const twin = others.find(({ asset, info }) => asset === entry.asset && isSame(info, entry.info))
+    // Some networks share their addresses.
+    const twin = others.find(
+      ({ asset, method, info }) =>
+        asset === entry.asset && method === entry.method && isSame(info, entry.info),
+    )
     if (!twin) return
     const [field] = Object.keys(entry.info)
     const msg = 'Both description and address should be unique.'
@@ -104,7 +108,7 @@ export function createAddresses(account: Account, methods: Method[]) {
       return entry
     },
     change(entry: AddressBookEntry, id: string, info: AddressInfo): void {
-      checkUnique({ id, asset: entry.asset, info }, entry)
+      checkUnique({ ...entry, id, info }, entry)
       Object.assign(entry, { id, info })
     },
     remove: (entry: AddressBookEntry) => void book.splice(book.indexOf(entry), 1),

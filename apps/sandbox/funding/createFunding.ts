@@ -13,6 +13,7 @@ import { Rejection } from '../Rejection'
 import { createAddresses, type AddressBookEntry } from './createAddresses'
 import { createQuestions } from './createQuestions'
 import { splitDeposit, type Split } from './fees'
+import { sumHeld } from './holds'
 import { describeLimits } from './limits'
 import type { Method } from './methods'
 import { readPast, travelOf, type Transfer } from './transfer'
@@ -99,6 +100,12 @@ export function createFunding(account: Account, environment: Environment) {
     book(transfer, time, new NumberValue(transfer.amount).add(transfer.fee))
   }
 
+  /** What can leave: the rest is spent, or may still be called back by who has paid it. */
+  const withdrawable = (asset: string, now: number) => {
+    const free = available(asset).subtract(sumHeld(transfers, asset, now))
+    return free.lt(0) ? new NumberValue(0) : free
+  }
+
   const movementsOf = (kind: Kind) => transfers.filter(it => it.kind === kind && it.status !== 'Failure')
 
   /** Deposits are counted in dollars, withdrawals in what is withdrawn. */
@@ -136,6 +143,7 @@ export function createFunding(account: Account, environment: Environment) {
     transfers,
     addresses,
     limitsOf,
+    withdrawable,
     checkDeposit,
     receive,
     /** What came by this method within a day. */
@@ -170,7 +178,8 @@ export function createFunding(account: Account, environment: Environment) {
     withdraw(method: Method, { net, fee, total }: Split, info: unknown, time: number): Transfer {
       // Minimums hold the fee, as the app says.
       checkBounds(total, method.withdrawals)
-      if (available(method.asset.code).lt(total)) throw new Rejection('Funding:Limit amount too large')
+      if (withdrawable(method.asset.code, time).lt(total))
+        throw new Rejection('Funding:Limit amount too large')
       checkLimit('withdrawal', method, net, time)
       const sent = send(
         { kind: 'withdrawal', ...describe(method), amount: net, fee, time, due: Infinity, info },

@@ -3,6 +3,7 @@ import type { NumberValue } from '@veltra/framework/NumberValue'
 import type { Account } from '../accounts/demoAccounts'
 import { Rejection } from '../Rejection'
 import { createLinkedBanks, MOST_BANKS } from './createLinkedBanks'
+import { HOLD_DAYS } from './holds'
 import { unlink } from './unlink'
 
 type Wallet = { account_id: string; name: string; added_at: string; account_type: string; status: string }
@@ -70,7 +71,7 @@ export function createLinkedAccounts(account: Account) {
           accountLimits: { concurrent: { max: MOST_BANKS, used: banks.length } },
           depositLimits: { maxPerDeposit: String(MOST_PER_DEPOSIT), rolling },
           effectiveDateEstimate: Math.floor(time) + DAY_HOURS * 3600,
-          dynamicWithdrawalHoldDays: 7,
+          dynamicWithdrawalHoldDays: HOLD_DAYS['Plaid US'],
         }
         return [{ plaid_banks_info: banks, miscellaneous }]
       }

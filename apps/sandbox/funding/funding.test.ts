@@ -70,6 +70,12 @@ it('takes an address of coins once its owner has confirmed it', async () => {
     'Funding:Duplicate withdraw key',
   )
   expect((await save('Other', { address: ADDRESS })).error).toBe('General:Invalid arguments:address')
+
+  const address = { address: `0x${'1f'.repeat(20)}` }
+  for (const method of ['Ether (Hex)', 'Arbitrum One']) {
+    const { error } = await save(`Mine on ${method}`, address, { asset: 'ETH', method })
+    expect(error).toBe('Funding:Verification needed')
+  }
 })
 
 it('sends a withdrawal when the mail is answered, and books what leaves', async () => {
@@ -132,6 +138,8 @@ it('pays in from a bank that the user has linked, and takes no more than allowed
   expect((await deposit('unknown')).error).toBe('Funding:Invalid transaction')
   const { result } = await grace.ask('POST', '/deposits/plaid/activate', { asset: 'USD' }, 'deposit')
   const [{ account_id }] = result.bank.accounts
+  const most = async () => Number((await grace.get('/withdrawals/limits?asset=USD')).result.limit.maximum)
+  const before = await most()
   expect((await deposit(account_id, '10001')).error).toBe('Funding:Limit amount too large')
   expect((await deposit(account_id)).status).toBe(200)
   const methods: { name: string; information: object[] }[] = (await grace.get('/deposits/methods?asset=USD'))
@@ -141,6 +149,10 @@ it('pays in from a bank that the user has linked, and takes no more than allowed
   ])
   pass(20)
   expect((await checkLedger('USD', grace))[0]).toMatchObject({ amount: '40' })
+  // The bank may still want it back.
+  expect(await most()).toBe(before)
+  pass(7 * 86_400)
+  expect(await most()).toBeCloseTo(before + 40, 2)
 })
 
 it('gets money from a bank in Europe once the user has approved the payment there', async () => {

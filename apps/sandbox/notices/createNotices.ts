@@ -1,3 +1,4 @@
+import { NumberValue } from '@veltra/framework/NumberValue'
 import { parseFuturesSymbol } from '@veltra/market-data/parseSymbol'
 import type { Books } from '../accounts/books'
 import type { Account } from '../accounts/demoAccounts'
@@ -39,12 +40,14 @@ export function createNotices(account: Account, books: Books, market: Market, pu
       })
     },
     advance(): void {
-      for (const { type, asset, amount, ref_id } of books.entries.slice(entries)) {
+      for (const { type, asset, amount, fee, ref_id } of books.entries.slice(entries)) {
         if (!isFunds(type)) continue
         const { isIncoming, ...notice } = FUNDS[type]
         // What comes back from a withdrawal is none.
         if (Number(amount) > 0 !== isIncoming) continue
-        const body = `${Math.abs(Number(amount))} ${commonCode(asset)}`
+        // Of what comes, the exchange keeps its fee.
+        const moved = isIncoming ? new NumberValue(amount).subtract(fee) : new NumberValue(0).subtract(amount)
+        const body = `${moved} ${commonCode(asset)}`
         pushes.send(account, { ...notice, body, deeplink: `veltrazim://goToPortfolioHistory/${ref_id}` })
       }
       // An order may meet several others at once.

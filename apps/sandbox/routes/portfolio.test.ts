@@ -34,6 +34,20 @@ it('pages through a ledger that adds up to what the account holds', async () => 
   for (const { asset, balance } of balances) expect(sums.get(asset)?.eq(balance), asset).toBe(true)
 })
 
+it('tells what the account was worth at the end of each day, and of each week in a long past', async () => {
+  const datesOf = async (days: number, resolution: number) => {
+    const start = time / 1000 - days * 86_400
+    const query = `start_date=${start}&resolution=${resolution}&selected_asset_categories=spot`
+    const { dates, historical_balances_per_asset_category: series } = (
+      await maya.get(`/account/balance/history?${query}`)
+    ).result
+    expect(series[0].historical_balances).toHaveLength(dates.length)
+    return dates.map((date: number) => new Date(date * 1000).toISOString().slice(0, 16))
+  }
+  expect(await datesOf(2, 1)).toEqual(['2026-05-19T00:00', '2026-05-20T00:00'])
+  expect(await datesOf(15, 2)).toEqual(['2026-05-06T00:00', '2026-05-13T00:00', '2026-05-20T00:00'])
+})
+
 it('counts all that the account has in its summary', async () => {
   const { result } = await maya.get('/portfolio/summary')
   const { portfolio_value, ...parts } = result

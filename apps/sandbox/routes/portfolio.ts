@@ -15,7 +15,19 @@ import { isRecord } from '../isRecord'
 import { parseJson } from '../parseJson'
 import { convert } from '../trading/desk'
 
-const POINTS = 120
+const DAY = 86_400
+/** How far apart the points lie, by the resolution that is asked for. */
+const STEPS: Record<number, number> = { 1: DAY, 2: 7 * DAY }
+
+/** The values at the ends of days that are over, from the last one backwards. */
+function listDates(start: number, now: number, resolution: number) {
+  const step = STEPS[resolution]
+  if (!step) throw invalidArgument('resolution', resolution)
+  const last = Math.floor(now / DAY) * DAY
+  const count = Math.max(1, Math.floor((last - start) / step) + 1)
+  return Array.from({ length: count }, (_, index) => last - (count - 1 - index) * step)
+}
+
 const DECIMALS = 4
 
 /** The account types of which the app asks for the profit, and the wallets behind them. */
@@ -66,9 +78,7 @@ export const portfolioRoutes = [
     const wallets = walletsOf(entries, futures.log)
     const now = exchange.seconds()
     const start = readNumber(query, 'start_date', 0) || (entries[0]?.time ?? now)
-    const dates = Array.from({ length: POINTS }, (_, n) =>
-      Math.floor(start + ((now - start) * n) / (POINTS - 1)),
-    )
+    const dates = listDates(start, now, readNumber(query, 'resolution', 1))
     const series = (amountAt: (time: number) => NumberValue | undefined) =>
       dates.map(time => amountAt(time)?.withDecimals(DECIMALS).toString() ?? null)
     const categories = readList(query, 'selected_asset_categories')

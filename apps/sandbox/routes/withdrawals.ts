@@ -89,9 +89,10 @@ export const withdrawalRoutes = [
   signedIn(getWithdrawalsLimits, call => {
     const { account, exchange, query } = call
     const asset = findAsset(call, query.asset)
-    const { limits } = exchange.fundingOf(account).limitsOf('withdrawal', asset, exchange.seconds())
-    const free = exchange.tradingOf(account).available(asset.code)
-    const bounds = [free.lt(0) ? new NumberValue(0) : free, new NumberValue(limits.remaining.daily)]
+    const funding = exchange.fundingOf(account)
+    const { limits } = funding.limitsOf('withdrawal', asset, exchange.seconds())
+    const free = funding.withdrawable(asset.code, exchange.seconds())
+    const bounds = [free, new NumberValue(limits.remaining.daily)]
     const [maximum] = bounds.toSorted((one, other) => (one.lt(other) ? -1 : 1))
     return { ...limits, limit: { ...limits.limit, maximum: String(maximum) } }
   }),
