@@ -5,6 +5,7 @@ import {
   API_DEVICE_APPROVAL_FAILED,
   API_DEVICE_APPROVAL_NOT_FOUND,
   getApiErrorCode,
+  translateApiErrorCode,
 } from '@veltra/api/errorCodes'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { approveDevice } from '@veltra/api/operations/devices'
@@ -30,10 +31,17 @@ const CHECK_TIMEOUT_IN_MS = 30_000
 const tell = (title: string, message: string) =>
   void showDialog({
     title: i18next.t(`APPROVAL.${title}`),
-    message: i18next.t(`APPROVAL.${message}`),
+    message,
     buttons: [{ text: i18next.t('Shared.ok') }],
     cancelable: true,
   })
+
+/** A link that is refused for another reason, as for too many requests, is still good. */
+const explainFailure = (error: unknown) => {
+  if (!isRefusal(error)) return i18next.t('APPROVAL.NO_ANSWER_BODY')
+  const code = getApiErrorCode(error)
+  return code === API_DEVICE_APPROVAL_FAILED ? i18next.t('APPROVAL.FAILED_BODY') : translateApiErrorCode(code)
+}
 
 /**
  * The exchange answers an approval with a session of the link's account. Without cookies this phone neither takes it
@@ -49,7 +57,7 @@ export const approveDeviceLongToken$ = createLoadingStateEpic(
   ({ data }) => (data.result ? deviceLongTokenApproved() : undefined),
   {
     onCatchError: error => {
-      tell('FAILED_TITLE', isRefusal(error) ? 'FAILED_BODY' : 'NO_ANSWER_BODY')
+      tell('FAILED_TITLE', explainFailure(error))
       return [
         setCheckDeviceApprovalStatus(false),
         ...(getApiErrorCode(error) === API_DEVICE_APPROVAL_FAILED
@@ -103,6 +111,6 @@ export const tellDeviceApproved$: Effect = action$ =>
   ).pipe(
     startWith(false),
     switchMap(isWaiting => (isWaiting ? EMPTY : action$.pipe(ofType(deviceLongTokenApproved)))),
-    tap(() => tell('APPROVED_TITLE', 'APPROVED_BODY')),
+    tap(() => tell('APPROVED_TITLE', i18next.t('APPROVAL.APPROVED_BODY'))),
     ignoreElements(),
   )

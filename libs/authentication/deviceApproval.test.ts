@@ -46,9 +46,11 @@ it.each([
 it.each([
   [
     'was used already',
-    async () => Response.json({ errors: [{ type: 'Failed' }] }, { status: 400 }),
+    async () =>
+      Response.json({ errors: [{ errorClass: 'Device approval', type: 'Failed' }] }, { status: 400 }),
     /used already/,
   ],
+  ['comes too soon', async () => new Response('', { status: 429 }), /^Wait a few minutes/],
   ['gets no answer', () => Promise.reject(new TypeError('Failed to fetch')), /^We got no answer/],
 ])('says so when a link %s', async (_title, answer, message) => {
   vi.stubGlobal('fetch', answer)

@@ -1,5 +1,7 @@
 import type { SignInTfaDescription } from './authActions'
 
 /** The method that the sign-in asks for first. */
-export const getPrimaryTfaMethod = (description?: SignInTfaDescription) =>
-  description?.main?.options.find(({ primary }) => primary)?.type ?? description?.type
+export const getPrimaryTfaMethod = ({ main, type }: Partial<SignInTfaDescription> = {}) => {
+  const options = main?.options ?? []
+  return (options.find(({ primary }) => primary) ?? options[0])?.type ?? type
+}

@@ -1,4 +1,10 @@
-import { API_AUTH_CONNECTION_ERROR, getApiErrorCode, getApiErrors } from '@veltra/api/errorCodes'
+import {
+  API_AUTH_CONNECTION_ERROR,
+  API_AUTH_SECOND_FACTOR_UNKNOWN,
+  getApiErrorCode,
+  getApiErrors,
+} from '@veltra/api/errorCodes'
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { deleteAllSessions } from '@veltra/api/operations/sessions'
 import { appStateChanged, connectionStatusChanged } from '@veltra/app-shared/appShared'
 import { recordError } from '@veltra/app-shared/recordError'
@@ -15,7 +21,7 @@ import {
 import * as actions from './authActions'
 import { settleLeftSessions } from './leftSession'
 import { sessionService } from './sessionService'
-import { signInWith, type NewSession } from './signIn'
+import { signInWith, UnknownSecondFactor, type NewSession } from './signIn'
 
 const TIMEOUT_IN_MS = 30_000
 const SIGN_OUT_TIMEOUT_IN_MS = 10_000
@@ -27,6 +33,11 @@ export const showSignedIn = ({ csrfAuth, fdtId }: NewSession) => [
 ]
 
 const showSignedOut = () => [actions.setLoggingOut(false), actions.setAuthenticated(false)]
+
+const getReason = (error: unknown) => {
+  if (error instanceof UnknownSecondFactor) return API_AUTH_SECOND_FACTOR_UNKNOWN
+  return isRefusal(error) ? getApiErrorCode(error) : API_AUTH_CONNECTION_ERROR
+}
 
 export const login$ = createLoadingStateEpic(
   actions.login,
@@ -53,10 +64,7 @@ export const login$ = createLoadingStateEpic(
     onCatchError: error => {
       // What the exchange refuses has been reported where it was asked.
       if (!getApiErrors(error)) recordError(error)
-      return [
-        actions.setLoggingIn(false),
-        actions.setAuthError(getApiErrorCode(error, { defaultErrorCode: API_AUTH_CONNECTION_ERROR })),
-      ]
+      return [actions.setLoggingIn(false), actions.setAuthError(getReason(error))]
     },
   },
 )

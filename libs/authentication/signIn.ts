@@ -1,4 +1,4 @@
-import { SessionType } from '@veltra/api/enumerations'
+import { SessionType, TfaMethod } from '@veltra/api/enumerations'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { CSRF_AUTH_HEADER, FDT_ID_HEADER } from '@veltra/api/headers'
 import { checkDeviceApproval } from '@veltra/api/operations/devices'
@@ -8,6 +8,7 @@ import { getChallengeSolution } from '@veltra/framework/getChallengeSolution'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import { device } from '@veltra/platform/device'
 import type { login as signIn, SignInTfaDescription } from './authActions'
+import { getPrimaryTfaMethod } from './getPrimaryTfaMethod'
 import { leftExchange } from './leftExchange'
 import { sessionService } from './sessionService'
 
@@ -29,8 +30,9 @@ const checkSignal = ({ aborted, reason }: AbortSignal) => {
   if (aborted) throw reason ?? new Error('Aborted')
 }
 
-const getHeaders = async (challenge: string, signal: AbortSignal, slid?: string) => ({
-  'x-pow': await getChallengeSolution(challenge, signal),
+/** Without a challenge the exchange asks for no solution. */
+const getHeaders = async (challenge: string | undefined, signal: AbortSignal, slid?: string) => ({
+  ...(challenge && { 'x-pow': await getChallengeSolution(challenge, signal) }),
   ...(slid && { 'x-slid': slid }),
 })
 
@@ -61,7 +63,7 @@ export const openSession = async (
 
 const loginAndSaveSession = async (
   { username, password, tfa, tfaMethodId, slid }: Credentials,
-  challenge: string,
+  challenge: string | undefined,
   signal: AbortSignal,
 ) => {
   const payload = {
@@ -76,9 +78,23 @@ const loginAndSaveSession = async (
   return openSession(login({ payload, headers, options: { signal } }), signal)
 }
 
+const METHODS: ReadonlySet<string | undefined> = new Set(Object.values(TfaMethod))
+
+/** Fails when the app can ask for none of the account's second factors. */
+export class UnknownSecondFactor extends Error {}
+
+/** The exchange may know more methods than this app can ask for. Any of the others signs in as well. */
+const dropUnknownMethods = (description: SignInTfaDescription): SignInTfaDescription => {
+  const { main } = description
+  const options = main?.options.filter(({ type }) => METHODS.has(type))
+  const known = { ...description, ...(options && { main: { ...main, options } }) }
+  if (METHODS.has(getPrimaryTfaMethod(known))) return known
+  throw new UnknownSecondFactor(description.type)
+}
+
 const findSecondFactor = async (
   { username, password, slid }: Credentials,
-  challenge: string,
+  challenge: string | undefined,
   signal: AbortSignal,
 ) => {
   const headers = await getHeaders(challenge, signal, slid)
@@ -88,12 +104,12 @@ const findSecondFactor = async (
     options: { signal },
   })
   const description = data.result as typeof data.result | undefined
-  return description && description.type !== 'none' ? description : undefined
+  return description && description.type !== 'none' ? dropUnknownMethods(description) : undefined
 }
 
 const fetchChallenge = async (signal: AbortSignal) => {
   const { data } = await initSession({ options: { signal } })
-  return data.result.challenge2
+  return data.result?.challenge2
 }
 
 /** Solves a new challenge, as every request wants that opens a session. */

@@ -28,7 +28,8 @@ it.each([
     { isGeneric: true, errorText: 'Check your connection, or try again in a moment.' },
   ],
   ['AUTH.ACCOUNT_CLOSED', {}, { isGeneric: true, title: 'Account closed' }],
-  ['GENERAL.BAD_REQUEST', {}, { isGeneric: false, title: undefined }],
+  ['GENERAL.BAD_REQUEST', {}, { isGeneric: true, title: undefined }],
+  ['GENERAL.BAD_DATA', {}, { isGeneric: false, title: undefined }],
   ['NOBODY.KNOWS', {}, { isGeneric: false, title: undefined, errorText: undefined }],
 ])('explains %s to a user with %o', (key, options, explanation) => {
   expect(explain(key, options)).toMatchObject(explanation)

@@ -30,7 +30,11 @@ const SHOWN_ELSEWHERE: ReadonlySet<ApiErrorCode> = new Set([
 const GENERIC: ReadonlySet<ApiErrorCode> = new Set([
   codes.API_AUTH_CONNECTION_ERROR,
   codes.API_AUTH_RATE_LIMIT_EXCEEDED,
+  codes.API_AUTH_SECOND_FACTOR_UNKNOWN,
   codes.API_ERROR_AUTH_ACCOUNT_CLOSED,
+  // A refusal without a reason says nothing about what was typed.
+  codes.API_ACCOUNT_INVALID_PERMISSIONS,
+  codes.API_GENERAL_BAD_REQUEST,
 ])
 
 const describe = (

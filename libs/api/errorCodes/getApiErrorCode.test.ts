@@ -3,12 +3,13 @@ import type { ErrorItem } from '../reply'
 import { InternalApiHttpClientError } from '../resourceClient/InternalApiHttpClientError'
 import { VwebRequestError } from '../runtime/VwebRequestError'
 import {
+  API_ACCOUNT_INVALID_PERMISSIONS,
   API_AUTH_CONNECTION_ERROR,
   API_AUTH_LOGIN_FAILED,
   API_AUTH_RATE_LIMIT_EXCEEDED,
   API_BM_LIMIT_EXCEEDED,
-  API_CONNECTION_ERROR,
   API_EBM_CAL_LIMIT_EXCEEDED,
+  API_GENERAL_BAD_REQUEST,
   API_GENERAL_NO_SESSION,
   API_RISK_SESSION_BLOCKED,
   API_SESSION_INVALID_SESSION,
@@ -48,7 +49,7 @@ it.each<[string, ErrorItem[], ApiErrorCode]>([
   ],
   ['the second of two with an approval', [APPROVAL, { errorClass: 'A', type: 'B' }], key('A.B')],
   ['an approval alone', [APPROVAL], key('AUTH.MANDATORY_DEVICE_APPROVAL')],
-  ['a type without class', [{ type: 'Failed' }], API_CONNECTION_ERROR],
+  ['a type without class', [{ type: 'Failed' }], API_GENERAL_BAD_REQUEST],
 ])('finds the code of %s', (_, items, code) => {
   expect(getApiErrorCode(failure(items))).toBe(code)
 })
@@ -57,6 +58,8 @@ it.each([
   ['a lost connection', new Error('Network request failed'), API_AUTH_CONNECTION_ERROR],
   ['too many requests', failure(undefined, 429, 'Rate limit exceeded'), API_AUTH_RATE_LIMIT_EXCEEDED],
   ['a bare 401', failure(undefined, 401), API_GENERAL_NO_SESSION],
+  ['a bare 403', failure(undefined, 403), API_GENERAL_BAD_REQUEST],
+  ['a bare 451', failure(undefined, 451), API_ACCOUNT_INVALID_PERMISSIONS],
   ['a bare 500', failure(undefined, 500), API_AUTH_CONNECTION_ERROR],
   [
     'an error of the resource client',

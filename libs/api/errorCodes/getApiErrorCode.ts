@@ -2,7 +2,9 @@ import { ERROR_RATE_LIMIT_EXCEEDED } from '../httpStatus'
 import type { ErrorItem } from '../reply'
 import { ApiErrorCode } from './ApiErrorCode'
 import * as codes from './codes'
+import { getReply } from './describeFailure'
 import { getApiErrors } from './getApiErrors'
+import { isRefusal } from './isRefusal'
 
 /** Texts of the exchange that say more than the class and type beside them. */
 const CODES_BY_TEXT = new Map<string | undefined, ApiErrorCode>([
@@ -56,11 +58,17 @@ const getCodeOfItem = (item: ErrorItem) => {
   return key && (CODES_BY_KEY.get(key) ?? ApiErrorCode.from(key))
 }
 
+/** What stands in front of the exchange refuses without a reason. */
+const CODES_BY_STATUS = new Map([
+  [429, codes.API_AUTH_RATE_LIMIT_EXCEEDED],
+  [451, codes.API_ACCOUNT_INVALID_PERMISSIONS],
+])
+
 /** The approval of the device comes with a second error that says what the matter is. */
 export const checkForMandatoryDeviceApprovalError = (items: readonly ErrorItem[]) =>
   items.length > 1 && items.some(({ type }) => type === 'Mandatory device approval')
 
-/** Takes whatever was caught. `defaultErrorCode` is for failures without a reason of the exchange. */
+/** Takes whatever was caught. `defaultErrorCode` is for those that are no refusal of the exchange. */
 export const getApiErrorCode = (
   error: unknown,
   { defaultErrorCode = codes.API_CONNECTION_ERROR }: { defaultErrorCode?: ApiErrorCode } = {},
@@ -70,5 +78,9 @@ export const getApiErrorCode = (
   const code = item && getCodeOfItem(item)
   if (code) return code
   const isRateLimit = error instanceof Error && error.message === ERROR_RATE_LIMIT_EXCEEDED
-  return isRateLimit ? codes.API_AUTH_RATE_LIMIT_EXCEEDED : defaultErrorCode
+  if (isRateLimit) return codes.API_AUTH_RATE_LIMIT_EXCEEDED
+  const status = getReply(error)?.status
+  return status && isRefusal(error)
+    ? (CODES_BY_STATUS.get(status) ?? codes.API_GENERAL_BAD_REQUEST)
+    : defaultErrorCode
 }

@@ -2,7 +2,7 @@ import type { SessionType, TfaId, TfaMethod, TierBucket } from '../enumerations'
 
 /** The solution of a proof-of-work challenge, which keeps machines from trying passwords and names. */
 export interface ProofOfWork {
-  'x-pow': string
+  'x-pow'?: string
   /** The session of the fraud-risk telemetry. */
   'x-slid'?: string
 }

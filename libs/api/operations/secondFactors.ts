@@ -39,7 +39,7 @@ export const createTfaChallenge = operation('createTfaChallenge', 'POST /challen
 })
 export const getAccountSecretKeyInfo = operation('getAccountSecretKeyInfo', 'POST /account/tfa/master', {
   payload: shape<{ code: string }>,
-  headers: shape<Partial<ProofOfWork>>,
+  headers: shape<ProofOfWork>,
 })
 
 // Any number of second factors, by what they are for

@@ -44,7 +44,7 @@ export const getTradeWebSocketsToken = operation('getTradeWebSocketsToken', 'GET
 })
 /** Gives the proof-of-work challenge for what is asked of somebody who hasn't signed in. */
 export const initSession = signInOperation('initSession', 'GET /session', {
-  result: shape<{ challenge2: string }>,
+  result: shape<{ challenge2?: string }>,
 })
 export const listSessions = operation('listSessions', 'GET /sessions')
 export const login = signInOperation('login', 'POST /session', {

@@ -44,5 +44,7 @@ export const explainError = (message: string, state: RootState): Explanation | u
   const restricted = GEORESTRICTION_REGEX.exec(code)?.[1]
   if (restricted)
     return { key: RESTRICTED, values: { pairOrCurrency: getNameOfRestricted(restricted, state) } }
-  return API_RELATED_ERROR_REGEX.test(code) ? { words: startCaseErrorCode(code) } : undefined
+  if (!API_RELATED_ERROR_REGEX.test(code)) return undefined
+  const text = `API_ERROR.${code.replace('_', '.').toUpperCase()}`
+  return { words: i18next.exists(text) ? i18next.t(text) : startCaseErrorCode(code) }
 }

@@ -1,6 +1,10 @@
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
-import { API_AUTH_CONNECTION_ERROR, API_ERROR_AUTH_ACCOUNT_CLOSED } from '@veltra/api/errorCodes'
+import {
+  API_AUTH_CONNECTION_ERROR,
+  API_ERROR_AUTH_ACCOUNT_CLOSED,
+  API_GENERAL_BAD_REQUEST,
+} from '@veltra/api/errorCodes'
 import { openSupportService } from '@veltra/support/openSupportService'
 import { recordError } from '@veltra/app-shared/recordError'
 import { SIGN_IN_SUPPORT_FORM_ID } from '@veltra/security/two-factor/supportIds'
@@ -11,7 +15,7 @@ import { useReadOut } from '@veltra/platform/readOut'
 
 const contactSupport = () => void openSupportService.openForm(SIGN_IN_SUPPORT_FORM_ID).catch(recordError)
 
-/** The exchange may refuse a sign-in for a reason that the app has no words for. It is told as a failure all the same. */
+/** The exchange may refuse a sign-in for a reason that the app has no words for. It is told as a refusal all the same. */
 export const SignInError = ({ title, errorText, apiErrorCode }: AuthError) => {
   const { t } = useTranslation()
   // Nothing that the user could type opens a closed account.
@@ -22,7 +26,7 @@ export const SignInError = ({ title, errorText, apiErrorCode }: AuthError) => {
     onPress: contactSupport,
   } as const
   const shownTitle = title ?? t(`${API_AUTH_CONNECTION_ERROR.value}_TITLE`)
-  const text = errorText ?? t(API_AUTH_CONNECTION_ERROR.value)
+  const text = errorText ?? t(API_GENERAL_BAD_REQUEST.value)
   return (
     <View {...useReadOut(`${shownTitle}. ${text}`)}>
       <Notification

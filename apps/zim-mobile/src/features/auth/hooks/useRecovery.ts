@@ -1,13 +1,12 @@
 import { useEffect, useRef, useState } from 'react'
 import { useDispatch } from 'react-redux'
 import { getApiErrorCode, translateApiErrorCode, type ApiErrorCode } from '@veltra/api/errorCodes'
-import { initSession } from '@veltra/api/operations/sessions'
 import { setAuthError } from '@veltra/authentication/auth'
-import { getChallengeSolution } from '@veltra/framework/getChallengeSolution'
+import { solveChallenge } from '@veltra/authentication/signIn'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 
 interface Attempt {
-  headers: { 'x-pow': string }
+  headers: Awaited<ReturnType<typeof solveChallenge>>
   options: { signal: AbortSignal }
 }
 
@@ -27,13 +26,10 @@ export const useRecovery = (onSuccess: () => void) => {
   const submit = async (send: (attempt: Attempt) => Promise<unknown>) => {
     if (isLoading) return
     const { signal } = (running.current = new AbortController())
-    const options = { signal }
     setIsLoading(true)
     setError(undefined)
     try {
-      const { data } = await initSession({ options })
-      const solution = await getChallengeSolution(data.result.challenge2, signal)
-      await send({ headers: { 'x-pow': solution }, options })
+      await send({ headers: await solveChallenge(signal), options: { signal } })
       if (await whenInFront()) onSuccess()
     } catch (failure) {
       setError(getApiErrorCode(failure))

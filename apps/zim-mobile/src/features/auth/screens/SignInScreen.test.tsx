@@ -6,11 +6,11 @@ import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../../testing'
 import { SignInScreen } from './SignInScreen'
 
-it.each([API_AUTH_CONNECTION_ERROR, ApiErrorCode.from('API_ERROR.SERVICE.UNAVAILABLE')])(
-  'tells a sign-in that failed with $value',
-  error => {
-    const { store } = renderScreen({ screen: SignInScreen, name: Routes.SignIn })
-    act(() => void store.dispatch(setAuthError(error)))
-    expect(screen.getByText('Check your connection, or try again in a moment.')).toBeTruthy()
-  },
-)
+it.each([
+  [API_AUTH_CONNECTION_ERROR, 'Check your connection, or try again in a moment.'],
+  [ApiErrorCode.from('API_ERROR.GENERAL.USER_LOCKED'), 'We couldn’t process this request. Try again.'],
+])('tells a sign-in that failed with $value', (error, text) => {
+  const { store } = renderScreen({ screen: SignInScreen, name: Routes.SignIn })
+  act(() => void store.dispatch(setAuthError(error)))
+  expect(screen.getByText(text)).toBeTruthy()
+})
