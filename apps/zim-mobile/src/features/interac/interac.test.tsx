@@ -98,7 +98,11 @@ it('takes no answer to an earlier request for its own', async () => {
   expect(getCurrentRoute()?.name).toBe(Routes.InteracConfirmation)
   swipe()
   await act(async () => void store.dispatch(actions.createInteracDepositSuccess({})))
-  expect(getCurrentRoute()?.name).toBe(Routes.InteracSuccess)
+  // Of 100, the exchange keeps its fee.
+  expect(getCurrentRoute()).toMatchObject({
+    name: Routes.InteracSuccess,
+    params: { formattedAmount: expect.stringMatching(/98\.50/) },
+  })
 })
 
 it('says why nothing can be confirmed while an earlier withdrawal is open', () => {

@@ -15,6 +15,7 @@ import { useParams } from '@veltra/navigation/useParams'
 import { useTellUnknownOutcome } from '@veltra/portfolio/history/useTellUnknownOutcome'
 import { accountIibanSelector, userEmailSelector } from '@veltra/user-account/identity'
 import { getMode, WAYS } from '../ways'
+import { getInteracFees } from './getInteracFees'
 
 /** Sends what the user has reviewed, and leads on from its answer. */
 export const useInteracReview = () => {
@@ -50,7 +51,8 @@ export const useInteracReview = () => {
     reset: () => dispatch(reset()),
     onAccepted: () => {
       dispatch(loadStatuses(assetId))
-      resetTo(Routes.InteracSuccess, { ...params, formattedAmount: getFormattedValue(amount), email })
+      const arriving = getInteracFees(amount, method).netAmount.toString()
+      resetTo(Routes.InteracSuccess, { ...params, formattedAmount: getFormattedValue(arriving), email })
     },
     onRefused: refusal => {
       trackEvent(`${event} Error`, { error: refusal.value, ...facts })
