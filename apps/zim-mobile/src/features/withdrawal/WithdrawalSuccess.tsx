@@ -6,6 +6,7 @@ import { Text } from '@veltra/design/text'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { BITCOIN_LIGHTNING_NETWORK } from '@veltra/funding/methodNames'
 import { withdrawalMethodFromMethodsSelector } from '@veltra/funding/withdrawals/selectors'
+import { useIsMailAwaited } from '@veltra/funding/withdrawals/useIsMailAwaited'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -18,6 +19,8 @@ interface WithdrawalSuccessViewProps {
   amount: string
   withdrawalMethod?: Pick<WithdrawalMethod, 'name'>
   isFiat: boolean
+  /** The user has to answer a mail before anything leaves. */
+  isMailAwaited?: boolean
   onClose: () => void
   navigateToWithdrawalDetails: () => void
 }
@@ -27,18 +30,23 @@ export const WithdrawalSuccessView = ({
   amount,
   withdrawalMethod,
   isFiat,
+  isMailAwaited = false,
   onClose,
   navigateToWithdrawalDetails,
 }: WithdrawalSuccessViewProps) => {
   const { t } = useTranslation()
-  const isLightning = withdrawalMethod?.name === BITCOIN_LIGHTNING_NETWORK
-  const currencyText = isFiat ? 'Funding.WithdrawalSuccessDescription_1' : undefined
-  const body = isLightning ? 'Funding.WithdrawalSuccessBitcoinLightningDescription_1' : currencyText
+  const isSent = withdrawalMethod?.name === BITCOIN_LIGHTNING_NETWORK && !isMailAwaited
+  const getBody = () => {
+    if (isMailAwaited) return 'Funding.withdrawalAwaitsMail'
+    if (isSent) return 'Funding.WithdrawalSuccessBitcoinLightningDescription_1'
+    return isFiat ? 'Funding.WithdrawalSuccessDescription_1' : undefined
+  }
+  const body = getBody()
   return (
     <SuccessView
       assetId={assetId}
       amount={amount}
-      title={t(isLightning ? 'Funding.withdrawalSuccessful' : 'Funding.withdrawalInitiated')}
+      title={t(isSent ? 'Funding.withdrawalSuccessful' : 'Funding.withdrawalInitiated')}
       body={
         body && (
           <Text tone="neutral" textAlign="center">
@@ -64,6 +72,7 @@ export const WithdrawalSuccess = () => {
       amount={String(amount)}
       withdrawalMethod={useParameterizedSelector(withdrawalMethodFromMethodsSelector, ofWithdrawal)}
       isFiat={useParameterizedSelector(isFiatAssetSelector, ofWithdrawal)}
+      isMailAwaited={useIsMailAwaited(assetId)}
       onClose={() => navigate(Routes.Root)}
       navigateToWithdrawalDetails={() => {
         trackEvent('Withdrawal: Go To Transaction History')

@@ -4,7 +4,9 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { SuccessView } from '@veltra/common-components/transfer-views'
 import { Text } from '@veltra/design/text'
+import { FundingMode } from '@veltra/funding/fundingMode'
 import { useShowBalance } from '@veltra/funding/results/useShowBalance'
+import { useIsMailAwaited } from '@veltra/funding/withdrawals/useIsMailAwaited'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { accountIibanSelector } from '@veltra/user-account/identity'
@@ -15,7 +17,10 @@ export const InteracSuccess = () => {
   const { t } = useTranslation()
   const { assetId, amount, method, formattedAmount, email } = useParams<Routes.InteracSuccess>()
   const accountIiban = useSelector(accountIibanSelector)
-  const { event, successTitle, successBody } = WAYS[getMode(method)]
+  const mode = getMode(method)
+  const { event, successTitle, successBody } = WAYS[mode]
+  // That of the exchange comes first.
+  const isMailAwaited = useIsMailAwaited(mode === FundingMode.Withdraw ? assetId : undefined)
   useEffectOnce(() => trackEvent(`${event} Success`, { assetId, amount, accountIiban }))
   const showBalance = useShowBalance(assetId)
   return (
@@ -25,7 +30,7 @@ export const InteracSuccess = () => {
       title={t(successTitle)}
       body={
         <Text tone="neutral" textAlign="center">
-          {t(successBody, { email })}
+          {t(isMailAwaited ? 'Funding.withdrawalAwaitsMail' : successBody, { email })}
         </Text>
       }
       onClose={showBalance}

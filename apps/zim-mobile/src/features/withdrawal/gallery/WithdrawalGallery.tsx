@@ -68,15 +68,18 @@ const createReview =
 const Review = createReview({})
 const Sending = createReview({ isSending: true })
 const HeldUp = createReview({ isHeldUp: true })
-const Success = () => (
+const createSuccess = (isMailAwaited: boolean) => () => (
   <WithdrawalSuccessView
     assetId="XRP"
     amount="100.00000000"
     isFiat={false}
+    isMailAwaited={isMailAwaited}
     onClose={doNothing}
     navigateToWithdrawalDetails={doNothing}
   />
 )
+const Success = createSuccess(false)
+const Unanswered = createSuccess(true)
 const Unprotected = () => <FundingTfaWarningView onUnderstandPress={doNothing} onLearnMore={doNothing} />
 
 export const WithdrawalGallery = () => (
@@ -92,6 +95,7 @@ export const WithdrawalGallery = () => (
     </Specimens>
     <Specimens title="what comes after, and before">
       <SampleScreen component={Success} height={640} />
+      <SampleScreen component={Unanswered} height={640} />
       <SampleScreen component={Unprotected} height={640} />
     </Specimens>
   </>

@@ -116,7 +116,7 @@ export const AddressInfoInput = () => {
       errorText={entry.errorText}
       isEditing={address !== undefined}
       isSubmitting={entry.isChecking}
-      nextButtonDisabled={entry.text === '' || !method?.validate || entry.errorText !== undefined}
+      nextButtonDisabled={entry.text.trim() === '' || !method?.validate || entry.isWrong}
       onNextPress={entry.submit}
       onSubmitPress={() => entry.change(entry.text.trim())}
       onCameraPress={() => {

@@ -51,8 +51,7 @@ export const AddressMemoTagInput = () => {
 
   const entry = useCheckedText({
     initialText: tagOrMemo ?? String(address?.info.memo ?? address?.info.tag ?? ''),
-    check: async text => {
-      const value = text.trim()
+    check: async value => {
       if (!isAddressValid(value, rules?.[kind])) return t(texts.error)
       const fault = await askExchange({
         asset: assetId,
@@ -63,8 +62,7 @@ export const AddressMemoTagInput = () => {
       })
       return fault ? t(texts.error) : undefined
     },
-    onValid: text => {
-      const value = text.trim()
+    onValid: value => {
       dispatch(
         setNewWithdrawalAddressInfo({
           address: addressText,
@@ -72,7 +70,7 @@ export const AddressMemoTagInput = () => {
           ...(rules?.memo && { memo: value }),
         }),
       )
-      navigate(Routes.AddressDescriptionInput, { assetId, address, addressText, method, tagOrMemo: text })
+      navigate(Routes.AddressDescriptionInput, { assetId, address, addressText, method, tagOrMemo: value })
     },
   })
   return (

@@ -60,6 +60,19 @@ it('tells what is wrong with an address, until it is changed', async () => {
   expect(validateWithdrawalAddress).toHaveBeenCalledTimes(1)
 })
 
+it('takes an address without the blanks around it, and after a failed check asks again', async () => {
+  vi.mocked(validateWithdrawalAddress).mockRejectedValueOnce(new TypeError('offline'))
+  vi.mocked(validateWithdrawalAddress).mockResolvedValue(answer({}))
+  open(Routes.AddressInfoInput)
+  await screen.findByLabelText('Wallet address')
+  type('Wallet address', ' GNEW\n')
+  goOn()
+  await screen.findByText(/couldn’t check this/)
+  expect(getCurrentRoute()?.name).toBe(Routes.AddressInfoInput)
+  goOn()
+  await waitFor(() => expect(getCurrentRoute()?.params).toMatchObject({ addressText: 'GNEW' }))
+})
+
 it('goes on only with the address that was checked', async () => {
   const answers: ((reply: never) => void)[] = []
   vi.mocked(validateWithdrawalAddress).mockImplementation(() => new Promise(resolve => answers.push(resolve)))

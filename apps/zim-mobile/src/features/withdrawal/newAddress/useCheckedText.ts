@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
-import { useConstCallback } from '@veltra/design/hooks'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 interface CheckedText {
   initialText: string
@@ -10,45 +11,53 @@ interface CheckedText {
 }
 
 /**
- * A text that is checked when the user goes on, here and by the exchange. Who changes it meanwhile stays: the next step would
- * go on with what was there before. So would the answer for a screen that the user has left.
+ * A text that is checked when the user goes on, here and by the exchange, without the blanks that come along when it is
+ * copied. Who changes it meanwhile stays: the next step would go on with what was there before. So would the answer for a
+ * screen that the user has left.
  */
 export const useCheckedText = ({ initialText, check, onValid }: CheckedText) => {
+  const { t } = useTranslation()
   const [text, setText] = useState(initialText)
-  const [isSubmitted, setIsSubmitted] = useState(false)
-  const [error, setError] = useState<string>()
+  const [fault, setFault] = useState<string>()
+  /** Nobody could tell whether the text is right. */
+  const [hasFailed, setHasFailed] = useState(false)
   const [isChecking, setIsChecking] = useState(false)
   const latest = useRef(initialText)
-  const goOn = useConstCallback(onValid)
+  const goOn = useEffectEvent(onValid)
   const whenInFront = useWhenInFront()
 
-  const change = (next: string) => {
-    latest.current = next
-    setText(next)
-    setIsSubmitted(false)
+  const forget = () => {
+    setFault(undefined)
+    setHasFailed(false)
   }
   const ask = async () => {
-    const found = await check(text)
-    if (!(await whenInFront()) || latest.current !== text) return
-    setError(found)
-    if (found) return
-    goOn(text)
-    setIsSubmitted(false)
+    const pure = text.trim()
+    const isMeant = async () => (await whenInFront()) && latest.current === text
+    try {
+      const found = await check(pure)
+      if (!(await isMeant())) return
+      setFault(found)
+      if (!found) goOn(pure)
+    } catch {
+      if (await isMeant()) setHasFailed(true)
+    }
   }
   return {
     text,
-    change,
-    errorText: isSubmitted ? error : undefined,
+    change: (next: string) => {
+      latest.current = next
+      setText(next)
+      forget()
+    },
+    errorText: hasFailed ? t('Funding.newAddressError.notChecked') : fault,
+    /** The user has to change it first. */
+    isWrong: fault !== undefined,
     isChecking,
     submit: () => {
-      if (isChecking || isSubmitted) return
-      setIsSubmitted(true)
-      setError(undefined)
+      if (isChecking) return
+      forget()
       setIsChecking(true)
-      // Without an answer there is nothing to say of the text; a change of it asks again.
-      ask()
-        .catch(() => undefined)
-        .finally(() => setIsChecking(false))
+      void ask().finally(() => setIsChecking(false))
     },
   }
 }

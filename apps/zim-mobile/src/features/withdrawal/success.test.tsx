@@ -1,0 +1,33 @@
+import { act, screen } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import type { WithdrawalStatus } from '@veltra/api/operations/fundingRecords'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { setWithdrawalMethods, setWithdrawalStatuses } from '@veltra/funding/withdrawals/actions'
+import { Routes } from '@veltra/navigation/Routes'
+import { renderScreen } from '../../testing'
+import { WithdrawalSuccess } from './WithdrawalSuccess'
+
+const METHOD = { name: 'Bitcoin Lightning', asset: 'XBT' }
+const address = { id: 'Invoice', asset: 'XBT', method: METHOD.name, info: { address: 'lnbc1' } }
+
+it('says that a mail waits for an answer, and that the payment was sent only after it', () => {
+  const tell = (status: string) => {
+    const older = { asset: 'XBT', status: 'Success', request_time: 5 }
+    const latest = { asset: 'XBT', status, request_time: 10 }
+    return setWithdrawalStatuses([older, latest, { ...older, asset: 'EUR' }] as WithdrawalStatus[])
+  }
+  const { store } = renderScreen(
+    {
+      screen: WithdrawalSuccess,
+      name: Routes.WithdrawalSuccess,
+      params: { assetId: 'XBT', amount: '0.1', address },
+    },
+    setFeatureFlags({ withdrawalMethodBlacklist: { blacklist: [] } }),
+    setWithdrawalMethods({ XBT: [METHOD] }),
+    tell('Initial'),
+  )
+  expect(screen.getByText(/Confirm the withdrawal there/)).toBeTruthy()
+  expect(screen.queryByText('Payment sent')).toBeNull()
+  act(() => void store.dispatch(tell('Pending')))
+  expect(screen.getByText('Payment sent')).toBeTruthy()
+})
