@@ -45,8 +45,11 @@ export const getAcceptedAs = ({
   return isUnfilled(outcome) ? 'unfilled' : 'created'
 }
 
+/** What of an order depends on how much of it the exchange takes and trades. */
+type Figures = Pick<TradeDetails, 'amount' | 'price' | 'total' | 'feeEstimation' | 'feeCurrency' | 'isTraded'>
+
 /** An order that waits in the book, in the size that the exchange has taken. */
-const resize = (expected: TradeDetails, size: number): TradeDetails => {
+const resize = <Order extends Figures>(expected: Order, size: number): Order => {
   const part = expected.amount ? size / expected.amount : 1
   const { total, feeEstimation } = expected
   return {
@@ -58,7 +61,7 @@ const resize = (expected: TradeDetails, size: number): TradeDetails => {
 }
 
 /** An order with what has become of it, in place of what its review expected. */
-export const applyOutcome = (expected: TradeDetails, outcome: OrderOutcome): TradeDetails => {
+export const applyOutcome = <Order extends Figures>(expected: Order, outcome: OrderOutcome): Order => {
   if (outcome.rest === 'unknown' || isUnfilled(outcome)) return expected
   const { traded, size, rest } = outcome
   if (rest === 'waits') return Number(size) === expected.amount ? expected : resize(expected, Number(size))

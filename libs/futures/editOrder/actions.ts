@@ -1,6 +1,8 @@
+import type { Tell } from '@veltra/api/createMoneyEpic'
 import { createAction } from '@veltra/framework/createAction'
 import type { NumberValue } from '@veltra/framework/NumberValue'
 import type { FuturesFormValidationFlags } from '../orderForm/constants'
+import type { PlacedFuturesOrder } from '../orderForm/reviewedOrder'
 import type { FuturesFormControl } from '../orderForm/state'
 import type { TrailingStopUnit } from '../symbols/records'
 import type { FuturesEditOrderForm, ReviewedFuturesEdit } from './state'
@@ -62,16 +64,10 @@ export const setFuturesEditOrderFormFocusedControl = createAction(
 
 export const submitFuturesEditOrder = createAction(
   'FUTURES_EDIT_ORDER/SUBMIT_EDIT_ORDER',
-  (edit: ReviewedFuturesEdit) => ({ edit }),
+  (edit: ReviewedFuturesEdit, tell?: Tell<PlacedFuturesOrder>) => ({ edit, tell }),
 )
+/** The form holds nothing but what was sent. */
 export const submitFuturesEditOrderSuccess = createAction(
   'FUTURES_EDIT_ORDER/SUBMIT_EDIT_ORDER_SUCCESS',
   (orderId: string) => ({ orderId }),
-)
-export const submitFuturesEditOrderError = createAction(
-  'FUTURES_EDIT_ORDER/SUBMIT_EDIT_ORDER_ERROR',
-  (error: string) => ({ error }),
-)
-export const submitFuturesEditOrderClearError = createAction(
-  'FUTURES_EDIT_ORDER/SUBMIT_EDIT_ORDER_CLEAR_ERROR',
 )

@@ -1,11 +1,14 @@
-import { describe, expect, it } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
+import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { createClock } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
 import type { EditOrderAnswer } from '../api/FuturesApiService'
+import type { PlacedFuturesOrder } from '../orderForm/reviewedOrder'
 import { setFuturesSignedIn, setOpenOrders, storeFuturesInstruments } from '../slice/actions'
 import { createFuturesSymbol } from '../symbols/createFuturesSymbol'
 import type { FuturesOpenOrder } from '../symbols/records'
+import { createVenue } from '../testing'
 import * as actions from './actions'
 import { createFuturesEditFieldEffects, createFuturesEditSubmission } from './effects'
 import type { FuturesOrderEdit } from './payload'
@@ -22,12 +25,18 @@ const setUp = (change: Partial<FuturesEditOrderForm> = {}) => {
   const clock = createClock()
   const sent: FuturesOrderEdit[] = []
   let answer: EditOrderAnswer = {}
+  const venue = createVenue()
+  let meanwhile = () => {}
   const client = {
+    ...venue.client,
     sendEditOrder: async (edit: FuturesOrderEdit) => {
       sent.push(edit)
+      await Promise.resolve()
+      meanwhile()
       return answer
     },
   }
+  venue.place('A', '1')
   const { store } = startStore([
     createFuturesEditSubmission(client, clock),
     ...createFuturesEditFieldEffects({ getTicker: () => ({ ask: 200, bid: 100 }) }, clock),
@@ -54,11 +63,16 @@ const setUp = (change: Partial<FuturesEditOrderForm> = {}) => {
     await clock.pass(milliseconds)
     return store.getState()
   }
-  const submit = (next: EditOrderAnswer) => {
+  const submit = async (next: EditOrderAnswer, change = () => {}) => {
     answer = next
-    return act(actions.submitFuturesEditOrder(select.reviewedFuturesEditSelector(store.getState())!))
+    meanwhile = change
+    const ends: MoneyEnd<PlacedFuturesOrder>[] = []
+    const edit = select.reviewedFuturesEditSelector(store.getState())!
+    store.dispatch(actions.submitFuturesEditOrder(edit, end => ends.push(end)))
+    await vi.waitFor(() => clock.pass().then(() => expect(ends).toHaveLength(1)))
+    return { end: ends[0], isOver: !!select.futuresEditOrderSubmitSuccessAtSelector(store.getState()) }
   }
-  return { act, submit, sent }
+  return { store, act, submit, sent, venue }
 }
 
 describe('the edit of an order', () => {
@@ -69,17 +83,36 @@ describe('the edit of an order', () => {
     ['trailing-stop', { trailingStopMaxDeviation: 2.5, trailingStopDeviationUnit: 'percent' }],
   ] as const)('of the type %s sends %j', async (orderType, prices) => {
     const { submit, sent } = setUp({ orderType })
-    const state = await submit({})
+    expect((await submit({})).isOver).toBe(true)
     expect(sent).toEqual([{ orderId: 'A', size: 1, ...prices }])
-    expect(select.futuresEditOrderSubmitSuccessAtSelector(state)).toBeTruthy()
   })
 
-  it('that is refused says why, and can be sent again', async () => {
+  it('tells what the order has traded by then', async () => {
+    const { submit, venue } = setUp()
+    const { end } = await submit({}, () => {
+      venue.change('A', '1')
+      venue.trade('A', '1', '45')
+    })
+    expect(end).toMatchObject({
+      name: 'accepted',
+      result: { order: { price: 45 }, outcome: { rest: 'none' } },
+    })
+  })
+
+  it('leaves alone what is entered before the answer', async () => {
+    const { store, submit } = setUp()
+    const { isOver } = await submit({}, () => {
+      store.dispatch(actions.setFuturesEditOrderFormSize('A', new NumberValue(2)))
+    })
+    expect(isOver).toBe(false)
+  })
+
+  it('that is refused can be sent again', async () => {
     const { submit, act, sent } = setUp()
-    const state = await submit({ errors: [{ message: 'BAD_PRICE' }] })
-    expect(state.futuresEditOrder).toMatchObject({ submitOrderError: 'BAD_PRICE', successAt: null })
+    const refused = await submit({ errors: [{ message: 'BAD_PRICE' }] })
+    expect(refused).toMatchObject({ end: { name: 'refused' }, isOver: false })
     await act(actions.setFuturesEditOrderFormLimitPrice('A', new NumberValue(51)))
-    expect((await submit({})).futuresEditOrder.submitOrderError).toBeNull()
+    expect((await submit({})).end?.name).toBe('accepted')
     expect(sent.map(({ limitPrice }) => limitPrice)).toEqual([50, 51])
   })
 

@@ -5,16 +5,17 @@ import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { tickersService } from '@veltra/market-data/tickers/service'
 import { changeTrailingValue } from '@veltra/order-form/amounts'
+import { applyOutcome } from '@veltra/order-form/outcome'
 import type { FuturesApiService } from '../api/FuturesApiService'
-import { getErrorMessage, refuseOnErrors } from '../api/getErrorKey'
+import { refuseOnErrors } from '../api/getErrorKey'
 import { futuresApiService } from '../api/service'
 import { fetchFuturesOrdersHistory } from '../history/actions'
-import { OUTCOME_UNKNOWN } from '../orderForm/constants'
 import { getFormPrice } from '../orderForm/fields.effects'
 import { getMarketPrice, type TickerSource } from '../orderForm/market'
+import type { PlacedFuturesOrder } from '../orderForm/reviewedOrder'
 import { calculateSizeFromTotal, createTotalKeeper } from '../orderForm/sizes'
 import { DEFAULT_TRAILING_DEVIATION } from '../orderForm/state'
-import { renewEndedSession } from '../orderForm/submission.effects'
+import { readFuturesOutcome, type OutcomeClient } from '../trading/outcome'
 import * as actions from './actions'
 import * as select from './selectors'
 import type { ReviewedFuturesEdit } from './state'
@@ -29,32 +30,33 @@ const readEdit = (state: RootState, orderId: string) => {
   return isActive && form && instrument ? [{ form, instrument }] : []
 }
 
-const trackFailure = ({ request }: ReviewedFuturesEdit) =>
-  trackEvent('Order Edit Failed', { ...request, product: 'futures' })
+const trackFailure = (_error: unknown, { payload: { edit } }: { payload: { edit: ReviewedFuturesEdit } }) =>
+  trackEvent('Order Edit Failed', { ...edit.request, product: 'futures' })
 
 export const createFuturesEditSubmission = (
-  client: Pick<FuturesApiService, 'sendEditOrder'>,
+  client: OutcomeClient & Pick<FuturesApiService, 'sendEditOrder'>,
   scheduler?: SchedulerLike,
 ): Effect =>
   createMoneyEpic(
     actions.submitFuturesEditOrder,
-    async ({ payload: { edit } }, _state, signal) =>
-      refuseOnErrors(await client.sendEditOrder(edit.request, signal)),
-    (answer, { payload: { edit } }) => {
+    async ({ payload: { edit } }, _state, signal): Promise<PlacedFuturesOrder> => {
       const { orderId } = edit.request
+      const answer = refuseOnErrors(await client.sendEditOrder(edit.request, signal))
       trackEvent('Order Edit Successful', { orderId, ...answer, product: 'futures' })
-      return actions.submitFuturesEditOrderSuccess(orderId)
+      const outcome = await readFuturesOutcome(orderId, client)
+      return { order: applyOutcome(edit.summary, outcome), outcome, isRepeated: false }
     },
+    // What was entered since is an edit of its own, and its form stays.
+    (_changed, { payload: { edit } }, state) =>
+      state.futuresEditOrder.editForm === edit.form
+        ? actions.submitFuturesEditOrderSuccess(edit.request.orderId)
+        : undefined,
     {
       scheduler,
-      onBeforeAsyncAction: () => actions.submitFuturesEditOrderClearError(),
-      onRefused: (error, { payload: { edit } }) => {
-        trackFailure(edit)
-        return [actions.submitFuturesEditOrderError(getErrorMessage(error)), ...renewEndedSession(error)]
-      },
-      onUnknown: (_error, { payload: { edit } }) => {
-        trackFailure(edit)
-        return [actions.submitFuturesEditOrderError(OUTCOME_UNKNOWN), fetchFuturesOrdersHistory()]
+      onRefused: (error, action) => void trackFailure(error, action),
+      onUnknown: (error, action) => {
+        trackFailure(error, action)
+        return [fetchFuturesOrdersHistory()]
       },
     },
   )

@@ -55,15 +55,6 @@ export const futuresEditOrderReducer = createReducer<State>(INITIAL_STATE, on =>
       : { ...state, formValidationFlags: { ...state.formValidationFlags, ...formValidationFlags } },
   ),
   on(actions.setFuturesEditOrderFormFocusedControl, storePayload),
-  on(actions.submitFuturesEditOrderSuccess, state => ({
-    ...state,
-    successAt: new Date().toISOString(),
-    submitOrderError: null,
-  })),
-  on(actions.submitFuturesEditOrderError, (state, { payload }) => ({
-    ...state,
-    successAt: null,
-    submitOrderError: payload.error,
-  })),
-  on(actions.submitFuturesEditOrderClearError, state => ({ ...state, submitOrderError: null })),
+  on(actions.submitFuturesEditOrderSuccess, state => ({ ...state, successAt: new Date().toISOString() })),
+  on(actions.submitFuturesEditOrder, state => ({ ...state, successAt: null })),
 ])

@@ -20,7 +20,6 @@ export { activeFuturesEditOrderEditFormSelector as activeFuturesEditOrderActiveF
 export const futuresEditOrderFormValidationFlagsSelector = (state: RootState) =>
   slice(state).formValidationFlags
 export const futuresEditOrderFormFocusedControlSelector = (state: RootState) => slice(state).focusedControl
-export const futuresEditOrderSubmitErrorSelector = (state: RootState) => slice(state).submitOrderError
 export const futuresEditOrderSubmitSuccessAtSelector = (state: RootState) => slice(state).successAt
 export const futuresEditOrderIsDirtySelector = (state: RootState) => slice(state).isDirty
 
@@ -118,6 +117,7 @@ export const reviewedFuturesEditSelector = createSelector(
     orderId && form && market && summary
       ? {
           summary,
+          form,
           request: cleanEditOrderPayload(orderId, form, market.quantityDecimals, market.priceDecimals),
         }
       : undefined,

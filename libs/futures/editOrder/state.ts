@@ -21,6 +21,7 @@ export interface FuturesEditOrderForm {
 export interface ReviewedFuturesEdit {
   readonly summary: FuturesOrderSummary
   readonly request: FuturesOrderEdit
+  readonly form: FuturesEditOrderForm
 }
 
 export interface FuturesEditOrderState {
@@ -31,7 +32,6 @@ export interface FuturesEditOrderState {
   readonly formValidationFlags: FuturesFormValidationFlags
   readonly focusedControl: FuturesFormControl | null
   readonly successAt: string | null
-  readonly submitOrderError: string | null
 }
 
 declare module '@veltra/framework/state' {
@@ -56,5 +56,4 @@ export const INITIAL_STATE: FuturesEditOrderState = Object.freeze<FuturesEditOrd
   formValidationFlags: DEFAULT_FORM_ERRORS,
   focusedControl: null,
   successAt: null,
-  submitOrderError: null,
 })

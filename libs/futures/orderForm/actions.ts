@@ -1,9 +1,10 @@
+import type { Tell } from '@veltra/api/createMoneyEpic'
 import type { OrderSide } from '@veltra/api/enumerations'
 import { createAction } from '@veltra/framework/createAction'
 import type { NumberValue } from '@veltra/framework/NumberValue'
 import type { FuturesOrderType, TrailingStopUnit, TriggerSignal } from '../symbols/records'
 import type { FuturesFormValidationFlags } from './constants'
-import type { ReviewedFuturesOrder } from './reviewedOrder'
+import type { PlacedFuturesOrder, ReviewedFuturesOrder } from './reviewedOrder'
 import type {
   FuturesFormControl,
   FuturesOrderForm,
@@ -132,17 +133,12 @@ export const setFuturesCreateOrderFormError = createAction(
 
 export const submitFuturesOrder = createAction(
   'FUTURES_ORDER_FORM/SUBMIT_ORDER',
-  (order: ReviewedFuturesOrder) => ({ order }),
+  (order: ReviewedFuturesOrder, tell?: Tell<PlacedFuturesOrder>) => ({ order, tell }),
 )
 export const submitFuturesOrderSuccess = createAction(
   'FUTURES_ORDER_FORM/SUBMIT_ORDER_SUCCESS',
   (orderId: string | null) => ({ orderId }),
 )
-export const submitFuturesOrderError = createAction(
-  'FUTURES_ORDER_FORM/SUBMIT_ORDER_ERROR',
-  (error: string) => ({ error }),
-)
-export const submitFuturesOrderClearError = createAction('FUTURES_ORDER_FORM/SUBMIT_ORDER_CLEAR_ERROR')
 
 // Preferences of each market.
 

@@ -32,5 +32,3 @@ export const DEFAULT_FORM_ERRORS: FuturesFormValidationFlags = Object.freeze({
 
 /** What the exchange did with an order is not known: neither may it be sent as a new one, nor count as refused. */
 export const OUTCOME_UNKNOWN = 'OUTCOME_UNKNOWN'
-/** The venue's answer to an order that it has already, under the same name. */
-export const ALREADY_PLACED = 'DUPLICATE_CLIENT_ORDER_ID'

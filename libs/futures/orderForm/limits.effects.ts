@@ -17,6 +17,7 @@ import {
 import { appStateSelector } from '@veltra/app-shared/appShared'
 import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect } from '@veltra/framework/effects'
+import { loadingActionSelector } from '@veltra/framework/loading'
 import type { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import type { FuturesApiService } from '../api/FuturesApiService'
@@ -52,6 +53,8 @@ const isActive = (state: RootState, symbol: string) =>
 
 /** The margin may have become too small for the size that is entered. */
 const checkSize = (state: RootState): Action[] => {
+  // An order that is on its way binds margin of its own.
+  if (loadingActionSelector(state, actions.submitFuturesOrder.type)) return []
   const instrument = select.futuresCreateOrderActiveInstrumentSelector(state)
   const type = select.activeFuturesCreateOrderOrderTypeSelector(state)
   const size = select.activeFuturesCreateOrderSizeSelector(state)

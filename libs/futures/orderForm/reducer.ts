@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit/predicate'
 import type { Action } from '@veltra/framework/createAction'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import type { NumberValue } from '@veltra/framework/NumberValue'
@@ -31,7 +32,9 @@ const setForm = (state: State, instrument: string, form: FuturesOrderForm): Stat
 
 const changeForm = (state: State, instrument: string, change: Partial<FuturesOrderForm>): State => {
   const form = state.orderForms[instrument]
-  return form ? setForm(state, instrument, { ...form, ...change }) : state
+  const changed = form && { ...form, ...change }
+  // As long as it stays the same, a form is the one that was sent.
+  return changed && !isEqual(changed, form) ? setForm(state, instrument, changed) : state
 }
 
 /** Only limit orders offer these choices; on any other type they would send an order that nobody asked for. */
@@ -117,7 +120,7 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
   ),
   // An order whose fate stays unknown can be sent again just as it was.
   on(actions.submitFuturesOrder, (state, { payload: { order } }) =>
-    setForm(state, order.instrument, { ...order.form, followsMarket: false }),
+    setForm(state, order.instrument, order.form),
   ),
 
   on(actions.setFuturesOrderMaxOrderSize, storePayload),
@@ -131,17 +134,6 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
     ...state,
     formErrors: payload.errors,
   })),
-
-  on(actions.submitFuturesOrderSuccess, (state, { payload: { orderId } }) => ({
-    ...state,
-    createdOrderId: orderId,
-    submitOrderError: null,
-  })),
-  on(actions.submitFuturesOrderError, (state, { payload }) => ({
-    ...state,
-    submitOrderError: payload.error,
-  })),
-  on(actions.submitFuturesOrderClearError, state => ({ ...state, submitOrderError: null })),
 
   on(actions.setFuturesLeveragePreferences, (state, { payload }) => ({
     ...state,

@@ -1,4 +1,5 @@
 import { createSelector } from 'reselect'
+import type { OrderOutcome } from '@veltra/order-form/outcome'
 import { cleanSendOrderPayload, type NewFuturesOrder } from './payload'
 import {
   activeFuturesCreateOrderFormSelector,
@@ -17,6 +18,15 @@ export interface ReviewedFuturesOrder {
   readonly request: NewFuturesOrder
 }
 
+/** What the venue has made of an order that it has taken. */
+export interface PlacedFuturesOrder {
+  /** With what has become of it in place of what its review expected. */
+  readonly order: FuturesOrderSummary
+  readonly outcome: OrderOutcome
+  /** It is the one of an earlier try, whose answer was lost, and nothing new was sent. */
+  readonly isRepeated: boolean
+}
+
 /** The order that the active form describes; nothing while its market isn't known. */
 export const reviewedFuturesOrderSelector = createSelector(
   [activeFuturesInstrumentSelector, activeFuturesCreateOrderFormSelector, activeFuturesOrderSummarySelector],
@@ -25,7 +35,8 @@ export const reviewedFuturesOrderSelector = createSelector(
     form &&
     summary && {
       instrument: market.symbol,
-      form,
+      // From now on its price is the user's, and no longer the market's.
+      form: { ...form, followsMarket: false },
       summary,
       request: cleanSendOrderPayload(market.symbol, form, market.quantityDecimals, market.priceDecimals),
     },

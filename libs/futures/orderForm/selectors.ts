@@ -110,11 +110,6 @@ export const isActiveFuturesCreateOrderAnyValidationFlaggedSelector = (state: Ro
   Object.values(slice(state).formValidationFlags).some(flag => flag !== null)
 export const futuresCreateOrderFormFocusedControlSelector = (state: RootState) => slice(state).focusedControl
 
-// What became of it.
-
-export const futuresCreateOrderCreatedOrderIdSelector = (state: RootState) => slice(state).createdOrderId
-export const futuresCreateOrderErrorSelector = (state: RootState) => slice(state).submitOrderError
-
 const toNumber = (record?: NumberRecord | null) => (record ? new NumberValue(record).toNumber() : undefined)
 
 /** The order that the active form describes. */

@@ -57,8 +57,6 @@ export interface FuturesCreateOrderState {
   readonly requiredMargin?: RequiredMargin
   readonly formValidationFlags: FuturesFormValidationFlags
   readonly focusedControl: FuturesFormControl | null
-  readonly createdOrderId: string | null
-  readonly submitOrderError: string | null
   readonly leveragePreferences: readonly LeveragePreference[]
   /** Milliseconds since the epoch. */
   readonly leveragePreferencesFetchedAt?: number
@@ -98,8 +96,6 @@ export const INITIAL_STATE: FuturesCreateOrderState = Object.freeze<FuturesCreat
   isOpen: false,
   formValidationFlags: DEFAULT_FORM_ERRORS,
   focusedControl: null,
-  createdOrderId: null,
-  submitOrderError: null,
   leveragePreferences: [],
   pnlPreferences: [],
 })

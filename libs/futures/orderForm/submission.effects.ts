@@ -1,96 +1,109 @@
-import { withTimeout } from 'es-toolkit/promise'
 import type { SchedulerLike } from 'rxjs'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
-import { ApiError } from '@veltra/api/internalApi/ApiError'
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import type { Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { attemptSelector, beginAttempt, endAttempt } from '@veltra/order-form/attempts'
 import { persistOrderFormDetailsSelector } from '@veltra/order-form/draft/selectors'
+import { applyOutcome, hasTraded, isUnfilled, type OrderOutcome } from '@veltra/order-form/outcome'
+import { createUniqueId } from '@veltra/platform/uniqueId'
 import type { FuturesApiService, SendOrderAnswer } from '../api/FuturesApiService'
 import { getErrorKey, refuseOnErrors } from '../api/getErrorKey'
 import { fetchFuturesOrdersHistory } from '../history/actions'
-import { futuresResetSession } from '../slice/actions'
-import { transformFuturesOrdersResponse } from '../symbols/orderHistory'
+import { readFuturesOutcome, type OutcomeClient } from '../trading/outcome'
 import * as actions from './actions'
-import { ALREADY_PLACED, OUTCOME_UNKNOWN } from './constants'
-import { getFuturesWish, type ReviewedFuturesOrder } from './reviewedOrder'
-
-/** The session at the venue can end before the main one. */
-export const renewEndedSession = (error: unknown) =>
-  error instanceof ApiError && error.code === 401 ? [futuresResetSession()] : []
+import { OUTCOME_UNKNOWN } from './constants'
+import { findKnownOrders, findSentOrder } from './earlierOrder'
+import { getFuturesWish, type PlacedFuturesOrder, type ReviewedFuturesOrder } from './reviewedOrder'
 
 const trackFailure = ({ request }: ReviewedFuturesOrder, message: string) =>
   trackEvent('Order Create Failed', { ...request, product: 'futures', message })
 
-const clearForm = ({ instrument }: ReviewedFuturesOrder, state: RootState) =>
-  persistOrderFormDetailsSelector(state) ? [] : [actions.resetFuturesOrderForm(instrument)]
-
-type Client = Pick<FuturesApiService, 'sendOrder' | 'getOrders'>
-
-/** Nobody waits longer to hear that an order was placed before. */
-const PATIENCE_IN_MS = 3000
-const LATEST = { count: 30 }
-
-/** Whether the order of this name has ended before any of it was traded. As long as nobody says so, it has not. */
-const hasEndedUntraded = async (name: string, client: Client) => {
-  const page = await withTimeout(() => client.getOrders(LATEST), PATIENCE_IN_MS).catch(() => undefined)
-  const events = page ? transformFuturesOrdersResponse(page) : []
-  return events.some(
-    ({ clientId, event, filled }) => clientId === name && event === 'OrderCancelled' && Number(filled) === 0,
-  )
+/** Makes room for the next order. What the user has entered since belongs to that one. */
+const clearForm = ({ instrument, form }: ReviewedFuturesOrder, state: RootState) => {
+  const isUntouched = state.futuresCreateOrder.orderForms[instrument] === form
+  return isUntouched && !persistOrderFormDetailsSelector(state)
+    ? [actions.resetFuturesOrderForm(instrument)]
+    : []
 }
+
+type Client = OutcomeClient & Pick<FuturesApiService, 'sendOrder'>
+
+const AT_ONCE: readonly string[] = ['market', 'ioc']
+
+const readAnswer = async (
+  { request }: ReviewedFuturesOrder,
+  { orderEvents }: SendOrderAnswer,
+  client: Client,
+): Promise<OrderOutcome> => {
+  const { order, orderPriorExecution, orderTrigger } = orderEvents?.[0] ?? {}
+  const record = order ?? orderPriorExecution
+  const orderId = orderTrigger?.uid ?? record?.orderId
+  trackEvent('Order Create Successful', { ...record, product: 'futures' })
+  if (!orderId) return { orderId: '', rest: 'unknown' }
+  return readFuturesOutcome(orderId, client, outcome => {
+    if (AT_ONCE.includes(request.orderType)) return outcome.rest !== 'waits'
+    return !orderPriorExecution || hasTraded(outcome)
+  })
+}
+
+/** Where nobody can look, the refusal of a first try still holds, but not that of a second. */
+const findEarlier = async (
+  { request }: ReviewedFuturesOrder,
+  attempt: NonNullable<ReturnType<typeof attemptSelector>>,
+  client: Client,
+) => {
+  const search = findSentOrder(request, attempt, client)
+  return attempt.isRepeated ? search : search.catch(() => undefined)
+}
+
+/** Places an order under a name by which the venue takes it only once. */
+const place = async (order: ReviewedFuturesOrder, cliOrdId: string, client: Client, signal: AbortSignal) =>
+  readAnswer(order, refuseOnErrors(await client.sendOrder({ ...order.request, cliOrdId }, signal)), client)
 
 /**
  * Sends an order as it was reviewed. It keeps its name until the outcome is known: whoever tries again then sends the same
- * order, which the exchange takes only once.
+ * order, which the venue takes only once.
  */
 export const createFuturesSubmission = (client: Client, scheduler?: SchedulerLike): Effect =>
   createMoneyEpic(
     actions.submitFuturesOrder,
-    async ({ payload: { order } }, state, signal) => {
-      const place = async (cliOrdId: string | undefined): Promise<SendOrderAnswer> => {
-        try {
-          return refuseOnErrors(await client.sendOrder({ ...order.request, cliOrdId }, signal))
-        } catch (error) {
-          const isKnown = !!cliOrdId && getErrorKey(error) === ALREADY_PLACED
-          // Whoever has canceled the first one asks for another. Its name follows from the first, so that it is taken once, too.
-          if (isKnown && (await hasEndedUntraded(cliOrdId, client))) return place(`${cliOrdId}-next`)
-          throw error
-        }
+    async ({ payload: { order } }, state, signal): Promise<PlacedFuturesOrder> => {
+      const attempt = attemptSelector(state, getFuturesWish(order))
+      const tell = (outcome: OrderOutcome, isRepeated = false) => ({
+        order: applyOutcome(order.summary, outcome),
+        outcome,
+        isRepeated,
+      })
+      try {
+        return tell(await place(order, attempt?.name ?? createUniqueId(), client, signal))
+      } catch (error) {
+        // The venue may have refused it because it has it already: from an earlier try, or as a browser has sent it twice.
+        const earlier = attempt && isRefusal(error) && (await findEarlier(order, attempt, client))
+        if (!earlier) throw error
+        if (!isUnfilled(earlier)) return tell(earlier, true)
+        // Whoever has canceled the first one asks for another.
+        if (!attempt.isRepeated) throw error
+        return tell(await place(order, createUniqueId(), client, signal))
       }
-      return place(attemptSelector(state, getFuturesWish(order))?.name)
     },
-    ({ orderEvents }, { payload: { order } }, state) => {
-      const event = orderEvents?.[0]
-      const record = event?.order ?? event?.orderPriorExecution
-      trackEvent('Order Create Successful', { ...record, product: 'futures' })
-      return [
-        endAttempt(getFuturesWish(order)),
-        ...clearForm(order, state),
-        actions.submitFuturesOrderSuccess(event?.orderTrigger?.uid ?? record?.orderId ?? null),
-      ]
-    },
+    ({ outcome }, { payload: { order } }, state) => [
+      endAttempt(getFuturesWish(order)),
+      ...clearForm(order, state),
+      actions.submitFuturesOrderSuccess(outcome.orderId || null),
+    ],
     {
       scheduler,
-      onBeforeAsyncAction: ({ payload: { order } }) => [
-        actions.submitFuturesOrderClearError(),
-        beginAttempt(getFuturesWish(order)),
-      ],
-      onRefused: (error, { payload: { order } }, state) => {
-        const code = getErrorKey(error)
-        trackFailure(order, code)
-        return [
-          endAttempt(getFuturesWish(order)),
-          // What stayed in the form would go out as one more order.
-          ...(code === ALREADY_PLACED ? clearForm(order, state) : []),
-          actions.submitFuturesOrderError(code),
-          ...renewEndedSession(error),
-        ]
+      onBeforeAsyncAction: ({ payload: { order } }, state) =>
+        beginAttempt(getFuturesWish(order), findKnownOrders(order.request, state)),
+      onRefused: (error, { payload: { order } }) => {
+        trackFailure(order, getErrorKey(error))
+        return endAttempt(getFuturesWish(order))
       },
       onUnknown: (_error, { payload: { order } }) => {
         trackFailure(order, OUTCOME_UNKNOWN)
-        return [actions.submitFuturesOrderError(OUTCOME_UNKNOWN), fetchFuturesOrdersHistory()]
+        return [fetchFuturesOrdersHistory()]
       },
     },
   )

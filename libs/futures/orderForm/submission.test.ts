@@ -1,93 +1,103 @@
-import { expect, it } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
+import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { createClock } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
-import { futuresResetSession, storeFuturesInstruments } from '../slice/actions'
+import { setOpenOrders, setFuturesSignedIn, storeFuturesInstruments } from '../slice/actions'
 import { createFuturesSymbol } from '../symbols/createFuturesSymbol'
+import type { FuturesOpenOrder } from '../symbols/records'
+import { createVenue } from '../testing'
 import * as actions from './actions'
 import type { NewFuturesOrder } from './payload'
-import { reviewedFuturesOrderSelector } from './reviewedOrder'
+import { reviewedFuturesOrderSelector, type PlacedFuturesOrder } from './reviewedOrder'
 import { createFuturesSubmission } from './submission.effects'
 
 const instruments = ['PF_XBTUSD', 'PF_ETHUSD'].map(symbol =>
   createFuturesSymbol({ symbol, tickSize: 1, contractValueTradePrecision: 4 })!,
 )
-const refusal = (message: string, status = 400) =>
-  new ApiError(JSON.stringify({ errors: [{ message }] }), status)
-
-const HISTORIC = {
-  uid: 'A',
-  tradeable: 'PF_XBTUSD',
-  direction: 'Buy',
-  quantity: '0.5',
-  orderType: 'Limit',
-} as const
+const refusal = (message: string) => new ApiError(JSON.stringify({ errors: [{ message }] }), 400)
 
 const setUp = () => {
   const clock = createClock()
   const sent: NewFuturesOrder[] = []
+  const venue = createVenue()
   let answer: () => Promise<object> = async () => ({})
-  const canceled: { clientId?: string; filled: string }[] = []
   const client = {
-    getOrders: async () => ({
-      elements: canceled.map(order => ({
-        uid: 'E',
-        timestamp: 0,
-        event: { OrderCancelled: { order: { ...HISTORIC, ...order } } },
-      })),
-    }),
-    sendOrder: (order: NewFuturesOrder) => {
+    ...venue.client,
+    sendOrder: async (order: NewFuturesOrder) => {
       sent.push(order)
+      await Promise.resolve()
       return answer()
     },
   }
-  const { store, dispatched } = startStore([createFuturesSubmission(client, clock)])
+  const { store } = startStore([createFuturesSubmission(client, clock)])
   const fill = (size: string) =>
     store.dispatch(actions.setFuturesOrderFormSize('PF_XBTUSD', new NumberValue(size)))
   store.dispatch(storeFuturesInstruments(instruments))
   store.dispatch(actions.setFuturesOrderFormActiveInstrument('PF_XBTUSD'))
+  store.dispatch(actions.setFuturesOrderFormTradeSide('PF_XBTUSD', 'sell'))
   store.dispatch(actions.setFuturesOrderFormLimitPrice('PF_XBTUSD', new NumberValue(100)))
   fill('0.5')
   const review = () => reviewedFuturesOrderSelector(store.getState())!
   const submit = async (next: typeof answer, order = review()) => {
     answer = next
-    store.dispatch(actions.submitFuturesOrder(order))
-    await clock.pass()
-    return store.getState().futuresCreateOrder
+    const ends: MoneyEnd<PlacedFuturesOrder>[] = []
+    store.dispatch(actions.submitFuturesOrder(order, end => ends.push(end)))
+    await vi.waitFor(() => clock.pass().then(() => expect(ends).toHaveLength(1)))
+    return ends[0]
   }
-  return { store, dispatched, sent, canceled, fill, review, submit }
+  const readForm = () => store.getState().futuresCreateOrder.orderForms.PF_XBTUSD
+  return { store, sent, venue, fill, review, submit, readForm }
 }
 
-const lose = async () => {
-  throw new Error('Network request failed')
-}
+/** What the venue says of an order that it has placed. */
+const placed = async () => ({ orderEvents: [{ order: { orderId: 'A' } }] })
+const lose = async () => Promise.reject(new Error('Network request failed'))
+const refuse = async () => Promise.reject(refusal('NAME_IN_USE'))
 
-it('sends an order once, and as it was reviewed, whatever has become of the form', async () => {
-  const { sent, submit, store, review, fill } = setUp()
+it('sends an order once and as it was reviewed, tells what became of it, and clears its form', async () => {
+  const { store, sent, submit, review, fill, readForm, venue } = setUp()
   const reviewed = review()
+  const second = vi.fn()
   fill('7')
-  const orderEvents = [{ order: { orderId: 'A' }, orderTrigger: { uid: 'B' } }]
-  const state = await submit(async () => {
-    store.dispatch(actions.submitFuturesOrder(reviewed))
-    return { orderEvents }
+  const end = await submit(async () => {
+    store.dispatch(actions.submitFuturesOrder(reviewed, second))
+    venue.place('A', '0.5')
+    venue.trade('A', '0.2', '110')
+    venue.cancel('A', '0.3', '0.2')
+    return placed()
   }, reviewed)
+  expect(second).toHaveBeenCalledExactlyOnceWith({ name: 'busy' })
   expect(sent).toMatchObject([{ symbol: 'PF_XBTUSD', orderType: 'limit', size: 0.5, limitPrice: 100 }])
-  expect(state).toMatchObject({ createdOrderId: 'B', submitOrderError: null })
-  expect(state.orderForms.PF_XBTUSD?.size).toBeNull()
+  expect(end).toMatchObject({
+    name: 'accepted',
+    result: { order: { amount: 0.2, price: 110, total: 22 }, outcome: { size: '0.5', rest: 'canceled' } },
+  })
+  expect(readForm()).toMatchObject({ size: null, side: 'buy' })
+})
+
+it.each([
+  ['the next amount', '0.6'],
+  ['the same amount once more', '0.5'],
+])('leaves %s alone that is typed before the answer', async (_rule, size) => {
+  const { store, submit, fill, readForm, venue } = setUp()
+  await submit(async () => {
+    store.dispatch(actions.setFuturesOrderFormSize('PF_XBTUSD', null))
+    fill(size)
+    venue.place('A', '0.5')
+    return placed()
+  })
+  expect(readForm()).toMatchObject({ size: { value: size }, side: 'sell' })
 })
 
 it('tries an order whose outcome is unknown again under its own name, and any other under a new one', async () => {
   const { sent, submit, fill } = setUp()
-  expect((await submit(lose)).submitOrderError).toBe('OUTCOME_UNKNOWN')
+  expect((await submit(lose))?.name).toBe('unknown')
   fill('0.6')
   await submit(lose)
   fill('0.5')
-  const refuse = async () => Promise.reject(refusal('DUPLICATE_CLIENT_ORDER_ID'))
-  const known = await submit(refuse)
-  expect(known.submitOrderError).toBe('DUPLICATE_CLIENT_ORDER_ID')
-  expect(known.orderForms.PF_XBTUSD?.size).toBeNull()
-  fill('0.5')
+  expect((await submit(refuse))?.name).toBe('refused')
   await submit(async () => ({}))
   const [first, changed, again, another] = sent.map(({ cliOrdId }) => cliOrdId)
   expect(first).toBeTruthy()
@@ -95,41 +105,60 @@ it('tries an order whose outcome is unknown again under its own name, and any ot
   expect(new Set([first, changed, another]).size).toBe(3)
 })
 
-it.each([
-  ['places another one once the first was canceled untraded', '0', null],
-  ['places none when some of the first was traded', '0.1', 'DUPLICATE_CLIENT_ORDER_ID'],
-])('after a lost answer %s', async (_rule, filled, error) => {
-  const { sent, canceled, submit } = setUp()
-  await submit(lose)
-  const name = sent[0]?.cliOrdId
-  canceled.push({ clientId: name, filled })
-  const state = await submit(async () => {
-    if (sent.at(-1)?.cliOrdId === name) throw refusal('DUPLICATE_CLIENT_ORDER_ID')
-    return {}
+describe('after a lost answer, when the venue refuses the same order', () => {
+  it('finds the first one, whatever the words of the refusal', async () => {
+    const { submit, venue, readForm } = setUp()
+    await submit(lose)
+    venue.place('A', '0.5')
+    const result = { isRepeated: true, outcome: { orderId: 'A', rest: 'waits' } }
+    expect(await submit(refuse)).toMatchObject({ name: 'accepted', result })
+    expect(readForm()?.size).toBeNull()
   })
-  expect(state.submitOrderError).toBe(error)
-  expect(new Set(sent.map(({ cliOrdId }) => cliOrdId)).size).toBe(error ? 1 : 2)
+
+  it('places another one once the first was canceled untraded', async () => {
+    const { submit, venue, sent } = setUp()
+    await submit(lose)
+    venue.place('A', '0.5')
+    venue.cancel('A', '0.5')
+    const end = await submit(() => (sent.at(-1)?.cliOrdId === sent[0]?.cliOrdId ? refuse() : placed()))
+    expect(end).toMatchObject({ name: 'accepted', result: { isRepeated: false } })
+    expect(sent).toHaveLength(3)
+  })
+
+  it('takes no order for it that was there before', async () => {
+    const { store, submit, venue } = setUp()
+    venue.place('OLD', '0.5')
+    store.dispatch(setFuturesSignedIn(true))
+    const old = { orderId: 'OLD', instrument: 'PF_XBTUSD' } as FuturesOpenOrder
+    store.dispatch(setOpenOrders({ OLD: old }))
+    await submit(lose)
+    expect((await submit(refuse))?.name).toBe('refused')
+  })
+
+  it('doesn’t know about it while nobody can look', async () => {
+    const { submit, venue } = setUp()
+    await submit(lose)
+    venue.client.getOrders.mockRejectedValueOnce(new Error('Network request failed'))
+    expect((await submit(refuse))?.name).toBe('unknown')
+  })
 })
 
 it('takes an answer that lists errors for a refusal, and keeps the form', async () => {
-  const { submit } = setUp()
-  const state = await submit(async () => ({ errors: [{ message: 'INSUFFICIENT_MARGIN' }] }))
-  expect(state.submitOrderError).toBe('INSUFFICIENT_MARGIN')
-  expect(state.orderForms.PF_XBTUSD).toMatchObject({ size: { value: '0.5' } })
-})
-
-it('signs in anew when the session at the venue has ended', async () => {
-  const { submit, dispatched } = setUp()
-  await submit(() => Promise.reject(refusal('Not signed in', 401)))
-  expect(dispatched).toContainEqual(futuresResetSession())
+  const { submit, readForm } = setUp()
+  const end = await submit(async () => ({ errors: [{ message: 'INSUFFICIENT_MARGIN' }] }))
+  expect(end?.name).toBe('refused')
+  expect(readForm()).toMatchObject({ size: { value: '0.5' } })
 })
 
 it('leaves the form of another market alone to which the user has gone meanwhile', async () => {
   const { submit, store } = setUp()
-  const state = await submit(async () => {
+  await submit(async () => {
     store.dispatch(actions.setFuturesOrderFormActiveInstrument('PF_ETHUSD'))
     store.dispatch(actions.setFuturesOrderFormSize('PF_ETHUSD', new NumberValue(7)))
     return {}
   })
-  expect(state.orderForms).toMatchObject({ PF_ETHUSD: { size: { value: '7' } }, PF_XBTUSD: { size: null } })
+  expect(store.getState().futuresCreateOrder.orderForms).toMatchObject({
+    PF_ETHUSD: { size: { value: '7' } },
+    PF_XBTUSD: { size: null },
+  })
 })

@@ -11,8 +11,11 @@ export interface FuturesOrderSummary {
   readonly reduceOnly: boolean
   readonly postOnly: boolean
   readonly ioc: boolean
-  readonly feeEstimation: 0
-  readonly feeCurrency: ''
+  /** 0 until it has traded. */
+  readonly feeEstimation: number | null
+  readonly feeCurrency: string
+  /** Amount, price, total and fee are those of the trade, and no longer what was expected. */
+  readonly isTraded?: boolean
   readonly total: number
   /** The trigger price of trigger orders, else the limit price. */
   readonly price: number

@@ -36,6 +36,8 @@ export interface OrderSummaryTitleProps {
   /** The symbol of a future. */
   instrument?: string
   isIsolated?: boolean
+  /** The price is that of the trade. */
+  isTraded?: boolean
   trailingStopMaxDeviation?: number
   trailingStopDeviationUnit?: TrailingUnit
 }
@@ -87,7 +89,7 @@ export const OrderSummaryTitle = (props: OrderSummaryTitleProps) => {
 
 /** At which price the order trades, and what it waits for. */
 const OrderPrices = (props: OrderSummaryTitleProps) => {
-  const { base, quote, orderType, price, price2, leverage } = props
+  const { base, quote, orderType, price, price2, leverage, isTraded } = props
   const { trailingStopMaxDeviation: offset, trailingStopDeviationUnit: unit } = props
   const { t } = useTranslation()
   const isSMv2Enabled = useSelector(isSMv2EnabledSelector)
@@ -98,7 +100,7 @@ const OrderPrices = (props: OrderSummaryTitleProps) => {
     numDecimals: instrument?.priceDecimals,
   })
   const currency = getCommonAssetName(quote)
-  const hasBothPrices = isTriggerWithLimitPriceOrderType(orderType)
+  const hasBothPrices = !isTraded && isTriggerWithLimitPriceOrderType(orderType)
   const sayWith = (key: string, value = 0) => (
     <Trans
       i18nKey={`${TEXTS}.${key}`}
@@ -115,7 +117,7 @@ const OrderPrices = (props: OrderSummaryTitleProps) => {
   )
   const isLeveraged = !isSMv2Enabled && !instrument && !!leverage
 
-  if (orderType === 'trailing-stop') {
+  if (orderType === 'trailing-stop' && !isTraded) {
     if (!offset) return null
     const distance =
       unit === 'quote_currency'
@@ -130,11 +132,11 @@ const OrderPrices = (props: OrderSummaryTitleProps) => {
   return (
     <>
       <Text type="body1" tone="neutral" textAlign="center">
-        {instrument && orderType === 'market'
+        {instrument && orderType === 'market' && !isTraded
           ? t(`${TEXTS}.atMarketPrice`)
           : sayWith(isLeveraged ? 'atWithLeverage' : 'at', hasBothPrices ? price2 : price)}
       </Text>
-      {isTriggerOrderType(orderType) && price2 !== undefined && (
+      {isTriggerOrderType(orderType) && price2 !== undefined && !isTraded && (
         <Text type="body1" tone="neutral" textAlign="center">
           {sayWith('headings.willTriggerAt', hasBothPrices ? price : price2)}
         </Text>

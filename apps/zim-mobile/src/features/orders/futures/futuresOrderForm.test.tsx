@@ -1,11 +1,13 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react'
 import { StrictMode, useEffect } from 'react'
 import { beforeEach, expect, it, vi } from 'vitest'
+import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import type { Action } from '@veltra/framework/createAction'
 import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import * as actions from '@veltra/futures/orderForm/actions'
 import { activeFuturesCreateOrderFormSelector } from '@veltra/futures/orderForm/selectors'
+import type { PlacedFuturesOrder } from '@veltra/futures/orderForm/reviewedOrder'
 import type { FuturesOrderForm as Form } from '@veltra/futures/orderForm/state'
 import { storeFuturesInstruments } from '@veltra/futures/slice/actions'
 import { createFuturesSymbol } from '@veltra/futures/symbols/createFuturesSymbol'
@@ -122,6 +124,18 @@ const submit = async () => {
   await wait()
 }
 
+type Sent = ReturnType<typeof actions.submitFuturesOrder>
+
+/** Ends the order that was sent; it waits in the book unless told otherwise. */
+const answer = async (dispatched: readonly Action[], end?: MoneyEnd<PlacedFuturesOrder>) => {
+  const { order, tell } = (dispatched.find(({ type }) => type === SUBMIT) as Sent).payload
+  const traded = { amount: '0', cost: '0', fee: '0', feeCurrency: 'USD' }
+  const outcome = { orderId: 'ab-cdef-1', size: '0.5', traded, rest: 'waits' } as const
+  const accepted = { name: 'accepted', result: { order: order.summary, outcome, isRepeated: false } } as const
+  tell?.(end ?? accepted)
+  await wait()
+}
+
 it('sends nothing that is wrong, and says what', async () => {
   const { dispatched } = open({ ...READY, size: { value: '0.001' } })
   await submit()
@@ -135,8 +149,7 @@ it('sends an order at once for who skips the confirmation, unless it would sweep
   await submit()
   expect(dispatched.filter(action => action.type === SUBMIT)).toHaveLength(1)
 
-  dispatch(addLoadingAction(SUBMIT))
-  dispatch(actions.submitFuturesOrderSuccess('ab-cdef-1'), removeLoadingAction(SUBMIT))
+  await answer(dispatched)
   expect(show).toHaveBeenCalledExactlyOnceWith(
     expect.objectContaining({ title: 'Order placed: cdef', text: 'Limit buy BTC Perp @ 100 USD' }),
   )
@@ -148,13 +161,11 @@ it('sends an order at once for who skips the confirmation, unless it would sweep
 })
 
 it('tells how an order went also to who has left the form', async () => {
-  const { dispatch, unmount, store } = open(READY, setSkipOrderConfirmation(true))
+  const { dispatched, unmount } = open(READY, setSkipOrderConfirmation(true))
   await submit()
-  dispatch(addLoadingAction(SUBMIT))
   unmount()
-  store.dispatch(actions.submitFuturesOrderError('INSUFFICIENT_MARGIN'))
   expect(show).not.toHaveBeenCalled()
-  store.dispatch(removeLoadingAction(SUBMIT))
+  await answer(dispatched, { name: 'refused', error: new Error('INSUFFICIENT_MARGIN') })
   expect(show).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ tone: 'negative' }))
 })
 

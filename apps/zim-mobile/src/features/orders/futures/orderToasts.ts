@@ -2,24 +2,33 @@ import { camelCase } from 'es-toolkit/string'
 import i18next from 'i18next'
 import { convertFuturesErrorCodeToTranslationKey } from '@veltra/api/errorCodes/translationKeys'
 import { getCommonAssetName } from '@veltra/api/assetNames'
-import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
+import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { RootState } from '@veltra/framework/state'
-import { ALREADY_PLACED, OUTCOME_UNKNOWN } from '@veltra/futures/orderForm/constants'
+import { getErrorKey } from '@veltra/futures/api/getErrorKey'
+import { OUTCOME_UNKNOWN } from '@veltra/futures/orderForm/constants'
+import type { PlacedFuturesOrder } from '@veltra/futures/orderForm/reviewedOrder'
 import type { FuturesOrderSummary } from '@veltra/futures/orderForm/summary'
+import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
+import { getAcceptedAs, type OrderOutcome } from '@veltra/order-form/outcome'
+import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
+import { getAmountFormatter } from '@veltra/order-form/useAmountFormatter'
+import { describeRest } from '@veltra/orders/hooks/useRestNotice'
 import { maskRefId } from '@veltra/orders/maskRefId'
+import { showDialog } from '@veltra/platform/dialogs'
 import { isAndroid } from '@veltra/platform/os'
 
-/** Such as "Buy limit BTC Perp @ 60,000.0 USD". */
+/** Such as "Buy limit BTC Perp @ 60,000.0 USD", at the price of the trade once there was one. */
 const describeFuturesOrder = (state: RootState, order: FuturesOrderSummary) => {
-  const { base, quote, instrument, tradeType, orderType, price } = order
+  const { base, quote, instrument, tradeType, orderType, price, isTraded } = order
   const market = futureInstrumentSelector(state, { symbol: instrument })
   const formatter = AssetPriceFormatter(state, { base, quote, numDecimals: market?.priceDecimals })
   // A trailing stop follows the market at a distance.
-  const hasPrice = orderType !== 'market' && orderType !== 'trailing-stop'
+  const hasPrice = isTraded || (orderType !== 'market' && orderType !== 'trailing-stop')
   const parts = [
     i18next.t(`Trades.Orders.titles.${tradeType}.${camelCase(orderType)}`),
     getCommonAssetName(base),
@@ -29,52 +38,77 @@ const describeFuturesOrder = (state: RootState, order: FuturesOrderSummary) => {
   return parts.filter(Boolean).join(' ')
 }
 
-interface OrderToast {
-  /** A key of the texts. */
-  title: string
-  orderId?: string | null
-  order: FuturesOrderSummary
-  onPress?: () => void
+/** What still waits can be changed there; the history tells the rest. */
+const openOrder = ({ orderId, rest }: OrderOutcome) => {
+  if (rest === 'waits') {
+    navigationService.navigate(Routes.OpenOrderDetailModal, { orderId, isModal: !isAndroid })
+  } else navigationService.navigate(Routes.HistoryNavigator, { tab: 'futuresOrders' })
 }
 
-export const showFuturesOrderToast = (state: RootState, { title, orderId, order, onPress }: OrderToast) => {
-  const reference = maskRefId(orderId)
+const CONFIRMATION = 'CreateTrade.OrderConfirmation'
+
+const UNFILLED = {
+  title: `${CONFIRMATION}.orderCanceledAlert`,
+  text: `${CONFIRMATION}.foundNothing`,
+  tone: 'warning',
+} as const
+const REPEATED = {
+  title: `${CONFIRMATION}.successTitle.repeated`,
+  text: 'FuturesOrderErrors.DUPLICATE_CLIENT_ORDER_ID',
+  tone: 'info',
+} as const
+
+const TEXTS = {
+  [TradingActionContext.CREATE]: {
+    accepted: `${CONFIRMATION}.orderCreatedAlert`,
+    refused: 'Shared.error',
+    unknown: `FuturesOrderErrors.${OUTCOME_UNKNOWN}`,
+  },
+  [TradingActionContext.EDIT]: {
+    accepted: `${CONFIRMATION}.orderEditedAlert`,
+    refused: 'EditFuturesTrade.errors.editOrderTitle',
+    unknown: 'EditFuturesTrade.errors.outcomeUnknown',
+  },
+} as const
+
+const showAccepted = (state: RootState, placed: PlacedFuturesOrder, title: string) => {
+  const { order, outcome } = placed
+  const onPress = () => openOrder(outcome)
+  const acceptedAs = getAcceptedAs(placed)
+  if (acceptedAs !== 'created') {
+    const notice = acceptedAs === 'unfilled' ? UNFILLED : REPEATED
+    const texts = { title: i18next.t(notice.title), text: i18next.t(notice.text) }
+    return ToastService.show({ ...texts, tone: notice.tone, onPress })
+  }
+  const rest = describeRest(outcome, order.base, getAmountFormatter(state, order.base))
   ToastService.show({
-    title: [i18next.t(title), reference].filter(Boolean).join(': '),
-    text: describeFuturesOrder(state, order),
+    title: [i18next.t(title), maskRefId(outcome.orderId)].filter(Boolean).join(': '),
+    text: [describeFuturesOrder(state, order), rest].filter(Boolean).join('. '),
     onPress,
   })
 }
 
-/** A press opens the order. */
-export const showFuturesOrderCreated = (
+/** Why a new or a changed order wasn't taken. One of which nobody knows yet how it stands has not failed. */
+export const showFuturesOrderFailure = (state: RootState, end: MoneyEnd, context: TradingActionContext) => {
+  if (!('error' in end)) return
+  const isUnknown = end.name === 'unknown'
+  const title = i18next.t(isUnknown ? 'CreateFuturesTrade.outcomeUnknown' : TEXTS[context].refused)
+  const text = i18next.t(
+    isUnknown ? TEXTS[context].unknown : convertFuturesErrorCodeToTranslationKey(getErrorKey(end.error)),
+  )
+  // An open order may trade as it was; only who trades without confirmations isn't held up.
+  if (context === TradingActionContext.EDIT && !skipOrderConfirmationSelector(state)) {
+    return void showDialog({ title, message: text, buttons: [{ text: i18next.t('Shared.ok') }] })
+  }
+  ToastService.show({ title, text, tone: isUnknown ? 'warning' : 'negative' })
+}
+
+/** Tells how a new or a changed order has ended to who doesn't see it in a review. */
+export const showFuturesOrderEnd = (
   state: RootState,
-  order: FuturesOrderSummary,
-  orderId: string | null,
-) =>
-  showFuturesOrderToast(state, {
-    title: 'CreateTrade.OrderConfirmation.orderCreatedAlert',
-    orderId,
-    order,
-    onPress: () => {
-      if (orderId) {
-        navigationService.navigate(Routes.OpenOrderDetailModal, { orderId, isModal: !isAndroid })
-      }
-    },
-  })
-
-/** An order that the exchange has already, or of which nobody knows yet how it stands, has not failed. */
-const NO_FAILURES = {
-  [OUTCOME_UNKNOWN]: { title: 'CreateFuturesTrade.outcomeUnknown', tone: 'warning' },
-  [ALREADY_PLACED]: { title: 'CreateTrade.OrderConfirmation.successTitle.repeated', tone: 'info' },
-} as const
-
-const isNoFailure = (error: string): error is keyof typeof NO_FAILURES => error in NO_FAILURES
-
-export const describeFailure = (error: string, texts: { title: string; unknown: string }) => {
-  const { title, tone } = isNoFailure(error)
-    ? NO_FAILURES[error]
-    : ({ title: texts.title, tone: 'negative' } as const)
-  const message = error === OUTCOME_UNKNOWN ? texts.unknown : convertFuturesErrorCodeToTranslationKey(error)
-  return { title: i18next.t(title), message: i18next.t(message), tone }
+  end: MoneyEnd<PlacedFuturesOrder>,
+  context: TradingActionContext,
+) => {
+  if (end.name === 'accepted') showAccepted(state, end.result, TEXTS[context].accepted)
+  else showFuturesOrderFailure(state, end, context)
 }

@@ -1,29 +1,31 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useRef, useState } from 'react'
+import { useCallback, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
+import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
+import { useMoneyRequest } from '@veltra/common-components/hooks/useMoneyRequest'
 import { Button } from '@veltra/design/button'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { submitFuturesOrder, updateLeveragePreference } from '@veltra/futures/orderForm/actions'
-import { reviewedFuturesOrderSelector } from '@veltra/futures/orderForm/reviewedOrder'
+import {
+  reviewedFuturesOrderSelector,
+  type PlacedFuturesOrder,
+} from '@veltra/futures/orderForm/reviewedOrder'
 import {
   activeFuturesCreateOrderTradeSideSelector,
   futuresCreateOrderActiveInstrumentSelector,
-  futuresCreateOrderCreatedOrderIdSelector,
   isActiveFuturesSizeSetSelector,
 } from '@veltra/futures/orderForm/selectors'
-import type { FuturesOrderSummary } from '@veltra/futures/orderForm/summary'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { useParams } from '@veltra/navigation/useParams'
-import { useFutureOrderCreationHandler } from '../hooks/useFutureOrderCreationHandler'
 import { useKeepMarketLive } from '../hooks/useKeepMarketLive'
-import { showFuturesOrderCreated } from '../orderToasts'
+import { showFuturesOrderEnd } from '../orderToasts'
 import { checkOrder } from '../submission'
 
 const isSubmittingSelector = createLoadingSelector(submitFuturesOrder)
@@ -40,22 +42,10 @@ const useSubmit = (instrument: string | undefined) => {
   const allow = useCallback(() => {
     isHandling.current = false
   }, [])
-  /** Set while an order is under way that nobody confirms; a confirmation tells the outcome itself. */
-  const [sent, setSent] = useState<FuturesOrderSummary>()
-  const end = () => {
-    allow()
-    setSent(undefined)
-  }
   useFocusEffect(allow)
-  useFutureOrderCreationHandler({
-    disabled: !sent,
-    onError: end,
-    onSuccess: () => {
-      const state = store.getState()
-      if (sent) showFuturesOrderCreated(state, sent, futuresCreateOrderCreatedOrderIdSelector(state))
-      end()
-    },
-  })
+  const tellEnd = (end: MoneyEnd<PlacedFuturesOrder>) =>
+    showFuturesOrderEnd(store.getState(), end, TradingActionContext.CREATE)
+  const request = useMoneyRequest(tellEnd)
 
   return async () => {
     if (isHandling.current) return
@@ -65,15 +55,12 @@ const useSubmit = (instrument: string | undefined) => {
     // Never an order on another market than the one that the ticket shows.
     const isShown = futuresCreateOrderActiveInstrumentSelector(state) === instrument
     const order = reviewedFuturesOrderSelector(state)
-    if (isShown && order && step === 'send') {
-      setSent(order.summary)
-      store.dispatch(submitFuturesOrder(order))
-    }
     if (isShown && (step === 'warn' || step === 'confirm')) {
       navigate(Routes.FuturesOrderConfirmation, { tradingActionContext: TradingActionContext.CREATE })
     }
     // A warning covers the button; the press counts until the user is back.
     if (step !== 'warn') allow()
+    if (isShown && order && step === 'send') tellEnd(await request(tell => submitFuturesOrder(order, tell)))
   }
 }
 

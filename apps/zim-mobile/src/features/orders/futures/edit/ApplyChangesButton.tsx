@@ -1,7 +1,9 @@
 import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
+import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import { trackEvent } from '@veltra/app-shared/tracking'
+import { useMoneyRequest } from '@veltra/common-components/hooks/useMoneyRequest'
 import { Button } from '@veltra/design/button'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
@@ -11,10 +13,12 @@ import {
   futuresEditOrderIsDirtySelector,
   reviewedFuturesEditSelector,
 } from '@veltra/futures/editOrder/selectors'
+import type { PlacedFuturesOrder } from '@veltra/futures/orderForm/reviewedOrder'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { useKeepMarketLive } from '../hooks/useKeepMarketLive'
+import { showFuturesOrderEnd } from '../orderToasts'
 import { checkOrder } from '../submission'
 
 const isSubmittingSelector = createLoadingSelector(submitFuturesEditOrder)
@@ -34,6 +38,10 @@ export const ApplyChangesButton = () => {
   const isDirty = useSelector(futuresEditOrderIsDirtySelector)
   useKeepMarketLive(useSelector(activeFuturesEditOrderSymbolSelector))
 
+  const tellEnd = (end: MoneyEnd<PlacedFuturesOrder>) =>
+    showFuturesOrderEnd(store.getState(), end, TradingActionContext.EDIT)
+  const request = useMoneyRequest(tellEnd)
+
   const submit = async () => {
     if (isHandling.current || isSubmittingSelector(store.getState())) return
     isHandling.current = true
@@ -47,7 +55,7 @@ export const ApplyChangesButton = () => {
     const edit = reviewedFuturesEditSelector(store.getState())
     if (edit && step === 'send') {
       trackEvent('Edit Order Submit Skipped Confirmation', { product: 'futures' })
-      store.dispatch(submitFuturesEditOrder(edit))
+      tellEnd(await request(tell => submitFuturesEditOrder(edit, tell)))
     }
   }
   return (

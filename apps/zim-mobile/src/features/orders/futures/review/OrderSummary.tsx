@@ -11,18 +11,17 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { hasLeveragePreferenceByInstrument } from '@veltra/futures/orderForm/selectors'
 import type { FuturesOrderSummary } from '@veltra/futures/orderForm/summary'
 import { calculateTotalWithOffset } from '@veltra/order-form/amounts'
-import { OrderSummaryHeaderIcon } from '@veltra/order-form/summary/OrderSummaryHeaderIcon'
+import type { OrderOutcome } from '@veltra/order-form/outcome'
+import { isAccepted, OrderSummaryHeaderIcon } from '@veltra/order-form/summary/OrderSummaryHeaderIcon'
 import { useSweepCheck } from '@veltra/order-form/useSweepCheck'
 import { OrderSummaryTitle } from '@veltra/orders/details/OrderSummaryTitle'
+import { useRestNotice } from '@veltra/orders/hooks/useRestNotice'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { OrderReviewDetails } from '../../ticket/review/OrderReviewDetails'
 import { getJump } from '../../ticket/review/hooks/useLiveEstimate'
 import { useFuturesOrderCurrentPrice } from '../hooks/useFuturesOrderCurrentPrice'
 import { useShowReduceOnlyWarning } from '../hooks/useShowReduceOnlyWarning'
-import { useTradedTotal } from '../hooks/useTradedTotal'
-
-/** Null while the order is reviewed. */
-export type FuturesOrderStatus = 'sending' | 'created' | 'edited' | 'rejected' | 'unknown' | null
+import type { FuturesOrderStatus } from './useFuturesConfirmation'
 
 /** Market orders follow the market until they are sent. */
 const useOrderTotal = (order: FuturesOrderSummary, isSent: boolean) => {
@@ -54,11 +53,20 @@ const useWarningTracking = (isShown: boolean, event: string, properties?: object
   }, [isShown])
 }
 
+const useEndNotice = (status: FuturesOrderStatus, outcome: OrderOutcome | undefined, base: string) => {
+  const { t } = useTranslation()
+  const restNotice = useRestNotice(outcome, base)
+  if (status === 'unfilled') return t('CreateTrade.OrderConfirmation.foundNothing')
+  return status === 'repeated' ? t('FuturesOrderErrors.DUPLICATE_CLIENT_ORDER_ID') : restNotice
+}
+
 interface OrderSummaryProps {
   orderStatus: FuturesOrderStatus
   tradeDetails: FuturesOrderSummary
   /** The exchange works on the order, or on telling what became of it. */
   isBusy?: boolean
+  /** What the exchange has made of the order. */
+  outcome?: OrderOutcome
   notice?: string
   onDone: () => void
   onSwipeComplete: () => void
@@ -69,22 +77,22 @@ export const OrderSummary = ({
   orderStatus,
   tradeDetails,
   isBusy = false,
+  outcome,
   notice,
   onDone,
   onSwipeComplete,
 }: OrderSummaryProps) => {
   const { t } = useTranslation()
   const { base, quote, instrument } = tradeDetails
-  const isAccepted = orderStatus === 'created' || orderStatus === 'edited'
-  const { total, jump } = useOrderTotal(tradeDetails, isAccepted || orderStatus === 'sending')
-  const tradedTotal = useTradedTotal(tradeDetails)
-  const paid = orderStatus === 'created' ? tradedTotal : undefined
+  const isOver = orderStatus === 'unfilled' || isAccepted(orderStatus)
+  const { total, jump } = useOrderTotal(tradeDetails, isOver || orderStatus === 'sending')
+  const endNotice = useEndNotice(orderStatus, outcome, base)
   const { fatFinger: fatFingerDetails, state: check } = useSweepCheck(tradeDetails)
-  const isFatFingerWarning = !isAccepted && fatFingerDetails !== null
+  const isFatFingerWarning = !isOver && fatFingerDetails !== null
   const isReduceOnlyWarning = useShowReduceOnlyWarning(instrument)
   const isIsolated = useParameterizedSelector(hasLeveragePreferenceByInstrument, { instrument })
   const blindNotice =
-    check === 'blind' && !isAccepted ? t('CreateTrade.OrderConfirmation.fatFinger.noBook') : undefined
+    check === 'blind' && !isOver ? t('CreateTrade.OrderConfirmation.fatFinger.noBook') : undefined
   const jumpNotice = jump
     ? t('CreateTrade.OrderConfirmation.priceMoved', { change: formatPercentage(jump, false, true) })
     : undefined
@@ -110,18 +118,18 @@ export const OrderSummary = ({
         // Futures have signals of their own; the review only looks up the text of one.
         trigger={(tradeDetails.trigger ?? null) as TriggerSignal | null}
         closeTrailingStopDeviationUnit="percent"
-        total={paid ?? total}
-        isTraded={paid !== undefined}
+        total={tradeDetails.isTraded ? tradeDetails.total : total}
         isFatFingerWarning={isFatFingerWarning}
         fatFingerDetails={fatFingerDetails}
         notification={
           notice ??
+          endNotice ??
           blindNotice ??
           jumpNotice ??
           (isReduceOnlyWarning ? t('orderForm.reducePositionWarning', { context: 'larger' }) : null)
         }
       />
-      {isAccepted ? (
+      {isOver ? (
         <Button text={t('Shared.done')} onPress={onDone} />
       ) : (
         <SwipeToConfirm

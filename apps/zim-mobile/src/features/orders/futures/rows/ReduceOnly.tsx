@@ -35,6 +35,8 @@ const useClearOnLeave = () => {
     timer.current = setTimeout(() => {
       const state = store.getState()
       const isSameForm = futuresCreateOrderActiveInstrumentSelector(state) === instrument
+      // Once its order is placed, the form is cleared as a whole.
+      if (isSubmittingSelector(state)) return
       if (instrument && isSameForm && activeFuturesCreateOrderReduceOnlySelector(state)) {
         store.dispatch(setFuturesOrderReduceOnly(instrument, false))
       }

@@ -1,0 +1,54 @@
+import { useState } from 'react'
+import { useStore } from 'react-redux'
+import type { Tell } from '@veltra/api/createMoneyEpic'
+import { useMoneyRequest } from '@veltra/common-components/hooks/useMoneyRequest'
+import type { RootState } from '@veltra/framework/state'
+import { submitFuturesEditOrder } from '@veltra/futures/editOrder/actions'
+import { reviewedFuturesEditSelector } from '@veltra/futures/editOrder/selectors'
+import { submitFuturesOrder } from '@veltra/futures/orderForm/actions'
+import {
+  reviewedFuturesOrderSelector,
+  type PlacedFuturesOrder,
+} from '@veltra/futures/orderForm/reviewedOrder'
+import { getAcceptedAs, type AcceptedAs } from '@veltra/order-form/outcome'
+import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
+import { showFuturesOrderEnd, showFuturesOrderFailure } from '../orderToasts'
+
+/** Null while the order is reviewed. */
+export type FuturesOrderStatus = 'sending' | AcceptedAs | 'edited' | 'rejected' | 'unknown' | null
+
+const FAILURES = { busy: null, refused: 'rejected', unknown: 'unknown' } as const
+
+const readReview = (state: RootState, isEditing: boolean) => {
+  if (isEditing) {
+    const edit = reviewedFuturesEditSelector(state)
+    return edit && { ...edit, submit: (tell: Tell<PlacedFuturesOrder>) => submitFuturesEditOrder(edit, tell) }
+  }
+  const order = reviewedFuturesOrderSelector(state)
+  return order && { ...order, submit: (tell: Tell<PlacedFuturesOrder>) => submitFuturesOrder(order, tell) }
+}
+
+/** Leads a new order, or the change of an open one, from its review to its end. */
+export const useFuturesConfirmation = (context: TradingActionContext) => {
+  const { getState } = useStore<RootState>()
+  const isEditing = context === TradingActionContext.EDIT
+  /** What the user sees is what is sent, whatever becomes of the form. */
+  const [review] = useState(() => readReview(getState(), isEditing))
+  const [status, setStatus] = useState<FuturesOrderStatus>(null)
+  const [placed, setPlaced] = useState<PlacedFuturesOrder>()
+  const request = useMoneyRequest<PlacedFuturesOrder>(end => showFuturesOrderEnd(getState(), end, context))
+
+  const send = async () => {
+    if (!review) return
+    setStatus('sending')
+    const end = await request(review.submit)
+    if (end.name !== 'accepted') {
+      showFuturesOrderFailure(getState(), end, context)
+      return setStatus(FAILURES[end.name])
+    }
+    const acceptedAs = getAcceptedAs(end.result)
+    setPlaced(end.result)
+    setStatus(isEditing && acceptedAs === 'created' ? 'edited' : acceptedAs)
+  }
+  return { order: placed?.order ?? review?.summary, outcome: placed?.outcome, status, send }
+}
