@@ -1,8 +1,10 @@
 import { useSelector } from 'react-redux'
+import type { Asset } from '@veltra/api/operations/marketRecords'
 import { getNumberFormatter, type NumberFormatter } from '@veltra/app-shared/formatting'
 import { numberLocaleSelector } from '@veltra/app-shared/formatting/selectors'
 import type { NumericValue } from '@veltra/app-shared/formatting/writeDecimal'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import type { RootState } from '@veltra/framework/state'
 import { assetsMapSelector, GetFiatCurrencies } from '@veltra/market-data/assets/selectors'
 
 const MOST_DECIMALS = 10
@@ -13,17 +15,20 @@ interface DecimalsOptions {
   maxDecimals?: number
 }
 
+interface Writing {
+  locale: string
+  asset?: Asset
+  isMoney: boolean
+}
+
 /**
  * Writes what the user can spend, pay or get: all decimals that the asset has, without the zeros after them, and money at
  * least in cents. What lies beyond is cut, never rounded up to something that isn't there.
  */
-export const useAmountFormatter = (
-  assetId: string,
+const createAmountFormatter = (
+  { locale, asset, isMoney }: Writing,
   { minDecimals, maxDecimals }: DecimalsOptions = {},
 ): NumberFormatter => {
-  const locale = useSelector(numberLocaleSelector)
-  const asset = useSelector(assetsMapSelector)[assetId]
-  const isMoney = assetId in useSelector(GetFiatCurrencies)
   const assetDecimals = isMoney ? Math.max(CENTS, asset?.decimals ?? MOST_DECIMALS) : MOST_DECIMALS
   const decimals = Math.max(0, maxDecimals ?? assetDecimals)
   const { format, formatToParts } = getNumberFormatter(locale, {
@@ -36,6 +41,24 @@ export const useAmountFormatter = (
     Number.isFinite(Number(value)) ? new NumberValue(value).withDecimals(decimals, true) : value
   return { format: value => format(cut(value)), formatToParts: value => formatToParts(cut(value)) }
 }
+
+export const useAmountFormatter = (assetId: string, options?: DecimalsOptions) =>
+  createAmountFormatter(
+    {
+      locale: useSelector(numberLocaleSelector),
+      asset: useSelector(assetsMapSelector)[assetId],
+      isMoney: assetId in useSelector(GetFiatCurrencies),
+    },
+    options,
+  )
+
+/** For notices, which no screen draws. */
+export const getAmountFormatter = (state: RootState, assetId: string) =>
+  createAmountFormatter({
+    locale: numberLocaleSelector(state),
+    asset: assetsMapSelector(state)[assetId],
+    isMoney: assetId in GetFiatCurrencies(state),
+  })
 
 /** Writes what is free to be spent, money in cents. */
 export const useBalanceFormatter = (assetId: string) => {

@@ -21,7 +21,11 @@ interface HistoryPage extends Naming {
 export const cancelOrder = operation('cancelOrder', 'DELETE /orders/{order_id}', {
   payload: shape<TradingCode>,
 })
-export const cancelOrders = operation('cancelOrders', 'DELETE /orders', { payload: shape<TradingCode> })
+export const cancelOrders = operation('cancelOrders', 'DELETE /orders', {
+  payload: shape<TradingCode>,
+  /** How many it has canceled. */
+  result: shape<{ count?: number } | undefined>,
+})
 export const createOrder = operation('createOrder', 'POST /orders', {
   csrf: CsrfContextId.TRADE,
   payload: shape<NewOrder>,

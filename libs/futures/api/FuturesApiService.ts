@@ -112,7 +112,7 @@ export class FuturesApiService extends FuturesSession {
   }
 
   cancelAllOrders(filter?: object) {
-    return this.fetch(`${V4}/cancelallorders`, post(filter))
+    return this.fetch<{ cancelled?: readonly string[] }>(`${V4}/cancelallorders`, post(filter))
   }
 
   maxOrderSize(symbol: string, orderType: string, limitPrice?: number) {

@@ -2,6 +2,7 @@ import type { WalletTransferInfo } from '@veltra/api/operations/wallets'
 import { createAction } from '@veltra/framework/createAction'
 import type { OhlcSummary } from '@veltra/market-data/assetPairDetails/state'
 import type { FuturesStatus } from '@veltra/market-data/futuresHealth'
+import type { TellCancellation } from '@veltra/order-form/cancellation'
 import type { FuturesInstrument } from '../symbols/createFuturesSymbol'
 import type { FuturesOpenOrder, FuturesTrade, PublicTrade } from '../symbols/records'
 import type { ById, FeeSchedule, FundingRate, FuturesErrors } from './state'
@@ -40,26 +41,17 @@ export const setOpenOrders = createAction(
 export const removeOrders = createAction('FUTURES/REMOVE_ORDERS', (orderIds: readonly string[]) => ({
   orderIds,
 }))
-export const removeAllOrders = createAction('FUTURES/REMOVE_ALL_ORDERS')
 export const setTrades = createAction(
   'FUTURES/SET_TRADES',
   (trades: ById<FuturesTrade>, { replace }: StoreOptions = {}) => ({ trades, replace }),
 )
-type OnCancelSuccess = () => void
-/** `isUnknown`: nobody knows whether the orders are cancelled. */
-type OnCancelError = (message: string, isUnknown: boolean) => void
 export const cancelFuturesOrders = createAction(
   'FUTURES/CANCEL_ORDERS',
-  (orderIds: readonly string[], onCancelSuccess?: OnCancelSuccess, onCancelError?: OnCancelError) => ({
-    orderIds,
-    onCancelSuccess,
-    onCancelError,
-  }),
+  (orderIds: readonly string[], tell?: TellCancellation) => ({ orderIds, tell }),
 )
-export const cancelAllFuturesOrder = createAction(
-  'FUTURES/CANCEL_ALL_ORDER',
-  (onCancelSuccess?: OnCancelSuccess, onCancelError?: OnCancelError) => ({ onCancelSuccess, onCancelError }),
-)
+export const cancelAllFuturesOrder = createAction('FUTURES/CANCEL_ALL_ORDER', (tell?: TellCancellation) => ({
+  tell,
+}))
 export const cancelFuturesOrdersSuccess = createAction('FUTURES/CANCEL_ORDERS_SUCCESS')
 export const cancelFuturesOrdersError = createAction('FUTURES/CANCEL_ORDERS_ERROR', (error: string) => ({
   error,

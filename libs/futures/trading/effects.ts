@@ -1,4 +1,3 @@
-import i18next from 'i18next'
 import {
   combineLatest,
   defer,
@@ -10,13 +9,18 @@ import {
   mergeMap,
   switchMap,
 } from 'rxjs'
-import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { appConnectionStatusSelector, appStateSelector } from '@veltra/app-shared/appShared'
 import { trackEvent, trackingService } from '@veltra/app-shared/tracking'
-import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import type { Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
+import {
+  cancelMany,
+  createCanceller,
+  getEnded,
+  toFailedCancellation,
+  type CancelEnd,
+} from '@veltra/order-form/cancellation'
 import type { FuturesWebSocketService } from '@veltra/web-socket/futures'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import { futuresWebSocketService } from '@veltra/web-socket/services'
@@ -25,7 +29,9 @@ import { getErrorMessage } from '../api/getErrorKey'
 import { futuresApiService } from '../api/service'
 import { isFuturesTradingAllowedToConnectSelector } from '../slice/access'
 import * as actions from '../slice/actions'
+import { futuresOpenOrdersCollectionSelector } from '../slice/orders'
 import { readFills, readOpenOrders } from './messages'
+import { readFuturesOutcome, type OutcomeClient } from './outcome'
 
 type TradingFeed = Pick<
   FuturesWebSocketService,
@@ -42,29 +48,18 @@ const isOf = (name: string) => (message: FeedMessage) =>
 
 const CANCELLING = 'Bulk Futures Cancelling Orders'
 
-/** Shown in any case: an order that is taken for cancelled may still trade. */
-const createFailureHandler =
-  (eventName: string) =>
-  (
-    error: unknown,
-    { payload }: { payload: { onCancelError?: (message: string, isUnknown: boolean) => void } },
-  ) => {
-    const message = getErrorMessage(error)
-    const isUnknown = !isRefusal(error)
-    payload.onCancelError?.(message, isUnknown)
-    const key = isUnknown ? 'Errors.noAnswer' : 'Errors.notCanceled'
-    ToastService.show({
-      title: i18next.t(`${key}.title`),
-      text: i18next.t(`${key}.message`),
-      tone: 'negative',
-    })
-    trackEvent(eventName, { message })
-    return actions.cancelFuturesOrdersError(message)
-  }
+/** What concerns whoever has asked is told by them; this is what all others learn. */
+const settle = (ends: readonly CancelEnd[]) => {
+  const failure = ends.find(end => 'error' in end)
+  if (!failure) return actions.cancelFuturesOrdersSuccess()
+  const message = getErrorMessage(failure.error)
+  trackEvent('Order Cancellation Failed', { message })
+  return actions.cancelFuturesOrdersError(message)
+}
 
 export const createFuturesTradingEffects = (
   feed: TradingFeed,
-  client: Pick<FuturesApiService, 'cancelOrder' | 'cancelAllOrders'>,
+  client: OutcomeClient & Pick<FuturesApiService, 'cancelOrder' | 'cancelAllOrders'>,
 ): readonly Effect[] => {
   const futuresWebSocketTradingConnectionManager$: Effect = (_action$, state$) =>
     combineLatest([state$, defer(() => feed.socketSubject)]).pipe(
@@ -87,40 +82,50 @@ export const createFuturesTradingEffects = (
       mergeMap(message => readFills(message, state$.value)),
     )
 
+  const cancelEach = createCanceller()
   const cancelOrders$ = createLoadingStateEpic(
     actions.cancelFuturesOrders,
-    async ({ payload: { orderIds } }) => {
+    ({ payload: { orderIds } }) => {
       void trackingService.startEvent(CANCELLING)
-      try {
-        await Promise.all(orderIds.map(order_id => client.cancelOrder({ order_id })))
-      } finally {
-        const properties = { orderIds: orderIds.join(), orderCount: orderIds.length }
-        void trackingService.endEvent(CANCELLING, properties)
-      }
+      return cancelEach(orderIds, {
+        cancel: order_id => client.cancelOrder({ order_id }),
+        read: orderId => readFuturesOutcome(orderId, client),
+      })
     },
-    (_result, { payload: { orderIds, onCancelSuccess } }) => {
-      onCancelSuccess?.()
-      for (const txid of orderIds) trackEvent('Futures Order Cancellation Successful', { txid })
-      return [actions.removeOrders(orderIds), actions.cancelFuturesOrdersSuccess()]
+    (ends, { payload: { orderIds, tell } }) => {
+      const ended = getEnded(orderIds, ends)
+      tell?.(ends)
+      for (const txid of ended) trackEvent('Futures Order Cancellation Successful', { txid })
+      return [actions.removeOrders(ended), settle(ends)]
     },
     {
       allowConcurrentExecution: true,
-      onCatchError: createFailureHandler('Order Cancellation Failed'),
+      onAfterAsyncAction: ({ payload: { orderIds } }) =>
+        void trackingService.endEvent(CANCELLING, {
+          orderIds: orderIds.join(),
+          orderCount: orderIds.length,
+        }),
     },
   )
 
   const cancelAllOrders$ = createLoadingStateEpic(
     actions.cancelAllFuturesOrder,
-    () => client.cancelAllOrders(),
-    (_result, { payload }) => {
-      payload.onCancelSuccess?.()
+    async (_action, state) => {
+      // Whatever is placed from now on may be open afterwards.
+      const known = Object.keys(futuresOpenOrdersCollectionSelector(state) ?? {})
+      try {
+        const { cancelled = known } = await client.cancelAllOrders()
+        return { orderIds: cancelled, ends: cancelMany(cancelled.length) }
+      } catch (error) {
+        return { orderIds: [], ends: [toFailedCancellation(error)] }
+      }
+    },
+    ({ orderIds, ends }, { payload }) => {
+      payload.tell?.(ends)
       trackEvent('Cancel All Futures Orders Success')
-      return [actions.removeAllOrders(), actions.cancelFuturesOrdersSuccess()]
+      return [actions.removeOrders(orderIds), settle(ends)]
     },
-    {
-      whileRunning: 'ignore',
-      onCatchError: createFailureHandler('Futures Order Cancellation Failed'),
-    },
+    { allowConcurrentExecution: true },
   )
 
   return [

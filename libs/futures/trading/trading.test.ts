@@ -1,9 +1,7 @@
-import i18next from 'i18next'
 import { BehaviorSubject, NEVER, Observable, Subject } from 'rxjs'
-import { describe, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { appStateChanged, setFeatureFlags } from '@veltra/app-shared/appShared'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
-import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { startStore } from '@veltra/testing/startStore'
 import type { Connection, FeedMessage } from '@veltra/web-socket/openConnection'
 import * as actions from '../slice/actions'
@@ -33,7 +31,13 @@ const setUp = (cancelOrder = vi.fn(async (_order: { order_id?: string }) => {}))
     openPositions: follow('positions'),
     fills: follow('fills'),
   }
-  const client = { cancelOrder, cancelAllOrders: async () => ({}) }
+  const down = () => Promise.reject(new Error('down'))
+  const client = {
+    cancelOrder,
+    cancelAllOrders: async () => ({ cancelled: ['B'] }),
+    getOrders: down,
+    getTradesHistory: down,
+  }
   const { store } = startStore(createFuturesTradingEffects(feed, client))
   const instruments = [createFuturesSymbol({ symbol: 'PF_XBTUSD' })!]
   const start = [MAY_TRADE, actions.setFuturesSignedIn(true), actions.storeFuturesInstruments(instruments)]
@@ -83,31 +87,21 @@ it('forgets the trades that a snapshot no longer has', () => {
   expect(futuresTradesMapSelector(store.getState())).toEqual({})
 })
 
-describe('cancelling several orders', () => {
-  it('removes none when one is refused, and says why', async () => {
-    const cancel = vi.fn(async ({ order_id }: { order_id?: string }) => {
-      if (order_id === 'B')
-        throw new ApiError(JSON.stringify({ errors: [{ message: 'ORDER_NOT_FOUND' }] }), 400)
-    })
-    const { store, say, orders } = setUp(cancel)
-    say({ feed: 'open_orders_snapshot', orders: [order('A'), order('B')] })
-    const [onSuccess, onError] = [vi.fn(), vi.fn()]
-    store.dispatch(actions.cancelFuturesOrders(['A', 'B'], onSuccess, onError))
-    await vi.waitFor(() => expect(onError).toHaveBeenCalledExactlyOnceWith('ORDER_NOT_FOUND', false))
-    expect([onSuccess.mock.calls.length, orders().join('')]).toEqual([0, 'AB'])
-    expect(store.getState().futures.errors.cancelOrders).toBe('ORDER_NOT_FOUND')
+it('removes only the orders that were canceled, and tells of each', async () => {
+  const cancel = vi.fn(async ({ order_id }: { order_id?: string }) => {
+    if (order_id === 'B')
+      throw new ApiError(JSON.stringify({ errors: [{ message: 'ORDER_NOT_FOUND' }] }), 400)
   })
-  it.each([
-    ['a refusal', new ApiError('{}', 400), 'Errors.notCanceled.title'],
-    ['a lost answer', new TypeError('Failed to fetch'), 'Errors.noAnswer.title'],
-  ])('tells of %s, after which the orders stay until the feed takes them away', async (_, error, title) => {
-    vi.spyOn(i18next, 't').mockImplementation(((key: string) => key) as never)
-    const show = vi.spyOn(ToastService, 'show').mockReturnValue()
-    const { store, say, orders } = setUp(vi.fn().mockRejectedValue(error))
-    say({ feed: 'open_orders_snapshot', orders: [order('A')] })
-    store.dispatch(actions.cancelFuturesOrders(['A']))
-    await vi.waitFor(() => expect(show).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ title })))
-    expect(orders()).toEqual(['A'])
-    vi.restoreAllMocks()
-  })
+  const { store, say, orders } = setUp(cancel)
+  say({ feed: 'open_orders_snapshot', orders: [order('A'), order('B'), order('C')] })
+  const tell = vi.fn()
+  store.dispatch(actions.cancelFuturesOrders(['A', 'B'], tell))
+  await vi.waitFor(() => expect(tell).toHaveBeenCalledOnce())
+  expect(tell.mock.lastCall?.[0]).toMatchObject([{ name: 'canceled' }, { name: 'refused' }])
+  expect(orders().join('')).toBe('BC')
+  expect(store.getState().futures.errors.cancelOrders).toBe('ORDER_NOT_FOUND')
+
+  store.dispatch(actions.cancelAllFuturesOrder(tell))
+  await vi.waitFor(() => expect(tell).toHaveBeenCalledTimes(2))
+  expect([tell.mock.lastCall?.[0].length, orders().join('')]).toEqual([1, 'C'])
 })

@@ -1,4 +1,5 @@
 import { createAction } from '@veltra/framework/createAction'
+import type { TellCancellation } from '@veltra/order-form/cancellation'
 
 export {
   cancelOrderError,
@@ -7,27 +8,11 @@ export {
   fetchOrderError,
 } from '@veltra/api/apiSlice/actions/orderForm'
 
-type OnSuccess = () => void
-/** `isUnknown`: nobody knows whether the orders are cancelled. */
-type OnError = (message: string, isUnknown: boolean) => void
-/** The exchange has refused the second factor. */
-type OnTfaError = () => void
-
 /** Cancels all spot and margin orders. */
-export const cancelAllOrders = createAction(
-  'ORDERS/CANCEL_ALL_ORDERS',
-  (onCancelSuccess?: OnSuccess, onCancelError?: OnError, onTfaError?: OnTfaError) => ({
-    onCancelSuccess,
-    onCancelError,
-    onTfaError,
-  }),
-)
+export const cancelAllOrders = createAction('ORDERS/CANCEL_ALL_ORDERS', (tell?: TellCancellation) => ({
+  tell,
+}))
 export const cancelOrders = createAction(
   'ORDERS/CANCEL_ORDERS',
-  (
-    orderIds: readonly string[],
-    onCancelSuccess?: OnSuccess,
-    onCancelError?: OnError,
-    onTfaError?: OnTfaError,
-  ) => ({ orderIds, onCancelSuccess, onCancelError, onTfaError }),
+  (orderIds: readonly string[], tell?: TellCancellation) => ({ orderIds, tell }),
 )

@@ -1,36 +1,32 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { resubscribe, setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
+import type { InternalApiOrder } from '@veltra/api/operations/orderRecords'
 import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
+import type { CancelEnd } from '@veltra/order-form/cancellation'
 import { setTradingTfa } from '@veltra/order-form/draft/actions'
-import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
 import { startStore } from '@veltra/testing/startStore'
 import type { Order } from '../order'
 import { cancelAllOrders, cancelOrders } from './actions'
 import { createCancelEffects } from './effects'
-import { isSpotOrderCancellingSelector } from './selectors'
 
-const refuse = (type: string) =>
-  new VwebRequestError('refused', {
-    response: Response.json({}, { status: 400 }),
-    vwebErrors: [{ errorClass: 'General', type }],
-  })
+const UNKNOWN_ORDER = new VwebRequestError('refused', {
+  response: Response.json({}, { status: 400 }),
+  vwebErrors: [{ errorClass: 'Order', type: 'Unknown order' }],
+})
+const LOST = new TypeError('Failed to fetch')
+const order = { pair: 'XBT/USD' } as Order
 
 const setUp = () => {
-  const cancelOrder = vi.fn(async (_call: object): Promise<never> => undefined as never)
-  const cancelAll = vi.fn(async (_call: object): Promise<never> => undefined as never)
-  const client = { cancelOrder, cancelOrders: cancelAll } as never
+  const cancelOrder = vi.fn(async (_call: { path: { orderId: string } }): Promise<unknown> => undefined)
+  const cancelAll = vi.fn(async (_call: object): Promise<unknown> => ({ data: { result: { count: 3 } } }))
+  const readOrder = vi.fn((_call: object): Promise<unknown> => Promise.reject(LOST))
+  const client = { cancelOrder, cancelOrders: cancelAll, readOrder } as never
   const { store, dispatched } = startStore(createCancelEffects(client))
-  const order = { pair: 'XBT/USD' } as Order
   store.dispatch(setOpenOrdersWs({ A: order, B: order, C: order }, { replace: true }))
-  const callbacks = { onSuccess: vi.fn(), onError: vi.fn(), onTfaError: vi.fn() }
-  const { onSuccess, onError, onTfaError } = callbacks
-  const cancel = {
-    some: () => cancelOrders(['A', 'B'], onSuccess, onError, onTfaError),
-    all: () => cancelAllOrders(onSuccess, onError, onTfaError),
-  }
-  const settle = () => vi.waitFor(() => expect(isSpotOrderCancellingSelector(store.getState())).toBe(false))
-  const openOrders = () => Object.keys(store.getState().api.openOrders ?? {})
-  return { store, dispatched, cancelOrder, cancelAll, callbacks, cancel, settle, openOrders }
+  const tell = vi.fn((_ends: readonly CancelEnd[]) => undefined)
+  const names = () => vi.waitFor(() => tell.mock.calls[0]![0].map(({ name }) => name).join(' '))
+  const openOrders = () => Object.keys(store.getState().api.openOrders ?? {}).join('')
+  return { store, dispatched, cancelOrder, cancelAll, readOrder, tell, names, openOrders }
 }
 
 let app: ReturnType<typeof setUp>
@@ -39,62 +35,73 @@ beforeEach(() => {
 })
 
 it.each([
-  ['some', ['C'], 2],
-  ['all', [], 1],
-] as const)(
+  ['some', cancelOrders(['A', 'B']), 'C', 2],
+  ['all', cancelAllOrders(), '', 1],
+])(
   'cancels %s orders with the code that was given, and forgets the code',
-  async (which, left, calls) => {
-    const { store, cancel, cancelOrder, cancelAll, callbacks, settle, openOrders } = app
+  async (_which, action, left, calls) => {
+    const { store, cancelOrder, cancelAll, names, openOrders, tell } = app
     store.dispatch(setTradingTfa('123456'))
-    store.dispatch(cancel[which]())
-    await settle()
+    store.dispatch({ ...action, payload: { ...action.payload, tell } })
+    expect(await names()).toMatch(/^(canceled ?)+$/)
     const sent = [...cancelOrder.mock.calls, ...cancelAll.mock.calls]
     expect(sent).toHaveLength(calls)
     for (const [call] of sent) expect(call).toMatchObject({ payload: { otp: '123456' } })
     expect(openOrders()).toEqual(left)
-    expect(callbacks.onSuccess).toHaveBeenCalledOnce()
     expect(store.getState().spotCreateOrder.tradingTfa).toBeNull()
   },
 )
 
-it('keeps all orders when one of them could not be cancelled: the feed tells which are gone', async () => {
-  const { store, cancel, cancelOrder, callbacks, settle, openOrders } = app
-  cancelOrder.mockRejectedValueOnce(refuse('Unknown order'))
-  store.dispatch(cancel.some())
-  await settle()
-  expect(openOrders()).toEqual(['A', 'B', 'C'])
-  expect(callbacks.onError).toHaveBeenCalledExactlyOnceWith('refused', false)
-  expect(store.getState().api.orderCancelError).toBe('refused')
+it('leaves an order open that was placed while all others were being canceled', async () => {
+  const { store, cancelAll, names, openOrders, tell } = app
+  let answer: (reply: unknown) => void = () => undefined
+  cancelAll.mockReturnValue(new Promise(resolve => (answer = resolve)))
+  store.dispatch(cancelAllOrders(tell))
+  store.dispatch(setOpenOrdersWs({ NEW: order }, { replace: false }))
+  answer({ data: { result: { count: 0 } } })
+  expect(await names()).toBe('')
+  expect(openOrders()).toBe('NEW')
 })
 
-it.each(['some', 'all'] as const)('asks anew for a refused code when cancelling %s orders', async which => {
-  const { store, cancel, cancelOrder, cancelAll, callbacks, settle } = app
-  const refusals: boolean[] = []
-  const listening = tradingTfaService.errorSubject.subscribe(isRefused => refusals.push(isRefused))
-  cancelOrder.mockRejectedValue(refuse('Permission denied'))
-  cancelAll.mockRejectedValue(refuse('Permission denied'))
-
-  store.dispatch(cancel[which]())
-  await settle()
-  expect([refusals, callbacks.onError.mock.calls.length]).toEqual([[], 1])
-
-  store.dispatch(setTradingTfa('123456'))
-  store.dispatch(cancel[which]())
-  await settle()
-  listening.unsubscribe()
-  expect([refusals, callbacks.onError.mock.calls.length]).toEqual([[true], 1])
-  expect(callbacks.onTfaError).toHaveBeenCalledOnce()
+const readAs = (status: string, executed: string) => ({
+  data: {
+    result: {
+      transaction_id: 'B',
+      status,
+      volume: '2',
+      volume_executed: executed,
+      details: { pair: 'BTC/USD' },
+    } as InternalApiOrder,
+  },
 })
 
-it('tells of a lost answer, and asks the exchange which orders are still open', async () => {
-  const { store, dispatched, cancel, cancelAll, callbacks, settle } = app
-  const lost = new TypeError('Failed to fetch')
-  cancelAll.mockRejectedValue(lost)
-  store.dispatch(cancel.all())
-  await settle()
-  expect(dispatched).toContainEqual(
-    expect.objectContaining({ payload: { context: 'order-form', error: lost, options: { useToast: true } } }),
+it.each([
+  ['was filled first', UNKNOWN_ORDER, readAs('closed', '2'), 'canceled filled', 'C'],
+  ['was canceled elsewhere', UNKNOWN_ORDER, readAs('canceled', '0'), 'canceled canceled', 'C'],
+  ['is still open', UNKNOWN_ORDER, readAs('open', '0'), 'canceled refused', 'BC'],
+  ['got no answer', LOST, undefined, 'canceled unknown', 'BC'],
+])('tells of each order apart: the second one %s', async (_what, error, record, ends, left) => {
+  const { store, dispatched, cancelOrder, readOrder, names, openOrders, tell } = app
+  cancelOrder.mockImplementation(({ path }) =>
+    path.orderId === 'B' ? Promise.reject(error) : Promise.resolve(undefined),
   )
-  expect(dispatched).toContainEqual(resubscribe())
-  expect(callbacks.onError).toHaveBeenCalledOnce()
+  if (record) readOrder.mockResolvedValue(record)
+  store.dispatch(cancelOrders(['A', 'B'], tell))
+  expect(await names()).toBe(ends)
+  expect(openOrders()).toBe(left)
+  expect(dispatched.some(({ type }) => type === resubscribe.type)).toBe(error === LOST)
+})
+
+it('sends one request an order, however many wait for it, and lets other orders through', async () => {
+  const { store, cancelOrder, tell } = app
+  const answers: Record<string, () => void> = {}
+  cancelOrder.mockImplementation(
+    ({ path }) => new Promise<undefined>(resolve => (answers[path.orderId] = () => resolve(undefined))),
+  )
+  for (const ids of [['A'], ['A', 'B'], ['B']]) store.dispatch(cancelOrders(ids, tell))
+  expect(cancelOrder.mock.calls.map(([{ path }]) => path.orderId)).toEqual(['A', 'B'])
+  answers.B?.()
+  await vi.waitFor(() => expect(tell).toHaveBeenCalledOnce())
+  answers.A?.()
+  await vi.waitFor(() => expect(tell).toHaveBeenCalledTimes(3))
 })

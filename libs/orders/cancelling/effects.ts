@@ -1,87 +1,94 @@
-import { ErrorActions } from '@veltra/api/apiSlice'
-import { removeOrders, resubscribe, storeOpenOrders } from '@veltra/api/apiSlice/actions/openOrders'
-import { getApiErrors } from '@veltra/api/errorCodes/getApiErrors'
-import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
+import { removeOrders, resubscribe } from '@veltra/api/apiSlice/actions/openOrders'
+import { spotOpenOrdersSelector } from '@veltra/api/apiSlice/selectors'
 import * as operations from '@veltra/api/operations/orders'
 import { trackEvent, trackingService } from '@veltra/app-shared/tracking'
 import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import type { Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
-import { handlePrivateRequestError } from '@veltra/market-data/errorAlerts/errorAlerts'
+import {
+  cancelMany,
+  createCanceller,
+  getEnded,
+  toFailedCancellation,
+  type CancelEnd,
+} from '@veltra/order-form/cancellation'
 import { trading2faSelector } from '@veltra/order-form/draft/selectors'
-import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
 import { fetchOrderHistoryInfiniteQuery } from '../closedOrders/orderHistoryQuery'
+import { readSpotOutcome } from '../form/outcome'
 import { orderFormPairEffects } from '../form/pair.effects'
+import { getRefusalMessage } from '../form/refusal'
 import { cancelAllOrders, cancelOrderError, cancelOrders, cancelOrderSuccess } from './actions'
 
-type Client = Pick<typeof operations, 'cancelOrder' | 'cancelOrders'>
-type Callbacks = Omit<ReturnType<typeof cancelOrders>['payload'], 'orderIds'>
+type Client = Pick<typeof operations, 'cancelOrder' | 'cancelOrders' | 'readOrder'>
 
-const CONTEXT = 'order-form'
 const CANCELLING = 'Bulk Cancelling Orders'
 
 const getBody = (state: RootState) => ({ otp: trading2faSelector(state) ?? undefined })
 
-const handleFailure = (
-  error: unknown,
-  { payload: { onCancelError, onTfaError } }: { payload: Callbacks },
-  state: RootState,
-): readonly Action[] => {
-  const failure = error instanceof Error ? error : new Error(String(error))
-  const reason = getApiErrors(error)?.[0]
-  const isUnknown = !isRefusal(error)
-  if (reason?.type === 'Permission denied' && trading2faSelector(state)) {
-    tradingTfaService.onTfaError(true)
-    onTfaError?.()
-  } else {
-    if (reason || isUnknown) onCancelError?.(failure.message, isUnknown)
-    if (reason) handlePrivateRequestError(error, state)
-  }
-  trackEvent('Order Cancellation Failed', { message: failure.message })
-  return [
-    ErrorActions.setApiError(CONTEXT, failure, { useToast: true }),
-    cancelOrderError(failure.message),
-    // An order whose cancellation got no answer may be gone or not: the exchange tells.
-    ...(isUnknown ? [resubscribe()] : []),
-  ]
+const getKnownIds = (state: RootState) => Object.keys(spotOpenOrdersSelector(state) ?? {})
+
+const remove = (orderIds: readonly string[]) => (orderIds.length > 0 ? [removeOrders(orderIds)] : [])
+
+/** What concerns whoever has asked is told by them; this is what all others learn. */
+const settle = (ends: readonly CancelEnd[]): readonly Action[] => {
+  fetchOrderHistoryInfiniteQuery()
+  const failure = ends.find(end => 'error' in end)
+  if (!failure) return [cancelOrderSuccess()]
+  const message = getRefusalMessage(failure.error)
+  trackEvent('Order Cancellation Failed', { message })
+  // An order whose cancellation got no answer may be gone or not: the exchange tells.
+  return [cancelOrderError(message), ...(failure.name === 'unknown' ? [resubscribe()] : [])]
 }
 
-export const createCancelEffects = (client: Client): readonly Effect[] => [
-  createLoadingStateEpic(
+export const createCancelEffects = (client: Client): readonly Effect[] => {
+  const cancelEach = createCanceller()
+  const read = (orderId: string) => readSpotOutcome(orderId, client.readOrder)
+
+  const cancelAll$ = createLoadingStateEpic(
     cancelAllOrders,
-    (_action, state) => client.cancelOrders({ payload: getBody(state) }),
-    (_reply, { payload }) => {
-      payload.onCancelSuccess?.()
-      trackEvent('Cancel All Orders Success')
-      fetchOrderHistoryInfiniteQuery()
-      return [cancelOrderSuccess(), storeOpenOrders({})]
+    async (_action, state) => {
+      // Whatever is placed from now on may be open afterwards.
+      const orderIds = getKnownIds(state)
+      try {
+        const { data } = await client.cancelOrders({ payload: getBody(state) })
+        return { orderIds, ends: cancelMany(data.result?.count ?? Math.max(1, orderIds.length)) }
+      } catch (error) {
+        return { orderIds: [], ends: [toFailedCancellation(error)] }
+      }
     },
-    { whileRunning: 'ignore', onCatchError: handleFailure },
-  ),
-  createLoadingStateEpic(
+    ({ orderIds, ends }, { payload }) => {
+      payload.tell?.(ends)
+      trackEvent('Cancel All Orders Success')
+      return [...remove(orderIds), ...settle(ends)]
+    },
+    { allowConcurrentExecution: true },
+  )
+
+  const cancelSome$ = createLoadingStateEpic(
     cancelOrders,
     ({ payload: { orderIds } }, state) => {
       void trackingService.startEvent(CANCELLING)
       const payload = getBody(state)
-      return Promise.all(orderIds.map(orderId => client.cancelOrder({ path: { orderId }, payload })))
+      const cancel = (orderId: string) => client.cancelOrder({ path: { orderId }, payload })
+      return cancelEach(orderIds, { cancel, read })
     },
-    (_replies, { payload: { orderIds, onCancelSuccess } }) => {
-      onCancelSuccess?.()
-      for (const txid of orderIds) trackEvent('Order Cancellation Successful', { txid })
-      fetchOrderHistoryInfiniteQuery()
-      return [cancelOrderSuccess(), removeOrders(orderIds)]
+    (ends, { payload: { orderIds, tell } }) => {
+      const ended = getEnded(orderIds, ends)
+      tell?.(ends)
+      for (const txid of ended) trackEvent('Order Cancellation Successful', { txid })
+      return [...remove(ended), ...settle(ends)]
     },
     {
       allowConcurrentExecution: true,
-      onCatchError: handleFailure,
       onAfterAsyncAction: ({ payload: { orderIds } }) =>
         void trackingService.endEvent(CANCELLING, {
           orderIds: orderIds.join(),
           orderCount: orderIds.length,
         }),
     },
-  ),
-]
+  )
+  return [cancelAll$, cancelSome$]
+}
 
 export const ordersEffects: readonly Effect[] = [...createCancelEffects(operations), ...orderFormPairEffects]

@@ -1,4 +1,8 @@
-import { spotOpenOrdersSelector } from '@veltra/api/apiSlice/selectors'
+import {
+  openOrdersWebSocketsHaveLoadedSelector,
+  spotOpenOrdersSelector,
+} from '@veltra/api/apiSlice/selectors'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { loadingActionSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import {
@@ -34,9 +38,14 @@ interface Cancellation {
   type?: TradeType
 }
 
+/** Before they are known, there may be some. */
+export const mayHaveSpotOrdersSelector = (state: RootState) =>
+  hasOpenSpotOrdersSelector(state) ||
+  (isAuthenticatedSelector(state) && !openOrdersWebSocketsHaveLoadedSelector(state))
+
 /** Futures orders are never protected by the second factor. */
 export const tfaRequiredToCancelOrderSelector = (state: RootState, { isCancelAll, type }: Cancellation) =>
   type !== 'futures' &&
   (isCancelAll || type === 'spot') &&
   hasTradingTfaForOrderCancellationSelector(state) &&
-  hasOpenSpotOrdersSelector(state)
+  mayHaveSpotOrdersSelector(state)

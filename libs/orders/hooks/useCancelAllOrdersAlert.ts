@@ -13,13 +13,14 @@ interface CancelAllOptions {
 /** Asks before it cancels every open order. */
 export const useCancelAllOrdersAlert = ({ orderIds, type, onConfirmCallback }: CancelAllOptions = {}) => {
   const { t } = useTranslation()
-  const { cancelOrders } = useCancelOrders({ orderIds: orderIds ?? CANCEL_ALL, type })
+  const { cancelOrders, isCancelling } = useCancelOrders({ orderIds: orderIds ?? CANCEL_ALL, type })
   const scope = orderIds ? 'AssetPair' : ''
   const confirm = () => {
     onConfirmCallback?.()
     cancelOrders()
   }
   return {
+    isCancelling,
     openDialog: () =>
       void showDialog({
         title: t(`Trades.Orders.cancelAllDialog.title${scope}`),

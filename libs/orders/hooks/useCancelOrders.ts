@@ -1,28 +1,27 @@
-import i18next from 'i18next'
 import { useState } from 'react'
 import { useStore } from 'react-redux'
 import { TfaId } from '@veltra/api/enumerations'
-import { ToastService } from '@veltra/common-components/toast/ToastService'
-import { useTradingTfa } from '@veltra/security/two-factor/useTradingTfa'
+import type { Action } from '@veltra/framework/createAction'
 import type { RootState } from '@veltra/framework/state'
 import { cancelAllFuturesOrder, cancelFuturesOrders } from '@veltra/futures/slice/actions'
-import { hasFuturesAccountSelector } from '@veltra/futures/slice/access'
-import {
-  hasOpenFuturesOrdersSelector,
-  isFuturesOpenOrdersLoadedSelector,
-  isFuturesOrderCancellingSelector,
-} from '@veltra/futures/slice/orders'
+import { hasOpenFuturesOrdersSelector, isFuturesOpenOrdersLoadedSelector } from '@veltra/futures/slice/orders'
 import type { TradeType } from '@veltra/market-data/tickers/Ticker'
+import type { CancelEnd, TellCancellation } from '@veltra/order-form/cancellation'
+import { setTradingTfa } from '@veltra/order-form/draft/actions'
+import { useTradingTfa } from '@veltra/security/two-factor/useTradingTfa'
 import {
   hasTradingTfaForOrderCancellationSelector,
   tradeTfaMethodSelector,
 } from '@veltra/user-account/tradingProtection'
-import { useNewProtection } from '@veltra/user-account/useNewProtection'
 import { cancelAllOrders, cancelOrders } from '../cancelling/actions'
-import { isSpotOrderCancellingSelector, tfaRequiredToCancelOrderSelector } from '../cancelling/selectors'
-import { setTradingTfa } from '@veltra/order-form/draft/actions'
-import { hasOpenSpotOrdersSelector } from '../openOrders/selectors'
-import { isEditOrderTfaError } from './editErrors'
+import { showCancelNotice } from '../cancelling/notice'
+import {
+  mayHaveSpotOrdersSelector,
+  openOrderSelector,
+  tfaRequiredToCancelOrderSelector,
+} from '../cancelling/selectors'
+import { explainRefusal } from '../form/refusal'
+import { useRefusedCode } from './useRefusedCode'
 
 /** In place of a list: every open order, spot and futures alike. */
 export const CANCEL_ALL = 'all'
@@ -30,87 +29,74 @@ export const CANCEL_ALL = 'all'
 export interface CancelOrdersOptions {
   readonly orderIds: readonly string[] | typeof CANCEL_ALL
   readonly type?: TradeType
+  /** All of them are canceled. */
   readonly onSuccess?: () => void
-  /**
-   * Without a message when the second factor was refused. `isUnknown`: nobody knows whether the orders are cancelled; else
-   * they are still as they were.
-   */
-  readonly onError?: (message?: string, isUnknown?: boolean) => void
+  /** `isUnknown`: nobody knows whether the orders are canceled. Else each is still open, or has been filled. */
+  readonly onError?: (isUnknown: boolean) => void
   /** The user has left the prompt for the second factor. */
   readonly onCancel?: () => void
 }
 
-/** Orders that are still loading count too: the user has asked for all to be cancelled, and would take them for gone. */
-const mayHaveFuturesOrders = (state: RootState) =>
-  hasOpenFuturesOrdersSelector(state) ||
-  (!!hasFuturesAccountSelector(state) && !isFuturesOpenOrdersLoadedSelector(state))
+type CreateRequest = (tell: TellCancellation) => Action
 
-const tellCancelled = (orderIds: CancelOrdersOptions['orderIds']) => {
-  const isOne = orderIds !== CANCEL_ALL && orderIds.length === 1
-  const text = isOne ? 'orderCanceledAlert' : 'ordersCanceledAlert'
-  ToastService.show({ title: i18next.t(`CreateTrade.OrderConfirmation.${text}`) })
+/** Orders that are still loading count too: the user has asked for all to be canceled, and would take them for gone. */
+const mayHaveFuturesOrders = (state: RootState) =>
+  hasOpenFuturesOrdersSelector(state) || !isFuturesOpenOrdersLoadedSelector(state)
+
+const createRequests = (
+  { orderIds, type }: CancelOrdersOptions,
+  state: RootState,
+): readonly CreateRequest[] => {
+  if (orderIds === CANCEL_ALL) {
+    return [
+      ...(mayHaveSpotOrdersSelector(state) ? [cancelAllOrders] : []),
+      ...(mayHaveFuturesOrders(state) ? [cancelAllFuturesOrder] : []),
+    ]
+  }
+  if (type === 'spot') return [tell => cancelOrders(orderIds, tell)]
+  return type === 'futures' ? [tell => cancelFuturesOrders(orderIds, tell)] : []
 }
 
-/** Cancels orders, after the second factor where the account asks for it. */
-export const useCancelOrders = ({ orderIds, type, onSuccess, onError, onCancel }: CancelOrdersOptions) => {
-  const { dispatch, getState } = useStore<RootState>()
-  /** Whether a cancellation is under way; only then the answers to the prompt are meant for this one. */
-  const [isActive, setIsActive] = useState(false)
+const isCodeRefused = (end: CancelEnd) => end.name === 'refused' && explainRefusal(end.error).name === 'code'
 
-  /** Spot and futures orders go one by one, and are told of together. */
-  const succeedWith = (requests: number) => {
-    let left = requests
-    return () => {
-      setIsActive(false)
-      onSuccess?.()
-      left -= 1
-      if (!left) tellCancelled(orderIds)
-    }
-  }
-  const isNewlyProtected = useNewProtection()
-  const fail: CancelOrdersOptions['onError'] = (message, isUnknown) => {
-    // The next try then asks for the code.
-    if (isEditOrderTfaError(message)) void isNewlyProtected(hasTradingTfaForOrderCancellationSelector)
-    onError?.(message, isUnknown)
-  }
-  // A second press comes before the first has disabled the button, and would be told that the order is gone.
-  const send = () => {
-    if (orderIds === CANCEL_ALL) {
-      const venues = [
-        hasOpenSpotOrdersSelector(getState()) && cancelAllOrders,
-        mayHaveFuturesOrders(getState()) && cancelAllFuturesOrder,
-      ].filter(cancelAll => cancelAll !== false)
-      const succeed = succeedWith(venues.length)
-      venues.forEach(cancelAll => dispatch(cancelAll(succeed, fail)))
-    } else if (type === 'spot' && !isSpotOrderCancellingSelector(getState())) {
-      dispatch(cancelOrders(orderIds, succeedWith(1), fail))
-    } else if (type === 'futures' && !isFuturesOrderCancellingSelector(getState())) {
-      dispatch(cancelFuturesOrders(orderIds, succeedWith(1), fail))
-    }
+/**
+ * Cancels orders, after the second factor where the account asks for it, and tells what has become of them. Spot and futures
+ * orders go one by one, and are told of together.
+ */
+export const useCancelOrders = (options: CancelOrdersOptions) => {
+  const { orderIds, type, onSuccess, onError, onCancel } = options
+  const { dispatch, getState } = useStore<RootState, Action>()
+  const [isCancelling, setIsCancelling] = useState(false)
+  const mayAskForCode = useRefusedCode(hasTradingTfaForOrderCancellationSelector)
+
+  const send = async () => {
+    const order = openOrderSelector(getState(), { orderId: orderIds[0] ?? '' })
+    const requests = createRequests(options, getState())
+    setIsCancelling(true)
+    const ends = await Promise.all(
+      requests.map(create => new Promise<readonly CancelEnd[]>(resolve => void dispatch(create(resolve)))),
+    ).then(all => all.flat())
+    setIsCancelling(false)
+    if (ends.some(isCodeRefused)) return (await mayAskForCode()) ? begin() : onError?.(false)
+    showCancelNotice(ends, getState(), order?.pair)
+    if (ends.every(({ name }) => name === 'canceled')) onSuccess?.()
+    else onError?.(ends.some(({ name }) => name === 'unknown'))
   }
 
   const { openTradingTfa } = useTradingTfa({
-    enabled: isActive,
     onReceivedCode: code => {
       if (!code) return
       dispatch(setTradingTfa(code))
-      setTimeout(send)
+      void send()
     },
-    onTfaError: () => onError?.(),
-    onTfaCancel: () => {
-      setIsActive(false)
-      onCancel?.()
-    },
+    onTfaCancel: onCancel,
   })
-
-  return {
-    cancelOrders: () => {
-      setIsActive(true)
-      const method = tradeTfaMethodSelector(getState())
-      const isCancelAll = orderIds === CANCEL_ALL
-      if (method && tfaRequiredToCancelOrderSelector(getState(), { isCancelAll, type })) {
-        openTradingTfa({ method, action: TfaId.Trade })
-      } else setTimeout(send)
-    },
+  const begin = () => {
+    const method = tradeTfaMethodSelector(getState())
+    const isCancelAll = orderIds === CANCEL_ALL
+    if (method && tfaRequiredToCancelOrderSelector(getState(), { isCancelAll, type })) {
+      openTradingTfa({ method, action: TfaId.Trade })
+    } else void send()
   }
+  return { cancelOrders: begin, isCancelling }
 }

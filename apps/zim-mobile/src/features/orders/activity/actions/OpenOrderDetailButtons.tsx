@@ -7,13 +7,10 @@ import { ButtonRow } from '@veltra/design/button-group'
 import { Layout } from '@veltra/design/layout'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { createLoadingSelector } from '@veltra/framework/loading'
-import { isFuturesOrderCancellingSelector } from '@veltra/futures/slice/orders'
-import { isSpotOrderCancellingSelector } from '@veltra/orders/cancelling/selectors'
 import { editOrder } from '@veltra/orders/edit/actions'
 import { useCancelOrders } from '@veltra/orders/hooks/useCancelOrders'
 import { useIsEditOrderAvailable } from '@veltra/orders/hooks/useIsEditOrderAvailable'
 import type { OpenOrder } from '@veltra/orders/order'
-import { useFuturesOrderEditHandler } from '../../futures/hooks/useFuturesOrderEditHandler'
 import { useEditOrder } from '../detail/EditOrderContext'
 import { useSpotOrderEdit } from './useSpotOrderEdit'
 
@@ -44,22 +41,18 @@ export const OpenOrderDetailButtons = ({
   const isFuturesOrder = !!order.instrument
 
   const isEditing = useSpotOrderEdit({ onSuccess: onEditOrderSuccess, onUnknown: onOrderUnknown })
-  useFuturesOrderEditHandler({ orderId, disabled: !isFuturesOrder })
   const { isEditOrderEnabled, onHandleEditOrder } = useIsEditOrderAvailable({
     orderType: order.type,
     hasConditionalClose: !!order.conditionalClose,
     hasPartialFill: !!order.volumeExecuted,
   })
-  const { cancelOrders } = useCancelOrders({
+  const { cancelOrders, isCancelling } = useCancelOrders({
     orderIds: [orderId],
     type: isFuturesOrder ? 'futures' : 'spot',
     onSuccess: onCancelOrderSuccess,
-    onError: (_message, isUnknown) => isUnknown && onOrderUnknown(),
+    onError: isUnknown => isUnknown && onOrderUnknown(),
   })
 
-  const isCancelling = useSelector(
-    isFuturesOrder ? isFuturesOrderCancellingSelector : isSpotOrderCancellingSelector,
-  )
   const isSendingEdit = useSelector(isSendingEditSelector)
   const disabled = isCancelling || isEditing || isSendingEdit
 

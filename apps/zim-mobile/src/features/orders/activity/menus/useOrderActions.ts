@@ -1,13 +1,10 @@
 import { useTranslation } from 'react-i18next'
-import { useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { CloseCircle } from '@veltra/design/icons/CloseCircle'
 import { Edit } from '@veltra/design/icons/Edit'
 import { File } from '@veltra/design/icons/File'
-import { isFuturesOrderCancellingSelector } from '@veltra/futures/slice/orders'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { isSpotOrderCancellingSelector } from '@veltra/orders/cancelling/selectors'
 import { useCancelOrders } from '@veltra/orders/hooks/useCancelOrders'
 import { useIsEditOrderAvailable } from '@veltra/orders/hooks/useIsEditOrderAvailable'
 import type { OpenOrder } from '@veltra/orders/order'
@@ -21,10 +18,7 @@ export const useOrderActions = (order: OpenOrder): MenuItem[] => {
   const { orderId, instrument } = order
   const [base = '', quote = ''] = order.pair.split('/')
   const { leave, closeAndRun, goToMarket } = useMarketMenu({ base, quote, instrument })
-  const isCancelling = useSelector(
-    instrument ? isFuturesOrderCancellingSelector : isSpotOrderCancellingSelector,
-  )
-  const { cancelOrders } = useCancelOrders({
+  const { cancelOrders, isCancelling } = useCancelOrders({
     orderIds: [orderId],
     type: instrument ? 'futures' : 'spot',
     onSuccess: leave,

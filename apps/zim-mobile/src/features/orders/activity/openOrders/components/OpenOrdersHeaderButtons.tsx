@@ -7,7 +7,6 @@ import { DotsHorizontal } from '@veltra/design/icons/DotsHorizontal'
 import { Layout } from '@veltra/design/layout'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { isOrderCancellingSelector } from '@veltra/orders/cancelling/selectors'
 import { openOrdersFiltersCountSelector } from '@veltra/orders/filters/selectors'
 import { useCancelAllOrdersAlert } from '@veltra/orders/hooks/useCancelAllOrdersAlert'
 import { openOrderLengthSelector } from '@veltra/orders/openOrders/selectors'
@@ -15,9 +14,8 @@ import { openOrderLengthSelector } from '@veltra/orders/openOrders/selectors'
 /** Offers to cancel all orders at once. */
 export const OpenOrderOverflowButton = () => {
   const { t } = useTranslation()
-  const { openDialog } = useCancelAllOrdersAlert()
-  const isCancelling = useSelector(isOrderCancellingSelector)
-  const disabled = useSelector(openOrderLengthSelector) === 0 || isCancelling
+  const { openDialog, isCancelling } = useCancelAllOrdersAlert()
+  const disabled = useSelector(openOrderLengthSelector) === 0
   const label = t('tradingActivity.orders.more')
   const button = (
     <IconButton

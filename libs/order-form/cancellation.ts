@@ -1,0 +1,62 @@
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
+import { SessionEnded } from '@veltra/framework/SessionEnded'
+import type { OrderOutcome } from './outcome'
+
+/** What has become of an order that was to be canceled. */
+export type CancelEnd =
+  | { readonly name: 'canceled' }
+  /** It was traded before it could be canceled. */
+  | { readonly name: 'filled'; readonly outcome: OrderOutcome }
+  /** It is still open; after a lost answer, nobody knows. */
+  | { readonly name: 'refused' | 'unknown'; readonly error: unknown }
+
+/** Gets the ends of all orders of a request at once. */
+export type TellCancellation = (ends: readonly CancelEnd[]) => void
+
+const CANCELED: CancelEnd = { name: 'canceled' }
+
+/** The exchange has canceled so many at once. */
+export const cancelMany = (count: number) => Array<CancelEnd>(count).fill(CANCELED)
+
+export const toFailedCancellation = (error: unknown): CancelEnd => {
+  if (error instanceof SessionEnded) throw error
+  return { name: isRefusal(error) ? 'refused' : 'unknown', error }
+}
+
+interface Venue {
+  cancel: (orderId: string) => Promise<unknown>
+  /** What has become of an order that couldn't be canceled. */
+  read?: (orderId: string) => Promise<OrderOutcome>
+}
+
+const cancelOne = async (orderId: string, { cancel, read }: Venue): Promise<CancelEnd> => {
+  try {
+    await cancel(orderId)
+    return CANCELED
+  } catch (error) {
+    const failure = toFailedCancellation(error)
+    const outcome = await read?.(orderId)
+    if (outcome?.rest === 'canceled') return CANCELED
+    return outcome?.rest === 'none' ? { name: 'filled', outcome } : failure
+  }
+}
+
+/**
+ * Cancels orders, each by a request of its own. While one is under way, whoever wants the same order canceled gets its end: a
+ * second request would be told that there is no such order.
+ */
+export const createCanceller = () => {
+  const underWay = new Map<string, Promise<CancelEnd>>()
+  return (orderIds: readonly string[], venue: Venue) =>
+    Promise.all(
+      orderIds.map(orderId => {
+        const end = underWay.get(orderId) ?? cancelOne(orderId, venue).finally(() => underWay.delete(orderId))
+        underWay.set(orderId, end)
+        return end
+      }),
+    )
+}
+
+/** The orders that are no longer open, by their ids. */
+export const getEnded = (orderIds: readonly string[], ends: readonly CancelEnd[]) =>
+  orderIds.filter((_id, index) => ['canceled', 'filled'].includes(ends[index]?.name ?? ''))

@@ -1,0 +1,58 @@
+import i18next from 'i18next'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
+import type { RootState } from '@veltra/framework/state'
+import { explainError, getMessageToShow } from '@veltra/market-data/errorAlerts/explainError'
+import type { CancelEnd } from '@veltra/order-form/cancellation'
+import { describeTrade } from '../describeTrade'
+
+const TEXTS = 'CreateTrade.OrderConfirmation'
+
+type Texts = Pick<Parameters<typeof ToastService.show>[0], 'title' | 'text' | 'tone'>
+
+const say = (key: string): Texts => ({
+  title: i18next.t(`${key}.title`),
+  text: i18next.t(`${key}.message`),
+  tone: 'negative',
+})
+
+const sayWhyNot = (error: unknown, state: RootState): Texts => {
+  const general = say('Errors.notCanceled')
+  const explanation = explainError(getMessageToShow(error) ?? '', state)
+  if (!explanation) return general
+  const text = 'key' in explanation ? i18next.t(`${explanation.key}.message`) : explanation.words
+  return { ...general, text }
+}
+
+/** Of the only order that was to be canceled. */
+const sayOne = (end: CancelEnd, state: RootState, pair: string): Texts => {
+  switch (end.name) {
+    case 'canceled':
+      return { title: i18next.t(`${TEXTS}.orderCanceledAlert`) }
+    case 'filled':
+      return {
+        title: i18next.t(`${TEXTS}.filledInstead.title`),
+        text: i18next.t(`${TEXTS}.filledInstead.message`, { trade: describeTrade(end.outcome, pair, state) }),
+        tone: 'warning',
+      }
+    case 'unknown':
+      return say('Errors.noAnswer')
+    case 'refused':
+      return sayWhyNot(end.error, state)
+  }
+}
+
+const saySeveral = (ends: readonly CancelEnd[], state: RootState): Texts => {
+  const title = i18next.t(`${TEXTS}.notAllCanceled.title`)
+  const failure = ends.find(end => 'error' in end)
+  if (failure) return { ...sayOne(failure, state, ''), title }
+  return ends.some(({ name }) => name === 'filled')
+    ? { title, text: i18next.t(`${TEXTS}.notAllCanceled.message`), tone: 'warning' }
+    : { title: i18next.t(`${TEXTS}.ordersCanceledAlert`) }
+}
+
+/** Tells what has become of orders that were to be canceled; of a single one also what it has traded. */
+export const showCancelNotice = (ends: readonly CancelEnd[], state: RootState, pair = '') => {
+  const [first, ...others] = ends
+  if (!first) return ToastService.show({ title: i18next.t(`${TEXTS}.nothingToCancel`), tone: 'info' })
+  ToastService.show(others.length > 0 ? saySeveral(ends, state) : sayOne(first, state, pair))
+}
