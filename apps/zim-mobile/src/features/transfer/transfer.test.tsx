@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
@@ -8,6 +8,8 @@ import { renderScreen } from '../../testing'
 import { findAssets, listTransferableAssets } from './hooks/useTransferableAssets'
 import { useTransferMaxButtonPress } from './hooks/useTransferMaxButtonPress'
 import { TransferAmount } from './screens/TransferAmount'
+import { TransferReview } from './screens/TransferReview'
+import { transferFunds } from './state/transfer'
 
 const balances = vi.hoisted(() => ({ spot: 5 as number | null, futures: 2 as number | null | undefined }))
 vi.mock('@veltra/portfolio/hooks/useFuturesAssetBalance', () => ({
@@ -22,6 +24,10 @@ vi.mock('@veltra/futures/slice/fees', async original => ({
   ...(await original<object>()),
   futuresAssetTransferInfoSelector: () => MINIMUM,
   isFuturesTransferInfoLoadingSelector: () => false,
+}))
+// The swipe measures its way, and nothing has a size here.
+vi.mock('@veltra/design/swipe-to-confirm', () => ({
+  SwipeToConfirm: ({ onComplete }: { onComplete: () => void }) => <button onClick={onComplete}>Swipe</button>,
 }))
 const MINIMUM = { asset: 'ETH', minimum_amount: '0.5' }
 const ETHER = { asset: 'ETH', name: 'Ethereum', decimals: 10, funding_decimals: 8, virtual: true } as Asset
@@ -76,6 +82,27 @@ it.each([
   const setAmount = vi.fn()
   useTransferMaxButtonPress({ funding_decimals: 8 }, spot, futures, direction, setAmount, vi.fn())()
   expect(setAmount).toHaveBeenCalledWith(filled)
+})
+
+it.each([
+  ['futures', 'spot'],
+  ['spot', 'futures'],
+] as const)('sends what was reviewed once, to %s from %s', async (transferTo, from) => {
+  const params = { assetName: 'ETH', transferTo, amount: '0.5' }
+  const { dispatched } = renderScreen(
+    { screen: TransferReview, name: Routes.TransferReview, params: { ...params, amount: '0.50' } },
+    setAssets([ETHER], 'currency'),
+  )
+  fireEvent.click(screen.getByText('Swipe'))
+  const sent = dispatched.filter(({ type }) => type === transferFunds.type) as ReturnType<
+    typeof transferFunds
+  >[]
+  expect(sent.map(({ payload }) => payload.transfer)).toEqual([
+    { asset: 'ETH', amount: '0.5', to: transferTo, from },
+  ])
+  expect(getCurrentRoute()?.name).toBe(Routes.TransferReview)
+  act(() => sent[0]?.payload.tell?.({ name: 'accepted', result: undefined }))
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.TransferSuccess))
 })
 
 const listAssets = () =>

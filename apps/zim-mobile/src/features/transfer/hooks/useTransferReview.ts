@@ -1,11 +1,11 @@
-import { useRoute } from '@react-navigation/native'
-import { useEffect } from 'react'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useDispatch, useSelector } from 'react-redux'
+import { useSelector } from 'react-redux'
+import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
+import { useMoneyRequest } from '@veltra/common-components/hooks/useMoneyRequest'
 import { ToastService } from '@veltra/common-components/toast'
-import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { useReviewOnce } from '@veltra/funding/flow/useReviewOnce'
@@ -14,30 +14,22 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
-import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useTellUnknownOutcome } from '@veltra/portfolio/history/useTellUnknownOutcome'
-import {
-  getOtherWallet,
-  transferFunds,
-  transferOfReviewSelector,
-  type TransferOutcome,
-} from '../state/transfer'
+import { readReason } from '../state/readReason'
+import { getOtherWallet, transferFunds } from '../state/transfer'
 
 const isTransferRunningSelector = createLoadingSelector(transferFunds)
 
 /** Sends the reviewed transfer once the user has swiped, and leads on from its answer. */
 export const useTransferReview = () => {
   const { t } = useTranslation()
-  const dispatch = useDispatch()
   const { resetTo } = useNavigation()
-  const { key: reviewId } = useRoute()
   const params = useParams<Routes.TransferReview>()
   const { assetName, transferTo, amount } = params
   const { isOver, finish } = useReviewOnce()
   const tellUnknownOutcome = useTellUnknownOutcome()
   const whenInFront = useWhenInFront()
-  const attempt = useParameterizedSelector(transferOfReviewSelector, { reviewId })
-  const isSubmitting = attempt?.status === 'sent'
+  const [isSubmitting, setIsSubmitting] = useState(false)
   const isRunning = useSelector(isTransferRunningSelector)
   useBlockScreenWhileLoading(isSubmitting)
 
@@ -48,22 +40,27 @@ export const useTransferReview = () => {
     to: transferTo,
     from: getOtherWallet(transferTo),
   }
-  const tell = useEffectEvent(async (outcome: TransferOutcome) => {
-    if (outcome.status === 'refused') {
-      trackEvent('Transfer Rejection', { ...transfer, error: outcome.message })
-      const isShort = outcome.message === INSUFFICIENT_FUNDS_ERROR
-      const text = t(isShort ? 'Transfer.errorNoFunds' : 'Transfer.errorGeneric')
-      return ToastService.show({ title: t('Transfer.errorTitle'), text, tone: 'negative' })
+  const tellRefusal = (reason: string) => {
+    trackEvent('Transfer Rejection', { ...transfer, error: reason })
+    const isShort = reason === INSUFFICIENT_FUNDS_ERROR
+    const text = t(isShort ? 'Transfer.errorNoFunds' : 'Transfer.errorGeneric')
+    ToastService.show({ title: t('Transfer.errorTitle'), text, tone: 'negative' })
+  }
+  const request = useMoneyRequest(end => {
+    if (end.name === 'refused') tellRefusal(readReason(end.error))
+    else if (end.name === 'unknown') {
+      ToastService.show({ title: t('Transfer.unknownOutcome'), tone: 'negative' })
     }
+  })
+  const leadOn = async (end: MoneyEnd) => {
+    if (end.name === 'busy') return
+    if (end.name === 'refused') return tellRefusal(readReason(end.error))
     finish()
     if (!(await whenInFront())) return
-    if (outcome.status === 'unknown') return tellUnknownOutcome(t('Transfer.unknownOutcome'))
+    if (end.name === 'unknown') return tellUnknownOutcome(t('Transfer.unknownOutcome'))
     trackEvent('Transfer Success', transfer)
     resetTo(Routes.TransferSuccess, params)
-  })
-  useEffect(() => {
-    if (attempt && attempt.status !== 'sent') void tell(attempt)
-  }, [attempt])
+  }
 
   return {
     ...params,
@@ -71,9 +68,12 @@ export const useTransferReview = () => {
     isSubmitting,
     /** What became of an earlier one is still being found out. */
     isBlocked: isRunning && !isSubmitting,
-    submit: () => {
+    submit: async () => {
       trackEvent('Transfer Submitted')
-      dispatch(transferFunds(reviewId, transfer))
+      setIsSubmitting(true)
+      const end = await request(tell => transferFunds(transfer, tell))
+      setIsSubmitting(false)
+      await leadOn(end)
     },
   }
 }

@@ -1,11 +1,13 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { StyleSheet } from 'react-native'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { AssetListItem } from '@veltra/common-components/asset-list-item'
 import { TopBanners } from '@veltra/common-components/banners'
 import { EmptyState } from '@veltra/common-components/empty-states'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
-import { ListState } from '@veltra/common-components/list-state'
+import { ListState, LoadNotice } from '@veltra/common-components/list-state'
+import { getListStatus } from '@veltra/common-components/list-state/getListStatus'
 import { Search } from '@veltra/design/icons/Search'
 import { SearchInput } from '@veltra/design/input'
 import { Screen } from '@veltra/design/screen'
@@ -48,22 +50,31 @@ export const TransferSelectAsset = () => {
         </Screen.NavBar>
       }
     >
-      <ListState of={assets} empty={t('Transfer.SelectAsset.empty')}>
-        {rows => (
-          <Screen.FlashList
-            data={findAssets(rows, search)}
-            keyExtractor={({ asset }) => asset}
-            keyboardShouldPersistTaps="handled"
-            keyboardDismissMode="on-drag"
-            renderItem={({ item: { asset, assetName } }) => (
-              <AssetListItem asset={asset} assetName={assetName} onSelectAsset={selectAsset} />
-            )}
-            ListEmptyComponent={
-              <EmptyState icon={Search} copy={t('Components.emptyResult.title')} spacingVertical={7} />
-            }
-          />
-        )}
-      </ListState>
+      {getListStatus(assets) === 'content' ? (
+        <Screen.FlashList
+          data={findAssets(assets.data ?? [], search)}
+          keyExtractor={({ asset }) => asset}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
+          renderItem={({ item: { asset, assetName } }) => (
+            <AssetListItem asset={asset} assetName={assetName} onSelectAsset={selectAsset} />
+          )}
+          ListHeaderComponent={
+            assets.isError ? <LoadNotice spacing={5} onRetry={assets.refetch} /> : undefined
+          }
+          ListEmptyComponent={
+            <EmptyState icon={Search} copy={t('Components.emptyResult.title')} spacingVertical={7} />
+          }
+        />
+      ) : (
+        <Screen.ScrollView contentContainerStyle={styles.fill}>
+          <ListState of={assets} empty={t('Transfer.SelectAsset.empty')}>
+            {() => null}
+          </ListState>
+        </Screen.ScrollView>
+      )}
     </KeyboardAwareScreen>
   )
 }
+
+const styles = StyleSheet.create({ fill: { flexGrow: 1 } })

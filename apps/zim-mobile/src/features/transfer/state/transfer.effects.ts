@@ -2,22 +2,15 @@ import type { SchedulerLike } from 'rxjs'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
-import { getApiErrors } from '@veltra/api/errorCodes'
 import type { walletTransfer } from '@veltra/api/operations/wallets'
 import type { Effect } from '@veltra/framework/effects'
 import type { FuturesApiService } from '@veltra/futures/api/FuturesApiService'
 import { fetchTransferStatuses } from '@veltra/portfolio/balances/actions'
-import { setTransferAttempt, transferFunds, type TransferRecord } from './transfer'
+import { transferFunds, type TransferRecord } from './transfer'
 
 interface TransferClient {
   futures: Pick<FuturesApiService, 'transferNotify' | 'transferToSpot'>
   walletTransfer: typeof walletTransfer
-}
-
-/** The exchange gives its reason in a record, the futures venue as the bare text. */
-const readReason = (error: unknown) => {
-  const [item] = getApiErrors(error) ?? []
-  return item?.msg ?? item?.type ?? (error instanceof Error ? error.message : String(error))
 }
 
 const createSender =
@@ -36,20 +29,11 @@ export const createTransferEffect = (client: TransferClient, scheduler?: Schedul
   return createMoneyEpic(
     transferFunds,
     ({ payload: { transfer } }, _state, signal) => send(transfer, signal),
-    (_answer, { payload: { reviewId } }) => [
-      setTransferAttempt({ reviewId, status: 'accepted' }),
-      fetchTransferStatuses('futures'),
-    ],
+    () => fetchTransferStatuses('futures'),
     {
       scheduler,
-      onBeforeAsyncAction: ({ payload: { reviewId } }) => setTransferAttempt({ reviewId, status: 'sent' }),
-      onRefused: (error, { payload: { reviewId } }) =>
-        setTransferAttempt({ reviewId, status: 'refused', message: readReason(error) }),
-      onUnknown: (_error, { payload: { reviewId } }) => [
-        setTransferAttempt({ reviewId, status: 'unknown' }),
-        BalancesActions.fetchDirect(),
-        fetchTransferStatuses('futures'),
-      ],
+      onRefused: () => [],
+      onUnknown: () => [BalancesActions.fetchDirect(), fetchTransferStatuses('futures')],
     },
   )
 }
