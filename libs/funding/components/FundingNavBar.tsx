@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { Screen } from '@veltra/design/screen'
 import { Routes } from '@veltra/navigation/Routes'
+import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { dismissKeyboard } from '@veltra/platform/keyboard'
 import { FundingContextType } from '../fundingKinds'
@@ -47,7 +48,8 @@ export const FundingNavBar = ({
   ...details
 }: FundingNavBarProps) => {
   const { t } = useTranslation()
-  const { canGoBack, goBack, navigate } = useNavigation()
+  const { navigate } = useNavigation()
+  const back = useBack()
 
   const write = (key?: string) =>
     key && t(key, { asset: getCommonAssetName(asset), network: details.network })
@@ -64,7 +66,7 @@ export const FundingNavBar = ({
     <Screen.NavBar
       title={titles ? write(titles.title) : title}
       subtitle={titles ? write(titles.subtitle) : subtitle}
-      onBack={showBack ? (onBack ?? (() => void (canGoBack() && goBack()))) : undefined}
+      onBack={showBack ? (onBack ?? back) : undefined}
       headerRight={headerRight ?? <SupportButton onPress={onSupport ?? openSupport} />}
       onClose={headerRight ? undefined : (onClose ?? (() => navigate(Routes.Root)))}
       estimatedChildrenSize={estimatedChildrenSize}
