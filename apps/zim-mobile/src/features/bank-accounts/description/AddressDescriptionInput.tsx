@@ -2,11 +2,14 @@ import { useDispatch } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { toAddressInfo } from '@veltra/funding/addresses/toAddressInfo'
 import { useNewWithdrawalAddressAction } from '@veltra/funding/addresses/useNewWithdrawalAddressAction'
 import { useUpdateWithdrawalAddress } from '@veltra/funding/addresses/useUpdateWithdrawalAddress'
 import {
+  clearNewWithdrawalAddressInfo,
   clearWithdrawalAddress,
   loadWithdrawalAddresses,
+  setNewWithdrawalAddressInfo,
   setNewWithdrawalAddressName,
   setWithdrawalError,
   setWithdrawalMethod,
@@ -32,7 +35,7 @@ const STEPS = [
 
 /** What the user calls an address. That of a coin is saved then; a bank account goes on with its details. */
 export const AddressDescriptionInput = () => {
-  const { assetId, method, address } = useParams<Routes.AddressDescriptionInput>()
+  const { assetId, method, address, addressText, tagOrMemo } = useParams<Routes.AddressDescriptionInput>()
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
   const back = useBack()
@@ -81,6 +84,11 @@ export const AddressDescriptionInput = () => {
     if (hasMoreSteps) return startDetails()
     // Something else may have been begun above this screen meanwhile.
     dispatch(setWithdrawalMethod(assetId, method))
+    if (addressText !== undefined) {
+      // The steps before may be closed and forgotten: a browser leads back to this one alone.
+      dispatch(clearNewWithdrawalAddressInfo())
+      dispatch(setNewWithdrawalAddressInfo(toAddressInfo({ method, addressText, tagOrMemo })))
+    }
     if (isEditing) update.updateAddress()
     else creation.createNewAddress()
   }

@@ -50,6 +50,15 @@ it('takes no name twice, and none that is too long, from the keyboard, either', 
   expect(store.getState().withdrawal.newAddressName).toBe('x'.repeat(63))
 })
 
+it('saves the address that its steps have brought, also once they are closed and forgotten', async () => {
+  const method = { name: 'Stellar', asset: 'XLM', validate: { address: {}, tag: {} } }
+  const { write, confirm, count, store } = await open({ method, addressText: 'GNEW', tagOrMemo: '42' })
+  write('Exchange')
+  confirm()
+  expect(count(createWithdrawalAddress)).toBe(1)
+  expect(store.getState().withdrawal.newAddressInfo).toEqual({ address: 'GNEW', tag: '42' })
+})
+
 it('renames an address only if its name changes', async () => {
   const { write, confirm, count, store } = await open({ address: WALLET })
   confirm()

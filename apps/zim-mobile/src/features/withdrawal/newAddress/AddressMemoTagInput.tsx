@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { AssetClass } from '@veltra/api/operations/marketRecords'
 import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
+import { toAddressInfo } from '@veltra/funding/addresses/toAddressInfo'
 import { isAddressValid } from '@veltra/funding/addressRules'
 import { useWithdrawalAddressValidation } from '@veltra/funding/withdrawals/useWithdrawalAddressValidation'
 import { FundingNavBar } from '@veltra/funding/components/FundingNavBar'
@@ -63,13 +64,7 @@ export const AddressMemoTagInput = () => {
       return fault ? t(texts.error) : undefined
     },
     onValid: value => {
-      dispatch(
-        setNewWithdrawalAddressInfo({
-          address: addressText,
-          ...(rules?.tag && { tag: value }),
-          ...(rules?.memo && { memo: value }),
-        }),
-      )
+      dispatch(setNewWithdrawalAddressInfo(toAddressInfo({ method, addressText, tagOrMemo: value })))
       navigate(Routes.AddressDescriptionInput, { assetId, address, addressText, method, tagOrMemo: value })
     },
   })
