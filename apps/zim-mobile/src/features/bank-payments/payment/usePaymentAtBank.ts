@@ -39,7 +39,7 @@ const afterPlaid = () => new Promise<void>(resolve => void setTimeout(resolve))
 /** Has the user approve the payment at the bank, and leads on to how it ended. */
 export const usePaymentAtBank = (formattedAmount: string) => {
   const dispatch = useDispatch()
-  const { navigate, replace, resetTo } = useNavigation()
+  const { replace, resetTo } = useNavigation()
   const leave = useLeaveScreen()
   const whenInFront = useWhenInFront()
   const params = useParams<Routes.PlaidLoading>()
@@ -61,8 +61,10 @@ export const usePaymentAtBank = (formattedAmount: string) => {
     trackEvent('Plaid: Deposit success', { ...tracked, linkSessionId })
     readAnew()
     const paid = { ...params, formattedAmount }
-    // The details of the deposit may lie above.
-    if (navigationService.isRouteInState(Routes.PlaidLoading)) navigate(Routes.PlaidLoading, params)
+    // The details of the deposit may lie above, and would hide that it is done.
+    if (navigationService.isRouteInState(Routes.PlaidLoading)) {
+      navigationService.navigate(Routes.PlaidLoading, params)
+    }
     await afterPlaid()
     if (await whenInFront()) resetTo(Routes.PlaidDepositSuccess, paid)
     else navigationService.navigate(Routes.Funding, { screen: Routes.PlaidDepositSuccess, params: paid })
