@@ -8,6 +8,7 @@ import type {
 import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import { hours } from '@veltra/app-shared/utils/time'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import { readStrategies } from './records'
 
 // Assets that earn while they stay in the spot balance, without the user allocating them.
 
@@ -39,7 +40,7 @@ export interface AutoEarnAssets {
 }
 
 export const autoEarnStrategiesSelector = ({ items }: { items?: EarnStrategy[] }) =>
-  (items ?? []).filter(isAutoEarnStrategy)
+  readStrategies(items).filter(isAutoEarnStrategy)
 
 export const autoEarnAllocationsSelector = ({ items, converted_asset }: EarnAllocationsList) => ({
   allocations: items.filter(({ auto_allocate_enabled }) => auto_allocate_enabled),

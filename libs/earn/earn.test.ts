@@ -54,6 +54,20 @@ it('asks for the strategies until they arrive, and tells of the failure meanwhil
   expect(earnStrategiesSelector(store.getState())).toMatchObject([{ id: 'A' }])
 })
 
+it('reads strategies and allocations that tell no more than they must', async () => {
+  const { client, clock, store } = setUp()
+  client.listStrategies.mockResolvedValue({
+    data: { result: { items: [{ id: 'A', asset: 'DOT' }] } },
+  } as never)
+  const { total_rewarded: _none, ...allocated } = allocation('A', 'DOT', 5)
+  client.listAllocations.mockResolvedValue({ data: { result: { items: [allocated] } } } as never)
+  store.dispatch(actions.earnListStrategies())
+  store.dispatch(actions.earnListAllocations())
+  await clock.pass()
+  expect(select.earnAllocatedBalanceSelector(store.getState())).toBe(50)
+  expect(select.earnTotalRewardsSelector(store.getState())).toBe(0)
+})
+
 it('sends an allocation once, and follows it to its end', async () => {
   const { client, clock, store, dispatched, earn } = setUp()
   store.dispatch(actions.earnSetListStrategies([strategy('A', 'DOT')]))

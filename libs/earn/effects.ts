@@ -14,6 +14,7 @@ import type { RootState } from '@veltra/framework/state'
 import * as actions from './actions'
 import { mayHaveStakesSelector } from './availability'
 import { createStatusPoll } from './createStatusPoll'
+import { readAllocations, readStrategies } from './records'
 import {
   earnAllocationsHaveLoadedSelector,
   earnErrorForActionType,
@@ -54,7 +55,7 @@ const createLists = (client: EarnClient, scheduler?: SchedulerLike): readonly Ef
       actions.earnListStrategies,
       () => client.listStrategies(),
       ({ data }, action, state) => [
-        actions.earnSetListStrategies(data.result?.items ?? []),
+        actions.earnSetListStrategies(readStrategies(data.result?.items)),
         ...clearOldError(action, state),
       ],
       untilItArrives,
@@ -62,7 +63,10 @@ const createLists = (client: EarnClient, scheduler?: SchedulerLike): readonly Ef
     createLoadingStateEpic(
       actions.earnListAllocations,
       (_action, state) => client.listAllocations({ query: { converted_asset: quoteSelector(state) } }),
-      ({ data }, action, state) => [actions.earnSetAllocations(data.result), ...clearOldError(action, state)],
+      ({ data }, action, state) => [
+        actions.earnSetAllocations(readAllocations(data.result)),
+        ...clearOldError(action, state),
+      ],
       untilItArrives,
     ),
   ]

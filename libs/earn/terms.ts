@@ -11,7 +11,15 @@ const WEEK = 7 * DAY
 const WEEKS_A_YEAR = 52
 const DECIMALS = 20
 
-export const isStrategyBonded = ({ lock_type }: Terms) => lock_type.type === 'bonded'
+const FLEXIBLE: readonly Terms['lock_type']['type'][] = ['flex', 'instant']
+
+/** Whether what leaves the strategy can be used again at once. */
+export const isStrategyFlexible = ({ lock_type }: Terms) => FLEXIBLE.includes(lock_type.type)
+
+/** Whatever keeps the asset for a while counts, also if it is of a kind that is new. */
+export const isStrategyBonded = ({ lock_type }: Terms) =>
+  lock_type.type === 'bonded' ||
+  (!isStrategyFlexible({ lock_type }) && Number(lock_type.unbonding_period) > 0)
 
 const toSeconds = (period?: number | string | null) => (period === undefined ? null : Number(period ?? 0))
 

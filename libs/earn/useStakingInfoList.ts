@@ -4,6 +4,7 @@ import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
 import { formatDuration } from '@veltra/app-shared/formatting/formatDuration'
 import { withPercentSign } from '@veltra/app-shared/formatting/numberFormatter'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { DISPLAY_NULL_NUMBER } from '@veltra/market-data/constants'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { earnAllocationByStrategyId } from './selectors'
 import { earnApyString, isStrategyOnChain } from './strategies'
@@ -28,7 +29,10 @@ export const describePeriod = (
   days: number | string = terms.getUnbondingDays(strategy),
 ): StakingInfo => ({
   label: getPeriodLabel(strategy),
-  value: t(`Staking.${terms.unstakingPeriodTranslation(strategy)}`, { days }),
+  value:
+    terms.isStrategyBonded(strategy) || terms.isStrategyFlexible(strategy)
+      ? t(`Staking.${terms.unstakingPeriodTranslation(strategy)}`, { days })
+      : DISPLAY_NULL_NUMBER,
 })
 
 export const describeApr = (strategy: EarnStrategy): StakingInfo => ({

@@ -7,7 +7,8 @@ export interface EarnStrategy {
   id: string
   asset: string
   lock_type: {
-    type: 'bonded' | 'flex' | 'timed' | 'instant'
+    /** New kinds may come, and some strategies tell none. */
+    type?: 'bonded' | 'flex' | 'timed' | 'instant'
     /** Before it begins to earn. */
     bonding_period?: Seconds
     /** Until it can be used again. */

@@ -17,7 +17,7 @@ export const listAllocations = operation('listAllocations', 'GET /earn/allocatio
   /** The asset in which values are told. */
   query: shape<{ converted_asset?: string }>,
   result: shape<EarnAllocationsList>,
-  lists: { items: ['strategy_id', 'native_asset', 'amount_allocated'] },
+  lists: { items: ['strategy_id', 'native_asset', 'amount_allocated.total'] },
 })
 export const listAllocationsCacheKeys = listAllocations.cacheKeys
 export const allocateStrategy = operation(

@@ -58,6 +58,8 @@ export const PriceAlertItem = memo(({ item, right, options, ...props }: PriceAle
           <Text type="body2" tone="neutral" numberOfLines={2}>
             <Trans
               i18nKey={`priceAlerts.alertMessage.${predicate}`}
+              // A condition that is new has no words yet.
+              defaults="<0>{{price}}</0> {{currency}}"
               values={{ price: formatter.format(alertTriggerPrice), currency: getCommonAssetName(quote) }}
               components={[<Text key="price" type="body2" />]}
             />

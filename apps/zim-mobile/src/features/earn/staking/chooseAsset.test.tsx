@@ -55,6 +55,21 @@ it.each([
   },
 )
 
+it('names a term of a new kind by what is known of it, and promises nothing', () => {
+  const newKind = (id: string, period?: number) =>
+    ({
+      ...FLEXIBLE,
+      id,
+      lock_type: { type: 'new_kind', unbonding_period: period },
+    }) as unknown as EarnStrategy
+  const params = { assetId: 'XBT', type: 'staking' }
+  renderScreen({ screen: StakingSelectTerm, params }, ...know(newKind('A'), newKind('B', 172_800)))
+  expect(screen.getByText('Staking')).toBeTruthy()
+  expect(screen.getByText('Bonded')).toBeTruthy()
+  expect(screen.getByText(/locked for 2 days/)).toBeTruthy()
+  expect(screen.queryByText(/at any time/)).toBeNull()
+})
+
 it('explains the one asset that was bought, and goes on with its amount', async () => {
   const params = { assetId: 'XBT', type: 'staking', strategyId: 'B', amount: '0.5' }
   renderScreen({ screen: WhatIsStaking, params }, ...know(BONDED))

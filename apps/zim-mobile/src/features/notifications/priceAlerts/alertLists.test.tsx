@@ -47,6 +47,11 @@ it('never takes alerts that could not be loaded for none, and keeps those that a
   const alert = { ...SHIBA, id: 1, handlers: [{ type: 'notification' }] as [{ type: 'notification' }] }
   send(actions.storeActivePriceAlerts([alert]), actions.errorFetchActiveAlerts({}))
   expect(screen.getByText('SHIB')).toBeTruthy()
+
+  // The exchange may know conditions that have no words here yet.
+  const odd = { ...alert, condition: { ...alert.condition, predicate: 'new_kind' as 'gt' } }
+  send(actions.storeActivePriceAlerts([odd]))
+  expect(screen.getByText('0.00000095').parentElement?.textContent).toBe('0.00000095 USD')
 })
 
 it('sets an alert again at the very price at which it went off', async () => {

@@ -143,7 +143,9 @@ it('offers more of the futures log only below a page that is there', async () =>
     new_balance: 0.1,
     date: new Date().toISOString(),
   }
-  act(() => void app.dispatch(futures.setFuturesAccountLog([entry], '*', false)))
+  const odd = { ...entry, id: 2, info: 'new kind' }
+  act(() => void app.dispatch(futures.setFuturesAccountLog([entry, odd], '*', false)))
+  expect(screen.getByText('Other activity')).toBeTruthy()
   expect(screen.getByText('Transfer to spot')).toBeTruthy()
   expect(screen.getByTestId('historyContent').textContent).toContain('-0.20000000 BTC')
   expect(screen.getByText('Load more')).toBeTruthy()

@@ -46,6 +46,8 @@ export const getActivityLabel = ({ source, ...kind }: LedgerKind & { source?: st
   return (source === 'opt-in-rewards' && OPT_IN_WORDS[label]) || label
 }
 
-/** The key of the text for a kind of entry in the log of the futures wallet. */
-export const getFuturesLedgerTypeKey = (info: string) =>
-  `Portfolio.futures.ledgerType.${info.replaceAll(/[- ]/g, '_')}`
+/** The keys of the text for a kind of entry in the log of the futures wallet: what has no word of its own is some activity. */
+export const getFuturesLedgerTypeKeys = (info: string) => [
+  `Portfolio.futures.ledgerType.${info.replaceAll(/[- ]/g, '_')}`,
+  'LedgerEntryDetail.transactionType.unknown',
+]

@@ -15,7 +15,7 @@ import {
   earnApyString,
   isStrategyOnChain,
 } from '@veltra/earn/strategies'
-import { getUnbondingSeconds, isStrategyBonded } from '@veltra/earn/terms'
+import { getUnbondingSeconds, isStrategyBonded, isStrategyFlexible } from '@veltra/earn/terms'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { assetSelector } from '@veltra/market-data/assets/selectors'
 import { Routes } from '@veltra/navigation/Routes'
@@ -31,9 +31,17 @@ const LOADS = [earnListStrategies()]
 const describeTerm = (t: TFunction, strategy: EarnStrategy, isOnChain: boolean) => {
   const context = isOnChain ? undefined : 'optOut'
   const days = (getUnbondingSeconds(strategy) || 0) / DAY
-  return days > 0
-    ? t('Staking.bondedDescription', { days, context })
-    : t('Staking.flexibleDescription', { context })
+  if (days > 0) return t('Staking.bondedDescription', { days, context })
+  return isStrategyFlexible(strategy) && t('Staking.flexibleDescription', { context })
+}
+
+/** A kind that is new goes by what is known of it. */
+const nameTerm = (t: TFunction, strategy: EarnStrategy, isOnChain: boolean) => {
+  const kind = isOnChain ? 'Portfolio.staking' : 'Portfolio.offChain'
+  return t([
+    `Staking.lockType.${strategy.lock_type.type}`,
+    isStrategyBonded(strategy) ? 'Staking.lockType.bonded' : kind,
+  ])
 }
 
 /** Asks for which of its terms the asset is to earn. */
@@ -73,7 +81,7 @@ export const StakingSelectTerm = () => {
               {rows.map(strategy => (
                 <Card key={strategy.id} accessible={!config.E2E_MODE} onPress={() => choose(strategy)}>
                   <Layout horizontal align="center" justify="between" gap={3} spacingBottom={3}>
-                    <Text type="heading5">{t(`Staking.lockType.${strategy.lock_type.type}`)}</Text>
+                    <Text type="heading5">{nameTerm(t, strategy, isOnChain)}</Text>
                     <Badge
                       tone="positive"
                       text={t('Staking.percentageReward', { percentage: earnApyString(strategy) })}

@@ -5,7 +5,7 @@ import { ListItem } from '@veltra/design/list-item'
 import { ZimTextDuo } from '@veltra/design/text-duo'
 import type { AccountLogEntry } from '@veltra/futures/history/state'
 import { useAccountLogEntry } from '../hooks/useAccountLogEntry'
-import { getFuturesLedgerTypeKey } from '../ledgerTypes'
+import { getFuturesLedgerTypeKeys } from '../ledgerTypes'
 import { PortfolioHistoryFuturesIcon } from './PortfolioHistoryFuturesIcon'
 
 interface PortfolioHistoryFuturesItemProps {
@@ -37,7 +37,7 @@ export const PortfolioHistoryFuturesItem = memo(
       >
         <ListItem.Left>
           <ListItem.LeftPrimaryLabel wrap>
-            {t(getFuturesLedgerTypeKey(info), { context })}
+            {t(getFuturesLedgerTypeKeys(info), { context })}
           </ListItem.LeftPrimaryLabel>
           <ListItem.SecondaryLabel wrap>{t(getTimeKey(time), { val: time })}</ListItem.SecondaryLabel>
         </ListItem.Left>

@@ -8,7 +8,7 @@ import { TruncateCopyText } from '@veltra/orders/rows/TruncateCopyText'
 import { InfoRow } from '../components/InfoRow'
 import { PortfolioHistoryFuturesIcon } from '../components/PortfolioHistoryFuturesIcon'
 import { useAccountLogEntry } from '../hooks/useAccountLogEntry'
-import { getFuturesLedgerTypeKey } from '../ledgerTypes'
+import { getFuturesLedgerTypeKeys } from '../ledgerTypes'
 
 const TEXTS = 'Portfolio.FuturesAccountLogEntry'
 
@@ -32,7 +32,7 @@ export const PortfolioFuturesAccountLogEntryPanel = () => {
       <Layout align="center" gap={4} spacingBottom={5}>
         <PortfolioHistoryFuturesIcon {...{ asset, base, quote, info, isInstrumentAsset }} />
         <Text type="heading5" textAlign="center" accessibilityRole="header">
-          {[name, marketDescription, t(getFuturesLedgerTypeKey(info))].filter(Boolean).join(' ')}
+          {[name, marketDescription, t(getFuturesLedgerTypeKeys(info))].filter(Boolean).join(' ')}
         </Text>
       </Layout>
       <Layout gap={4}>

@@ -8,7 +8,7 @@ import { DropdownButton } from '@veltra/design/dropdown-button'
 import { setFuturesHistoryTypeFilter } from '@veltra/futures/history/actions'
 import { futuresHistoryTypeFilterSelector } from '@veltra/futures/history/selectors'
 import { FilterSection } from '../components/FilterSection'
-import { getFuturesLedgerTypeKey } from '../ledgerTypes'
+import { getFuturesLedgerTypeKeys } from '../ledgerTypes'
 
 const ALL = 'all'
 const TYPES = [
@@ -42,7 +42,7 @@ export const PortfolioHistoryFiltersFuturesPanel = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const items = useMemo(() => {
-    const withLabel = (id: string) => ({ id, label: t(getFuturesLedgerTypeKey(id)) })
+    const withLabel = (id: string) => ({ id, label: t(getFuturesLedgerTypeKeys(id)) })
     const types = TYPES.map(withLabel)
     return [withLabel(ALL), ...sortBy(types, ['label'])]
   }, [t])
@@ -56,7 +56,7 @@ export const PortfolioHistoryFiltersFuturesPanel = () => {
         <DropdownButton
           items={items}
           value={useSelector(futuresHistoryTypeFilterSelector)}
-          placeholder={t(getFuturesLedgerTypeKey(ALL))}
+          placeholder={t(getFuturesLedgerTypeKeys(ALL))}
           onChange={choose}
         />
       </FilterSection>
