@@ -46,6 +46,18 @@ it('waits for both, says so when there is nothing, and offers no list then', () 
   expect(screen.queryByText('Create price alert')).toBeNull()
 })
 
+it('offers to open only what leads somewhere', () => {
+  open(
+    setContentCards([
+      cardOf(),
+      { ...cardOf(), id: 'linked', title: 'More futures', url: 'veltrazim://goToFutures' },
+    ]),
+    storeHistoryPriceAlerts([]),
+  )
+  expect(screen.getByRole('button', { name: /More futures/ })).toBeTruthy()
+  expect(screen.queryByRole('button', { name: /New terms/ })).toBeNull()
+})
+
 it('shows the messages although the alerts have failed, and the other way round', () => {
   const { unmount } = open(setContentCards([cardOf()]), errorFetchHistoryAlerts('Gone'))
   expect(screen.getByText('New terms')).toBeTruthy()

@@ -30,7 +30,8 @@ export const ContentCard = ({ card, ...props }: NotificationProps & { card: Card
       title={title}
       text={cardDescription}
       addon={getFormattedCreatedAt(created, i18n)}
-      onPress={open}
+      // What leads nowhere is no button.
+      onPress={url ? open : undefined}
       onDismiss={dismissible ? () => dispatch(dismissContentCard(id)) : undefined}
     />
   )
