@@ -67,9 +67,9 @@ it('says what is wrong with a field only once it is to go on, and keeps its zero
   expect(getCurrentRoute()).toMatchObject({ params: { step: 'address', index: 2 } })
 })
 
-it('shows what was typed for an account before what is saved of it', async () => {
+it('shows what was typed for an account before what is saved of it, and keeps it at once', async () => {
   const address = { id: 'Home', asset: 'USD', info: { account: '0071' } }
-  renderScreen(
+  const { store } = renderScreen(
     {
       screen: FiatAddressInput,
       name: Routes.FiatAddressInput,
@@ -78,6 +78,8 @@ it('shows what was typed for an account before what is saved of it', async () =>
     setNewWithdrawalAddressInfo({ account: '0072' }),
   )
   expect((await screen.findByLabelText<HTMLInputElement>('Account number')).value).toBe('0072')
+  write('Account number', '00-73')
+  expect(store.getState().withdrawal.newAddressInfo).toEqual({ account: '0073' })
 })
 
 it('lets the user pass over several lines that may stay empty', async () => {

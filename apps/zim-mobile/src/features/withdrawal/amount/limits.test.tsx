@@ -1,11 +1,16 @@
-import { act } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
+import { BalancesActions } from '@veltra/api/apiSlice'
+import type { Asset } from '@veltra/api/operations/marketRecords'
 import {
   clearWithdrawalStatus,
   loadWithdrawalMethods,
   loadWithdrawalStatus,
+  setWithdrawalAddresses,
   setWithdrawalLimits,
+  setWithdrawalMethods,
 } from '@veltra/funding/withdrawals/actions'
+import { setAssets } from '@veltra/market-data/assets/actions'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../../testing'
 import { WithdrawalAmount } from './WithdrawalAmount'
@@ -31,4 +36,25 @@ it('asks for the fees anew, as the exchange no longer holds to those of the sign
     params: { assetId: 'XBT' },
   })
   expect(dispatched).toContainEqual(loadWithdrawalMethods('XBT', true))
+})
+
+it.each([
+  ['all that there is, when the account has no limit', {}, '2.5'],
+  ['what is left for today', { limit: { daily: '9' }, remaining: { daily: '1', monthly: '5' } }, '1'],
+])('lets the user withdraw %s', async (_what, limits, most) => {
+  const address = { id: 'Home', asset: 'EUR', method: 'SEPA', info: { iban: 'DE1' } }
+  renderScreen(
+    {
+      screen: WithdrawalAmount,
+      name: Routes.WithdrawalAmount,
+      params: { assetId: 'EUR', addressId: 'Home' },
+    },
+    setAssets([{ asset: 'EUR', name: 'Euro', virtual: false, funding_decimals: 2 } as Asset], 'currency'),
+    BalancesActions.store({ EUR: { asset: 'EUR', balance: '2.5', has_history: true } }, {}),
+    setWithdrawalMethods({ EUR: [{ name: 'SEPA', asset: 'EUR' }] }),
+    setWithdrawalAddresses({ EUR: [address] }),
+    setWithdrawalLimits('EUR', limits),
+  )
+  fireEvent.click(await screen.findByRole('button', { name: 'Max' }))
+  expect(screen.getByLabelText<HTMLInputElement>('Amount to withdraw').value).toBe(most)
 })

@@ -36,7 +36,12 @@ export const useFiatAddressInput = () => {
     isNextDisabled,
     isMultiline,
     typing: getTyping(rule),
-    handleOnChange: (changed: string) => setText(readChange(changed)),
+    handleOnChange: (changed: string) => {
+      const next = readChange(changed)
+      setText(next)
+      // Also who goes back from here finds it again.
+      dispatch(setNewWithdrawalAddressInfo({ [step]: readField(next, rule) }))
+    },
     handleOnSubmit: () => {
       setIsSubmitted(true)
       setText(value)
