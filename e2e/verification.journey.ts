@@ -38,7 +38,7 @@ journey(
         dob: '1991-04-02',
         partial_govtid: '1234',
         occupation: 10,
-        province: 5,
+        province: '5',
       }),
     ])
     // The exchange takes some seconds, and who loads the page anew afterwards hears how it went.

@@ -105,12 +105,11 @@ export const accountRoutes = [
 
   signedIn(updateProfile, ({ account, exchange, body }) => {
     const { funding, province, ...told } = body as Record<string, unknown>
+    if (isRecord(province)) throw invalidArgument('province')
     const { kept, ...government } = readAnswers(told)
     const changes = Object.entries(kept).filter(([name]) => !DECIDED_BY_THE_EXCHANGE.test(name))
     const profile = Object.assign(profileOf(account), Object.fromEntries(changes))
-    if (province !== undefined && !isRecord(province)) {
-      profile.province = findRegion(profile.country, province)
-    }
+    if (province !== undefined) profile.province = findRegion(profile.country, province)
     // Less is told when only the country changes, and more later where the first answers weren't enough.
     if ((told.first_name && told.address1) || government.ssn) {
       const isQuick = funding === 'fiat' && government.lastDigits !== undefined

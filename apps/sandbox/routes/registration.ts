@@ -102,11 +102,12 @@ export const registrationRoutes = [
     return signIn(call, account)
   }),
 
-  anyone(createAccountCancel, ({ exchange, query }) => {
-    const index = exchange.accounts.findIndex(it => it.username === query.username && it.isUnconfirmed)
-    if (index < 0) throw pastRequest()
-    const [account] = exchange.accounts.splice(index, 1)
-    if (account) exchange.mails.cancel(CONFIRMATION, account.username)
+  anyone(createAccountCancel, call => {
+    const { accounts, mails } = call.exchange
+    const account = findAccount(call, String(call.query.username))
+    if (!account?.isUnconfirmed) throw pastRequest()
+    accounts.splice(accounts.indexOf(account), 1)
+    mails.cancel(CONFIRMATION, account.username)
   }),
 
   // These answer the same whether there is such an account or not, so that nobody can find out.

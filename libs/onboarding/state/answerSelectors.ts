@@ -59,14 +59,14 @@ const toProfile = (answers: VerificationState) => {
     city: answers.city,
     occupation: answers.occupationTitleId,
     country: answers.country,
-    province: answers.region,
+    province: answers.region === null ? undefined : String(answers.region),
   }
   return omitBy(told, isNil)
 }
 
-/** What the exchange knows already, as it takes it back with changes. */
+/** What the exchange knows already, as it takes it back with changes. It tells the region by a record, which it doesn't take. */
 export const knownProfileSelector = createSelector([accountProfileSelector], (profile): AccountProfile =>
-  profile?.first_name === undefined ? {} : omit(profile, ['first_name', 'last_name']),
+  profile?.first_name === undefined ? {} : omit(profile, ['first_name', 'last_name', 'province']),
 )
 
 /** What the exchange is sent: the answers over what it knows already. */

@@ -1,6 +1,5 @@
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
-import { navigationService } from '@veltra/navigation/navigationService'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useLeaveFlow } from '@veltra/navigation/useLeaveScreen'
 import { useParams } from '@veltra/navigation/useParams'
@@ -14,16 +13,14 @@ export const AccountActivatedAbandonPanel = () => {
   const closeFlow = useLeaveFlow()
   const { navigateToTheNextScreen } = useVerificationNavigation()
 
-  const verify = async () => {
+  const verify = () => {
     trackEvent('Onboarding - Activate activated: Begin verification')
-    await sheet.current?.dismiss()
-    navigateToTheNextScreen()
+    sheet.current?.leadOn(navigateToTheNextScreen)
   }
-  const verifyLater = async () => {
+  const verifyLater = () => {
     trackEvent('Onboarding - Activate activated: Verify later')
-    await sheet.current?.dismiss()
-    if (goBackTo) navigationService.navigate(goBackTo as Routes.Root)
-    else closeFlow()
+    if (goBackTo) sheet.current?.leadTo(goBackTo as Routes.Root)
+    else sheet.current?.leadOn(closeFlow)
   }
   return (
     <LeavePanel

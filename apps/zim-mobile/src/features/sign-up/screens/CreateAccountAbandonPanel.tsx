@@ -17,11 +17,10 @@ export const CreateAccountAbandonPanel = () => {
     trackEvent('Onboarding - Create account abandon: No', { currentScreen })
     void sheet.current?.dismiss()
   }
-  const leave = async () => {
+  const leave = () => {
     trackEvent('Onboarding - Create account abandon: Yes', { currentScreen })
     dispatch(resetAccountCreation())
-    await sheet.current?.dismiss()
-    closeFlow()
+    sheet.current?.leadOn(closeFlow)
   }
   return <LeavePanel sheet={sheet} texts="ONBOARDING.ABANDON_PANEL" onGoOn={stay} onLeave={leave} />
 }

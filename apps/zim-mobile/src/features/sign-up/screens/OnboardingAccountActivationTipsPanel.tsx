@@ -8,15 +8,17 @@ import { openSignIn } from '../openSignIn'
 export const OnboardingAccountActivationTipsPanel = () => {
   const { t } = useTranslation()
   const sheet = useBottomSheetRef()
-  const signIn = async () => {
-    await sheet.current?.dismiss()
-    openSignIn()
-  }
   return (
     <BottomSheet
       ref={sheet}
       title={t('ONBOARDING.VERIFY_EMAIL.ACTIVATION_TIPS_TITLE')}
-      footer={<Button emphasis="medium" text={t('ONBOARDING.VERIFY_EMAIL.SIGN_IN')} onPress={signIn} />}
+      footer={
+        <Button
+          emphasis="medium"
+          text={t('ONBOARDING.VERIFY_EMAIL.SIGN_IN')}
+          onPress={() => sheet.current?.leadOn(openSignIn)}
+        />
+      }
     >
       <Text type="body1" tone="neutral" textAlign="center">
         {t('ONBOARDING.VERIFY_EMAIL.ACTIVATION_TIPS_TEXT')}

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { usePasteableText } from '@veltra/app-shared/hooks/usePasteableText'
 import { SignUpScreenWrapper } from '@veltra/onboarding/frame/ScreenWrapper'
 import { VerifyEmailHeader } from '@veltra/onboarding/frame/VerifyEmailHeader'
+import { Button } from '@veltra/design/button'
 import { Text } from '@veltra/design/text'
 import { AccountActivationTips } from '../components/AccountActivationTips'
 import { DigitInput } from '../components/DigitInput'
@@ -25,6 +26,12 @@ export const OnboardingVerifyEmailView = () => {
   if (activation.isInUse) return <SignOutFirst />
 
   const text = (name: string) => `ONBOARDING.VERIFY_EMAIL.${name}${isExpired ? '_CODE_EXPIRED' : ''}`
+  const getSubtitle = () => {
+    if (isExpired) return 'SUBTITLE'
+    if (!isKnown) return 'SUBTITLE_FORM'
+    // Who has signed in by name hasn't told their address.
+    return email ? 'SUBTITLE' : 'SUBTITLE_NO_ADDRESS'
+  }
   return (
     <SignUpScreenWrapper
       route="OnboardingVerifyEmail"
@@ -32,7 +39,7 @@ export const OnboardingVerifyEmailView = () => {
       Header={VerifyEmailHeader}
       Subheader={isKnown && !isExpired ? VerifyEmailSubheader : undefined}
       title={text('TITLE')}
-      subtitle={text(isKnown || isExpired ? 'SUBTITLE' : 'SUBTITLE_FORM')}
+      subtitle={text(getSubtitle())}
       intlParams={{ email }}
       primaryButtonText={text('NEXT')}
       primaryButtonDisabled={!isExpired && !activation.canSubmit}
@@ -63,7 +70,19 @@ export const OnboardingVerifyEmailView = () => {
       ) : (
         <VerifyEmailForm {...activation} />
       )}
-      {!!error && <AccountActivationTips />}
+      {!!error && (
+        <>
+          <AccountActivationTips />
+          <Button
+            alignSelf="start"
+            size="md"
+            emphasis="none"
+            text={t('ONBOARDING.VERIFY_EMAIL.NEXT_CODE_EXPIRED')}
+            disabled={activation.isLoading}
+            onPress={activation.startOver}
+          />
+        </>
+      )}
     </SignUpScreenWrapper>
   )
 }

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { setVwebRequestConfig } from '@veltra/api/runtime/requestConfig'
+import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { segmentation } from '@veltra/api/segmentation'
 import {
   accountCreationSubmitted,
@@ -14,6 +15,7 @@ import { createSandbox, type Sandbox } from '../../../../../sandbox/createSandbo
 import { startStore } from '../../../testing'
 import { createAccount, isCreatingAccountSelector } from './createAccount'
 import { creationEffects } from './creation.effects'
+import { readCreationFailure } from './creationFailures'
 
 let sandbox: Sandbox
 /** What becomes of the next request of this kind. */
@@ -76,6 +78,22 @@ it('goes on with the account whose opening got no answer', async () => {
   await waitFor(() => expect(app.isOpen()).toBe(true))
 })
 
+it('has a new code mailed to who opens the same account again, and to nobody else', async () => {
+  const mailed = () => sandbox.mails.map(({ to }) => to)
+  const app = start('olga@example.com')
+  app.dispatch(createAccount())
+  await app.settle()
+  app.dispatch(createAccount())
+  await waitFor(() => expect(mailed()).toEqual(['olga@example.com', 'olga@example.com']))
+  await app.settle()
+  expect(app.getRefusedField()).toBeUndefined()
+
+  const stranger = start('olga@example.com', 'purple-garden-61!')
+  stranger.dispatch(createAccount())
+  await waitFor(() => expect(stranger.getRefusedField()).toBe('EMAIL'))
+  expect(mailed()).toHaveLength(2)
+})
+
 it('takes nobody else’s account for one that was never asked for', async () => {
   const app = start('maya@example.com')
   fault = { method: 'GET', isSent: false }
@@ -84,6 +102,15 @@ it('takes nobody else’s account for one that was never asked for', async () =>
   app.dispatch(createAccount())
   await waitFor(() => expect(app.getRefusedField()).toBe('EMAIL'))
   expect(app.isOpen()).toBe(false)
+})
+
+it.each([
+  [429, 'RATE_LIMIT'],
+  [451, 'REFUSED'],
+  [500, 'GENERIC'],
+])('tells a refusal without a reason from a lost connection: %i', (status, code) => {
+  const error = new VwebRequestError('', { response: new Response(null, { status }) })
+  expect(readCreationFailure(error).code).toBe(code)
 })
 
 it('says which field has to change', async () => {

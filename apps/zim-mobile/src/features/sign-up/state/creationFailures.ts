@@ -1,4 +1,5 @@
-import { getApiErrors } from '@veltra/api/errorCodes'
+import { API_AUTH_RATE_LIMIT_EXCEEDED, getApiErrorCode, getApiErrors } from '@veltra/api/errorCodes'
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import type { CreateAccountError } from '@veltra/onboarding/state/accountActions'
 
 type ErrorItem = NonNullable<ReturnType<typeof getApiErrors>>[number]
@@ -10,6 +11,8 @@ export type CreationFailure =
   | 'EMAIL_REFUSED'
   | 'PASSWORD_USES_COMMON_WORDS'
   | 'PASSWORD_REFUSED'
+  | 'RATE_LIMIT'
+  | 'REFUSED'
   | 'GENERIC'
 
 interface Kind {
@@ -30,8 +33,19 @@ const KINDS: readonly Kind[] = [
   { code: 'PASSWORD_REFUSED', field: 'PASSWORD', matches: ({ field }) => field === 'password' },
 ]
 
+/** Nothing that the user has typed is to blame. */
+const readOtherFailure = (error: unknown): CreationFailure => {
+  if (!isRefusal(error)) return 'GENERIC'
+  return getApiErrorCode(error) === API_AUTH_RATE_LIMIT_EXCEEDED ? 'RATE_LIMIT' : 'REFUSED'
+}
+
 /** Why the exchange has opened no account. */
 export const readCreationFailure = (error: unknown): Pick<Kind, 'code' | 'field'> => {
   const reason = getApiErrors(error)?.[0]
-  return (reason && KINDS.find(({ matches }) => matches(reason))) ?? { code: 'GENERIC', field: undefined }
+  return (
+    (reason && KINDS.find(({ matches }) => matches(reason))) ?? {
+      code: readOtherFailure(error),
+      field: undefined,
+    }
+  )
 }

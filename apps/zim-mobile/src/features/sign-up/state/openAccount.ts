@@ -1,7 +1,9 @@
 import i18next from 'i18next'
+import { API_AUTH_ACCOUNT_UNCONFIRMED, getApiErrorCode } from '@veltra/api/errorCodes'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
-import { createAccount } from '@veltra/api/operations/account'
-import type { NewAccount } from '@veltra/api/operations/accountRecords'
+import { createAccount, createAccountCancel } from '@veltra/api/operations/account'
+import type { NewAccount, ProofOfWork } from '@veltra/api/operations/accountRecords'
+import { getTfaUsernamePassword } from '@veltra/api/operations/secondFactors'
 import { localisedSignUpFeatureSelector } from '@veltra/app-shared/flags/selectors'
 import { getLocaleByLangTag } from '@veltra/app-shared/intl/locale'
 import { solveChallenge } from '@veltra/authentication/signIn'
@@ -17,25 +19,51 @@ const readNewAccount = (state: RootState) => ({
     : undefined,
 })
 
+/** The exchange tells this only to who knows the password. */
+const isWaitingForCode = async ({ email = '', password = '' }: NewAccount, headers: ProofOfWork) => {
+  try {
+    await getTfaUsernamePassword({ payload: { username: email, password }, headers })
+    return false
+  } catch (error) {
+    return getApiErrorCode(error) === API_AUTH_ACCOUNT_UNCONFIRMED
+  }
+}
+
 /** Gives what asks the exchange for an account with what the user has typed. */
 export const createAccountOpener = (send = createAccount, solve = solveChallenge) => {
-  /** Is open by now, or may be, as the answer got lost. Asked again, the exchange calls the address taken. */
-  let own: NewAccount | undefined
+  /** May be open, and its mail on the way, as the answer got lost. Asked again, the exchange calls the address taken. */
+  let lost: NewAccount | undefined
   sessionChange$.subscribe(() => {
-    own = undefined
+    lost = undefined
   })
 
   return async (state: RootState, signal: AbortSignal, slid?: string) => {
-    const headers = await solve(signal, slid)
+    const options = { signal }
     const payload = readNewAccount(state)
-    try {
-      await send({ payload, headers, options: { signal } })
-    } catch (error) {
-      // With another password it would be closed to its user.
-      const isOwn = payload.email === own?.email && payload.password === own?.password
-      if (!isRefusal(error)) own = payload
-      if (!isOwn || readCreationFailure(error).code !== 'EMAIL_TAKEN') throw error
+    // With another password it would be closed to its user.
+    const wasLost = payload.email === lost?.email && payload.password === lost?.password
+    const open = async () => {
+      const headers = await solve(signal, slid)
+      try {
+        await send({ payload, headers, options })
+        lost = undefined
+      } catch (error) {
+        if (!isRefusal(error)) lost = payload
+        throw error
+      }
     }
-    own = payload
+
+    try {
+      await open()
+    } catch (error) {
+      if (readCreationFailure(error).code !== 'EMAIL_TAKEN') throw error
+      if (wasLost) return void (lost = undefined)
+      // Who opens the same account again has lost the code. The exchange mails one with a new account only.
+      if (!(await isWaitingForCode(payload, await solve(signal)))) throw error
+      await createAccountCancel({ query: { username: payload.email }, options }).catch(() => {
+        throw error
+      })
+      await open()
+    }
   }
 }

@@ -29,6 +29,8 @@ const WAYS_OUT: Readonly<Record<CreationFailure, readonly (keyof typeof WAYS)[]>
   EMAIL_REFUSED: ['newEmail'],
   PASSWORD_USES_COMMON_WORDS: ['cancel', 'newPassword'],
   PASSWORD_REFUSED: ['cancel', 'newPassword'],
+  RATE_LIMIT: ['cancel'],
+  REFUSED: ['cancel'],
   GENERIC: ['cancel'],
 }
 
