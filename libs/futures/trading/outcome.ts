@@ -69,11 +69,17 @@ const readTrade = ({ event }: TradeElement): FuturesTrade[] => {
   return execution ? [transformFutureHistoricTrade(execution, parseSymbol(execution.order.tradeable))] : []
 }
 
-const loadOutcome = async (
+/** What is known of an order: what has become of it, and the terms that it had last. */
+export interface KnownFuturesOrder {
+  readonly outcome: OrderOutcome
+  readonly terms?: FuturesHistoryOrder
+}
+
+const loadOrder = async (
   orderId: string,
   client: OutcomeClient,
   isOver: () => boolean,
-): Promise<OrderOutcome> => {
+): Promise<KnownFuturesOrder> => {
   const findOrder = (elements: readonly HistoryElement[]) =>
     transformFuturesOrdersResponse({ elements }).find(
       ({ uid, event }) => uid === orderId && event !== 'OrderEditRejected',
@@ -83,7 +89,7 @@ const loadOutcome = async (
     all => !isOver() && !findOrder(all),
   )
   const order = findOrder(events)
-  if (!order) return { orderId, rest: 'unknown' }
+  if (!order) return { outcome: { orderId, rest: 'unknown' } }
 
   const trades = await readPages(
     async token => {
@@ -94,29 +100,32 @@ const loadOutcome = async (
       !isOver() &&
       (all.at(-1)?.order_transaction_id === orderId || toFuturesOutcome(order, all).rest === 'unknown'),
   )
-  return toFuturesOutcome(order, trades)
+  return { outcome: toFuturesOutcome(order, trades), terms: order }
 }
 
 /**
  * Asks the venue what has become of an order, until it is decided. After three seconds it is what was known by then: the
  * venue's history may lag behind its answers.
  */
-export const readFuturesOutcome = async (
+export const readFuturesOrder = async (
   orderId: string,
   client: OutcomeClient,
   isDecided: (outcome: OrderOutcome) => boolean = () => true,
-): Promise<OrderOutcome> => {
-  let outcome: OrderOutcome = { orderId, rest: 'unknown' }
+): Promise<KnownFuturesOrder> => {
+  let order: KnownFuturesOrder = { outcome: { orderId, rest: 'unknown' } }
   let isOver = false
   const look = async () => {
     while (!isOver) {
-      outcome = await loadOutcome(orderId, client, () => isOver)
-      if (outcome.rest !== 'unknown' && isDecided(outcome)) return
+      order = await loadOrder(orderId, client, () => isOver)
+      if (order.outcome.rest !== 'unknown' && isDecided(order.outcome)) return
       await delay(PAUSE_IN_MS)
     }
   }
   // What was known before still holds.
   await withTimeout(look, OUTCOME_PATIENCE_IN_MS).catch(() => undefined)
   isOver = true
-  return outcome
+  return order
 }
+
+export const readFuturesOutcome = async (...args: Parameters<typeof readFuturesOrder>) =>
+  (await readFuturesOrder(...args)).outcome

@@ -1,26 +1,45 @@
 import { renderHook } from '@testing-library/react'
 import { expect, it } from 'vitest'
+import { setFuturesOrdersHistory } from '@veltra/futures/history/actions'
 import { setFuturesSignedIn, setTrades } from '@veltra/futures/slice/actions'
+import type { FuturesHistoryOrder, FuturesOrderEventType } from '@veltra/futures/symbols/orderHistory'
 import type { FuturesTrade } from '@veltra/futures/symbols/records'
 import { setUpApp } from '@veltra/testing/renderScreen'
 import { useFuturesOutcome } from './useFuturesOutcome'
 
-const ORDER = { uid: 'O', event: 'OrderPlaced', quantity: '0.5', filled: '0' } as const
-const fill = (id: string, volume: string, cost: string) =>
+const tell = (event: FuturesOrderEventType, quantity: string, filled = '0') =>
+  ({ id: event, uid: 'O', event, quantity, filled, tradeable: 'PF_XBTUSD' }) as FuturesHistoryOrder
+const trade = (id: string, volume: string, cost: string) =>
   [id, { order_transaction_id: 'O', volume, cost } as FuturesTrade] as const
 
+/** The app has its texts. */
+const PLACED_STATUS = 'Trades.Orders.status.placed'
+const PLACED = tell('OrderPlaced', '0.5')
+const [PART, REST] = [trade('A', '0.2', '20'), trade('B', '0.3', '33')]
+const OF_PART = { filled: '0.2', cost: '20', averagePrice: '100' }
+
 it.each([
-  ['Partially filled', [fill('A', '0.2', '20')], { filled: '0.2', cost: '20', averagePrice: '100' }],
+  ['waits', [PLACED], [], [{ status: PLACED_STATUS }]],
+  ['has traded in part', [PLACED], [PART], [{ status: 'Partially filled', ...OF_PART }]],
+  ['has traded', [PLACED], [PART, REST], [{ status: 'Filled', filled: '0.5', averagePrice: '106' }]],
   [
-    'Filled',
-    [fill('A', '0.2', '20'), fill('B', '0.3', '33')],
-    { filled: '0.5', cost: '53', averagePrice: '106' },
+    'was canceled after a part was traded',
+    [tell('OrderCancelled', '0.3', '0.2'), PLACED],
+    [PART],
+    [{ status: 'Partially filled', ...OF_PART }, { status: PLACED_STATUS }],
   ],
-])('tells by the trades of a futures order that it is %s', (status, fills, amounts) => {
+  [
+    'was made smaller',
+    [tell('OrderEditRejected', '9'), tell('OrderUpdated', '0.2'), PLACED],
+    [PART],
+    [{ status: 'Trades.Orders.status.editRejected' }, { status: 'Filled' }, { status: PLACED_STATUS }],
+  ],
+])('tells of a futures order that it %s, once', (_rule, events, trades, told) => {
   const { wrapper } = setUpApp(
     setFuturesSignedIn(true),
-    setTrades(Object.fromEntries(fills), { replace: true }),
+    setFuturesOrdersHistory(events),
+    setTrades(Object.fromEntries(trades), { replace: true }),
   )
-  const { result } = renderHook(() => useFuturesOutcome(ORDER), { wrapper })
-  expect(result.current).toEqual({ status, ...amounts })
+  const { result } = renderHook(() => events.map(useFuturesOutcome), { wrapper })
+  expect(result.current).toMatchObject(told)
 })

@@ -1,44 +1,60 @@
 import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import type { RootState } from '@veltra/framework/state'
+import { futuresOrdersHistorySelector } from '@veltra/futures/history/selectors'
+import { futuresTradesSelector } from '@veltra/futures/slice/orders'
 import {
   getFutureHistoricalOrderStatus,
   type FuturesHistoryOrder,
+  type FuturesOrderEventType,
 } from '@veltra/futures/symbols/orderHistory'
 import { calculatePercentFill } from '@veltra/futures/symbols/transforms'
+import { toFuturesOutcome } from '@veltra/futures/trading/outcome'
+import { hasTraded, type OrderOutcome } from '@veltra/order-form/outcome'
 import { getOrderStatus } from '../rows/orderStatus'
-import { useFuturesFills } from './useFuturesFills'
 
-type HistoricOrder = Pick<FuturesHistoryOrder, 'uid' | 'event' | 'quantity' | 'filled' | 'limitPrice'>
+/** After these the order was as before. */
+const FRUITLESS: readonly FuturesOrderEventType[] = ['OrderEditRejected', 'OrderRejected']
 
-/** Decimal texts; what can't be told is absent. */
-const readAmounts = (
-  { filled, limitPrice = '0' }: HistoricOrder,
-  fills: ReturnType<typeof useFuturesFills>,
-) => {
-  if (!fills) {
-    // Without its trades nobody knows at which price an order without a limit was filled.
-    const isPriceUnknown = Number(filled) > 0 && !Number(limitPrice)
-    return {
-      filled,
-      cost: isPriceUnknown ? undefined : new NumberValue(limitPrice).multiply(filled).toString(),
-    }
-  }
-  const { volume, cost } = fills
-  return { filled: volume.toString(), cost: cost.toString(), averagePrice: cost.divide(volume).toString() }
+/** Whether this event is the last that has befallen its order: what has become of it, it alone tells. */
+const isLatestSelector = (state: RootState, { id, uid, event }: FuturesHistoryOrder) => {
+  if (FRUITLESS.includes(event)) return false
+  const latest = futuresOrdersHistorySelector(state)?.find(
+    order => order.uid === uid && !FRUITLESS.includes(order.event),
+  )
+  return !latest || latest.id === id
 }
 
-/** What has come of a futures order. The venue's history keeps an order as it was placed; the user's trades tell the rest. */
-export const useFuturesOutcome = (order: HistoricOrder) => {
+/** Decimal texts; what can't be told is absent. */
+const readAmounts = ({ filled, limitPrice = '0' }: FuturesHistoryOrder, outcome: OrderOutcome) => {
+  if (hasTraded(outcome)) {
+    const { amount, cost } = outcome.traded
+    return { filled: amount, cost, averagePrice: new NumberValue(cost).divide(amount).toString() }
+  }
+  // Without its trades nobody knows at which price an order without a limit was filled.
+  const isPriceUnknown = Number(filled) > 0 && !Number(limitPrice)
+  return {
+    filled,
+    cost: isPriceUnknown ? undefined : new NumberValue(limitPrice).multiply(filled).toString(),
+  }
+}
+
+/** What has come of a futures order, by an event of the venue's history and the user's trades. */
+export const useFuturesOutcome = (order: FuturesHistoryOrder) => {
   const { t } = useTranslation()
-  const fills = useFuturesFills(order.uid)
-  const amounts = readAmounts(order, fills)
+  const trades = useSelector(futuresTradesSelector)
+  const isLatest = useSelector((state: RootState) => isLatestSelector(state, order))
+  const outcome: OrderOutcome = isLatest
+    ? toFuturesOutcome(order, trades)
+    : { orderId: order.uid, rest: 'unknown' }
+  const amounts = readAmounts(order, outcome)
   const size = new NumberValue(order.quantity).add(order.filled).toString()
-  const status = getFutureHistoricalOrderStatus(order.event)
-  const isTraded = order.event === 'OrderPlaced' && !!fills
-  // An edit may have made the order larger afterwards.
+  const isTraded = isLatest && Number(amounts.filled) > 0
   const percentFill = Math.min(100, calculatePercentFill(amounts.filled, size))
   return {
     ...amounts,
-    status: isTraded ? getOrderStatus(percentFill, status, t) : status,
+    isTraded,
+    status: isTraded ? getOrderStatus(percentFill, '', t) : getFutureHistoricalOrderStatus(order.event),
   }
 }

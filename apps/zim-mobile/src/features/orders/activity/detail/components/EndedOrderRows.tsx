@@ -1,14 +1,12 @@
 import { useQuery } from '@tanstack/react-query'
-import { useSelector } from 'react-redux'
 import { readOrder } from '@veltra/api/operations/orders'
 import { queryClient } from '@veltra/api/queryClient'
 import { queryOf } from '@veltra/api/queryOf'
 import { SkeletonLoader } from '@veltra/common-components/skeleton'
-import type { RootState } from '@veltra/framework/state'
-import { futuresTradesSelector } from '@veltra/futures/slice/orders'
 import { useOrderStatus } from '@veltra/orders/hooks/useOrderStatus'
 import { transformInternalApiOrder } from '@veltra/orders/openOrders/fromInternalApi'
 import type { OpenOrder } from '@veltra/orders/order'
+import { useEndedFuture } from '../hooks/useEndedFuture'
 import { ClosedRows } from './ClosedOrder'
 import { OpenOrderRows } from './OpenOrderRows'
 
@@ -23,10 +21,16 @@ const EndedSpotOrder = ({ order }: { order: OpenOrder }) => {
   return <OpenOrderRows order={order} status={isError ? '-' : <SkeletonLoader.Text width={80} />} />
 }
 
-/** The venue only tells that an order is gone; the user's trades tell whether it was filled. */
-const EndedFuture = ({ order }: { order: OpenOrder }) => {
-  const isFilled = useSelector((state: RootState) =>
-    futuresTradesSelector(state)?.some(trade => trade.order_transaction_id === order.orderId),
+const STATUS = { none: 'filled', canceled: 'canceled', waits: 'unknown', unknown: 'unknown' } as const
+
+const EndedFuture = ({ order: before }: { order: OpenOrder }) => {
+  const { order, outcome } = useEndedFuture(before)
+  const status = useOrderStatus({ status: STATUS[outcome?.rest ?? 'unknown'] })
+  return (
+    <OpenOrderRows
+      order={order ?? before}
+      outcome={outcome}
+      status={outcome ? status : <SkeletonLoader.Text width={80} />}
+    />
   )
-  return <OpenOrderRows order={order} status={useOrderStatus({ status: isFilled ? 'filled' : 'canceled' })} />
 }

@@ -3,8 +3,10 @@ import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { Divider } from '@veltra/design/divider'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
+import { hasTraded, type OrderOutcome } from '@veltra/order-form/outcome'
 import { DetailRow } from '@veltra/orders/details/DetailRow'
 import { useOrderFormats, type OrderFormats } from '@veltra/orders/details/useOrderFormats'
 import { useOrderStatus } from '@veltra/orders/hooks/useOrderStatus'
@@ -85,8 +87,48 @@ const TermRows = ({ order, formats }: RowsProps) => {
   )
 }
 
-/** All that is known of an open order. `status` tells how it stands in place of its own. */
-export const OpenOrderRows = ({ order, status }: { order: OpenOrder; status?: ReactNode }) => {
+/** What was traded of the order by now, and once it has ended, at which price. */
+const TradedRows = ({ order, outcome, formats }: RowsProps & { outcome?: OrderOutcome }) => {
+  const { formatBase, formatPrice, formatQuote, baseName, quoteName } = formats
+  const traded = outcome && hasTraded(outcome) ? outcome.traded : undefined
+  const amount = traded?.amount ?? order.volumeExecuted
+  return (
+    <>
+      {!!Number(amount) && (
+        <DetailRow
+          label="tradingActivity.details.quantityExecuted"
+          value={formatBase(amount ?? 0)}
+          unit={baseName}
+        />
+      )}
+      {traded && (
+        <>
+          <DetailRow
+            label="OrderDetail.priceType.avg-price"
+            value={formatPrice(new NumberValue(traded.cost).divide(traded.amount).toString())}
+            unit={quoteName}
+          />
+          <DetailRow
+            label="tradingActivity.details.total"
+            value={formatQuote(traded.cost)}
+            unit={quoteName}
+          />
+        </>
+      )}
+    </>
+  )
+}
+
+interface OpenOrderRowsProps {
+  order: OpenOrder
+  /** Tells how the order stands in place of its own status. */
+  status?: ReactNode
+  /** What has become of an order that is no longer open. */
+  outcome?: OrderOutcome
+}
+
+/** All that is known of an open order. */
+export const OpenOrderRows = ({ order, status, outcome }: OpenOrderRowsProps) => {
   const ownStatus = useOrderStatus(order)
   const market = useParameterizedSelector(futureInstrumentSelector, { symbol: order.instrument })
   const [base = '', quote = ''] = order.pair.split('/')
@@ -106,6 +148,7 @@ export const OpenOrderRows = ({ order, status }: { order: OpenOrder; status?: Re
       <AmountRows order={order} formats={formats} />
       <TrailingStopRows order={order} formats={formats} />
       <OrderPriceRows order={order} formats={formats} />
+      <TradedRows order={order} outcome={outcome} formats={formats} />
       <Divider spacingBottom={4} />
       <TermRows order={order} formats={formats} />
     </>

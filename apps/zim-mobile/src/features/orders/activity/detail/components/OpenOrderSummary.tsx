@@ -6,10 +6,11 @@ import { useSafeGuardOrder } from '@veltra/orders/hooks/useSafeGuardOrder'
 import { getOrderPrice } from '@veltra/orders/rows/orderPrice'
 import { TransactionDetailSummary } from '@veltra/orders/rows/TransactionDetailSummary'
 import { useEditOrder } from '../EditOrderContext'
+import { useEndedFuture } from '../hooks/useEndedFuture'
 
 /** Heads both tabs of an open order. */
 export const OpenOrderSummary = () => {
-  const order = useSafeGuardOrder(useEditOrder().orderId)
+  const { order } = useEndedFuture(useSafeGuardOrder(useEditOrder().orderId))
   const size = useOrderSize({ pair: order?.pair, size: order?.size ?? 0 })
   if (!order) return <DetailNavBar />
   const [base = '', quote = ''] = order.pair.split('/')

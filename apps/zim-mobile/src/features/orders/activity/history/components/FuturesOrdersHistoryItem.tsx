@@ -37,7 +37,7 @@ export const FuturesOrdersHistoryItem = memo(
       size: new NumberValue(item.quantity).add(item.filled).toString(),
     })
     const prices = useAmountFormatter(quote, { minDecimals: 0, maxDecimals: market?.priceDecimals })
-    const { status } = useFuturesOutcome(item)
+    const { status, isTraded } = useFuturesOutcome(item)
     const hasPrice = Number(item.limitPrice) > 0
     const type = item.orderType === 'Liquidation' ? 'liquidation' : 'market'
     const side = item.direction === 'Buy' ? 'buy' : 'sell'
@@ -54,7 +54,7 @@ export const FuturesOrdersHistoryItem = memo(
         orderType={hasPrice ? undefined : t(`OrderDetail.orderType.${type}`)}
         date={useRowDate(closedTime.getTime() / 1000)}
         value={status}
-        isDimmed={FRUITLESS.includes(item.event)}
+        isDimmed={!isTraded && FRUITLESS.includes(item.event)}
         spacingProps={spacingProps}
         onPress={() => {
           trackEvent('Open history order details', { product: 'futures' })
