@@ -3,6 +3,7 @@ import { createExchange, type ExchangeOptions } from './createExchange'
 import { changeFaults, type FaultChange } from './faults'
 import { serveFeeds } from './feeds/serveFeeds'
 import { createServer } from './http/createServer'
+import { createGate } from './http/ownPages'
 
 export type SandboxOptions = ExchangeOptions & {
   /** Where it listens, if not for this machine alone. */
@@ -37,8 +38,9 @@ export async function createSandbox({
     changeFaults(exchange, faults)
     if (faults.dropSockets) feeds.drop()
   }
-  const server = await createServer({ exchange, setFaults, events, webRoot, appUrl })
-  const feeds = serveFeeds(server.server, exchange)
+  const isOwn = createGate(host)
+  const server = await createServer({ isOwn, exchange, setFaults, events, webRoot, appUrl })
+  const feeds = serveFeeds(server.server, exchange, isOwn)
   const close = async () => {
     feeds.close()
     await server.close()

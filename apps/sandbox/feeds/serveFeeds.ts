@@ -2,6 +2,7 @@ import type { Server } from 'node:http'
 import cookie from '@fastify/cookie'
 import { WebSocketServer, type WebSocket } from 'ws'
 import type { Exchange } from '../createExchange'
+import type { Gate } from '../http/ownPages'
 import { isRecord } from '../isRecord'
 import { pushFeed } from '../notices/pushFeed'
 import { parseJson } from '../parseJson'
@@ -28,7 +29,7 @@ const FEEDS: Record<string, Feed> = {
 const MOST_BYTES = 64 * 1024
 
 /** Serves the feeds on the port of an HTTP server. */
-export function serveFeeds(http: Server, exchange: Exchange) {
+export function serveFeeds(http: Server, exchange: Exchange, isOwn: Gate) {
   const sockets = new WebSocketServer({ noServer: true, maxPayload: MOST_BYTES })
   const sessions = new Map<WebSocket, Session>()
   /** Messages that have arrived while the exchange was silent. */
@@ -64,6 +65,7 @@ export function serveFeeds(http: Server, exchange: Exchange) {
   http.on('upgrade', (request, socket, head) => {
     const feed = FEEDS[request.url?.split('?')[0] ?? '']
     socket.on('error', () => socket.destroy())
+    if (!isOwn(request.headers)) return socket.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n')
     if (!feed) return socket.end('HTTP/1.1 404 Not Found\r\nConnection: close\r\n\r\n')
     if (exchange.faults.refuseSockets) {
       return socket.end('HTTP/1.1 503 Service Unavailable\r\nConnection: close\r\n\r\n')

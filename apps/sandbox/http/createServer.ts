@@ -5,6 +5,7 @@ import Fastify from 'fastify'
 import { serveApi } from './api'
 import { API_PATH } from './faultHooks'
 import { serveFuturesApi } from './futuresApi'
+import type { Gate } from './ownPages'
 import { serveSandboxRoutes, type SandboxRoutesOptions } from './sandboxRoutes'
 import { serveSite } from './siteRoutes'
 import { serveStatusPage } from './statusPage'
@@ -13,10 +14,7 @@ import { serveWebApp } from './webApp'
 /** Enough for the photo of a document. */
 const MOST_BYTES = 20 * 1024 * 1024
 
-type ServerOptions = SandboxRoutesOptions & { webRoot?: string }
-
-/** Pages of this machine, such as those of a development server on another port. */
-const OWN_PAGES = /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/
+type ServerOptions = SandboxRoutesOptions & { isOwn: Gate; webRoot?: string }
 
 /** An app on another origin may send these alone. */
 const ALLOWED_HEADERS = [
@@ -28,7 +26,9 @@ const ALLOWED_HEADERS = [
   'X-Veltra-Asset-Name',
 ]
 
-export async function createServer({ webRoot, ...options }: ServerOptions) {
+const FOREIGN = { errorClass: 'General', type: 'Permission denied', msg: 'Only for apps of this machine' }
+
+export async function createServer({ isOwn, webRoot, ...options }: ServerOptions) {
   const server = Fastify({
     forceCloseConnections: true,
     bodyLimit: MOST_BYTES,
@@ -36,10 +36,14 @@ export async function createServer({ webRoot, ...options }: ServerOptions) {
   })
   // When a connection breaks that a browser has kept open, it sends the request again by itself, orders too.
   server.server.maxRequestsPerSocket = 1
+  server.addHook('onRequest', async ({ headers }, reply) => {
+    if (!isOwn(headers)) return reply.code(403).send({ errors: [FOREIGN] })
+  })
   // Only a browser's road to the exchange is long enough to gain from it.
   if (webRoot) await server.register((await import('@fastify/compress')).default)
   await server.register(cors, {
-    origin: OWN_PAGES,
+    // Such as a development server on another port. No others come this far.
+    origin: true,
     credentials: true,
     methods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'],
     allowedHeaders: ALLOWED_HEADERS,
