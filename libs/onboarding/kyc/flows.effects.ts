@@ -9,6 +9,7 @@ import {
   EMPTY,
   filter,
   finalize,
+  interval,
   map,
   merge,
   of,
@@ -30,10 +31,12 @@ import { ofType, type Effect } from '@veltra/framework/effects'
 import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
+import { getAppState } from '@veltra/platform/appState'
 import { loadAccountProfile, setAccountProfile } from '@veltra/user-account/actions'
 import { kycFlowEnabledSelector } from '../state/flagSelectors'
 import * as actions from '../state/kycFlowActions'
 import { kycFlowLoadedSelector } from '../state/kycFlowSelectors'
+import { kycTradingStateSelector } from '../ukFinProm/tradingState'
 import { convertKYCFlow, generateFlowHash } from './convertKYCFlow'
 import { filterEnabledFlows } from './filterEnabledFlows'
 
@@ -142,9 +145,28 @@ const getKycFlowsOnProfileLoad$: Effect = (action$, state$) =>
     map(() => actions.getKycFlows()),
   )
 
+const CHECK_INTERVAL_IN_MS = 10 * 60_000
+
+/** Who has used up their tries may answer again after a pause. The exchange doesn't tell when it ends. */
+export const createPauseEffect =
+  (scheduler: SchedulerLike = asyncScheduler): Effect =>
+  (action$, state$) => {
+    const checks$ = state$.pipe(
+      map(state => kycTradingStateSelector(state) === 'locked'),
+      distinctUntilChanged(),
+      switchMap(isLocked => (isLocked ? interval(CHECK_INTERVAL_IN_MS, scheduler) : EMPTY)),
+      filter(() => getAppState() === 'active'),
+    )
+    return merge(action$.pipe(ofType(actions.coolOffPeriodEnded)), checks$).pipe(
+      filter(() => mayLoad(state$.value)),
+      map(() => actions.getKycFlows()),
+    )
+  }
+
 export const flowsEffects: readonly Effect[] = [
   createFlowsEffect(),
   createRetryFlowsEffect(),
+  createPauseEffect(),
   getKycFlowsOnFeatureFlagsLoad$,
   getKycFlowsOnProfileSet$,
   getKycFlowsOnProfileLoad$,

@@ -1,11 +1,13 @@
 import { expect, it, vi } from 'vitest'
 import type { getKycFlows as request, KycFlowRecord, submitKycFlowData } from '@veltra/api/operations/kyc'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { createClock, runEffect } from '@veltra/testing/runEffect'
-import { startStore } from '@veltra/testing/startStore'
+import { startStore, stateAfter } from '@veltra/testing/startStore'
 import * as actions from '../state/kycFlowActions'
 import { kycFlowReadySelector, submitKycResultForFlowSelector } from '../state/kycFlowSelectors'
-import { createFlowsEffect, createRetryFlowsEffect } from './flows.effects'
+import { convertKYCFlow } from './convertKYCFlow'
+import { createFlowsEffect, createPauseEffect, createRetryFlowsEffect } from './flows.effects'
 import { createSubmissionEffect } from './submission.effects'
 
 const record = (title: string, field = 'city'): KycFlowRecord => ({
@@ -74,6 +76,26 @@ it('shows what doesn’t need the flows while they can’t be loaded, and tries 
   await clock.pass(9999)
   expect(answers).toEqual([actions.getKycFlows()])
   await clock.pass(1)
+  expect(answers).toHaveLength(2)
+})
+
+it('asks again while Britons may not answer, and once their day has passed', async () => {
+  const questions = { ...record('post_t2_uk_questionnaire'), name: 'post_t2', type: 'onboarding' }
+  const stateWith = (status: string) =>
+    stateAfter(
+      setFeatureFlags({ ukFinPromFlowsEnabled: true, kycFlowEnabled: true }),
+      setCsrfAuth('x'),
+      setAuthenticated(true),
+      actions.setKycFlows([convertKYCFlow({ ...questions, status })]),
+    )
+  const clock = createClock()
+  const { send, setState, answers } = runEffect(createPauseEffect(clock), stateWith('pending'))
+  await clock.pass(10 * 60_000)
+  expect(answers).toEqual([actions.getKycFlows()])
+  setState(stateWith('in_progress'))
+  await clock.pass(60 * 60_000)
+  expect(answers).toHaveLength(1)
+  send(actions.coolOffPeriodEnded())
   expect(answers).toHaveLength(2)
 })
 

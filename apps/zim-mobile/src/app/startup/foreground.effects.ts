@@ -1,4 +1,4 @@
-import { filter, from, of, switchMap, type Observable } from 'rxjs'
+import { filter, from, switchMap, type Observable } from 'rxjs'
 import { appStateChanged } from '@veltra/app-shared/appShared'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
@@ -15,15 +15,14 @@ const returns = (action$: Observable<Action>) =>
     filter(({ payload }) => payload.appState === 'active'),
   )
 
-/** What protects the account, or locks its settings, may have been changed at the exchange's site meanwhile. */
+/**
+ * What protects the account, or locks its settings, may have been changed at the exchange's site meanwhile. With the profile
+ * the questions are loaded on which trading may depend.
+ */
 export const refetchUserAccountOnAppStateChange$: Effect = (action$, state$) =>
   returns(action$).pipe(
     filter(() => isAuthenticatedSelector(state$.value)),
-    switchMap(() =>
-      shouldLoadDocumentsOnAppStateChangeSelector(state$.value)
-        ? from([loadAccountSettings(), loadAccountProfile()])
-        : of(loadAccountSettings()),
-    ),
+    switchMap(() => from([loadAccountSettings(), loadAccountProfile()])),
   )
 
 export const refetchDocumentsOnAppStateChange$: Effect = (action$, state$) =>
