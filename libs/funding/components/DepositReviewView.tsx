@@ -74,7 +74,7 @@ export const DepositReviewView = ({
           <HoldWarningCheckbox
             selected={isHoldAccepted}
             onChange={setHoldAccepted}
-            label={t('Funding.buySellTradeWithdrawWarning', { days: holdDays })}
+            label={t('Funding.buySellTradeWithdrawWarning', { days: holdDays, count: holdDays })}
             ctaLabel={t('Shared.learnMore')}
             onLearnMorePress={explainHold}
           />

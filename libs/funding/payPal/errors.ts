@@ -1,5 +1,6 @@
 import i18next from 'i18next'
 import { ApiErrorCode } from '@veltra/api/errorCodes'
+import { explainRefusal } from '../explainRefusal'
 import { PayPalServiceError } from './PayPalServiceError'
 
 /** What the user can do about an error. */
@@ -24,14 +25,17 @@ const ACTIONS = new Map(
 
 export const getPayPalApiErrorAction = ({ value }: ApiErrorCode) => ACTIONS.get(value)
 
-const getTexts = (key: string) => ({ title: i18next.t(`${key}.TITLE`), body: i18next.t(`${key}.BODY`) })
-
 /** Nothing for errors without texts of their own. */
 export const getPayPalApiErrorTranslations = ({ value }: ApiErrorCode) =>
-  i18next.exists(`${value}.TITLE`) && i18next.exists(`${value}.BODY`) ? getTexts(value) : undefined
+  i18next.exists(`${value}.TITLE`) && i18next.exists(`${value}.BODY`)
+    ? { title: i18next.t(`${value}.TITLE`), body: i18next.t(`${value}.BODY`) }
+    : undefined
 
-export const getPayPalGenericErrorTranslations = (context: PayPalErrorContext) =>
-  getTexts(`PAYPAL.GENERIC_ERROR.${context.toUpperCase()}`)
+/** With the reason, where the exchange has given one. */
+export const getPayPalGenericErrorTranslations = (context: PayPalErrorContext, code?: ApiErrorCode) => {
+  const key = `PAYPAL.GENERIC_ERROR.${context.toUpperCase()}`
+  return { title: i18next.t(`${key}.TITLE`), body: explainRefusal(code, `${key}.BODY`) }
+}
 
 /** Has an error shown in words, unless the user has only changed their mind. */
 export const handlePayPalError = (
@@ -40,8 +44,8 @@ export const handlePayPalError = (
   show: (title: string, description: string, action?: PayPalErrorAction) => void,
 ) => {
   if (error instanceof PayPalServiceError && error.isCancelled) return
-  const isCode = error instanceof ApiErrorCode
+  const code = error instanceof ApiErrorCode ? error : undefined
   const { title, body } =
-    (isCode && getPayPalApiErrorTranslations(error)) || getPayPalGenericErrorTranslations(context)
-  show(title, body, isCode ? getPayPalApiErrorAction(error) : undefined)
+    (code && getPayPalApiErrorTranslations(code)) ?? getPayPalGenericErrorTranslations(context, code)
+  show(title, body, code && getPayPalApiErrorAction(code))
 }

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { config } from '@veltra/app-shared/config'
@@ -14,6 +15,7 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { openSupportService } from '@veltra/support/openSupportService'
 import { accountIibanSelector } from '@veltra/user-account/identity'
+import { explainRefusal } from '../explainRefusal'
 import { loadPlaidLinkToken, setError } from '../plaidEU/actions'
 import { plaidErrorSelector } from '../plaidEU/selectors'
 
@@ -37,7 +39,7 @@ export const PlaidDepositError = () => {
   const { amount, assetId, institutionId, institutionName } = params
   const { event, step } = KINDS[type]
   const action = loadPlaidLinkToken.type
-  const error = useParameterizedSelector(plaidErrorSelector, { action })
+  const [error] = useState(useParameterizedSelector(plaidErrorSelector, { action }))
   const paymentReference = useSelector(accountIibanSelector)
 
   useEffectOnce(() => {
@@ -66,7 +68,7 @@ export const PlaidDepositError = () => {
   return (
     <GenericErrorScreen
       title={t(`Funding.plaid.error.${type}Title`)}
-      description={t(`Funding.plaid.error.${type}Body`)}
+      description={explainRefusal(error, `Funding.plaid.error.${type}Body`)}
       actions={type === 'bankConfirmation' ? [more, ok] : [ok]}
     />
   )

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { ApiErrorCode } from '@veltra/api/errorCodes'
 import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '@veltra/testing/renderScreen'
@@ -29,6 +30,17 @@ it.each([
     expect(getCurrentRoute()?.params).toEqual(params)
   },
 )
+
+it.each([
+  ['FUNDING.LIMIT_AMOUNT_TOO_LARGE', /above your limit/],
+  ['GENERAL.BAD_REQUEST', /^If you already approved it/],
+])('says of a payment that the exchange has refused for %s why, if it knows', async (reason, text) => {
+  renderScreen(
+    { screen: PlaidDepositError, name: Routes.PlaidDepositError, params: { ...PAYMENT, type: 'connection' } },
+    setError(loadPlaidLinkToken.type, ApiErrorCode.from(`API_ERROR.${reason}`)),
+  )
+  await screen.findByText(text)
+})
 
 it.each([
   ['Funding.plaid.plaidDepositSuccessBody', /^You can trade/],

@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { getCommonAssetName } from '@veltra/api/assetNames'
-import { API_CONNECTION_ERROR, getApiErrorCode, translateApiErrorCode } from '@veltra/api/errorCodes'
+import { getApiErrorCode, translateApiErrorCode } from '@veltra/api/errorCodes'
 import { useLocaleNumericInput } from '@veltra/app-shared/formatting/localeInput'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
@@ -41,9 +41,7 @@ export const BitcoinLightningInputAmount = () => {
   )
   const [shown, onChange] = useLocaleNumericInput(amount, setAmount)
   const request = useVwebMutation('encodeDepositRequest')
-  const requestError =
-    request.error &&
-    translateApiErrorCode(getApiErrorCode(request.error), { defaultMessage: API_CONNECTION_ERROR.value })
+  const requestError = request.error && translateApiErrorCode(getApiErrorCode(request.error))
 
   const generate = () => {
     if (bitcoins === undefined || request.isPending) return

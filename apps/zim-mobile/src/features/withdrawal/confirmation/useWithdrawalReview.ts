@@ -11,6 +11,7 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { getDisplayAccount } from '@veltra/funding/details/displayNames'
+import { explainRefusal } from '@veltra/funding/explainRefusal'
 import { useLeaveWhenVoid } from '@veltra/funding/flow/useLeaveWhenVoid'
 import { useFundingSDKFeatureFlagTyped } from '@veltra/funding/sdk/flags'
 import { setWithdrawalError, type WithdrawalOrder } from '@veltra/funding/withdrawals/actions'
@@ -41,12 +42,13 @@ const useFailures = () => {
   const tellUnknownOutcome = useTellUnknownOutcome()
   const isTold = useRef(false)
   return {
-    tellRefusal: async ({ value }: ApiErrorCode) => {
+    tellRefusal: async (code: ApiErrorCode) => {
       if (isTold.current) return
       isTold.current = true
+      const reason = REASONS[code.value]
       await showDialog({
         title: t('Funding.withdrawalFailedAlertTitle'),
-        message: t(REASONS[value] ?? 'Funding.withdrawalFailedAlertDescription'),
+        message: reason ? t(reason) : explainRefusal(code, 'Funding.withdrawalFailedAlertDescription'),
         buttons: [{ text: t('Funding.withdrawalFailedAlertAction'), style: 'cancel' }],
         cancelable: true,
       })

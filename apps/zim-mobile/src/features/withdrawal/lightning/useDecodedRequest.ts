@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
 import { getApiErrorCode } from '@veltra/api/errorCodes'
+import { getApiErrors } from '@veltra/api/errorCodes/getApiErrors'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { decodeWithdrawalRequest } from '@veltra/api/operations/withdrawals'
 import { queryOf } from '@veltra/api/queryOf'
@@ -36,6 +37,8 @@ export const useDecodedRequest = (request: string, isReadable: boolean) => {
     amount,
     isDecoding: isReadable && (!isAsked || isFetching),
     refusal: isAsked && error && isRefusal(error) ? getApiErrorCode(error) : undefined,
+    /** Whether the refusal has a reason, which is about the invoice. */
+    hasReason: getApiErrors(error) !== undefined,
     hasFailed: isAsked && !isFetching && error !== null,
     decodeAgain: () => void refetch(),
   }

@@ -87,14 +87,17 @@ export const useLightningRequest = () => {
   })
   const rule = record?.validate?.address
   const isReadable = rule !== undefined && isAddressLengthValid(text, rule) && isAddressValid(text, rule)
-  const { decoded, amount, isDecoding, refusal, hasFailed, decodeAgain } = useDecodedRequest(text, isReadable)
+  const { decoded, amount, isDecoding, refusal, hasReason, hasFailed, decodeAgain } = useDecodedRequest(
+    text,
+    isReadable,
+  )
 
   const sent = useRef<Sent>(undefined)
   /** Nothing once the user has changed the invoice: what was saved isn't what they see. */
   const takeSent = () => (sent.current?.request === latest.current ? sent.current : undefined)
   const review = (address: WithdrawalAddress, sum: string) =>
     navigate(Routes.WithdrawalConfirmation, { address, assetId, amount: sum })
-  const { createNewAddress, isSubmitting, error } = useNewWithdrawalAddressAction(
+  const { createNewAddress, isSubmitting, error, errors } = useNewWithdrawalAddressAction(
     false,
     id => {
       const saved = takeSent()
@@ -107,11 +110,12 @@ export const useLightningRequest = () => {
     },
   )
 
+  const faultOfInvoice = errors?.length ? error : undefined
   const message = withdrawalRequestValidationMessage(
     t,
     text,
     record?.validate,
-    refusal ?? error,
+    hasReason ? refusal : faultOfInvoice,
     decoded,
     formatter.format(String(bounds?.minimum ?? 0)),
     formatter.format(String(bounds?.maximum ?? 0)),
@@ -156,7 +160,7 @@ export const useLightningRequest = () => {
   return {
     text,
     errorText: errorText ?? getDecodingError(),
-    submissionError: error && !isRefusalOfInvoice(error) ? error : undefined,
+    submissionError: error && !(faultOfInvoice && isRefusalOfInvoice(error)) ? error : undefined,
     amount: sum,
     expiry: decoded?.expiry,
     isBusy: isSubmitting || isDecoding,

@@ -1,0 +1,60 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { getExchangeTime } from '@veltra/api/exchangeTime'
+import type { Asset } from '@veltra/api/operations/marketRecords'
+import { decodeWithdrawalRequest } from '@veltra/api/operations/withdrawals'
+import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import {
+  createWithdrawalAddress,
+  setWithdrawalAddresses,
+  setWithdrawalMethods,
+} from '@veltra/funding/withdrawals/actions'
+import { setAssets } from '@veltra/market-data/assets/actions'
+import { Routes } from '@veltra/navigation/Routes'
+import { renderScreen } from '../../../testing'
+import { WithdrawalBitcoinLightningRequest } from './WithdrawalBitcoinLightningRequest'
+
+vi.mock('@veltra/api/operations/withdrawals', { spy: true })
+vi.mock('@veltra/api/exchangeTime', { spy: true })
+
+const NOW = Date.UTC(2026, 4, 20, 9, 30)
+const HOUR = 3600
+const METHOD = { name: 'Bitcoin Lightning', asset: 'XBT', validate: { address: { regex: '^lnbc' } } }
+
+beforeEach(() => void vi.mocked(getExchangeTime).mockReturnValue(NOW))
+
+const open = () =>
+  renderScreen(
+    {
+      screen: WithdrawalBitcoinLightningRequest,
+      name: Routes.NewBitcoinLightningRequest,
+      params: { addressText: 'lnbc1' },
+    },
+    setFeatureFlags({ withdrawalMethodBlacklist: { blacklist: [] } }),
+    setAssets([{ asset: 'XBT', name: 'Bitcoin', virtual: true, funding_decimals: 8 } as Asset], 'currency'),
+    setWithdrawalMethods({ XBT: [METHOD] }),
+    setWithdrawalAddresses({ XBT: [] }),
+  )
+const goOn = () => fireEvent.click(screen.getByRole('button', { name: 'Next' }))
+
+it('tells how long an invoice is good, and reads it again before one is paid that has expired meanwhile', async () => {
+  const result = { num_satoshis: 1000, expiry: NOW / 1000 + 3 * HOUR + 300 }
+  vi.mocked(decodeWithdrawalRequest).mockResolvedValue({ data: { result } } as never)
+  const { dispatched } = open()
+  await screen.findByText('3h 5m', {}, { timeout: 5000 })
+  vi.mocked(getExchangeTime).mockReturnValue(NOW + 4 * HOUR * 1000)
+  goOn()
+  await screen.findByText(/^This invoice has expired/)
+  expect(decodeWithdrawalRequest).toHaveBeenCalledTimes(2)
+  expect(dispatched.some(({ type }) => type === createWithdrawalAddress.type)).toBe(false)
+})
+
+it('calls an invoice wrong only if the exchange says so', async () => {
+  vi.mocked(decodeWithdrawalRequest).mockRejectedValue(
+    new VwebRequestError('Forbidden', { response: new Response(undefined, { status: 403 }) }),
+  )
+  open()
+  await waitFor(() => expect(decodeWithdrawalRequest).toHaveBeenCalled())
+  await screen.findByText(/couldn’t process this request/)
+})
