@@ -1,6 +1,7 @@
 import { existsSync } from 'node:fs'
 import { check, checkTests, conclude, type Result } from './checks'
 import { checkStart } from './checkStart'
+import { findJourneysWithOldTexts } from './oldTexts'
 import { findRelatedTests } from './relatedTests'
 import { run, toPath } from './run'
 
@@ -24,12 +25,12 @@ const TREE_TESTS = [
   'libs/api/operations/operations.test.ts',
   'libs/app-shared/intl/texts.test.ts',
   'scripts/docs.test.ts',
-].join(' ')
+]
 
 /** Those of what has changed; without an answer to which they are, as a file names one that isn't there, they have failed. */
 async function checkRelatedTests(): Promise<Result> {
   try {
-    const tests = await findRelatedTests(files)
+    const tests = (await findRelatedTests(files)).filter(test => !TREE_TESTS.includes(test))
     if (tests.length === 0) return { passed: 0, failed: 0 }
     return await checkTests('tests', `run --project app --project sandbox ${quote(tests)}`)
   } catch (error) {
@@ -41,10 +42,13 @@ const checks = [
   check('types', 'tsc -p .'),
   check('lint', 'oxlint'),
   check('start', checkStart()),
-  checkTests('tree', `run ${TREE_TESTS}`),
+  checkTests('tree', `run ${TREE_TESTS.join(' ')}`),
 ]
 if (files.length > 0) {
   checks.push(check('format', `prettier --check --ignore-unknown --log-level=warn ${quote(files)}`))
   checks.push(checkRelatedTests())
 }
-conclude(await Promise.all(checks))
+const results = await Promise.all(checks)
+const journeys = await findJourneysWithOldTexts(files)
+if (journeys.length > 0) console.log(`\nThese look for texts as they were:\n${journeys.join('\n')}`)
+conclude(results)
