@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { storeTradeBalance } from '@veltra/api/apiSlice/actions/tradeBalances'
 import type { TradeBalance } from '@veltra/api/operations/tradingRecords'
@@ -6,6 +6,8 @@ import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { storeBundledPositions } from '@veltra/margin/positions/actions'
 import type { OpenPosition } from '@veltra/market-data/openPositions'
+import { TickersService } from '@veltra/market-data/tickers/TickersService'
+import type { Ticker } from '@veltra/market-data/tickers/Ticker'
 import { setLeverage, setOrderType, setPrice, setTotal, setTradeType } from '@veltra/order-form/draft/actions'
 import { startOrderForm } from '@veltra/orders/testing'
 import '../../../../testing'
@@ -64,4 +66,11 @@ it.each([
 ])('a buy for %s of 1000 dollars is at %d per cent', (total, percentage) => {
   const { getState } = startOrderForm([BALANCES, at('20000'), setTotal('XBTUSD', new NumberValue(total))])
   expect(orderPercentageSelector(getState())).toBe(percentage)
+})
+
+it('sizes a sell with margin by the coins that the free margin is worth at the market’s price', () => {
+  const getTicker = vi.spyOn(TickersService.prototype, 'getTicker').mockReturnValue({ price: 20 } as Ticker)
+  const { getState } = startOrderForm([...MARGIN, setTradeType('XBTUSD', 'sell')])
+  expect(getOrderSize(getState(), 100).amount?.toString()).toBe('24.5')
+  getTicker.mockRestore()
 })
