@@ -4,7 +4,7 @@ import { NumberValue, type NumberRecord } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { mapFuturesInstrumentsSelector } from '@veltra/market-data/futures'
 import type { FuturesFormField } from '../orderForm/constants'
-import { futuresCreateOrderLeveragePreferencesSelector, getMinOrderSize } from '../orderForm/selectors'
+import { getMinOrderSize, leverageOfMarketSelector } from '../orderForm/selectors'
 import { DEFAULT_TRAILING_DEVIATION } from '../orderForm/state'
 import { NO_EXTRAS, type FuturesOrderSummary } from '../orderForm/summary'
 import { futuresOpenOrdersCollectionSelector } from '../slice/orders'
@@ -71,16 +71,16 @@ export const activeFuturesEditOrderSummarySelector = createSelector(
   [
     activeFuturesEditOrderInstrumentSelector,
     activeFuturesEditOrderEditFormSelector,
-    futuresCreateOrderLeveragePreferencesSelector,
+    (state: RootState) =>
+      leverageOfMarketSelector(state, { instrument: activeFuturesEditOrderSymbolSelector(state) }),
     activeFuturesEditOrderOrderSelector,
   ],
-  (instrument, form, preferences, order): FuturesOrderSummary | undefined => {
+  (instrument, form, leverage, order): FuturesOrderSummary | undefined => {
     if (!instrument || !form || !order) return undefined
     const { orderType } = form
     const [base = '', quote = ''] = instrument.pair.split('/')
     const read = (record: NumberRecord | null) => new NumberValue(record ?? 0)
     const total = read(form.size).multiply(read(form.limitPrice ?? form.stopPrice))
-    const preference = preferences.find(({ symbol }) => symbol === instrument.symbol)
     return {
       ...NO_EXTRAS,
       base,
@@ -94,7 +94,7 @@ export const activeFuturesEditOrderSummarySelector = createSelector(
       total: total.withDecimals(instrument.volumeInQuoteDecimals, true).toNumber(),
       price: read(isTriggerOrderType(orderType) ? form.stopPrice : form.limitPrice).toNumber(),
       price2: isTriggerWithLimitPriceOrderType(orderType) ? read(form.limitPrice).toNumber() : undefined,
-      leverage: preference?.maxLeverage ?? instrument.maxLeverage,
+      leverage,
       trigger: order.trigger,
       instrument: instrument.symbol,
       trailingStopDeviationUnit: form.trailingStopDeviationUnit ?? undefined,

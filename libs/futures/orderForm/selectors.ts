@@ -73,6 +73,15 @@ interface OfInstrument {
 
 export const getLeveragePreferenceByInstrument = (state: RootState, { instrument }: OfInstrument) =>
   slice(state).leveragePreferences.find(({ symbol }) => symbol === instrument)?.maxLeverage
+/** Before that nobody can say with which margin a market trades. */
+export const areLeveragePreferencesKnownSelector = (state: RootState) =>
+  slice(state).leveragePreferencesFetchedAt !== undefined
+/** With how much leverage a market trades: the highest, where the user has chosen none. Nothing until that is known. */
+export const leverageOfMarketSelector = (state: RootState, { instrument }: OfInstrument) => {
+  if (!areLeveragePreferencesKnownSelector(state)) return undefined
+  const market = mapFuturesInstrumentsSelector(state)[instrument ?? ''] as FuturesInstrument | undefined
+  return getLeveragePreferenceByInstrument(state, { instrument }) ?? market?.maxLeverage ?? undefined
+}
 export const hasLeveragePreferenceByInstrument = (state: RootState, parameters: OfInstrument) =>
   getLeveragePreferenceByInstrument(state, parameters) !== undefined
 export const activeFuturesCreateOrderLeverageSelector = (state: RootState) =>
@@ -117,7 +126,7 @@ export const activeFuturesOrderSummarySelector = createSelector(
   [
     activeFuturesInstrumentSelector,
     activeFuturesCreateOrderFormSelector,
-    activeFuturesCreateOrderLeverageSelector,
+    (state: RootState) => leverageOfMarketSelector(state, { instrument: slice(state).activeInstrument }),
   ],
   (instrument, form, leverage): FuturesOrderSummary | undefined => {
     if (!instrument || !form) return undefined
@@ -138,7 +147,7 @@ export const activeFuturesOrderSummarySelector = createSelector(
       price: (isTriggerOrderType(form.orderType) ? stopPrice : limitPrice) ?? 0,
       // What another order type has left in the form is no price of this one.
       price2: isTriggerWithLimitPriceOrderType(form.orderType) ? limitPrice : undefined,
-      leverage: leverage ?? instrument.maxLeverage,
+      leverage,
       trigger: form.triggerSignal,
       instrument: instrument.symbol,
       trailingStopMaxDeviation: toNumber(form.trailingStopMaxDeviation),

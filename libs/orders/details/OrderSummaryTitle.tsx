@@ -56,7 +56,7 @@ export const OrderSummaryTitle = (props: OrderSummaryTitleProps) => {
   const { t } = useTranslation()
   const instrument = useParameterizedSelector(futureInstrumentSelector, { symbol: props.instrument })
   const formatter = useAmountFormatter(base)
-  const badges = useTradingBadges({ leverage: leverage ?? instrument?.maxLeverage, isIsolated })
+  const badges = useTradingBadges({ leverage, isIsolated })
   const isAlarming =
     orderStatus === 'unfilled' || (!isAccepted(orderStatus) && (isFatFingerWarning || tradeType === 'sell'))
 

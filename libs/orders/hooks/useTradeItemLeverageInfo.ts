@@ -1,6 +1,8 @@
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { getLeveragePreferenceByInstrument } from '@veltra/futures/orderForm/selectors'
-import { futureInstrumentSelector } from '@veltra/market-data/futures'
+import {
+  hasLeveragePreferenceByInstrument,
+  leverageOfMarketSelector,
+} from '@veltra/futures/orderForm/selectors'
 
 interface LeverageSource {
   /** The symbol of a future. */
@@ -11,10 +13,7 @@ interface LeverageSource {
 
 /** With how much leverage an order or a position trades, and whether its margin is its own. */
 export const useTradeItemLeverageInfo = ({ instrument, leverage }: LeverageSource) => {
-  const preference = useParameterizedSelector(getLeveragePreferenceByInstrument, { instrument })
-  const market = useParameterizedSelector(futureInstrumentSelector, { symbol: instrument })
-  return {
-    isIsolated: preference !== undefined,
-    displayLeverage: instrument ? (preference ?? market?.maxLeverage) : leverage,
-  }
+  const isIsolated = useParameterizedSelector(hasLeveragePreferenceByInstrument, { instrument })
+  const ofMarket = useParameterizedSelector(leverageOfMarketSelector, { instrument })
+  return { isIsolated, displayLeverage: instrument ? ofMarket : leverage }
 }

@@ -78,7 +78,11 @@ it('fills a pressed price into the form of the open future', () => {
 
 it.each([
   ['a guest to the sign-in', [], Routes.Login],
-  ['who has no futures account to getting one', SIGNED_IN, Routes.FuturesFTUE],
+  [
+    'who has no futures account to getting one',
+    [...SIGNED_IN, setHasFuturesAccount(false)],
+    Routes.FuturesFTUE,
+  ],
 ])('leads %s instead, and fills nothing in', (_who, actions, route) => {
   const { dispatched } = renderScreen({ screen: PricePress, params: FUTURE }, ...actions)
   press('bid')

@@ -6,13 +6,13 @@ const SPOT: Trader = {
   hasFirstSteps: false,
   hasNoBalances: false,
   hasNothingToTrade: false,
-  hasFuturesAccount: false,
-  isFuturesSignedIn: false,
+  hasFuturesAccount: null,
+  isFuturesOutOfReach: false,
   mayNotStartFutures: false,
   futuresFunds: null,
 }
-const FUTURES: Trader = { ...SPOT, isFutures: true, hasFuturesAccount: true, isFuturesSignedIn: true }
-const NEWCOMER: Trader = { ...FUTURES, hasFuturesAccount: false, isFuturesSignedIn: false }
+const FUTURES: Trader = { ...SPOT, isFutures: true, hasFuturesAccount: true }
+const NEWCOMER: Trader = { ...FUTURES, hasFuturesAccount: false }
 
 it.each<[who: string, trader: Trader, opens: string, isDisabled?: boolean]>([
   ['a guest', { ...SPOT, hasFirstSteps: true, hasNoBalances: null }, 'firstSteps'],
@@ -21,7 +21,12 @@ it.each<[who: string, trader: Trader, opens: string, isDisabled?: boolean]>([
   ['who has nothing', { ...SPOT, hasNoBalances: true, hasNothingToTrade: true }, 'orderForm', true],
   ['who may have no futures account', { ...NEWCOMER, mayNotStartFutures: true }, 'restricted'],
   ['who has no futures account', NEWCOMER, 'getStarted'],
-  ['whose futures account is on its way', { ...NEWCOMER, isFuturesSignedIn: true }, 'getStarted', true],
+  ['whose futures account is being looked up', { ...FUTURES, hasFuturesAccount: null }, 'orderForm', true],
+  [
+    'whose futures account can’t be looked up',
+    { ...FUTURES, hasFuturesAccount: null, isFuturesOutOfReach: true },
+    'orderForm',
+  ],
   ['who has futures funds', { ...FUTURES, futuresFunds: 0.01, hasNoBalances: true }, 'orderForm'],
   ['whose futures wallet is empty', { ...FUTURES, futuresFunds: 0 }, 'transfer'],
   ['who has no funds anywhere', { ...FUTURES, futuresFunds: 0, hasNoBalances: true }, 'deposit'],

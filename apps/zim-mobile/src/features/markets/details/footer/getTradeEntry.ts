@@ -7,15 +7,18 @@ export interface Trader {
   /** Null until the balances are known. */
   hasNoBalances: boolean | null
   hasNothingToTrade: boolean
-  hasFuturesAccount: boolean
-  isFuturesSignedIn: boolean
+  /** Null until the venue has told it. */
+  hasFuturesAccount: boolean | null
+  /** The venue can't tell it now. */
+  isFuturesOutOfReach: boolean
   mayNotStartFutures: boolean
   /** What the futures wallet is worth; null until that is known. */
   futuresFunds: number | null
 }
 
 const getFuturesEntry = (trader: Trader): TradeEntry => {
-  if (!trader.hasFuturesAccount) return trader.mayNotStartFutures ? 'restricted' : 'getStarted'
+  if (!trader.hasFuturesAccount && trader.mayNotStartFutures) return 'restricted'
+  if (trader.hasFuturesAccount === false) return 'getStarted'
   // Who has funds isn't asked for more while they load. The form itself shows what there is to trade with.
   if (trader.futuresFunds === null || trader.futuresFunds > 0) return 'orderForm'
   return trader.hasNoBalances === false ? 'transfer' : 'deposit'
@@ -27,6 +30,7 @@ export const getTradeEntry = (trader: Trader): { opens: TradeEntry; isDisabled: 
     return { opens: 'firstSteps', isDisabled: false }
   if (!trader.isFutures) return { opens: 'orderForm', isDisabled: trader.hasNothingToTrade }
   const opens = getFuturesEntry(trader)
-  // The venue knows the user, so the account only has to arrive.
-  return { opens, isDisabled: opens === 'getStarted' && trader.isFuturesSignedIn }
+  // Where nobody can say whether there is an account, the form opens, and the venue decides.
+  const isAwaited = trader.hasFuturesAccount === null && !trader.isFuturesOutOfReach
+  return { opens, isDisabled: isAwaited && opens !== 'restricted' }
 }

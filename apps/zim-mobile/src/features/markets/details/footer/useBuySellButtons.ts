@@ -4,11 +4,7 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import type { RootState } from '@veltra/framework/state'
 import { setFuturesOrderFormTradeSide } from '@veltra/futures/orderForm/actions'
 import { activeFuturesCreateOrderTradeSideSelector } from '@veltra/futures/orderForm/selectors'
-import {
-  hasFuturesAccountSelector,
-  isFuturesFTUERestrictedSelector,
-  isFuturesSignedInSelector,
-} from '@veltra/futures/slice/access'
+import { hasFuturesAccountSelector, isFuturesFTUERestrictedSelector } from '@veltra/futures/slice/access'
 import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -20,6 +16,7 @@ import { setTradeType } from '@veltra/order-form/draft/actions'
 import { tradeTypeSelector } from '@veltra/order-form/draft/selectors'
 import { useIsOrderButtonDisabled } from '@veltra/orders/hooks/useIsOrderButtonDisabled'
 import { shouldOpenTradeFTUEPanel } from '@veltra/orders/shouldOpenTradeFTUEPanel'
+import { portfolioBalanceFuturesHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { hasNoBalancesSelector } from '@veltra/portfolio/balances/selectors'
 import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
 import { useFuturesBalance } from '@veltra/portfolio/hooks/useFuturesBalance'
@@ -39,8 +36,8 @@ const useTradeEntry = (isFutures: boolean) =>
     hasFirstSteps: useSelector(hasFirstStepsSelector),
     hasNoBalances: useSelector(hasNoBalancesSelector),
     hasNothingToTrade: useIsOrderButtonDisabled(),
-    hasFuturesAccount: !!useSelector(hasFuturesAccountSelector),
-    isFuturesSignedIn: useSelector(isFuturesSignedInSelector),
+    hasFuturesAccount: useSelector(hasFuturesAccountSelector),
+    isFuturesOutOfReach: useSelector(portfolioBalanceFuturesHasErrorSelector),
     mayNotStartFutures: useSelector(isFuturesFTUERestrictedSelector),
     futuresFunds: useFuturesBalance(useBalancesConversionFunctions({ useOwnedAssets: true }))?.value ?? null,
   })

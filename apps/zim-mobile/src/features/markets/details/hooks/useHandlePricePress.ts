@@ -32,7 +32,7 @@ const isHeldUp = (state: RootState, isFutures: boolean) => {
     navigationService.navigate(Routes.FTUEPanel)
     return true
   }
-  if (isFutures && !hasFuturesAccountSelector(state)) {
+  if (isFutures && hasFuturesAccountSelector(state) === false) {
     navigationService.navigate(Routes.FuturesFTUE)
     return true
   }

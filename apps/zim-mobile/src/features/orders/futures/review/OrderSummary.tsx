@@ -8,7 +8,10 @@ import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { SwipeToConfirm } from '@veltra/design/swipe-to-confirm'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { hasLeveragePreferenceByInstrument } from '@veltra/futures/orderForm/selectors'
+import {
+  hasLeveragePreferenceByInstrument,
+  leverageOfMarketSelector,
+} from '@veltra/futures/orderForm/selectors'
 import type { FuturesOrderSummary } from '@veltra/futures/orderForm/summary'
 import { calculateTotalWithOffset } from '@veltra/order-form/amounts'
 import type { OrderOutcome } from '@veltra/order-form/outcome'
@@ -91,6 +94,7 @@ export const OrderSummary = ({
   const isFatFingerWarning = !isOver && fatFingerDetails !== null
   const isReduceOnlyWarning = useShowReduceOnlyWarning(instrument)
   const isIsolated = useParameterizedSelector(hasLeveragePreferenceByInstrument, { instrument })
+  const leverage = useParameterizedSelector(leverageOfMarketSelector, { instrument })
   const blindNotice =
     check === 'blind' && !isOver ? t('CreateTrade.OrderConfirmation.fatFinger.noBook') : undefined
   const jumpNotice = jump
@@ -103,7 +107,7 @@ export const OrderSummary = ({
   )
   useWarningTracking(isReduceOnlyWarning, 'Reduce only confirmation warning')
 
-  const shared = { ...tradeDetails, orderStatus, isFatFingerWarning }
+  const shared = { ...tradeDetails, leverage, orderStatus, isFatFingerWarning }
   return (
     <Layout gap={5}>
       <Layout align="center">
@@ -114,7 +118,7 @@ export const OrderSummary = ({
         {...tradeDetails}
         // What a futures order costs or closes is told elsewhere.
         feeEstimation={undefined}
-        leverage={tradeDetails.leverage ?? undefined}
+        leverage={leverage}
         // Futures have signals of their own; the review only looks up the text of one.
         trigger={(tradeDetails.trigger ?? null) as TriggerSignal | null}
         closeTrailingStopDeviationUnit="percent"
