@@ -44,7 +44,7 @@ export const createFuturesHistoryEffects = (
   client: HistoryClient,
   scheduler?: SchedulerLike,
 ): readonly Effect[] => {
-  const pageOptions = { ...ofUser, throttleMs: 5000, timeout: 30_000, retryDelay: 3000, scheduler }
+  const pageOptions = { ...ofUser, timeout: 30_000, retryDelay: 3000, scheduler }
 
   const loadOrders = async (continuation_token?: string) => {
     const page = await client.getOrders({ count: ORDERS_PER_PAGE, continuation_token })
@@ -65,7 +65,7 @@ export const createFuturesHistoryEffects = (
       // The pages that were loaded before stay, and so does the way to the next one.
       return actions.setFuturesOrdersHistory(uniqBy([...orders, ...stored], ({ id }) => id))
     },
-    pageOptions,
+    { ...pageOptions, throttleMs: 5000 },
   )
 
   const loadMoreOrders$ = createLoadingStateEpic(
@@ -82,7 +82,8 @@ export const createFuturesHistoryEffects = (
         actions.setLastContinuationToken(stored.length > 0 ? page.token : null),
       ]
     },
-    pageOptions,
+    // A list asks once when its end is reached, however soon after the last page that is.
+    { ...pageOptions, whileRunning: 'ignore' },
   )
 
   const loadAccountLog$ = createLoadingStateEpic(

@@ -39,10 +39,14 @@ const setUp = () => {
     storeFuturesInstruments([createFuturesSymbol({ symbol: 'PF_XBTUSD' })!]),
   ]
   start.forEach(store.dispatch)
-  const load = async (action: Parameters<typeof store.dispatch>[0], change: Partial<typeof server> = {}) => {
+  const load = async (
+    action: Parameters<typeof store.dispatch>[0],
+    change: Partial<typeof server> = {},
+    ms = 6000,
+  ) => {
     Object.assign(server, change)
     store.dispatch(action)
-    await clock.pass(6000)
+    await clock.pass(ms)
     return store.getState()
   }
   const ids = () =>
@@ -63,6 +67,13 @@ it('adds pages to the orders, and puts what is new before them', async () => {
   await load(actions.loadMoreFuturesOrdersHistory(), { ids: 'E', next: undefined })
   await load(actions.loadMoreFuturesOrdersHistory(), { ids: 'F' })
   expect(ids()).toBe('NABCDE')
+})
+
+it('loads one page after the other for who scrolls steadily', async () => {
+  const { load, ids } = setUp()
+  await load(actions.fetchFuturesOrdersHistory())
+  for (const page of 'CDEF') await load(actions.loadMoreFuturesOrdersHistory(), { ids: page }, 500)
+  expect(ids()).toBe('ABCDEF')
 })
 
 it('begins anew when more was ordered than a page holds, so that no order between is lost', async () => {
