@@ -97,7 +97,7 @@ export function createFuturesDesk(
   function place(body: Body, time: number): FuturesOrder {
     const order = readOrder(body, findContract(body.symbol, time), newId(), time)
     if (order.clientId && orders.some(({ clientId }) => clientId === order.clientId)) {
-      throw new Rejection('DUPLICATE_CLIENT_ORDER_ID')
+      throw new Rejection('CLIENT_ORDER_ID_IN_USE')
     }
     try {
       checkOrder(order, holdings(time), market, margin, time)

@@ -107,7 +107,7 @@ describe('an order', () => {
 
   it('is taken once under its client’s id', () => {
     place({ limitPrice: 48_000, cliOrdId: 'mine' })
-    expect(() => place({ limitPrice: 48_000, cliOrdId: 'mine' })).toThrow('DUPLICATE_CLIENT_ORDER_ID')
+    expect(() => place({ limitPrice: 48_000, cliOrdId: 'mine' })).toThrow('CLIENT_ORDER_ID_IN_USE')
   })
 
   it('that may only reduce never opens a position', () => {

@@ -13,9 +13,8 @@ import { refusal } from './Refusal'
 
 const V4 = '/derivatives/api/v4'
 
-const toOrderRecord = ({ id, clientId, contract, terms, executed, openTime }: FuturesOrder) => ({
+const toOrderRecord = ({ id, contract, terms, executed, openTime }: FuturesOrder) => ({
   orderId: id,
-  cliOrdId: clientId,
   symbol: contract.symbol,
   side: terms.side,
   quantity: Number(terms.volume),

@@ -25,7 +25,6 @@ const toHistoricOrder = (order: FuturesOrder) => {
   const { limitPrice, stopPrice } = describePrices(order)
   return {
     uid: order.id,
-    clientId: order.clientId,
     tradeable: order.contract.symbol,
     direction: order.terms.side === 'buy' ? 'Buy' : 'Sell',
     // What is left of it.

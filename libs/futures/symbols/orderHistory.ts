@@ -27,8 +27,6 @@ export type FuturesOrderEventOrderType =
 /** An order in the venue's history. Amounts and prices are decimal texts. */
 export interface HistoricOrder {
   uid: string
-  /** The name that the order was sent under. */
-  clientId?: string
   tradeable: string
   direction: 'Buy' | 'Sell'
   quantity: string
