@@ -1,21 +1,23 @@
-import { fundingWidgetExperimentSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { hasFundingWidgetSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { featureFlagsHaveLoadedSelector } from '@veltra/app-shared/flags/selectors'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
-import {
-  hasDepositMethodsSelector,
-  isDepositMethodsLoadingSelector,
-} from '@veltra/funding/deposits/selectors'
+import { loadAllDepositMethods } from '@veltra/funding/deposits/actions'
+import { hasDepositMethodsSelector } from '@veltra/funding/deposits/selectors'
 import { isVerificationStatusNotLoadedSelector } from '@veltra/onboarding/verification'
 import { hasAccountFailedSelector } from '@veltra/user-account/identity'
 
-const WITHOUT_WIDGET: readonly string[] = ['CONTROL', 'NOT_IN_EXPERIMENT']
+const haveDepositMethodsSettled = (state: RootState) => {
+  const { isDone, hasFailed } = getLoading(state, loadAllDepositMethods)
+  return isDone || hasFailed
+}
 
-/** Whether the user is offered no buttons for funding among the markets. */
+/** Whether the user is offered no buttons for funding among the markets. Until that is known, they keep their room. */
 export const isFundingWidgetHiddenSelector = (state: RootState) =>
   !isAuthenticatedSelector(state) ||
-  WITHOUT_WIDGET.includes(fundingWidgetExperimentSelector(state)) ||
-  (!isDepositMethodsLoadingSelector(state) && !hasDepositMethodsSelector(state))
+  !hasFundingWidgetSelector(state) ||
+  (haveDepositMethodsSettled(state) && !hasDepositMethodsSelector(state))
 
 export const isFundingWidgetLoading = (state: RootState) =>
   (isVerificationStatusNotLoadedSelector(state) && !hasAccountFailedSelector(state)) ||

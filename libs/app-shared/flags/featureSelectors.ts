@@ -59,6 +59,9 @@ export const futuresFtueCountryRestrictionsSelector = createFeatureFlagSelector(
   'futuresFtueCountryRestrictions',
 )
 export const fundingWidgetExperimentSelector = createFeatureFlagSelector('fundingWidgetExperiment')
+/** Whether the experiment gives the user buttons for funding among the markets. */
+export const hasFundingWidgetSelector = (state: RootState) =>
+  !['CONTROL', 'NOT_IN_EXPERIMENT'].includes(fundingWidgetExperimentSelector(state))
 export const defaultOrderTypeExperimentSelector = createFeatureFlagSelector('defaultOrderTypeExperiment')
 export const notificationCenterEnabledSelector = createFeatureFlagSelector('notificationCenterEnabled')
 export const enableFuturesBetaLabelSelector = createFeatureFlagSelector('enableFuturesBetaLabel')

@@ -29,6 +29,7 @@ import { MarketAssetPairList } from '../components/MarketAssetPairList'
 import { useHomeList } from '../hooks/useHomeList'
 import { useSelectedTabDeeplink } from '../hooks/useSelectedTabDeeplink'
 import { MarketsTabContext } from '../MarketsTabContext'
+import { WidgetsPlace } from '../widgets/components/WidgetsPlace'
 
 const BANNERS: readonly ExtraBanner[] = [
   'futures-status',
@@ -47,7 +48,7 @@ const loadLater = async () => {
   await whenDrawn()
   return import('../later')
 }
-const HomeWidgets = lazyPart(() => loadLater().then(later => later.HomeWidgets))
+const HomeWidgets = lazyPart(() => loadLater().then(later => later.HomeWidgets), <WidgetsPlace />)
 const HomeBottomBanner = lazyPart(() => loadLater().then(later => later.HomeBottomBanner))
 const HomeCompanions = lazyPart(() => loadLater().then(later => later.HomeCompanions))
 

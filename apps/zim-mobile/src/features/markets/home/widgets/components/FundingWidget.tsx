@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
-import { SkeletonLoader } from '@veltra/common-components/skeleton'
 import { Button } from '@veltra/design/button'
 import { ButtonRow } from '@veltra/design/button-group'
 import { useStakingButton } from '@veltra/earn/useStakingButton'
@@ -10,6 +9,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { hasNoBalancesSelector } from '@veltra/portfolio/balances/selectors'
 import { isFundingWidgetLoading } from '@veltra/portfolio/fundingWidget'
+import { FundingPlace } from './WidgetsPlace'
 
 const useFundingButtons = () => {
   const { navigate } = useNavigation()
@@ -39,24 +39,23 @@ export const FundingWidget = () => {
   const { t } = useTranslation()
   const buttons = useFundingButtons()
   const isLoading = useSelector(isFundingWidgetLoading)
+  if (isLoading) return <FundingPlace />
   if (buttons.length === 0) return null
   return (
     <ButtonRow spacingHorizontal={5} spacingTop={2} spacingBottom={3}>
-      {isLoading
-        ? [0, 1].map(place => <SkeletonLoader.Button key={place} size="lg" />)
-        : buttons.map(({ type, text, disabled, onPress }) => (
-            <Button
-              key={type}
-              size="lg"
-              emphasis="medium"
-              text={t(text)}
-              disabled={disabled}
-              onPress={() => {
-                trackEvent('Home screen / Portfolio widget CTA clicked', { type })
-                onPress()
-              }}
-            />
-          ))}
+      {buttons.map(({ type, text, disabled, onPress }) => (
+        <Button
+          key={type}
+          size="lg"
+          emphasis="medium"
+          text={t(text)}
+          disabled={disabled}
+          onPress={() => {
+            trackEvent('Home screen / Portfolio widget CTA clicked', { type })
+            onPress()
+          }}
+        />
+      ))}
     </ButtonRow>
   )
 }
