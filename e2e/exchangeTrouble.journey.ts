@@ -1,7 +1,7 @@
 import { journey } from './journey'
 
 journey('trouble is told at the top of the markets as long as it lasts', async ({ page, exchange }) => {
-  const maintenance = page.getByText('The exchange is being maintained.')
+  const maintenance = page.getByText('The exchange is down for maintenance.')
   const feedTrouble = page.getByText('Live data is delayed.')
   const offline = page.getByText('You’re offline.')
   await page.goto('/')

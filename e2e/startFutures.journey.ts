@@ -16,11 +16,11 @@ journey(
     const accepted = page.waitForResponse(response => response.url().endsWith(TERMS) && response.ok())
     await press(page, 'Continue')
     await accepted
-    await page.getByText('Fund your futures account').waitFor()
+    await page.getByText('Fund your futures wallet').waitFor()
     // The introduction has served its end.
     await page.getByText('Trade crypto futures').waitFor({ state: 'detached' })
     await press(page, 'Transfer')
-    await page.getByText('Fund your futures account').waitFor({ state: 'detached' })
+    await page.getByText('Fund your futures wallet').waitFor({ state: 'detached' })
     await page.goBack()
     await page.getByLabel('Go to Markets').waitFor()
   },

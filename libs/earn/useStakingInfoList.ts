@@ -31,7 +31,10 @@ export const describePeriod = (
   label: getPeriodLabel(strategy),
   value:
     terms.isStrategyBonded(strategy) || terms.isStrategyFlexible(strategy)
-      ? t(`Staking.${terms.unstakingPeriodTranslation(strategy)}`, { days })
+      ? t(`Staking.${terms.unstakingPeriodTranslation(strategy)}`, {
+          days,
+          count: terms.getUnbondingDays(strategy),
+        })
       : DISPLAY_NULL_NUMBER,
 })
 

@@ -64,14 +64,14 @@ it.each([
   ['owns nothing', () => show(hold({}))],
 ])('invites who %s', (_, open) => {
   open()
-  expect(screen.getByText('Your portfolio starts here')).toBeTruthy()
+  expect(screen.getByText('Your balances start here')).toBeTruthy()
 })
 
 it('shows no figures before the balances and their prices are there', () => {
   market.isLoaded = false
   show(hold({ XBT: '0.2' }))
   expect(total()).toBeUndefined()
-  expect(screen.queryByText('Your portfolio starts here')).toBeNull()
+  expect(screen.queryByText('Your balances start here')).toBeNull()
 })
 
 it('shows the total, and each asset with its share', async () => {

@@ -37,7 +37,8 @@ export const StakingBondedWarning = withStrategy(({ strategy }: { strategy: Earn
   const { asset, lock_type } = strategy
   const isEther = asset === 'ETH'
   const context = isStrategyOnChain(strategy) ? undefined : 'optOut'
-  const values = { asset, days: getUnbondingDays(strategy), context }
+  const days = getUnbondingDays(strategy)
+  const values = { asset, days, count: days, context }
 
   const accept = () => {
     trackEvent('ToS accepted', { assetId: asset, term: lock_type.type })

@@ -31,7 +31,7 @@ const LOADS = [earnListStrategies()]
 const describeTerm = (t: TFunction, strategy: EarnStrategy, isOnChain: boolean) => {
   const context = isOnChain ? undefined : 'optOut'
   const days = (getUnbondingSeconds(strategy) || 0) / DAY
-  if (days > 0) return t('Staking.bondedDescription', { days, context })
+  if (days > 0) return t('Staking.bondedDescription', { days, count: days, context })
   return isStrategyFlexible(strategy) && t('Staking.flexibleDescription', { context })
 }
 

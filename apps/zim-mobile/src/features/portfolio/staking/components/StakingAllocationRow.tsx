@@ -42,7 +42,7 @@ export const StakingAllocationRow = memo(
                 {t('Portfolio.percentageReward', { percentage: reward })}
               </Text>
             )}
-            <Text type="body2">{t(getTermKey(props.assetId, days), { days })}</Text>
+            <Text type="body2">{t(getTermKey(props.assetId, days), { days, count: days })}</Text>
           </Layout>
         }
       />
