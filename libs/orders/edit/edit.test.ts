@@ -4,43 +4,53 @@ import type { Order } from '@veltra/api/apiSlice/order'
 import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { trackingService } from '@veltra/app-shared/tracking'
 import { startStore } from '@veltra/testing/startStore'
-import { editOrder, setError, successEditOrder } from './actions'
+import { editOrder, successEditOrder } from './actions'
 import { createEditEffects } from './effects'
+import { currentOrderIdSelector } from './selectors'
 
 const trackEvent = vi.spyOn(trackingService, 'trackEvent').mockResolvedValue(undefined)
 beforeEach(() => void trackEvent.mockClear())
 
 const EDIT = { txid: 'A', pair: 'XBTUSD', volume: '0.7', price: '100', post_only: false, otp: '123456' }
 const open = { price: 100, price2: null, size: 0.5 } as Order
-
-const edit = async (answer: () => Promise<unknown>, orders = { A: open, C: open }) => {
-  const send = vi.fn(answer)
-  const { store, dispatched } = startStore(createEditEffects(send as never))
-  store.dispatch(OpenOrdersActions.storeOpenOrders(orders))
-  store.dispatch(setError('C', 'old'))
-  dispatched.length = 0
-  store.dispatch(editOrder(EDIT))
-  store.dispatch(editOrder(EDIT))
-  await vi.waitFor(() => {
-    const { success, errors } = store.getState().editOrder
-    expect({ ...success, ...errors }).toHaveProperty('A')
-  })
-  expect(send).toHaveBeenCalledOnce()
-  expect(send.mock.calls[0]).toMatchObject([{ payload: EDIT }])
-  return { state: store.getState(), dispatched: dispatched.filter(({ type }) => !type.startsWith('LOADING')) }
+const NEW_ORDER = {
+  transaction_id: 'B',
+  status: 'closed',
+  volume: '0.7',
+  volume_executed: '0.7',
+  cost: '63',
+  fee: '0.1',
+  details: { pair: 'XBT/USD', description: 'buy 0.7 XBTUSD @ limit 100' },
 }
 
-it('puts the new order in the place of the edited one, and tells analytics only what changed', async () => {
-  const { state, dispatched } = await edit(async () => ({
+const edit = async (answer: () => Promise<unknown>) => {
+  const send = vi.fn(answer)
+  const read = vi.fn(async () => ({ data: { result: NEW_ORDER } }))
+  const { store, dispatched } = startStore(createEditEffects({ send, read } as never))
+  store.dispatch(OpenOrdersActions.storeOpenOrders({ A: open, C: open }))
+  dispatched.length = 0
+  const [tell, tellSecond] = [vi.fn(), vi.fn()]
+  store.dispatch(editOrder(EDIT, tell))
+  store.dispatch(editOrder(EDIT, tellSecond))
+  await vi.waitFor(() => expect(tell).toHaveBeenCalledOnce())
+  expect(tellSecond).toHaveBeenCalledExactlyOnceWith({ name: 'busy' })
+  expect(send).toHaveBeenCalledOnce()
+  expect(send.mock.calls[0]).toMatchObject([{ payload: EDIT }])
+  return { state: store.getState(), dispatched, end: tell.mock.lastCall?.[0] }
+}
+
+it('tells what has become of the order that takes the place of the edited one, and analytics only what changed', async () => {
+  const { state, dispatched, end } = await edit(async () => ({
     data: { result: { originaltxid: 'A', txid: 'B' } },
   }))
-  expect(state.api.openOrders).toEqual({ C: open })
-  expect(state.editOrder.errors).toEqual({})
-  expect(dispatched.slice(-3)).toEqual([
-    OpenOrdersActions.storeOpenOrders({ C: open }),
-    successEditOrder('A', 'B'),
-    RefreshActions.markRequiringUpdate({ openOrders: true }),
-  ])
+  expect(end).toMatchObject({
+    name: 'accepted',
+    result: { outcome: { orderId: 'B', rest: 'none', traded: { amount: '0.7', cost: '63' } } },
+  })
+  expect(Object.keys(state.api.openOrders ?? {})).toEqual(['C'])
+  expect(currentOrderIdSelector(state, { orderId: 'A' })).toBe('B')
+  expect(dispatched).toContainEqual(successEditOrder('A', 'B'))
+  expect(dispatched).toContainEqual(RefreshActions.markRequiringUpdate({ openOrders: true }))
   const [name, properties] = trackEvent.mock.calls[0] ?? []
   expect(name).toBe('Edit Order Submit')
   expect(properties).toMatchObject({ prevVolume: '0.5', volume: '0.7' })
@@ -48,17 +58,17 @@ it('puts the new order in the place of the edited one, and tells analytics only 
   expect(properties).not.toHaveProperty('otp')
 })
 
-const refusal = (errorClass: string, type: string, field?: string) =>
-  new VwebRequestError('', {
-    response: new Response('', { status: 400 }),
-    vwebErrors: [{ errorClass, type, field }],
-  })
+const refusal = new VwebRequestError('', {
+  response: new Response('', { status: 400 }),
+  vwebErrors: [{ errorClass: 'BM', type: 'limit exceeded', field: 'SL' }],
+})
 
 it.each([
-  ['BM:limit exceeded:SL', refusal('BM', 'limit exceeded', 'SL')],
-  ['EDIT_OUTCOME_UNKNOWN', new TypeError('Network request failed')],
-])('keeps why an edit failed, and the order as it was: %s', async (message, error) => {
-  const { state } = await edit(() => Promise.reject(error))
-  expect(state.editOrder.errors).toEqual({ A: message })
+  ['refused', refusal],
+  ['unknown', new TypeError('Network request failed')],
+])('keeps the order as it was when the end of an edit is %s', async (name, error) => {
+  const { state, end } = await edit(() => Promise.reject(error))
+  expect(end).toEqual({ name, error })
   expect(state.api.openOrders).toHaveProperty('A')
+  expect(currentOrderIdSelector(state, { orderId: 'A' })).toBe('A')
 })

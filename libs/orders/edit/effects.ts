@@ -1,38 +1,53 @@
-import { omit } from 'es-toolkit/object'
 import type { SchedulerLike } from 'rxjs'
 import { BalancesActions, OpenOrdersActions, RefreshActions } from '@veltra/api/apiSlice'
 import { spotOpenOrdersSelector } from '@veltra/api/apiSlice/selectors'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
-import { convertIAPIErrorToEAPIError } from '@veltra/api/errorCodes'
-import { editOrder as sendEdit } from '@veltra/api/operations/orders'
+import { editOrder as sendEdit, readOrder } from '@veltra/api/operations/orders'
 import { SEGMENTATION } from '@veltra/api/segmentation'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import type { Effect } from '@veltra/framework/effects'
-import { clearErrors, EDIT_OUTCOME_UNKNOWN, editOrder, setError, successEditOrder } from './actions'
+import type { PlacedOrder } from '@veltra/order-form/draft/actions'
+import { readSpotOrder, toSpotOutcome } from '../form/outcome'
+import { getRefusalMessage } from '../form/refusal'
+import { editOrder, successEditOrder } from './actions'
 import { compareEditOrderParams } from './compareEditOrderParams'
 
-/** An error without words must not look like none. */
-const getMessage = (error: unknown) =>
-  (convertIAPIErrorToEAPIError(error) as Partial<Error>).message || 'Generic'
+/** What analytics get for the reason when nobody knows what became of a change. */
+const OUTCOME_UNKNOWN = 'EDIT_OUTCOME_UNKNOWN'
 
-export const createEditEffects = (send: typeof sendEdit, scheduler?: SchedulerLike): readonly Effect[] => [
+interface ChangedOrder extends PlacedOrder {
+  readonly replacedId: string
+}
+
+interface Client {
+  send: typeof sendEdit
+  read: typeof readOrder
+}
+
+export const createEditEffects = ({ send, read }: Client, scheduler?: SchedulerLike): readonly Effect[] => [
   createMoneyEpic(
     editOrder,
-    ({ payload: { params } }, _state, signal) =>
-      send({
-        payload: params,
-        options: { signal },
-        config: { segmentation: { feature: SEGMENTATION.Feature.SpotTrading } },
-      }),
-    ({ data: { result } }, _action, state) => {
-      const { originaltxid, txid } = result
-      const openOrders = spotOpenOrdersSelector(state) ?? {}
-      trackEvent('Edit Order Success', { ...result })
+    async ({ payload: { params } }, _state, signal): Promise<ChangedOrder> => {
+      const { originaltxid: replacedId, txid } = (
+        await send({
+          payload: params,
+          options: { signal },
+          config: { segmentation: { feature: SEGMENTATION.Feature.SpotTrading } },
+        })
+      ).data.result
+      const record = await readSpotOrder(txid, read)
+      return {
+        replacedId,
+        description: record?.details.description ?? '',
+        outcome: record ? toSpotOutcome(record) : { orderId: txid, rest: 'unknown' },
+        isRepeated: false,
+      }
+    },
+    ({ replacedId, outcome }) => {
+      trackEvent('Edit Order Success', { originaltxid: replacedId, txid: outcome.orderId })
       return [
-        ...(openOrders[originaltxid]
-          ? [OpenOrdersActions.storeOpenOrders(omit(openOrders, [originaltxid]))]
-          : []),
-        successEditOrder(originaltxid, txid),
+        successEditOrder(replacedId, outcome.orderId),
+        OpenOrdersActions.removeOrders([replacedId]),
         RefreshActions.markRequiringUpdate({ openOrders: true }),
       ]
     },
@@ -41,17 +56,15 @@ export const createEditEffects = (send: typeof sendEdit, scheduler?: SchedulerLi
       onBeforeAsyncAction: ({ payload: { params } }, state) => {
         const order = spotOpenOrdersSelector(state)?.[params.txid]
         if (order) trackEvent('Edit Order Submit', compareEditOrderParams(order, params))
-        return clearErrors(params.txid)
+        return []
       },
-      onRefused: (error, { payload: { params } }) => {
-        const message = getMessage(error)
-        trackEvent('Edit Order Error', { error: message })
-        return setError(params.txid, message)
+      onRefused: error => {
+        trackEvent('Edit Order Error', { error: getRefusalMessage(error) })
+        return []
       },
-      onUnknown: (_error, { payload: { params } }) => {
-        trackEvent('Edit Order Error', { error: EDIT_OUTCOME_UNKNOWN })
+      onUnknown: () => {
+        trackEvent('Edit Order Error', { error: OUTCOME_UNKNOWN })
         return [
-          setError(params.txid, EDIT_OUTCOME_UNKNOWN),
           OpenOrdersActions.resubscribe(),
           OpenOrdersActions.fetchDirect(),
           BalancesActions.fetchDirect(),
@@ -61,4 +74,4 @@ export const createEditEffects = (send: typeof sendEdit, scheduler?: SchedulerLi
   ),
 ]
 
-export const editOrderEffects = createEditEffects(sendEdit)
+export const editOrderEffects = createEditEffects({ send: sendEdit, read: readOrder })

@@ -1,5 +1,12 @@
+import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
+import { editOrder } from './actions'
 
-export const editOrderEditingSelector = ({ editOrder }: RootState) => editOrder.editing
-export const editOrderSuccessSelector = ({ editOrder }: RootState) => editOrder.success
-export const editOrderErrorsSelector = ({ editOrder }: RootState) => editOrder.errors
+/** The order that the user knows by this id: each change puts another one in its place. */
+export const currentOrderIdSelector = (state: RootState, { orderId }: { orderId: string }): string => {
+  const replacement = state.editOrder.replacements[orderId]
+  return replacement ? currentOrderIdSelector(state, { orderId: replacement }) : orderId
+}
+
+/** Whether the change of an open order is on its way. */
+export const isEditingOrderSelector = createLoadingSelector(editOrder)

@@ -42,21 +42,20 @@ type Awaited = 'taken' | 'ended'
 const isThere = ({ status }: InternalApiOrder, awaited: Awaited) =>
   awaited === 'ended' ? ENDED.includes(status) : status !== 'pending'
 
-/** Asks the exchange what has become of an order. After three seconds it is what was known by then. */
-export const readSpotOutcome = async (
+/** An order as the exchange has it. After three seconds it is what was known by then, and nothing without an answer. */
+export const readSpotOrder = async (
   orderId: string,
   read: typeof readOrder,
   awaited: Awaited = 'taken',
-): Promise<OrderOutcome> => {
+): Promise<InternalApiOrder | undefined> => {
   const patience = new AbortController()
   const { signal } = patience
   const timer = setTimeout(() => patience.abort(), OUTCOME_PATIENCE_IN_MS)
-  let outcome: OrderOutcome = { orderId, rest: 'unknown' }
+  let order: InternalApiOrder | undefined
   try {
     while (!signal.aborted) {
-      const { result } = (await read({ path: { orderId }, options: { signal } })).data
-      outcome = toSpotOutcome(result)
-      if (isThere(result, awaited)) break
+      order = (await read({ path: { orderId }, options: { signal } })).data.result
+      if (isThere(order, awaited)) break
       await delay(PAUSE_IN_MS, { signal })
     }
   } catch {
@@ -64,5 +63,13 @@ export const readSpotOutcome = async (
   } finally {
     clearTimeout(timer)
   }
-  return outcome
+  return order
+}
+
+/** Asks the exchange what has become of an order. */
+export const readSpotOutcome = async (
+  ...question: Parameters<typeof readSpotOrder>
+): Promise<OrderOutcome> => {
+  const order = await readSpotOrder(...question)
+  return order ? toSpotOutcome(order) : { orderId: question[0], rest: 'unknown' }
 }

@@ -155,12 +155,14 @@ export const createSubmissionEffects = (client: Client, scheduler?: SchedulerLik
         beginAttempt(getWish(order), findKnownOrders(order.request, state)),
       onRefused: (error, { payload: { order } }, state) => {
         const message = getRefusalMessage(error)
-        if (explainRefusal(error).name === 'code') tradingTfaService.onTfaError(true)
+        // Whoever has sent the code tells that it was wrong, or asks for the one that was missing.
+        const isSilent = explainRefusal(error).name === 'code'
+        if (isSilent) tradingTfaService.onTfaError(true)
         trackFailure(order, message, state)
         return [
           // Whoever couldn't look for the first order still doesn't know about it.
           ...(wasNeverSent(error) ? [] : [endAttempt(getWish(order))]),
-          ErrorActions.setApiError(CONTEXT, error as Error, { useToast: true }),
+          ErrorActions.setApiError(CONTEXT, error as Error, { useToast: true, isSilent }),
           createOrderError(message),
         ]
       },

@@ -1,74 +1,69 @@
-import { act, renderHook } from '@testing-library/react'
+import { renderHook } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { OpenOrdersActions } from '@veltra/api/apiSlice'
-import type { Order } from '@veltra/api/apiSlice/order'
+import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
+import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { setPairs } from '@veltra/market-data/assets/actions'
-import { setSkipOrderConfirmation } from '@veltra/order-form/draft/actions'
+import { setSkipOrderConfirmation, type PlacedOrder } from '@veltra/order-form/draft/actions'
+import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 import * as dialogs from '@veltra/platform/dialogs'
 import { setUpApp } from '@veltra/testing/renderScreen'
-import { setError, successEditOrder } from '../edit/actions'
-import { useHandleEditOrder } from './useHandleEditOrder'
+import { showEditEnd } from '../edit/notices'
+import { MARKETS } from '../testing'
 import { useIsEditOrderAvailable } from './useIsEditOrderAvailable'
 
-vi.mock('@react-navigation/native', async load => ({ ...(await load<object>()), useIsFocused: () => true }))
 const showDialog = vi.spyOn(dialogs, 'showDialog').mockResolvedValue(undefined)
 const showToast = vi.spyOn(ToastService, 'show').mockReturnValue()
 beforeEach(() => void vi.clearAllMocks())
 
-const order = { pair: 'XBT/USD', leverage: '', description: 'buy 1 XBTUSD @ limit 5' } as Order
 const PAIR = { name: 'XBTUSD', base_asset: 'XBT', quote_asset: 'USD', min_lot: '0.1', min_cost: '5' }
+const ORDER = { base: 'XBT', quote: 'USD', tradeType: 'sell' } as TradeDetails
 
-const startEdit = (isConfirmationSkipped: boolean) => {
-  const { wrapper, store } = setUpApp(
+const tell = (end: MoneyEnd<PlacedOrder>, isConfirmationSkipped: boolean) => {
+  const { store } = setUpApp(
+    ...MARKETS,
     setPairs([PAIR as AssetPair], 'currency'),
-    OpenOrdersActions.storeOpenOrders({ A: order }),
     setSkipOrderConfirmation(isConfirmationSkipped),
   )
-  const { result, unmount } = renderHook(() => useHandleEditOrder({ orderId: 'A' }), { wrapper })
-  act(() => result.current.handleEditOrder({ pair: 'XBTUSD', volume: '1', price: '5', post_only: false }))
-  expect(result.current.isEditing).toBe(true)
-  const dispatch = (action: Parameters<typeof store.dispatch>[0]) => act(() => void store.dispatch(action))
-  return { result, store, dispatch, unmount }
+  showEditEnd(end, ORDER, store.getState())
 }
 
+const refusedBy = (errorClass: string, type: string, field?: string): MoneyEnd<PlacedOrder> => ({
+  name: 'refused',
+  error: new VwebRequestError('', {
+    response: new Response('', { status: 400 }),
+    vwebErrors: [{ errorClass, type, field }],
+  }),
+})
+
 it.each([
-  ['General:Invalid arguments:volume', 'Amount too small', /0\.1 BTC/],
-  ['Order:Cost minimum not met', 'Total too small', /5 USD/],
-  ['Order:Unknown order', 'Order no longer open', /filled or canceled/],
-  ['Something:New', 'Order not changed', /stays as it was/],
-])('explains once why an edit was refused: %s', (code, title, message) => {
-  const { result, dispatch, store } = startEdit(false)
-  dispatch(setError('A', code))
-  expect(showDialog).toHaveBeenCalledOnce()
+  ['Amount too small', /0\.1 BTC/, refusedBy('General', 'Invalid arguments', 'volume')],
+  ['Total too small', /5 USD/, refusedBy('Order', 'Cost minimum not met')],
+  ['Order no longer open', /filled or canceled/, refusedBy('Order', 'Unknown order')],
+  ['Order not changed', /stays as it was/, refusedBy('Something', 'New')],
+  ['No answer from the exchange', /may have been changed/, { name: 'unknown', error: new Error() } as const],
+])('says why an order wasn’t changed: %s', (title, message, end) => {
+  tell(end, false)
   expect(showDialog.mock.lastCall?.[0]).toMatchObject({ title, message: expect.stringMatching(message) })
-  expect(result.current.isEditing).toBeUndefined()
-  expect(store.getState().editOrder.errors).toEqual({})
+  tell(end, true)
+  expect(showToast.mock.lastCall?.[0]).toMatchObject({ title, text: expect.stringMatching(message) })
 })
 
-it('leaves a refused second factor to the screen that asks again', () => {
-  const { result, dispatch } = startEdit(true)
-  dispatch(setError('A', 'General:Permission denied:2FA authentication failed'))
-  expect(showToast).not.toHaveBeenCalled()
-  expect(result.current.isEditing).toBeUndefined()
-})
+const traded = (amount: string, cost: string) => ({ amount, cost, fee: '0', feeCurrency: 'USD' })
 
-it('tells of a failure also who has left the order', async () => {
-  const { dispatch, unmount, store } = startEdit(false)
-  unmount()
-  dispatch(setError('A', 'Order:Unknown order'))
-  await vi.waitFor(() => expect(showDialog).toHaveBeenCalledOnce())
-  expect(store.getState().editOrder).toMatchObject({ editing: {}, errors: {} })
-})
-
-it('tells of the success once the new order is there', () => {
-  const { result, dispatch } = startEdit(true)
-  dispatch(successEditOrder('A', 'B'))
-  expect(result.current.isEditing).toBe(true)
-  dispatch(OpenOrdersActions.storeOpenOrders({ B: order }))
-  expect(showToast.mock.calls).toEqual([[{ title: 'Order changed', text: 'Buy 1 BTCUSD @ limit 5.' }]])
-  expect(result.current.isEditing).toBeUndefined()
+it.each([
+  ['waits', traded('0', '0'), 'Order changed', 'Sell 0.5 BTCUSD @ limit 100.'],
+  ['none', traded('0.5', '45'), 'Order changed', 'Sell 0.5 BTC, $45.00 USD.'],
+  ['waits', traded('0.2', '18'), 'Order changed', /^Sell 0\.2 BTC, \$18\.00 USD\. 0\.2 of 0\.5 BTC .* waits/],
+  ['canceled', traded('0', '0'), 'Order canceled', /Nobody was there/],
+] as const)('tells what was traded of a changed order, and what has become of the rest: %s', (...it) => {
+  const [rest, part, title, text] = it
+  const outcome = { orderId: 'B', size: '0.5', traded: part, rest }
+  const description = 'sell 0.5 XBTUSD @ limit 100'
+  tell({ name: 'accepted', result: { outcome, description, isRepeated: false } }, true)
+  expect(showToast.mock.lastCall?.[0].title).toBe(title)
+  expect(showToast.mock.lastCall?.[0].text).toMatch(text)
 })
 
 it.each([

@@ -3,12 +3,13 @@ import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import { API_BM_LIMIT_EXCEEDED } from '@veltra/api/errorCodes/codes'
 import { translateApiErrorCode } from '@veltra/api/errorCodes/translateApiErrorCode'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
+import type { RootState } from '@veltra/framework/state'
 import { navigationService, navigatorRef } from '@veltra/navigation/navigationService'
 import type { PlacedOrder } from '@veltra/order-form/draft/actions'
 import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
 import { getAcceptedAs } from '@veltra/order-form/outcome'
+import { describePlacedOrder } from '@veltra/orders/describeTrade'
 import { explainRefusal } from '@veltra/orders/form/refusal'
-import { prettifyOrderSubmissionDescription } from '@veltra/orders/prettifyOrderSubmissionDescription'
 
 const NOT_CREATED = {
   unfilled: {
@@ -23,18 +24,15 @@ const NOT_CREATED = {
   },
 } as const
 
-export const showOrderPlaced = (placed: PlacedOrder, { summary }: ReviewedOrder) => {
+export const showOrderPlaced = (placed: PlacedOrder, { summary }: ReviewedOrder, state: RootState) => {
   const acceptedAs = getAcceptedAs(placed)
   if (acceptedAs !== 'created') {
     const { title, text, tone } = NOT_CREATED[acceptedAs]
     return ToastService.show({ title: i18next.t(title), text: i18next.t(text), tone })
   }
-  const suffix = summary.leverage ? 'withLeverage' : 'noLeverage'
   ToastService.show({
     title: i18next.t('CreateTrade.OrderConfirmation.orderCreatedAlert'),
-    text: i18next.t(`CreateTrade.OrderConfirmation.orderSubmissionSuffixMessages.${suffix}`, {
-      message: prettifyOrderSubmissionDescription(placed.description),
-    }),
+    text: describePlacedOrder(placed, summary, state),
     onPress: () => {
       if (navigatorRef.canGoBack()) navigationService.popToTop()
     },
@@ -50,17 +48,7 @@ const showLimitExceeded = () =>
   })
 
 /** For an order whose screen is gone. Why another one failed is told by whoever has sent it. */
-export const showOrderEnd = (end: MoneyEnd<PlacedOrder>, order: ReviewedOrder) => {
-  if (end.name === 'accepted') showOrderPlaced(end.result, order)
+export const showOrderEnd = (end: MoneyEnd<PlacedOrder>, order: ReviewedOrder, state: RootState) => {
+  if (end.name === 'accepted') showOrderPlaced(end.result, order, state)
   if (end.name === 'refused' && explainRefusal(end.error).name === 'suitability') showLimitExceeded()
-}
-
-/** For an edit; of a new order it is told by whoever has sent it. */
-export const showCodeRefused = () => {
-  const error = 'Errors.General_Permission_denied_2FA_authentication_failed'
-  ToastService.show({
-    title: i18next.t(`${error}.title`),
-    text: i18next.t(`${error}.message`),
-    tone: 'negative',
-  })
 }

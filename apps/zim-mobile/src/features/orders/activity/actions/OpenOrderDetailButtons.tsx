@@ -6,32 +6,25 @@ import { Button } from '@veltra/design/button'
 import { ButtonRow } from '@veltra/design/button-group'
 import { Layout } from '@veltra/design/layout'
 import { spacing } from '@veltra/design/tokens/metrics'
-import { createLoadingSelector } from '@veltra/framework/loading'
-import { editOrder } from '@veltra/orders/edit/actions'
+import { isEditingOrderSelector } from '@veltra/orders/edit/selectors'
 import { useCancelOrders } from '@veltra/orders/hooks/useCancelOrders'
 import { useIsEditOrderAvailable } from '@veltra/orders/hooks/useIsEditOrderAvailable'
 import type { OpenOrder } from '@veltra/orders/order'
 import { useEditOrder } from '../detail/EditOrderContext'
-import { useSpotOrderEdit } from './useSpotOrderEdit'
 
 interface OpenOrderDetailButtonsProps {
   order: OpenOrder
   /** The order has ended: there is nothing left to edit or cancel. */
   isOver?: boolean
-  /** Gets the id of the order that has taken the place of the edited one. */
-  onEditOrderSuccess: (orderId: string) => void
   onCancelOrderSuccess: () => void
-  /** The list of orders tells what has become of this one, as after an edit that got no answer. */
+  /** The list of orders tells what has become of this one. */
   onOrderUnknown: () => void
 }
-
-const isSendingEditSelector = createLoadingSelector(editOrder)
 
 /** Edit and cancel an open order. */
 export const OpenOrderDetailButtons = ({
   order,
   isOver = false,
-  onEditOrderSuccess,
   onCancelOrderSuccess,
   onOrderUnknown,
 }: OpenOrderDetailButtonsProps) => {
@@ -40,7 +33,6 @@ export const OpenOrderDetailButtons = ({
   const { orderId, setShowEditOrderForm } = useEditOrder()
   const isFuturesOrder = !!order.instrument
 
-  const isEditing = useSpotOrderEdit({ onSuccess: onEditOrderSuccess, onUnknown: onOrderUnknown })
   const { isEditOrderEnabled, onHandleEditOrder } = useIsEditOrderAvailable({
     orderType: order.type,
     hasConditionalClose: !!order.conditionalClose,
@@ -53,8 +45,8 @@ export const OpenOrderDetailButtons = ({
     onError: isUnknown => isUnknown && onOrderUnknown(),
   })
 
-  const isSendingEdit = useSelector(isSendingEditSelector)
-  const disabled = isCancelling || isEditing || isSendingEdit
+  const isEditing = useSelector(isEditingOrderSelector)
+  const disabled = isCancelling || isEditing
 
   const edit = () => {
     if (onHandleEditOrder()) return

@@ -1,29 +1,19 @@
 import { createContext, use, useMemo, useState, type ReactNode } from 'react'
-import type { OrderChange } from '@veltra/api/operations/orderRecords'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { currentOrderIdSelector } from '@veltra/orders/edit/selectors'
 import { ORDER_ID_INVALID } from '@veltra/orders/order'
-
-export type EditOrderParams = Omit<OrderChange, 'txid'>
 
 interface EditOrderContextValue {
   /** Another one once a spot order was edited: the exchange puts a new order in its place. */
   readonly orderId: string
-  readonly setOrderId: (orderId: string) => void
   readonly showEditOrderForm: boolean
   readonly setShowEditOrderForm: (isShown: boolean) => void
-  /** The edit that the panel hands over to be sent. */
-  readonly editOrderParams: EditOrderParams | null
-  readonly setEditOrderParams: (params: EditOrderParams | null) => void
 }
-
-const ignore = () => undefined
 
 export const EditOrderContext = createContext<EditOrderContextValue>({
   orderId: ORDER_ID_INVALID,
-  setOrderId: ignore,
   showEditOrderForm: false,
-  setShowEditOrderForm: ignore,
-  editOrderParams: null,
-  setEditOrderParams: ignore,
+  setShowEditOrderForm: () => undefined,
 })
 
 interface EditOrderProviderProps {
@@ -38,19 +28,11 @@ export const EditOrderProvider = ({
   initialShowEditOrderForm,
   children,
 }: EditOrderProviderProps) => {
-  const [orderId, setOrderId] = useState(initialOrderId)
+  const orderId = useParameterizedSelector(currentOrderIdSelector, { orderId: initialOrderId })
   const [showEditOrderForm, setShowEditOrderForm] = useState(initialShowEditOrderForm)
-  const [editOrderParams, setEditOrderParams] = useState<EditOrderParams | null>(null)
   const value = useMemo(
-    () => ({
-      orderId,
-      setOrderId,
-      showEditOrderForm,
-      setShowEditOrderForm,
-      editOrderParams,
-      setEditOrderParams,
-    }),
-    [orderId, showEditOrderForm, editOrderParams],
+    () => ({ orderId, showEditOrderForm, setShowEditOrderForm }),
+    [orderId, showEditOrderForm],
   )
   return <EditOrderContext value={value}>{children}</EditOrderContext>
 }

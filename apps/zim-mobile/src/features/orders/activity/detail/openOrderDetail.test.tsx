@@ -1,28 +1,14 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { removeOrders, setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
 import type { Order } from '@veltra/api/apiSlice/order'
 import { readOrder } from '@veltra/api/operations/orders'
 import { queryClient } from '@veltra/api/queryClient'
-import {
-  removeOrders as removeFuturesOrders,
-  setFuturesSignedIn,
-  setOpenOrders as setFuturesOrders,
-  setTrades,
-} from '@veltra/futures/slice/actions'
-import type { FuturesOpenOrder, FuturesTrade } from '@veltra/futures/symbols/records'
 import { DialogHost, type DialogTheme } from '@veltra/platform/DialogHost'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
-import {
-  EDIT_OUTCOME_UNKNOWN,
-  setError,
-  setOrderEditing,
-  successEditOrder,
-} from '@veltra/orders/edit/actions'
+import { successEditOrder } from '@veltra/orders/edit/actions'
 import { MARKETS } from '@veltra/orders/testing'
 import { renderScreen } from '../../../../testing'
-import { OpenOrderDetail } from './components/OpenOrderDetail'
-import { EditOrderProvider } from './EditOrderContext'
 import { OpenOrderDetailNavigator } from './screens/OpenOrderDetailNavigator'
 
 const ORDER: Order = {
@@ -122,78 +108,51 @@ it('says that an order is gone only once the open orders are known', async () =>
   await screen.findByText('Order no longer open')
 })
 
+/** The exchange has filled the order. */
+const tellEnd = (transaction_id: string) =>
+  queryClient.setQueryData(readOrder.cacheKeys({ path: { orderId: transaction_id } }), {
+    result: {
+      transaction_id,
+      status: 'closed',
+      open_time: '1',
+      close_time: '2',
+      volume: '2',
+      volume_executed: '2',
+      price: '39000',
+      cost: '78000',
+      fee: '1',
+      details: { pair: 'BTC/USD', order_type: 'limit', type: 'buy', price: '40000', leverage: 'none' },
+    },
+  })
+
 it('tells what became of an order that was filled elsewhere, and offers nothing more for it', async () => {
-  const answer = {
-    transaction_id: 'OLD',
-    status: 'closed',
-    open_time: '1',
-    close_time: '2',
-    volume: '2',
-    volume_executed: '2',
-    price: '39000',
-    cost: '78000',
-    fee: '1',
-    details: { pair: 'BTC/USD', order_type: 'limit', type: 'buy', price: '40000', leverage: 'none' },
-  }
   const { store } = open({}, load())
   await screen.findByRole('button', { name: 'Cancel order' })
   act(() => void store.dispatch(removeOrders(['OLD'])))
   expect(readRow('Limit price')).toContain('$40,000.0 ')
   expect(screen.queryByRole('button', { name: 'Cancel order' })).toBeNull()
-  const key = readOrder.cacheKeys({ path: { orderId: 'OLD' } })
-  queryClient.setQueryData(key, { result: answer })
+  tellEnd('OLD')
   await waitFor(() => expect(readRow('Status')).toBe('StatusFilled'))
 })
 
-it('tells of a futures order whether it was filled or canceled', async () => {
-  const order = { ...ORDER, orderId: 'F', instrument: 'PF_XBTUSD', base: 'XBT', quote: 'USD' }
-  const { store } = open(
-    { orderId: 'F' },
-    setFuturesSignedIn(true),
-    setFuturesOrders({ F: order as unknown as FuturesOpenOrder }),
-  )
-  await screen.findByRole('button', { name: 'Cancel order' })
-  act(() => void store.dispatch(removeFuturesOrders(['F'])))
-  expect(readRow('Status')).toBe('StatusCanceled')
-  act(() => void store.dispatch(setTrades({ T: { order_transaction_id: 'F' } as FuturesTrade })))
-  expect(readRow('Status')).toBe('StatusFilled')
-})
-
-it('follows an edited order to its new id', async () => {
+it('follows an edited order to its new id, also when that was filled at once', async () => {
   const { store } = open({}, load())
   await screen.findByText('OLD')
-  act(() => void store.dispatch(setOrderEditing('OLD', true)))
-  const edit = screen.getByRole('button', { name: 'Edit order' })
-  expect(edit.getAttribute('aria-disabled')).toBe('true')
-
   act(() => {
     store.dispatch(successEditOrder('OLD', 'NEW'))
     store.dispatch(load({ price: 45_000 }, 'NEW'))
   })
   await screen.findByText('NEW')
   expect(readRow('Limit price')).toContain('$45,000.0 ')
-  expect(store.getState().editOrder).toMatchObject({ success: {}, editing: {} })
-})
 
-it.each([
-  ['is left when an edit got no answer, since another may have taken its place', EDIT_OUTCOME_UNKNOWN, 1],
-  ['stays when the exchange has refused its edit', 'Order:Cost minimum not met', 0],
-])('an order %s', async (_rule, error, times) => {
-  const leave = vi.fn()
-  const { store } = renderScreen(
-    () => (
-      <EditOrderProvider initialOrderId="OLD" initialShowEditOrderForm={false}>
-        <OpenOrderDetail leave={leave} />
-      </EditOrderProvider>
-    ),
-    ...MARKETS,
-    load(),
-  )
-  await screen.findByText('Order ID')
-  act(() => void store.dispatch(setOrderEditing('OLD', true)))
-  act(() => void store.dispatch(setError('OLD', error)))
-  expect(leave).toHaveBeenCalledTimes(times)
-  expect(store.getState().editOrder).toMatchObject({ errors: {}, editing: {} })
+  tellEnd('FILLED')
+  act(() => {
+    store.dispatch(successEditOrder('NEW', 'FILLED'))
+    store.dispatch(removeOrders(['NEW']))
+  })
+  await screen.findByText('FILLED')
+  expect(readRow('Status')).toBe('StatusFilled')
+  expect(screen.queryByRole('button', { name: 'Cancel order' })).toBeNull()
 })
 
 it('leads to the order that follows, and back', async () => {

@@ -1,24 +1,27 @@
 import { act, fireEvent, screen } from '@testing-library/react'
-import { useEffect } from 'react'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
 import type { Order } from '@veltra/api/apiSlice/order'
+import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
+import type { OrderChange } from '@veltra/api/operations/orderRecords'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
 import type { Action } from '@veltra/framework/createAction'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { setError } from '@veltra/orders/edit/actions'
+import { editOrder } from '@veltra/orders/edit/actions'
 import {
   setPrice,
   setSkipOrderConfirmation,
   setSuitabilityLimitConfirmationStatus,
   setTrailingStopMaxDeviation,
+  type PlacedOrder,
 } from '@veltra/order-form/draft/actions'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { renderScreen } from '../../../../testing'
-import { EditOrderProvider, useEditOrder, type EditOrderParams } from '../../activity/detail/EditOrderContext'
-import { FILLED_TICKET, PROTECTED } from '../testing'
+import { EditOrderProvider } from '../../activity/detail/EditOrderContext'
+import { FILLED_TICKET, placedAs, PROTECTED, refusedBy } from '../testing'
 import { EditOrderFormPanel } from './EditOrderFormPanel'
 
 const ORDER = {
@@ -34,18 +37,10 @@ const ORDER = {
 } as Order
 
 const openPanel = (order: Partial<Order>, ...actions: readonly Action[]) => {
-  const sent: EditOrderParams[] = []
-  const Detail = () => {
-    const { editOrderParams } = useEditOrder()
-    useEffect(() => {
-      if (editOrderParams) sent.push(editOrderParams)
-    }, [editOrderParams])
-    return <EditOrderFormPanel />
-  }
   const app = renderScreen(
     () => (
       <EditOrderProvider initialOrderId="A" initialShowEditOrderForm>
-        <Detail />
+        <EditOrderFormPanel />
       </EditOrderProvider>
     ),
     ...FILLED_TICKET,
@@ -54,7 +49,13 @@ const openPanel = (order: Partial<Order>, ...actions: readonly Action[]) => {
   )
   const dispatch = (action: Action) => act(() => void app.store.dispatch(action))
   const submit = () => fireEvent.click(screen.getByRole('button', { name: 'Change order' }))
-  return { sent, dispatch, submit }
+  const getEdits = () =>
+    app.dispatched
+      .filter(({ type }) => type === editOrder.type)
+      .map(action => (action as ReturnType<typeof editOrder>).payload)
+  /** Tells the last edit how it has ended. */
+  const answer = (end: MoneyEnd<PlacedOrder>) => act(async () => getEdits().at(-1)!.tell?.(end))
+  return { getSent: () => getEdits().map(({ params }) => params), answer, dispatch, submit }
 }
 const changePrice = setPrice('XBTUSD', new NumberValue('90'))
 const skipping = setSkipOrderConfirmation(true)
@@ -62,28 +63,28 @@ const skipping = setSkipOrderConfirmation(true)
 const TRAILING = { type: 'trailing-stop', trailingMaxDeviation: 3, trailingUnit: 'percent' } as const
 const trailBy = setTrailingStopMaxDeviation('XBTUSD', new NumberValue('2.5'))
 
-it.each<[string, Partial<Order>, Action, Partial<EditOrderParams>]>([
+it.each<[string, Partial<Order>, Action, Partial<OrderChange>]>([
   ['limit', {}, changePrice, { pair: 'XBTUSD', volume: '0.5', price: '90', post_only: true }],
   ['trailing stop', { ...TRAILING, side: 'sell' }, trailBy, { price: '-2.5%' }],
   ['trailing stop', TRAILING, trailBy, { price: '+2.5%' }],
 ])('sends the edit of a %s order once something has changed', (_type, order, change, request) => {
-  const { sent, dispatch, submit } = openPanel(order, skipping)
+  const { getSent, dispatch, submit } = openPanel(order, skipping)
   submit()
-  expect(sent).toEqual([])
+  expect(getSent()).toEqual([])
   dispatch(change)
   submit()
-  expect(sent).toEqual([expect.objectContaining(request)])
+  expect(getSent()).toEqual([expect.objectContaining(request)])
 })
 
 it('takes the way of a trailing stop along the market for no edit, and keeps what the user typed', () => {
-  const { sent, dispatch, submit } = openPanel(TRAILING, skipping)
+  const { getSent, dispatch, submit } = openPanel(TRAILING, skipping)
   dispatch(setPrice('XBTUSD', new NumberValue('120'), true))
   submit()
-  expect(sent).toEqual([])
+  expect(getSent()).toEqual([])
   dispatch(trailBy)
   dispatch(setOpenOrdersWs({ A: { ...ORDER, ...TRAILING, price: 130 } }, { replace: true }))
   submit()
-  expect(sent).toEqual([expect.objectContaining({ price: '+2.5%' })])
+  expect(getSent()).toEqual([expect.objectContaining({ price: '+2.5%' })])
 })
 
 it('lets an order spend again what it holds already', () => {
@@ -92,32 +93,49 @@ it('lets an order spend again what it holds already', () => {
 })
 
 it('leads to the review, and sends nothing itself', () => {
-  const { sent, dispatch, submit } = openPanel({})
+  const { getSent, dispatch, submit } = openPanel({})
   dispatch(changePrice)
   submit()
   expect(getCurrentRoute()).toMatchObject({
     name: Routes.OrderConfirmationModal,
     params: { editOrderParams: { orderId: 'A', price: '90', amount: '0.5' }, isModal: true },
   })
-  expect(sent).toEqual([])
+  expect(getSent()).toEqual([])
 })
 
 it('sends the second factor along', () => {
-  const { sent, dispatch, submit } = openPanel({}, skipping, PROTECTED)
+  const { getSent, dispatch, submit } = openPanel({}, skipping, PROTECTED)
   dispatch(changePrice)
   submit()
-  expect(sent).toEqual([])
+  expect(getSent()).toEqual([])
   act(() => tradingTfaService.onValidTfaCode('123456'))
-  expect(sent).toEqual([expect.objectContaining({ otp: '123456' })])
+  expect(getSent()).toEqual([expect.objectContaining({ otp: '123456' })])
 })
 
-it('sends an edit that exceeds what suits the user once more on a yes', () => {
-  const { sent, dispatch, submit } = openPanel({}, skipping)
+it('sends an edit that exceeds what suits the user once more on a yes', async () => {
+  const { getSent, answer, dispatch, submit } = openPanel({}, skipping)
   dispatch(changePrice)
   submit()
-  dispatch(setError('A', 'BM:limit exceeded:SL'))
+  await answer(refusedBy('BM', 'limit exceeded', { field: 'SL' }))
   expect(getCurrentRoute()?.name).toBe(Routes.OrderSuitabilityLimitExceededPanel)
   dispatch(setSuitabilityLimitConfirmationStatus('confirmed'))
-  expect(sent).toHaveLength(2)
-  expect(sent[1]).toMatchObject({ price: '90', skip_regional_checks: true })
+  expect(getSent()).toHaveLength(2)
+  expect(getSent()[1]).toMatchObject({ price: '90', skip_regional_checks: true })
+})
+
+it('tells what the exchange has made of the edit, or why it was refused', async () => {
+  const showToast = vi.spyOn(ToastService, 'show').mockReturnValue()
+  const { answer, dispatch, submit } = openPanel({}, skipping)
+  dispatch(changePrice)
+  submit()
+  await answer(refusedBy('Order', 'Cost minimum not met'))
+  expect(showToast.mock.lastCall?.[0].title).toBe('Total too small')
+  submit()
+  await answer(
+    placedAs({ rest: 'none', traded: { amount: '0.5', cost: '44', fee: '0', feeCurrency: 'USD' } }),
+  )
+  expect(showToast.mock.lastCall?.[0]).toMatchObject({
+    title: 'Order changed',
+    text: 'Buy 0.5 BTC, $44.00 USD.',
+  })
 })

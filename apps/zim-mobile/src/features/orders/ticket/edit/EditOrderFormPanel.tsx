@@ -8,9 +8,8 @@ import { MarketListItem } from '@veltra/common-components/market-rows/MarketList
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
-import { createLoadingSelector } from '@veltra/framework/loading'
 import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
-import { editOrder } from '@veltra/orders/edit/actions'
+import { isEditingOrderSelector } from '@veltra/orders/edit/selectors'
 import { useSafeGuardOrder } from '@veltra/orders/hooks/useSafeGuardOrder'
 import type { OrderWithAssets } from '@veltra/orders/order'
 import { useEditOrder } from '../../activity/detail/EditOrderContext'
@@ -22,8 +21,6 @@ import { DisplayVolume } from '../prices/DisplayVolume'
 import { PriceInputs } from '../prices/PriceInputs'
 import { isComplete } from './editRequest'
 import { useSubmitEdit } from './useSubmitEdit'
-
-const isEditingSelector = createLoadingSelector(editOrder)
 
 /** Where the user changes an open order. It belongs inside the edit-order context of the order's detail. */
 export const EditOrderFormPanel = memo(() => {
@@ -50,7 +47,7 @@ const EditForm = ({ order }: { order: OrderWithAssets }) => {
   const sheet = useBottomSheetRef()
   const { setShowEditOrderForm } = useEditOrder()
   const values = useEditOrderValues(order)
-  const isEditing = useSelector(isEditingSelector)
+  const isEditing = useSelector(isEditingOrderSelector)
   const Balance = useSelector(isSMv2EnabledSelector) ? BalanceOrMarginV2 : BalanceOrMargin
   const dismiss = () => void sheet.current?.dismiss()
   const submit = useSubmitEdit({ order, values, close: dismiss })

@@ -1,6 +1,6 @@
+import type { OrderChange } from '@veltra/api/operations/orderRecords'
 import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import type { OrderWithAssets } from '@veltra/orders/order'
-import type { EditOrderParams } from '../../activity/detail/EditOrderContext'
 import { getPairId } from '../hooks/getValueDecimals'
 import type { useEditOrderValues } from '../hooks/useEditOrderValues'
 import type { EditedOrderParams } from '../review/routes'
@@ -15,7 +15,8 @@ const getPrice = ({ type, side }: OrderWithAssets, values: EditedValues) => {
 }
 
 /** What goes to the exchange, but for the second factor. */
-export const toEditRequest = (order: OrderWithAssets, values: EditedValues): EditOrderParams => ({
+export const toEditRequest = (txid: string, order: OrderWithAssets, values: EditedValues): OrderChange => ({
+  txid,
   pair: getPairId(order),
   volume: values.amount?.toString() ?? '',
   price: getPrice(order, values),

@@ -1,56 +1,71 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useSelector, useStore } from 'react-redux'
+import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useMoneyRequest } from '@veltra/common-components/hooks/useMoneyRequest'
 import type { RootState } from '@veltra/framework/state'
 import { orderBookService } from '@veltra/market-data/orderBook/service'
-import { editOrderErrorsSelector, editOrderSuccessSelector } from '@veltra/orders/edit/selectors'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
-import { setSuitabilityLimitConfirmationStatus } from '@veltra/order-form/draft/actions'
-import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
-import { checkSweep } from '@veltra/order-form/fatFinger'
+import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
+import { setSuitabilityLimitConfirmationStatus, type PlacedOrder } from '@veltra/order-form/draft/actions'
 import {
   skipOrderConfirmationSelector,
   suitabilityLimitConfirmationStatusSelector,
 } from '@veltra/order-form/draft/selectors'
-import {
-  isEditOrderSuitabilityLimitExceededError,
-  isEditOrderTfaError,
-} from '@veltra/orders/hooks/editErrors'
+import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
+import { checkSweep } from '@veltra/order-form/fatFinger'
+import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
+import { editOrder } from '@veltra/orders/edit/actions'
+import { showEditEnd } from '@veltra/orders/edit/notices'
+import { isEditingOrderSelector } from '@veltra/orders/edit/selectors'
+import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
+import { explainRefusal } from '@veltra/orders/form/refusal'
+import { useRefusedCode } from '@veltra/orders/hooks/useRefusedCode'
 import type { OrderWithAssets } from '@veltra/orders/order'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { hasTradingTfaForOrderCreationSelector } from '@veltra/user-account/tradingProtection'
-import { useNewProtection } from '@veltra/user-account/useNewProtection'
 import { useEditOrder } from '../../activity/detail/EditOrderContext'
 import { useSuitabilityQuestion } from '../hooks/useSuitabilityQuestion'
 import { useTradingCode } from '../hooks/useTradingCode'
-import { showCodeRefused } from '../orderToasts'
 import { toEditRequest, toReview, type EditedValues } from './editRequest'
 
 const product = { product: 'spotMargin' }
 
 interface SubmitEditOptions {
-  order?: OrderWithAssets
+  order: OrderWithAssets
   values: EditedValues
   /** Closes the panel. */
   close: () => void
 }
 
-/**
- * Takes an edit to its review or, for who skips that, hands it over to be sent. What a review sends is its own business: of
- * that, the panel only wants to know when it ends.
- */
+/** Another order has taken the place of the one for which the panel was opened, whoever has sent the edit. */
+const useCloseOnceChanged = (close: () => void) => {
+  const { orderId } = useEditOrder()
+  const [editedId] = useState(orderId)
+  const isChanged = orderId !== editedId
+  const closePanel = useEffectEvent(close)
+  useEffect(() => {
+    if (isChanged) closePanel()
+  }, [isChanged])
+}
+
+/** Takes an edit to its review or, for who skips that, sends it at once. */
 export const useSubmitEdit = ({ order, values, close }: SubmitEditOptions) => {
   const { dispatch, getState } = useStore<RootState>()
-  const { orderId, setEditOrderParams } = useEditOrder()
+  const { orderId } = useEditOrder()
+  const leaveOrder = useLeaveScreen()
   const isConfirmationSkipped = useSelector(skipOrderConfirmationSelector)
-  /** This panel has sent the edit, without a review. */
-  const isDirect = useRef(false)
+  useCloseOnceChanged(close)
+
+  const getSummary = () => editOrderSummarySelector(getState(), toReview(orderId, order, values))
+  const sent = useRef<TradeDetails>(undefined)
+  const tellEnd = (end: MoneyEnd<PlacedOrder>) => {
+    if (sent.current) showEditEnd(end, sent.current, getState())
+  }
+  const request = useMoneyRequest(tellEnd)
 
   const openReview = () => {
-    if (!order) return
-    isDirect.current = false
     trackEvent('Edit Order: Submit Edits', product)
     navigationService.navigate(Routes.OrderConfirmationModal, {
       tradingActionContext: TradingActionContext.EDIT,
@@ -59,47 +74,35 @@ export const useSubmitEdit = ({ order, values, close }: SubmitEditOptions) => {
     })
   }
 
-  const send = (code?: string) => {
-    if (!order) return
+  const mayAskForCode = useRefusedCode(hasTradingTfaForOrderCreationSelector)
+  const send = async (code?: string) => {
+    if (isEditingOrderSelector(getState())) return
     if (!code) trackEvent('Edit Order Submit Skipped Confirmation', product)
-    isDirect.current = true
+    sent.current = getSummary()
     const isConfirmed = suitabilityLimitConfirmationStatusSelector(getState()) === 'confirmed'
-    setEditOrderParams({
-      ...toEditRequest(order, values),
+    const change = {
+      ...toEditRequest(orderId, order, values),
       ...(isConfirmed && { skip_regional_checks: true }),
       ...(code && { otp: code }),
-    })
+    }
+    const end = await request(tell => editOrder(change, tell))
+    const refusal = end.name === 'refused' ? explainRefusal(end.error).name : undefined
+    if (refusal === 'suitability') return askWhetherSuitable({ isModal: true })
+    if (refusal === 'code') return (await mayAskForCode()) && begin()
+    tellEnd(end)
+    // The list of orders tells whether another one has taken its place.
+    if (end.name === 'unknown') leaveOrder()
   }
   const begin = useTradingCode({
     enabled: isConfirmationSkipped,
-    onReady: send,
+    onReady: code => void send(code),
     onAsk: () => trackEvent('Edit Order Submit Skipped Confirmation 2FA Prompt'),
     onCancel: close,
   })
   const askWhetherSuitable = useSuitabilityQuestion({ onConfirmed: begin, onCanceled: () => undefined })
 
-  const isNewlyProtected = useNewProtection()
-  const tellCodeRefused = async () => {
-    if (await isNewlyProtected(hasTradingTfaForOrderCreationSelector)) begin()
-    else showCodeRefused()
-  }
-
-  const isAccepted = !!useSelector(editOrderSuccessSelector)[orderId]
-  const error = useSelector(editOrderErrorsSelector)[orderId]
-  const end = useEffectEvent(() => {
-    if (isAccepted) return close()
-    if (isDirect.current) {
-      if (isEditOrderTfaError(error)) void tellCodeRefused()
-      if (isEditOrderSuitabilityLimitExceededError(error)) askWhetherSuitable({ isModal: true })
-    } else if (!isEditOrderTfaError(error) && hasTradingTfaForOrderCreationSelector(getState())) close()
-  })
-  useEffect(() => {
-    if (isAccepted || error) end()
-  }, [isAccepted, error])
-
   const wouldSweepBook = () => {
-    if (!order) return false
-    const summary = editOrderSummarySelector(getState(), toReview(orderId, order, values))
+    const summary = getSummary()
     // Without the book, the review waits for it.
     return !!summary && checkSweep(summary, orderBookService.getOrderBook(order)) !== null
   }

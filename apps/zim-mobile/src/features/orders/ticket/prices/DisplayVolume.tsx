@@ -6,6 +6,7 @@ import { TextInput } from '@veltra/design/input'
 import { toNumberValue, useInlineErrors, useLocaleNumberValueInput } from '@veltra/order-form/inputs'
 import { OrderFormInputError } from '@veltra/order-form/OrderFormInputError'
 import { setDisplayVolume } from '@veltra/order-form/draft/actions'
+import { isEditingOrderSelector } from '@veltra/orders/edit/selectors'
 import { tradeAssetPairSelector } from '@veltra/orders/form/market'
 import {
   assetPairIdSelector,
@@ -42,6 +43,7 @@ const DisplayVolumeInput = ({ base, quote }: DisplayVolumeProps) => {
         value={text}
         onChange={onChange}
         keyboardType="decimal-pad"
+        readOnly={useSelector(isEditingOrderSelector)}
         error={!!errors}
       />
       {errors?.map(error => (

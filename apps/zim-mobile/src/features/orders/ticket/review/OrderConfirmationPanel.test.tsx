@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
 import type { Order } from '@veltra/api/apiSlice/order'
+import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import { CANADA_CERTIFICATION_2MIN_DELAY } from '@veltra/app-shared/storageKeys'
 import { syncStorageService } from '@veltra/framework/storage'
 import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
@@ -10,12 +11,13 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
-import { editOrder, setError, successEditOrder } from '@veltra/orders/edit/actions'
+import { editOrder } from '@veltra/orders/edit/actions'
 import {
   resetOrderForms,
   setAmount,
   setSuitabilityLimitConfirmationStatus,
   storeAssetPairId,
+  type PlacedOrder,
 } from '@veltra/order-form/draft/actions'
 import * as dialogs from '@veltra/platform/dialogs'
 import { renderScreen } from '../../../../testing'
@@ -155,30 +157,37 @@ it.each([
   expect(isClosed()).toBe(closes)
 })
 
-it('sends an edit, again with a yes to the question whether it suits the user, and tells its success', async () => {
+const openEdit = async () => {
   const { confirm, dispatched, store } = await openReview(EDIT, OPEN_ORDER)
-  const getEdits = () => dispatched.filter(({ type }) => type === editOrder.type)
-  const dispatch = (action: Action) => act(() => void store.dispatch(action))
-  const edit = { txid: 'A', pair: 'XBTUSD', volume: '0.5', price: '90', post_only: false }
+  const getEdits = () =>
+    dispatched
+      .filter(({ type }) => type === editOrder.type)
+      .map(action => (action as ReturnType<typeof editOrder>).payload)
+  const answer = (end: MoneyEnd<PlacedOrder>) => act(async () => getEdits().at(-1)!.tell?.(end))
   confirm()
-  expect(getEdits()).toEqual([editOrder(expect.objectContaining(edit))])
-  dispatch(setError('A', 'BM:limit exceeded:SL'))
+  return { answer, store, getSent: () => getEdits().map(({ params }) => params) }
+}
+
+it('sends an edit, again with a yes to the question whether it suits the user, and tells what came of it', async () => {
+  const { answer, store, getSent } = await openEdit()
+  const edit = { txid: 'A', pair: 'XBTUSD', volume: '0.5', price: '90', post_only: false }
+  expect(getSent()).toEqual([expect.objectContaining(edit)])
+  await answer(refusedBy('BM', 'limit exceeded', { field: 'SL' }))
   expect(getCurrentRoute()).toMatchObject({
     name: Routes.OrderSuitabilityLimitExceededPanel,
     params: { isModal: true },
   })
-  dispatch(setSuitabilityLimitConfirmationStatus('confirmed'))
+  act(() => void store.dispatch(setSuitabilityLimitConfirmationStatus('confirmed')))
   act(() => navigationService.goBack())
-  expect(getEdits()[1]).toEqual(editOrder(expect.objectContaining({ ...edit, skip_regional_checks: true })))
-  dispatch(successEditOrder('A', 'B'))
+  expect(getSent()[1]).toEqual(expect.objectContaining({ ...edit, skip_regional_checks: true }))
+  await answer(placedAs({ size: '0.3' }))
   expect(screen.getByText('Order changed')).toBeTruthy()
+  expect(screen.getByTestId('OrderSummaryTitle').textContent).toContain('0.3')
 })
 
 it('says that an edit was refused, and closes', async () => {
-  const { confirm, store } = await openReview(EDIT, OPEN_ORDER)
-  confirm()
-  act(() => void store.dispatch(setError('A', 'Order:Cost minimum not met')))
+  const { answer } = await openEdit()
+  await answer(refusedBy('Order', 'Cost minimum not met'))
   expect(showDialog.mock.lastCall?.[0].title).toBe('Total too small')
   expect(isClosed()).toBe(true)
-  expect(store.getState().editOrder).toMatchObject({ editing: {}, errors: {} })
 })

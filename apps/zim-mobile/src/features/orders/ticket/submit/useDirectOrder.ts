@@ -13,8 +13,8 @@ import {
 import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
 import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
 import { explainRefusal } from '@veltra/orders/form/refusal'
+import { useRefusedCode } from '@veltra/orders/hooks/useRefusedCode'
 import { hasTradingTfaForOrderCreationSelector } from '@veltra/user-account/tradingProtection'
-import { useNewProtection } from '@veltra/user-account/useNewProtection'
 import { useSuitabilityQuestion } from '../hooks/useSuitabilityQuestion'
 import { useTradingCode } from '../hooks/useTradingCode'
 import { showOrderEnd, showOrderPlaced } from '../orderToasts'
@@ -37,14 +37,12 @@ export const useDirectOrder = ({ onReduceOnly, onSentAtOnce }: DirectOrderOption
     isUnderWay.current = false
   }
   const request = useMoneyRequest<PlacedOrder>(outcome => {
-    if (checked.current) showOrderEnd(outcome, checked.current)
+    if (checked.current) showOrderEnd(outcome, checked.current, getState())
   })
 
-  const isNewlyProtected = useNewProtection()
+  const mayAskForCode = useRefusedCode(hasTradingTfaForOrderCreationSelector)
   const askAfterAll = async () => {
-    // Where a code was sent, that one was wrong, and the next can be typed at once.
-    if (hasTradingTfaForOrderCreationSelector(getState())) return end()
-    const isNew = await isNewlyProtected(hasTradingTfaForOrderCreationSelector)
+    const isNew = await mayAskForCode()
     end()
     if (isNew) begin()
   }
@@ -55,7 +53,7 @@ export const useDirectOrder = ({ onReduceOnly, onSentAtOnce }: DirectOrderOption
     isUnderWay.current = true
     const outcome = await request(tell => createOrder(order, tell))
     if (outcome.name === 'accepted') {
-      showOrderPlaced(outcome.result, order)
+      showOrderPlaced(outcome.result, order, getState())
       dispatch(setSuitabilityLimitConfirmationStatus(null))
     }
     const refusal = outcome.name === 'refused' ? explainRefusal(outcome.error) : undefined

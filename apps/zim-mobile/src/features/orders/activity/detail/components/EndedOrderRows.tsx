@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import type { InternalApiOrder } from '@veltra/api/operations/orderRecords'
 import { readOrder } from '@veltra/api/operations/orders'
 import { queryClient } from '@veltra/api/queryClient'
 import { queryOf } from '@veltra/api/queryOf'
@@ -14,9 +15,21 @@ import { OpenOrderRows } from './OpenOrderRows'
 export const EndedOrderRows = ({ order }: { order: OpenOrder }) =>
   order.instrument ? <EndedFuture order={order} /> : <EndedSpotOrder order={order} />
 
+const POLL_MS = 1000
+
+/** The order that takes the place of a changed one may be known here before the list of open orders has it. */
+const isStillOpen = (order?: Pick<InternalApiOrder, 'status'>) =>
+  order?.status === 'open' || order?.status === 'pending'
+
 const EndedSpotOrder = ({ order }: { order: OpenOrder }) => {
-  const { data, isError } = useQuery(queryOf(readOrder, { path: { orderId: order.orderId } }), queryClient)
-  const [closed] = data ? transformInternalApiOrder([data]) : []
+  const { data, isError } = useQuery(
+    {
+      ...queryOf(readOrder, { path: { orderId: order.orderId } }),
+      refetchInterval: ({ state }) => isStillOpen(state.data?.result) && POLL_MS,
+    },
+    queryClient,
+  )
+  const [closed] = data && !isStillOpen(data) ? transformInternalApiOrder([data]) : []
   if (closed) return <ClosedRows order={closed} />
   return <OpenOrderRows order={order} status={isError ? '-' : <SkeletonLoader.Text width={80} />} />
 }

@@ -11,7 +11,7 @@ import { OpenOrderRows } from './OpenOrderRows'
 
 /** An open order with all its terms, to be edited or cancelled. */
 export const OpenOrderDetail = ({ leave }: { leave: () => void }) => {
-  const { orderId, setOrderId } = useEditOrder()
+  const { orderId } = useEditOrder()
   const order = useOpenOrder(orderId)
   const isOver = useIsOrderOver(orderId)
   if (!order) {
@@ -24,12 +24,12 @@ export const OpenOrderDetail = ({ leave }: { leave: () => void }) => {
   return (
     <>
       <ScrollView bounces={false} style={styles.fill} contentContainerStyle={styles.content}>
-        {isOver ? <EndedOrderRows order={order} /> : <OpenOrderRows order={order} />}
+        {/* What was seen last may be the order before its change. */}
+        {isOver ? <EndedOrderRows order={{ ...order, orderId }} /> : <OpenOrderRows order={order} />}
       </ScrollView>
       <OpenOrderDetailButtons
         order={order}
         isOver={isOver}
-        onEditOrderSuccess={setOrderId}
         onCancelOrderSuccess={leave}
         onOrderUnknown={leave}
       />

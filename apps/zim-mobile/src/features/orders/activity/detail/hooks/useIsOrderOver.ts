@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
-import { editOrderEditingSelector, editOrderSuccessSelector } from '@veltra/orders/edit/selectors'
+import { isEditingOrderSelector } from '@veltra/orders/edit/selectors'
 import { isOrderCancellingSelector, openOrderSelector } from '@veltra/orders/cancelling/selectors'
 
 /**
@@ -11,7 +11,6 @@ export const useIsOrderOver = (orderId: string) =>
   useSelector(
     (state: RootState) =>
       !openOrderSelector(state, { orderId }) &&
-      !editOrderEditingSelector(state)[orderId] &&
-      !editOrderSuccessSelector(state)[orderId] &&
+      !isEditingOrderSelector(state) &&
       !isOrderCancellingSelector(state),
   )

@@ -2,8 +2,7 @@ import type { PlacedOrder, ReduceOnlyReason } from '@veltra/order-form/draft/act
 
 /** How the request of a confirmation ends. Each request ends in exactly one of these ways. */
 export interface Outcomes {
-  /** A new order comes with what the exchange has made of it. */
-  readonly onAccepted: (placed?: PlacedOrder) => void
+  readonly onAccepted: (placed: PlacedOrder) => void
   /** The exchange asks whether the order suits the user. */
   readonly onLimitExceeded: () => void
   readonly onReduceOnly: (reason: ReduceOnlyReason) => void

@@ -14,12 +14,11 @@ import {
 } from '@veltra/order-form/draft/actions'
 import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
 import { reviewedOrderSelector } from '@veltra/orders/form/reviewedOrder'
-import { suitabilityLimitConfirmationStatusSelector } from '@veltra/order-form/draft/selectors'
+import { useRefusedCode } from '@veltra/orders/hooks/useRefusedCode'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useParams } from '@veltra/navigation/useParams'
 import { hasTradingTfaForOrderCreationSelector } from '@veltra/user-account/tradingProtection'
-import { useNewProtection } from '@veltra/user-account/useNewProtection'
 import { useSuitabilityQuestion } from '../../hooks/useSuitabilityQuestion'
 import { useTradingCode } from '../../hooks/useTradingCode'
 import type { EditReview } from '../routes'
@@ -62,8 +61,9 @@ export const useConfirmation = () => {
   )
   const [placed, setPlaced] = useState<PlacedOrder>()
   const { estimate, jump } = useLiveEstimate(order, !BEFORE_SENDING.includes(status.name))
-  const told = order && placed && applyOutcome(order.summary, placed.outcome)
-  const tradeDetails = edited ?? told ?? estimate
+  const reviewed = edited ?? order?.summary
+  const told = reviewed && placed && applyOutcome(reviewed, placed.outcome)
+  const tradeDetails = told ?? edited ?? estimate
   const isSubmitting = useRef(false)
   const { refetch: refetchHistory } = useOrdersHistory({ enabled: false, notifyOnChangeProps: [] })
 
@@ -75,11 +75,9 @@ export const useConfirmation = () => {
     setStatus(next)
   }
 
-  const isNewlyProtected = useNewProtection()
+  const mayAskForCode = useRefusedCode(hasTradingTfaForOrderCreationSelector)
   const askAfterAll = async () => {
-    // Where a code was sent, that one was wrong, and the next can be typed at once.
-    if (hasTradingTfaForOrderCreationSelector(getState())) return end(REVIEW)
-    const isNew = await isNewlyProtected(hasTradingTfaForOrderCreationSelector)
+    const isNew = await mayAskForCode()
     end(REVIEW)
     if (isNew) confirm()
   }
@@ -88,7 +86,8 @@ export const useConfirmation = () => {
     onAccepted: result => {
       void refetchHistory()
       setPlaced(result)
-      end({ name: result ? getAcceptedAs(result) : 'edited' })
+      const acceptedAs = getAcceptedAs(result)
+      end({ name: edit && acceptedAs === 'created' ? 'edited' : acceptedAs })
       setSuitability(null)
     },
     onLimitExceeded: () => askWhetherSuitable(edit && { isModal: true }),
@@ -99,17 +98,14 @@ export const useConfirmation = () => {
     onFailed: leave,
   }
   const sendOrder = useSendOrder(order, outcomes)
-  const sendEdit = useSendEdit(edit?.editOrderParams, outcomes)
+  const sendEdit = useSendEdit(edit?.editOrderParams, edited, outcomes)
 
   const submit = (code?: string) => {
     if (isSubmitting.current || !tradeDetails) return
     isSubmitting.current = true
     setStatus({ name: 'sending' })
     track('Pre Confirmation Swiped', edit?.editOrderParams)
-    if (edit) {
-      const suitability = suitabilityLimitConfirmationStatusSelector(getState())
-      sendEdit({ pair: tradeDetails.base + tradeDetails.quote, code, suitability })
-    } else void sendOrder(code)
+    void (edit ? sendEdit(code) : sendOrder(code))
   }
 
   const confirm = useTradingCode({
@@ -133,7 +129,7 @@ export const useConfirmation = () => {
 
   return {
     tradeDetails,
-    /** What the exchange has made of a new order. */
+    /** What the exchange has made of the order. */
     outcome: placed?.outcome,
     priceJump: jump,
     status,

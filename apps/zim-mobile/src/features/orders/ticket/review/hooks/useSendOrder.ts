@@ -31,7 +31,7 @@ export const useSendOrder = (reviewed: ReviewedOrder | undefined, outcomes: Outc
   const { dispatch, getState } = useStore<RootState>()
 
   const request = useMoneyRequest<PlacedOrder>(end => {
-    if (reviewed) showOrderEnd(end, reviewed)
+    if (reviewed) showOrderEnd(end, reviewed, getState())
     if (end.name === 'refused' && explainRefusal(end.error).name === 'canadian-limit') {
       openCanadianPanel(getState())
     }

@@ -1,0 +1,48 @@
+import i18next from 'i18next'
+import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
+import type { RootState } from '@veltra/framework/state'
+import { navigationService } from '@veltra/navigation/navigationService'
+import type { PlacedOrder } from '@veltra/order-form/draft/actions'
+import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
+import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
+import { isUnfilled } from '@veltra/order-form/outcome'
+import { showDialog } from '@veltra/platform/dialogs'
+import { describePlacedOrder } from '../describeTrade'
+import { getRefusalMessage } from '../form/refusal'
+import { explainEditRefusal } from './refusals'
+
+const TEXTS = 'CreateTrade.OrderConfirmation'
+
+const showChanged = (placed: PlacedOrder, order: TradeDetails, state: RootState) =>
+  isUnfilled(placed.outcome)
+    ? ToastService.show({
+        title: i18next.t(`${TEXTS}.orderCanceledAlert`),
+        text: i18next.t(`${TEXTS}.foundNothing`),
+        tone: 'warning',
+      })
+    : ToastService.show({
+        title: i18next.t(`${TEXTS}.orderEditedAlert`),
+        text: describePlacedOrder(placed, order, state),
+      })
+
+/** In a toast to who trades without confirmations, else in a dialog: the open order may trade as it was. */
+const showFailure = (code: string, order: TradeDetails, state: RootState) => {
+  const { title, message, link } = explainEditRefusal(code, order, state)
+  const openLink = () => link && void navigationService.openInDeviceBrowser(link.url)
+  if (skipOrderConfirmationSelector(state)) {
+    return ToastService.show({ title, text: message, tone: 'negative', onPress: openLink })
+  }
+  const buttons = [
+    { text: i18next.t('Shared.ok') },
+    ...(link ? [{ text: link.text, onPress: openLink }] : []),
+  ]
+  void showDialog({ title, message, buttons })
+}
+
+/** Tells how the change of an order has ended to who doesn't see it in a review. */
+export const showEditEnd = (end: MoneyEnd<PlacedOrder>, order: TradeDetails, state: RootState) => {
+  if (end.name === 'accepted') showChanged(end.result, order, state)
+  if (end.name === 'unknown') showFailure('EDIT_OUTCOME_UNKNOWN', order, state)
+  if (end.name === 'refused') showFailure(getRefusalMessage(end.error) || 'Generic', order, state)
+}

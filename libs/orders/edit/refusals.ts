@@ -1,0 +1,43 @@
+import i18next from 'i18next'
+import { getCommonAssetName } from '@veltra/api/assetNames'
+import { convertErrorCodeToTranslationKey } from '@veltra/api/errorCodes/translationKeys'
+import { buildConfig } from '@veltra/framework/buildConfig'
+import type { RootState } from '@veltra/framework/state'
+import { assetPairFromAssetPairId } from '@veltra/market-data/pairs/pairFacts'
+import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
+
+type Market = Pick<TradeDetails, 'base' | 'quote'>
+
+/** The minimum that a change fell short of. */
+const getMinimum = (key: string, { base, quote }: Market, state: RootState) => {
+  const pair = assetPairFromAssetPairId(state, { assetPairId: base + quote })
+  return {
+    General_Invalid_arguments_volume: {
+      minimumValue: pair?.min_lot ?? '',
+      assetName: getCommonAssetName(base),
+    },
+    Order_Cost_minimum_not_met: {
+      minimumValue: pair?.min_cost ?? '',
+      assetName: getCommonAssetName(quote),
+    },
+  }[key]
+}
+
+/** Says what it means when the exchange refuses to change an order, such as "Order:Cost minimum not met". */
+export const explainEditRefusal = (code: string, market: Market, state: RootState) => {
+  const key = convertErrorCodeToTranslationKey(code)
+  const base =
+    [`EditOrderErrors.${key}`, `Errors.${key}`].find(name => i18next.exists(`${name}.title`)) ??
+    'EditOrderErrors.Generic'
+  const hasLink = i18next.exists(`${base}.linkText`) && i18next.exists(`${base}.link`)
+  return {
+    title: i18next.t(`${base}.title`),
+    message: i18next.t(`${base}.message`, getMinimum(key, market, state)),
+    link: hasLink
+      ? {
+          text: i18next.t(`${base}.linkText`),
+          url: i18next.t(`${base}.link`, { site: buildConfig.VELTRA_URL }),
+        }
+      : undefined,
+  }
+}
