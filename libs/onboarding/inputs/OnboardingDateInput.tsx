@@ -11,17 +11,20 @@ interface OnboardingDateInputProps {
 }
 
 const LIKELY_AGE = 20
+/** Nobody was born in the year 91, as browsers read two digits. */
+const GREATEST_AGE = 120
 
 /** Asks for a date of birth. */
 export const OnboardingDateInput = ({ date, onChange, label, isDateValid }: OnboardingDateInputProps) => {
   const { t } = useTranslation()
-  const [initialDate] = useState(() => subYears(new Date(), LIKELY_AGE))
+  const [now] = useState(() => new Date())
   return (
     <DateInput
       date={date}
       onChange={onChange}
       label={label}
-      initialDate={initialDate}
+      initialDate={subYears(now, LIKELY_AGE)}
+      minDate={subYears(now, GREATEST_AGE)}
       error={date && !isDateValid ? t('ONBOARDING.DATE_OF_BIRTH.NOTE') : undefined}
       testID="dateOfBirth"
     />

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { API_AUTH_CONNECTION_ERROR, API_CONNECTION_ERROR } from '@veltra/api/errorCodes'
+import { API_CONNECTION_ERROR, API_GENERAL_BAD_REQUEST } from '@veltra/api/errorCodes'
 import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { i18NextService } from '@veltra/app-shared/intl/i18NextService'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
@@ -72,7 +72,7 @@ it('tells why a confirmation failed, and takes back that the last one succeeded'
   api.confirmAccountTfa.mockRejectedValue(new VwebRequestError('Refused', { response }))
   await dispatch(actions.confirmTfa('123456'))
   expect(getSecurity()).toMatchObject({
-    securityError: { message: 'Refused', errorCode: API_AUTH_CONNECTION_ERROR },
+    securityError: { message: 'Refused', errorCode: API_GENERAL_BAD_REQUEST },
     confirmTfaSuccessful: undefined,
   })
 })

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import '@veltra/testing/packages'
 import { getCurrentDialog } from '@veltra/platform/dialogs'
-import { addFactor } from './changeFactors'
+import { addFactor, removeFactor } from './changeFactors'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -34,6 +34,15 @@ it.each([
   await vi.runAllTimersAsync()
   expect(await outcome).toBe(expected)
   expect(list).toHaveBeenCalledTimes(lists.length)
+})
+
+it.each([
+  ['is gone', [], 'removed'],
+  ['is still there', [{ id: 'key' }], REFUSED],
+])('asks what became of a factor whose removal is refused: it %s', async (_title, main, expected) => {
+  const list = async () => ({ data: { result: { main } } })
+  const removal = removeFactor('key', () => Promise.reject(REFUSED), list as never)
+  expect(await removal.then(() => 'removed').catch((error: unknown) => error)).toBe(expected)
 })
 
 it('lets the user do nothing else until it is known whether the new factor counts', async () => {

@@ -67,3 +67,19 @@ export const addFactor = async <Answer>(
   const known = new Set((await readFactors(list)).map(({ id }) => id))
   return changeFactors(confirm, factors => factors.some(({ id }) => !known.has(id)), list)
 }
+
+/** The same for a removal. What another device has removed meanwhile is gone, however the exchange refuses to do it again. */
+export const removeFactor = async <Answer>(
+  id: string,
+  remove: () => Promise<Answer>,
+  list = listTwoFactorConfigurations,
+) => {
+  const isGone = (factors: Factors) => !factors.some(factor => factor.id === id)
+  try {
+    return await changeFactors(remove, isGone, list)
+  } catch (error) {
+    const factors = isRefusal(error) ? await readFactors(list).catch(() => undefined) : undefined
+    if (!factors || !isGone(factors)) throw error
+    return undefined
+  }
+}

@@ -8,7 +8,7 @@ import {
   removeTwoFactorConfiguration,
 } from '@veltra/api/operations/secondFactors'
 import { queryOf } from '@veltra/api/queryOf'
-import { addFactor, changeFactors } from './changeFactors'
+import { addFactor, removeFactor } from './changeFactors'
 import { useReloadSecurity } from './useReloadSecurity'
 import { useSecretMutation, type MutationHandlers } from './useSecretMutation'
 
@@ -47,13 +47,8 @@ export const useRemoveTwoFactorConfiguration = ({ onSuccess, onError }: Mutation
   const reload = useReloadSecurity()
   return useSecretMutation(
     ({ variant, tfaId, stepUpToken }: Removal) =>
-      changeFactors(
-        () =>
-          removeTwoFactorConfiguration({
-            path: { variant, id: tfaId },
-            payload: { step_up: stepUpToken },
-          }),
-        factors => !factors.some(({ id }) => id === tfaId),
+      removeFactor(tfaId, () =>
+        removeTwoFactorConfiguration({ path: { variant, id: tfaId }, payload: { step_up: stepUpToken } }),
       ),
     // A refusal may mean that the list is out of date.
     { onSuccess, onError, onSettled: reload },

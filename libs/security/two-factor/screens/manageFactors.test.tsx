@@ -135,6 +135,8 @@ it.each([
 
 it('removes with the token that the user comes back with, and asks for another once that is refused', async () => {
   vi.mocked(removeTwoFactorConfiguration).mockRejectedValue(STEP_UP_MISSING)
+  const main = [{ ...FIVE_PASSKEYS.result.main[0]!, id: 'F' }]
+  vi.mocked(listTwoFactorConfigurations).mockResolvedValue(reply({ main }))
   const [onPressRemoveError, onPressOpenStepUp] = [vi.fn(), vi.fn()]
   renderScreen(() => (
     <Remove2FA

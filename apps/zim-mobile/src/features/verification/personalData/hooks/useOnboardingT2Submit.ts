@@ -5,9 +5,12 @@ import { recordError } from '@veltra/app-shared/recordError'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { getNextDocumentScreen } from '@veltra/onboarding/documents/getNextDocumentScreen'
+import { showAboveHome } from '@veltra/onboarding/showOutcome'
 import { kycFlowEnabledSelector } from '@veltra/onboarding/state/flagSelectors'
 import { flowAfterTierSelector } from '@veltra/onboarding/state/kycFlowSelectors'
 import { checkTier3VerificationStatus } from '@veltra/onboarding/state/verificationActions'
@@ -21,7 +24,10 @@ const useLeadOn = () => {
   const openKycFlow = useOpenKycFlow()
   return (isExpress: boolean) => {
     const state = getState()
-    if (isExpress) return resetTo('OnboardingExpressVerifying')
+    if (isExpress)
+      return showAboveHome(() =>
+        navigationService.navigate(Routes.Onboarding, { screen: 'OnboardingExpressVerifying' }),
+      )
     const kycFlow = flowAfterTierSelector(state, { tier: 2 })
     if (kycFlow && kycFlowEnabledSelector(state)) return openKycFlow({ kycFlow })
     const next = getNextDocumentScreen(state)
