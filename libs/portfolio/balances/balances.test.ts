@@ -51,11 +51,16 @@ const setUp = () => {
 }
 
 it.each([
-  ['when something staked has moved', 'update', { asset: 'XBT', type: 'earn', subtype: 'stakingtospot' }, 1],
+  [
+    'when something staked has moved',
+    'update',
+    { asset: 'XBT', balance: 1, type: 'earn', subtype: 'stakingtospot' },
+    1,
+  ],
   [
     'when it was told of as a transfer',
     'update',
-    { asset: 'XBT', type: 'transfer', subtype: 'spottostaking' },
+    { asset: 'XBT', balance: 1, type: 'transfer', subtype: 'spottostaking' },
     1,
   ],
   ['after a feed was away', 'snapshot', { asset: 'XBT', balance: 1 }, 1],
@@ -84,6 +89,16 @@ it('follows the channel with the token that holds', () => {
   store.dispatch(setAuthToken('B'))
   store.dispatch(setAuthToken(null))
   expect(log).toEqual(['subscribe A', 'unsubscribe A', 'subscribe B', 'unsubscribe B'])
+})
+
+it('reads the other balances when one record is odd', () => {
+  const app = setUp()
+  signIn(app)
+  const odd = [null, { balance: 5 }, { asset: 'EUR', balance: 3, wallets: null }] as unknown as object[]
+  app.say('snapshot', ...odd, { asset: 'BTC', balance: 2, wallets: [{ type: 'spot', balance: null }] })
+  expect([app.balanceOf('EUR'), app.balanceOf('XBT')]).toEqual([3, 2])
+  app.say('update', { asset: 'EUR', balance: null }, { asset: 'BTC', balance: 4 })
+  expect([app.balanceOf('EUR'), app.balanceOf('XBT')]).toEqual([3, 4])
 })
 
 it('has a balance for every asset after a snapshot', () => {

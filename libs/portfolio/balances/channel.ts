@@ -1,6 +1,7 @@
 import { BalancesActions, balancesWebSocketsHaveLoadedSelector } from '@veltra/api/apiSlice'
 import type { BalanceEntry } from '@veltra/api/apiSlice/actions/balances'
 import { getInverseCommonAssetName, isStakingAsset, legacyToModernAssetId } from '@veltra/api/assetNames'
+import { dropEmpty, readList } from '@veltra/api/readLists'
 import { earnListAllocations } from '@veltra/earn/actions'
 import { mayHaveStakesSelector } from '@veltra/earn/availability'
 import type { Action } from '@veltra/framework/createAction'
@@ -13,13 +14,13 @@ import { allBalancesWithHistorySelector } from './selectors'
 interface Wallet {
   type: string
   id?: string
-  balance: number
+  balance?: number
 }
 
 interface SnapshotRecord {
   /** The common name. */
   asset: string
-  balance: number
+  balance?: number
   wallets?: readonly Wallet[]
   /** What a Canadian client may still buy, told with their dollars. */
   ral?: number
@@ -59,7 +60,7 @@ const groupByKind = (entries: readonly BalanceEntry[], state: RootState) => {
   return [toMap(entries.filter(entry => !isCrypto(entry))), toMap(entries.filter(isCrypto))] as const
 }
 
-const readSnapshotRecord = ({ asset, balance, wallets = [], ral }: SnapshotRecord) => {
+const readSnapshotRecord = ({ asset, balance = 0, wallets = [], ral }: SnapshotRecord) => {
   const spotBalance = wallets.find(({ type }) => isSpot(type))?.balance
   const liquidBalance = wallets.find(({ type, id }) => isLiquidWallet(type, id))?.balance
   return {
@@ -145,13 +146,16 @@ const followStakes = (mayHaveMoved: boolean, state: RootState) =>
 /** What a message of the channel changes. */
 export const readBalancesMessage = ({ type, data }: FeedMessage, state: RootState): readonly Action[] => {
   if (!Array.isArray(data)) return []
+  dropEmpty(data)
   if (type === 'snapshot') {
     return [
-      ...storeSnapshot(data, state),
+      ...storeSnapshot(readList(data, ['asset'], 'balances'), state),
       ...followStakes(balancesWebSocketsHaveLoadedSelector(state), state),
     ]
   }
-  if (type === 'update')
-    return [...updateWallets(data, state), ...followStakes(data.some(isOfStaking), state)]
+  if (type === 'update') {
+    const records = readList<UpdateRecord>(data, ['asset', 'balance'], 'balances')
+    return [...updateWallets(records, state), ...followStakes(records.some(isOfStaking), state)]
+  }
   return type === 'ral' ? updateLimit(data) : []
 }
