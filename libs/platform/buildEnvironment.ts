@@ -47,7 +47,8 @@ const ownValues = JSON.parse(process.env.EXPO_PUBLIC_BUILD_VALUES || '{}') as Bu
 /**
  * The values that a build is made with, by key. A release hands its own over as one JSON text:
  * `EXPO_PUBLIC_BUILD_VALUES='{"VELTRA_IAPI_URL":"https://…"}' npm run bundle`.
- * With `UPDATES_URL` it looks there for newer versions of itself.
+ * With `UPDATES_URL` it looks there for newer versions of itself. They carry no signature: who can write there can change
+ * every app.
  * A build for another exchange takes nothing from the sandbox: neither its addresses nor its developer tools.
  */
 export const buildEnvironment: BuildValues = {

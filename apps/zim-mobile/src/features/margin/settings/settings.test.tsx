@@ -35,9 +35,9 @@ it('has nothing to set for who is not certified', async () => {
 })
 
 it.each([
-  ['unset', '', Routes.MarginTradingStartCertification],
-  ['disabled', 'user-rejected', Routes.MarginEligibilityRejectedPanel],
-] as const)('lets each user declare themselves once: %s', async (declaration, status, route) => {
+  ['Not declared', 'unset', '', Routes.MarginTradingStartCertification],
+  ['Not eligible', 'disabled', 'user-rejected', Routes.MarginEligibilityRejectedPanel],
+] as const)('lets each user declare themselves once: %s', async (text, declaration, status, route) => {
   renderScreen(
     MarginTrading,
     marginSetUserFlags({ ecp_status: 'eligible_uncertified' }),
@@ -48,7 +48,8 @@ it.each([
     setDocuments(null),
     setMarginElibilityDeclaration({ eligible_contract_participant: { declaration, status } }),
   )
-  fireEvent.click(await screen.findByRole('button', { name: /^Eligibility/ }))
+  await screen.findByText(text)
+  fireEvent.click(screen.getByRole('button', { name: /^Eligibility/ }))
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(route))
 })
 

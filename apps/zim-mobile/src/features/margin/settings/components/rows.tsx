@@ -7,6 +7,7 @@ import type { RootState } from '@veltra/framework/state'
 import { eligibilityPanelSelector } from '@veltra/margin/account/eligibility'
 import { useRefetchEligibilityStatus } from '@veltra/margin/account/useRefetchEligibilityStatus'
 import { accountProfileCountrySelector } from '@veltra/user-account/identity'
+import { marginEligibilityStatusSelector } from '@veltra/user-account/marginEligibility/selectors'
 import { isDeclarationRequiredInCountry } from '@veltra/user-account/marginEligibility/sentences'
 import {
   marginEcpStatusSelector,
@@ -39,7 +40,10 @@ export const MarginEligibility = () => {
   const { navigate } = useNavigation()
   const panel = useSelector(certificationSelector)
   useRefetchEligibilityStatus()
-  const key = `${TEXTS}.ecpStatus.${useSelector(marginEcpStatusSelector)}`
+  // The margin account knows only who is certified.
+  const isRejected = useSelector(marginEligibilityStatusSelector) === 'REJECTED'
+  const status = useSelector(marginEcpStatusSelector)
+  const key = `${TEXTS}.ecpStatus.${isRejected ? 'Rejected' : status}`
   return (
     <AccountSectionItem
       isLastItem
