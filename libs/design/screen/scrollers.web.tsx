@@ -11,6 +11,7 @@ import { getDragDismissal } from '@veltra/platform/dragDismissal'
 import type { LiveNumber } from '@veltra/platform/liveNumber'
 import { useScrollByKeys } from '@veltra/platform/scrollByKeys'
 import { LongList } from './LongList.web'
+import { withRowHeights } from './rowHeights.web'
 
 type ScrollerProps = ScrollViewProps & { ref?: Ref<ScrollView> }
 
@@ -28,9 +29,9 @@ const improve = <Scroller,>(container: Scroller) => {
 
 export const Scrollers = {
   ScrollView: improve(ScrollView),
-  FlatList: improve(FlatList),
-  SectionList: improve(SectionList),
-  FlashList: improve(LongList),
+  FlatList: improve(withRowHeights(FlatList)),
+  SectionList: improve(withRowHeights(SectionList)),
+  FlashList: improve(withRowHeights(LongList)),
 }
 
 /** Writes the offset of the content into the position with every movement. */

@@ -14,14 +14,13 @@ import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import type { SpacingProps } from '@veltra/design/styleUtils'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
-import { useTicker } from '@veltra/market-data/tickers/hooks'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { isAndroid } from '@veltra/platform/os'
 import { useOrderSize } from '../hooks/useOrderSize'
 import { useTradeItemLeverageInfo } from '../hooks/useTradeItemLeverageInfo'
 import { useTradingBadges } from '../hooks/useTradingBadges'
-import { getOrderDistanceToMarketPrice } from './orderPrice'
+import { OrderDistance } from './OrderDistance'
 import { TradingItem } from './TradingItem'
 
 export interface OpenOrderItemProps extends SpacingProps {
@@ -48,15 +47,6 @@ export interface OpenOrderItemProps extends SpacingProps {
 }
 
 type Order = OpenOrderItemProps & { base: string; quote: string }
-
-/** The given figure, or how far the market is from the order. */
-const useFigure = ({ base, quote, instrument, price, price2, percentFill }: Order) => {
-  const isLive = percentFill === undefined
-  const ticker = useTicker(base, quote, { instrument, enabled: isLive, subscribeTo: ['price'] })
-  return isLive
-    ? getOrderDistanceToMarketPrice(Number(price), Number(price2), ticker?.price).toNumber()
-    : percentFill
-}
 
 const usePriceText = ({ base, quote, instrument, type, price, price2, triggered, unit }: Order) => {
   const numDecimals = useParameterizedSelector(futureInstrumentSelector, {
@@ -99,15 +89,15 @@ export const OpenOrderItem = memo((props: OpenOrderItemProps) => {
     pair,
     side,
     type,
-    price: _price,
-    price2: _price2,
+    price,
+    price2,
     size,
     triggered: _triggered,
     leverage,
     volumeInQuoteCurrency,
     hasConditionalOrder,
     instrument,
-    percentFill: _percentFill,
+    percentFill,
     isShowingFill,
     unit,
     disabled = false,
@@ -137,7 +127,12 @@ export const OpenOrderItem = memo((props: OpenOrderItemProps) => {
       unit={unit}
       orderType={i18n.exists(typeKey) ? t(typeKey) : undefined}
       badges={useTradingBadges({ leverage: displayLeverage, isIsolated, hasConditionalOrder })}
-      percentage={useFigure(order)}
+      percentage={percentFill}
+      distance={
+        percentFill === undefined && (
+          <OrderDistance base={base} quote={quote} instrument={instrument} price={price} price2={price2} />
+        )
+      }
       isShowingFill={isShowingFill}
       marketDescription={marketDescription}
       iconLabel={iconLabel}

@@ -30,6 +30,8 @@ export interface TradingItemProps {
   orderType?: string
   badges?: readonly TradingBadge[] | null
   percentage?: number | null
+  /** In place of the percentage. */
+  distance?: ReactNode
   isShowingFill?: boolean
   /** Below the date. */
   percentageText?: string

@@ -7,12 +7,20 @@ import type { TradingItemProps } from './TradingItem'
 
 type TradingItemValuesProps = Pick<
   TradingItemProps,
-  'percentage' | 'isShowingFill' | 'percentageText' | 'percentageTone' | 'value' | 'valueTone' | 'date'
+  | 'percentage'
+  | 'distance'
+  | 'isShowingFill'
+  | 'percentageText'
+  | 'percentageTone'
+  | 'value'
+  | 'valueTone'
+  | 'date'
 > & { idPrefix: string }
 
 /** How it stands: fill or result, value and date. */
 export const TradingItemValues = ({
   percentage,
+  distance,
   isShowingFill = false,
   percentageText,
   percentageTone = 'neutral',
@@ -24,6 +32,7 @@ export const TradingItemValues = ({
   <Layout align="end">
     <Layout horizontal align="center" justify="end">
       {isShowingFill && <ProgressPie value={percentage ?? 0} spacingEnd={3} />}
+      {distance}
       {typeof percentage === 'number' && (
         <Text tone={percentageTone} textAlign="right">
           {formatPercentage(percentage, true, true, true)}

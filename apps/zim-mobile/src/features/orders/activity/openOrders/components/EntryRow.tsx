@@ -4,7 +4,6 @@ import { EmptyState } from '@veltra/common-components/empty-states'
 import { Container } from '@veltra/design/container'
 import { Warning } from '@veltra/design/icons/Warning'
 import { Layout } from '@veltra/design/layout'
-import type { TickerMap } from '@veltra/market-data/tickers/Ticker'
 import type { TradingFilters } from '@veltra/orders/filters/state'
 import { MissingPart } from '@veltra/orders/lists/MissingPart'
 import { SectionHeader } from '@veltra/orders/lists/SectionHeader'
@@ -19,20 +18,19 @@ interface EntryRowProps {
   entry: OpenOrdersEntry
   /** Closes the container that the list draws piece by piece. */
   isLast: boolean
-  tickers: TickerMap
   display: TradingFilters['openOrdersDisplay']
   onRetry?: () => void
   /** Stands below the last row. */
   footer?: ReactNode
 }
 
-const EntryContent = ({ entry, tickers, display }: Pick<EntryRowProps, 'entry' | 'tickers' | 'display'>) => {
-  if (entry.kind === 'open') return <OpenOrderRow order={entry.order} tickers={tickers} display={display} />
+const EntryContent = ({ entry, display }: Pick<EntryRowProps, 'entry' | 'display'>) => {
+  if (entry.kind === 'open') return <OpenOrderRow order={entry.order} display={display} />
   if (entry.kind !== 'closed') return <TradingItemSkeletonLoader />
   return <OrdersHistoryItem {...toOrdersHistoryItem(entry.order)} isDimmed />
 }
 
-export const EntryRow = ({ entry, isLast, onRetry, footer, ...figures }: EntryRowProps) => {
+export const EntryRow = ({ entry, isLast, onRetry, footer, display }: EntryRowProps) => {
   const { t, i18n } = useTranslation()
   switch (entry.kind) {
     case 'openHeader':
@@ -73,7 +71,7 @@ export const EntryRow = ({ entry, isLast, onRetry, footer, ...figures }: EntryRo
   return (
     <Slice paddingSize="md">
       <Layout spacingBottom={5}>
-        <EntryContent entry={entry} {...figures} />
+        <EntryContent entry={entry} display={display} />
       </Layout>
       {isLast && footer}
     </Slice>

@@ -3,11 +3,11 @@ import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared'
 import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
+import { useSelectorWhenFocused } from '@veltra/common-components/hooks/useSelectorWhenFocused'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { useAssetValueConversion } from '@veltra/market-data/conversion/hooks'
 import { openOrdersCountSelector } from '@veltra/orders/openOrders/count'
 import { openOrdersSelector } from '@veltra/orders/openOrders/selectors'
-import { getUniqueAssetsOfOpenOrders } from '@veltra/orders/openOrders/sortOpenOrders'
 import type { OpenOrder } from '@veltra/orders/order'
 
 /** What the open part of an order is worth, in its quote asset. */
@@ -16,29 +16,43 @@ const getOpenValue = ({ type, price, price2, size, volumeExecuted }: OpenOrder) 
     .subtract(volumeExecuted ?? 0)
     .multiply((isTriggerWithLimitPriceOrderType(type) ? price2 : price) ?? 0)
 
-/** A sum in the user's currency. Futures orders bind no money, and count nothing. */
-export const sumUpOpenOrders = (
-  orders: readonly OpenOrder[],
+/** What orders are worth in each currency. Futures orders bind no money, and count nothing. */
+const getOpenValues = (orders: readonly OpenOrder[]) => {
+  const values = new Map<string, NumberValue>()
+  for (const order of orders) {
+    if (!order.quote) continue
+    const currency = getCommonAssetName(order.quote)
+    values.set(currency, (values.get(currency) ?? new NumberValue(0)).add(getOpenValue(order)))
+  }
+  return values
+}
+
+/** A sum in the user's currency. */
+const convertValues = (
+  values: ReadonlyMap<string, NumberValue>,
   getConvertedPrice: (asset: string) => number | null,
 ) =>
-  orders
+  [...values]
     .reduce(
-      (total, order) =>
-        order.quote
-          ? total.add(getOpenValue(order).multiply(getConvertedPrice(getCommonAssetName(order.quote)) ?? 0))
-          : total,
+      (total, [currency, value]) => total.add(value.multiply(getConvertedPrice(currency) ?? 0)),
       new NumberValue(0),
     )
     .toNumber()
 
+export const sumUpOpenOrders = (
+  orders: readonly OpenOrder[],
+  getConvertedPrice: (asset: string) => number | null,
+) => convertValues(getOpenValues(orders), getConvertedPrice)
+
+/** The orders are added up when they change, and each price only counts once for its currency. */
 export const useOpenOrdersTotalValue = () => {
-  const orders = useSelector(openOrdersSelector)
+  const orders = useSelectorWhenFocused(openOrdersSelector)
   const { isLoading, lacks } = useSelector(openOrdersCountSelector)
   const currency = getCommonAssetName(useSelector(quoteSelector))
-  const assets = useMemo(() => getUniqueAssetsOfOpenOrders(orders).map(getCommonAssetName), [orders])
-  const { loaded, getConvertedPrice } = useAssetValueConversion(assets, currency)
+  const values = useMemo(() => getOpenValues(orders), [orders])
+  const { loaded, getConvertedPrice } = useAssetValueConversion([...values.keys()], currency)
   return {
     isLoading: !loaded || (isLoading && !lacks.includes('spot')),
-    totalValue: sumUpOpenOrders(orders, getConvertedPrice),
+    totalValue: convertValues(values, getConvertedPrice),
   }
 }

@@ -1,7 +1,8 @@
 import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
-import { FlatList, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
+import { Scrollers } from '@veltra/design/screen/scrollers'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { useSortedOpenOrders } from '@veltra/orders/hooks/useSortedOpenOrders'
 import { openOrdersCountSelector } from '@veltra/orders/openOrders/count'
@@ -14,20 +15,15 @@ import { getOpenEntries } from '../hooks/openOrdersEntries'
 export const OpenOrdersModal = () => {
   const { t } = useTranslation()
   const count = useSelector(openOrdersCountSelector)
-  const { openOrders, tickers, ordersDisplay } = useSortedOpenOrders()
+  const { openOrders, ordersDisplay } = useSortedOpenOrders()
   const entries = useMemo(() => getOpenEntries({ openOrders, count }), [openOrders, count])
   return (
     <ListModal title={t('tradingActivity.openOrders')}>
-      <FlatList
+      <Scrollers.FlatList
         data={entries}
         keyExtractor={({ id }) => id}
         renderItem={({ item, index }) => (
-          <EntryRow
-            entry={item}
-            isLast={index === entries.length - 1}
-            tickers={tickers}
-            display={ordersDisplay}
-          />
+          <EntryRow entry={item} isLast={index === entries.length - 1} display={ordersDisplay} />
         )}
         stickyHeaderIndices={[0]}
         bounces={openOrders.length > 0}

@@ -1,8 +1,9 @@
 import { useScrollToTop } from '@react-navigation/native'
 import { useMemo, useRef } from 'react'
-import { FlatList, StyleSheet, View } from 'react-native'
+import { type FlatList, StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { BelgiumRegulatoryBanner } from '@veltra/common-components/banners/BelgiumRegulatoryBanner'
+import { Scrollers } from '@veltra/design/screen/scrollers'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { FTUECard } from '@veltra/orders/firstSteps/FTUECard'
 import { useFTUECardListStyle } from '@veltra/orders/firstSteps/useFTUECardListStyle'
@@ -20,7 +21,7 @@ export const OpenOrdersScreen = () => {
   const list = useRef<FlatList<OpenOrdersEntry>>(null)
   useScrollToTop(list)
   const count = useSelector(openOrdersCountSelector)
-  const { openOrders, tickers, ordersDisplay } = useSortedOpenOrders()
+  const { openOrders, ordersDisplay } = useSortedOpenOrders()
   const recent = useRecentlyClosedOrders()
   const { isLoading, isError, recentlyClosedOrders } = recent
 
@@ -42,7 +43,7 @@ export const OpenOrdersScreen = () => {
 
   return (
     <View style={styles.screen}>
-      <FlatList
+      <Scrollers.FlatList
         ref={list}
         data={entries}
         keyExtractor={({ id }) => id}
@@ -50,7 +51,6 @@ export const OpenOrdersScreen = () => {
           <EntryRow
             entry={item}
             isLast={index === entries.length - 1}
-            tickers={tickers}
             display={ordersDisplay}
             onRetry={recent.refetch}
             footer={<RecentlyClosedHistoryButton />}
