@@ -10,6 +10,7 @@ import type { Action } from '@veltra/framework/createAction'
 import type { Effect } from '@veltra/framework/effects'
 import { getLoading } from '@veltra/framework/loading'
 import { setOrderFormState } from '@veltra/order-form/draft/actions'
+import { createClock } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
 import { marginSetUserFlags, marginUpdateUserFlags } from './account/actions'
 import { createMarginEffects } from './account/effects'
@@ -145,6 +146,15 @@ it('changes one setting of the margin account with the others as they are, once 
   store.dispatch(marginUpdateUserFlags({ refCurrency: 'GBP' }))
   await run(marginUpdateUserFlags({ marginEnabled: false }))
   expect(update).toHaveBeenLastCalledWith({ payload: { margin_enabled: false, ref_currency: 'GBP' } })
+})
+
+it('asks again by which rules the user trades when the exchange hasn’t told', async () => {
+  const clock = createClock()
+  const getSpotMarginFlags = vi.fn().mockRejectedValueOnce(new Error('down'))
+  getSpotMarginFlags.mockResolvedValue({ data: { result: { smv2_enabled: true } } })
+  const { store } = signIn(createMarginEffects({ getSpotMarginFlags } as never, clock))
+  await clock.pass(2000)
+  expect(account.isSMv2EnabledSelector(store.getState())).toBe(true)
 })
 
 const refusal = new VwebRequestError('refused', {

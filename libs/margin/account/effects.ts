@@ -1,5 +1,5 @@
 import i18next from 'i18next'
-import { distinctUntilChanged, filter, map } from 'rxjs'
+import { distinctUntilChanged, filter, map, type SchedulerLike } from 'rxjs'
 import { getApiErrorCode } from '@veltra/api/errorCodes/getApiErrorCode'
 import { translateApiErrorCode } from '@veltra/api/errorCodes/translateApiErrorCode'
 import * as operations from '@veltra/api/operations/margin'
@@ -9,6 +9,7 @@ import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import type { Effect } from '@veltra/framework/effects'
+import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
 import type { RootState } from '@veltra/framework/state'
 import * as actions from './actions'
 import { marginIsEnabledSelector, marginUserRefCurrencySelector } from './selectors'
@@ -22,19 +23,22 @@ const isOffered = (_action: Action, state: RootState) => isSMv2FeatureFlagEnable
 
 const onUserAuthenticated$: Effect = (_action$, state$) =>
   state$.pipe(
-    map(isAuthenticatedSelector),
+    map(state => isAuthenticatedSelector(state) && isSMv2FeatureFlagEnabledSelector(state)),
     distinctUntilChanged(),
     filter(Boolean),
     map(() => actions.marginGetUserFlags()),
   )
 
-export const createMarginEffects = (client: MarginClient): readonly Effect[] => [
+const retryDelay = createExponentialBackoffRetryTimer({ base: 2, startingDelay: 2000, maxDelay: 60_000 })
+
+export const createMarginEffects = (client: MarginClient, scheduler?: SchedulerLike): readonly Effect[] => [
   onUserAuthenticated$,
+  // They decide which form an order on margin has, and what it may ask for.
   createLoadingStateEpic(
     actions.marginGetUserFlags,
     () => client.getSpotMarginFlags(),
     ({ data }) => actions.marginSetUserFlags(data.result),
-    { filter: isOffered },
+    { filter: isOffered, cancelStream: filterSignOutAction, retries: Infinity, retryDelay, scheduler },
   ),
   createLoadingStateEpic(
     actions.marginGetRefCurrencies,
