@@ -1,4 +1,6 @@
+import { limitAsync } from 'es-toolkit/promise'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
+import { watchSession } from '@veltra/framework/session'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { OrderOutcome } from './outcome'
 
@@ -29,8 +31,17 @@ interface Venue {
   read?: (orderId: string) => Promise<OrderOutcome>
 }
 
-const cancelOne = async (orderId: string, { cancel, read }: Venue): Promise<CancelEnd> => {
+/** All orders of a market may be hundreds. */
+const MOST_AT_ONCE = 5
+
+const cancelOne = async (
+  orderId: string,
+  { cancel, read }: Venue,
+  isSessionOver: () => boolean,
+): Promise<CancelEnd> => {
   try {
+    // Who has signed in while it waited for its turn has asked for nothing.
+    if (isSessionOver()) throw new SessionEnded()
     await cancel(orderId)
     return CANCELED
   } catch (error) {
@@ -42,19 +53,21 @@ const cancelOne = async (orderId: string, { cancel, read }: Venue): Promise<Canc
 }
 
 /**
- * Cancels orders, each by a request of its own. While one is under way, whoever wants the same order canceled gets its end: a
+ * Cancels orders, each by a request of its own, a few at a time. While one is under way, whoever wants the same order canceled gets its end: a
  * second request would be told that there is no such order.
  */
 export const createCanceller = () => {
   const underWay = new Map<string, Promise<CancelEnd>>()
-  return (orderIds: readonly string[], venue: Venue) =>
-    Promise.all(
-      orderIds.map(orderId => {
-        const end = underWay.get(orderId) ?? cancelOne(orderId, venue).finally(() => underWay.delete(orderId))
-        underWay.set(orderId, end)
-        return end
-      }),
-    )
+  const cancelInTurn = limitAsync(cancelOne, MOST_AT_ONCE)
+  return (orderIds: readonly string[], venue: Venue) => {
+    const isSessionOver = watchSession()
+    const start = (orderId: string) => {
+      const end = cancelInTurn(orderId, venue, isSessionOver).finally(() => underWay.delete(orderId))
+      underWay.set(orderId, end)
+      return end
+    }
+    return Promise.all(orderIds.map(orderId => underWay.get(orderId) ?? start(orderId)))
+  }
 }
 
 /** The orders that are no longer open, by their ids. */

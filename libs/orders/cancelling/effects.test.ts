@@ -99,6 +99,7 @@ it('sends one request an order, however many wait for it, and lets other orders 
     ({ path }) => new Promise<undefined>(resolve => (answers[path.orderId] = () => resolve(undefined))),
   )
   for (const ids of [['A'], ['A', 'B'], ['B']]) store.dispatch(cancelOrders(ids, tell))
+  await vi.waitFor(() => expect(cancelOrder).toHaveBeenCalledTimes(2))
   expect(cancelOrder.mock.calls.map(([{ path }]) => path.orderId)).toEqual(['A', 'B'])
   answers.B?.()
   await vi.waitFor(() => expect(tell).toHaveBeenCalledOnce())
