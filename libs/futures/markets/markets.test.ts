@@ -68,6 +68,22 @@ it('knows whose positions count from the stored markets, while those of the exch
   expect(setSymbols).toHaveBeenCalledExactlyOnceWith(SYMBOLS)
 })
 
+it('tells the range of the last day by its candles, whatever the clock of the device says', async () => {
+  const clock = createClock()
+  const candles = Array.from({ length: 120 }, (_, index) => ({
+    high: String(200 - index),
+    low: '1',
+    close: '2',
+  }))
+  const client = { getMarketCharts: async () => ({ candles }) } as unknown as MarketsClient
+  const { store } = startStore([createMarketRequests(client, vi.fn(), clock).getFuturesMarketOhlc$])
+  store.dispatch(OFFERED)
+  store.dispatch(actions.fetchFuturesMarketOhlc('PF_XBTUSD'))
+  await clock.pass()
+  const { ohlc24hSummary, ohlc1wSummary } = store.getState().futures
+  expect([ohlc24hSummary.PF_XBTUSD?.high, ohlc1wSummary.PF_XBTUSD?.high]).toEqual([176, 122])
+})
+
 it('hides futures where they may not be traded', () => {
   const isRestricted = (countries: string[]) =>
     isFuturesRestrictedSelector(

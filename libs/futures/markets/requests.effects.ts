@@ -1,4 +1,5 @@
 import type { SchedulerLike } from 'rxjs'
+import { getExchangeTime } from '@veltra/api/exchangeTime'
 import { NETWORK_REQUEST_FAILED } from '@veltra/api/transport'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
@@ -11,6 +12,8 @@ import { getOHLCSummary } from './summarizeCandles'
 
 const DAY_IN_SECONDS = 86_400
 const DAYS_OF_A_WEEK = 7
+/** Of a quarter of an hour each, and of four hours. */
+const [CANDLES_OF_A_DAY, CANDLES_OF_A_WEEK] = [96, 42]
 const TRIES = 3
 
 export type MarketsClient = Pick<
@@ -56,16 +59,17 @@ export const createMarketRequests = (
   const getFuturesMarketOhlc$ = createLoadingStateEpic(
     actions.fetchFuturesMarketOhlc,
     ({ payload: { symbol } }) => {
-      const now = Math.floor(Date.now() / 1000)
+      const now = Math.floor(getExchangeTime() / 1000)
+      // Clocks may differ, so this asks for more, and counts the candles.
       const load = (resolution: string, days: number) =>
-        client.getMarketCharts(symbol, 'mark', resolution, { from: now - days * DAY_IN_SECONDS })
+        client.getMarketCharts(symbol, 'mark', resolution, { from: now - (days + 1) * DAY_IN_SECONDS })
       return Promise.all([load('15m', 1), load('4h', DAYS_OF_A_WEEK)])
     },
     ([day, week], { payload: { symbol } }) =>
       actions.storeFuturesMarketOhlc(
         symbol,
-        getOHLCSummary(day.candles ?? []),
-        getOHLCSummary(week.candles ?? [], DAYS_OF_A_WEEK),
+        getOHLCSummary((day.candles ?? []).slice(-CANDLES_OF_A_DAY)),
+        getOHLCSummary((week.candles ?? []).slice(-CANDLES_OF_A_WEEK), DAYS_OF_A_WEEK),
       ),
     {
       ...someTimes,

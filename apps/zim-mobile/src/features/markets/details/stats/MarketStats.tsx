@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { useNavigationTransition } from '@veltra/charts/technical/navigationTransition'
+import { watchForeground } from '@veltra/common-components/polling/watchForeground'
 import { SkeletonLoader } from '@veltra/common-components/skeleton'
 import { Foundation } from '@veltra/design/Foundation'
 import { fetchFuturesMarketOhlc } from '@veltra/futures/slice/actions'
@@ -10,6 +11,7 @@ import { useTicker } from '@veltra/market-data/tickers/hooks'
 import type { Ticker } from '@veltra/market-data/tickers/Ticker'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { getAppState } from '@veltra/platform/appState'
 import { useScrollByKeys } from '@veltra/platform/scrollByKeys'
 import { useFuturesFigures } from '../hooks/useFuturesFigures'
 import { useInstrument } from '../hooks/useInstrument'
@@ -64,6 +66,9 @@ const Stats = () => {
 
 const PLACEHOLDERS = [1, 2, 3].map(key => <SkeletonLoader.Text key={key} type="label3" width={100} />)
 
+/** By then the last day has begun later, and may have lost its highest price. */
+const QUARTER_OF_AN_HOUR = 15 * 60 * 1000
+
 /** The figures of a market in one row. */
 export const MarketStats = () => {
   const dispatch = useDispatch()
@@ -72,7 +77,15 @@ export const MarketStats = () => {
   const row = useRef<ScrollView>(null)
   useScrollByKeys(row)
   useEffect(() => {
-    if (instrument) dispatch(fetchFuturesMarketOhlc(instrument))
+    if (!instrument) return undefined
+    const load = () => dispatch(fetchFuturesMarketOhlc(instrument))
+    load()
+    const timer = setInterval(() => getAppState() === 'active' && load(), QUARTER_OF_AN_HOUR)
+    const stopWatching = watchForeground({ onReturn: load })
+    return () => {
+      clearInterval(timer)
+      stopWatching()
+    }
   }, [dispatch, instrument])
   return (
     <ScrollView
