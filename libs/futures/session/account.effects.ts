@@ -14,6 +14,7 @@ import { getApiErrorCode } from '@veltra/api/errorCodes'
 import { getFuturesAccountInfo } from '@veltra/api/operations/futures'
 import { appConnectionStatusSelector } from '@veltra/app-shared/appShared'
 import { futuresEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { featureFlagsHaveLoadedSelector } from '@veltra/app-shared/flags/selectors'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type Effect } from '@veltra/framework/effects'
@@ -38,7 +39,7 @@ const storeError = (error?: unknown) =>
 
 const mayEnter = (state: RootState) =>
   isAuthenticatedSelector(state) &&
-  futuresEnabledSelector(state) &&
+  (futuresEnabledSelector(state) || !featureFlagsHaveLoadedSelector(state)) &&
   isFuturesEligibleSelector(state) &&
   appConnectionStatusSelector(state) === 'CONNECTED'
 

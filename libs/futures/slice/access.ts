@@ -13,6 +13,7 @@ import {
   userCountrySelector,
 } from '@veltra/user-account/identity'
 import {
+  areFuturesKnownRestrictedSelector,
   futuresErrorSelector,
   hasFuturesInstrumentsLoadedSelector,
   isCountryIn,
@@ -33,7 +34,7 @@ export const isFuturesSignInSettledSelector = (state: RootState) =>
 
 /** Whether the user has an account at the venue, or may turn out to have one. */
 export const mayHaveFuturesAccountSelector = (state: RootState) => {
-  if (!isAuthenticatedSelector(state) || isFuturesRestrictedSelector(state)) return false
+  if (!isAuthenticatedSelector(state) || areFuturesKnownRestrictedSelector(state)) return false
   const hasAccount = hasFuturesAccountSelector(state)
   return hasAccount ?? (!accountSettingsLoadedSelector(state) || isFuturesEligibleSelector(state))
 }
@@ -68,8 +69,12 @@ export const isFuturesTradingAllowedToConnectSelector = (state: RootState) =>
 
 const isTradeSocketOfflineSelector = (state: RootState) => {
   const { tradeWebsocket } = state.futures.status
+  // The wallet of who has one is told also while nobody knows whether futures are offered.
+  const isOffered = isFuturesSignedInSelector(state)
+    ? !areFuturesKnownRestrictedSelector(state)
+    : !isFuturesRestrictedSelector(state)
   return (
-    isFuturesRestrictedSelector(state) ||
+    !isOffered ||
     appStateSelector(state) !== 'active' ||
     appConnectionStatusSelector(state) !== 'CONNECTED' ||
     tradeWebsocket === 'offline' ||
