@@ -2,9 +2,11 @@ import { expect, it, vi } from 'vitest'
 import { earnAllocationSuccess } from '@veltra/api/apiSlice/actions/investments'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
 import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRecords'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authActions'
 import { createClock } from '@veltra/testing/runEffect'
 import { startStore, stateAfter } from '@veltra/testing/startStore'
+import { setAccountProfile } from '@veltra/user-account/actions'
 import * as actions from './actions'
 import { RETRIES_EXHAUSTED } from './createStatusPoll'
 import { createEarnEffects, EARN_OUTCOME_UNKNOWN } from './effects'
@@ -66,6 +68,19 @@ it('reads strategies and allocations that tell no more than they must', async ()
   await clock.pass()
   expect(select.earnAllocatedBalanceSelector(store.getState())).toBe(50)
   expect(select.earnTotalRewardsSelector(store.getState())).toBe(0)
+})
+
+it.each([
+  ['waits for what the user has staked, however little they are verified', true, null],
+  ['knows that nothing is staked where nothing can be', false, 0],
+])('%s', (_what, ENABLE_STAKING, allocated) => {
+  const { store } = setUp()
+  store.dispatch(setAuthenticated(false))
+  store.dispatch(setFeatureFlags({ ENABLE_STAKING }))
+  store.dispatch(setCsrfAuth('held'))
+  store.dispatch(setAuthenticated(true))
+  store.dispatch(setAccountProfile({ tier_bucket: 'unverified' } as never))
+  expect(select.earnAllocatedBalanceSelector(store.getState())).toBe(allocated)
 })
 
 it('sends an allocation once, and follows it to its end', async () => {
