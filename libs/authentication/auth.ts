@@ -5,6 +5,7 @@ import type { Action } from '@veltra/framework/createAction'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import { ofType } from '@veltra/framework/effects'
 import { createLoadingSelector } from '@veltra/framework/loading'
+import { isNumber, isText } from '@veltra/framework/kinds'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import type { RootState } from '@veltra/framework/state'
 import * as actions from './authActions'
@@ -134,7 +135,14 @@ const reducer = createReducer<AuthState>(INITIAL_STATE, on => [
 ])
 
 export const authReducer = persistReducer<AuthState>(
-  { key: AUTH_REDUCER_KEY, timeout: 0, whitelist: ['fdtId', 'authenticated', 'sessionLastExtended'] },
+  {
+    key: AUTH_REDUCER_KEY,
+    timeout: 0,
+    whitelist: ['fdtId', 'authenticated', 'sessionLastExtended'],
+    kinds: { fdtId: isText, sessionLastExtended: isNumber },
+    // A session that ends in another tab has to be left, not just forgotten.
+    ofThisTab: ['fdtId', 'authenticated', 'sessionLastExtended'],
+  },
   reducer,
 )
 

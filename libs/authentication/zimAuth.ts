@@ -109,9 +109,11 @@ export const readEarlierLock = (): { hasPasscode?: boolean } => {
   }
 }
 
+export const ZIM_AUTH_REDUCER_KEY = 'zimAuthReducer'
+
 export const zimAuthReducer = persistReducer<ZimAuthState>(
   {
-    key: 'zimAuthReducer',
+    key: ZIM_AUTH_REDUCER_KEY,
     whitelist: ['hasPasscode', 'passcodeTries'],
     version: 1,
     migrate: createMigrate({ 1: state => ({ ...state, ...readEarlierLock() }) as typeof state }),

@@ -14,6 +14,7 @@ import { createEffectsMiddleware } from './effectsMiddleware'
 import { moduleManager, type createModuleManager } from './moduleManager'
 import type { RootState } from './state'
 import { setPersistor } from './storeState'
+import { followOtherTabs } from './tabNews'
 
 const RETRY_DELAY_IN_MS = 3000
 
@@ -56,5 +57,6 @@ export const createStore = ({
     .subscribe(groups => effects.join(groups.flat()))
   const persistor = persistStore(store as unknown as Store)
   setPersistor(persistor)
+  followOtherTabs(store.dispatch)
   return { store, persistor }
 }

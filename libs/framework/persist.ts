@@ -1,3 +1,4 @@
+import { once } from 'es-toolkit/function'
 import { mapValues, pickBy } from 'es-toolkit/object'
 import { isEmptyObject } from 'es-toolkit/predicate'
 import type { Reducer } from 'redux'
@@ -7,8 +8,13 @@ import {
   type PersistConfig,
   type Storage,
 } from 'redux-persist'
+import { errorReporting } from '@veltra/platform/errorReporting'
+import { hasOtherTabs } from '@veltra/platform/otherTabs'
 import type { Action } from './createAction'
+import { isLike, type Kind } from './kinds'
+import { shareRecord } from './sharedRecord'
 import { asyncStorageService } from './storage'
+import { addReader, isStoredElsewhere, mergeNews } from './tabNews'
 
 export { createMigrate }
 
@@ -23,6 +29,10 @@ export interface PersistConfiguration<State> {
   key: string
   /** The only fields that are written; an empty list stores none. */
   whitelist: readonly (keyof State & string)[]
+  /** What a stored field has to be, where its first value doesn't tell: the items of a list that is empty at first. */
+  kinds?: Readonly<Partial<Record<keyof State, Kind>>>
+  /** Fields that don't follow the other tabs of a browser. */
+  ofThisTab?: readonly (keyof State & string)[]
   version?: number
   migrate?: ReturnType<typeof createMigrate>
   transforms?: PersistConfig<State>['transforms']
@@ -33,32 +43,74 @@ export interface PersistConfiguration<State> {
   throttle?: number
 }
 
-/** Older versions wrote fields that a slice no longer stores. Migrations read them; the slice must not get them back. */
+type Fields = Readonly<Record<string, unknown>>
+
+/**
+ * Older versions wrote fields that a slice no longer stores. Migrations read them; the slice must not get them back. Nor must
+ * it get what today's code can't work with, which would fail at each start.
+ */
 const takeListedFields =
-  (whitelist: readonly string[]) =>
-  <State extends object>(stored: State, original: State, reduced: State): State => {
-    const isUntouched = (field: keyof State) => original[field] === reduced[field]
-    const fields = Object.entries(stored).filter(
-      ([field]) => whitelist.includes(field) && isUntouched(field as keyof State),
-    )
-    return { ...reduced, ...Object.fromEntries(fields) }
+  <State extends object>({ whitelist, kinds }: PersistConfiguration<State>) =>
+  (stored: Fields, original: State, reduced: State): State => {
+    const isUsable = ([field, value]: [string, unknown]) => {
+      const name = field as keyof State & string
+      const isOfKind = kinds?.[name] ?? isLike(reduced[name])
+      return whitelist.includes(name) && original[name] === reduced[name] && isOfKind(value)
+    }
+    return { ...reduced, ...Object.fromEntries(Object.entries(stored).filter(isUsable)) }
   }
 
+/** A storage of its own holds what belongs to this tab or session, or can be fetched again. */
+const shareWithTabs = <State extends object>({
+  key,
+  whitelist,
+  ofThisTab = [],
+}: PersistConfiguration<State>) => {
+  const record = shareRecord(asyncStorageService, `persist:${key}`)
+  const shared = whitelist.filter(field => !ofThisTab.includes(field))
+  addReader({ key, readNews: () => record.readNews(shared) })
+  return record
+}
+
+/** A full device refuses each write. */
+const reportRefusal = once((error: Error) => errorReporting.captureException(error))
+
+const records: { readonly key: string; readonly storage: Storage }[] = []
+
+/** Takes the stored values of all slices away but of these. They are back with the next change, unless the app restarts. */
+export const forgetRecords = (kept: readonly string[]) =>
+  Promise.allSettled(
+    records
+      .filter(({ key }) => !kept.includes(key))
+      .map(({ key, storage }) => storage.removeItem(`persist:${key}`)),
+  )
+
 export const persistReducer = <State extends object>(
-  { storage = asyncStorageService, timeout = 20_000, ...configuration }: PersistConfiguration<State>,
+  configuration: PersistConfiguration<State>,
   reducer: (state: State | undefined, action: Action) => State,
 ) => {
-  // A slice that was reset carries only its persistence record, and starts again from its initial values.
-  const reduceRest = (state: State | undefined, action: Action) =>
-    reducer(state && Object.keys(state).length > 0 ? state : undefined, action)
+  const { kinds: _kinds, ofThisTab: _ofThisTab, timeout = 20_000, ...options } = configuration
+  const storage = options.storage ?? (hasOtherTabs ? shareWithTabs(configuration) : asyncStorageService)
+  records.push({ key: options.key, storage })
+  const take = takeListedFields(configuration)
+
+  const reduceRest = (state: State | undefined, action: Action) => {
+    if (state && isStoredElsewhere(action)) {
+      const { key, news } = action.payload
+      return key === options.key ? take(mergeNews(state as Fields, news), state, state) : state
+    }
+    // A slice that was reset carries only its persistence record, and starts again from its initial values.
+    return reducer(state && Object.keys(state).length > 0 ? state : undefined, action)
+  }
 
   return persistSlice<State, Action>(
     {
-      ...configuration,
-      whitelist: [...configuration.whitelist],
+      ...options,
+      whitelist: [...options.whitelist],
       storage,
       timeout,
-      stateReconciler: takeListedFields(configuration.whitelist) as never,
+      stateReconciler: take as never,
+      writeFailHandler: reportRefusal,
     },
     reduceRest,
   ) as unknown as Reducer<State & PersistRecord, Action>

@@ -1,6 +1,7 @@
 import { readTypedDecimal } from '@veltra/app-shared/formatting/localeInput'
 import { createAction } from '@veltra/framework/createAction'
 import { createReducer } from '@veltra/framework/createReducer'
+import { isListOf, isText } from '@veltra/framework/kinds'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import { signOut } from '@veltra/framework/signOut'
 import type { RootState } from '@veltra/framework/state'
@@ -46,7 +47,11 @@ const reducer = createReducer<FundingState>(INITIAL_STATE, on => [
 ])
 
 export const fundingReducer = persistReducer<FundingState>(
-  { key: 'FundingReducer', whitelist: ['plaidEULastSelectedInstitutionIds'] },
+  {
+    key: 'FundingReducer',
+    whitelist: ['plaidEULastSelectedInstitutionIds'],
+    kinds: { plaidEULastSelectedInstitutionIds: isListOf(isText) },
+  },
   reducer,
 )
 

@@ -1,6 +1,7 @@
 import { omit, omitBy } from 'es-toolkit/object'
 import { createAction } from '@veltra/framework/createAction'
 import { createReducer } from '@veltra/framework/createReducer'
+import { hasFields, isNumber, isRecordOf, isText } from '@veltra/framework/kinds'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import type { RootState } from '@veltra/framework/state'
 import { createUniqueId } from '@veltra/platform/uniqueId'
@@ -47,8 +48,12 @@ export const endAttempt = createAction('ORDER_ATTEMPTS/END', (wish: string) => (
 export const attemptSelector = ({ orderAttempts }: RootState, wish: string): Attempt | undefined =>
   orderAttempts.pending[wish]
 
+export const ORDER_ATTEMPTS_KEY = 'orderAttempts'
+
+const isAttempt = hasFields({ name: isText, startedAt: isNumber })
+
 export const orderAttemptsReducer = persistReducer<OrderAttemptsState>(
-  { key: 'orderAttempts', whitelist: ['pending'] },
+  { key: ORDER_ATTEMPTS_KEY, whitelist: ['pending'], kinds: { pending: isRecordOf(isAttempt) } },
   createReducer<OrderAttemptsState>({ pending: {} }, on => [
     on(beginAttempt, ({ pending }, { payload: { wish, ...attempt } }) => {
       const isOld = ({ startedAt }: Attempt) => attempt.startedAt - startedAt > SAME_ORDER_FOR_MS

@@ -1,6 +1,7 @@
 import * as Application from 'expo-application'
 import * as Device from 'expo-device'
 import { getItem, setItem } from 'expo-secure-store'
+import { errorReporting } from './errorReporting'
 import { isAndroid } from './os'
 import { createUniqueId } from './uniqueId'
 
@@ -12,10 +13,15 @@ let uniqueId: string | undefined
 // iOS tells its own identifier only asynchronously, and forgets it when the app is deleted; the keychain does neither.
 const readUniqueId = () => {
   if (isAndroid) return Application.getAndroidId()
-  const stored = getItem(UNIQUE_ID_KEY)
-  if (stored) return stored
   const created = createUniqueId()
-  setItem(UNIQUE_ID_KEY, created)
+  try {
+    const stored = getItem(UNIQUE_ID_KEY)
+    if (stored) return stored
+    setItem(UNIQUE_ID_KEY, created)
+  } catch (error) {
+    // The system may start the app before the phone is unlocked. This run then has a name of its own.
+    errorReporting.captureException(error)
+  }
   return created
 }
 

@@ -1,4 +1,4 @@
 /** Only browsers open the app more than once. */
 export const hasOtherTabs: boolean = false
 
-export const onOtherTabs = (_listener: () => void) => () => undefined as void
+export const onOtherTabs = (_listener: (storageKey?: string | null) => void) => () => undefined as void

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { createRemoteFlagsClient } from './remoteFlags'
+import { openSyncStore } from './storage'
 
 const config = { mobileKey: 'key', enableAutoEnvAttributes: true, secondaryMobileKeys: { funding: 'key' } }
 const user = { kind: 'user', key: 'device', anonymous: true } as const
@@ -94,4 +95,11 @@ it('keeps nobody waiting for a slow service, and tells when its flags are there'
   await vi.advanceTimersByTimeAsync(3000)
   expect(onMain).toHaveBeenCalledOnce()
   expect(await client.areFlagsKnown()).toBe(true)
+})
+
+it.each(['{"main":{"fut', 'null', '7'])('asks again when what it has stored is %s', async stored => {
+  openSyncStore('flags').setItem('values', stored)
+  answer = { main: { futures: true } }
+  const client = await start()
+  expect(await client.boolVariation('futures', false)).toBe(true)
 })

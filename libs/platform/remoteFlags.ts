@@ -1,5 +1,6 @@
 import { getAppState } from './appState'
 import { buildEnvironment } from './buildEnvironment'
+import { errorReporting } from './errorReporting'
 import { logService } from './serviceLog'
 import { openSyncStore } from './storage'
 
@@ -44,7 +45,8 @@ export const createRemoteFlagsClient = ({
   let timer: ReturnType<typeof setTimeout> | undefined
 
   const accept = (text: string) => {
-    const next = JSON.parse(text) as Projects
+    const next = JSON.parse(text) as Projects | null
+    if (typeof next !== 'object' || !next) throw new TypeError('The flags are no record')
     const previous = projects
     const wasKnown = isKnown
     isKnown = true
@@ -53,6 +55,15 @@ export const createRemoteFlagsClient = ({
     listeners.forEach(({ project, onChange }) => {
       if (!wasKnown || JSON.stringify(previous[project]) !== JSON.stringify(next[project])) onChange()
     })
+  }
+
+  const restore = () => {
+    try {
+      const stored = store.getItem(STORE_KEY)
+      if (stored) accept(stored)
+    } catch (error) {
+      errorReporting.captureException(error)
+    }
   }
 
   const load = async () => {
@@ -85,8 +96,7 @@ export const createRemoteFlagsClient = ({
       logService('remoteFlags', 'configure', { context })
       isConfigured = true
       if (!address) return
-      const stored = store.getItem(STORE_KEY)
-      if (stored) accept(stored)
+      restore()
       // Sending a request takes a browser milliseconds, which the first screen needs now.
       await wait(0)
       // A service that doesn't answer must not keep those waiting who need the flags.

@@ -30,3 +30,17 @@ it('remembers for the visit where the browser blocks site data', async () => {
   blocked.clear()
   expect(blocked.getItem('theme')).toBeNull()
 })
+
+it('reads on when the browser is full, and keeps what is refused for the visit', async () => {
+  openSyncStore('full').setItem('language', 'de')
+  const refuse = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('full', 'QuotaExceededError')
+  })
+  vi.resetModules()
+  const { openSyncStore: openAgain, deviceStorage: device } = await import('./storage')
+  const store = openAgain('full')
+  store.setItem('session', 'a')
+  expect([store.getItem('language'), store.getItem('session')]).toEqual(['de', 'a'])
+  await expect(device.async.setItem('persist:orders', '{}')).rejects.toThrow('full')
+  refuse.mockRestore()
+})

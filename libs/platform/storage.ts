@@ -1,4 +1,5 @@
 import { SQLiteStorage } from 'expo-sqlite/kv-store'
+import { keepRefused } from './keepRefused'
 
 export type SyncStore = {
   getItem(key: string): string | null
@@ -16,12 +17,12 @@ export type AsyncStore = {
 /** A store of its own for each id: clearing one leaves the others alone. */
 export const openSyncStore = (id: string): SyncStore => {
   const store = new SQLiteStorage(`veltra-${id}`)
-  return {
+  return keepRefused({
     getItem: key => store.getItemSync(key),
     setItem: (key, value) => store.setItemSync(key, value),
     removeItem: key => void store.removeItemSync(key),
     clear: () => void store.clearSync(),
-  }
+  })
 }
 
 const openAsyncStore = (id: string): AsyncStore => {

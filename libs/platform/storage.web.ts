@@ -1,3 +1,4 @@
+import { keepRefused } from './keepRefused'
 import type { AsyncStore, SyncStore } from './storage'
 
 const memory = new Map<string, string>()
@@ -14,13 +15,11 @@ const memoryStorage: Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'key' 
 
 type BrowserStorage = typeof memoryStorage
 
-// Reading the property alone throws where the browser blocks site data.
+// Reading the property alone throws where the browser blocks site data. A full one can still be read.
 const findStorage = (read: () => Storage): BrowserStorage => {
   try {
     const storage = read()
-    const key = 'veltra/probe'
-    storage.setItem(key, key)
-    storage.removeItem(key)
+    storage.getItem('veltra/probe')
     return storage
   } catch {
     return memoryStorage
@@ -34,8 +33,7 @@ const findOnce = (read: () => Storage) => {
 const getBrowserStorage = findOnce(() => localStorage)
 const getTabStorage = findOnce(() => sessionStorage)
 
-/** A store of its own for each id: clearing one leaves the others alone. */
-export const openSyncStore = (id: string, getStorage = getBrowserStorage): SyncStore => {
+const openStore = (id: string, getStorage = getBrowserStorage): SyncStore => {
   const prefix = `veltra/${id}/`
   return {
     getItem: key => getStorage().getItem(prefix + key),
@@ -49,8 +47,11 @@ export const openSyncStore = (id: string, getStorage = getBrowserStorage): SyncS
   }
 }
 
+/** A store of its own for each id: clearing one leaves the others alone. */
+export const openSyncStore = (id: string): SyncStore => keepRefused(openStore(id))
+
 const openAsyncStore = (id: string, getStorage?: () => BrowserStorage): AsyncStore => {
-  const store = openSyncStore(id, getStorage)
+  const store = openStore(id, getStorage)
   return {
     getItem: async key => store.getItem(key),
     setItem: async (key, value) => store.setItem(key, value),

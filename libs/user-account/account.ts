@@ -1,5 +1,5 @@
 import { omitBy } from 'es-toolkit/object'
-import { isEqual } from 'es-toolkit/predicate'
+import { isEqual, isPlainObject } from 'es-toolkit/predicate'
 import type { TfaId } from '@veltra/api/enumerations'
 import type { ApiErrorCode } from '@veltra/api/errorCodes'
 import type { AccountProfile, AccountSettings } from '@veltra/api/operations/accountRecords'
@@ -9,6 +9,7 @@ import type { TfaChallenge } from '@veltra/api/operations/secondFactorRecords'
 import { loginSuccess, setAuthenticated } from '@veltra/authentication/authActions'
 import { sessionStorageService } from '@veltra/authentication/sessionStorageService'
 import { createReducer } from '@veltra/framework/createReducer'
+import { isText } from '@veltra/framework/kinds'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import * as actions from './actions'
 import { getUserHash } from './getUserHash'
@@ -157,6 +158,7 @@ export const userAccountReducer = persistReducer<UserAccountState>(
     timeout: 0,
     storage: sessionStorageService,
     whitelist: ['accountSettings', 'accountProfile', 'userHash'],
+    kinds: { accountSettings: isPlainObject, accountProfile: isPlainObject, userHash: isText },
     transforms: [withoutPersonalData],
   },
   reducer,

@@ -1,7 +1,10 @@
+import { mapValues } from 'es-toolkit/object'
 import { createReducer } from '@veltra/framework/createReducer'
+import { isLike, isOneOf, isOptional, isText, type Kind } from '@veltra/framework/kinds'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import { initialMode, type ColorMode } from '@veltra/platform/colorMode'
 import { getAppCountry } from '@veltra/platform/locale'
+import { getFeatureFlagConfigs } from '../flags/createFeatureFlagSelector'
 import { splitLocale } from '../intl/locale'
 import {
   appReady,
@@ -65,11 +68,23 @@ const reducer = createReducer(INITIAL_STATE, on => [
   on(setFeatureFlags, (state, { payload }) => ({ ...state, featureFlags: payload.featureFlags })),
 ])
 
+/** Another release may have declared other flags under the same names. */
+const isFlags: Kind = flags => {
+  const defaults = mapValues(getFeatureFlagConfigs(), ({ defaultValue }) => defaultValue)
+  return isLike(defaults)(flags)
+}
+
 export const appSharedReducer = persistReducer<AppSharedState>(
   {
     key: APP_SHARED_REDUCER_KEY,
     timeout: 0,
     whitelist: ['quote', 'selectedTheme', 'featureFlags', 'language', 'region'],
+    kinds: {
+      selectedTheme: isOptional(isOneOf('base', 'dark')),
+      featureFlags: isFlags,
+      language: isText,
+      region: isOptional(isText),
+    },
   },
   reducer,
 )

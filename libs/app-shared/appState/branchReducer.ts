@@ -1,5 +1,6 @@
 import { createAction } from '@veltra/framework/createAction'
 import { createReducer } from '@veltra/framework/createReducer'
+import { isText } from '@veltra/framework/kinds'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import type { RootState } from '@veltra/framework/state'
 
@@ -26,7 +27,11 @@ const textOf = (value: string | boolean | undefined) => (typeof value === 'strin
 
 /** Remembers the campaign that brought the user, until another link does. */
 export const BranchReducer = persistReducer<BranchState>(
-  { key: 'BranchReducer', whitelist: ['branchCampaign', 'branchMedium', 'branchSource'] },
+  {
+    key: 'BranchReducer',
+    whitelist: ['branchCampaign', 'branchMedium', 'branchSource'],
+    kinds: { branchCampaign: isText, branchMedium: isText, branchSource: isText },
+  },
   createReducer(INITIAL_STATE, on => [
     on(branchEvent, (_state, { payload }) => ({
       branchCampaign: textOf(payload['~campaign']),

@@ -2,6 +2,7 @@ import { omit } from 'es-toolkit/object'
 import type { ApiErrorCode } from '@veltra/api/errorCodes'
 import type { DepositMethod, PlaidInstitution } from '@veltra/api/operations/fundingRecords'
 import { createReducer } from '@veltra/framework/createReducer'
+import { hasFields, isListOf, isNumber, isOptional, isRecordOf, isText } from '@veltra/framework/kinds'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import { setPlaidEUDepositMethod } from '../deposits/actions'
 import * as actions from './actions'
@@ -64,6 +65,10 @@ export const plaidReducer = persistReducer<PlaidState>(
   {
     key: PLAID_REDUCER_KEY,
     whitelist: ['institutions', 'institutionsLastFetchTimestamp'],
+    kinds: {
+      institutions: isOptional(isRecordOf(isListOf(hasFields({ id: isText, name: isText })))),
+      institutionsLastFetchTimestamp: isOptional(isNumber),
+    },
     timeout: 0,
     // There are thousands of banks, too many to write them all again with each page.
     throttle: 5000,

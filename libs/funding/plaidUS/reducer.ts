@@ -4,6 +4,7 @@ import type { ApiErrorCode } from '@veltra/api/errorCodes'
 import type { DepositMethod, PlaidBalance, PlaidBank } from '@veltra/api/operations/fundingRecords'
 import { setAuthenticated } from '@veltra/authentication/authActions'
 import { createReducer } from '@veltra/framework/createReducer'
+import { hasFields, isOptional, isRecordOf, isText } from '@veltra/framework/kinds'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import { setPlaidUSDepositMethod } from '../deposits/actions'
 import * as actions from './actions'
@@ -147,6 +148,10 @@ export const plaidUSReducer = persistReducer<PlaidUSState>(
   {
     key: PLAID_REDUCER_KEY,
     whitelist: ['logosByInstitutionId', 'selectedDepositBankAccountIds'],
+    kinds: {
+      logosByInstitutionId: isRecordOf(isOptional(isText)),
+      selectedDepositBankAccountIds: isOptional(hasFields({ institutionId: isText, accountId: isText })),
+    },
     timeout: 0,
   },
   reducer,

@@ -9,6 +9,7 @@ import type {
 } from '@veltra/api/operations/fundingRecords'
 import { setAuthenticated } from '@veltra/authentication/authActions'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
+import { isRecordOf, isText } from '@veltra/framework/kinds'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import type { FundingOutcome } from '../results/getOutcome'
 import * as actions from './actions'
@@ -152,6 +153,11 @@ const reducer = createReducer<WithdrawalState>(INITIAL_STATE, on => [
 ])
 
 export const withdrawalReducer = persistReducer<WithdrawalState>(
-  { key: 'withdrawalReducer', whitelist: ['lastWithdrawalAddressesUsed'], timeout: 0 },
+  {
+    key: 'withdrawalReducer',
+    whitelist: ['lastWithdrawalAddressesUsed'],
+    kinds: { lastWithdrawalAddressesUsed: isRecordOf(isText) },
+    timeout: 0,
+  },
   reducer,
 )

@@ -2,6 +2,7 @@ import { isEqual } from 'es-toolkit/predicate'
 import type { Action } from '@veltra/framework/createAction'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import type { NumberValue } from '@veltra/framework/NumberValue'
+import { hasFields, isLike, isOptional, isRecordOf, isText, type Kind } from '@veltra/framework/kinds'
 import { persistReducer } from '@veltra/framework/persist'
 import * as actions from './actions'
 import { DEFAULT_FORM_ERRORS } from './constants'
@@ -160,7 +161,22 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
   })),
 ])
 
+const isAmount = isOptional(hasFields({ value: isText }))
+const isForm: Kind = form =>
+  isLike(initializeFuturesOrderForm())(form) &&
+  hasFields({
+    size: isAmount,
+    limitPrice: isAmount,
+    stopPrice: isAmount,
+    trailingStopMaxDeviation: isAmount,
+  })(form)
+
 export const futuresCreateOrderReducer = persistReducer<State>(
-  { key: 'FuturesCreateOrderReducer', whitelist: ['orderForms'] },
+  {
+    key: 'FuturesCreateOrderReducer',
+    whitelist: ['orderForms'],
+    kinds: { orderForms: isRecordOf(isForm) },
+    ofThisTab: ['orderForms'],
+  },
   reducer,
 )

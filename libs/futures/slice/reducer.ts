@@ -1,5 +1,6 @@
 import { omit } from 'es-toolkit/object'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
+import { hasFields, isFlag, isListOf, isNumber, isOptional, isText } from '@veltra/framework/kinds'
 import { persistReducer } from '@veltra/framework/persist'
 import type { OhlcSummary } from '@veltra/market-data/assetPairDetails/state'
 import * as actions from './actions'
@@ -126,7 +127,21 @@ const reducer = createReducer<FuturesState>(INITIAL_STATE, on => [
   on(actions.setFuturesTransferInfo, (state, { payload }) => whileSignedIn(state, payload)),
 ])
 
+const isInstrument = hasFields({
+  symbol: isText,
+  pair: isText,
+  marketDescription: isText,
+  perpetual: isFlag,
+  priceDecimals: isNumber,
+  quantityDecimals: isNumber,
+  volumeInQuoteDecimals: isNumber,
+})
+
 export const futuresReducer = persistReducer<FuturesState>(
-  { key: 'FuturesReducer', whitelist: ['instruments'] },
+  {
+    key: 'FuturesReducer',
+    whitelist: ['instruments'],
+    kinds: { instruments: isOptional(isListOf(isInstrument)) },
+  },
   reducer,
 )

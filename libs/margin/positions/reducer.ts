@@ -1,5 +1,6 @@
 import type { ApiFailure } from '@veltra/api/errorCodes/parseApiError'
 import { createReducer } from '@veltra/framework/createReducer'
+import { isOptional, isText } from '@veltra/framework/kinds'
 import { persistReducer } from '@veltra/framework/persist'
 import type { OpenPositions } from '@veltra/market-data/openPositions'
 import * as actions from './actions'
@@ -46,6 +47,10 @@ const reducer = createReducer<PositionsState>(INITIAL_STATE, on => [
 ])
 
 export const positionsReducer = persistReducer<PositionsState>(
-  { key: 'PositionsReducer', whitelist: ['selectedSummaryTab'] },
+  {
+    key: 'PositionsReducer',
+    whitelist: ['selectedSummaryTab'],
+    kinds: { selectedSummaryTab: isOptional(isText) },
+  },
   reducer,
 )

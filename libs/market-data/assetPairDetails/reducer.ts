@@ -1,5 +1,6 @@
 import { omit } from 'es-toolkit/object'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
+import { isListOf, isNumber, isRecordOf, isText } from '@veltra/framework/kinds'
 import { createMigrate, persistReducer } from '@veltra/framework/persist'
 import { signOut } from '@veltra/framework/signOut'
 import * as actions from './actions'
@@ -68,6 +69,11 @@ export const AssetPairDetailsReducer = persistReducer<AssetPairDetailsState>(
     key: 'AssetPairDetailsReducer',
     version: 1,
     migrate: migrateAssetPairDetails,
+    kinds: {
+      chartIndicators: isRecordOf(isListOf(isText)),
+      orderBookAggregationIntervals: isRecordOf(isNumber),
+      selectedTimeFrameId: isRecordOf(isText),
+    },
     whitelist: [
       'chartType',
       'onCharts',

@@ -1,6 +1,7 @@
-import { isEqual } from 'es-toolkit/predicate'
+import { isEqual, isPlainObject } from 'es-toolkit/predicate'
 import { AssetClass, type Asset, type AssetPair } from '@veltra/api/operations/marketRecords'
 import { createReducer } from '@veltra/framework/createReducer'
+import { hasFields, isListOf, isNumber, isOptional, isRecordOf, isText } from '@veltra/framework/kinds'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import { cachePurgingStorageService } from '@veltra/framework/storage'
 import * as actions from './actions'
@@ -96,6 +97,16 @@ const reducer = createReducer<AssetsState>(INITIAL_STATE, on => [
   on(actions.loadGeorestrictedPairsError, state => update(state, { geoRestrictedPairsLoaded: true })),
 ])
 
+const isPair = hasFields({
+  name: isText,
+  base_asset: isText,
+  quote_asset: isText,
+  websockets_name: isText,
+  leverage_buy: isListOf(isNumber),
+  leverage_sell: isListOf(isNumber),
+  fees: isListOf(isPlainObject),
+})
+
 export const assetsReducer = persistReducer<AssetsState>(
   {
     key: ASSET_REDUCER_KEY,
@@ -107,6 +118,15 @@ export const assetsReducer = persistReducer<AssetsState>(
       'fundamentals',
       'marketCaps',
     ],
+    kinds: {
+      assetsByAssetClass: isRecordOf(isListOf(hasFields({ asset: isText, name: isText, symbol: isText }))),
+      pairsByAssetClass: isRecordOf(isListOf(isPair)),
+      pairNamesGeorestricted: isListOf(isText),
+      marketCaps: hasFields({
+        fetchedAtTimestamp: isOptional(isNumber),
+        results: isOptional(isRecordOf(isPlainObject)),
+      }),
+    },
     version: ASSETS_VERSION,
     migrate: migrateAssets,
     storage: cachePurgingStorageService,

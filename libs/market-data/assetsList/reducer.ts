@@ -1,5 +1,6 @@
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { createReducer } from '@veltra/framework/createReducer'
+import { hasFields, isListOf, isText } from '@veltra/framework/kinds'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import { userLeft } from '@veltra/framework/signOut'
 import type { RootState } from '@veltra/framework/state'
@@ -53,7 +54,11 @@ const reducer = createReducer<AssetsListState>(INITIAL_STATE, on => [
 ])
 
 export const assetsCollectionReducer = persistReducer<AssetsListState>(
-  { key: 'AssetsList', whitelist: ['bookmarkedSymbols'] },
+  {
+    key: 'AssetsList',
+    whitelist: ['bookmarkedSymbols'],
+    kinds: { bookmarkedSymbols: isListOf(hasFields({ symbol: isText, type: isText })) },
+  },
   reducer,
 )
 

@@ -1,5 +1,6 @@
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
+import { isListOf, isText } from '@veltra/framework/kinds'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import type { RootState } from '@veltra/framework/state'
 import * as actions from './actions'
@@ -54,6 +55,10 @@ export const homeFiltersReducer = persistReducer<HomeFiltersState>(
   {
     key: 'HomeFiltersReducer',
     whitelist: Object.keys(INITIAL_STATE) as (keyof HomeFiltersState)[],
+    kinds: {
+      favoritesQuoteCurrenciesFilter: isListOf(isText),
+      spotMarginQuoteCurrenciesFilter: isListOf(isText),
+    },
   },
   reducer,
 )

@@ -1,5 +1,6 @@
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { createReducer } from '@veltra/framework/createReducer'
+import { isListOf, isText } from '@veltra/framework/kinds'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import { signOut } from '@veltra/framework/signOut'
 import type { RootState } from '@veltra/framework/state'
@@ -19,7 +20,11 @@ declare module '@veltra/framework/state' {
 export const INITIAL_STATE: MarketsSearchState = Object.freeze({ recentSearchMarkets: EMPTY_ARRAY })
 
 export const SearchReducer = persistReducer<MarketsSearchState>(
-  { key: 'MarketsSearch', whitelist: ['recentSearchMarkets'] },
+  {
+    key: 'MarketsSearch',
+    whitelist: ['recentSearchMarkets'],
+    kinds: { recentSearchMarkets: isListOf(isText) },
+  },
   createReducer<MarketsSearchState>(INITIAL_STATE, on => [
     on(setRecentSearchMarkets, (state, { payload }) => ({ ...state, recentSearchMarkets: payload.markets })),
     on(signOut, () => INITIAL_STATE),

@@ -1,5 +1,6 @@
 import { loginSuccess, setAuthenticated } from '@veltra/authentication/authActions'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
+import { isOptional, isText } from '@veltra/framework/kinds'
 import { persistReducer } from '@veltra/framework/persist'
 import { tabStorageService } from '@veltra/framework/storage'
 import * as actions from './accountActions'
@@ -70,6 +71,12 @@ export const accountCreationReducer = persistReducer<AccountCreationState>(
     timeout: 0,
     storage: tabStorageService,
     whitelist: ['email', 'userName', 'country', 'region'],
+    kinds: {
+      email: isOptional(isText),
+      userName: isOptional(isText),
+      country: isOptional(isText),
+      region: isOptional(isText),
+    },
   },
   accountCreationReducerFunction,
 )

@@ -1,5 +1,6 @@
 import { setAuthenticated } from '@veltra/authentication/authActions'
 import { createReducer } from '@veltra/framework/createReducer'
+import { isListOf, isText } from '@veltra/framework/kinds'
 import { persistReducer } from '@veltra/framework/persist'
 import { storeAnswer, type KycAnswers } from '../kyc/answers'
 import type { KycFlow, KycSubmitResult } from '../kyc/flow'
@@ -81,6 +82,11 @@ export const kycFlowReducerFunction = createReducer(INITIAL_STATE, on => [
 ])
 
 export const kycFlowReducer = persistReducer<KycFlowState>(
-  { key: 'kycFlowReducer', timeout: 0, whitelist: ['dismissedFlowIds', 'acknowledgedFlowIds'] },
+  {
+    key: 'kycFlowReducer',
+    timeout: 0,
+    whitelist: ['dismissedFlowIds', 'acknowledgedFlowIds'],
+    kinds: { dismissedFlowIds: isListOf(isText), acknowledgedFlowIds: isListOf(isText) },
+  },
   kycFlowReducerFunction,
 )

@@ -1,5 +1,6 @@
 import { setAuthenticated } from '@veltra/authentication/authActions'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
+import { isFlag, isOptional, isText } from '@veltra/framework/kinds'
 import { persistReducer } from '@veltra/framework/persist'
 import * as account from './accountActions'
 import * as verification from './verificationActions'
@@ -43,6 +44,13 @@ export const persistedOnboardingReducer = persistReducer<PersistedOnboardingStat
   {
     key: 'persistedOnboardingReducer',
     timeout: 0,
+    kinds: {
+      accountCreatedDate: isOptional(isText),
+      verificationPending: isOptional(isFlag),
+      verificationPendingDate: isOptional(isText),
+      reward_code: isOptional(isText),
+      targetVerificationTier: isOptional(isText),
+    },
     whitelist: [
       'hasSentVerificationStatus',
       'accountCreatedDate',

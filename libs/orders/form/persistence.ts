@@ -1,7 +1,26 @@
 import { mapValues } from 'es-toolkit/object'
+import { isPlainObject } from 'es-toolkit/predicate'
 import { createTransform } from 'redux-persist'
 import { isTriggerOrderType } from '@veltra/app-shared/utils/orders'
+import { hasFields, isLike, isOptional, isRecordOf, isText, type Kind } from '@veltra/framework/kinds'
 import { clearPrice, initializeOrderForm, type OrderForm } from '@veltra/order-form/draft/OrderForm'
+
+const isAmount = isOptional(hasFields({ value: isText }))
+const AMOUNTS = [
+  'amount',
+  'price',
+  'price2',
+  'total',
+  'closePrice',
+  'closePrice2',
+  'displayVolume',
+  'trailingStopMaxDeviation',
+  'closeTrailingStopMaxDeviation',
+] as const satisfies readonly (keyof OrderForm)[]
+
+export const isOrderForm: Kind = form =>
+  isLike(initializeOrderForm())(form) &&
+  hasFields(Object.fromEntries(AMOUNTS.map(name => [name, isAmount])))(form)
 
 type Forms = Readonly<Record<string, OrderForm>>
 /** JSON turns dates into texts. */
@@ -30,6 +49,9 @@ const restoreForm = (stored: StoredForm): OrderForm => ({
  */
 export const ExpirationDateTransform = createTransform<Forms, Forms>(
   forms => forms,
-  forms => mapValues(forms as unknown as Record<string, StoredForm>, restoreForm),
+  forms =>
+    isRecordOf(isPlainObject)(forms)
+      ? mapValues(forms as unknown as Record<string, StoredForm>, restoreForm)
+      : {},
   { whitelist: ['orderForms'] },
 )

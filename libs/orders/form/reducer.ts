@@ -1,5 +1,6 @@
 import { omit } from 'es-toolkit/object'
 import { cancelOrderError, cancelOrderSuccess } from '@veltra/api/apiSlice/actions/orderForm'
+import { isRecordOf } from '@veltra/framework/kinds'
 import { persistReducer } from '@veltra/framework/persist'
 import { isTriggerOrderType, isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import { signOut } from '@veltra/framework/signOut'
@@ -9,7 +10,7 @@ import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions
 import { successEditOrder } from '../edit/actions'
 import * as actions from '@veltra/order-form/draft/actions'
 import { clearPrice, initializeOrderForm, type OrderForm } from '@veltra/order-form/draft/OrderForm'
-import { ExpirationDateTransform } from './persistence'
+import { ExpirationDateTransform, isOrderForm } from './persistence'
 import {
   INITIAL_STATE,
   NO_ERRORS,
@@ -208,6 +209,8 @@ export const spotCreateOrderReducer = persistReducer<State>(
       'dismissedMarginBanner',
       'viewedMarginTerms',
     ],
+    kinds: { orderForms: isRecordOf(isOrderForm) },
+    ofThisTab: ['orderForms'],
     transforms: [ExpirationDateTransform],
     throttle: PAUSE_BETWEEN_WRITES_IN_MS,
   },

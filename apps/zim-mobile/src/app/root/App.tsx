@@ -11,6 +11,7 @@ import { withGallery } from '../gallery/withGallery'
 import { store, storePersistor } from '../store/store'
 import { AppBody } from './AppBody'
 import { Initializers } from './Initializers'
+import { LastBoundary } from './LastBoundary'
 
 /** Known to no part of the start, so nothing has to wait for it. */
 const NOT_AWAITED = [USER_ACCOUNT_REDUCER_KEY]
@@ -31,4 +32,10 @@ export const App = () => (
   </Provider>
 )
 
-export const CodePushApp = withProfiler(withGallery(App), 'App Container')
+const GuardedApp = () => (
+  <LastBoundary>
+    <App />
+  </LastBoundary>
+)
+
+export const CodePushApp = withProfiler(withGallery(GuardedApp), 'App Container')

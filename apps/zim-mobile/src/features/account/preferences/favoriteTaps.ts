@@ -1,5 +1,6 @@
 import { createAction } from '@veltra/framework/createAction'
 import { createReducer } from '@veltra/framework/createReducer'
+import { hasFields, isListOf, isOneOf, isText, type Kind } from '@veltra/framework/kinds'
 import { persistReducer } from '@veltra/framework/persist'
 import type { RootState } from '@veltra/framework/state'
 import {
@@ -33,12 +34,16 @@ declare module '@veltra/framework/state' {
   }
 }
 
+const isTap: Kind = tap =>
+  hasFields({ type: isOneOf(...FAVORITE_ACTIONS.map(({ type }) => type)) })(tap) &&
+  isText(marketOf(tap as FavoriteAction))
+
 /**
  * The user's last tap on each star, until the account has been seen to know of it. The app may be closed before it is
  * saved.
  */
 export const favoriteTapsReducer = persistReducer<FavoriteTapsState>(
-  { key: 'favoriteTaps', whitelist: ['pending'] },
+  { key: 'favoriteTaps', whitelist: ['pending'], kinds: { pending: isListOf(isTap) } },
   createReducer<FavoriteTapsState>({ pending: [] }, on => [
     on(keepFavoriteTap, ({ pending }, { payload }) => ({
       pending: [...pending.filter(tap => marketOf(tap) !== marketOf(payload)), payload],

@@ -1,6 +1,7 @@
 import { createAction } from '@veltra/framework/createAction'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import type { RootState } from '@veltra/framework/state'
+import { isFlag, isOptional } from '@veltra/framework/kinds'
 import { persistReducer } from '@veltra/framework/persist'
 
 export const setUserHasNotTradedOrStaked = createAction(
@@ -23,7 +24,11 @@ const INITIAL_STATE: TrackingState = Object.freeze({ userHasNotTradedOrStaked: n
 
 /** Remembers over restarts whether the user's first investment is still to come. */
 export const trackingReducer = persistReducer<TrackingState>(
-  { key: 'trackingReducer', whitelist: ['userHasNotTradedOrStaked'] },
+  {
+    key: 'trackingReducer',
+    whitelist: ['userHasNotTradedOrStaked'],
+    kinds: { userHasNotTradedOrStaked: isOptional(isFlag) },
+  },
   createReducer(INITIAL_STATE, on => [on(setUserHasNotTradedOrStaked, storePayload)]),
 )
 

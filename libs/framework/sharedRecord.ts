@@ -1,0 +1,98 @@
+import { omit, pick } from 'es-toolkit/object'
+import { isEqual, isPlainObject } from 'es-toolkit/predicate'
+import { errorReporting } from '@veltra/platform/errorReporting'
+import { sessionChange$ } from './session'
+import type { AsyncStorage } from './storage'
+import { storedSession } from './storedSession'
+
+type Values<Value> = Readonly<Record<string, Value>>
+
+/** A slice's record as it is stored: each field is a text of its own. */
+type Fields = Values<string>
+
+/** What another tab has made of fields, and what this one knew of them. */
+export type News = Values<{ readonly before?: string; readonly now?: string }>
+
+type Merge<Value> = (before: Value | undefined, here: Value, others: Value | undefined) => Value
+
+/** Puts what has changed here since `before` into what others have made of it. */
+const mergeValues = <Value>(
+  [before, here, others]: readonly [Values<Value>, Values<Value>, Values<Value>],
+  mergeBoth: Merge<Value> = (_before, value) => value,
+) => {
+  const merged: Record<string, Value> = { ...others }
+  for (const name of Object.keys({ ...before, ...here })) {
+    const value = here[name]
+    if (isEqual(before[name], value)) continue
+    if (value === undefined) delete merged[name]
+    else if (isEqual(before[name], others[name])) merged[name] = value
+    else merged[name] = mergeBoth(before[name], value, others[name])
+  }
+  return merged
+}
+
+/** A field may hold one entry for each order or market: those that were not touched here are as others have left them. */
+export const mergeField: Merge<string> = (before = '{}', here, others = '{}') => {
+  const read = (text: string) => JSON.parse(text) as Values<unknown>
+  const values = [read(before), read(here), read(others)] as const
+  return values.every(isPlainObject) ? JSON.stringify(mergeValues(values)) : here
+}
+
+/** Nothing for what is no record, such as a text that was cut off. */
+const parse = (text: string | null): Fields => {
+  try {
+    const record: unknown = JSON.parse(text ?? '{}')
+    return isPlainObject(record) ? (record as Fields) : {}
+  } catch {
+    return {}
+  }
+}
+
+/** A tab that was opened before a release would mix fields of both. */
+const isOfSameRelease = (one: Fields, other: Fields) =>
+  !one._persist || !other._persist || one._persist === other._persist
+
+const isOfAnotherUser = () => storedSession.isThere() && storedSession.isReplaced()
+
+/**
+ * All tabs of a browser write the same records, each from its own memory. So a tab writes only what has changed in it, and
+ * learns what the others have written.
+ */
+export const shareRecord = (storage: AsyncStorage, storageKey: string) => {
+  /** The record as this tab has read or written it last. */
+  let held: Fields | undefined
+
+  // Another tab may sleep, and with it what it has stored of the user who leaves.
+  sessionChange$.subscribe(() => {
+    if (!held || isOfAnotherUser()) return
+    storage.setItem(storageKey, JSON.stringify(held)).catch(errorReporting.captureException)
+  })
+
+  return {
+    getItem: async (key: string) => {
+      const text = await storage.getItem(key)
+      held = parse(text)
+      return text
+    },
+    setItem: async (key: string, text: string) => {
+      if (isOfAnotherUser()) return
+      const here = parse(text)
+      const stored = await storage.getItem(key)
+      const others = parse(stored)
+      if (held && !isOfSameRelease(held, others)) return
+      const merged = JSON.stringify(mergeValues([held ?? {}, here, others], mergeField))
+      held = here
+      if (merged !== stored) await storage.setItem(key, merged)
+    },
+    removeItem: (key: string) => storage.removeItem(key),
+    /** What other tabs have made of these fields since. It is told once. */
+    readNews: async (fields: readonly string[]): Promise<News> => {
+      const stored = parse(await storage.getItem(storageKey))
+      if (!held || !stored._persist || !isOfSameRelease(held, stored) || isOfAnotherUser()) return {}
+      const known = held
+      const changed = fields.filter(field => known[field] !== stored[field])
+      held = { ...omit(known, changed), ...pick(stored, changed) }
+      return Object.fromEntries(changed.map(field => [field, { before: known[field], now: stored[field] }]))
+    },
+  }
+}

@@ -1,0 +1,72 @@
+import { afterEach, expect, it, vi } from 'vitest'
+import type { RootState } from './state'
+
+afterEach(() => localStorage.clear())
+
+interface Ticket {
+  askFirst: boolean
+  sent: Readonly<Record<string, number>>
+  drafts: Readonly<Record<string, string>>
+}
+
+/** A tab has modules of its own, and shares nothing but the storage. */
+const openTab = async () => {
+  vi.resetModules()
+  const [{ createAction }, { createReducer }, { createStore }, { createModuleManager }, { persistReducer }] =
+    await Promise.all([
+      import('./createAction'),
+      import('./createReducer'),
+      import('./createStore'),
+      import('./moduleManager'),
+      import('./persist'),
+    ])
+  const change = createAction('CHANGE', (fields: Partial<Ticket>) => fields)
+  const reducer = createReducer<Ticket>({ askFirst: true, sent: {}, drafts: {} }, on => [
+    on(change, (state, { payload }) => ({ ...state, ...payload })),
+  ])
+  const modules = createModuleManager()
+  const ticket = persistReducer<Ticket>(
+    { key: 'ticket', whitelist: ['askFirst', 'sent', 'drafts'], ofThisTab: ['drafts'] },
+    reducer,
+  )
+  modules.defineModule('ticket', () => ({ reducers: { ticket } }))
+  const { store, persistor } = createStore({
+    middleware: [],
+    enhanceReducer: root => root,
+    recordError: error => expect.unreachable(String(error)),
+    modules,
+  })
+  await vi.waitFor(() => expect(persistor.getState().bootstrapped).toBe(true))
+  const read = () => (store.getState() as RootState & { ticket: Ticket }).ticket
+  return {
+    read,
+    flush: () => persistor.flush(),
+    change: (fields: Partial<Ticket>) => store.dispatch(change(fields)),
+  }
+}
+
+/** What browsers do in all tabs but the one that has written. */
+const tellOthers = () =>
+  window.dispatchEvent(new StorageEvent('storage', { key: 'veltra/async/persist:ticket' }))
+
+it('leaves what another tab has stored, and follows it in all but its own drafts', async () => {
+  const [first, second] = [await openTab(), await openTab()]
+  first.change({ askFirst: false, sent: { a: 1 }, drafts: { BTC: 'first' } })
+  await first.flush()
+  // Not heard yet, so this one writes from an older memory.
+  second.change({ sent: { b: 2 }, drafts: { ETH: 'second' } })
+  await second.flush()
+  expect((await openTab()).read()).toMatchObject({
+    askFirst: false,
+    sent: { a: 1, b: 2 },
+    drafts: { BTC: 'first', ETH: 'second' },
+  })
+
+  first.change({ sent: { a: 1, c: 3 } })
+  tellOthers()
+  await vi.waitFor(() => expect(second.read()).toMatchObject({ askFirst: false, sent: { a: 1, b: 2 } }))
+  expect(first.read()).toMatchObject({ sent: { a: 1, b: 2, c: 3 }, drafts: { BTC: 'first' } })
+  expect(second.read().drafts).toEqual({ ETH: 'second' })
+  await first.flush()
+  expect((await openTab()).read().sent).toEqual({ a: 1, b: 2, c: 3 })
+})
