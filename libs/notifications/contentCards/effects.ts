@@ -1,5 +1,5 @@
 import { orderBy } from 'es-toolkit/array'
-import { from, mergeMap } from 'rxjs'
+import { EMPTY, from, mergeMap } from 'rxjs'
 import { trackingService } from '@veltra/app-shared/tracking'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
@@ -52,7 +52,9 @@ export const createContentCardsEffects = ({ messaging, whenIdentified }: Service
       ofType(actions.markContentCardAsViewed),
       mergeMap(({ payload: { id } }) => {
         messaging.logContentCardImpression(id)
-        const others = contentCardsSelector(state$.value)?.filter(card => card.id !== id) ?? null
+        const cards = contentCardsSelector(state$.value)
+        if (cards?.find(card => card.id === id)?.viewed) return EMPTY
+        const others = cards?.filter(card => card.id !== id) ?? null
         return from([actions.setContentCardViewed(id), actions.setUnreadCardCount(countUnreadCards(others))])
       }),
     )

@@ -1,3 +1,4 @@
+import { createSelector } from 'reselect'
 import {
   asyncScheduler,
   catchError,
@@ -99,8 +100,12 @@ const goBack = (taps: readonly FavoriteAction[], before: DeviceFavorites) => [
   favoritesNotSaved(before),
 ]
 
-const canSave = (state: RootState) =>
-  isAuthenticatedSelector(state) && Object.keys(assetPairsByNameSelector(state)).length > 0
+/** Asked at every action. */
+const areMarketsKnownSelector = createSelector(
+  [assetPairsByNameSelector],
+  pairs => Object.keys(pairs).length > 0,
+)
+const canSave = (state: RootState) => isAuthenticatedSelector(state) && areMarketsKnownSelector(state)
 
 const show = (favorites: DeviceFavorites, state: RootState) =>
   setAssetPairsBookmark(addTaps(favorites, pendingFavoriteTapsSelector(state)))

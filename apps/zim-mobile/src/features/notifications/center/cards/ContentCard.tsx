@@ -1,22 +1,18 @@
-import { useEffect } from 'react'
+import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { Notification, type NotificationProps } from '@veltra/design/notification'
-import { dismissContentCard, markContentCardAsViewed } from '@veltra/notifications/contentCards/actions'
+import { dismissContentCard } from '@veltra/notifications/contentCards/actions'
 import { openNoticeLink } from '@veltra/notifications/push/openNoticeLink'
 import { customerMessaging, type ContentCard as Card } from '@veltra/platform/customerMessaging'
 import { getCardLook, getFormattedCreatedAt } from './cardLook'
 
-/** One of the exchange's messages to the user. It counts as read once it shows. */
-export const ContentCard = ({ card, ...props }: NotificationProps & { card: Card }) => {
+/** One of the exchange's messages to the user. */
+export const ContentCard = memo(({ card, ...props }: NotificationProps & { card: Card }) => {
   const { i18n } = useTranslation()
   const dispatch = useDispatch()
   const { id, title, cardDescription, created, dismissible, url } = card
-
-  useEffect(() => {
-    dispatch(markContentCardAsViewed(id))
-  }, [dispatch, id])
 
   const open = () => {
     customerMessaging.logContentCardClicked(id)
@@ -35,4 +31,4 @@ export const ContentCard = ({ card, ...props }: NotificationProps & { card: Card
       onDismiss={dismissible ? () => dispatch(dismissContentCard(id)) : undefined}
     />
   )
-}
+})

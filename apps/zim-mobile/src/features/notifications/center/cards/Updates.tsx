@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
@@ -9,13 +10,14 @@ import { Notification } from '@veltra/design/notification'
 import { Text } from '@veltra/design/text'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { loadContentCards } from '@veltra/notifications/contentCards/actions'
+import { loadContentCards, markContentCardAsViewed } from '@veltra/notifications/contentCards/actions'
 import {
   contentCardsPreviewSelector,
   hasMoreContentCardsSelector,
   isContentCardsLoadingInitiallySelector,
   unreadContentCardsCountSelector,
 } from '@veltra/notifications/contentCards/selectors'
+import type { ContentCard as Card } from '@veltra/platform/customerMessaging'
 import { ContentCard } from './ContentCard'
 
 const MoreUpdatesButton = () => {
@@ -61,6 +63,16 @@ const UpdatesErrorState = () => {
   )
 }
 
+/** Stands where it is seen at once, and counts as read. */
+const LatestCard = ({ card }: { card: Card }) => {
+  const dispatch = useDispatch()
+  const { id } = card
+  useEffect(() => {
+    dispatch(markContentCardAsViewed(id))
+  }, [dispatch, id])
+  return <ContentCard card={card} />
+}
+
 /** The latest of the exchange's messages, and the way to the others. */
 export const Updates = () => {
   const { t } = useTranslation()
@@ -74,7 +86,7 @@ export const Updates = () => {
     return (
       <Layout gap={3}>
         {cards.map(card => (
-          <ContentCard key={card.id} card={card} />
+          <LatestCard key={card.id} card={card} />
         ))}
         {hasMore && <MoreUpdatesButton />}
       </Layout>
