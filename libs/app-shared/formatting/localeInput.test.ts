@@ -1,5 +1,5 @@
-import { expect, it } from 'vitest'
-import { readChangedDecimal } from './localeInput'
+import { expect, it, vi } from 'vitest'
+import { pasteRefused$, readChangedDecimal, tellRefusal } from './localeInput'
 
 it.each([
   ['1,000', '', '.', undefined],
@@ -9,6 +9,27 @@ it.each([
   ['1,234.5', '', '.', undefined],
   ['1e3', '', '.', undefined],
   ['12 USD', '', '.', '12'],
+  ['5,000', '5000', '.', undefined],
+  ['01,000', '0', '.', undefined],
+  ['1,000', '1.000', '.', undefined],
+  ['0,125', '5000', '.', '0.125'],
+  ['١٫٥', '', '.', '1.5'],
+  ['१२', '', '.', '12'],
+  ['1٬000', '', '.', undefined],
+  ["1'000", '', '.', undefined],
+  ['1½', '', '.', undefined],
+  ['5K', '', '.', undefined],
+  ['US$ 1 234.5', '', '.', '1234.5'],
 ])('reads %j over %j, where a fraction begins with "%s", as %s', (text, before, separator, decimal) => {
   expect(readChangedDecimal(text, before, separator)).toBe(decimal)
+})
+
+it('tells of a pasted text that it refuses, but not of a stray key', () => {
+  const onRefused = vi.fn()
+  const telling = pasteRefused$.subscribe(onRefused)
+  tellRefusal('1.5.', '1.5')
+  expect(onRefused).not.toHaveBeenCalled()
+  tellRefusal('1,234.5', '7')
+  expect(onRefused).toHaveBeenCalledOnce()
+  telling.unsubscribe()
 })

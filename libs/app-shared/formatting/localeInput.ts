@@ -1,36 +1,57 @@
 import { useSelector } from 'react-redux'
+import { Subject } from 'rxjs'
 import { numberLocaleSelector } from './selectors'
 import { getNumberShape } from './numberShape'
 
 export const useDecimalSeparator = () => getNumberShape(useSelector(numberLocaleSelector)).decimalSeparator
 
+const ONE_DIGIT = /\p{Nd}/u
+
+/** Each script has its ten digits in a row. */
+const readDigit = (digit: string) => {
+  const code = digit.codePointAt(0) ?? 0
+  let value = 0
+  while (value < 9 && ONE_DIGIT.test(String.fromCodePoint(code - value - 1))) value++
+  return String(value)
+}
+
+/** "١٫٥" and "１，５", as keypads in other languages write them. */
+export const readKeypad = (text: string, decimalSeparator = '.') =>
+  text
+    .replace(/[！-～]/g, sign => String.fromCharCode(sign.charCodeAt(0) - 0xfee0))
+    .replace(/[^\P{Nd}\d]/gu, readDigit)
+    .replaceAll('٫', decimalSeparator)
+
+/** Without blanks and names of currencies. Any other sign may mean something, such as the one in "1'000" or "1½". */
+const dropNames = (text: string) => text.replace(/[\s\p{L}\p{M}\p{Sc}\p{Cf}]/gu, '')
+
 /** Reads what the user typed in any locale as a decimal with a point. */
 export const readTypedDecimal = (text: string) => {
-  const typed = text.replace(/[^\d.,-]/g, '').replaceAll(',', '.')
+  const typed = dropNames(readKeypad(text)).replaceAll(',', '.')
   return typed === '.' ? '0.' : typed
 }
 
-/** "１，５", as Japanese keyboards write it. */
-const narrow = (text: string) =>
-  text.replace(/[！-～]/g, sign => String.fromCharCode(sign.charCodeAt(0) - 0xfee0))
-
-/** Whether more than one key press lies between two texts. */
-const arrivedInOneGo = (text: string, before: string) => {
+/** How many signs of a text are not as they were. */
+const countNews = (text: string, before: string) => {
   let start = 0
   while (start < before.length && text[start] === before[start]) start++
   let end = 0
   while (end < before.length - start && text.at(-1 - end) === before.at(-1 - end)) end++
-  return text.length - start - end > 1
+  return text.length - start - end
 }
 
 /** "1,000", where the comma doesn't begin a fraction. */
-const hasThousands = (text: string, decimalSeparator: string) => {
-  const number = /^\D*[1-9]\d{0,2}([.,])\d{3}\D*$/.exec(text)
+export const hasThousands = (text: string, decimalSeparator: string) => {
+  const number = /^\D*0*[1-9]\d{0,2}([.,])\d{3}\D*$/.exec(text)
   return !!number && number[1] !== decimalSeparator
 }
 
-/** "1e3", which would lose its letter and become 13. */
-const hasExponent = (text: string) => /\de\+?\d/i.test(text)
+/** "1e3" and "5K", which would lose their letter and become 13 and 5. */
+const hasMultiplier = (text: string) => /\de\+?\d|\d\s*(?:[kmbt](?!\p{L})|[千万萬亿億])/iu.test(text)
+
+/** A fraction grows by one digit at a time. */
+const isTypedFraction = (decimal: string, before: string) =>
+  before.includes('.') && decimal !== before && countNews(decimal, before) <= 1
 
 /**
  * The same for a field that held another decimal before; nothing for what it has to refuse. Keypads have one sign only, so
@@ -38,13 +59,23 @@ const hasExponent = (text: string) => /\de\+?\d/i.test(text)
  * guesses with money.
  */
 export const readChangedDecimal = (input: string, before: string, decimalSeparator: string) => {
-  const text = narrow(input)
+  const text = readKeypad(input, decimalSeparator)
   const decimal = readTypedDecimal(text)
   const isUnclear =
-    hasExponent(text) ||
-    decimal.split('.').length > 2 ||
-    (hasThousands(text, decimalSeparator) && arrivedInOneGo(text.replaceAll(',', '.'), before))
+    hasMultiplier(text) ||
+    /[^\d.-]|\..*\./.test(decimal) ||
+    (hasThousands(text, decimalSeparator) && !isTypedFraction(decimal, before))
   return isUnclear ? undefined : decimal
+}
+
+const refusal = new Subject<void>()
+
+/** Emits when a pasted text is no amount: the field keeps what it had, and who has pasted it must not miss that. */
+export const pasteRefused$ = refusal.asObservable()
+
+/** A stray key does nothing, as anywhere. */
+export const tellRefusal = (input: string, before: string) => {
+  if (countNews(readKeypad(input).replaceAll(',', '.'), before) > 1) refusal.next()
 }
 
 /** Lets an input show and take decimals as the user's locale writes them, while its owner knows only the point. */
@@ -55,7 +86,8 @@ export const useLocaleNumericInput = (
   const separator = useDecimalSeparator()
   const change = (text: string) => {
     const decimal = readChangedDecimal(text, value, separator)
-    if (decimal !== undefined) onChange?.(decimal)
+    if (decimal === undefined) tellRefusal(text, value)
+    else onChange?.(decimal)
   }
   return [value.replaceAll('.', separator), change]
 }

@@ -1,5 +1,9 @@
 import { useState } from 'react'
-import { readChangedDecimal, useDecimalSeparator } from '@veltra/app-shared/formatting/localeInput'
+import {
+  readChangedDecimal,
+  tellRefusal,
+  useDecimalSeparator,
+} from '@veltra/app-shared/formatting/localeInput'
 import { isValidNumberInput } from '@veltra/app-shared/utils/numbers'
 import { NumberValue } from '@veltra/framework/NumberValue'
 
@@ -22,7 +26,10 @@ export const useLocaleNumberValueInput = (
 
   const change = (text: string) => {
     const next = readChangedDecimal(text, plain, separator)?.replace(/^0(?=\d)/, '')
-    if (next === undefined || (text && !isValidNumberInput(next, decimals))) return
+    if (next === undefined || (text && !isValidNumberInput(next, decimals))) {
+      tellRefusal(text, plain)
+      return
+    }
     setTyped(next)
     onChange(next || undefined)
   }

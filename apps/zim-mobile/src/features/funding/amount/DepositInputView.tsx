@@ -7,6 +7,7 @@ import { nonStakingAsset } from '@veltra/api/assetNames'
 import {
   readChangedDecimal,
   readTypedDecimal,
+  tellRefusal,
   useDecimalSeparator,
 } from '@veltra/app-shared/formatting/localeInput'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
@@ -61,9 +62,15 @@ export const DepositInputView = () => {
   const error = useAmountError({ assetId, amount, minNumber: '', maxNumber: '', numFormatter })
   const separator = useDecimalSeparator()
   const change = (typed: string) => {
-    if (readChangedDecimal(typed, readTypedDecimal(text), separator) === undefined) return
-    setText(typed)
-    storeAmount(typed)
+    const decimal = readChangedDecimal(typed, amount, separator)
+    if (decimal === undefined) {
+      tellRefusal(typed, amount)
+      return
+    }
+    // With the sign that the user's keypad has.
+    const shown = typed.includes(',') ? decimal.replace('.', ',') : decimal
+    setText(shown)
+    storeAmount(shown)
   }
   const isReady = Number(amount) > 0 && !error
   const goOn = () => {

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useDecimalSeparator } from '@veltra/app-shared/formatting'
+import { hasThousands, readKeypad, useDecimalSeparator } from '@veltra/app-shared/formatting/localeInput'
 import { Percentage } from '@veltra/design/icons/Percentage'
 import { TextInput } from '@veltra/design/input'
 import { Layout } from '@veltra/design/layout'
@@ -20,10 +20,16 @@ interface NumberInputFieldProps extends FieldPlace {
   error?: string
 }
 
-const keepDigits = (text: string) => text.replace(/\D/g, '')
+const keepDigits = (text: string) => readKeypad(text).replace(/\D/g, '')
+
+/** Keypads may lack the separator of the app's language, but no other sign that stands alone begins a fraction. */
+const putOwnSeparator = (text: string, separator: string) =>
+  /^[^.,]*[.,][^.,]*$/.test(text) && !hasThousands(text, separator) ? text.replace(/[.,]/, separator) : text
+
 /** Only the first separator counts: a second would leave no number. What groups the digits in the user's locale goes. */
 const keepDecimal = (text: string, separator: string) => {
-  const [whole = '', ...parts] = text.split(separator).map(keepDigits)
+  const typed = putOwnSeparator(readKeypad(text, separator), separator)
+  const [whole = '', ...parts] = typed.split(separator).map(keepDigits)
   return parts.length > 0 ? whole + separator + parts.join('') : whole
 }
 

@@ -83,6 +83,8 @@ it.each([
   ['50.000', '50000', 50_000],
   ['12,5', '12,5', 12.5],
   ['1.234,50', '1234,50', 1234.5],
+  ['500.50', '500,50', 500.5],
+  ['1.234', '1234', 1234],
 ])('reads the German number %j as %j', (typed, shown, sent) => {
   const properties = { savings: { type: 'integer', title: 'savings', format: 'gbp' } }
   const { send } = open(properties, setAppLocale('de-DE'))
