@@ -1,5 +1,6 @@
+import { isEqual } from 'es-toolkit/predicate'
 import { useSelector } from 'react-redux'
-import { Observable } from 'rxjs'
+import { distinctUntilChanged, map } from 'rxjs'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { useFocusObservable } from '@veltra/framework/hooks'
 import { futuresBalancesService } from '@veltra/futures/balances/service'
@@ -14,15 +15,13 @@ interface Figure {
 
 /** The futures wallet names some assets by their common code, and others by that of the exchange. */
 const createAssetStream = (asset: string, field: Field) =>
-  new Observable<Figure>(subscriber => {
-    const codes = new Set([asset, getCommonAssetName(asset)])
-    const subscriptions = [...codes].map(code =>
-      futuresBalancesService.subscribeAssetBalance(code, balance =>
-        subscriber.next({ asset, amount: balance[field] }),
-      ),
-    )
-    return () => subscriptions.forEach(unsubscribe => unsubscribe())
-  })
+  futuresBalancesService.balancesSocket.pipe(
+    map(({ flex_futures: { currencies = {} } }): Figure => {
+      const balance = currencies[asset] ?? currencies[getCommonAssetName(asset)]
+      return { asset, amount: balance?.[field] ?? 0 }
+    }),
+    distinctUntilChanged(isEqual),
+  )
 
 /**
  * How much of the asset the futures wallet holds; nothing until that is known, and null for who isn't signed in there.

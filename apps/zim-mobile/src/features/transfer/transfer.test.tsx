@@ -49,6 +49,15 @@ it('checks the amount against the wallet that it leaves', () => {
   expect(screen.queryByText(/more than this wallet/)).toBeNull()
 })
 
+it('never takes a balance that is still to come for none', () => {
+  balances.futures = undefined
+  open()
+  expect(screen.getAllByText(/available$/).map(({ textContent }) => textContent)).toEqual([
+    '5 ETH available',
+    '– ETH available',
+  ])
+})
+
 it('takes no more decimals than can move, as the review would show another amount than is sent', () => {
   open()
   type('1.123456789')

@@ -16,8 +16,9 @@ interface TransferDirectionSelectorProps {
   /** Where the money goes. */
   direction: Wallet
   onDirectionChange: (direction: Wallet) => void
+  /** Nothing while they aren’t known. */
   spotBalance?: number
-  futuresBalance: number
+  futuresBalance?: number
   formatter: NumberFormatter
   /** The common name. */
   assetName: string
@@ -28,7 +29,7 @@ export const TransferDirectionSelector = memo(
   ({
     direction,
     onDirectionChange,
-    spotBalance = 0,
+    spotBalance,
     futuresBalance,
     formatter,
     assetName,
@@ -42,31 +43,34 @@ export const TransferDirectionSelector = memo(
       onDirectionChange(to)
     }
 
-    const drawCard = (end: 'from' | 'to', wallet: Wallet) => (
-      <Card accessible={!buildConfig.E2E_MODE}>
-        <Layout horizontal align="center" gap={4}>
-          {/* Both names begin at the same place, whichever word is longer. */}
-          <View style={{ minWidth: widths[end === 'from' ? 'to' : 'from'] }}>
-            <Badge
-              alignSelf="start"
-              text={t(`Transfer.${end}`)}
-              onLayout={({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-                setWidths(known => ({ ...known, [end]: layout.width }))
-              }
-            />
-          </View>
-          <Layout flex>
-            <Text type="label1">{t(`Transfer.Amount.${wallet}`)}</Text>
-            <Text type="body2" tone="neutral">
-              {t('Transfer.Amount.available', {
-                amount: formatter.format(String(balances[wallet])),
-                assetName,
-              })}
-            </Text>
+    const drawCard = (end: 'from' | 'to', wallet: Wallet) => {
+      const balance = balances[wallet]
+      return (
+        <Card accessible={!buildConfig.E2E_MODE}>
+          <Layout horizontal align="center" gap={4}>
+            {/* Both names begin at the same place, whichever word is longer. */}
+            <View style={{ minWidth: widths[end === 'from' ? 'to' : 'from'] }}>
+              <Badge
+                alignSelf="start"
+                text={t(`Transfer.${end}`)}
+                onLayout={({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+                  setWidths(known => ({ ...known, [end]: layout.width }))
+                }
+              />
+            </View>
+            <Layout flex>
+              <Text type="label1">{t(`Transfer.Amount.${wallet}`)}</Text>
+              <Text type="body2" tone="neutral">
+                {t('Transfer.Amount.available', {
+                  amount: balance === undefined ? '–' : formatter.format(String(balance)),
+                  assetName,
+                })}
+              </Text>
+            </Layout>
           </Layout>
-        </Layout>
-      </Card>
-    )
+        </Card>
+      )
+    }
     return (
       <Layout gap={3} justify="center">
         {drawCard('from', getOtherWallet(direction))}

@@ -99,7 +99,7 @@ export const useTransferAmount = (assetName: string) => {
       direction,
       onDirectionChange: setDirection,
       spotBalance: spotBalance ?? undefined,
-      futuresBalance: futuresBalance ?? 0,
+      futuresBalance: futuresBalance ?? undefined,
       formatter: balanceFormatter,
       assetName: commonName,
     },
