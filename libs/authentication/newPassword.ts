@@ -1,3 +1,4 @@
+import { withTimeout } from 'es-toolkit/promise'
 import { API_AUTH_LOGIN_FAILED, getApiErrorCode, getApiErrors } from '@veltra/api/errorCodes'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { getTfaUsernamePassword } from '@veltra/api/operations/secondFactors'
@@ -17,13 +18,20 @@ const PAUSES_IN_MS = [500, 2000, 5000]
 /** The answer to a new password got lost, and nobody could find out whether it counts. */
 export class PasswordUnknown extends Error {}
 
+/** The user waits for all of them. */
+const PATIENCE_IN_MS = 10_000
+
+const ask = async (payload: Credentials) => {
+  const headers = await solveChallenge(new AbortController().signal)
+  await getTfaUsernamePassword({ payload, headers })
+}
+
 /** Whether these would open a session, which this doesn't; nothing when the exchange doesn't tell. */
 const areValid = async (credentials: Credentials, pauses: readonly number[]) => {
   for (const pause of pauses) {
     await delay(pause)
     try {
-      const headers = await solveChallenge(new AbortController().signal)
-      await getTfaUsernamePassword({ payload: credentials, headers })
+      await withTimeout(() => ask(credentials), PATIENCE_IN_MS)
       return true
     } catch (error) {
       if (isRefusal(error)) return getApiErrorCode(error) === API_AUTH_LOGIN_FAILED ? false : undefined

@@ -16,6 +16,9 @@ const refuse = (errorClass: string, type: string) => async () =>
   Response.json({ errors: [{ errorClass, type }] }, { status: 400 })
 const lose = () => Promise.reject(new TypeError('Failed to fetch'))
 
+const hang = ({ signal }: RequestInit) =>
+  new Promise<Response>((_, reject) => signal?.addEventListener('abort', () => reject(new Error('Aborted'))))
+
 const [GOOD, BAD] = [accept({ type: 'none' }), refuse('Auth', 'Login failed')]
 const USED_UP = refuse('Account', 'No pending request')
 
@@ -25,14 +28,15 @@ it.each([
   ['gets no answer, but counts', lose, GOOD, setResetPasswordSuccess(true)],
   ['gets no answer, and doesn’t count', lose, BAD, setResetPasswordError(true, false)],
   ['gets no answer, and nobody can find out', lose, lose, setResetPasswordError(true, true)],
+  ['waits for ever, like all who ask', hang, hang, setResetPasswordError(true, true)],
 ])('knows which password counts when a reset %s', async (_title, reset, signIn, outcome) => {
-  vi.stubGlobal('fetch', (url: string) => {
+  vi.stubGlobal('fetch', (url: string, options: RequestInit) => {
     if (url.endsWith('/session')) return accept({ challenge2: '0:a' })()
-    return url.endsWith('/password/reset') ? reset() : signIn()
+    return url.endsWith('/password/reset') ? reset(options) : signIn(options)
   })
   setVwebRequestConfig({ config: { domain: 'https://exchange.test', segmentation } })
   const { send, answers } = runEffect(resetPassword$)
   send(resetPassword('key', 'green-window-8!', 'maya'))
-  await vi.advanceTimersByTimeAsync(10_000)
+  await vi.advanceTimersByTimeAsync(120_000)
   expect(answers).toContainEqual(outcome)
 })

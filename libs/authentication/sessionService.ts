@@ -1,6 +1,4 @@
-import { convertIAPIErrorToEAPIError, isErrorFalsySession } from '@veltra/api/errorCodes'
-import { CSRF_AUTH_HEADER } from '@veltra/api/headers'
-import { sessionActivity, sessionExpiration } from '@veltra/api/operations/sessions'
+import { sessionActivity } from '@veltra/api/operations/sessions'
 import { config } from '@veltra/app-shared/config'
 import { recordError } from '@veltra/app-shared/recordError'
 import { buildConfig } from '@veltra/framework/buildConfig'
@@ -8,6 +6,7 @@ import { asyncStorageService, cachePurgingStorageService } from '@veltra/framewo
 import { storedSession } from '@veltra/framework/storedSession'
 import { keychainLogin, type KeychainLogin } from '@veltra/platform/keychain'
 import { sessionCookie } from '@veltra/platform/sessionCookie'
+import { fetchCsrfAuth } from './fetchCsrfAuth'
 import { getBiometricPrompt, getSettingsPrompt } from './keychainPrompts'
 import './leftExchange'
 import { leaveSessions } from './leftSession'
@@ -28,17 +27,6 @@ const changeBoth = async (login: KeychainLogin, change: (text: string) => Promis
 }
 
 const isPrintable = (text: string) => /^[!-~]+$/.test(text)
-
-/** A session that has ended opens all the same: the next request then leads to the screen that says why it is over. */
-const fetchCsrfAuth = async (mark: string) => {
-  try {
-    const { response } = await sessionExpiration()
-    return response.headers.get(CSRF_AUTH_HEADER)
-  } catch (error) {
-    if (isErrorFalsySession(convertIAPIErrorToEAPIError(error))) return mark
-    throw error
-  }
-}
 
 /**
  * Keeps the session across restarts: on phones its cookie and its CSRF value lie in the keychain. A browser keeps the

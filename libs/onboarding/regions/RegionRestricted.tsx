@@ -12,18 +12,27 @@ interface RegionRestrictedProps {
   /** Nobody who lives there can go on. */
   restricted?: boolean
   countryCode?: string
+  /** Nobody knows yet whether they can. */
+  isDelayed?: boolean
   /** The country is fine, but not this part of it. */
   isRegionScreen?: boolean
 }
 
-/** Says why the way on is closed for who lives in the chosen place. */
+/** Says why the way on is closed, for now or for good, for who lives in the chosen place. */
 export const RegionRestricted = ({
   code,
   restricted,
   countryCode = '',
+  isDelayed = false,
   isRegionScreen = false,
 }: RegionRestrictedProps) => {
   const { t, i18n } = useTranslation()
+  if (isDelayed)
+    return (
+      <View role="alert">
+        <Notification tone="neutral" icon={WarningCircle} text={t('ONBOARDING.COUNTRY.DELAYED')} />
+      </View>
+    )
   if (code !== 'red' && !restricted) return null
   const place = isRegionScreen ? 'RESTRICTED_STATE' : 'RESTRICTED'
   const region = String(getTranslations(i18n, 'COUNTRIES')[countryCode] ?? countryCode)

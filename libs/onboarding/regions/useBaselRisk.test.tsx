@@ -28,3 +28,10 @@ it('lets nobody in by the late answer for the country that was chosen before', a
   rerender({ country: 'US' })
   expect(result.current).toMatchObject({ loading: false, restricted: undefined })
 })
+
+it('says so when it asks in vain', async () => {
+  vi.mocked(getBaselRiskWithFallback).mockRejectedValue(new Error('Network request failed'))
+  const { result } = renderHook(() => useBaselRisk('FR'), { wrapper: setUpApp().wrapper })
+  expect(result.current.isDelayed).toBe(false)
+  await waitFor(() => expect(result.current).toMatchObject({ isDelayed: true, loading: true }))
+})

@@ -17,7 +17,7 @@ export const useBaselRisk = (country: string | null | undefined, regionAbbreviat
   const state = code === 'US' ? regionAbbreviation : undefined
   const isRated = !!code && (code !== 'US' || !!state)
 
-  const { data, isPending } = useQuery({
+  const { data, isPending, failureCount } = useQuery({
     queryKey: ['getBaselRiskWithFallback', code, state],
     queryFn: () => getBaselRiskWithFallback(code ?? '', state),
     enabled: isRated,
@@ -30,5 +30,11 @@ export const useBaselRisk = (country: string | null | undefined, regionAbbreviat
     if (data) dispatch(setAccountBaselRiskCode(data.code ?? null))
   }, [dispatch, data])
 
-  return { loading: isRated && isPending, restricted: data?.restricted, baselCode: data?.code }
+  return {
+    loading: isRated && isPending,
+    /** The exchange has been asked in vain, and is being asked again. */
+    isDelayed: isPending && failureCount > 0,
+    restricted: data?.restricted,
+    baselCode: data?.code,
+  }
 }

@@ -14,7 +14,7 @@ const complete = ({ telephone_digits: lengths, ...info }: CountryInfo): CountryI
 
 /** How people of a country write their addresses and numbers. Asked for until it is there. */
 export const useLocaleInfo = (country: string | null | undefined) => {
-  const { data, isPending } = useQuery({
+  const { data, isPending, failureCount } = useQuery({
     ...queryOf(getCountryInfoV2, { path: { countryCode: country ?? '' } }),
     select: ({ result }) => complete(result),
     enabled: !!country,
@@ -22,5 +22,5 @@ export const useLocaleInfo = (country: string | null | undefined) => {
     retry: true,
     retryDelay: RETRY_DELAY_IN_MS,
   })
-  return { localeInfo: data, isLoadingLocaleInfo: isPending }
+  return { localeInfo: data, isLoadingLocaleInfo: isPending, isDelayed: isPending && failureCount > 0 }
 }

@@ -7,6 +7,6 @@ export const isRegionSkipped = (country: string | null | undefined) => !WITH_REG
 
 /** The parts of a country by their ids, once they are known. */
 export const useRegions = (country: string | null | undefined) => {
-  const { localeInfo, isLoadingLocaleInfo } = useLocaleInfo(country)
-  return { regions: localeInfo?.provinces ?? undefined, isLoading: isLoadingLocaleInfo }
+  const { localeInfo, isLoadingLocaleInfo, isDelayed } = useLocaleInfo(country)
+  return { regions: localeInfo?.provinces ?? undefined, isLoading: isLoadingLocaleInfo, isDelayed }
 }

@@ -1,3 +1,4 @@
+import { withTimeout } from 'es-toolkit/promise'
 import i18next from 'i18next'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import type { TwoFactorConfiguration } from '@veltra/api/operations/secondFactorRecords'
@@ -10,6 +11,9 @@ type Factors = readonly TwoFactorConfiguration[]
 /** The exchange may still be at work when the connection breaks. */
 const PAUSES_IN_MS = [500, 2000, 5000]
 
+/** The user waits for all of them. */
+const PATIENCE_IN_MS = 10_000
+
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
 
 type List = typeof listTwoFactorConfigurations
@@ -20,7 +24,7 @@ const tryToRead = async (list: List) => {
   for (const pause of PAUSES_IN_MS) {
     await wait(pause)
     try {
-      return await readFactors(list)
+      return await withTimeout(() => readFactors(list), PATIENCE_IN_MS)
     } catch (error) {
       if (error instanceof SessionEnded || isRefusal(error)) throw error
     }

@@ -1,6 +1,12 @@
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
-import { hasPasscodeSelector, loadUserSession, setShowPasscodeScreen } from '@veltra/authentication/zimAuth'
+import { NO_ANSWER } from '@veltra/authentication/fetchCsrfAuth'
+import {
+  hasPasscodeSelector,
+  loadUserSession,
+  loginErrorSelector,
+  setShowPasscodeScreen,
+} from '@veltra/authentication/zimAuth'
 import { GenericErrorScreen } from '@veltra/common-components/empty-states'
 import { signOut } from '@veltra/framework/signOut'
 
@@ -9,6 +15,7 @@ export const RetryBiometrics = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const hasPasscode = useSelector(hasPasscodeSelector)
+  const failure = useSelector(loginErrorSelector) === NO_ANSWER ? 'noAnswer' : 'loginError'
 
   const retry = () => {
     if (hasPasscode) dispatch(setShowPasscodeScreen(true))
@@ -17,8 +24,8 @@ export const RetryBiometrics = () => {
 
   return (
     <GenericErrorScreen
-      title={t('Login.loginErrorTitle')}
-      description={t('Login.loginErrorText')}
+      title={t(`Login.${failure}Title`)}
+      description={t(`Login.${failure}Text`)}
       actions={[
         { text: t('Login.retry'), emphasis: 'high', onPress: retry },
         { text: t('Login.logout'), emphasis: 'medium', onPress: () => dispatch(signOut('Invalid')) },

@@ -14,7 +14,12 @@ interface CountryFormProps {
 export const CountryForm = ({ country, isSignUp, check }: CountryFormProps) => (
   <Layout gap={3}>
     <CountryDropdown countryCode={country} exclusions={EXCLUDED_COUNTRIES} isSignUp={isSignUp} />
-    <RegionRestricted restricted={check.restricted} code={check.baselCode} countryCode={country} />
+    <RegionRestricted
+      restricted={check.restricted}
+      code={check.baselCode}
+      countryCode={country}
+      isDelayed={check.isDelayed}
+    />
     {check.referral.isReferral && <ReferralsToast {...check.referral} />}
   </Layout>
 )

@@ -5,11 +5,13 @@ import { RegionRestricted } from '@veltra/onboarding/regions/RegionRestricted'
 import type { useChosenRegion } from '../hooks/useChosenRegion'
 import { ReferralsToast } from './ReferralsToast'
 
-interface RegionFormProps extends Pick<ReturnType<typeof useChosenRegion>, 'regions' | 'regionId' | 'check'> {
+type Choice = ReturnType<typeof useChosenRegion>
+
+interface RegionFormProps extends Pick<Choice, 'regions' | 'regionId' | 'check' | 'isDelayed'> {
   isSignUp: boolean
 }
 
-export const RegionForm = ({ regions, regionId, isSignUp, check }: RegionFormProps) => (
+export const RegionForm = ({ regions, regionId, isSignUp, check, isDelayed }: RegionFormProps) => (
   <Layout gap={3}>
     {regions ? (
       <RegionsDropdown regions={regions} value={regionId} isSignUp={isSignUp} />
@@ -18,7 +20,12 @@ export const RegionForm = ({ regions, regionId, isSignUp, check }: RegionFormPro
         <LoadingSpinner />
       </Layout>
     )}
-    <RegionRestricted restricted={check.restricted} code={check.baselCode} isRegionScreen />
+    <RegionRestricted
+      restricted={check.restricted}
+      code={check.baselCode}
+      isDelayed={isDelayed}
+      isRegionScreen
+    />
     {check.referral.isReferral && <ReferralsToast {...check.referral} />}
   </Layout>
 )

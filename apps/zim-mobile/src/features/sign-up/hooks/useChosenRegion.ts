@@ -16,7 +16,7 @@ export const useChosenRegion = () => {
   const earlier = useSelectorSnapshot(regionSelector)
   const country = useSelector(countrySelector) ?? undefined
   const known = useSelector((state: RootState) => profileRegionSelector(state, country))
-  const { regions } = useRegions(country)
+  const { regions, isDelayed } = useRegions(country)
   const id = String(newRegionId || earlier || known || '')
   const region = regions?.[id]
   const check = usePlaceCheck(country, region?.abbr)
@@ -34,6 +34,7 @@ export const useChosenRegion = () => {
     regions,
     regionId: region && id,
     check,
+    isDelayed: isDelayed || check.isDelayed,
     terms: {
       country,
       isCheckboxVisible: needsConsent,
