@@ -15,6 +15,8 @@ import * as select from './selectors'
 
 /** A slider sends each step on its way. */
 const PAUSE_IN_MS = 250
+/** Nobody can trade in the market until then. */
+const LONGEST_CHANGE_IN_MS = 30_000
 
 const LEVERAGE_ERRORS: Readonly<Record<string, string>> = {
   MAX_LEVERAGE_OUT_OF_BOUNDS: 'maxOutOfBounds',
@@ -92,6 +94,8 @@ export const createFuturesPreferenceEffects = (
       ]
     },
     {
+      scheduler,
+      timeout: LONGEST_CHANGE_IN_MS,
       onCatchError: (error, { payload: { symbol, leverage } }) => {
         const code = isRefusal(error) ? getErrorKey(error) : OUTCOME_UNKNOWN
         showLeverageError(code)

@@ -43,6 +43,31 @@ it.each([
   vi.restoreAllMocks()
 })
 
+it('holds up one market alone while a change of leverage gets no answer, and not for ever', async () => {
+  vi.spyOn(ToastService, 'show').mockReturnValue()
+  const clock = createClock()
+  const effects = createFuturesPreferenceEffects(
+    {
+      setLeveragePreference: () => new Promise(() => undefined),
+      setPnlPreference: vi.fn(),
+      getLeveragePreferences: vi.fn(),
+      getPnlPreferences: vi.fn(),
+    },
+    clock,
+  )
+  const { store } = startStore(Object.values(effects))
+  const isHeldUp = (symbol: string) => {
+    store.dispatch(actions.setFuturesOrderFormActiveInstrument(symbol))
+    return select.isActiveFuturesLeverageChangingSelector(store.getState())
+  }
+  store.dispatch(actions.updateLeveragePreference(5, 'PF_XBTUSD'))
+  await clock.pass(1000)
+  expect([isHeldUp('PF_ETHUSD'), isHeldUp('PF_XBTUSD')]).toEqual([false, true])
+  await clock.pass(30_000)
+  expect(isHeldUp('PF_XBTUSD')).toBe(false)
+  vi.restoreAllMocks()
+})
+
 it('knows a leverage that has been changed before the list of all has come anew', async () => {
   const clock = createClock()
   const effects = createFuturesPreferenceEffects(

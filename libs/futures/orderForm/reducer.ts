@@ -141,9 +141,12 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
     ...payload,
     leveragePreferencesFetchedAt: Date.now(),
   })),
-  ...[actions.updateLeveragePreference, actions.updateLeveragePreferenceSuccess].map(action =>
-    on(action, state => ({ ...state, leveragePreferencesError: undefined })),
-  ),
+  on(actions.updateLeveragePreference, (state, { payload: { symbol = state.activeInstrument } }) => ({
+    ...state,
+    leverageChangeOf: symbol,
+    leveragePreferencesError: undefined,
+  })),
+  on(actions.updateLeveragePreferenceSuccess, state => ({ ...state, leveragePreferencesError: undefined })),
   on(actions.updateLeveragePreferenceError, (state, { payload }) => ({
     ...state,
     leveragePreferencesError: payload.error,

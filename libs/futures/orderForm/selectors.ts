@@ -1,9 +1,11 @@
 import { createSelector } from 'reselect'
 import { isTriggerOrderType, isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
+import { loadingActionSelector } from '@veltra/framework/loading'
 import { NumberValue, type NumberRecord } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { mapFuturesInstrumentsSelector } from '@veltra/market-data/futures'
 import type { FuturesInstrument } from '../symbols/createFuturesSymbol'
+import { updateLeveragePreference } from './actions'
 import { DEFAULT_PNL_CURRENCY, type FuturesFormField } from './constants'
 import { DEFAULT_TRAILING_DEVIATION, type FuturesOrderForm } from './state'
 import { NO_EXTRAS, type FuturesOrderSummary } from './summary'
@@ -88,6 +90,10 @@ export const activeFuturesCreateOrderLeverageSelector = (state: RootState) =>
   getLeveragePreferenceByInstrument(state, { instrument: slice(state).activeInstrument })
 export const activeFuturesCreateOrderIsLeveragePreferenceSet = (state: RootState) =>
   activeFuturesCreateOrderLeverageSelector(state) !== undefined
+/** Whether the leverage of the form's market is being changed; that of another one is none of its business. */
+export const isActiveFuturesLeverageChangingSelector = (state: RootState) =>
+  loadingActionSelector(state, updateLeveragePreference.type) &&
+  slice(state).leverageChangeOf === slice(state).activeInstrument
 export const getPnlPreferenceByInstrument = (state: RootState, { instrument }: OfInstrument) =>
   slice(state).pnlPreferences.find(({ symbol }) => symbol === instrument)?.pnlCurrency ?? DEFAULT_PNL_CURRENCY
 

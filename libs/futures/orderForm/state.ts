@@ -61,6 +61,8 @@ export interface FuturesCreateOrderState {
   /** Milliseconds since the epoch. */
   readonly leveragePreferencesFetchedAt?: number
   readonly leveragePreferencesError?: string
+  /** The market whose leverage was changed last, or is being changed. */
+  readonly leverageChangeOf?: string
   readonly pnlPreferences: readonly PnlPreference[]
   /** Milliseconds since the epoch. */
   readonly pnlPreferencesFetchedAt?: number

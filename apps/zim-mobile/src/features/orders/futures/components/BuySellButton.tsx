@@ -9,7 +9,7 @@ import { Button } from '@veltra/design/button'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
-import { submitFuturesOrder, updateLeveragePreference } from '@veltra/futures/orderForm/actions'
+import { submitFuturesOrder } from '@veltra/futures/orderForm/actions'
 import {
   reviewedFuturesOrderSelector,
   type PlacedFuturesOrder,
@@ -17,6 +17,7 @@ import {
 import {
   activeFuturesCreateOrderTradeSideSelector,
   futuresCreateOrderActiveInstrumentSelector,
+  isActiveFuturesLeverageChangingSelector,
   isActiveFuturesSizeSetSelector,
 } from '@veltra/futures/orderForm/selectors'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
@@ -29,7 +30,6 @@ import { showFuturesOrderEnd } from '../orderToasts'
 import { checkOrder } from '../submission'
 
 const isSubmittingSelector = createLoadingSelector(submitFuturesOrder)
-const isChangingLeverageSelector = createLoadingSelector(updateLeveragePreference)
 
 const TEXTS = { buy: 'buyDescription', sell: 'sellDescription' } as const
 const TONES = { buy: 'positive', sell: 'negative' } as const
@@ -72,7 +72,7 @@ export const BuySellButton = () => {
   const side = useSelector(activeFuturesCreateOrderTradeSideSelector) ?? 'buy'
   const hasSize = useSelector(isActiveFuturesSizeSetSelector)
   const isSubmitting = useSelector(isSubmittingSelector)
-  const isChangingLeverage = useSelector(isChangingLeverageSelector)
+  const isChangingLeverage = useSelector(isActiveFuturesLeverageChangingSelector)
   useKeepMarketLive(instrument)
   const submit = useSubmit(instrument)
 

@@ -9,11 +9,7 @@ import type { SliderRef } from '@veltra/design/slider/SliderProvider'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
-import {
-  setFuturesOrderFormSize,
-  submitFuturesOrder,
-  updateLeveragePreference,
-} from '@veltra/futures/orderForm/actions'
+import { setFuturesOrderFormSize, submitFuturesOrder } from '@veltra/futures/orderForm/actions'
 import * as select from '@veltra/futures/orderForm/selectors'
 import { cutSize } from '@veltra/futures/orderForm/sizes'
 import { calculateAmountFromPercent, calculatePercentage, isNumberValueEq } from '@veltra/order-form/amounts'
@@ -27,7 +23,6 @@ const FULL = 100
 const BEYOND = 101
 
 const isSubmittingSelector = createLoadingSelector(submitFuturesOrder)
-const isChangingLeverageSelector = createLoadingSelector(updateLeveragePreference)
 
 interface AmountSliderProps {
   amountRef: RefObject<InputRef | null>
@@ -51,7 +46,7 @@ export const AmountSlider = ({ amountRef, totalRef }: AmountSliderProps) => {
   const maxSize = useSelector(select.activeFuturesCreateOrderMaxOrderSizeSelector)
   const leverage = useSelector(select.activeFuturesCreateOrderLeverageSelector)
   const isSubmitting = useSelector(isSubmittingSelector)
-  const isChangingLeverage = useSelector(isChangingLeverageSelector)
+  const isChangingLeverage = useSelector(select.isActiveFuturesLeverageChangingSelector)
   const isFocused = useSelector(select.futuresCreateOrderFormFocusedControlSelector) === 'slider'
   const size = useSelector(select.activeFuturesCreateOrderSizeSelector, isNumberValueEq)
   const { getTotal } = useFuturesOrderPriceTotal(false, volumeInQuoteDecimals)

@@ -1,20 +1,20 @@
 import { useDispatch, useSelector } from 'react-redux'
-import { createLoadingSelector } from '@veltra/framework/loading'
 import { updateLeveragePreference } from '@veltra/futures/orderForm/actions'
-import { activeFuturesCreateOrderIsLeveragePreferenceSet } from '@veltra/futures/orderForm/selectors'
+import {
+  activeFuturesCreateOrderIsLeveragePreferenceSet,
+  isActiveFuturesLeverageChangingSelector,
+} from '@veltra/futures/orderForm/selectors'
 import { SwitchOptionView } from '@veltra/order-form/rows/SwitchOptionView'
 import { useIsIsolatedEligible } from '../hooks/useIsIsolatedEligible'
 
 /** That of a position that has just been isolated. */
 const FIRST_LEVERAGE = 10
 
-const isChangingSelector = createLoadingSelector(updateLeveragePreference)
-
 /** Gives the position of this market a margin of its own. */
 export const IsolatePosition = () => {
   const dispatch = useDispatch()
   const isIsolated = useSelector(activeFuturesCreateOrderIsLeveragePreferenceSet)
-  const isChanging = useSelector(isChangingSelector)
+  const isChanging = useSelector(isActiveFuturesLeverageChangingSelector)
   const isEligible = useIsIsolatedEligible()
   return (
     <SwitchOptionView

@@ -3,14 +3,14 @@ import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { Slider } from '@veltra/design/slider'
 import type { SliderRef } from '@veltra/design/slider/SliderProvider'
-import { createLoadingSelector } from '@veltra/framework/loading'
 import { updateLeveragePreference } from '@veltra/futures/orderForm/actions'
-import { activeFuturesInstrumentSelector } from '@veltra/futures/orderForm/selectors'
+import {
+  activeFuturesInstrumentSelector,
+  isActiveFuturesLeverageChangingSelector,
+} from '@veltra/futures/orderForm/selectors'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 const MINIMUM_LEVERAGE = 1
-
-const isChangingSelector = createLoadingSelector(updateLeveragePreference)
 
 interface LeverageSliderProps {
   leverage: number
@@ -24,7 +24,7 @@ export const LeverageSlider = ({ leverage, setLeverage }: LeverageSliderProps) =
   const slider = useRef<SliderRef>(null)
   const isDragging = useRef(false)
   const maxLeverage = useSelector(activeFuturesInstrumentSelector)?.maxLeverage
-  const isChanging = useSelector(isChangingSelector)
+  const isChanging = useSelector(isActiveFuturesLeverageChangingSelector)
 
   /** After a change that failed the thumb returns to the leverage that holds. */
   const follow = useEffectEvent(() => {

@@ -28,5 +28,5 @@ export const useAssetSum = (assetId: string) => {
       hasFailed: useSelector(portfolioBalanceFuturesHasErrorSelector) && mayHaveWallet,
     },
   })
-  return { sum, inFutures }
+  return { sum, inFutures: inFutures || undefined }
 }
