@@ -94,7 +94,18 @@ it('shows a failed order as a toast that opens its page, also while an alert is 
   expect(openPage.mock.lastCall?.[0]).toContain('/u/funding/deposit')
 })
 
+const refusedBy = (status: number, ...vwebErrors: { errorClass: string; type: string }[]) =>
+  new VwebRequestError('', { response: new Response('', { status }), ...(vwebErrors[0] && { vwebErrors }) })
+
 it.each([
+  [
+    'a refusal without a text',
+    refusedBy(400, { errorClass: 'Quantity', type: 'Too large' }),
+    'Not carried out',
+  ],
+  ['a refusal without a reason', refusedBy(403), 'Not carried out'],
+  ['a refusal of too many requests', refusedBy(429), 'Too many requests'],
+  ['a fault of the exchange', refusedBy(500), 'No answer from the exchange'],
   ['a lost connection', new Error('Network request failed'), 'No answer from the exchange'],
   ['too many requests', new Error('Rate limit exceeded'), 'Too many requests'],
   ['a refused token', new Error('General:Invalid CSRF'), 'Nothing has changed'],

@@ -1,6 +1,8 @@
 import i18next from 'i18next'
-import { getApiErrors } from '@veltra/api/errorCodes'
-import { ERROR_RATE_LIMIT_EXCEEDED } from '@veltra/api/httpStatus'
+import { getApiErrorCode } from '@veltra/api/errorCodes'
+import { API_AUTH_RATE_LIMIT_EXCEEDED } from '@veltra/api/errorCodes/codes'
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
+import { translateApiErrorCode } from '@veltra/api/errorCodes/translateApiErrorCode'
 import { ToastService } from '@veltra/common-components/toast'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import type { RootState } from '@veltra/framework/state'
@@ -10,21 +12,29 @@ import {
   type Explanation,
 } from '@veltra/market-data/errorAlerts/explainError'
 import { navigationService } from '@veltra/navigation/navigationService'
+import { explainRefusal } from '@veltra/orders/form/refusal'
+
+/** These are told by a panel that leads on. */
+const TOLD_ELSEWHERE: readonly string[] = ['suitability', 'canadian-limit']
 
 /**
- * Toasts tell of orders, whose user must not be left to guess: a request that got lost may have been carried out all
- * the same.
+ * Toasts tell of orders, whose user must not be left to guess: a refusal says so, whatever its reason, and a request that got
+ * lost may have been carried out all the same.
  */
 const explainFailure = (error: unknown, state: RootState): Explanation | undefined => {
   const message = getMessageToShow(error)
-  if (!message) return undefined
+  if (message === undefined || TOLD_ELSEWHERE.includes(explainRefusal(error).name)) return undefined
   const explanation = explainError(message, state)
-  if (explanation || getApiErrors(error)) return explanation
-  return { key: message === ERROR_RATE_LIMIT_EXCEEDED ? 'Errors.tooManyRequests' : 'Errors.noAnswer' }
+  if (explanation) return explanation
+  const code = getApiErrorCode(error)
+  if (code === API_AUTH_RATE_LIMIT_EXCEEDED) return { key: 'Errors.tooManyRequests' }
+  return isRefusal(error)
+    ? { words: translateApiErrorCode(code, { defaultMessage: 'Errors.refused.message' }) }
+    : { key: 'Errors.noAnswer' }
 }
 
 const getTexts = (explanation: Explanation) => {
-  if ('words' in explanation) return { title: i18next.t('Shared.error'), text: explanation.words }
+  if ('words' in explanation) return { title: i18next.t('Errors.refused.title'), text: explanation.words }
   const { key, values } = explanation
   return {
     title: i18next.t(`${key}.title`, values),
