@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
+import { earnSetAllocations, earnSetListStrategies } from '@veltra/earn/actions'
 import { stateAfter } from '@veltra/testing/startStore'
 import { sumCryptoBalances, sumFiatBalances, sumParachainBalances, sumStakedBalances } from './sums'
 import { spotBalanceSelector } from './totals'
@@ -45,4 +46,27 @@ it('tells the spot balance once balances and prices are known, and reckons it on
 
   expect(spotBalanceSelector(state, create(false))).toBeNull()
   expect(spotBalanceSelector(stateAfter(), params)).toBeNull()
+})
+
+it('counts no money as spot balance that earns, though the exchange still lists it there', () => {
+  const strategy = { id: 'S', asset: 'XBT', lock_type: { type: 'bonded' } }
+  const amount_allocated = {
+    total: { native: '0.01', converted: '0.1' },
+    legacy_held_on_spot: { native: '0.01' },
+  }
+  const allocations = {
+    items: [{ strategy_id: 'S', native_asset: 'XBT', amount_allocated }],
+    converted_asset: 'USD',
+  }
+  const state = stateAfter(
+    stored,
+    earnSetListStrategies([strategy as never]),
+    earnSetAllocations(allocations as never),
+  )
+  const conversionFunctions = {
+    loaded: true,
+    getConvertedPriceToAppCurrency: toAppCurrency,
+    getConvertedPriceToUsd: toAppCurrency,
+  }
+  expect(spotBalanceSelector(state, { conversionFunctions })).toBeCloseTo(0.2, 12)
 })
