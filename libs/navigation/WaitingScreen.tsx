@@ -6,11 +6,14 @@ import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
 import { NavBar } from '@veltra/design/nav-bar'
 import { ScreenFrame } from '@veltra/design/screen/ScreenFrame'
+import { Text } from '@veltra/design/text'
 import { useNavigation } from './useNavigation'
 
 /** On a good line a screen's code is there before anybody could see that it was missing. */
 const SCREEN_DELAY_IN_MS = 120
 const PANEL_DELAY_IN_MS = 1000
+/** Nobody should look at an empty screen for longer without hearing why. It still comes as soon as it can. */
+const SILENCE_IN_MS = 5000
 const WIDTHS = ['60%', '90%', '75%', '90%', '40%'] as const
 
 const useHasPassed = (milliseconds: number) => {
@@ -24,7 +27,9 @@ const useHasPassed = (milliseconds: number) => {
 
 /** What stands in a screen's place while its code loads: a way back, and that something will come. */
 const WaitingScreen = () => {
+  const { t } = useTranslation()
   const { canGoBack, goBack } = useNavigation()
+  const isLate = useHasPassed(SILENCE_IN_MS)
   return (
     <ScreenFrame>
       {useHasPassed(SCREEN_DELAY_IN_MS) && (
@@ -35,6 +40,11 @@ const WaitingScreen = () => {
               <View key={index} style={[styles.line, { width }]} />
             ))}
           </Layout>
+          {isLate && (
+            <Text textAlign="center" tone="neutral" spacingHorizontal={5} accessibilityRole="alert">
+              {t('API_ERROR.CONNECTION')}
+            </Text>
+          )}
         </>
       )}
     </ScreenFrame>
