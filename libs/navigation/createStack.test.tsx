@@ -51,3 +51,14 @@ it('lets the user out of a panel whose code doesn’t come', async () => {
   fireEvent.click(await screen.findByLabelText(/close/i, {}, { timeout: 3000 }))
   expect(navigatorRef.getRootState()?.index).toBe(0)
 })
+
+it('says why a screen doesn’t come', async () => {
+  vi.useFakeTimers()
+  const Account = lazyScreen(() => new Promise<ComponentType>(() => undefined))
+  showStack(createStack(null, [[Routes.AccountMain, Account]]))
+  await act(() => vi.advanceTimersByTimeAsync(4000))
+  expect(screen.queryByRole('alert')).toBeNull()
+  await act(() => vi.advanceTimersByTimeAsync(2000))
+  expect(screen.getByRole('alert').textContent).toContain('Check your connection')
+  vi.useRealTimers()
+})
