@@ -28,6 +28,44 @@ const measureWholeCharacters = (text: Text, room: number) => {
   return measure(fitting)
 }
 
+interface Line {
+  text: string
+  /** What stands before the end, and the end itself. */
+  start: HTMLElement
+  end: HTMLElement
+}
+
+const lines = new Map<Element, Line>()
+
+/** Reads all before it writes, and the other way round: the browser then lays out a list once, and not once for each row. */
+const fit = (elements: readonly Element[]) => {
+  const all = elements.flatMap(element => {
+    const line = lines.get(element)
+    return line ? [{ ...line, element }] : []
+  })
+  for (const { start, end } of all) {
+    start.style.width = 'auto'
+    delete end.dataset.end
+  }
+  // Parts of a pixel count: the line cuts off what is wider by one.
+  const cut = all
+    .map(line => ({ ...line, room: measureWidth(line.element) }))
+    .filter(({ start, room }) => measureWidth(start) > room)
+  for (const { text, end } of cut) end.dataset.end = text.slice(-KEPT_CHARACTERS)
+  const widths = cut.map(({ start, end, room }) =>
+    measureWholeCharacters(start.firstChild as Text, room - measureWidth(end)),
+  )
+  cut.forEach(({ start }, index) => (start.style.width = `${widths[index]}px`))
+}
+
+const observeLines = () => {
+  // Tells of new lines, too, all together and before they are painted.
+  const observer = new ResizeObserver(entries => fit(entries.map(({ target }) => target)))
+  document.fonts?.addEventListener('loadingdone', () => fit([...lines.keys()]))
+  return observer
+}
+let sharedObserver: ResizeObserver | undefined
+
 /**
  * A text whose end always shows. What stands before it ends with a whole character: room left over there would look like
  * a blank, which no address has.
@@ -37,25 +75,14 @@ const CutText = ({ children }: { children: string }) => {
   const end = useRef<HTMLSpanElement>(null)
 
   useLayoutEffect(() => {
-    const [cut, kept] = [start.current, end.current]
-    const line = cut?.parentElement
-    if (!cut || !kept || !line) return undefined
-    const fit = () => {
-      cut.style.width = 'auto'
-      delete kept.dataset.end
-      // Parts of a pixel count: the line cuts off what is wider by one.
-      const width = measureWidth(line)
-      if (measureWidth(cut) <= width) return
-      kept.dataset.end = children.slice(-KEPT_CHARACTERS)
-      cut.style.width = `${measureWholeCharacters(cut.firstChild as Text, width - measureWidth(kept))}px`
-    }
-    fit()
-    const observer = new ResizeObserver(fit)
-    observer.observe(line)
-    document.fonts?.addEventListener('loadingdone', fit)
+    const element = start.current?.parentElement
+    if (!element || !start.current || !end.current) return undefined
+    lines.set(element, { text: children, start: start.current, end: end.current })
+    const observer = (sharedObserver ??= observeLines())
+    observer.observe(element)
     return () => {
-      observer.disconnect()
-      document.fonts?.removeEventListener('loadingdone', fit)
+      observer.unobserve(element)
+      lines.delete(element)
     }
   }, [children])
 
