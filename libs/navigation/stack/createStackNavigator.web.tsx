@@ -1,7 +1,6 @@
 import {
   createNavigatorFactory,
   StackActions,
-  StackRouter,
   useNavigationBuilder,
   type DefaultNavigatorOptions,
   type ParamListBase,
@@ -18,6 +17,7 @@ import { useEffect } from 'react'
 import { noteTransitionEnd } from '@veltra/platform/screenTransition'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useBack } from '../useBack'
+import { createRouter } from './createRouter.web'
 import { isStackFinished } from './finishedStacks'
 import { StackView } from './StackView.web'
 
@@ -45,7 +45,7 @@ const StackNavigator = (props: Props) => {
     StackActionHelpers<ParamListBase>,
     NativeStackNavigationOptions,
     NativeStackNavigationEventMap
-  >(StackRouter, props)
+  >(createRouter, props)
 
   useEffect(() => {
     // A press on the tab that is open already leads back to its first screen.

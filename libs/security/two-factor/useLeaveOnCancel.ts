@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
+import { useAskOnce } from '@veltra/navigation/useAskOnce'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { emitTfaCancel, useOnTfaCancel, useOnTfaComplete, useOnTfaError } from './tfaEvents'
 
@@ -10,6 +11,7 @@ import { emitTfaCancel, useOnTfaCancel, useOnTfaComplete, useOnTfaError } from '
 export const useLeaveOnCancel = (error?: string) => {
   const leave = useLeaveScreen()
   const isSettled = useRef(false)
+  useAskOnce()
 
   useOnTfaComplete(() => {
     isSettled.current = true

@@ -3,6 +3,7 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
+import { useAskOnce } from '@veltra/navigation/useAskOnce'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { isCodeMethod } from '@veltra/security/two-factor/tfaMethods'
 import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
@@ -15,6 +16,7 @@ export const useTradingTfaInput = ({ method, action, error }: ParamsOf<Routes.Tr
   const { goBack, replace, isInFront } = useNavigation()
   const { tfa, setTfa, usedCodes, isUsed, isSubmitDisabled } = useTfaEntry({ method, action })
   const isSettled = useRef(false)
+  useAskOnce()
 
   const submit = (code: string) => {
     // One code sends one order, however often it is submitted.
