@@ -1,21 +1,24 @@
 import type { ComponentType } from 'react'
 import type { Effect } from '@veltra/framework/effects'
 import type { FeatureFlagEntry, ModuleValues, TranslationTable } from '@veltra/framework/moduleManager'
-import type { StackScreen } from './createStack'
+import type { PageScreen, StackScreen } from './createStack'
 import type { Link } from './Link'
 import type { SlotComponents } from './slots'
+
+/** What a link can lead to while a sheet is open, which then closes. */
+type PageStack =
+  /** Pages over the tab bar, which any tab can open. */
+  | 'modal'
+  /** The tabs themselves, each under its route. */
+  | 'tabs'
+  /** The tab of the account, with the settings. */
+  | 'account'
 
 /** The stacks of the app's shell, to which features add their screens. */
 export type ShellStack =
   /** Opened by name from anywhere, above the screen that the user sees. */
   | 'root'
-  /**
-   * Opened by any tab above the tab bar. A panel that leads on to a screen of the root stack belongs there itself: an iPhone
-   * drops what one stack opens while a panel of another is still on its way out, and all that it would open after that.
-   */
-  | 'modal'
-  /** The tabs themselves, each under its route. */
-  | 'tabs'
+  | PageStack
   /** The way into the app for who is signed out. */
   | 'login'
   /** The steps of the sign-in. */
@@ -24,8 +27,6 @@ export type ShellStack =
   | 'signUp'
   /** The steps by which the user says who they are. */
   | 'verification'
-  /** The tab of the account, with the settings. */
-  | 'account'
   /** The ways in and out for money. */
   | 'funding'
 
@@ -46,7 +47,7 @@ export interface Feature {
   flags?: Record<string, FeatureFlagEntry>
   /** Flags whose values are the variants of an experiment. */
   experiments?: readonly string[]
-  screens?: Partial<Record<ShellStack, readonly StackScreen[]>>
+  screens?: { [Stack in ShellStack]?: readonly (Stack extends PageStack ? PageScreen : StackScreen)[] }
   links?: readonly Link[]
   /** What it shows on the screens of other features, made with `lazyScreen`. */
   slots?: Partial<SlotComponents>

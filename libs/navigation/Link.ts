@@ -12,7 +12,7 @@ export interface Link {
   tab?: RouteName
   /** Opens only for who is signed in. */
   isPrivate?: true
-  /** Opens a panel, which needs the app beneath. Other screens that open alone lead there by themselves. */
+  /** Opens a panel or a sheet, which needs the app beneath. Others that open alone lead there by themselves. */
   isPanel?: true
   /** The one-time secret that the link carries in its query. */
   secret?: string

@@ -1,3 +1,4 @@
+import { useNavigation as useReactNavigation } from '@react-navigation/native'
 import { createContext, use, useEffect, useState, type ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
@@ -82,6 +83,15 @@ export const WaitingPlace = ({ options, children }: { options: object; children:
 }
 
 export const useWaitingScreen = () => use(WaitingContext)
+
+/** For what has moved out of its panel already. While its screen still fades, an iPhone presents nothing else. */
+export const useLeaveAtOnce = () => {
+  const navigation = useReactNavigation()
+  const isPanel = use(WithinPanel)
+  return () => {
+    if (isPanel) navigation.setOptions({ animation: 'none' } as object)
+  }
+}
 
 const styles = StyleSheet.create({
   line: { height: 16, borderRadius: 4, backgroundColor: Foundation.color.grey['opacity-12'] },

@@ -22,6 +22,17 @@ export type StackScreen<Name extends string = RouteName> = readonly [
   isOffered?: (state: RootState) => boolean,
 ]
 
+/**
+ * Whatever opens as a sheet or a panel belongs to the root stack. An iPhone drops what one stack presents while something of
+ * another is still on its way out, and all that it would present after that.
+ */
+export type PageScreen = readonly [
+  name: RouteName,
+  component: ComponentType,
+  options?: Options & { presentation?: 'card' },
+  isOffered?: StackScreen[3],
+]
+
 type StackProps = {
   initialRouteName?: RouteName
   /** Of the first screen. */
@@ -30,10 +41,14 @@ type StackProps = {
   more?: readonly StackScreen<string>[]
 }
 
-/** A slow phone, or one without animations, tells of it before the code of the screen is there to hear. */
-const screenListeners = {
-  transitionEnd: ({ target, data }: { target?: string; data: { closing: boolean } }) =>
-    target && noteTransitionEnd(target, data.closing),
+/** What each navigator of a stack has to be given. */
+export const STACK = {
+  screenLayout: drawScreen,
+  /** A slow phone, or one without animations, tells of it before the code of the screen is there to hear. */
+  screenListeners: {
+    transitionEnd: ({ target, data }: { target?: string; data: { closing: boolean } }) =>
+      target && noteTransitionEnd(target, data.closing),
+  },
 }
 
 /**
@@ -58,12 +73,7 @@ export const createStack = (
       shallowEqual,
     )
     return (
-      <Navigator
-        initialRouteName={initialRouteName}
-        screenOptions={screenOptions}
-        screenListeners={screenListeners}
-        screenLayout={drawScreen}
-      >
+      <Navigator {...STACK} initialRouteName={initialRouteName} screenOptions={screenOptions}>
         {[...offered, ...more].map(([name, component, options]) => (
           <Screen
             key={name}

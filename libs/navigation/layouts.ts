@@ -14,10 +14,10 @@ export const noHeadersOption: Layout = {
   fullScreenGestureEnabled: false,
 }
 
-export const BasicModalLayout: Layout = {
+export const BasicModalLayout = {
   animation: isAndroid ? 'default' : 'slide_from_bottom',
   gestureEnabled: false,
-}
+} satisfies Layout
 
 export const CardLayout: Layout = { presentation: 'modal', orientation: 'portrait' }
 

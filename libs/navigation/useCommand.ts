@@ -12,7 +12,7 @@ export const useCommand = () => {
     if (navigation.isFocused()) return obey()
     console.warn(
       `${screen} isn't in front, so it can't ${command}. What leads on later waits with useWhenInFront; ` +
-        'what follows a panel that has closed uses navigationService.',
+        'what follows a sheet that closes is its leadTo or leadOn.',
     )
   }
 }

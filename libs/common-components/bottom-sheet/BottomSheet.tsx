@@ -3,10 +3,13 @@ import { useTranslation } from 'react-i18next'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { spacing } from '@veltra/design/tokens/metrics'
+import { navigationService } from '@veltra/navigation/navigationService'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
+import { useLeaveAtOnce } from '@veltra/navigation/WaitingScreen'
 import { isAndroid } from '@veltra/platform/os'
+import { whenDrawn } from '@veltra/platform/whenDrawn'
 import { useWindowInsets } from '@veltra/platform/windowInsets'
 import { NaturalFloatingPanel, type NaturalFloatingPanelRef } from '../floating-panel'
 import { DragHandle } from './DragHandle'
@@ -18,6 +21,10 @@ const CLOSED_AFTER_MS = 100
 export interface BottomSheetRef {
   /** Fulfilled once the sheet's screen has gone. */
   dismiss: () => Promise<void>
+  /** Closes the sheet, and then takes the next step, unless something else has opened meanwhile. */
+  leadOn: (next: () => void) => void
+  /** The same for a step that opens a screen. */
+  leadTo: typeof navigationService.navigate
 }
 
 export const useBottomSheetRef = () => useRef<BottomSheetRef>(null)
@@ -49,32 +56,40 @@ const useContentPadding = ({ footer, isInsideModal }: BottomSheetProps) => {
 export const BottomSheet = memo((props: BottomSheetProps) => {
   const { ref, title, footer, onDismiss, scrollable = true, disableInteraction = false, children } = props
   const { t } = useTranslation()
-  const { addListener } = useNavigation()
+  const { isInFront } = useNavigation()
   const leave = useLeaveScreen()
+  const leaveAtOnce = useLeaveAtOnce()
   const whenInFront = useWhenInFront()
   const panel = useRef<NaturalFloatingPanelRef>(null)
-  const tellGone = useRef<() => void>(undefined)
+  const isAlone = useRef(false)
+  const waiting = useRef<(() => void)[]>([])
   const paddingBottom = useContentPadding(props)
 
-  useImperativeHandle(
-    ref,
-    () => ({
-      dismiss: () =>
-        new Promise(resolve => {
-          const stopListening = addListener('blur', () => {
-            stopListening()
-            resolve()
-          })
-          tellGone.current = resolve
-          panel.current?.dismiss()
-        }),
-    }),
-    [addListener],
+  useImperativeHandle(ref, () => {
+    const dismiss = () =>
+      new Promise<void>(resolve => {
+        waiting.current.push(resolve)
+        panel.current?.dismiss()
+      })
+    const leadOn = (next: () => void) => void dismiss().then(() => isAlone.current && next())
+    return {
+      dismiss,
+      leadOn,
+      leadTo: (name, ...params) => leadOn(() => navigationService.navigate(name, ...params)),
+    }
+  }, [])
+  useEffect(
+    () => () => {
+      const tell = () => waiting.current.splice(0).forEach(resolve => resolve())
+      // An iPhone closes what is presented over a screen that is itself still to go.
+      void whenDrawn().then(tell)
+    },
+    [],
   )
-  // A sheet that is taken away loses no focus, and whoever waits for its end must go on.
-  useEffect(() => () => tellGone.current?.(), [])
 
   const end = async () => {
+    isAlone.current = isInFront()
+    leaveAtOnce()
     if (!onDismiss) return leave()
     // A notice may have opened something above the closing sheet, whose screen can go only afterwards.
     if (await whenInFront()) onDismiss()

@@ -47,23 +47,23 @@ export const StakingBanner = ({ onBannerVisibilityChange, ...bought }: StakingBa
 
   if (!kind) return null
   const values = { percentage, asset: getCommonAssetName(orderBase) }
-  const leadOn = async (screen?: Routes) => {
+  const leadOn = (screen?: Routes) => {
     const start = getStart()
-    await bottomSheetRef?.current?.dismiss()
-    // The order form has a step of its own in a browser's history, which would close the next screen.
-    dispatch(setShowTradeTicket(false))
-    // The review lies in another stack: an iPhone drops what opens while it is still on its way out.
-    onFloatingPanelDismiss(() =>
-      navigationService.navigate(Routes.Staking, { ...start, ...(screen && { screen }) }),
-    )
+    bottomSheetRef?.current?.leadOn(() => {
+      // The order form has a step of its own in a browser's history, which would close the next screen.
+      dispatch(setShowTradeTicket(false))
+      onFloatingPanelDismiss(() =>
+        navigationService.navigate(Routes.Staking, { ...start, ...(screen && { screen }) }),
+      )
+    })
   }
   const stake = () => {
     trackEvent('Stake Asset Pressed', { asset: orderBase, from: 'order filled' })
-    void leadOn()
+    leadOn()
   }
   const readMore = () => {
     trackEvent('Order Filled Learn More Opened')
-    void leadOn(Routes.WhatIsStaking)
+    leadOn(Routes.WhatIsStaking)
   }
   if (kind === 'small') {
     const text = t(`${TEXTS}.${isOnChain ? 'stakeButton' : 'allocateButton'}`, values)

@@ -44,11 +44,6 @@ export const AbandonPanel = ({
   children,
 }: AbandonPanelProps) => {
   const closeFlow = useLeaveFlow()
-  const dismiss = () => bottomSheetRef.current?.dismiss()
-  const leave = async () => {
-    await dismiss()
-    closeFlow()
-  }
   return (
     <BottomSheet
       ref={bottomSheetRef}
@@ -60,7 +55,7 @@ export const AbandonPanel = ({
           <Button
             text={callToActionTitle}
             loading={callToActionDisabled}
-            onPress={onCallToAction ?? dismiss}
+            onPress={onCallToAction ?? (() => void bottomSheetRef.current?.dismiss())}
           />
           {cancelTitle && (
             <Button
@@ -68,7 +63,7 @@ export const AbandonPanel = ({
               tone={cancelButtonTone}
               text={cancelTitle}
               disabled={callToActionDisabled}
-              onPress={onCancel ?? leave}
+              onPress={onCancel ?? (() => bottomSheetRef.current?.leadOn(closeFlow))}
             />
           )}
         </Layout>

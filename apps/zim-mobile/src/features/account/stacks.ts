@@ -35,9 +35,9 @@ export const screens: Feature['screens'] = {
     [Routes.AccountMain, AccountScreen],
     [Routes.Settings, SettingsScreen],
     [Routes.AccountDetails, AccountDetails, undefined, authenticatedSelector],
-    [Routes.AppCurrencySettings, AppCurrencySettings, FullScreenLayout],
   ],
   root: [
+    [Routes.AppCurrencySettings, AppCurrencySettings, FullScreenLayout],
     [Routes.AppLanguageSettings, AppLanguageSettings, PanelLayout],
     [Routes.ThemeSettings, ThemeSettings, PanelLayout],
     [Routes.LegalDisclosuresCanada, LegalDisclosuresCanada, PanelLayout],

@@ -6,4 +6,4 @@ import { Routes } from '@veltra/navigation/Routes'
 const FeesInfoScreen = lazyScreen(() => import('./screens/FeesInfoScreen').then(m => m.FeesInfoScreen))
 
 /** The screens of this feature, by the stack of the app that holds them. */
-export const screens: Feature['screens'] = { modal: [[Routes.FeesInfo, FeesInfoScreen, CardLayout]] }
+export const screens: Feature['screens'] = { root: [[Routes.FeesInfo, FeesInfoScreen, CardLayout]] }

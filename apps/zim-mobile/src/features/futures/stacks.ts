@@ -53,16 +53,14 @@ const FuturesFTUEStack = createStack(Routes.FuturesFTUE, [
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
-  modal: [
-    [Routes.HistoricalFundingRates, HistoricalFundingRates, CardLayout],
-    [Routes.FuturesChangeIsolatedMarginPanel, FuturesChangeIsolatedMargin, PanelLayout],
-  ],
   root: [
     [Routes.FuturesFTUE, FuturesFTUEStack, FullScreenLayout],
     [Routes.FuturesAcceptTermsAndConditionsPanel, FuturesAcceptTermsAndConditionsPanel, PanelLayout],
     [Routes.FuturesDepositFundsPanel, FuturesDepositFundsPanel, PanelLayout],
     [Routes.FuturesTransferFundsPanel, FuturesTransferFundsPanel, PanelLayout],
     [Routes.FuturesRestrictedPanel, FuturesRestrictedPanel, PanelLayout],
+    [Routes.HistoricalFundingRates, HistoricalFundingRates, CardLayout],
+    [Routes.FuturesChangeIsolatedMarginPanel, FuturesChangeIsolatedMargin, PanelLayout],
     [Routes.FuturesEditPositionPanel, FuturesEditPosition, PanelLayout],
     [Routes.FuturesMarketActionSheet, FuturesMarketMenu, PanelLayout],
     [Routes.FuturesMarketActionSheetInModal, FuturesMarketMenu, PanelLayout],

@@ -49,6 +49,15 @@ const BuyLimitsPanel = lazyScreen(() =>
 const ClientStatusUpdating = lazyScreen(() =>
   import('./eligibility/screens/ClientStatusUpdating').then(module => module.ClientStatusUpdating),
 )
+const DisableMarginTrading = lazyScreen(() =>
+  import('./settings/screens/DisableMarginTrading').then(module => module.DisableMarginTrading),
+)
+const StartMarginCertification = lazyScreen(() =>
+  import('./settings/screens/StartMarginCertification').then(module => module.StartMarginCertification),
+)
+const CurrencySelect = lazyScreen(() =>
+  import('./settings/screens/CurrencySelect').then(module => module.CurrencySelect),
+)
 
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
@@ -70,6 +79,9 @@ export const screens: Feature['screens'] = {
     ],
     [Routes.BuyLimitsPanel, BuyLimitsPanel, PanelLayout],
     [Routes.ClientStatusUpdating, ClientStatusUpdating, PanelLayout],
+    [Routes.MarginTradingDisablePanel, DisableMarginTrading, PanelLayout],
+    [Routes.MarginTradingStartCertification, StartMarginCertification, PanelLayout],
+    [Routes.MarginTradingCurrency, CurrencySelect, FullScreenLayout],
     [Routes.SimpleTooltipPanel, SimpleTooltipPanel, PanelLayout],
   ],
 }

@@ -3,5 +3,5 @@ import { Routes } from '@veltra/navigation/Routes'
 
 export const links = [
   link('goToTrades', Routes.Trades),
-  link('goToFilledOrder/:orderId', Routes.DeepLinkHistoricalOrderDetail, { isPrivate: true }),
+  link('goToFilledOrder/:orderId', Routes.DeepLinkHistoricalOrderDetail, { isPrivate: true, isPanel: true }),
 ]

@@ -31,5 +31,5 @@ export const links = [
   link('goToBalances/margin', Routes.PortfolioMargin, { isPrivate: true }),
   link('goToBalances/futures', Routes.PortfolioFutures, { isPrivate: true }),
   link('goToBalances/earn', Routes.PortfolioStaking, { isPrivate: true }),
-  link('goToPortfolioHistory/:refId', Routes.DeepLinkLedgerEntryDetail, { isPrivate: true }),
+  link('goToPortfolioHistory/:refId', Routes.DeepLinkLedgerEntryDetail, { isPrivate: true, isPanel: true }),
 ]

@@ -38,14 +38,12 @@ const TransactionItemDetail = lazyScreen(() =>
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
   tabs: [[Routes.Balances, BalancesStackComponent]],
-  modal: [
+  root: [
     [Routes.LedgerEntryDetail, LedgerEntryDetail, PanelLayout],
     [Routes.FuturesLedgerEntryDetail, PortfolioFuturesAccountLogEntryPanel, PanelLayout],
     [Routes.PortfolioHistoryFilters, PortfolioHistoryFilters, PanelLayout],
     [Routes.PortfolioHistoryFuturesFilters, PortfolioHistoryFiltersFuturesPanel, PanelLayout],
     [Routes.DeepLinkLedgerEntryDetail, DeepLinkLedgerEntryDetail, { ...OverAllLayout, animation: 'none' }],
-  ],
-  root: [
     [Routes.PortfolioHistoryFiltersAsset, PortfolioHistoryFiltersAsset, FullScreenLayout],
     [Routes.StakedAssetPanel, StakedAssetPanel, PanelLayout],
     [Routes.TransactionItemDetail, TransactionItemDetail, PanelLayout],

@@ -17,6 +17,7 @@ export const links = [
   // Who reloads the page in the middle goes on with what is still asked.
   link('zim-mobile-verify', Routes.VerificationDeeplinkingView, {
     isPrivate: true,
+    isPanel: true,
     standsFor: Routes.Onboarding,
   }),
   link('accountClosure', 'AccountClosureReason', { isPrivate: true }),

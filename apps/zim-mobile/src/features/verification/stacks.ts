@@ -130,14 +130,12 @@ export const screens: Feature['screens'] = {
 
     ['AccountClosure', AccountClosure],
   ],
-  modal: [
+  root: [
     [
       Routes.VerificationDeeplinkingView,
       lazyScreen(() => import('./deeplink/VerificationDeeplinkView').then(m => m.VerificationDeeplinkView)),
       OverAllLayout,
     ],
-  ],
-  root: [
     // Opened by trading and by the menu of the account, too
     [
       'OnboardingKycInfoPanel',

@@ -5,11 +5,12 @@ import {
   type PartialState,
 } from '@react-navigation/native'
 import { NO_INSTRUMENT } from '@veltra/navigation/Link'
+import { Routes } from '@veltra/navigation/Routes'
 import { LINKS, resolveAlias } from './table'
 
 type Options = Parameters<typeof resolveByLinks>[1]
 
-const PANELS = new Set(LINKS.filter(({ isPanel }) => isPanel).map(({ path }) => path))
+const PANELS = new Set<string>(LINKS.filter(({ isPanel }) => isPanel).map(({ to }) => to))
 const SECRETS = new Map(LINKS.map(({ path, secret }) => [path, secret]))
 
 /** Futures markets are named with their instrument, all others never have one. */
@@ -37,11 +38,13 @@ export const resolvePath = (
   const path = fullPath.replace(/^\/+|\/+$/g, '')
   const target = path.startsWith('goToPair') ? resolveMarket(path) : resolveAlias(path, isSignedIn)
   if (!target) return undefined
-  const initialRouteName = PANELS.has(target) ? options?.initialRouteName : undefined
-  const state = resolveByLinks(keepSecret(target, query), { screens: {}, ...options, initialRouteName })
+  const own = { screens: {}, ...options, initialRouteName: undefined }
+  const state = resolveByLinks(keepSecret(target, query), own)
   if (!state) return undefined
   // A browser would go on showing the path that it came with, secrets included.
   const route = findFocusedRoute(state)
   if (route && 'path' in route) Object.assign(route, { path: undefined })
-  return state
+  return route && PANELS.has(route.name)
+    ? { index: 1, routes: [{ name: Routes.Root }, ...state.routes] }
+    : state
 }

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { getScreens } from '@veltra/navigation/holders'
+import { getHolders, getScreens } from '@veltra/navigation/holders'
 import { PanelLayout } from '@veltra/navigation/layouts'
 import { Routes } from '@veltra/navigation/Routes'
 import { FEATURES } from '../../edition/gather'
@@ -25,6 +25,12 @@ it('has the screen of every link in a stack', () => {
   expect(LINKS.map(({ to }) => to).filter(screen => !getScreens().has(screen))).toEqual([])
 })
 
+it('has no sheet among the pages, from which a link would have to close it', () => {
+  const sheets = [...getScreens()].filter(([, { presentation = 'card' }]) => presentation !== 'card')
+  expect(sheets).not.toEqual([])
+  expect(sheets.filter(([name]) => getHolders(name).includes(Routes.Root))).toEqual([])
+})
+
 it('has each screen once in a stack, however many features fill it', () => {
   const places = FEATURES.flatMap(({ screens = {} }) =>
     Object.entries(screens).flatMap(([stack, entries]) => entries.map(([name]) => `${stack}: ${name}`)),
@@ -46,8 +52,10 @@ it('has the app beneath each panel that a link opens', () => {
     .map(([name]) => name)
   const opened = LINKS.filter(({ to }) => panels.includes(to))
   expect(opened).not.toEqual([])
-  for (const { path } of opened) {
-    const names = resolvePath(path, createLinkConfig(true), true)?.routes.map(({ name }) => name)
-    expect(names).toEqual([Routes.Root, expect.any(String)])
+  expect(opened.filter(({ isPanel }) => !isPanel)).toEqual([])
+  for (const { path, to } of LINKS.filter(({ isPanel }) => isPanel)) {
+    const filled = path.replaceAll(/:\w+/g, '1')
+    const names = resolvePath(filled, createLinkConfig(true), true)?.routes.map(({ name }) => name)
+    expect(names).toEqual([Routes.Root, to])
   }
 })

@@ -19,14 +19,10 @@ export const AccountVerifiedPanel = () => {
   const { tier, title, accessTo, suggestions } = useTierVerified()
   const { onVerifyPress } = useVerifyButton()
 
-  const learnMore = () => {
-    void sheet.current?.dismiss()
-    openSupportService.openArticle(config.VELTRA_VERIFICATION_LEVELS_ARTICLE_ID ?? '').catch(recordError)
-  }
-  const getHigherLimits = async () => {
-    await sheet.current?.dismiss()
-    onVerifyPress()
-  }
+  const learnMore = () =>
+    sheet.current?.leadOn(() => {
+      openSupportService.openArticle(config.VELTRA_VERIFICATION_LEVELS_ARTICLE_ID ?? '').catch(recordError)
+    })
   return (
     <BottomSheet ref={sheet} title={t(`${TEXTS}.items.verificationStatus`)}>
       <Layout gap={5}>
@@ -36,7 +32,7 @@ export const AccountVerifiedPanel = () => {
         <AccessToAndSuggestions accessTo={accessTo} suggestions={suggestions} />
         <Button emphasis="none" size="md" text={t(`${TEXTS}.learnMore`)} onPress={learnMore} />
         {(tier === Tier.Starter || tier === Tier.Express) && (
-          <Button text={t(`${TEXTS}.getHigherLimits`)} onPress={() => void getHigherLimits()} />
+          <Button text={t(`${TEXTS}.getHigherLimits`)} onPress={() => sheet.current?.leadOn(onVerifyPress)} />
         )}
       </Layout>
     </BottomSheet>

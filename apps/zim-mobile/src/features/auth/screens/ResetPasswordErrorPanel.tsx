@@ -19,21 +19,16 @@ export const ResetPasswordErrorPanel = () => {
     void sheet.current?.dismiss()
   }
   const signInAnew = useSignInAnew()
-  const signIn = async () => {
-    await sheet.current?.dismiss()
-    signInAnew()
-  }
   const getSupport = () => {
     trackEvent('Onboarding - New password error: Contact support')
-    void sheet.current?.dismiss()
-    contactSupport()
+    sheet.current?.leadOn(contactSupport)
   }
   return (
     <BottomSheet
       ref={sheet}
       footer={
         <Layout gap={3}>
-          {isUnknown && <Button text={t('Login.signIn')} onPress={() => void signIn()} />}
+          {isUnknown && <Button text={t('Login.signIn')} onPress={() => sheet.current?.leadOn(signInAnew)} />}
           <Button
             text={t('Login.retryButtonTitle')}
             emphasis={isUnknown ? 'medium' : 'high'}

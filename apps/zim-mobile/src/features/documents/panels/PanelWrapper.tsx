@@ -34,10 +34,7 @@ export const PanelWrapper = ({
   const { t } = useTranslation()
   const sheet = useBottomSheetRef()
   const prefix = intlPrefixForRoute(route)
-  const press = (act: () => void) => async () => {
-    if (dismissOnPress) await sheet.current?.dismiss()
-    act()
-  }
+  const press = (act: () => void) => () => (dismissOnPress ? sheet.current?.leadOn(act) : act())
   const others = [
     [props.secondaryButtonText, props.onSecondaryButtonPress],
     [props.thirdButtonText, props.onThirdButtonPress],

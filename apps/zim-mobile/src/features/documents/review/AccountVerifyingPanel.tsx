@@ -50,10 +50,9 @@ export const AccountVerifyingPanel = () => {
   if (!documents) return null
 
   const description = DESCRIPTIONS[status]
-  const resubmit = async () => {
+  const resubmit = () => {
     trackEvent('Onboarding - Document Review: Explore the app')
-    await sheet.current?.dismiss()
-    navigateToTheNextScreen()
+    sheet.current?.leadOn(navigateToTheNextScreen)
   }
   const ask = () => {
     trackEvent('Onboarding - Document Review: Contact support')

@@ -3,6 +3,7 @@ import { useStore } from 'react-redux'
 import { Screen as ScreenFrame } from '@veltra/design/screen'
 import { getStakingFlowInitialRouteName } from '@veltra/earn/stakingFlow'
 import type { RootState } from '@veltra/framework/state'
+import { STACK } from '@veltra/navigation/createStack'
 import { noHeadersOption } from '@veltra/navigation/layouts'
 import type { RouteName } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
@@ -42,7 +43,7 @@ export const StakingStackComponent = () => {
 
   return (
     <ScreenFrame>
-      <Navigator initialRouteName={first} screenOptions={OPTIONS}>
+      <Navigator {...STACK} initialRouteName={first} screenOptions={OPTIONS}>
         {STAKING_SCREENS.map(([name, component]) => (
           <Screen
             key={name}

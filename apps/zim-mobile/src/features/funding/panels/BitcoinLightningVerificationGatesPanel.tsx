@@ -14,10 +14,9 @@ export const BitcoinLightningVerificationGatesPanel = () => {
   const { t } = useTranslation()
   const { buttonTitle, onVerifyPress } = useVerifyButton()
   const sheet = useBottomSheetRef()
-  const leave = async (event: string, next?: () => void) => {
+  const leave = (event: string, next = () => {}) => {
     trackEvent(`${EVENT} - ${event} pressed`)
-    await sheet.current?.dismiss()
-    next?.()
+    sheet.current?.leadOn(next)
   }
   return (
     <BottomSheet ref={sheet} title={t(`${TEXTS}.panelTitle`)}>
@@ -25,12 +24,12 @@ export const BitcoinLightningVerificationGatesPanel = () => {
         {t(`${TEXTS}.panelSubtitle`)}
       </Text>
       <Layout gap={4} spacingTop={6}>
-        <Button text={t(buttonTitle)} onPress={() => void leave('Verify', onVerifyPress)} />
+        <Button text={t(buttonTitle)} onPress={() => leave('Verify', onVerifyPress)} />
         <Button
           emphasis="medium"
           tone="negative"
           text={t('ONBOARDING.ACCOUNT_ACTIVATED.ABANDON_PANEL.CANCEL_LABEL')}
-          onPress={() => void leave('Verify later')}
+          onPress={() => leave('Verify later')}
         />
       </Layout>
     </BottomSheet>

@@ -39,21 +39,16 @@ export const DepositMethodEmptyStateAdditionalVerificationPanel = () => {
   const texts = status && TEXTS[status]
   if (!texts) return <Leave />
 
-  const verify = async () => {
+  const verify = () => {
     dispatch(setVerificationFlowOrigin('funding'))
-    await sheet.current?.dismiss()
-    onVerifyPress()
+    sheet.current?.leadOn(onVerifyPress)
   }
   return (
     <BottomSheet ref={sheet} title={t(`Funding.emptyState.${texts.about}Title`, { depositMethod })}>
       <Text tone="neutral" type="body2" textAlign="center">
         {t(`Funding.emptyState.${texts.about}Subtitle`)}
       </Text>
-      <Button
-        spacingTop={6}
-        text={t(`Funding.emptyState.${texts.button}ButtonTitle`)}
-        onPress={() => void verify()}
-      />
+      <Button spacingTop={6} text={t(`Funding.emptyState.${texts.button}ButtonTitle`)} onPress={verify} />
     </BottomSheet>
   )
 }

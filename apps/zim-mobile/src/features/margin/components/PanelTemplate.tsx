@@ -23,10 +23,10 @@ export const PanelTemplate = ({
   onSecondaryButtonPress,
 }: PanelTemplateProps) => {
   const sheet = useBottomSheetRef()
-  const closeAndRun = (action?: () => void) => async () => {
-    await sheet.current?.dismiss()
-    action?.()
-  }
+  const closeAndRun =
+    (action = () => {}) =>
+    () =>
+      sheet.current?.leadOn(action)
   return (
     <BottomSheet ref={sheet} title={title}>
       <Text type="body1" tone="neutral" textAlign="center">

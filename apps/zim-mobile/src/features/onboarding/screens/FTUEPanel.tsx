@@ -54,15 +54,13 @@ export const FTUEPanel = () => {
   const { event, second } = offer
   const say = (key: string) => t(`ONBOARDING.FTUE.panel.${step}.${key}`)
   const subtitle = step === 'fundAccount' ? `subtitle.${hasBank ? 'plaid' : 'nonPlaid'}` : 'subtitle'
-  const accept = async () => {
-    await sheet.current?.dismiss()
+  const accept = () => {
     trackEvent(`${event} - FTUE Panel`)
-    takeStep()
+    sheet.current?.leadOn(takeStep)
   }
-  const decline = async () => {
-    await sheet.current?.dismiss()
+  const decline = () => {
     if (second?.event) trackEvent(second.event)
-    second?.open?.()
+    sheet.current?.leadOn(() => second?.open?.())
   }
   return (
     <AbandonPanel

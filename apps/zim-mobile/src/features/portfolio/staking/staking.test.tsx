@@ -12,7 +12,7 @@ import {
   earnSetError,
   earnSetListStrategies,
 } from '@veltra/earn/actions'
-import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { setDocuments } from '@veltra/onboarding/state/verificationActions'
 import { MARKETS } from '@veltra/orders/testing'
@@ -32,7 +32,11 @@ vi.mock('@veltra/common-components/bottom-sheet', async load => ({
   ...(await load<object>()),
   /** Closes at once. */
   BottomSheet: ({ ref, children }: BottomSheetProps) => {
-    useImperativeHandle(ref, () => ({ dismiss: async () => undefined }))
+    useImperativeHandle(ref, () => ({
+      dismiss: async () => undefined,
+      leadOn: next => next(),
+      leadTo: navigationService.navigate,
+    }))
     return children
   },
 }))

@@ -30,10 +30,9 @@ export const OtherMethodsSheet = ({
   const sheet = useBottomSheetRef()
   const usesMasterKey = isMasterKey(masterKeys, currentId)
 
-  const choose = async (method: TfaMethod, id: string) => {
+  const choose = (method: TfaMethod, id: string) => {
     trackEvent('Alternative TFA Selected', { method, masterKey: usesMasterKey, tfaScope: scope })
-    await sheet.current?.dismiss()
-    onChoose(method, id)
+    sheet.current?.leadOn(() => onChoose(method, id))
   }
   return (
     <BottomSheet ref={sheet} title={t('Tfa.other2FAOptions.title')} isInsideModal={scope === 'step_up'}>
@@ -41,7 +40,7 @@ export const OtherMethodsSheet = ({
         tfaOptions={getOtherMethods(main, { currentMethod, usesMasterKey })}
         tfaMasterOptions={masterKeys}
         currentTfaId={currentId}
-        selectTFA={(method, id) => void choose(method, id)}
+        selectTFA={choose}
         translations={{
           listLabels: {
             google_auth_hotp: t('Tfa.tfaOptions.google_auth_hotp'),

@@ -9,7 +9,6 @@ import { BankRequiresReauthorizationBanner } from '@veltra/funding/components/Ba
 import { setSelectedBankAccountIds } from '@veltra/funding/plaidUS/actions'
 import { allPlaidBanksSelector } from '@veltra/funding/plaidUS/selectors'
 import { usePlaidExceededAccountLimits } from '@veltra/funding/plaidUS/usePlaidExceededAccountLimits'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { BankAccountCard } from '../components/BankAccountCard'
@@ -28,10 +27,6 @@ export const PlaidBankAccountsPanel = () => {
   const renewal = useRenewConnection({ context, params })
   const { limitExceeded, showLimitExceededAlert } = usePlaidExceededAccountLimits({ assetId, context })
 
-  const closeAnd = async (next: () => void) => {
-    await sheet.current?.dismiss()
-    next()
-  }
   const choose = ({ institution_id, institution_name }: PlaidBank, accountId: string) => {
     trackEvent('Plaid: Bank account selected', {
       institutionId: institution_id,
@@ -42,17 +37,16 @@ export const PlaidBankAccountsPanel = () => {
   }
   const renew = (itemId: string) => {
     renewal.track(itemId)
-    void closeAnd(() => renewal.open(itemId))
+    sheet.current?.leadOn(() => renewal.open(itemId))
   }
   const add = () => {
     trackEvent('Plaid: Add new bank account', { context })
     if (limitExceeded) return showLimitExceededAlert()
-    const link = { assetId, context: 'add-another-account' } as const
-    void closeAnd(() => navigationService.navigate(Routes.PlaidBankConnect, link))
+    sheet.current?.leadTo(Routes.PlaidBankConnect, { assetId, context: 'add-another-account' })
   }
   const manage = () => {
     trackEvent('Plaid: Manage accounts')
-    void closeAnd(() => navigationService.navigate(Routes.PlaidManageAccounts, { assetId }))
+    sheet.current?.leadTo(Routes.PlaidManageAccounts, { assetId })
   }
   return (
     <BottomSheet

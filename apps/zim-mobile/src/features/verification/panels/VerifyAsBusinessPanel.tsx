@@ -30,15 +30,16 @@ export const VerifyAsBusinessPanel = () => {
   const { success, error, loading } = useSelector(convertAccountToCorporateSelector)
   useBlockScreenWhileLoading(loading)
 
-  const finish = useEffectEvent(async () => {
+  const finish = useEffectEvent(() => {
     trackEvent(`${PANEL} - Conversion to business complete`)
     dispatch(convertAccountToCorporateReset())
-    await sheet.current?.dismiss()
-    closeFlow()
-    openInAppBrowser('verify', { utm_source: 'trade-app', tier: TierBucket.Zim }).catch(recordError)
+    sheet.current?.leadOn(() => {
+      closeFlow()
+      openInAppBrowser('verify', { utm_source: 'trade-app', tier: TierBucket.Zim }).catch(recordError)
+    })
   })
   useEffect(() => {
-    if (success) void finish()
+    if (success) finish()
   }, [success])
 
   const tellFailure = useEffectEvent(() => {

@@ -6,7 +6,6 @@ import '@veltra/earn/routes'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import '@veltra/funding/routes'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { AbandonPanel } from '@veltra/onboarding/frame/AbandonPanel'
@@ -71,16 +70,12 @@ export const StakingAdditionalVerificationPanel = () => {
 export const PlaidAdditionalVerificationPanel = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
-  const { sheet, verify, close } = useVerifyPanel()
+  const { sheet, verify } = useVerifyPanel()
 
   const begin = () => {
     dispatch(setVerificationFlowOrigin('ftue'))
     trackEvent('Begin T3 verification - FTUE banner')
-    void verify()
-  }
-  const depositOtherwise = async () => {
-    await close()
-    navigationService.navigate(Routes.Funding, { type: 'deposit' })
+    verify()
   }
   return (
     <AbandonPanel
@@ -92,7 +87,7 @@ export const PlaidAdditionalVerificationPanel = () => {
       onCallToAction={begin}
       cancelTitle={t(`${PLAID}.ctaSecondary`)}
       cancelButtonTone="primary"
-      onCancel={depositOtherwise}
+      onCancel={() => sheet.current?.leadTo(Routes.Funding, { type: 'deposit' })}
     />
   )
 }

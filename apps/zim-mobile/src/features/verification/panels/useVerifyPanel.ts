@@ -4,21 +4,17 @@ import { useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
 import { useVerifyButton } from '@veltra/onboarding/useVerifyButton'
 import { verificationStatusSelector } from '@veltra/onboarding/verification'
 
-/** What a panel needs that leads to the verification. Its sheet goes first, or would close what opens instead of itself. */
+/** What a panel needs that leads to the verification. */
 export const useVerifyPanel = () => {
   const { t } = useTranslation()
   const sheet = useBottomSheetRef()
   const status = useSelector(verificationStatusSelector)
   const { onVerifyPress, buttonTitle } = useVerifyButton()
-  const close = async () => sheet.current?.dismiss()
   return {
     sheet,
     status,
     buttonTitle: t(buttonTitle),
-    close,
-    verify: async () => {
-      await close()
-      onVerifyPress()
-    },
+    close: () => void sheet.current?.dismiss(),
+    verify: () => sheet.current?.leadOn(onVerifyPress),
   }
 }

@@ -75,13 +75,13 @@ export const VerificationAbandonPanel = () => {
     trackEvent('Onboarding - Abandon Verification: Resume', { currentScreen })
     void sheet.current?.dismiss()
   }
-  const leave = async () => {
-    await sheet.current?.dismiss()
-    if (losesAnswers) dispatch(cancelVerification())
-    trackEvent('Onboarding - Abandon Verification: Exit Now', { currentScreen })
-    dispatch(setVerificationFlowOrigin())
-    leaveVerification()
-  }
+  const leave = () =>
+    sheet.current?.leadOn(() => {
+      if (losesAnswers) dispatch(cancelVerification())
+      trackEvent('Onboarding - Abandon Verification: Exit Now', { currentScreen })
+      dispatch(setVerificationFlowOrigin())
+      leaveVerification()
+    })
   return (
     <AbandonPanel
       bottomSheetRef={sheet}

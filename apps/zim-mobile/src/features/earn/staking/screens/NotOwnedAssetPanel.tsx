@@ -25,10 +25,7 @@ export const NotOwnedAssetPanel = () => {
   const source = useParameterizedSelector(getEarnYieldSourceOfAssetSelector, ofAsset)
   const strategies = useParameterizedSelector(earnStrategiesForAssetSelector, ofAsset)
   const { buy, deposit, canDeposit } = useGetAsset(assetId)
-  const closeAnd = (go: () => void) => async () => {
-    await sheet.current?.dismiss()
-    go()
-  }
+  const closeAnd = (go: () => void) => () => sheet.current?.leadOn(go)
   return (
     <BottomSheet ref={sheet}>
       <Layout align="center" gap={3} spacingBottom={7}>

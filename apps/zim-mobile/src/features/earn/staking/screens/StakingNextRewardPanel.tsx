@@ -12,7 +12,6 @@ import { earnStrategyByIdSelector, getEarnYieldSourceOfAssetSelector } from '@ve
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { assetSelector } from '@veltra/market-data/assets/selectors'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { RewardCountdown } from '../components/RewardCountdown'
@@ -46,10 +45,9 @@ export const StakingNextRewardPanel = () => {
     trackEvent('Staking Next Reward Cancel Pressed')
     void sheet.current?.dismiss()
   }
-  const goOn = async () => {
+  const goOn = () => {
     trackEvent('Staking Next Reward CTA Pressed')
-    await sheet.current?.dismiss()
-    navigationService.navigate(Routes.Staking, params)
+    sheet.current?.leadTo(Routes.Staking, params)
   }
   return (
     <BottomSheet ref={sheet} title={t(`Staking.${words.leave}`, { asset: assetName })}>
@@ -67,7 +65,7 @@ export const StakingNextRewardPanel = () => {
       <RewardCountdown nextPayoutDateMs={payout ? new Date(payout.period_end).getTime() : openedAt} />
       <Layout gap={3} spacingTop={7}>
         <Button text={t('Shared.cancel')} onPress={cancel} />
-        <Button emphasis="medium" text={t(`Staking.${words.goOn}`)} onPress={() => void goOn()} />
+        <Button emphasis="medium" text={t(`Staking.${words.goOn}`)} onPress={goOn} />
       </Layout>
     </BottomSheet>
   )

@@ -18,17 +18,16 @@ export const FuturesDepositFundsPanel = () => {
     trackEvent('Futures Transfer banner - closed')
     goBack()
   }
-  const deposit = async () => {
+  const deposit = () => {
     trackEvent('Futures Deposit banner - continue selected')
-    await sheet.current?.dismiss()
-    openFunding(replaceCurrentScreen, Routes.Funding, { type: 'deposit' })
+    sheet.current?.leadOn(() => openFunding(replaceCurrentScreen, Routes.Funding, { type: 'deposit' }))
   }
   return (
     <PromptPanel
       ref={sheet}
       title={t('futuresGetStarted.depositFundsTitle')}
       description={t('futuresGetStarted.depositFundsDescription')}
-      button={{ text: t('futuresGetStarted.depositFundsButton'), onPress: () => void deposit() }}
+      button={{ text: t('futuresGetStarted.depositFundsButton'), onPress: deposit }}
       onDismiss={dismiss}
     />
   )

@@ -16,7 +16,6 @@ import { isStrategyBonded } from '@veltra/earn/terms'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { AssetNameGetter } from '@veltra/market-data/assets/identifiers'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { LeaveScreen } from '../components/LeaveScreen'
@@ -46,16 +45,14 @@ const StakedAsset = ({ strategy, allocation }: StakedAssetProps) => {
   const { canAllocate, canDeallocate } = useAllocationMoves(strategy, allocation)
   const isOnChain = isStrategyOnChain(strategy)
 
-  const allocate = async () => {
+  const allocate = () => {
     trackEvent('Stake Asset Pressed', { asset, from: 'asset portfolio' })
-    await sheet.current?.dismiss()
-    navigationService.navigate(Routes.Staking, { strategyId, type: 'staking' })
+    sheet.current?.leadTo(Routes.Staking, { strategyId, type: 'staking' })
   }
-  const deallocate = async () => {
+  const deallocate = () => {
     trackEvent('Unstake Asset Pressed', { asset, strategyId })
-    await sheet.current?.dismiss()
     const route = losesReward(strategy, allocation?.payout) ? Routes.StakingNextReward : Routes.Staking
-    navigationService.navigate(route, { strategyId, type: 'unstaking' })
+    sheet.current?.leadTo(route, { strategyId, type: 'unstaking' })
   }
   return (
     <BottomSheet ref={sheet}>
