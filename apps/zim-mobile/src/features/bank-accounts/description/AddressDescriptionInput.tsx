@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next'
 import { useDispatch } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
@@ -20,6 +21,7 @@ import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useAwaitConfirmation } from '../addresses/hooks/useAwaitConfirmation'
+import { DUPLICATE } from '../duplicate'
 import { AddressDescriptionInputView } from './AddressDescriptionInputView'
 import { useDescription } from './useDescription'
 
@@ -36,6 +38,7 @@ const STEPS = [
 /** What the user calls an address. That of a coin is saved then; a bank account goes on with its details. */
 export const AddressDescriptionInput = () => {
   const { assetId, method, address, addressText, tagOrMemo } = useParams<Routes.AddressDescriptionInput>()
+  const { t } = useTranslation()
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
   const back = useBack()
@@ -64,6 +67,7 @@ export const AddressDescriptionInput = () => {
   const creation = useNewWithdrawalAddressAction(asset?.virtual !== true, succeed, undefined, wait)
   const update = useUpdateWithdrawalAddress(succeed, address, undefined, wait)
   const isSubmitting = creation.isSubmitting || update.isSubmitting
+  const isRepeated = creation.errors?.some(({ msg }) => msg === DUPLICATE)
 
   useEffectOnce(() => {
     dispatch(loadWithdrawalAddresses(undefined, true))
@@ -105,8 +109,8 @@ export const AddressDescriptionInput = () => {
         if (creation.error) dispatch(setWithdrawalError())
         setDescription(text)
       }}
-      errorText={errorText}
-      submissionError={creation.error}
+      errorText={isRepeated ? t('Funding.newAddressError.repeated') : errorText}
+      submissionError={isRepeated ? undefined : creation.error}
       nextButtonDisabled={!canContinue}
       isSubmitting={isSubmitting}
       onSubmitPress={submit}

@@ -1,9 +1,11 @@
-import { fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
+import { API_GENERAL_INVALID_ARGUMENTS } from '@veltra/api/errorCodes'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
 import {
   createWithdrawalAddress,
   setWithdrawalAddresses,
+  setWithdrawalError,
   updateWithdrawalAddress,
 } from '@veltra/funding/withdrawals/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
@@ -57,6 +59,12 @@ it('saves the address that its steps have brought, also once they are closed and
   confirm()
   expect(count(createWithdrawalAddress)).toBe(1)
   expect(store.getState().withdrawal.newAddressInfo).toEqual({ address: 'GNEW', tag: '42' })
+
+  const msg = 'Both description and address should be unique.'
+  act(
+    () => void store.dispatch(setWithdrawalError(API_GENERAL_INVALID_ARGUMENTS, [{ field: 'address', msg }])),
+  )
+  expect(screen.getByText(/already saved this address/)).toBeTruthy()
 })
 
 it('renames an address only if its name changes', async () => {

@@ -13,9 +13,7 @@ import {
 import { Routes } from '@veltra/navigation/Routes'
 import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-
-/** How the exchange puts it. */
-const DUPLICATE = 'Both description and address should be unique.'
+import { DUPLICATE } from '../../duplicate'
 
 interface FiatAddressSubmitErrorViewProps {
   errors: readonly FieldError[]
