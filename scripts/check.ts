@@ -1,5 +1,5 @@
 import { existsSync } from 'node:fs'
-import { check, checkTests, conclude, type Result } from './checks'
+import { check, checkTests, conclude, PROMISES, type Result } from './checks'
 import { checkStart } from './checkStart'
 import { findJourneysWithOldTexts } from './oldTexts'
 import { findRelatedTests } from './relatedTests'
@@ -41,6 +41,7 @@ async function checkRelatedTests(): Promise<Result> {
 const checks = [
   check('types', 'tsc -p .'),
   check('lint', 'oxlint'),
+  check('promises', PROMISES),
   check('start', checkStart()),
   checkTests('tree', `run ${TREE_TESTS.join(' ')}`),
 ]

@@ -16,6 +16,9 @@ export async function check(name: string, work: string | Promise<Run>): Promise<
   return report(name, done, { passed: Number(done.ok), failed: Number(!done.ok) })
 }
 
+/** Finds promises that nobody waits for. It has to know all types, which the other rules do without. */
+export const PROMISES = 'oxlint --type-aware -c .oxlintrc.promises.json'
+
 type TestReport = {
   numPassedTests: number
   numFailedTests: number

@@ -1,6 +1,6 @@
 import { installChromium } from '../e2e/chromium'
 import { buildWeb } from './buildWeb'
-import { check, checkPhones, checkTests, conclude } from './checks'
+import { check, checkPhones, checkTests, conclude, PROMISES } from './checks'
 import { checkStart } from './checkStart'
 
 const browser = installChromium()
@@ -8,6 +8,7 @@ const results = await Promise.all([
   check('types', 'tsc -p .'),
   check('libs alone', 'tsc -p tsconfig.libs.json'),
   check('lint', 'oxlint'),
+  check('promises', PROMISES),
   check('format', 'prettier --check --log-level=warn .'),
   checkTests('tests', 'run --project app --project sandbox'),
   checkPhones(),

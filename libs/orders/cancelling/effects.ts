@@ -32,7 +32,7 @@ const remove = (orderIds: readonly string[]) => (orderIds.length > 0 ? [removeOr
 
 /** What concerns whoever has asked is told by them; this is what all others learn. */
 const settle = (ends: readonly CancelEnd[]): readonly Action[] => {
-  fetchOrderHistoryInfiniteQuery()
+  void fetchOrderHistoryInfiniteQuery()
   const failure = ends.find(end => 'error' in end)
   if (!failure) return [cancelOrderSuccess()]
   const message = getRefusalMessage(failure.error)

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useConstCallback } from '@veltra/design/hooks'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
-import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 interface CheckedText {
   initialText: string
@@ -23,7 +23,7 @@ export const useCheckedText = ({ initialText, check, onValid }: CheckedText) => 
   const [hasFailed, setHasFailed] = useState(false)
   const [isChecking, setIsChecking] = useState(false)
   const latest = useRef(initialText)
-  const goOn = useEffectEvent(onValid)
+  const goOn = useConstCallback(onValid)
   const whenInFront = useWhenInFront()
 
   const forget = () => {
