@@ -3,7 +3,7 @@ import getPort from 'get-port'
 import { createServer } from 'vite'
 import { writeChartPage } from './chartPage'
 import { findNetworkAddress, openAndroidRoad } from './phoneRoads'
-import { APP, ROOT, run } from './run'
+import { APP, quote, ROOT, run } from './run'
 
 const isFree = async (port: number) => (await getPort({ port })) === port
 
@@ -31,7 +31,7 @@ async function serveApp(from: number): Promise<number> {
   }
 }
 
-const [target = 'web'] = process.argv.slice(2)
+const [target = 'web', ...options] = process.argv.slice(2)
 const firstPort = Number(process.env.PORT ?? 8080)
 const port = target === 'web' ? await serveApp(firstPort) : await findPorts(firstPort)
 // An iPhone has no other road here. Only while it is served do others in the network reach the exchange, too.
@@ -54,7 +54,7 @@ process.on('SIGTERM', () => process.exit()).on('exit', () => exchange.kill())
 if (target !== 'web') {
   if (target === 'android') openAndroidRoad(port)
   await writeChartPage()
-  const { ok } = await run(`expo run:${target} --port ${port + 1}`, {
+  const { ok } = await run(`expo run:${target} --port ${port + 1} ${options.map(quote).join(' ')}`, {
     cwd: APP,
     live: true,
     env: {

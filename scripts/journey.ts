@@ -1,8 +1,7 @@
 import { installChromium } from '../e2e/chromium'
 import { buildWeb } from './buildWeb'
-import { run } from './run'
+import { quote, run } from './run'
 
-const quote = (argument: string) => `'${argument.replaceAll("'", String.raw`'\''`)}'`
 const named = process.argv.slice(2).map(quote).join(' ')
 
 console.log('Building the web app, if it changed …')

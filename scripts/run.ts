@@ -7,6 +7,9 @@ export const APP = resolve(ROOT, 'apps/zim-mobile')
 /** A file's path from the root, as git writes it. */
 export const toPath = (file: string) => relative(ROOT, resolve(ROOT, file)).replaceAll('\\', '/')
 
+/** An argument of a command line, whatever it holds. */
+export const quote = (argument: string) => `'${argument.replaceAll("'", String.raw`'\''`)}'`
+
 type RunOptions = { cwd?: string; env?: Record<string, string>; live?: boolean }
 export type Run = { ok: boolean; output: string; seconds: number }
 
