@@ -5,7 +5,7 @@ import type { Action } from '@veltra/framework/createAction'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import { ofType } from '@veltra/framework/effects'
 import { createLoadingSelector } from '@veltra/framework/loading'
-import { isNumber, isText } from '@veltra/framework/kinds'
+import { isNumber, isOptional, isText } from '@veltra/framework/kinds'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import type { RootState } from '@veltra/framework/state'
 import * as actions from './authActions'
@@ -139,7 +139,7 @@ export const authReducer = persistReducer<AuthState>(
     key: AUTH_REDUCER_KEY,
     timeout: 0,
     whitelist: ['fdtId', 'authenticated', 'sessionLastExtended'],
-    kinds: { fdtId: isText, sessionLastExtended: isNumber },
+    kinds: { fdtId: isOptional(isText), sessionLastExtended: isOptional(isNumber) },
     // A session that ends in another tab has to be left, not just forgotten.
     ofThisTab: ['fdtId', 'authenticated', 'sessionLastExtended'],
   },

@@ -1,39 +1,42 @@
 import { isPlainObject } from 'es-toolkit/predicate'
 
-/** Whether a value that comes from outside, such as one that an earlier release has stored, can be worked with. */
-export type Kind = (value: unknown) => boolean
+/**
+ * Tells whether a value that comes from outside, such as one that an earlier release has stored, is what the type says. One
+ * that would refuse a value of the type does not compile.
+ */
+export type Kind<Value> = (value: Value) => boolean
 
-export const isText: Kind = value => typeof value === 'string'
-export const isFlag: Kind = value => typeof value === 'boolean'
-export const isNumber: Kind = value => Number.isFinite(value)
+export const isText: Kind<string> = (value: unknown) => typeof value === 'string'
+export const isFlag: Kind<boolean> = (value: unknown) => typeof value === 'boolean'
+export const isNumber: Kind<number> = (value: unknown) => Number.isFinite(value)
 
 export const isOneOf =
-  (...values: readonly unknown[]): Kind =>
+  <Value>(...values: readonly Value[]): Kind<Value> =>
   value =>
     values.includes(value)
 
 export const isOptional =
-  (isKind: Kind): Kind =>
+  <Value>(isKind: Kind<Value>): Kind<Value | null | undefined> =>
   value =>
     value === undefined || value === null || isKind(value)
 
 export const isListOf =
-  (isItem: Kind): Kind =>
-  value =>
-    Array.isArray(value) && value.every(isItem)
+  <Item>(isItem: Kind<Item>): Kind<readonly Item[]> =>
+  (value: unknown) =>
+    Array.isArray(value) && value.every(item => isItem(item as Item))
 
 /** A value under each name, such as one for each market. */
 export const isRecordOf =
-  (isEntry: Kind): Kind =>
-  value =>
-    isPlainObject(value) && Object.values(value as object).every(isEntry)
+  <Entry>(isEntry: Kind<Entry>): Kind<Readonly<Record<string, Entry>>> =>
+  (value: unknown) =>
+    isPlainObject(value) && Object.values(value).every(entry => isEntry(entry as Entry))
 
 /** An object with at least these fields. */
 export const hasFields =
-  (fields: Readonly<Record<string, Kind>>): Kind =>
-  value =>
+  <Value extends object>(fields: { readonly [Name in keyof Value]: Kind<Value[Name]> }): Kind<Value> =>
+  (value: unknown) =>
     isPlainObject(value) &&
-    Object.entries(fields).every(([name, isField]) => isField((value as Record<string, unknown>)[name]))
+    Object.keys(fields).every(name => fields[name as keyof Value]((value as Value)[name as keyof Value]))
 
 const getKind = (value: unknown) =>
   Array.isArray(value) ? 'list' : value === null ? 'nothing' : typeof value
@@ -43,14 +46,12 @@ const getKind = (value: unknown) =>
  * absent so far tells nothing.
  */
 export const isLike =
-  (known: unknown): Kind =>
+  (known: unknown): Kind<unknown> =>
   value => {
     if (known === undefined || known === null) return true
     if (getKind(known) !== getKind(value)) return false
     if (Array.isArray(known)) return known.length === 0 || (value as unknown[]).every(isLike(known[0]))
     if (!isPlainObject(known)) return true
     const fields = value as Record<string, unknown>
-    return Object.entries(known as object).every(
-      ([name, field]) => !(name in fields) || isLike(field)(fields[name]),
-    )
+    return Object.entries(known).every(([name, field]) => !(name in fields) || isLike(field)(fields[name]))
   }

@@ -30,7 +30,7 @@ export interface PersistConfiguration<State> {
   /** The only fields that are written; an empty list stores none. */
   whitelist: readonly (keyof State & string)[]
   /** What a stored field has to be, where its first value doesn't tell: the items of a list that is empty at first. */
-  kinds?: Readonly<Partial<Record<keyof State, Kind>>>
+  kinds?: { readonly [Field in keyof State]?: Kind<State[Field]> }
   /** Fields that don't follow the other tabs of a browser. */
   ofThisTab?: readonly (keyof State & string)[]
   version?: number
@@ -54,7 +54,7 @@ const takeListedFields =
   (stored: Fields, original: State, reduced: State): State => {
     const isUsable = ([field, value]: [string, unknown]) => {
       const name = field as keyof State & string
-      const isOfKind = kinds?.[name] ?? isLike(reduced[name])
+      const isOfKind = (kinds?.[name] as Kind<unknown> | undefined) ?? isLike(reduced[name])
       return whitelist.includes(name) && original[name] === reduced[name] && isOfKind(value)
     }
     return { ...reduced, ...Object.fromEntries(Object.entries(stored).filter(isUsable)) }

@@ -9,7 +9,7 @@ import type { TfaChallenge } from '@veltra/api/operations/secondFactorRecords'
 import { loginSuccess, setAuthenticated } from '@veltra/authentication/authActions'
 import { sessionStorageService } from '@veltra/authentication/sessionStorageService'
 import { createReducer } from '@veltra/framework/createReducer'
-import { isText } from '@veltra/framework/kinds'
+import { isOptional, isText } from '@veltra/framework/kinds'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import * as actions from './actions'
 import { getUserHash } from './getUserHash'
@@ -158,7 +158,7 @@ export const userAccountReducer = persistReducer<UserAccountState>(
     timeout: 0,
     storage: sessionStorageService,
     whitelist: ['accountSettings', 'accountProfile', 'userHash'],
-    kinds: { accountSettings: isPlainObject, accountProfile: isPlainObject, userHash: isText },
+    kinds: { accountSettings: isPlainObject, accountProfile: isPlainObject, userHash: isOptional(isText) },
     transforms: [withoutPersonalData],
   },
   reducer,

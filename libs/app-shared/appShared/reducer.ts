@@ -69,7 +69,7 @@ const reducer = createReducer(INITIAL_STATE, on => [
 ])
 
 /** Another release may have declared other flags under the same names. */
-const isFlags: Kind = flags => {
+const isFlags: Kind<unknown> = flags => {
   const defaults = mapValues(getFeatureFlagConfigs(), ({ defaultValue }) => defaultValue)
   return isLike(defaults)(flags)
 }
@@ -82,7 +82,7 @@ export const appSharedReducer = persistReducer<AppSharedState>(
     kinds: {
       selectedTheme: isOptional(isOneOf('base', 'dark')),
       featureFlags: isFlags,
-      language: isText,
+      language: isOptional(isText),
       region: isOptional(isText),
     },
   },

@@ -1,6 +1,6 @@
 import { createAction } from '@veltra/framework/createAction'
 import { createReducer } from '@veltra/framework/createReducer'
-import { isText } from '@veltra/framework/kinds'
+import { isOptional, isText } from '@veltra/framework/kinds'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import type { RootState } from '@veltra/framework/state'
 
@@ -30,7 +30,11 @@ export const BranchReducer = persistReducer<BranchState>(
   {
     key: 'BranchReducer',
     whitelist: ['branchCampaign', 'branchMedium', 'branchSource'],
-    kinds: { branchCampaign: isText, branchMedium: isText, branchSource: isText },
+    kinds: {
+      branchCampaign: isOptional(isText),
+      branchMedium: isOptional(isText),
+      branchSource: isOptional(isText),
+    },
   },
   createReducer(INITIAL_STATE, on => [
     on(branchEvent, (_state, { payload }) => ({

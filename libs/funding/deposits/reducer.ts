@@ -7,7 +7,7 @@ import type {
 } from '@veltra/api/operations/fundingRecords'
 import { setAuthenticated } from '@veltra/authentication/authActions'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
-import { isListOf, isRecordOf, isText } from '@veltra/framework/kinds'
+import { isListOf, isOptional, isRecordOf, isText } from '@veltra/framework/kinds'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import * as actions from './actions'
 import { ERC20_TYPE_ID } from '../methodNames'
@@ -118,7 +118,7 @@ export const depositReducer = persistReducer<DepositState>(
     whitelist: ['acceptedFundingWarningAddressIds', 'selectedFiatDepositMethodByAsset'],
     kinds: {
       acceptedFundingWarningAddressIds: isListOf(isText),
-      selectedFiatDepositMethodByAsset: isRecordOf(isText),
+      selectedFiatDepositMethodByAsset: isOptional(isRecordOf(isText)),
     },
     timeout: 0,
   },

@@ -66,7 +66,7 @@ export const plaidReducer = persistReducer<PlaidState>(
     key: PLAID_REDUCER_KEY,
     whitelist: ['institutions', 'institutionsLastFetchTimestamp'],
     kinds: {
-      institutions: isOptional(isRecordOf(isListOf(hasFields({ id: isText, name: isText })))),
+      institutions: isOptional(isRecordOf(isListOf(hasFields({ institution_id: isText, name: isText })))),
       institutionsLastFetchTimestamp: isOptional(isNumber),
     },
     timeout: 0,

@@ -165,7 +165,7 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
 ])
 
 const isAmount = isOptional(hasFields({ value: isText }))
-const isForm: Kind = form =>
+const isForm: Kind<FuturesOrderForm> = form =>
   isLike(initializeFuturesOrderForm())(form) &&
   hasFields({
     size: isAmount,

@@ -1,7 +1,15 @@
 import { isEqual, isPlainObject } from 'es-toolkit/predicate'
 import { AssetClass, type Asset, type AssetPair } from '@veltra/api/operations/marketRecords'
 import { createReducer } from '@veltra/framework/createReducer'
-import { hasFields, isListOf, isNumber, isOptional, isRecordOf, isText } from '@veltra/framework/kinds'
+import {
+  hasFields,
+  isListOf,
+  isNumber,
+  isOptional,
+  isRecordOf,
+  isText,
+  type Kind,
+} from '@veltra/framework/kinds'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import { cachePurgingStorageService } from '@veltra/framework/storage'
 import * as actions from './actions'
@@ -102,10 +110,13 @@ const isPair = hasFields({
   base_asset: isText,
   quote_asset: isText,
   websockets_name: isText,
-  leverage_buy: isListOf(isNumber),
-  leverage_sell: isListOf(isNumber),
-  fees: isListOf(isPlainObject),
+  leverage_buy: isOptional(isListOf(isNumber)),
+  leverage_sell: isOptional(isListOf(isNumber)),
+  fees: isOptional(isListOf(isPlainObject)),
 })
+
+const isMarketCaps: Kind<unknown> = caps =>
+  isPlainObject(caps) && (caps.results === undefined || isRecordOf(isPlainObject)(caps.results))
 
 export const assetsReducer = persistReducer<AssetsState>(
   {
@@ -119,13 +130,10 @@ export const assetsReducer = persistReducer<AssetsState>(
       'marketCaps',
     ],
     kinds: {
-      assetsByAssetClass: isRecordOf(isListOf(hasFields({ asset: isText, name: isText, symbol: isText }))),
+      assetsByAssetClass: isRecordOf(isListOf(hasFields({ asset: isText, name: isText }))),
       pairsByAssetClass: isRecordOf(isListOf(isPair)),
-      pairNamesGeorestricted: isListOf(isText),
-      marketCaps: hasFields({
-        fetchedAtTimestamp: isOptional(isNumber),
-        results: isOptional(isRecordOf(isPlainObject)),
-      }),
+      pairNamesGeorestricted: isOptional(isListOf(isText)),
+      marketCaps: isMarketCaps,
     },
     version: ASSETS_VERSION,
     migrate: migrateAssets,

@@ -18,9 +18,8 @@ const AMOUNTS = [
   'closeTrailingStopMaxDeviation',
 ] as const satisfies readonly (keyof OrderForm)[]
 
-export const isOrderForm: Kind = form =>
-  isLike(initializeOrderForm())(form) &&
-  hasFields(Object.fromEntries(AMOUNTS.map(name => [name, isAmount])))(form)
+export const isOrderForm: Kind<OrderForm> = form =>
+  isLike(initializeOrderForm())(form) && AMOUNTS.every(name => isAmount(form[name]))
 
 type Forms = Readonly<Record<string, OrderForm>>
 /** JSON turns dates into texts. */

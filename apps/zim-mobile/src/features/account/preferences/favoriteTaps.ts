@@ -34,7 +34,7 @@ declare module '@veltra/framework/state' {
   }
 }
 
-const isTap: Kind = tap =>
+const isTap: Kind<FavoriteAction> = tap =>
   hasFields({ type: isOneOf(...FAVORITE_ACTIONS.map(({ type }) => type)) })(tap) &&
   isText(marketOf(tap as FavoriteAction))
 
