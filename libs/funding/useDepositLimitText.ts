@@ -33,7 +33,8 @@ const useWriteAmount = (assetName: string) => {
     summarizePrice(amount, locale, {
       asset: asset?.asset ?? assetName,
       isFiat: !asset?.virtual,
-      maxFractions: 0,
+      maxFractions: 1,
+      cuts: true,
     })
 }
 
@@ -51,7 +52,7 @@ const useAccountLimitText = (assetName: string, isWeeklyTold: boolean) => {
   return t(key, { amount: write(Math.max(0, remaining.toNumber())) })
 }
 
-/** How much of a currency can still be deposited: "Up to $5K daily". */
+/** How much of a currency can still be deposited: "Up to $4.6K daily". */
 export const useDepositLimitText = (
   assetName: string,
   {

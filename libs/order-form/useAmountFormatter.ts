@@ -2,8 +2,6 @@ import { useSelector } from 'react-redux'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { getNumberFormatter, type NumberFormatter } from '@veltra/app-shared/formatting'
 import { numberLocaleSelector } from '@veltra/app-shared/formatting/selectors'
-import type { NumericValue } from '@veltra/app-shared/formatting/writeDecimal'
-import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { assetsMapSelector, GetFiatCurrencies } from '@veltra/market-data/assets/selectors'
 
@@ -31,15 +29,13 @@ const createAmountFormatter = (
 ): NumberFormatter => {
   const assetDecimals = isMoney ? Math.max(CENTS, asset?.decimals ?? MOST_DECIMALS) : MOST_DECIMALS
   const decimals = Math.max(0, maxDecimals ?? assetDecimals)
-  const { format, formatToParts } = getNumberFormatter(locale, {
+  return getNumberFormatter(locale, {
     currency: asset?.asset,
     ignoreCurrencySymbol: !isMoney,
     minFractions: minDecimals ?? (isMoney ? (asset?.display_decimals ?? CENTS) : 0),
     maxFractions: decimals,
+    cuts: true,
   })
-  const cut = (value: NumericValue) =>
-    Number.isFinite(Number(value)) ? new NumberValue(value).withDecimals(decimals, true) : value
-  return { format: value => format(cut(value)), formatToParts: value => formatToParts(cut(value)) }
 }
 
 export const useAmountFormatter = (assetId: string, options?: DecimalsOptions) =>

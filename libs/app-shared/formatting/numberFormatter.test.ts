@@ -111,6 +111,26 @@ it.each([
   expect(summarizePrice(value, 'en', { asset: 'XBT', maxFractions: 1, padEndValue: 1 })).toBe(text)
 })
 
+it.each([
+  ['de', 1_100_000, '1,1 Mio.'],
+  ['de', 12_345.6, '12.346'],
+  ['es', 2.5e9, '2500,0 M'],
+  ['ru', 4600, '4,6 тыс.'],
+  ['zh', 123_456, '12.3万'],
+])('uses the short forms of %s: %d is %s', (locale, value, text) => {
+  expect(summarizePrice(value, locale, { asset: 'XBT', padEndValue: 1 }).replaceAll('\u00a0', ' ')).toBe(text)
+})
+
+it('cuts what somebody owns, but for the noise of sums', () => {
+  const { format } = getNumberFormatter('en', { minFractions: 2, maxFractions: 2, cuts: true })
+  expect(['4614.629', 4614.629, 0.7 + 0.1, '-0.019'].map(format)).toEqual([
+    '4,614.62',
+    '4,614.62',
+    '0.80',
+    '-0.01',
+  ])
+})
+
 it('writes changes with their sign', () => {
   expect([1.5, -1.5, 0].map(value => formatPercentage(value, true, true, true))).toEqual([
     '+1.50%',

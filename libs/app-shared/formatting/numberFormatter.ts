@@ -1,15 +1,20 @@
 import i18next from 'i18next'
 import { isYen } from '@veltra/api/assetNames'
-import { getNumberShape, getPercentShape } from './numberShape'
-import { readDigits, writeDecimal, type FractionDigits, type NumericValue } from './writeDecimal'
+import { getNumberShape, getPercentShape, nameDollars } from './numberShape'
+import { getShortUnit } from './shortUnits'
+import { readDigits, writeDecimal, type Digits, type FractionDigits, type NumericValue } from './writeDecimal'
 
 export interface NumberFormatterOptions extends Partial<FractionDigits> {
   currency?: string
   ignoreCurrencySymbol?: boolean
+  /** In place of "$", where nothing else tells whose dollars they are. */
+  dollarSign?: string
   /** Zeros are added up to this number of decimals. */
   padEndValue?: number
   /** Where there is little room, decimals give way: of billions nobody needs them. */
   mostDigits?: number
+  /** Digits beyond the last decimal are dropped: nobody owns what rounding adds. */
+  cuts?: boolean
   /** Prices of yen have decimals, amounts have none. */
   ignoreJpyOverride?: boolean
 }
@@ -37,6 +42,15 @@ const getFractionDigits = (options: NumberFormatterOptions): FractionDigits => {
   return { minFractions, maxFractions: Math.max(options.maxFractions ?? 3, minFractions) }
 }
 
+const cutDigits = (digits: Digits, { maxFractions }: FractionDigits): Digits => ({
+  ...digits,
+  fraction: digits.fraction.slice(0, maxFractions),
+})
+
+/** Sums of floating-point numbers end in noise, such as 0.7999999999999999, which would cost a cent. */
+const withoutNoise = (value: NumericValue) =>
+  typeof value === 'number' ? Number(value.toPrecision(15)) : value
+
 /** One decimal alone says too little. */
 const fitDigits = ({ minFractions, maxFractions }: FractionDigits, room: number): FractionDigits => {
   const most = room < 2 ? 0 : room
@@ -48,8 +62,11 @@ export const getNumberFormatter = (
   options: NumberFormatterOptions = {},
   small: SmallValueOptions = {},
 ): NumberFormatter => {
-  const { currency = '', ignoreCurrencySymbol, mostDigits = Infinity } = options
-  const shape = getNumberShape(locale, ignoreCurrencySymbol ? undefined : currency)
+  const { currency = '', ignoreCurrencySymbol, mostDigits = Infinity, cuts = false } = options
+  const shape = nameDollars(
+    getNumberShape(locale, ignoreCurrencySymbol ? undefined : currency),
+    options.dollarSign,
+  )
   const usual = getFractionDigits(options)
   const forSmall = {
     minFractions: small.minSmallDecimals ?? usual.minFractions,
@@ -58,11 +75,14 @@ export const getNumberFormatter = (
   const threshold = (isYen(currency) ? small.yenSmallValueThreshold : small.smallValueThreshold) ?? 0
 
   const format = (value: NumericValue) => {
-    const digits = readDigits(value)
+    const digits = readDigits(cuts ? withoutNoise(value) : value)
     if (!digits) return ''
     const size = Math.abs(Number(value))
-    const fractions = size > 0 && size < threshold ? forSmall : usual
-    return writeDecimal(digits, shape, fitDigits(fractions, mostDigits - digits.whole.length))
+    const fractions = fitDigits(
+      size > 0 && size < threshold ? forSmall : usual,
+      mostDigits - digits.whole.length,
+    )
+    return writeDecimal(cuts ? cutDigits(digits, fractions) : digits, shape, fractions)
   }
   return { format, formatToParts: value => ({ formattedValue: format(value), currency }) }
 }
@@ -116,32 +136,31 @@ export const formatPercentage = (
   return withSign && value > 0 ? `+${text}` : text
 }
 
-const UNITS = ['', 'K', 'M', 'B', 'T']
-
 interface SummaryOptions {
   asset: string
   isFiat?: boolean
   ignoreCurrencySymbol?: boolean
   maxFractions?: number
   padEndValue?: number
+  cuts?: boolean
 }
 
-/** A short text for a large amount: "1.2M". */
+/** A short text for a large amount: "1.2M", and "1,2 Mio." in German. */
 export const summarizePrice = (
   value: number,
   locale: string,
-  { asset, isFiat, ignoreCurrencySymbol, maxFractions = 1, padEndValue = 0 }: SummaryOptions,
+  { asset, isFiat, ignoreCurrencySymbol, maxFractions = 1, padEndValue = 0, cuts = false }: SummaryOptions,
 ) => {
-  // Rounding may lift a value into the next unit: 999,999 is 1M, not 1000K.
-  const isShort = (size: number) => Number(size.toFixed(maxFractions)) < 1000
-  let size = Math.abs(value)
-  let unit = 0
-  for (; !isShort(size) && unit < UNITS.length - 1; unit++) size /= 1000
-
-  const digits = readDigits(value < 0 ? -size : size)
+  const [power, unit] = getShortUnit(locale, Math.abs(value), maxFractions)
+  const size = withoutNoise(value / 10 ** power)
+  const digits = readDigits(size)
   if (!digits) return ''
   const shape = getNumberShape(locale, isFiat && !ignoreCurrencySymbol ? asset : undefined)
-  const isTiny = size > 0 && size < 10 ** -maxFractions
-  const fractions = isTiny ? MOST_SMALL_DECIMALS : maxFractions
-  return writeDecimal(digits, shape, { minFractions: padEndValue, maxFractions: fractions }, UNITS[unit])
+  const isTiny = value !== 0 && Math.abs(value) < 10 ** -maxFractions
+  // Languages without a short form for thousands write them in full, and then no decimals.
+  const isLong = !unit && digits.whole.length > 3
+  const fractions = isLong
+    ? { minFractions: 0, maxFractions: 0 }
+    : { minFractions: padEndValue, maxFractions: isTiny ? MOST_SMALL_DECIMALS : maxFractions }
+  return writeDecimal(cuts ? cutDigits(digits, fractions) : digits, shape, fractions, unit)
 }

@@ -95,4 +95,12 @@ export const getNumberShape = (locale: string, currency?: string) => {
   return shape.positive.some(affix => affix.includes(currency)) ? getDecimalShape(locale) : shape
 }
 
+export const nameDollars = (shape: NumberShape, sign = '$'): NumberShape => {
+  const name = ([before, after]: Affixes): Affixes => [
+    before.replace('$', () => sign),
+    after.replace('$', () => sign),
+  ]
+  return { ...shape, positive: name(shape.positive), negative: name(shape.negative) }
+}
+
 export const getPercentShape = (locale: string) => getShape(locale, 'percent', { style: 'percent' })

@@ -10,6 +10,14 @@ export const isScreenWide = Dimensions.get('window').width >= WIDE_SCREEN
 
 export const numberLocaleSelector = (state: RootState) => toNumberLocale(localeSelector(state))
 
+const MOST_DECIMALS = 10
+
+/** Writes a number with all its decimals, for sentences that name its unit. */
+export const numberWriterSelector = createSelector(
+  [numberLocaleSelector],
+  locale => getNumberFormatter(locale, { maxFractions: MOST_DECIMALS }).format,
+)
+
 /** Names a formatter by what it is made from. */
 export const joinKey = (...parts: unknown[]) => parts.join('_')
 

@@ -8,7 +8,7 @@ export interface FractionDigits {
   maxFractions: number
 }
 
-interface Digits {
+export interface Digits {
   isNegative: boolean
   whole: string
   fraction: string

@@ -11,6 +11,7 @@ const createState = (locale: [language: string, region: string]) =>
         currency: [
           { asset: 'XBT', decimals: 10, display_decimals: 5, virtual: true },
           { asset: 'USD', decimals: 4, display_decimals: 2, virtual: false },
+          { asset: 'CAD', decimals: 4, display_decimals: 2, virtual: false },
           { asset: 'GBP', decimals: 4, virtual: false },
         ],
       },
@@ -30,6 +31,11 @@ it('writes prices with the decimals of their pair and the symbol of a fiat quote
   expect(AssetPriceFormatter(state, { base: 'USD', quote: 'XBT', numDecimals: 3 }).format(1)).toBe('1.000')
 })
 
+it('tells the dollars of Canada from others among prices', () => {
+  const props = { base: 'XBT', quote: 'CAD', numDecimals: 1, isInList: true }
+  expect(AssetPriceFormatter(state, props).format(1)).toBe('C$1.0')
+})
+
 it('follows the locale, and writes English in Spain as Spanish', () => {
   const write = (...locale: [string, string]) =>
     AssetPriceFormatter(createState(locale), { base: 'XBT', quote: 'USD' }).format(64123.5)
@@ -44,7 +50,7 @@ it('writes a small amount with the decimals of its asset, unless it is to be cut
 })
 
 it.each([
-  [undefined, '-$0.07', '$1,200.16'],
+  [undefined, '-$0.07', '$1,200.15'],
   ['decimals', '-$0.0712', '$1,200.157'],
 ] as const)(
   'writes money in cents, and to its last fraction on request: %s',

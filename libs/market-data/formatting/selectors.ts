@@ -1,4 +1,5 @@
 import { createSelector } from 'reselect'
+import { BaseCurrencySymbols } from '@veltra/api/apiSlice/actions/tickers'
 import { nonStakingAsset } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { getDecimals } from '@veltra/app-shared/formatting/getDecimals'
@@ -20,13 +21,15 @@ interface PriceProps {
   quote: string
   ignoreCurrencySymbol?: boolean
   numDecimals?: number
+  /** Among prices in other currencies. */
+  isInList?: boolean
 }
 
 /** Writes prices of a pair. */
 export const AssetPriceFormatter = createCachedSelector(
-  ({ base, quote, numDecimals, ignoreCurrencySymbol }: PriceProps) =>
-    joinKey(base, quote, numDecimals, ignoreCurrencySymbol ?? false),
-  ({ base, quote, numDecimals, ignoreCurrencySymbol }) =>
+  ({ base, quote, numDecimals, ignoreCurrencySymbol, isInList }: PriceProps) =>
+    joinKey(base, quote, numDecimals, ignoreCurrencySymbol ?? false, isInList),
+  ({ base, quote, numDecimals, ignoreCurrencySymbol, isInList }) =>
     createSelector(
       [numberLocaleSelector, assetsMapSelector, assetPairsByNameSelector, GetFiatCurrencies],
       (locale, assets, assetPairs, fiatCurrencies) => {
@@ -38,6 +41,7 @@ export const AssetPriceFormatter = createCachedSelector(
           locale,
           {
             currency,
+            dollarSign: isInList ? BaseCurrencySymbols[currency] : undefined,
             minFractions: decimals,
             maxFractions: decimals,
             ignoreCurrencySymbol: ignoreCurrencySymbol || !(quote in fiatCurrencies),
@@ -89,6 +93,7 @@ export const AssetFormatter = createCachedSelector(
             padEndValue: shouldPadDecimals ? fewest : undefined,
             ignoreCurrencySymbol: !isMoney,
             mostDigits: isShort ? SHORT_DIGITS : undefined,
+            cuts: true,
           },
           {
             smallValueThreshold: getSmallValueThreshold(decimals),

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
 import { getCommonAssetName } from '@veltra/api/assetNames'
+import { numberWriterSelector } from '@veltra/app-shared/formatting/selectors'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
@@ -9,7 +10,6 @@ import { assetsMapSelector } from '@veltra/market-data/assets/selectors'
 import { assetPairFromAssetPairId } from '@veltra/market-data/pairs/pairFacts'
 import { amountSelector, orderFormErrorsSelector } from '../draft/selectors'
 import type { OrderFormField } from '../draft/state'
-import { useAmountFormatter } from '../useAmountFormatter'
 
 /** What is wrong with each field, in the words of the user. A field without an entry has no error. */
 export type InlineErrors = Readonly<Partial<Record<OrderFormField, readonly string[]>>>
@@ -33,17 +33,17 @@ export const useInlineErrors = (assetPairId: string): InlineErrors => {
   const pair = useParameterizedSelector(assetPairFromAssetPairId, { assetPairId })
   const amount = useSelector(displayedAmountSelector) ?? ZERO
   const quoteAsset = useSelector(assetsMapSelector)[pair?.quote_asset ?? '']
-  const formatter = useAmountFormatter(pair?.base_asset ?? '')
+  const write = useSelector(numberWriterSelector)
   if (!pair) return NO_ERRORS
 
   const asset = getCommonAssetName(pair.base_asset)
   const quote = getCommonAssetName(pair.quote_asset)
   const getValues: Readonly<Record<string, () => Record<string, unknown>>> = {
-    'amount.belowMinimum': () => ({ minimum: formatter.format(pair.min_lot || 0), asset }),
-    'total.costMinimum': () => ({ minimum: pair.min_cost, asset: quote }),
-    'total.belowMinimum': () => ({ minimum: quoteAsset?.min_lot, asset: quote }),
-    'displayVolume.aboveMinAmount': () => ({ minimum: getSmallestDisplay(pair, amount), asset }),
-    'displayVolume.belowAmount': () => ({ amount: amount.toString(), asset }),
+    'amount.belowMinimum': () => ({ minimum: write(pair.min_lot || 0), asset }),
+    'total.costMinimum': () => ({ minimum: write(pair.min_cost || 0), asset: quote }),
+    'total.belowMinimum': () => ({ minimum: write(quoteAsset?.min_lot || 0), asset: quote }),
+    'displayVolume.aboveMinAmount': () => ({ minimum: write(getSmallestDisplay(pair, amount) || 0), asset }),
+    'displayVolume.belowAmount': () => ({ amount: write(amount), asset }),
   }
   return Object.fromEntries(
     Object.entries(errors).map(([field, keys]) => [

@@ -1,6 +1,7 @@
 import i18next from 'i18next'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { convertErrorCodeToTranslationKey } from '@veltra/api/errorCodes/translationKeys'
+import { numberWriterSelector } from '@veltra/app-shared/formatting/selectors'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import type { RootState } from '@veltra/framework/state'
 import { assetPairFromAssetPairId } from '@veltra/market-data/pairs/pairFacts'
@@ -11,13 +12,14 @@ type Market = Pick<TradeDetails, 'base' | 'quote'>
 /** The minimum that a change fell short of. */
 const getMinimum = (key: string, { base, quote }: Market, state: RootState) => {
   const pair = assetPairFromAssetPairId(state, { assetPairId: base + quote })
+  const write = numberWriterSelector(state)
   return {
     General_Invalid_arguments_volume: {
-      minimumValue: pair?.min_lot ?? '',
+      minimumValue: write(pair?.min_lot ?? ''),
       assetName: getCommonAssetName(base),
     },
     Order_Cost_minimum_not_met: {
-      minimumValue: pair?.min_cost ?? '',
+      minimumValue: write(pair?.min_cost ?? ''),
       assetName: getCommonAssetName(quote),
     },
   }[key]

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import type { OrderSide } from '@veltra/api/enumerations'
 import { getCommonAssetName } from '@veltra/api/assetNames'
-import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
+import { AssetFormatter, AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import type { SpacingProps } from '@veltra/design/styleUtils'
@@ -9,7 +9,6 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { useRowDate } from '../hooks/useFormattedOrderDate'
 import { useOrderSize } from '../hooks/useOrderSize'
 import { TradingItem } from './TradingItem'
@@ -49,7 +48,10 @@ export const PositionHistoryItem = ({
   const { t } = useTranslation()
   const { navigate } = useNavigation()
   const priceFormatter = useParameterizedSelector(AssetPriceFormatter, { base, quote })
-  const amounts = useAmountFormatter(quote)
+  const amounts = useParameterizedSelector(AssetFormatter, {
+    assetId: quote,
+    decimalPrecision: 'display_decimals',
+  })
   const gain = new NumberValue(net)
   const isProfitable = gain.gt(0)
   const amount = amounts.format(isProfitable ? net : gain.multiply(-1))

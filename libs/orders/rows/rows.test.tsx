@@ -91,7 +91,7 @@ it('leads nowhere from an order that is not placed yet', () => {
 
 it.each([
   ['-12.5', '250', '-$12.50 USD', '-5.00%'],
-  ['25.04502', '250', '+$25.045 USD', '+10.02%'],
+  ['25.04502', '250', '+$25.04 USD', '+10.02%'],
   ['3', '0', '+$3.00 USD', undefined],
 ])('tells what a position with a net of %s on %s came to', (net, cost, value, percentage) => {
   const position = { ...PAIR, price: '50000', time: 1, side: 'buy', volume: '1', transactionId: 'P' } as const

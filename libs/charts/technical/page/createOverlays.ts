@@ -76,7 +76,7 @@ export const createOverlays = () => {
   const orders = new Map<string, PageOrder>()
   const alerts = new Map<string, PriceAlert>()
   const trades = new Map<string, TradeMarker>()
-  let place: { series: PriceSeries; bars: readonly Bar[]; offset: number } | undefined
+  let place: { series: PriceSeries; bars: readonly Bar[]; move: (time: number) => number } | undefined
   let lines: ReturnType<PriceSeries['createPriceLine']>[] = []
   let labels: ReturnType<typeof createOrderLabels> | undefined
   let markers: ISeriesMarkersPluginApi<Time> | undefined
@@ -92,7 +92,7 @@ export const createOverlays = () => {
   const draw = () => {
     frame = 0
     if (!place) return
-    const { series, bars, offset } = place
+    const { series, bars, move } = place
     // Asks for the range anew, since the levels may have changed.
     series.applyOptions({ autoscaleInfoProvider: makeVisible })
     lines.forEach(line => series.removePriceLine(line))
@@ -104,8 +104,8 @@ export const createOverlays = () => {
     const priced = [...orders.values()].filter(({ price }) => price > 0)
     labels = createOrderLabels(series, priced)
     series.attachPrimitive(labels)
-    const moved = [...trades.values()].map(trade => ({ ...trade, time: trade.time + offset }))
-    markers?.setMarkers(placeTrades(moved, bars))
+    const placed = placeTrades(trades.values(), bars)
+    markers?.setMarkers(placed.map(marker => ({ ...marker, time: at(move(Number(marker.time))) })))
   }
   const drawSoon = () => {
     frame ||= requestAnimationFrame(draw)
@@ -119,7 +119,7 @@ export const createOverlays = () => {
 
   return {
     /** Draws them over another series, or other bars. The lines of the last series are gone with it. */
-    attach(series: PriceSeries, bars: readonly Bar[], offset: number) {
+    attach(series: PriceSeries, bars: readonly Bar[], move: (time: number) => number) {
       if (series !== place?.series) {
         lines = []
         labels = undefined
@@ -127,7 +127,7 @@ export const createOverlays = () => {
           autoScale: false,
         }) as unknown as ISeriesMarkersPluginApi<Time>
       }
-      place = { series, bars, offset }
+      place = { series, bars, move }
       draw()
     },
     /** Their series is about to go. They stay, and lie over the next one. */

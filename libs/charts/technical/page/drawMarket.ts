@@ -63,6 +63,13 @@ export const drawMarket = (drawing: Drawing) => {
   let last: ReturnType<PriceSeries['createPriceLine']> | undefined
   let pointed: Logical | undefined
 
+  /** As the chart takes them. */
+  const toPoints = () =>
+    kind.toPoints(
+      bars.map(bar => ({ ...bar, time: times.move(bar.time) })),
+      colors,
+    )
+
   const getColor = ({ open, close }: Bar) => (close >= open ? colors.positive : colors.negative)
 
   /** The price itself, also where the chart draws averages. */
@@ -153,12 +160,12 @@ export const drawMarket = (drawing: Drawing) => {
       lastValueVisible: false,
       priceFormat: { type: 'custom', minMove: 10 ** -decimals, formatter: formatPrice },
     })
-    price.setData(kind.toPoints(bars, colors) as never)
+    price.setData(toPoints() as never)
     // Studies lie over the price.
     price.setSeriesOrder(0)
     last = price.createPriceLine({ price: 0, lineStyle: LineStyle.Dotted, lineWidth: 1 })
     showLast()
-    overlays.attach(price, bars, times.offset)
+    overlays.attach(price, bars, times.move)
     placeBaseline()
     showLegend()
   }
@@ -188,7 +195,7 @@ export const drawMarket = (drawing: Drawing) => {
         study.remove()
       }
       for (const name of names) {
-        const study = studies.has(name) ? undefined : drawStudy(chart, market, name, weeks)
+        const study = studies.has(name) ? undefined : drawStudy(chart, market, name, weeks, times.move)
         if (!study) continue
         study.update(bars)
         studies.set(name, study)
@@ -198,8 +205,9 @@ export const drawMarket = (drawing: Drawing) => {
     },
     /** After the newest bar has changed, or others have followed it. */
     update(countBefore: number) {
-      const points = kind.toPoints(bars, colors)
-      points.slice(Math.max(0, countBefore - 1)).forEach(point => price?.update(point as never))
+      toPoints()
+        .slice(Math.max(0, countBefore - 1))
+        .forEach(point => price?.update(point as never))
       showLast()
       studies.forEach(study => study.update(bars))
       showLegend()

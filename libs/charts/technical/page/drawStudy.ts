@@ -25,7 +25,7 @@ const DAY = 1440
 const LINE = { priceLineVisible: false, lastValueVisible: false, crosshairMarkerVisible: false } as const
 const COLUMNS = { priceLineVisible: false, lastValueVisible: false } as const
 
-const toPoint = ({ time }: Bar, value: Value) => (value ? { time: at(time), ...value } : { time: at(time) })
+const toPoint = (time: number, value: Value) => (value ? { time: at(time), ...value } : { time: at(time) })
 
 /** The volume stands at the foot of the price. */
 const addVolume = (chart: IChartApi, { decimalSeparator }: Market) => {
@@ -78,6 +78,7 @@ export const drawStudy = (
   market: Market,
   name: string,
   weeks: readonly Bar[],
+  move: (time: number) => number,
 ): DrawnStudy | undefined => {
   const study = STUDIES[name]
   if (!study) return undefined
@@ -115,7 +116,7 @@ export const drawStudy = (
       const from = Math.max(0, shown - 1)
       const news = bars.slice(from).map((bar, index) => ({ bar, values: follow(bar, from + index < shown) }))
       series.forEach((line, plot) => {
-        const points = news.map(({ bar, values }) => toPoint(bar, values[plot]))
+        const points = news.map(({ bar, values }) => toPoint(move(bar.time), values[plot]))
         if (shown === 0) line.setData(points)
         else points.forEach(point => line.update(point))
       })

@@ -55,16 +55,13 @@ const showProblem = (retry: () => void) => {
 }
 
 /** The weeks of the past year are asked for once a study needs them. */
-const createWeeks = (market: Market, offset: number) => {
+const createWeeks = (market: Market) => {
   let weeks: Promise<readonly Bar[]> | undefined
   return () =>
-    (weeks ??= loadBars(market, WEEK).then(
-      bars => bars.map(bar => ({ ...bar, time: bar.time + offset })),
-      error => {
-        weeks = undefined
-        throw error
-      },
-    ))
+    (weeks ??= loadBars(market, WEEK).catch(error => {
+      weeks = undefined
+      throw error
+    }))
 }
 let getWeeks: ReturnType<typeof createWeeks> | undefined
 
@@ -121,14 +118,13 @@ const show = (market: Market, bars: Bar[], times: ReturnType<typeof createTimes>
     drawn = bars.length
   }
   const take = (news: readonly Trade[]) => {
-    for (const trade of news)
-      addTrade(bars, { ...trade, time: trade.time + times.offset }, market.resolution * MINUTE)
+    for (const trade of news) addTrade(bars, trade, market.resolution * MINUTE)
     frame ||= requestAnimationFrame(draw)
   }
   shown = { market, view, take }
   // Their volume is in the bars, but for the last moment.
   take((early ?? []).map(trade => ({ ...trade, amount: 0 })))
-  getWeeks = createWeeks(market, times.offset)
+  getWeeks = createWeeks(market)
   void showStudies()
 }
 
@@ -149,11 +145,7 @@ const open = async () => {
     const [bars] = await Promise.all([loadBars(market), document.fonts.load(getComputedStyle(root).font)])
     if (own !== turn) return
     const { chartType } = window.veltraData!
-    show(
-      { ...market, chartType },
-      bars.map(bar => ({ ...bar, time: bar.time + times.offset })),
-      times,
-    )
+    show({ ...market, chartType }, bars, times)
   } catch {
     if (own !== turn) return
     // Bars that are there stay: they are only older.

@@ -17,7 +17,12 @@ export const AssetPairPrice = ({
   const numDecimals = useParameterizedSelector(futureInstrumentSelector, {
     symbol: instrument,
   })?.priceDecimals
-  const formatter = useParameterizedSelector(AssetPriceFormatter, { base, quote, numDecimals })
+  const formatter = useParameterizedSelector(AssetPriceFormatter, {
+    base,
+    quote,
+    numDecimals,
+    isInList: true,
+  })
   const symbol = toTickerSymbol({ base, quote, instrument })
   const value$ = getTickerStream(symbol, { subscribeTo: ['price'] }).pipe(
     calmly(),

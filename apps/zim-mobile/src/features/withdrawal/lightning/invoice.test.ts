@@ -20,7 +20,8 @@ it.each<[string | undefined, string, LightningRequest | undefined, string | unde
 ])('says “%s” of an invoice', (message, request, decoded, amount, error) => {
   const sum = amount === undefined ? undefined : new NumberValue(amount)
   const most = new NumberValue(1)
+  const shown = { min: '0', max: '1', amount: String(sum) }
   expect(
-    withdrawalRequestValidationMessage(translate, request, RULES, error, decoded, '0', '1', most, sum),
+    withdrawalRequestValidationMessage(translate, request, RULES, error, decoded, shown, most, sum),
   ).toBe(message)
 })

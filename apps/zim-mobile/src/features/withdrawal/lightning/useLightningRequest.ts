@@ -117,8 +117,11 @@ export const useLightningRequest = () => {
     record?.validate,
     hasReason ? refusal : faultOfInvoice,
     decoded,
-    formatter.format(String(bounds?.minimum ?? 0)),
-    formatter.format(String(bounds?.maximum ?? 0)),
+    {
+      min: formatter.format(bounds?.minimum ?? 0),
+      max: formatter.format(bounds?.maximum ?? 0),
+      amount: formatter.format(amount ?? 0),
+    },
     bounds?.maximum,
     amount,
   )

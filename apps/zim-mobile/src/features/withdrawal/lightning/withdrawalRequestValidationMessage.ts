@@ -33,8 +33,7 @@ export const withdrawalRequestValidationMessage = (
   rules: WithdrawalMethod['validate'],
   error: ApiErrorCode | undefined,
   decoded: LightningRequest | undefined,
-  min: string,
-  max: string,
+  shown: { min: string; max: string; amount: string },
   availableMaximum: NumberValue | undefined,
   amount: NumberValue | undefined,
 ) => {
@@ -42,10 +41,10 @@ export const withdrawalRequestValidationMessage = (
   if (!rule || !request) return undefined
   if (!isAddressLengthValid(request, rule) || !isAddressValid(request, rule)) return t(`${KEY}.invalid`)
   if (amount?.gt(0) && availableMaximum?.lt(amount)) {
-    return t(`${KEY}.notEnoughBalance`, { amount: String(amount) })
+    return t(`${KEY}.notEnoughBalance`, shown)
   }
   const refusal = error && REFUSALS[error.value]
-  if (refusal) return t(`${KEY}.${refusal}`, { min, max })
+  if (refusal) return t(`${KEY}.${refusal}`, shown)
   if (!decoded) return undefined
   if (decoded.paid) return t(`${KEY}.paid`)
   if (isExpired(decoded)) return t(`${KEY}.expired`)

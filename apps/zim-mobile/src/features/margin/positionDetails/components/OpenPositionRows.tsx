@@ -4,8 +4,8 @@ import { signGain } from '@veltra/app-shared/formatting/signGain'
 import { numberLocaleSelector } from '@veltra/app-shared/formatting/selectors'
 import { Divider } from '@veltra/design/divider'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
-import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { DetailRow } from '@veltra/orders/details/DetailRow'
 import { useOrderFormats } from '@veltra/orders/details/useOrderFormats'
 import { useSelector } from 'react-redux'
@@ -23,7 +23,10 @@ export const OpenPositionRows = ({ position }: { position: AnyPosition }) => {
     symbol: future?.instrument,
   })?.priceDecimals
   const { baseName, quoteName, formatPrice, formatBase } = useOrderFormats({ base, quote, priceDecimals })
-  const money = useAmountFormatter(quote)
+  const money = useParameterizedSelector(AssetFormatter, {
+    assetId: quote,
+    decimalPrecision: 'display_decimals',
+  })
   const factors = getNumberFormatter(useSelector(numberLocaleSelector), { minFractions: 2, maxFractions: 2 })
 
   const price = (name: string, value: Amount) => (

@@ -71,7 +71,7 @@ export const FormValidationErrors = ({ base, quote, isEditing }: FormValidationE
   const writeSize = (size: NumericValue) => `${sizeFormatter.format(size)} ${getCommonAssetName(base)}`
   const limits: Readonly<Record<OrderLimit, () => string>> = {
     minSize: () => writeSize(minSize),
-    minTotal: () => `${minTotal.toString()} ${quote}`,
+    minTotal: () => formatter.format(minTotal),
     maxSize: () => writeSize(cutSize(maxSize, quantityDecimals)),
     maxTotal: () => formatter.format((effectivePrice ?? new NumberValue(0)).multiply(maxSize)),
   }

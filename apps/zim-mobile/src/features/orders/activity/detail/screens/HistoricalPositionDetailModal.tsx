@@ -6,9 +6,9 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { ClosedPosition } from '@veltra/margin/history/closedPosition'
 import { singlePositionSelector } from '@veltra/margin/history/selectors'
 import { calculatePnl } from '@veltra/margin/positions/openPosition'
+import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
-import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { DetailRow } from '@veltra/orders/details/DetailRow'
 import { TransactionScreen } from '@veltra/orders/details/TransactionScreen'
 import { useOrderFormats } from '@veltra/orders/details/useOrderFormats'
@@ -26,7 +26,10 @@ const Position = ({ position }: { position: ClosedPosition }) => {
   const { base, quote, type, close } = position
   const isLong = type === 'buy'
   const { baseName, quoteName, formatBase } = useOrderFormats({ base, quote })
-  const money = useAmountFormatter(quote)
+  const money = useParameterizedSelector(AssetFormatter, {
+    assetId: quote,
+    decimalPrecision: 'display_decimals',
+  })
   const net = close?.net || 0
 
   return (
