@@ -1,3 +1,4 @@
+import i18next from 'i18next'
 import { useStore } from 'react-redux'
 import { TierBucket } from '@veltra/api/enumerations'
 import { nativeOnboardingEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
@@ -7,11 +8,15 @@ import type { RootState } from '@veltra/framework/state'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
+import { loadAccountProfile, loadAccountSettings } from '@veltra/user-account/actions'
 import { isCorporateAccountSelector } from '@veltra/user-account/selectors'
+import { showRetryDialog } from './showRetryDialog'
 import { isIntermediateTierSelector } from './state/tierSelectors'
+import { loadDocuments } from './state/verificationActions'
 import { useVerificationNavigation } from './useVerificationNavigation'
 import {
   isExpressTierPendingAndEnabledSelector,
+  isVerificationStatusLoadingSelector,
   verificationStatusSelector,
   type VerificationStatus,
 } from './verification'
@@ -27,10 +32,14 @@ const verifyOnSite = (tier: TierBucket) =>
 
 /** Starts the verification, or goes on with it. The title is a key of the texts. */
 export const useVerifyButton = () => {
-  const { getState } = useStore<RootState>()
+  const { dispatch, getState } = useStore<RootState>()
   const { navigateToTheNextScreen } = useVerificationNavigation()
   const shown = useSelectorWhenFocused(verificationStatusSelector)
 
+  const offerRetry = async () => {
+    if (!(await showRetryDialog({ title: i18next.t('Components.listState.failed') }))) return
+    for (const load of [loadAccountProfile, loadAccountSettings, loadDocuments]) dispatch(load())
+  }
   const open: Record<VerificationStatus, () => void> = {
     notLoaded: () => undefined,
     verified: () => undefined,
@@ -47,7 +56,8 @@ export const useVerifyButton = () => {
       const wantsMost = isCorporate || isIntermediateTierSelector(state)
       return verifyOnSite(wantsMost ? TierBucket.Zim : TierBucket.Intermediate)
     }
-    if (status === 'notLoaded') return undefined
+    if (status === 'notLoaded')
+      return isVerificationStatusLoadingSelector(state) ? undefined : void offerRetry()
     if (isCorporate && status !== 'verified') return verifyOnSite(TierBucket.Zim)
     return isExpressTierPendingAndEnabledSelector(state) ? navigateToTheNextScreen() : open[status]()
   }

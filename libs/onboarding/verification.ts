@@ -10,6 +10,7 @@ import {
   accountProfileFirstLastNameSelector,
   accountProfileLoadedSelector,
   accountSettingsLoadedSelector,
+  hasAccountFailedSelector,
 } from '@veltra/user-account/identity'
 import {
   hasIncompleteVerifySelector,
@@ -51,6 +52,12 @@ export const isVerificationStatusNotLoadedSelector: Selector<boolean> = state =>
   !accountProfileLoadedSelector(state) ||
   !accountSettingsLoadedSelector(state) ||
   isWaitingForDocuments(state)
+
+/** Who waits for it would wait for ever once a load has failed. */
+export const isVerificationStatusLoadingSelector: Selector<boolean> = state =>
+  isVerificationStatusNotLoadedSelector(state) &&
+  !hasAccountFailedSelector(state) &&
+  !haveDocumentsFailedSelector(state)
 
 export const isVerificationNotStartedSelector: Selector<boolean> = state =>
   documentVerificationStatusSelector(state) === 'NOT_STARTED' && !accountProfileFirstLastNameSelector(state)

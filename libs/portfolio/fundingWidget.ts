@@ -5,8 +5,7 @@ import { getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { loadAllDepositMethods } from '@veltra/funding/deposits/actions'
 import { hasDepositMethodsSelector } from '@veltra/funding/deposits/selectors'
-import { isVerificationStatusNotLoadedSelector } from '@veltra/onboarding/verification'
-import { hasAccountFailedSelector } from '@veltra/user-account/identity'
+import { isVerificationStatusLoadingSelector } from '@veltra/onboarding/verification'
 
 const haveDepositMethodsSettled = (state: RootState) => {
   const { isDone, hasFailed } = getLoading(state, loadAllDepositMethods)
@@ -20,5 +19,4 @@ export const isFundingWidgetHiddenSelector = (state: RootState) =>
   (haveDepositMethodsSettled(state) && !hasDepositMethodsSelector(state))
 
 export const isFundingWidgetLoading = (state: RootState) =>
-  (isVerificationStatusNotLoadedSelector(state) && !hasAccountFailedSelector(state)) ||
-  !featureFlagsHaveLoadedSelector(state)
+  isVerificationStatusLoadingSelector(state) || !featureFlagsHaveLoadedSelector(state)

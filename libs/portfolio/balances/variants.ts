@@ -10,8 +10,7 @@ import { isEarnListStrategiesLoadingFirstTimeSelector } from '@veltra/earn/strat
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState } from '@veltra/framework/state'
-import { isVerificationStatusNotLoadedSelector } from '@veltra/onboarding/verification'
-import { hasAccountFailedSelector } from '@veltra/user-account/identity'
+import { isVerificationStatusLoadingSelector } from '@veltra/onboarding/verification'
 import { cryptoBalancesWithHistorySelector } from './selectors'
 
 // Assets that are staked or bound in a parachain auction have balances of their own.
@@ -56,5 +55,4 @@ export const hasParachainBalanceCountSelector = (state: RootState) => parachainB
 
 /** Which buttons to show depends on how far the user is verified and on what can earn. */
 export const fundingStakingButtonsLoadingSelector = (state: RootState) =>
-  (isVerificationStatusNotLoadedSelector(state) && !hasAccountFailedSelector(state)) ||
-  isEarnListStrategiesLoadingFirstTimeSelector(state)
+  isVerificationStatusLoadingSelector(state) || isEarnListStrategiesLoadingFirstTimeSelector(state)

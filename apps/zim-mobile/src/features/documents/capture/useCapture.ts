@@ -1,14 +1,17 @@
 import { useEffect, useRef, useState } from 'react'
 import type { DocumentsRecord } from '@veltra/api/operations/documents'
 import { recordError } from '@veltra/app-shared/recordError'
+import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import { useParams } from '@veltra/navigation/useParams'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { DocumentType } from '@veltra/onboarding/documents/documentTypes'
 import { useLeaveVerification } from '@veltra/onboarding/useLeaveVerification'
+import { onBrowserBack } from '@veltra/platform/browserBack'
 import type { CameraHandle, Picture } from '@veltra/platform/camera'
 import { deletePickedFiles } from '@veltra/platform/files'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import {
   getRetakePhotoMixpanelEventName,
   getTakePhotoMixpanelEventName,
@@ -49,6 +52,16 @@ export const useCapture = (documents: DocumentsRecord) => {
   const isGalleryUpload = !!galleryPhotoUri
   const isBackRequired = isDocumentBackRequired(documents, documentType, documentSubType)
   const isScanningBack = side === 'back'
+
+  // Back leads from side to side first: what was taken of the front would be gone with the screen.
+  const showFront = () => {
+    if (!isScanningBack) return false
+    if (!isUploading) setSide('front')
+    return true
+  }
+  useAndroidBackButton(showFront)
+  const handleBrowserBack = useEffectEvent(showFront)
+  useEffect(() => (isScanningBack ? onBrowserBack(() => handleBrowserBack()) : undefined), [isScanningBack])
 
   // What was taken stands still, until the next is due.
   const isLive = !photo
