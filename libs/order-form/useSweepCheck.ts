@@ -1,6 +1,8 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { orderBookService } from '@veltra/market-data/orderBook/service'
+import { useIsTickerLive } from '@veltra/market-data/tickers/hooks'
+import type { TickerList } from '@veltra/market-data/tickers/tickerList'
 import type { TradeDetails } from './draft/TradeDetails'
 import { checkSweep, type FatFinger } from './fatFinger'
 
@@ -10,12 +12,16 @@ type Order = Parameters<typeof checkSweep>[0] &
 interface SweepCheck {
   /** What the order is likely to come to, if it would sweep the book. */
   readonly fatFinger: FatFinger | null
-  /** `blind`: the book can't be had, so that nobody can tell at which price the order trades. */
+  /** `blind`: nobody can tell at which price the order trades. */
   readonly state: 'checking' | 'checked' | 'blind'
+  /** What can't be had: the book, or a price of now. */
+  readonly missing?: 'noBook' | 'oldPrice'
 }
 
-/** For a book that should have been there before. */
+/** For a book or a price that should have been there before. */
 const PATIENCE_IN_MS = 5000
+
+const AT_MARKET: readonly TradeDetails['orderType'][] = ['market', 'settle-position']
 
 /** The book moves with the market, so an order that follows it comes to as much more or less. */
 const moveWith = (fatFinger: FatFinger, now: number, before: number): FatFinger => {
@@ -25,24 +31,51 @@ const moveWith = (fatFinger: FatFinger, now: number, before: number): FatFinger 
   return { ...fatFinger, averageEntryPrice: move(averageEntryPrice), expectedLoss: move(expectedLoss) }
 }
 
-/** Checks an order under review against the book, once. Nothing may be confirmed before. */
+/** An order at market trades at the price of now, which one that was kept while the app was away need not be. */
+const useKnowsPrice = (order: Order) => {
+  const { base, quote, instrument } = order
+  const tickerList = useMemo(
+    (): TickerList => [instrument ? [instrument] : [base, quote]],
+    [base, quote, instrument],
+  )
+  const isAtMarket = AT_MARKET.includes(order.orderType)
+  const isLive = useIsTickerLive({ tickerList, enabled: isAtMarket })
+  return isLive || !isAtMarket
+}
+
+/** Whether something has lasted longer than one should wait for it. */
+const useIsOverdue = (isWaiting: boolean) => {
+  const [isOverdue, setIsOverdue] = useState(false)
+  useEffect(() => {
+    if (!isWaiting) return undefined
+    const timer = setTimeout(() => setIsOverdue(true), PATIENCE_IN_MS)
+    return () => {
+      clearTimeout(timer)
+      setIsOverdue(false)
+    }
+  }, [isWaiting])
+  return isWaiting && isOverdue
+}
+
+/** Checks an order under review against the book, once, and whether its price is of now. Nothing may be confirmed before. */
 export const useSweepCheck = (order: Order): SweepCheck => {
   const [reviewed] = useState(order)
   const [found, setFound] = useState(() => checkSweep(reviewed, orderBookService.getOrderBook(reviewed)))
-  const [isBlind, setIsBlind] = useState(false)
-  const isChecked = found !== undefined
+  const hasBook = found !== undefined
+  const hasPrice = useKnowsPrice(reviewed)
+  const isChecked = hasBook && hasPrice
+  const isBlind = useIsOverdue(!isChecked)
 
-  useEffect(() => {
-    if (isChecked) return undefined
-    const timer = setTimeout(() => setIsBlind(true), PATIENCE_IN_MS)
-    const leave = orderBookService.subscribeBook(reviewed, undefined, book =>
-      setFound(checkSweep(reviewed, book)),
-    )
-    return () => {
-      clearTimeout(timer)
-      leave()
-    }
-  }, [reviewed, isChecked])
-  const fatFinger = found ? moveWith(found, order.price, reviewed.price) : null
-  return { fatFinger, state: isChecked ? 'checked' : isBlind ? 'blind' : 'checking' }
+  useEffect(
+    () =>
+      hasBook
+        ? undefined
+        : orderBookService.subscribeBook(reviewed, undefined, book => setFound(checkSweep(reviewed, book))),
+    [reviewed, hasBook],
+  )
+  return {
+    fatFinger: found ? moveWith(found, order.price, reviewed.price) : null,
+    state: isChecked ? 'checked' : isBlind ? 'blind' : 'checking',
+    missing: isBlind ? (hasPrice ? 'noBook' : 'oldPrice') : undefined,
+  }
 }

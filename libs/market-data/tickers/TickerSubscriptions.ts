@@ -1,3 +1,4 @@
+import { partition } from 'es-toolkit/array'
 import { asyncScheduler, filter, type Observable, type SchedulerLike } from 'rxjs'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import { addSubscribeBreadcrumb } from '@veltra/web-socket/reporting'
@@ -39,12 +40,12 @@ export class TickerSubscriptions {
 
   constructor(
     private readonly feeds: { frontend: Feed; futures: Feed },
+    /** Called with the markets of which the feed tells nothing any more, or will tell anew. */
+    private readonly onSilence: (symbols: readonly string[]) => void,
     private readonly scheduler: SchedulerLike = asyncScheduler,
   ) {
-    // A new socket knows of no subscription.
-    const isOpen = (connection: unknown) => connection !== null
-    feeds.frontend.socketSubject.pipe(filter(isOpen)).subscribe(() => this.subscribeAnew(['lite', 'full']))
-    feeds.futures.socketSubject.pipe(filter(isOpen)).subscribe(() => this.subscribeAnew(['futures']))
+    feeds.frontend.socketSubject.subscribe(connection => this.follow(connection, ['lite', 'full']))
+    feeds.futures.socketSubject.subscribe(connection => this.follow(connection, ['futures']))
     feeds.frontend.socket
       .pipe(filter(({ error }) => error === 'Invalid ticker auth token'))
       .subscribe(() => this.setToken(undefined))
@@ -69,8 +70,11 @@ export class TickerSubscriptions {
     this.synchronise()
   }
 
-  private subscribeAnew(forms: readonly SubscriptionClass[]) {
-    this.wire = new Map([...this.wire].filter(([, form]) => !forms.includes(form)))
+  private follow(connection: unknown, forms: readonly SubscriptionClass[]) {
+    const [lost, kept] = partition([...this.wire], ([, form]) => forms.includes(form))
+    if (connection === null) return this.onSilence(lost.map(([symbol]) => symbol))
+    // A new socket knows of no subscription.
+    this.wire = new Map(kept)
     this.synchronise()
   }
 
@@ -84,6 +88,7 @@ export class TickerSubscriptions {
   }
 
   private send(method: Method, form: SubscriptionClass, symbols: readonly string[]) {
+    if (symbols.length > 0) this.onSilence(symbols)
     for (let first = 0; first < symbols.length; first += SYMBOLS_PER_MESSAGE) {
       const pairNames = symbols.slice(first, first + SYMBOLS_PER_MESSAGE)
       const feed = form === 'futures' ? this.feeds.futures : this.feeds.frontend

@@ -122,6 +122,24 @@ describe('tickers', () => {
     expect(Object.keys(service.getTickers([['XBT', 'USD']]))).toEqual(['BTC/USD', 'XBT/USD'])
   })
 
+  it('are of now from the first message on a connection until it is lost or the market is left', () => {
+    const { service, frontend, subscribe, sentAfter } = setUp()
+    const tell = () => frontend.say({ channel: 'ticker', data: [{ symbol: 'BTC/USD', last: 5 }] })
+    const seen: boolean[] = []
+    service.watchIsLive('XBT/USD').subscribe(isLive => seen.push(isLive))
+    const { stop } = subscribe([['XBT', 'USD']])
+    tell()
+    expect(seen.splice(0)).toEqual([false, true])
+    frontend.drop()
+    expect(seen.splice(0)).toEqual([false])
+    frontend.reconnect()
+    expect(seen).toEqual([])
+    tell()
+    sentAfter(stop)
+    expect(seen).toEqual([true, false])
+    expect(service.getTicker('XBT', 'USD')?.price).toBe(5)
+  })
+
   it('survive messages that make no sense', () => {
     const { service, frontend, futures } = setUp()
     for (const data of [undefined, null, 'text', {}, [null], [{}], [7]])

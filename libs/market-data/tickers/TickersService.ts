@@ -1,4 +1,13 @@
-import { BehaviorSubject, combineLatest, type Observable, type SchedulerLike } from 'rxjs'
+import {
+  BehaviorSubject,
+  combineLatest,
+  distinctUntilChanged,
+  map,
+  startWith,
+  Subject,
+  type Observable,
+  type SchedulerLike,
+} from 'rxjs'
 import type { PairTicker } from '@veltra/api/operations/marketRecords'
 import type { getPairTickers } from '@veltra/api/operations/markets'
 import { recordError } from '@veltra/app-shared/recordError'
@@ -45,13 +54,20 @@ export class TickersService {
   /** When the tickers of all pairs were loaded last. The feed tells only of those that somebody follows. */
   private tickersPairsFetchTime?: number
   private readonly subscriptions: TickerSubscriptions
+  /** The markets of which the present connections have told since they were asked. */
+  private readonly live = new Set<string>()
+  private readonly liveChanges = new Subject<void>()
 
   /** The latest ticker of each market that somebody has read. Codes of the exchange lead to the same stream. */
   readonly tickerSocketMap = new Map<string, TickerSubject>()
 
   constructor(private readonly dependencies: Dependencies) {
     const { frontendFeed, futuresFeed, scheduler } = dependencies
-    this.subscriptions = new TickerSubscriptions({ frontend: frontendFeed, futures: futuresFeed }, scheduler)
+    this.subscriptions = new TickerSubscriptions(
+      { frontend: frontendFeed, futures: futuresFeed },
+      symbols => this.forget(symbols),
+      scheduler,
+    )
     frontendFeed.socket.subscribe(message => this.takeSpotMessage(message))
     futuresFeed.socket.subscribe(message => this.takeFuturesMessage(message))
   }
@@ -116,6 +132,19 @@ export class TickersService {
     return subject
   }
 
+  /**
+   * Whether a market's ticker is of now. One that was kept from an earlier connection can be hours old, as the feeds are
+   * closed while nobody looks.
+   */
+  watchIsLive(symbol: string): Observable<boolean> {
+    const feedSymbol = toFeedSymbol(symbol)
+    return this.liveChanges.pipe(
+      startWith(undefined),
+      map(() => this.live.has(feedSymbol)),
+      distinctUntilChanged(),
+    )
+  }
+
   get hasAllPairs() {
     return this.tickersPairsFetchTime !== undefined
   }
@@ -164,14 +193,26 @@ export class TickersService {
   private takeSpotMessage({ channel, data }: FeedMessage) {
     if (channel !== 'ticker' || !Array.isArray(data)) return
     for (const ticker of data as (WsV2Ticker | null)[]) {
-      if (ticker?.symbol) this.merge(ticker.symbol, transformWsV2Ticker(ticker))
+      if (ticker?.symbol) this.take(ticker.symbol, transformWsV2Ticker(ticker))
     }
   }
 
   private takeFuturesMessage(message: FeedMessage) {
     if (message.feed !== 'ticker' || message.event === 'unsubscribed' || !message.product_id) return
     const ticker = message as unknown as WsFuturesTicker
-    this.merge(ticker.product_id, transformWsFuturesTicker(ticker))
+    this.take(ticker.product_id, transformWsFuturesTicker(ticker))
+  }
+
+  private take(symbol: string, change: Ticker) {
+    this.merge(symbol, change)
+    if (this.live.has(symbol)) return
+    this.live.add(symbol)
+    this.liveChanges.next()
+  }
+
+  private forget(symbols: readonly string[]) {
+    for (const symbol of symbols) this.live.delete(symbol)
+    this.liveChanges.next()
   }
 
   private merge(symbol: string, change: Ticker) {

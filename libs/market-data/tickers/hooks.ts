@@ -4,6 +4,7 @@ import { isEqual } from 'es-toolkit/predicate'
 import { useEffect, useMemo, useState } from 'react'
 import { distinctUntilChanged, map } from 'rxjs'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
+import { useFocusObservable } from '@veltra/framework/hooks'
 import { tickersService } from './service'
 import { getTickersStream, getTickerStream, pickFields, type TickerField } from './streams'
 import type { Ticker, TickerMap } from './Ticker'
@@ -69,6 +70,16 @@ export const useTicker = (
     enabled,
     always,
   })
+}
+
+/** Whether the ticker of a market is of now, and not kept from an earlier connection. */
+export const useIsTickerLive = ({ tickerList, enabled }: Pick<Subscription, 'tickerList' | 'enabled'>) => {
+  useSubscribeTickerList({ tickerList, enabled })
+  const [symbol = ''] = getConvertedTickerList(tickerList)
+  const [isLive = false] = useFocusObservable(() => tickersService.watchIsLive(symbol), [symbol], {
+    disabled: !enabled,
+  })
+  return isLive
 }
 
 /** The live tickers of several markets by symbol; `loaded` once each of them has one. */

@@ -73,7 +73,7 @@ export const OrderSummary = (props: OrderSummaryProps) => {
   const { base, quote, leverage, reduceOnly, amount, orderType, tradeType } = tradeDetails
   const status = orderStatus.name
   const isAccepted = status === 'created' || status === 'edited' || status === 'repeated'
-  const { fatFinger, state: check } = useSweepCheck(tradeDetails)
+  const { fatFinger, state: check, missing } = useSweepCheck(tradeDetails)
   const isFatFingerWarning = !!fatFinger && !isAccepted && status !== 'unfilled'
   const notice = useNotice(props)
   const isTall = useWindowDimensions().height >= TALL_WINDOW
@@ -102,9 +102,7 @@ export const OrderSummary = (props: OrderSummaryProps) => {
         isFatFingerWarning={isFatFingerWarning}
         hideAdditionalFields={isBannerBig && !isTall}
         notification={
-          check === 'blind' && status === 'review'
-            ? t('CreateTrade.OrderConfirmation.fatFinger.noBook')
-            : notice
+          missing && status === 'review' ? t(`CreateTrade.OrderConfirmation.fatFinger.${missing}`) : notice
         }
       />
       {isAccepted && orderType === 'market' && tradeType === 'buy' && !leverage && (
