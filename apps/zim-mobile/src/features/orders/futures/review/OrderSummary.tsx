@@ -90,13 +90,12 @@ export const OrderSummary = ({
   const isOver = orderStatus === 'unfilled' || isAccepted(orderStatus)
   const { total, jump } = useOrderTotal(tradeDetails, isOver || orderStatus === 'sending')
   const endNotice = useEndNotice(orderStatus, outcome, base)
-  const { fatFinger: fatFingerDetails, state: check } = useSweepCheck(tradeDetails)
+  const { fatFinger: fatFingerDetails, state: check, missing } = useSweepCheck(tradeDetails)
   const isFatFingerWarning = !isOver && fatFingerDetails !== null
   const isReduceOnlyWarning = useShowReduceOnlyWarning(instrument)
   const isIsolated = useParameterizedSelector(hasLeveragePreferenceByInstrument, { instrument })
   const leverage = useParameterizedSelector(leverageOfMarketSelector, { instrument })
-  const blindNotice =
-    check === 'blind' && !isOver ? t('CreateTrade.OrderConfirmation.fatFinger.noBook') : undefined
+  const blindNotice = missing && !isOver ? t(`CreateTrade.OrderConfirmation.fatFinger.${missing}`) : undefined
   const jumpNotice = jump
     ? t('CreateTrade.OrderConfirmation.priceMoved', { change: formatPercentage(jump, false, true) })
     : undefined
