@@ -10,6 +10,7 @@ import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../../testing'
 import { NotOwnedAssetPanel } from './screens/NotOwnedAssetPanel'
+import { StakingBondedWarning } from './screens/StakingBondedWarning'
 import { StakingNextRewardPanel } from './screens/StakingNextRewardPanel'
 import { StakingSelectTerm } from './screens/StakingSelectTerm'
 import { WhatIsStaking } from './screens/WhatIsStaking'
@@ -68,6 +69,20 @@ it('names a term of a new kind by what is known of it, and promises nothing', ()
   expect(screen.getByText('Bonded')).toBeTruthy()
   expect(screen.getByText(/locked for 2 days/)).toBeTruthy()
   expect(screen.queryByText(/at any time/)).toBeNull()
+})
+
+it.each([
+  ['a day', 86_400, /locked for 1 day$/, 'This day can’t be shortened.'],
+  ['some days', 259_200, /locked for 3 days$/, 'The 3 days can’t be shortened.'],
+])('warns of %s without the asset', (_span, unbonding_period, lock, limit) => {
+  const strategy: EarnStrategy = { ...BONDED, lock_type: { type: 'bonded', unbonding_period } }
+  renderScreen(
+    { screen: StakingBondedWarning, params: { strategyId: 'B' } },
+    ...know(strategy),
+    earn.earnSetAllocations({ items: [], converted_asset: 'USD' }),
+  )
+  expect(screen.getByText(lock)).toBeTruthy()
+  expect(screen.getByText(limit)).toBeTruthy()
 })
 
 it('explains the one asset that was bought, and goes on with its amount', async () => {

@@ -26,10 +26,11 @@ const ReleaseNote = ({ strategy }: { strategy: EarnStrategy }) => {
     return `${t('Staking.ethUnstakeConfirmation')} ${approximation}`.trim()
   }
   if (!isStrategyBonded(strategy) || !seconds) return t('Staking.flexibleUnstakeConfirmation', { asset })
+  const days = getUnbondingDays(strategy)
   return (
     <Trans
       i18nKey="Staking.bondedUnstakeConfirmation"
-      values={{ asset, day: getUnbondingDays(strategy), date: t('DATE_MED', { val: date }) }}
+      values={{ asset, day: days, count: days, date: t('DATE_MED', { val: date }) }}
       components={[
         <Text key="text" type="body1" tone="neutral" />,
         // Looks like a title, and is none.
