@@ -136,3 +136,17 @@ journey(
     await page.getByText('No open orders').waitFor()
   },
 )
+
+journey(
+  'a futures order can be canceled after the session at the venue has ended',
+  { user: 'maya', expected: /status of 401/ },
+  async ({ page, exchange }) => {
+    await page.goto('/goToTrades')
+    await page.getByTestId(/^Order(Buy|Sell)BTC/).click()
+    await page.getByText('Order ID').waitFor()
+    exchange.change({ endFuturesSessions: true })
+    await press(page, 'Cancel order')
+    await page.getByText('Order canceled').waitFor()
+    await page.getByText('No open orders').waitFor()
+  },
+)

@@ -145,7 +145,7 @@ it('sends nothing that is wrong, and says what', async () => {
 })
 
 it('sends an order at once for who skips the confirmation, unless it would sweep the book', async () => {
-  const { dispatched, dispatch } = open(READY, setSkipOrderConfirmation(true))
+  const { dispatched } = open(READY, setSkipOrderConfirmation(true))
   await submit()
   expect(dispatched.filter(action => action.type === SUBMIT)).toHaveLength(1)
 
