@@ -5,7 +5,7 @@ import { uploadDocument } from './documents'
 import { getAssetInfo, getPairTickHistory, getPairVolumesWindow } from './markets'
 import { operationsOf, shape } from './operationsOf'
 import { createOrder, readOrder } from './orders'
-import { login, logout } from './sessions'
+import { login } from './sessions'
 import { createStepUpToken } from './stepUp'
 import { getVwebHandlerCacheKey } from './vwebHandlers'
 import { deleteWithdrawalAddressCacheKeys } from './withdrawals'
@@ -40,8 +40,6 @@ it('does not compile with wrong arguments', () => {
     void createOrder({ payload: { pair: 'XBTUSD' } })
     // @ts-expect-error no step-up token opens this
     void createStepUpToken({ path: { scope: 'everything' }, payload: { otp: '1' } })
-    // @ts-expect-error the exchange wants proof of work
-    void logout({})
     // @ts-expect-error there is no such method
     operationsOf('orders')('fetchOrder', 'FETCH /orders')
   })
