@@ -28,11 +28,11 @@ const COLUMNS = { priceLineVisible: false, lastValueVisible: false } as const
 const toPoint = (time: number, value: Value) => (value ? { time: at(time), ...value } : { time: at(time) })
 
 /** The volume stands at the foot of the price. */
-const addVolume = (chart: IChartApi, { decimalSeparator }: Market) => {
+const addVolume = (chart: IChartApi, { locale, decimalSeparator }: Market) => {
   const series = chart.addSeries(HistogramSeries, {
     ...COLUMNS,
     priceScaleId: 'volume',
-    priceFormat: { type: 'custom', minMove: 1e-8, formatter: formatCompact(decimalSeparator) },
+    priceFormat: { type: 'custom', minMove: 1e-8, formatter: formatCompact(locale, decimalSeparator) },
   })
   series.priceScale().applyOptions({ scaleMargins: { top: 0.84, bottom: 0 } })
   return series
