@@ -48,9 +48,11 @@ const parse = (text: string | null): Fields => {
   }
 }
 
-/** A tab that was opened before a release would mix fields of both. */
-const isOfSameRelease = (one: Fields, other: Fields) =>
-  !one._persist || !other._persist || one._persist === other._persist
+/** Of the shape that the fields have. */
+const versionOf = ({ _persist = '' }: Fields) => {
+  const { version } = parse(_persist) as { version?: unknown }
+  return typeof version === 'number' ? version : -Infinity
+}
 
 const isOfAnotherUser = () => storedSession.isThere() && storedSession.isReplaced()
 
@@ -79,8 +81,12 @@ export const shareRecord = (storage: AsyncStorage, storageKey: string) => {
       const here = parse(text)
       const stored = await storage.getItem(key)
       const others = parse(stored)
-      if (held && !isOfSameRelease(held, others)) return
-      const merged = JSON.stringify(mergeValues([held ?? {}, here, others], mergeField))
+      // A tab that was opened before a release would mix its fields into the new ones.
+      if (versionOf(here) < versionOf(others)) return
+      const isSameVersion = versionOf(here) === versionOf(others)
+      const merged = isSameVersion
+        ? JSON.stringify(mergeValues([held ?? {}, here, others], mergeField))
+        : text
       held = here
       if (merged !== stored) await storage.setItem(key, merged)
     },
@@ -88,7 +94,7 @@ export const shareRecord = (storage: AsyncStorage, storageKey: string) => {
     /** What other tabs have made of these fields since. It is told once. */
     readNews: async (fields: readonly string[]): Promise<News> => {
       const stored = parse(await storage.getItem(storageKey))
-      if (!held || !stored._persist || !isOfSameRelease(held, stored) || isOfAnotherUser()) return {}
+      if (!held || versionOf(held) !== versionOf(stored) || isOfAnotherUser()) return {}
       const known = held
       const changed = fields.filter(field => known[field] !== stored[field])
       held = { ...omit(known, changed), ...pick(stored, changed) }

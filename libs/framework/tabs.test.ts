@@ -10,7 +10,7 @@ interface Ticket {
 }
 
 /** A tab has modules of its own, and shares nothing but the storage. */
-const openTab = async () => {
+const openTab = async (version = 0) => {
   vi.resetModules()
   const [{ createAction }, { createReducer }, { createStore }, { createModuleManager }, { persistReducer }] =
     await Promise.all([
@@ -26,7 +26,7 @@ const openTab = async () => {
   ])
   const modules = createModuleManager()
   const ticket = persistReducer<Ticket>(
-    { key: 'ticket', whitelist: ['askFirst', 'sent', 'drafts'], ofThisTab: ['drafts'] },
+    { key: 'ticket', version, whitelist: ['askFirst', 'sent', 'drafts'], ofThisTab: ['drafts'] },
     reducer,
   )
   modules.defineModule('ticket', () => ({ reducers: { ticket } }))
@@ -69,4 +69,14 @@ it('leaves what another tab has stored, and follows it in all but its own drafts
   expect(second.read().drafts).toEqual({ ETH: 'second' })
   await first.flush()
   expect((await openTab()).read().sent).toEqual({ a: 1, b: 2, c: 3 })
+})
+
+it('writes no fields of an older release into those of a newer one, but over them', async () => {
+  const old = await openTab()
+  const updated = await openTab(1)
+  updated.change({ askFirst: false })
+  await updated.flush()
+  old.change({ sent: { a: 1 } })
+  await old.flush()
+  expect((await openTab(1)).read()).toMatchObject({ askFirst: false, sent: {} })
 })
