@@ -27,7 +27,12 @@ export const packageOptions = {
 
 /** What is bundled ahead: it loads several times faster. The packages left out have no such form for browsers. */
 export const packages = Object.keys(app.dependencies)
-  .filter(name => !/^(expo|react-native|@expo\/.*|@expo-google-fonts\/.*|.*\/datetimepicker)$/.test(name))
+  .filter(
+    name =>
+      !/^(expo|react-native(-(nitro|quick)-.*)?|@expo\/.*|@expo-google-fonts\/.*|.*\/datetimepicker)$/.test(
+        name,
+      ),
+  )
   .concat('react-dom/client', 'react/compiler-runtime', 'react/jsx-runtime', 'react/jsx-dev-runtime')
 
 /** Most files are as they were at the last build, and babel takes most of its time. */
