@@ -61,7 +61,9 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
   )
   const verificationOf = perAccount(createVerification)
   const pushes = createPushes()
-  const noticesOf = perAccount(account => createNotices(account, booksOf(account), market, pushes))
+  const noticesOf = perAccount(account =>
+    createNotices(account, booksOf(account), pushes, tradingOf(account).find),
+  )
   const alertsOf = perAccount(account =>
     createAlerts(market, account.alerts, opened, noticesOf(account).tellAlert),
   )

@@ -4,7 +4,7 @@ import type { Books } from '../accounts/books'
 import type { Account } from '../accounts/demoAccounts'
 import { commonCode } from '../market/assets'
 import type { Alert } from '../market/createAlerts'
-import type { Market } from '../market/createMarket'
+import { isOpen, type Order } from '../trading/order'
 import type { Pushes } from './createPushes'
 
 const FUNDS = {
@@ -23,8 +23,24 @@ const nameMarket = ({ market, isFutures }: Alert) => {
 }
 
 /** Tells an account of its alerts, orders and transfers, as they come. */
-export function createNotices(account: Account, books: Books, market: Market, pushes: Pushes) {
+export function createNotices(
+  account: Account,
+  books: Books,
+  pushes: Pushes,
+  findOrder: (id: string) => Order,
+) {
   let [entries, fills] = [books.entries.length, books.fills.length]
+  /** Orders of which a part was traded, and that may go on. */
+  const trading = new Set<string>()
+
+  function tellFilled({ id, terms: { side, pair }, cost, executed }: Order): void {
+    pushes.send(account, {
+      title: 'Order filled',
+      body: `${side === 'buy' ? 'Bought' : 'Sold'} ${pair.symbol} at ${cost.divide(executed, pair.decimals)}`,
+      scope: 'order-filled',
+      deeplink: `veltrazim://goToFilledOrder/${id}`,
+    })
+  }
 
   return {
     tellAlert(alert: Alert): void {
@@ -50,15 +66,10 @@ export function createNotices(account: Account, books: Books, market: Market, pu
         const body = `${moved} ${commonCode(asset)}`
         pushes.send(account, { ...notice, body, deeplink: `veltrazim://goToPortfolioHistory/${ref_id}` })
       }
-      // An order may meet several others at once.
-      const filled = new Map(books.fills.slice(fills).map(fill => [fill.order_transaction_id, fill]))
-      for (const [id, { type, pair, price }] of filled) {
-        pushes.send(account, {
-          title: 'Order filled',
-          body: `${type === 'buy' ? 'Bought' : 'Sold'} ${market.findPair(pair)?.symbol} at ${price}`,
-          scope: 'order-filled',
-          deeplink: `veltrazim://goToFilledOrder/${id}`,
-        })
+      for (const fill of books.fills.slice(fills)) trading.add(fill.order_transaction_id)
+      for (const order of [...trading].map(findOrder).filter(it => !isOpen(it))) {
+        trading.delete(order.id)
+        if (order.status === 'closed' && !order.reason) tellFilled(order)
       }
       ;[entries, fills] = [books.entries.length, books.fills.length]
     },

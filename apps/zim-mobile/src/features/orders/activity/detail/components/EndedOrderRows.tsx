@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query'
-import type { InternalApiOrder } from '@veltra/api/operations/orderRecords'
 import { readOrder } from '@veltra/api/operations/orders'
 import { queryClient } from '@veltra/api/queryClient'
 import { queryOf } from '@veltra/api/queryOf'
@@ -8,6 +7,7 @@ import { useOrderStatus } from '@veltra/orders/hooks/useOrderStatus'
 import { transformInternalApiOrder } from '@veltra/orders/openOrders/fromInternalApi'
 import type { OpenOrder } from '@veltra/orders/order'
 import { useEndedFuture } from '../hooks/useEndedFuture'
+import { isStillOpen } from '../hooks/useFilledOrder'
 import { ClosedRows } from './ClosedOrder'
 import { OpenOrderRows } from './OpenOrderRows'
 
@@ -17,14 +17,11 @@ export const EndedOrderRows = ({ order }: { order: OpenOrder }) =>
 
 const POLL_MS = 1000
 
-/** The order that takes the place of a changed one may be known here before the list of open orders has it. */
-const isStillOpen = (order?: Pick<InternalApiOrder, 'status'>) =>
-  order?.status === 'open' || order?.status === 'pending'
-
 const EndedSpotOrder = ({ order }: { order: OpenOrder }) => {
   const { data, isError } = useQuery(
     {
       ...queryOf(readOrder, { path: { orderId: order.orderId } }),
+      // The order that takes the place of a changed one may be known here before the list of open orders has it.
       refetchInterval: ({ state }) => isStillOpen(state.data?.result) && POLL_MS,
     },
     queryClient,

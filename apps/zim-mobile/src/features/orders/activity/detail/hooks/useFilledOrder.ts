@@ -1,42 +1,41 @@
-import { useQueryClient } from '@tanstack/react-query'
-import { useEffect, useState } from 'react'
-import { getPollingInterval } from '@veltra/app-shared/polling/getPollingInterval'
+import { useQuery } from '@tanstack/react-query'
+import { useEffect } from 'react'
+import { getApiErrors } from '@veltra/api/errorCodes/getApiErrors'
+import type { InternalApiOrder } from '@veltra/api/operations/orderRecords'
+import { readOrder } from '@veltra/api/operations/orders'
+import { queryClient } from '@veltra/api/queryClient'
+import { queryOf } from '@veltra/api/queryOf'
+import { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
-import type { OrderHistoryData } from '@veltra/orders/closedOrders/historyPage'
-import { orderHistoryOptions } from '@veltra/orders/closedOrders/orderHistoryQuery'
-import { useSingleClosedOrder } from '@veltra/orders/closedOrders/useOrdersHistory'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { transformInternalApiOrder } from '@veltra/orders/openOrders/fromInternalApi'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
+export const isStillOpen = (order?: Pick<InternalApiOrder, 'status'>) =>
+  order?.status === 'open' || order?.status === 'pending'
+
 /**
- * Looks for an order that a link names. The history may hold older answers, so that only one that came after the question
- * can say that there is no such order; the screen closes then.
+ * An order that a link names. The screen gives way to that of an open order while the order goes on, as after a part of it was
+ * traded, and closes when there is no such order.
  */
 export const useFilledOrder = (orderId: string) => {
-  const queryClient = useQueryClient()
   const leave = useLeaveScreen()
-  const { order } = useSingleClosedOrder({ orderId, refetchInterval: getPollingInterval() })
-  const [search, setSearch] = useState({ hasFailed: false, count: 1 })
+  const { replace } = useNavigation()
+  const { data, error, refetch } = useQuery(
+    { ...queryOf(readOrder, { path: { orderId } }), staleTime: 0 },
+    queryClient,
+  )
+  const isOpen = isStillOpen(data)
+  const isMissing = getApiErrors(error)?.[0]?.type === 'Unknown order'
 
-  const judge = useEffectEvent(({ pages }: OrderHistoryData) => {
-    const isFound = pages.some(({ closed }) =>
-      closed.some(({ transaction_id }) => String(transaction_id) === orderId),
-    )
-    if (!isFound) leave()
+  const giveWay = useEffectEvent(() => {
+    if (isOpen) replace(Routes.OpenOrderDetailModal, { orderId })
+    else leave()
   })
   useEffect(() => {
-    let isOver = false
-    queryClient.infiniteQuery(orderHistoryOptions).then(
-      history => isOver || judge(history),
-      () => isOver || setSearch(({ count }) => ({ hasFailed: true, count })),
-    )
-    return () => {
-      isOver = true
-    }
-  }, [queryClient, orderId, search.count])
+    if (isOpen || isMissing) giveWay()
+  }, [isOpen, isMissing])
 
-  return {
-    order,
-    hasFailed: search.hasFailed,
-    searchAgain: () => setSearch(({ count }) => ({ hasFailed: false, count: count + 1 })),
-  }
+  const [order] = data && !isOpen ? transformInternalApiOrder([data]) : []
+  return { order, hasFailed: !!error, searchAgain: () => void refetch() }
 }
