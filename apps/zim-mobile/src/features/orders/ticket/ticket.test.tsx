@@ -14,12 +14,15 @@ import type { OpenPosition } from '@veltra/market-data/openPositions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import {
+  resetOrderForm,
   setAmount,
   setLeverage,
   setOrderFormAssetPairId,
   setOrderFormState,
   storeAssetPairId,
 } from '@veltra/order-form/draft/actions'
+import { beginAttempt, endAttempt } from '@veltra/order-form/attempts'
+import { getWish } from '@veltra/order-form/draft/ReviewedOrder'
 import { currentOrderFormSelector } from '@veltra/order-form/draft/selectors'
 import type { OrderWithAssets } from '@veltra/orders/order'
 import { MARKETS } from '@veltra/orders/testing'
@@ -147,4 +150,14 @@ it('keeps what the user has made of an order when the exchange tells of it again
   expect(result.current.amount?.toString()).toBe('1')
   unmount()
   expect(currentOrderFormSelector(store.getState())).toEqual(draft)
+})
+
+it('gives no order back to the form that was placed while another one was edited', () => {
+  const { store, wrapper, dispatched } = setUpApp(...FORM)
+  const wish = getWish({ pair: 'XBTUSD', form: currentOrderFormSelector(store.getState()) })
+  store.dispatch(beginAttempt(wish))
+  const { unmount } = renderHook(useEditOrderValues, { wrapper, initialProps: ORDER })
+  act(() => void store.dispatch(endAttempt(wish)))
+  unmount()
+  expect(dispatched.at(-2)).toEqual(resetOrderForm('XBTUSD'))
 })

@@ -7,8 +7,10 @@ import { NumberValue, type NumberInput } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { orderBookService } from '@veltra/market-data/orderBook/service'
 import { resetOrderForm, setOrderFormAssetPairId, setOrderFormState } from '@veltra/order-form/draft/actions'
+import { attemptSelector } from '@veltra/order-form/attempts'
 import { calculateTotal, isNumberValueEq } from '@veltra/order-form/amounts'
 import type { OrderForm } from '@veltra/order-form/draft/OrderForm'
+import { getWish } from '@veltra/order-form/draft/ReviewedOrder'
 import {
   amountSelector,
   assetPairIdSelector,
@@ -66,8 +68,12 @@ const useKeepDraft = (pair: string | null | undefined) => {
     if (!pair) return undefined
     const { orderForms, assetPairId } = getState().spotCreateOrder
     const draft = orderForms[pair]
+    const isOnItsWay = () => !!draft && !!attemptSelector(getState(), getWish({ pair, form: draft }))
+    const wasOnItsWay = isOnItsWay()
     return () => {
-      dispatch(draft ? setOrderFormState(pair, draft) : resetOrderForm(pair))
+      // An order that was sent, and has got its answer meanwhile, would be placed twice.
+      const isStillDraft = draft && (!wasOnItsWay || isOnItsWay())
+      dispatch(isStillDraft ? setOrderFormState(pair, draft) : resetOrderForm(pair))
       const isCurrent = assetPairIdSelector(getState()) === pair
       if (assetPairId && isCurrent) dispatch(setOrderFormAssetPairId(assetPairId))
     }
