@@ -130,7 +130,7 @@ it('says in Canada on whose behalf a trade was made', async () => {
   expectRows({ 'Principal or agent': 'Agent', 'Account ID': undefined })
 })
 
-it('writes the money of a closed position to the last decimal of its currency, and never rounds it up', async () => {
+it('writes the money of a closed position in cents, and never rounds it up', async () => {
   const position = {
     ...TRADE,
     cost: '4000.0512',
@@ -146,10 +146,10 @@ it('writes the money of a closed position to the last decimal of its currency, a
   )
   await screen.findByText('Position ID')
   expectRows({
-    'Profit and loss': '+$2.045 USD (+0.05%)',
-    'Opening cost': '$4,000.0512 USD',
-    'Closing cost': '$4,002.0962 USD',
-    'Total cost': '$4,002.0962 USD',
+    'Profit and loss': '+$2.04 USD (+0.05%)',
+    'Opening cost': '$4,000.05 USD',
+    'Closing cost': '$4,002.09 USD',
+    'Total cost': '$4,002.09 USD',
     Fee: '$1.60 USD',
   })
 })
