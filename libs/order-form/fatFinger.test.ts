@@ -13,6 +13,7 @@ const order = (type: string, more: Partial<Order> = {}) => {
 }
 
 it.each([
+  ['buy market', { amount: 9, total: 330, isTotalFixed: true }, 110, 9.09, 27.27],
   ['sell market', {}, 85, 5.88, 10.584],
   ['sell limit', { amount: 3, price: 75 }, 85, 5.88, 15.876],
   ['buy market', { amount: 9 }, 110, 9.09, 81.81],

@@ -12,7 +12,8 @@ export interface FatFinger {
   readonly slippage: number
 }
 
-type Summary = Pick<TradeDetails, 'tradeType' | 'orderType' | 'amount' | 'price' | 'price2' | 'postOnly'>
+type Summary = Pick<TradeDetails, 'tradeType' | 'orderType' | 'amount' | 'price' | 'price2' | 'postOnly'> &
+  Partial<Pick<TradeDetails, 'total' | 'isTotalFixed'>>
 
 /** The book as a buyer or a seller sees it: worse prices are higher ones for a buyer, lower ones for a seller. */
 const createSide = (isBuy: boolean, book: OrderBook) => {
@@ -65,16 +66,18 @@ const planSweep = ({ orderType, price, price2 }: Summary, side: Side): Sweep | u
 }
 
 /** What the order gets of the levels; a remainder that they don't cover is left out. */
-const take = ({ levels, limit }: Sweep, amount: number, { isWorse }: Side) => {
-  let remaining = new NumberValue(amount)
+const take = ({ levels, limit }: Sweep, { amount, total = 0, isTotalFixed }: Summary, { isWorse }: Side) => {
+  let remaining = new NumberValue(isTotalFixed ? total : amount)
   let taken = new NumberValue(0)
   let cost = new NumberValue(0)
   for (const { price, vol } of levels) {
     if (remaining.isZero() || (limit !== undefined && isWorse(price, limit))) break
-    const size = remaining.gt(vol) ? new NumberValue(vol) : remaining
+    const wanted = isTotalFixed ? remaining.divide(price) : remaining
+    const size = wanted.gt(vol) ? new NumberValue(vol) : wanted
+    const worth = size.multiply(price)
     taken = taken.add(size)
-    cost = cost.add(size.multiply(price))
-    remaining = remaining.subtract(size)
+    cost = cost.add(worth)
+    remaining = wanted.gt(vol) ? remaining.subtract(isTotalFixed ? worth : size) : new NumberValue(0)
   }
   return { taken, cost }
 }
@@ -88,7 +91,7 @@ export const determineFatFinger = (
   const side = createSide(summary.tradeType === 'buy', orderBook)
   const sweep = planSweep(summary, side)
   if (!sweep) return null
-  const { taken, cost } = take(sweep, summary.amount, side)
+  const { taken, cost } = take(sweep, summary, side)
   if (cost.isZero()) return null
 
   // Coins can be worth less than the last of these decimals, so only what is shown is cut.
@@ -98,7 +101,12 @@ export const determineFatFinger = (
   if (slippage < HIGH_SLIPPAGE_THRESHOLD) return null
   return {
     averageEntryPrice: average.withDecimals(8).toNumber(),
-    expectedLoss: Math.abs(gap.multiply(summary.amount).multiply(sweep.reference).toNumber()),
+    expectedLoss: Math.abs(
+      gap
+        .multiply(summary.isTotalFixed ? taken : summary.amount)
+        .multiply(sweep.reference)
+        .toNumber(),
+    ),
     slippage,
   }
 }

@@ -21,8 +21,6 @@ interface SweepCheck {
 /** For a book or a price that should have been there before. */
 const PATIENCE_IN_MS = 5000
 
-const AT_MARKET: readonly TradeDetails['orderType'][] = ['market', 'settle-position']
-
 /** The book moves with the market, so an order that follows it comes to as much more or less. */
 const moveWith = (fatFinger: FatFinger, now: number, before: number): FatFinger => {
   if (now === before || !before) return fatFinger
@@ -38,7 +36,7 @@ const useKnowsPrice = (order: Order) => {
     (): TickerList => [instrument ? [instrument] : [base, quote]],
     [base, quote, instrument],
   )
-  const isAtMarket = AT_MARKET.includes(order.orderType)
+  const isAtMarket = order.orderType === 'market'
   const isLive = useIsTickerLive({ tickerList, enabled: isAtMarket })
   return isLive || !isAtMarket
 }

@@ -9,10 +9,14 @@ export interface TradeDetails {
   /** In the base asset; 0 while it is empty, and so are the total and the price. */
   readonly amount: number
   readonly total: number
+  /** The user spends this total, whatever amount it buys. */
+  readonly isTotalFixed?: boolean
   readonly price: number
   readonly price2?: number
   /** Null while the fees are unknown. */
   readonly feeEstimation: number | null
+  /** Of a changed order: what it has traded before, in the base asset. The amount comes on top of it. */
+  readonly tradedBefore?: number
   /** Amount, price, total and fee are those of the trade, and no longer what the order is likely to come to. */
   readonly isTraded?: boolean
   /** The code of the asset in which the fee is paid. */

@@ -3,7 +3,9 @@ import { getOrderLeverageNumber } from '@veltra/app-shared/utils/orders'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { GetFormattedOpenOrder, OpenOrderFees } from '../openOrders/selectors'
+import { spotOpenBundledPositionsSelector } from '@veltra/margin/positions/selectors'
 import { estimatedFee } from './estimatedFee'
+import { getOpenVolume } from './margin'
 import { tradesAtOnce } from './tradesAtOnce'
 import { tickersService } from '@veltra/market-data/tickers/service'
 import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
@@ -25,6 +27,24 @@ const readDecimal = (text?: string | null) =>
   text && Number.isFinite(Number(text)) ? new NumberValue(text) : undefined
 const toNumber = (text?: string | null) => readDecimal(text)?.toNumber()
 
+/**
+ * How much is left to trade of a changed order: a part may have been traded by now, and what reduces a position closes it at
+ * most.
+ */
+const getSize = (
+  state: RootState,
+  order: NonNullable<ReturnType<typeof GetFormattedOpenOrder>>,
+  whole: NumberValue,
+) => {
+  const traded = new NumberValue(order.volumeExecuted ?? 0)
+  const left = whole.gt(traded) ? whole.subtract(traded) : whole
+  const position = order.reduceOnly
+    ? spotOpenBundledPositionsSelector(state)?.[order.base + order.quote]
+    : undefined
+  const open = position && position.type !== order.side ? getOpenVolume(position) : left
+  return open.lt(left) ? { amount: open, isCut: true } : { amount: left, isCut: false }
+}
+
 /** An open order with its edited values; nothing once it isn't open any more. Keep it, as each call makes a new one. */
 export const editOrderSummarySelector = (
   state: RootState,
@@ -42,9 +62,14 @@ export const editOrderSummarySelector = (
     price: edited.price,
     price2: edited.price2,
   }
+  const whole = readDecimal(edited.amount) ?? new NumberValue(0)
+  const { amount, isCut } = getSize(state, order, whole)
+  const total = whole.isZero()
+    ? new NumberValue(0)
+    : new NumberValue(readDecimal(edited.total) ?? 0).multiply(amount).divide(whole)
   const feeEstimation = estimatedFee(
-    readDecimal(edited.amount),
-    readDecimal(edited.total),
+    amount,
+    total,
     tradesAtOnce(terms, tickersService.getTicker(base, quote)) ? 'market' : order.type,
     flags.feeInBaseCurrency ? 'base' : 'quote',
     fees?.taker,
@@ -55,8 +80,9 @@ export const editOrderSummarySelector = (
     quote,
     tradeType: order.side,
     orderType: order.type,
-    amount: toNumber(edited.amount) ?? 0,
-    total: toNumber(edited.total) ?? 0,
+    amount: amount.toNumber(),
+    total: total.toNumber(),
+    tradedBefore: order.volumeExecuted || undefined,
     // The price of a trailing stop is an offset with a sign, "-3%", and stands in fields of its own.
     price: (order.type !== 'trailing-stop' && toNumber(edited.price)) || 0,
     price2: toNumber(edited.price2),
@@ -66,6 +92,7 @@ export const editOrderSummarySelector = (
     expireTime: order.expireTime,
     postOnly: flags.postOnly,
     reduceOnly: order.reduceOnly,
+    effectOnPosition: isCut ? 'closes' : undefined,
     trigger: order.trigger,
     ioc: false,
     closingCondition: { orderType: null },

@@ -6,7 +6,7 @@ import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 /** Only shown, so that a coin that is worth next to nothing needs them. */
 const DECIMALS = 8
 
-const FOLLOWING_TYPES: readonly TradeDetails['orderType'][] = ['market', 'settle-position', 'trailing-stop']
+const FOLLOWING_TYPES: readonly TradeDetails['orderType'][] = ['market', 'trailing-stop']
 
 /** Trades at whatever price the market gives, now or later. */
 export const followsMarket = ({ orderType }: TradeDetails) => FOLLOWING_TYPES.includes(orderType)

@@ -40,7 +40,7 @@ const openPositionSelector = (state: RootState): KnownPosition => {
   return positions ? (positions[assetPairIdSelector(state)] ?? null) : undefined
 }
 
-const getOpenVolume = ({ volume, volume_closed }: PositionRecord) =>
+export const getOpenVolume = ({ volume, volume_closed }: PositionRecord) =>
   new NumberValue(volume).subtract(volume_closed || 0)
 
 /** Undefined while nobody knows. */
@@ -57,16 +57,31 @@ export const positionAffectingMarginOrderSelector = (state: RootState): KnownPos
 }
 export const isMarginOrderReducingPositionSelector = (state: RootState) =>
   !!positionAffectingMarginOrderSelector(state)
+
+interface OrderedSize {
+  readonly amount: NumberValue | null
+  readonly total: NumberValue | null
+  /** Where the market has no say in it. */
+  readonly price?: NumberValue
+  readonly isCut: boolean
+}
+
 /**
  * Amount and total as the exchange takes them: what reduces a position closes it at most, and opens no other. An order that
- * asks for more is cut.
+ * asks for more is cut. A position is settled at the price at which it was opened.
  */
 export const orderedSizeSelector = createSelector(
-  [amountSelector, totalSelector, positionAffectingMarginOrderSelector],
-  (amount, total, position) => {
+  [amountSelector, totalSelector, orderTypeSelector, positionAffectingMarginOrderSelector],
+  (amount, total, type, position): OrderedSize => {
     const open = position && getOpenVolume(position)
-    if (!amount || !open || amount.lte(open)) return { amount, total, isCut: false }
-    return { amount: open, total: total && total.multiply(open).divide(amount), isCut: true }
+    if (!amount || !open) return { amount, total, isCut: false }
+    const isCut = amount.gt(open)
+    const size = isCut ? open : amount
+    if (type === 'settle-position' && open.gt(0)) {
+      const price = new NumberValue(position.cost_open || 0).divide(open)
+      return { amount: size, total: price.multiply(size), price, isCut }
+    }
+    return { amount: size, total: isCut && total ? total.multiply(open).divide(amount) : total, isCut }
   },
 )
 

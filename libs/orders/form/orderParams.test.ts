@@ -10,10 +10,13 @@ import { storeBundledPositions } from '@veltra/margin/positions/actions'
 import { transformOpenOrdersCollectionFromInternalApi } from '../openOrders/fromInternalApi'
 import { startOrderForm } from '../testing'
 import { setOrderFormState } from '@veltra/order-form/draft/actions'
+import { setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
+import type { Order } from '@veltra/api/apiSlice/order'
 import { editOrderSummarySelector } from './editSummary'
 import { estimatedFee } from './estimatedFee'
 import { isValidOrderSelector } from './isValidOrder'
 import { requiredMarginSelector } from './margin'
+import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 import type { OrderForm } from '@veltra/order-form/draft/OrderForm'
 import { orderParamsSelector } from './orderParams'
 import { orderSummarySelector } from './summary'
@@ -255,6 +258,17 @@ it('sums up an open order with what the user changes', () => {
   expect(summarize('B')).toBeUndefined()
 })
 
+it.each([
+  ['a part was traded', { volumeExecuted: 0.5 }, [], { amount: 1.5, total: 75, tradedBefore: 0.5 }],
+  ['it only closes', { reduceOnly: true }, [longPosition], { amount: 1.5, effectOnPosition: 'closes' }],
+  ['it may open a position', {}, [longPosition], { amount: 2, total: 100, effectOnPosition: undefined }],
+])('shows how much is left to trade of a changed order: %s', (_when, change, actions, expected) => {
+  const order = { type: 'limit', side: 'sell', pair: 'XBT/USD', leverage: '2:1', flags: {}, ...change }
+  const orders = setOpenOrdersWs({ A: order as Order }, { replace: true })
+  const edited = { orderId: 'A', amount: '2', total: '100', price: '50' }
+  expect(editOrderSummarySelector(start({}, [orders, ...actions]), edited)).toMatchObject(expected)
+})
+
 it.each<[form: Partial<OrderForm>, isValid: boolean]>([
   [{ orderType: 'market' }, true],
   [{ orderType: 'market', amount: of('0') }, false],
@@ -279,4 +293,22 @@ it.each<[form: Partial<OrderForm>, effect: string | undefined, amount: number, r
   expect(orderSummarySelector(state)).toMatchObject({ effectOnPosition: effect, amount })
   expect(orderParamsSelector(state).volume).toBe(String(amount))
   expect(requiredMarginSelector(state)).toBe(margin)
+})
+
+it.each<[form: Partial<OrderForm>, expected: Partial<TradeDetails>]>([
+  [
+    { orderType: 'limit', price: of('50') },
+    { amount: 1.5, total: 75, price: 50, feeEstimation: 0.15 },
+  ],
+  [
+    { orderType: 'settle-position', price: of('50') },
+    { amount: 1.5, total: 30, price: 20, feeEstimation: 0 },
+  ],
+])('shows what closing a position comes to: %o', (form, expected) => {
+  const fees = { XBTUSD: { fee: '0.2' } }
+  const state = start(
+    { leverage: 2, tradeType: 'sell', feeCurrency: 'quote', amount: of('2'), total: of('100'), ...form },
+    [longPosition, storeTradeVolume({ currency: 'USD', volume: '0', fees, fees_maker: fees })],
+  )
+  expect(orderSummarySelector(state)).toMatchObject(expected)
 })

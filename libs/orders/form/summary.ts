@@ -1,7 +1,8 @@
 import { createSelector } from 'reselect'
 import { NumberValue, type NumberRecord } from '@veltra/framework/NumberValue'
+import { feeEstimationSelector } from './fee'
 import {
-  feeEstimationSelector,
+  isVolumeInQuoteSelector,
   tradeFeeCurrencySelector,
   tradeHasIndexSelector,
   tradeSavedBaseAndQuoteSelector,
@@ -22,6 +23,7 @@ export const orderSummarySelector = createSelector(
     tradeHasIndexSelector,
     orderedSizeSelector,
     isMarginOrderReducingPositionSelector,
+    isVolumeInQuoteSelector,
   ],
   (
     form,
@@ -31,6 +33,7 @@ export const orderSummarySelector = createSelector(
     hasIndex,
     size,
     isReducing,
+    isTotalFixed,
   ): TradeDetails | undefined =>
     base && quote
       ? {
@@ -40,7 +43,8 @@ export const orderSummarySelector = createSelector(
           orderType: form.orderType,
           amount: size.amount?.toNumber() ?? 0,
           total: size.total?.toNumber() ?? 0,
-          price: toNumber(form.price) ?? 0,
+          isTotalFixed,
+          price: size.price?.toNumber() ?? toNumber(form.price) ?? 0,
           price2: toNumber(form.price2),
           feeEstimation: feeEstimation?.toNumber() ?? null,
           feeCurrency: feeCurrency === 'base' ? base : quote,

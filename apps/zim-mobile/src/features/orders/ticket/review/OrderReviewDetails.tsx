@@ -40,7 +40,7 @@ type Reviewed = Pick<
   | 'closeTrailingStopDeviationUnit'
   | 'displayVolume'
 > &
-  Partial<Pick<TradeDetails, 'feeEstimation' | 'feeCurrency' | 'isTraded'>>
+  Partial<Pick<TradeDetails, 'feeEstimation' | 'feeCurrency' | 'isTraded' | 'isTotalFixed'>>
 
 export interface OrderReviewDetailsProps extends Reviewed {
   readonly fatFingerDetails?: FatFinger | null
@@ -53,18 +53,19 @@ export interface OrderReviewDetailsProps extends Reviewed {
 }
 
 /** Market prices move, so what an order at market comes to is only about right. */
-const isEstimate = ({ orderType, isTraded }: Reviewed) =>
-  !isTraded && (orderType === 'market' || orderType === 'trailing-stop')
+const isEstimate = ({ orderType, isTraded, isTotalFixed }: Reviewed) =>
+  !isTraded && !isTotalFixed && (orderType === 'market' || orderType === 'trailing-stop')
 
 /** An order that sweeps the book comes to more or less than it would at the best price. */
 const getTotal = ({
   orderType,
   amount,
   total,
+  isTotalFixed,
   fatFingerDetails,
   isFatFingerWarning,
 }: OrderReviewDetailsProps) =>
-  orderType === 'market' && isFatFingerWarning && fatFingerDetails
+  orderType === 'market' && !isTotalFixed && isFatFingerWarning && fatFingerDetails
     ? new NumberValue(fatFingerDetails.averageEntryPrice).multiply(amount)
     : total
 
@@ -83,11 +84,13 @@ export const OrderReviewDetails = (props: OrderReviewDetailsProps) => {
   const { t } = useTranslation()
   const instrument = useParameterizedSelector(futureInstrumentSelector, { symbol: props.instrument })
   const quoteFormatter = useAmountFormatter(quote)
-  const instrumentFormatter = useParameterizedSelector(AssetFormatter, {
+  // As the history writes it.
+  const bookedFormatter = useParameterizedSelector(AssetFormatter, {
     assetId: quote,
     numDecimals: instrument?.volumeInQuoteDecimals,
+    decimalPrecision: 'decimals',
   })
-  const formatQuote = (instrument ? instrumentFormatter : quoteFormatter).format
+  const formatQuote = (instrument || props.isTraded ? bookedFormatter : quoteFormatter).format
   const formatPrice = useAveragePriceFormat(props, instrument?.priceDecimals)
   const feeAsset = feeCurrency ?? DEFAULT_QUOTE_CURRENCY
   const feeFormatter = useAmountFormatter(feeAsset)

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useWindowDimensions } from 'react-native'
 import { useSelector } from 'react-redux'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { config } from '@veltra/app-shared/config'
 import {
   canadaRegulatoryEnabledSelector,
@@ -12,11 +13,14 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { StakingBanner } from '@veltra/earn/stakingBanner/StakingBanner'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { OrderSummaryHeaderIcon } from '@veltra/order-form/summary/OrderSummaryHeaderIcon'
 import { OrderSummaryTitle } from '@veltra/orders/details/OrderSummaryTitle'
 import type { OrderOutcome } from '@veltra/order-form/outcome'
 import { useRestNotice } from '@veltra/orders/hooks/useRestNotice'
+import type { FatFinger } from '@veltra/order-form/fatFinger'
+import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { useSweepCheck } from '@veltra/order-form/useSweepCheck'
 import type { ReduceOnlyReason } from '@veltra/order-form/draft/actions'
 import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
@@ -46,7 +50,8 @@ const REASONS: Readonly<Record<ReduceOnlyReason, string>> = {
 }
 
 const useNotice = ({ tradeDetails, orderStatus: status, priceJump, outcome }: OrderSummaryProps) => {
-  const { effectOnPosition, base } = tradeDetails
+  const { effectOnPosition, base, amount, tradedBefore } = tradeDetails
+  const { format } = useAmountFormatter(base)
   const restNotice = useRestNotice(outcome, base)
   const { t } = useTranslation()
   const warnsOfReductions = useSelector(showReduceOnlyWarningSelector).spot
@@ -63,8 +68,19 @@ const useNotice = ({ tradeDetails, orderStatus: status, priceJump, outcome }: Or
     })
   }
   if (effectOnPosition === 'closes') return t('orderForm.reducePositionWarning', { context: 'larger' })
+  if (status.name === 'review' && tradedBefore) {
+    return t('CreateTrade.OrderConfirmation.partlyWaits', {
+      traded: format(tradedBefore),
+      size: format(new NumberValue(amount).add(tradedBefore)),
+      asset: getCommonAssetName(base),
+    })
+  }
   return effectOnPosition && warnsOfReductions ? t('orderForm.reducePositionWarning') : null
 }
+
+/** A sum of money buys less where the order sweeps the book. */
+const getExpectedAmount = ({ amount, total, isTotalFixed }: TradeDetails, fatFinger: FatFinger | null) =>
+  isTotalFixed && fatFinger ? new NumberValue(total).divide(fatFinger.averageEntryPrice).toNumber() : amount
 
 /** The order under review, and how it went. */
 export const OrderSummary = (props: OrderSummaryProps) => {
@@ -94,7 +110,12 @@ export const OrderSummary = (props: OrderSummaryProps) => {
           isFatFingerWarning={isFatFingerWarning}
         />
       </Layout>
-      <OrderSummaryTitle {...tradeDetails} orderStatus={status} isFatFingerWarning={isFatFingerWarning} />
+      <OrderSummaryTitle
+        {...tradeDetails}
+        amount={getExpectedAmount(tradeDetails, isFatFingerWarning ? fatFinger : null)}
+        orderStatus={status}
+        isFatFingerWarning={isFatFingerWarning}
+      />
       <OrderReviewDetails
         {...tradeDetails}
         reduceOnly={!!leverage && reduceOnly}
