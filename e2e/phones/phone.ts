@@ -2,9 +2,10 @@ import { format } from 'node:util'
 import { createElement } from 'react'
 import { expect, jest, test } from '@jest/globals'
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native/pure'
-import { AppRegistry } from 'react-native'
+import { AppRegistry, StyleSheet, type TextStyle } from 'react-native'
 import { initialWindowMetrics } from 'react-native-safe-area-context'
 import type { ReactTestInstance } from 'react-test-renderer'
+import manifest from '../../apps/zim-mobile/app.json'
 import type { Sandbox } from '../../apps/sandbox/createSandbox'
 import type { ServiceLogEntry } from '../../libs/platform/serviceLog'
 
@@ -16,6 +17,9 @@ const REPORTS = {
   onLayout: { layout: { x: 0, y: 0, width: 358, height: 64 } },
   onInsetsChange: initialWindowMetrics,
 }
+/** Any other is drawn in the system's own font. */
+const FONTS = JSON.stringify(manifest.expo.plugins)
+
 const informed = new WeakSet<ReactTestInstance>()
 
 const informViews = () => {
@@ -23,6 +27,8 @@ const informViews = () => {
   // Phones crash where a text stands outside of the views for texts.
   const strays = views.filter(({ type }) => !String(type).includes('Text')).flatMap(view => view.children)
   expect(strays.filter(child => typeof child === 'string')).toEqual([])
+  const fonts = views.map(({ props }) => StyleSheet.flatten<TextStyle>(props.style)?.fontFamily)
+  expect(fonts.filter(font => font && !FONTS.includes(`"${font}"`))).toEqual([])
   const allProps = views.map(view => (informed.add(view), view.props))
   act(() => {
     for (const props of allProps) {

@@ -1,20 +1,5 @@
-import { IBMPlexSans_400Regular } from '@expo-google-fonts/ibm-plex-sans/400Regular'
-import { IBMPlexSans_500Medium } from '@expo-google-fonts/ibm-plex-sans/500Medium'
-import { IBMPlexSans_600SemiBold } from '@expo-google-fonts/ibm-plex-sans/600SemiBold'
-import { useFonts } from 'expo-font'
-
 /**
- * Whether texts can be drawn. Phones never redraw a text whose font comes late, so the splash screen stays until
- * then; a font that can't be read leaves the system's own.
+ * The family as a text style takes it. The fonts lie in the app itself, where iPhones know each by the name within it, and
+ * that of the regular one says so.
  */
-export const useFontsReady = () => {
-  const [isLoaded, error] = useFonts({
-    IBMPlexSans: IBMPlexSans_400Regular,
-    'IBMPlexSans-Medium': IBMPlexSans_500Medium,
-    'IBMPlexSans-SemiBold': IBMPlexSans_600SemiBold,
-  })
-  return isLoaded || error !== null
-}
-
-/** The family as a text style takes it. */
-export const toFontFamily = (name: string) => name
+export const toFontFamily = (name: string) => (name === 'IBMPlexSans' ? 'IBMPlexSans-Regular' : name)

@@ -31,6 +31,4 @@ addDocumentStyle(
 )
 for (const name of Object.keys(FACES)) void document.fonts?.load(`1em ${name}`).catch(() => undefined)
 
-export const useFontsReady = () => true
-
 export const toFontFamily = (name: string) => `${name},PlexStandIn,sans-serif`

@@ -1,3 +1,4 @@
+import { toFontFamily } from '@veltra/design/fonts'
 import { Foundation } from '@veltra/design/Foundation'
 import { useTheme } from '@veltra/design/theme'
 import {
@@ -7,7 +8,7 @@ import {
 import { DialogHost, type DialogTheme } from '@veltra/platform/DialogHost'
 
 const { color, typography } = Foundation
-const { fontFamily } = typography.plex[16].medium
+const fontFamily = toFontFamily(typography.plex[16].medium.fontFamily)
 
 const THEMES: Record<'light' | 'dark', DialogTheme> = {
   light: {
