@@ -7,6 +7,7 @@ const PHONES = `${ROOT}/e2e/phones`
 /** Packages whose native side is too much to imitate. */
 const STAND_INS = {
   '^expo-sqlite/kv-store$': `${PHONES}/native/kvStore`,
+  '^react-native-nitro-modules$': `${PHONES}/native/nitroModules`,
   '^react-native-keyboard-controller$': 'react-native-keyboard-controller/jest',
 }
 
@@ -25,7 +26,6 @@ const createProject = (platform: string) => ({
   moduleNameMapper: STAND_INS,
   resolver: 'react-native-worklets/jest/resolver.js',
   transform: {
-    '\\.ttf$': '@react-native/jest-preset/jest/assetFileTransformer.js',
     '\\.[cm]?[jt]sx?$': `${PHONES}/runner/translate.ts`,
   },
   transformIgnorePatterns: [],

@@ -7,8 +7,8 @@ import {
   hexToBytes,
   utf8ToBytes,
 } from '@noble/ciphers/utils.js'
-import { scryptAsync } from '@noble/hashes/scrypt.js'
 import { randomBytes } from '@veltra/platform/randomBytes'
+import { scrypt } from '@veltra/platform/scrypt'
 
 const SALT_BYTES = 16
 const NONCE_BYTES = 24
@@ -28,9 +28,8 @@ let latest: Key | undefined
 
 const deriveKey = (keyText: string, salt: Uint8Array): Key => {
   if (latest?.keyText === keyText && equalBytes(latest.salt, salt)) return latest
-  const N = keyText.length < UNGUESSABLE_LENGTH ? SLOW : FAST
-  // Takes seconds on phones, where the app must go on meanwhile.
-  latest = { keyText, salt, bytes: scryptAsync(utf8ToBytes(keyText), salt, { N, r: 8, p: 1, dkLen: 32 }) }
+  const cost = keyText.length < UNGUESSABLE_LENGTH ? SLOW : FAST
+  latest = { keyText, salt, bytes: scrypt(utf8ToBytes(keyText), salt, cost) }
   return latest
 }
 

@@ -86,6 +86,7 @@ const MODULES: Readonly<Record<string, object>> = {
   ExpoFetchModule,
   ExpoLocalAuthentication: { getEnrolledLevelAsync: async () => 0 },
   ExpoLocalization: { getLocales: () => [{ languageTag: 'en-US', languageCode: 'en', regionCode: 'US' }] },
+  ExpoNavigationBar: { setStyle: () => undefined },
   ExpoNotificationPermissionsModule: {
     getPermissionsAsync: async () => notificationAnswers.now,
     requestPermissionsAsync: async () => (notificationAnswers.now = notificationAnswers.next),

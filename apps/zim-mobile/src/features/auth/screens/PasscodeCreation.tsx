@@ -1,29 +1,51 @@
-import { useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useStore } from 'react-redux'
+import { useSelector, useStore } from 'react-redux'
 import { setWasCreatePasscodeScreenShown } from '@veltra/app-shared/appState/actions'
 import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
-import { saveSession } from '@veltra/authentication/zimAuth'
+import { hasPasscodeSelector, saveSession } from '@veltra/authentication/zimAuth'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
+import { getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { PasscodeEntry } from '../components/PasscodeEntry'
 
-/** Offers a passcode to who signed in on a device without a lock of its own. */
+/**
+ * Offers a passcode to who signed in on a device without a lock of its own. It stays until the passcode holds: who closed the
+ * app before would have none, and not know it.
+ */
 export const PasscodeCreation = () => {
   const { t } = useTranslation()
   const { dispatch, getState } = useStore<RootState>()
   const leave = useHandleCloseFlow()
+  const whenInFront = useWhenInFront()
   const isAnswered = useRef(false)
+  const { running, hasFailed } = useSelector((state: RootState) => getLoading(state, saveSession))
+  const hasPasscode = useSelector(hasPasscodeSelector)
+  const [failures, setFailures] = useState(0)
 
   const answer = (passcode?: string) => {
     if (isAnswered.current) return
     isAnswered.current = true
     dispatch(saveSession(passcode))
-    leave()
+    if (!passcode) leave()
   }
   const skip = () => answer()
+
+  const goOn = useEffectEvent(async () => {
+    if (await whenInFront()) leave()
+  })
+  useEffect(() => {
+    if (hasPasscode) void goOn()
+  }, [hasPasscode])
+  useEffect(() => {
+    if (!hasFailed) return
+    isAnswered.current = false
+    setFailures(count => count + 1)
+  }, [hasFailed])
 
   useAndroidBackButton(() => {
     skip()
@@ -36,6 +58,14 @@ export const PasscodeCreation = () => {
   })
 
   return (
-    <PasscodeEntry titleText={t('Login.createPasscodeTitle')} length={6} onPasscode={answer} onSkip={skip} />
+    <PasscodeEntry
+      titleText={t('Login.createPasscodeTitle')}
+      length={6}
+      passcodeTry={failures}
+      isChecking={running > 0}
+      errorText={hasFailed ? t('Shared.error') : undefined}
+      onPasscode={answer}
+      onSkip={running > 0 ? undefined : skip}
+    />
   )
 }

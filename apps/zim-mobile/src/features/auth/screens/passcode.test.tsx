@@ -8,7 +8,8 @@ import {
   setShowPasscodeScreen,
 } from '@veltra/authentication/zimAuth'
 import { setWasCreatePasscodeScreenShown } from '@veltra/app-shared/appState/actions'
-import { addLoadingAction } from '@veltra/framework/loading'
+import type { Action } from '@veltra/framework/createAction'
+import { addLoadingAction, markLoadingFailed, removeLoadingAction } from '@veltra/framework/loading'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../../testing'
@@ -47,14 +48,33 @@ it('warns from the third wrong passcode on', () => {
   expect(screen.getByText(/signed out/)).toBeTruthy()
 })
 
-it.each([
-  ['made up', () => type('123456'), '123456'],
-  ['skipped', () => fireEvent.click(screen.getByText('Skip')), undefined],
-])('settles the question for a passcode once it is %s', async (_name, answer, passcode) => {
-  const { dispatched } = renderScreen({ screen: PasscodeCreation, name: Routes.CreatePasscode })
-  await act(async () => void answer())
-  expect(dispatched).toEqual([saveSession(passcode), setWasCreatePasscodeScreenShown(true)])
+const offerPasscode = () => renderScreen({ screen: PasscodeCreation, name: Routes.CreatePasscode })
+
+it('goes on without a passcode for who skips it', async () => {
+  const { dispatched } = offerPasscode()
+  await act(async () => void fireEvent.click(screen.getByText('Skip')))
+  expect(dispatched).toEqual([saveSession(), setWasCreatePasscodeScreenShown(true)])
   expect(getCurrentRoute()?.name).toBe(Routes.Root)
+})
+
+it('stays until a new passcode holds, and takes another when it could not be stored', async () => {
+  const { store, dispatched } = offerPasscode()
+  const send = (...actions: Action[]) => act(async () => actions.forEach(store.dispatch))
+  type('123456')
+  await send(addLoadingAction(saveSession.type))
+  expect(screen.queryByText('Skip')).toBeNull()
+  await send(markLoadingFailed(saveSession.type), removeLoadingAction(saveSession.type))
+  expect(screen.getByText('Something went wrong')).toBeTruthy()
+  expect(countFilled()).toBe(0)
+
+  type('135790')
+  await send(addLoadingAction(saveSession.type))
+  expect(countFilled()).toBe(6)
+  expect(getCurrentRoute()?.name).toBe(Routes.CreatePasscode)
+  await send(setHasPasscode(true), removeLoadingAction(saveSession.type))
+  expect(getCurrentRoute()?.name).toBe(Routes.Root)
+  const passcodes = dispatched.filter(({ type: name }) => name === saveSession.type)
+  expect(passcodes).toEqual([saveSession('123456'), saveSession('135790')])
 })
 
 it.each([

@@ -11,6 +11,7 @@ import {
   of,
   takeUntil,
   tap,
+  type Observable,
 } from 'rxjs'
 import { themeSelector } from '@veltra/app-shared/appShared'
 import { recordError } from '@veltra/app-shared/recordError'
@@ -26,24 +27,27 @@ import {
   storeUsedTFACode,
 } from '@veltra/authentication/zimAuth'
 import { ofType, type Effect } from '@veltra/framework/effects'
+import { addLoadingAction, markLoadingFailed, removeLoadingAction } from '@veltra/framework/loading'
 import { Routes } from '@veltra/navigation/Routes'
 import { handleStatusBarChange } from '@veltra/navigation/statusBar'
 
 const USED_CODE_LIFETIME_IN_MS = 120_000
 
-/**
- * The user goes on while the session is encrypted. Only then does the passcode count: who closes the app before could
- * unlock nothing with it.
- */
-const encryptSession = (csrfAuth: string, passcode: string) => {
+/** The passcode counts once the session is encrypted: before, it could unlock nothing. */
+const encryptSession = (csrfAuth: string, passcode: string, signOut$: Observable<unknown>) => {
   const saving = sessionService.saveSession(csrfAuth, passcode)
   trackEvent('Sign In Successful - Session Stored')
-  return from(saving).pipe(
-    map(() => setHasPasscode(true)),
-    catchError((error: unknown) => {
-      recordError(error)
-      return EMPTY
-    }),
+  return concat(
+    of(addLoadingAction(saveSession.type)),
+    from(saving).pipe(
+      map(() => setHasPasscode(true)),
+      catchError((error: unknown) => {
+        recordError(error)
+        return of(markLoadingFailed(saveSession.type))
+      }),
+      takeUntil(signOut$),
+    ),
+    of(removeLoadingAction(saveSession.type)),
   )
 }
 
@@ -54,9 +58,7 @@ export const onSaveSession$: Effect = (action$, state$) =>
       const csrfAuth = csrfAuthSelector(state$.value)
       return concat(
         of(setHasPasscode(false), loadRequiredAppStartData()),
-        passcode && csrfAuth
-          ? encryptSession(csrfAuth, passcode).pipe(takeUntil(filterSignOutAction(action$)))
-          : EMPTY,
+        passcode && csrfAuth ? encryptSession(csrfAuth, passcode, filterSignOutAction(action$)) : EMPTY,
       )
     }),
   )
