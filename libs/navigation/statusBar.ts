@@ -75,18 +75,14 @@ const getStyle = (routeName: string, { theme, isSignedIn, isOnSheet }: Place): S
   return isOnSheet || (routeName === Routes.Orders && !isSignedIn) ? 'light-content' : 'dark-content'
 }
 
-let androidTheme: Theme | undefined
-
-const followTheme = (theme: Theme) => {
-  if (theme === androidTheme) return
-  androidTheme = theme
-  setTimeout(() => {
+/** Each time: with another language or text size Android makes a new window, which knows nothing of it. */
+const followTheme = (theme: Theme) =>
+  void setTimeout(() => {
     setStatusBarColor(
       theme === 'light' ? ZIM_SCREEN_BACKGROUND_COLOR_LIGHT : ZIM_SCREEN_BACKGROUND_COLOR_DARK,
     )
     setStatusBarStyle(theme === 'light' ? 'dark-content' : 'light-content')
   })
-}
 
 /** Keeps the status bar readable over the screen that the user sees. */
 export const handleStatusBarChange = (
