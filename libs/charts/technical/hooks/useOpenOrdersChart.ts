@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, type RefObject } from 'react'
+import { useDeferredValue, useEffect, useMemo, useRef, type RefObject } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { TEXT_TONE_MAP } from '@veltra/design/text/tones'
@@ -47,7 +47,8 @@ export const useOpenOrdersChart = ({ base, quote, instrument, isLoaded, webViewR
   const colors = useChartColors()
   const shown = useSelector(onChartsSelector)
   const market = { base, quote, instrument }
-  const orders = useParameterizedSelector(openOrdersOfBaseQuoteInstrument, market)
+  // Hundreds may change one after the other, and each change sends all: those that come meanwhile go together.
+  const orders = useDeferredValue(useParameterizedSelector(openOrdersOfBaseQuoteInstrument, market))
   const alerts = useParameterizedSelector(priceAlertsActiveByPairSelector, market)
   const trades = useSelector((state: RootState) => tradesSelector(state, base + quote, instrument))
   const mergedTrades = useMemo(() => mergeTrades<(typeof trades)[number]>(trades), [trades])
