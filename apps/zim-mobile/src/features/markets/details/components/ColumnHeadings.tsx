@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { Text } from '@veltra/design/text'
+import { MAX_FONT_SCALE_IN_FIXED_BOX } from '@veltra/design/text/fontScale'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { useMarketParams } from '../hooks/useMarketParams'
 
@@ -20,7 +21,13 @@ export const ColumnHeadings = ({ columns }: ColumnHeadingsProps) => {
     <View style={styles.row}>
       {columns.map(([name, place]) => (
         <View key={name + place} style={styles.column}>
-          <Text type="caption1" tone="neutral" numberOfLines={1} textAlign={ALIGNMENTS[place]}>
+          <Text
+            type="caption1"
+            tone="neutral"
+            numberOfLines={1}
+            maxFontSizeMultiplier={MAX_FONT_SCALE_IN_FIXED_BOX}
+            textAlign={ALIGNMENTS[place]}
+          >
             {t(`MarketDetails.columns.${name}`, { asset: getCommonAssetName(assets[name]) })}
           </Text>
         </View>
@@ -30,6 +37,12 @@ export const ColumnHeadings = ({ columns }: ColumnHeadingsProps) => {
 }
 
 const styles = StyleSheet.create({
-  row: { height: 16, flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing[5] },
+  row: {
+    minHeight: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing[2],
+    paddingHorizontal: spacing[5],
+  },
   column: { flex: 1 },
 })
