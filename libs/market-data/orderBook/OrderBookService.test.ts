@@ -91,6 +91,21 @@ describe('the subscription of a book', () => {
     expect(takeSent()).toEqual([request('subscribe', 1000), future])
   })
 
+  it('leaves the book to be seen when the connection is lost, but not to be counted on', () => {
+    const { watch, say, frontend, readBook, service } = setUp()
+    watch()
+    say('snapshot', [[100, 1]])
+    const isCurrent = () => service.getOrderBook(BITCOIN)?.isInitialized
+    expect(isCurrent()).toBe(true)
+    frontend.drop()
+    expect([isCurrent(), readBook().asks]).toEqual([false, [100]])
+    frontend.reconnect()
+    say('update', [[110, 1]])
+    expect(isCurrent()).toBe(false)
+    say('snapshot', [[120, 1]])
+    expect([isCurrent(), readBook().asks]).toEqual([true, [120]])
+  })
+
   it('is renewed when the best bid reaches the best ask', () => {
     const { watch, takeSent, say } = setUp()
     watch(1000)

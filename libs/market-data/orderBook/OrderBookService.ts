@@ -1,4 +1,4 @@
-import { asyncScheduler, filter, Subscription, timer, type SchedulerLike } from 'rxjs'
+import { asyncScheduler, Subscription, timer, type SchedulerLike } from 'rxjs'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import { addSubscribeBreadcrumb } from '@veltra/web-socket/reporting'
 import type { Feed } from '../tickers/TickerSubscriptions'
@@ -160,10 +160,13 @@ export class OrderBookService {
       const news = readNews(message)
       if (news) this.take(news)
     })
-    // A new socket knows of no subscription.
-    socketSubject.pipe(filter(connection => connection !== null)).subscribe(() => {
+    socketSubject.subscribe(connection => {
       for (const market of this.markets.values()) {
-        if (market.type === type && market.depth !== undefined) this.sendSubscribe(market, market.depth)
+        if (market.type !== type) continue
+        // Screens may go on showing the old book, but no order is checked against it.
+        market.book.isInitialized = false
+        // A new socket knows of no subscription.
+        if (connection !== null && market.depth !== undefined) this.sendSubscribe(market, market.depth)
       }
     })
   }
