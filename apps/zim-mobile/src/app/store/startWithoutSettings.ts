@@ -10,6 +10,8 @@ const NO_SETTINGS = [AUTH_REDUCER_KEY, ZIM_AUTH_REDUCER_KEY, ORDER_ATTEMPTS_KEY]
 
 export const startWithoutSettings = async () => {
   storePersistor.pause()
+  // What waits to be written would bring the records back.
+  await storePersistor.flush()
   await forgetRecords(NO_SETTINGS)
   await restartApp()
 }
