@@ -47,12 +47,13 @@ export const ApplyChangesButton = () => {
     isHandling.current = true
     const step = await checkOrder(store, true)
     isHandling.current = false
-    if (step === 'warn') confirmEdit()
+    const edit = reviewedFuturesEditSelector(store.getState())
+    // The review tells that there is nothing left to change, too.
+    if (step === 'warn' || (step === 'send' && !edit)) confirmEdit()
     if (step === 'confirm') {
       trackEvent('Edit Order: Submit Edits', { product: 'futures' })
       confirmEdit()
     }
-    const edit = reviewedFuturesEditSelector(store.getState())
     if (edit && step === 'send') {
       trackEvent('Edit Order Submit Skipped Confirmation', { product: 'futures' })
       tellEnd(await request(tell => submitFuturesEditOrder(edit, tell)))

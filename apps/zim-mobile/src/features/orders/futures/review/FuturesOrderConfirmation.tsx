@@ -13,6 +13,7 @@ import { useParams } from '@veltra/navigation/useParams'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { useIsReopened } from '@veltra/order-form/useIsReopened'
 import { dismissKeyboard } from '@veltra/platform/keyboard'
+import { useMissingItem } from '../../activity/detail/hooks/useMissingItem'
 import { OrderSummary } from './OrderSummary'
 import { useFuturesConfirmation } from './useFuturesConfirmation'
 
@@ -47,6 +48,8 @@ export const FuturesOrderConfirmation = () => {
   const isSending = status === 'sending'
   useBlockScreenWhileLoading(isSending)
   useEffectOnce(() => void dismissKeyboard())
+  // It was filled or canceled while its change was entered.
+  useMissingItem(!order && !isReopened, 'Errors.Order_Unknown_order')
 
   const track = (event: string) => trackEvent(event, { product: 'futures' })
   const leave = (event: string) => () => {
