@@ -1,5 +1,6 @@
 import type { RootState } from '@veltra/framework/state'
 import { isUnfilled } from '@veltra/order-form/outcome'
+import { futuresOrdersHistorySelector } from '../history/selectors'
 import { futuresOpenOrdersByInstrumentSelector, futuresTradesByInstrumentSelector } from '../slice/orders'
 import { transformFuturesOrdersResponse, type FuturesHistoryOrder } from '../symbols/orderHistory'
 import { getHistoricSize, readFuturesOutcome, type OutcomeClient } from '../trading/outcome'
@@ -11,7 +12,10 @@ export const findKnownOrders = ({ symbol: instrument }: NewFuturesOrder, state: 
   const traded = futuresTradesByInstrumentSelector(state, { instrument }).map(
     trade => trade.order_transaction_id,
   )
-  return [...new Set([...open, ...traded])]
+  const past = (futuresOrdersHistorySelector(state) ?? [])
+    .filter(({ tradeable }) => tradeable === instrument)
+    .map(({ uid }) => uid)
+  return [...new Set([...open, ...traded, ...past])]
 }
 
 const isSame = (one: string | undefined, other: number | null | undefined) =>
