@@ -20,6 +20,17 @@ journey(
     await press(page, 'Verify now')
     await tellWhoYouAre(page)
 
+    // The choice of another country leaves nothing behind on the way back.
+    await page.getByRole('button', { name: 'Edit country' }).click()
+    await page.getByText('Where do you live?').waitFor()
+    await press(page, 'Continue')
+    await page.getByText('Which state do you live in?').waitFor()
+    await press(page, 'Continue')
+    await page.getByText('Which state do you live in?').waitFor({ state: 'detached' })
+    await page.goBack()
+    await page.getByText('When were you born?').waitFor()
+    await press(page, 'Continue')
+
     await street(page).pressSequentially('Elm Street 12')
     await page.getByRole('option', { name: 'Elm Street 12, Riverside' }).waitFor()
     for (const key of ['ArrowDown', 'ArrowDown', 'Enter']) await page.keyboard.press(key)
@@ -33,6 +44,7 @@ journey(
     await press(page, 'Continue')
     await page.getByText('We’re verifying you').waitFor()
     expect(findAnswers(exchange).map(({ body }) => body)).toEqual([
+      { country: 'US', province: 5 },
       expect.objectContaining({
         phone: '+1 5550123456',
         dob: '1991-04-02',

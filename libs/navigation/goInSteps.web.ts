@@ -1,4 +1,4 @@
-import { StackActions } from '@react-navigation/native'
+import { CommonActions, StackActions } from '@react-navigation/native'
 import type { Steps } from './goInSteps'
 import type { NavigationStateLike } from './routeHelpers'
 
@@ -32,9 +32,34 @@ export const goInTurn = (navigator: Steps['navigator'], close: () => void, open:
   })
 }
 
-export const goInSteps = ({ navigator, name, go, goLater }: Steps) => {
-  const above = findAbove(navigator.current?.getRootState(), name)
-  if (!above) return go()
-  const { count, target } = above
-  return goInTurn(navigator, () => navigator.dispatch({ ...StackActions.pop(count), target }), goLater)
+/** The stack in which a screen of this name is open below at least two others. */
+const findBuried = (
+  state: NavigationStateLike | undefined,
+  name: string,
+): NavigationStateLike | undefined => {
+  if (!state?.routeNames?.includes(name)) {
+    return state && findBuried(state.routes.findLast(route => isOffered(route.state, name))?.state, name)
+  }
+  const place = state.routes.findLastIndex(route => route.name === name)
+  return state.type === 'stack' && place >= 0 && state.routes.length - place > 2 ? state : undefined
+}
+
+/** The same stack without the screen below the one in front. */
+const leaveOutBelow = ({ routes, ...stack }: NavigationStateLike) => ({
+  ...CommonActions.reset({ ...stack, routes: routes.toSpliced(-2, 1), index: routes.length - 2 } as never),
+  target: stack.key,
+})
+
+export const goInSteps = ({ navigator, name, go, goLater }: Steps): void => {
+  const state = navigator.current?.getRootState()
+  const above = findAbove(state, name)
+  if (above) {
+    const { count, target } = above
+    return goInTurn(navigator, () => navigator.dispatch({ ...StackActions.pop(count), target }), goLater)
+  }
+  const stack = findBuried(state, name)
+  if (!stack) return go()
+  // The history goes back by one page, however many screens close at once. So those between go first, which nobody sees.
+  const goOn = () => goInSteps({ navigator, name, go: goLater, goLater })
+  goInTurn(navigator, () => navigator.dispatch(leaveOutBelow(stack)), goOn)
 }
