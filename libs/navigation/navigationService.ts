@@ -13,6 +13,7 @@ import { goInSteps } from './goInSteps'
 import { createNavigateAction } from './navigateAction'
 import type { ParamsArgument, RouteName } from './RouteParams'
 import { getRouteState, type NavigationStateLike } from './routeHelpers'
+import { Routes } from './Routes'
 
 type NewState = NavigationState | PartialState<NavigationState>
 
@@ -65,3 +66,5 @@ export const navigationService = {
   isRouteInState,
   isReady,
 }
+
+export const showStart = () => navigationService.reset({ index: 0, routes: [{ name: Routes.Root }] })

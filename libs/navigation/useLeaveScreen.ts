@@ -1,9 +1,8 @@
 import { NavigationRouteContext, StackActions, useNavigation } from '@react-navigation/native'
 import type { NavigationProp, ParamListBase } from '@react-navigation/native'
 import { use } from 'react'
-import { navigatorRef } from './navigationService'
+import { navigatorRef, showStart } from './navigationService'
 import type { NavigationStateLike } from './routeHelpers'
-import { showStart } from './useHandleCloseFlow'
 
 type Navigation = NavigationProp<ParamListBase>
 

@@ -3,8 +3,6 @@ import { act, render } from '@testing-library/react'
 import { useEffect } from 'react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { createStackNavigator } from './stack/createStackNavigator'
-import { useBack } from './useBack'
-import { useHandleCloseFlow } from './useHandleCloseFlow'
 import { useNavigation } from './useNavigation'
 
 afterEach(() => void vi.restoreAllMocks())
@@ -12,9 +10,9 @@ afterEach(() => void vi.restoreAllMocks())
 type Screens = Record<'First' | 'Second' | 'Third', undefined>
 
 const useCommands = () => {
-  const { push, replace, resetTo, goBack } = useNavigation()
+  const { push, replace, resetTo, goBack, closeFlow } = useNavigation()
   const open = [push, replace, resetTo] as unknown as ((name: string) => void)[]
-  return [...open.map(command => () => command('Third')), goBack, useBack(), useHandleCloseFlow()]
+  return [...open.map(command => () => command('Third')), goBack, closeFlow]
 }
 const commands: (() => void)[] = []
 const Second = () => {

@@ -7,7 +7,7 @@ import {
 } from '@react-navigation/native'
 import { goInSteps } from './goInSteps'
 import { createNavigateAction } from './navigateAction'
-import { navigationService, navigatorRef } from './navigationService'
+import { navigationService, navigatorRef, showStart } from './navigationService'
 import type { ParamsArgument, RouteName } from './RouteParams'
 import type { RouteRecord } from './routeHelpers'
 import { finishStack } from './stack/finishedStacks'
@@ -15,7 +15,7 @@ import { useCommand } from './useCommand'
 
 /**
  * The navigation of the screen around, with a `navigate` that returns to a screen that is open already. Its commands work
- * while the screen is in front.
+ * while the screen is in front, so that of two in a row the second is dropped.
  */
 export const useNavigation = () => {
   const navigation = useReactNavigation<NavigationProp<ParamListBase>>()
@@ -45,7 +45,15 @@ export const useNavigation = () => {
         finishStack(navigation.getState().key)
         navigation.reset({ index: 0, routes: [{ name, params }] })
       }),
-    goBack: () => command('go back', () => navigation.goBack()),
+    /** Leads to the start of the app from a screen that a link has opened alone. */
+    goBack: () => command('go back', () => (navigation.canGoBack() ? navigation.goBack() : showStart())),
+    /** Ends a flow from any of its screens: leaves the whole stack around, for the start where nothing lies beneath it. */
+    closeFlow: () =>
+      command('close its flow', () => {
+        const flow = navigation.getParent()
+        if (flow?.canGoBack()) flow.goBack()
+        else showStart()
+      }),
     /** Puts other screens in the place of those of the stack around, the last one on top. */
     setRoutes: (change: (routes: readonly RouteRecord[]) => readonly RouteRecord[]) =>
       command('change its stack', () =>

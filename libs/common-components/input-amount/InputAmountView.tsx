@@ -7,7 +7,7 @@ import { Foundation } from '@veltra/design/Foundation'
 import { TextInput, type InputRef } from '@veltra/design/input'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useAutofocusAfterNavigationFocused } from '../hooks/useAutofocusAfterNavigationFocused'
 import { KeyboardAwareScreen } from '../keyboard-aware-screen'
 import { AmountInfoRow, type AmountInfo } from './AmountInfoRow'
@@ -61,6 +61,7 @@ export const InputAmountView = ({
   children,
 }: InputAmountViewProps) => {
   const { t } = useTranslation()
+  const { closeFlow } = useNavigation()
   const field = useRef<InputRef>(null)
   useAutofocusAfterNavigationFocused(field)
   const [shown, onChange] = useLocaleNumericInput(amount, typed =>
@@ -76,7 +77,10 @@ export const InputAmountView = ({
           title={t(titleKey)}
           subtitle={t(descriptionKey)}
           onBack={onBack}
-          onClose={useHandleCloseFlow({ onClose })}
+          onClose={() => {
+            closeFlow()
+            onClose?.()
+          }}
         />
       }
       footer={

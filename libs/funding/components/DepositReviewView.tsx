@@ -6,7 +6,7 @@ import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Notification } from '@veltra/design/notification'
 import { Screen } from '@veltra/design/screen'
-import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
 import { HoldWarningCheckbox } from './HoldWarningCheckbox'
 
@@ -40,7 +40,7 @@ export const DepositReviewView = ({
   onConfirm,
 }: DepositReviewViewProps) => {
   const { t } = useTranslation()
-  const back = useBack()
+  const { goBack: back } = useNavigation()
   const [isHoldAccepted, setHoldAccepted] = useState(false)
   return (
     <Screen

@@ -3,8 +3,6 @@ import { useTranslation } from 'react-i18next'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { Screen } from '@veltra/design/screen'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { dismissKeyboard } from '@veltra/platform/keyboard'
 import { FundingMode } from '../fundingMode'
@@ -22,13 +20,12 @@ interface FiatFundingFlowNavBarProps {
 export const FiatFundingFlowNavBar = ({ title, fundingType, onClose }: FiatFundingFlowNavBarProps) => {
   const { t } = useTranslation()
   const { name: pageName } = useRoute()
-  const { navigate } = useNavigation()
-  const closeFlow = useHandleCloseFlow({ onClose })
+  const { navigate, goBack, closeFlow } = useNavigation()
   return (
     <Screen.NavBar
       title={title}
       subtitle={t(fundingType === FundingMode.Withdraw ? 'Funding.withdraw' : 'Funding.deposit')}
-      onBack={useBack()}
+      onBack={goBack}
       headerRight={
         <SupportButton
           onPress={() => {
@@ -41,6 +38,7 @@ export const FiatFundingFlowNavBar = ({ title, fundingType, onClose }: FiatFundi
       onClose={() => {
         trackEvent('Wire transfer flow exited', { pageName })
         closeFlow()
+        onClose?.()
       }}
     />
   )

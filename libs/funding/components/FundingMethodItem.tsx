@@ -7,7 +7,7 @@ import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
 import { Text } from '@veltra/design/text'
 import { buildConfig } from '@veltra/framework/buildConfig'
-import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 
 export interface FundingMethodItemProps {
   title: string
@@ -33,7 +33,7 @@ const OverLimit = ({ limit }: Pick<FundingMethodItemProps, 'limit'>) => {
         tone="neutral"
         textDecorationLine="underline"
         accessibilityRole="link"
-        onPress={useBack()}
+        onPress={useNavigation().goBack}
       >
         {t('Funding.smallerAmount')}
       </Text>

@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { Screen } from '@veltra/design/screen'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { dismissKeyboard } from '@veltra/platform/keyboard'
 import { FundingContextType } from '../fundingKinds'
@@ -48,8 +47,7 @@ export const FundingNavBar = ({
   ...details
 }: FundingNavBarProps) => {
   const { t } = useTranslation()
-  const { navigate } = useNavigation()
-  const back = useBack()
+  const { navigate, goBack: back } = useNavigation()
 
   const write = (key?: string) =>
     key && t(key, { asset: getCommonAssetName(asset), network: details.network })

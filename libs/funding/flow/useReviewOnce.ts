@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 /** Reviews by the keys of their routes whose money has gone, or may have. */
@@ -12,7 +12,7 @@ const finished = new Set<string>()
  */
 export const useReviewOnce = () => {
   const { key } = useRoute()
-  const close = useEffectEvent(useHandleCloseFlow())
+  const close = useEffectEvent(useNavigation().closeFlow)
   const [isOver] = useState(() => finished.has(key))
   useEffect(() => {
     if (isOver) close()

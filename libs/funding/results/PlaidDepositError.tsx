@@ -10,7 +10,6 @@ import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { openSupportService } from '@veltra/support/openSupportService'
@@ -33,8 +32,7 @@ const learnMore = () =>
 export const PlaidDepositError = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
-  const { navigate } = useNavigation()
-  const goBack = useBack()
+  const { navigate, goBack } = useNavigation()
   const { type, ...params } = useParams<Routes.PlaidDepositError>()
   const { amount, assetId, institutionId, institutionName } = params
   const { event, step } = KINDS[type]

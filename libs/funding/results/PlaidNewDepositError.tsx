@@ -2,13 +2,13 @@ import { useTranslation } from 'react-i18next'
 import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { GenericErrorScreen } from '@veltra/common-components/empty-states/GenericErrorScreen'
 import type { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 
 /** A bank in the USA couldn't be linked, removed or asked for money. */
 export const PlaidNewDepositError = () => {
   const { t, i18n } = useTranslation()
-  const goBack = useBack()
+  const { goBack } = useNavigation()
   const { descriptioni18n } = useParams<Routes.PlaidNewDepositError>()
   useAndroidBackButton(() => {
     goBack()

@@ -16,7 +16,7 @@ import type {
 import { useEffect } from 'react'
 import { noteTransitionEnd } from '@veltra/platform/screenTransition'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
-import { useBack } from '../useBack'
+import { useNavigation } from '../useNavigation'
 import { createRouter } from './createRouter.web'
 import { isStackFinished } from './finishedStacks'
 import { StackView } from './StackView.web'
@@ -62,7 +62,7 @@ const StackNavigator = (props: Props) => {
 
   // The browser's way back or forward has led to what is over: the way goes on to where it began.
   const isOver = isStackFinished(state.key)
-  const leave = useEffectEvent(useBack())
+  const leave = useEffectEvent(useNavigation().goBack)
   useEffect(() => {
     if (isOver) leave()
   }, [isOver])

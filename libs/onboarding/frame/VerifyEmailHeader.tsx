@@ -1,10 +1,10 @@
 import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { Screen } from '@veltra/design/screen'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 
 /** For steps from which there is no way back, only out. */
 export const VerifyEmailHeader = ({ onClosePress }: { onClosePress?: () => void }) => {
-  const leave = useHandleCloseFlow()
+  const { closeFlow: leave } = useNavigation()
   const close = onClosePress ?? leave
   useAndroidBackButton(() => {
     close()

@@ -2,7 +2,6 @@ import { useTranslation } from 'react-i18next'
 import { GenericErrorScreen } from '@veltra/common-components/empty-states/GenericErrorScreen'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useOpenSupportPressHandler } from '@veltra/support/useOpenSupportPressHandler'
@@ -11,8 +10,7 @@ import { useOpenSupportPressHandler } from '@veltra/support/useOpenSupportPressH
 export const PayPalError = () => {
   const { t } = useTranslation()
   const { assetId, title, description, action } = useParams<Routes.PayPalError>()
-  const { navigate } = useNavigation()
-  const back = useBack()
+  const { navigate, goBack: back } = useNavigation()
   const { handlePress: openSupport } = useOpenSupportPressHandler()
 
   const help = {

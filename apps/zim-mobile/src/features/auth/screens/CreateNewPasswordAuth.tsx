@@ -9,7 +9,6 @@ import {
 } from '@veltra/authentication/auth'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { dismissKeyboard } from '@veltra/platform/keyboard'
@@ -23,8 +22,7 @@ const SHORTEST_NAME = 5
 export const CreateNewPasswordAuth = () => {
   const dispatch = useDispatch()
   const { key = '' } = useParams<Routes.CreateNewPassword>()
-  const { navigate, replace } = useNavigation()
-  const goBack = useBack()
+  const { navigate, replace, goBack } = useNavigation()
   const { error, isUnknown, loading, success } = useSelector(resetPasswordSelector)
   const [username, setUsername] = useState('')
   const [password, setPassword] = useState('')

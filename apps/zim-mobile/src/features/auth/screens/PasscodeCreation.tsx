@@ -8,7 +8,7 @@ import { hasPasscodeSelector, saveSession } from '@veltra/authentication/zimAuth
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import { getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { PasscodeEntry } from '../components/PasscodeEntry'
@@ -20,7 +20,7 @@ import { PasscodeEntry } from '../components/PasscodeEntry'
 export const PasscodeCreation = () => {
   const { t } = useTranslation()
   const { dispatch, getState } = useStore<RootState>()
-  const leave = useHandleCloseFlow()
+  const { closeFlow: leave } = useNavigation()
   const whenInFront = useWhenInFront()
   const isAnswered = useRef(false)
   const { running, hasFailed } = useSelector((state: RootState) => getLoading(state, saveSession))
@@ -41,10 +41,12 @@ export const PasscodeCreation = () => {
   useEffect(() => {
     if (hasPasscode) void goOn()
   }, [hasPasscode])
-  useEffect(() => {
-    if (!hasFailed) return
+  const offerAgain = useEffectEvent(() => {
     isAnswered.current = false
     setFailures(count => count + 1)
+  })
+  useEffect(() => {
+    if (hasFailed) offerAgain()
   }, [hasFailed])
 
   useAndroidBackButton(() => {

@@ -4,7 +4,7 @@ import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { contactSupport } from '../contactSupport'
 
 /** Tells whose session the exchange has blocked why they are signed out, and who can help. */
@@ -14,7 +14,7 @@ export const SessionBlockedScreen = () => {
   return (
     <Screen
       scrollable
-      header={<Screen.NavBar onClose={useHandleCloseFlow()} />}
+      header={<Screen.NavBar onClose={useNavigation().closeFlow} />}
       footer={
         <Layout spacingHorizontal={5} gap={4}>
           <Text type="body2" tone="neutral" textAlign="center">

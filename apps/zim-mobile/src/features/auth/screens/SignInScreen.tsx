@@ -2,7 +2,7 @@ import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackBut
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { SignInForm } from '../components/SignInForm'
 import { useAfterLoginAttempt } from '../hooks/useAfterLoginAttempt'
 import { useForgotten } from '../hooks/useForgotten'
@@ -14,7 +14,7 @@ const createAccount = () => navigationService.navigate(Routes.OnboardingSignUp, 
 export const SignInScreen = () => {
   const signIn = useSignIn()
   const forgotten = useForgotten()
-  const leave = useHandleCloseFlow()
+  const { closeFlow: leave } = useNavigation()
   useAfterLoginAttempt()
 
   const close = () => {

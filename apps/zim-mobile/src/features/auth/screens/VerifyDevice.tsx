@@ -6,7 +6,6 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { CountDown } from '@veltra/common-components/CountDown'
 import { confirm } from '@veltra/common-components/legacy/confirm'
 import { Routes } from '@veltra/navigation/Routes'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { AuthVerifyDevice } from '../components/AuthVerifyDevice'
@@ -20,8 +19,7 @@ export const VerifyDevice = () => {
   const { username, isSignInApproval } = useParams<Routes.VerifyDevice>()
   const { expiresAt, onExpired, error, ...approval } = useDeviceApproval(username)
   const { isLinkExpired } = approval
-  const { navigate } = useNavigation()
-  const leave = useHandleCloseFlow()
+  const { navigate, closeFlow: leave } = useNavigation()
 
   useEffect(() => {
     if (isLinkExpired) trackEvent('Device Approve Close Link Expired')

@@ -6,7 +6,7 @@ import { Trade } from '@veltra/design/icons/Trade'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
-import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { FiatAddressTextInput } from './FiatAddressTextInput'
 import { getSuggestion } from './nextMethod'
 import { useAccountForm } from './useAccountForm'
@@ -17,7 +17,7 @@ const KEY = 'Funding.fiat.withdrawal.fiatAddressFormV2'
 export const FiatAddressFormV2 = () => {
   const { t, i18n } = useTranslation()
   const form = useAccountForm()
-  const back = useBack()
+  const { goBack: back } = useNavigation()
   const { assetId, isEditing, method, holder, isSubmitting } = form
   const infoKey = `${KEY}.info.${(method?.name ?? '').toLowerCase()}`
   const hasInfo = !isEditing && method !== undefined && i18n.exists(infoKey)

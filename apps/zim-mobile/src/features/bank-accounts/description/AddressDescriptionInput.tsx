@@ -17,7 +17,6 @@ import {
 } from '@veltra/funding/withdrawals/actions'
 import { assetSelector, isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useAwaitConfirmation } from '../addresses/hooks/useAwaitConfirmation'
@@ -40,8 +39,7 @@ export const AddressDescriptionInput = () => {
   const { assetId, method, address, addressText, tagOrMemo } = useParams<Routes.AddressDescriptionInput>()
   const { t } = useTranslation()
   const dispatch = useDispatch()
-  const { navigate } = useNavigation()
-  const back = useBack()
+  const { navigate, goBack: back } = useNavigation()
   const awaitConfirmation = useAwaitConfirmation(STEPS)
   const asset = useParameterizedSelector(assetSelector, { assetName: assetId })
   const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })

@@ -12,7 +12,7 @@ import { Text } from '@veltra/design/text'
 import { FundingNavBar } from '@veltra/funding/components/FundingNavBar'
 import { FundingNavBarVariant } from '@veltra/funding/components/fundingTitles'
 import { FundingMode } from '@veltra/funding/fundingMode'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 
 interface AddressDescriptionInputViewProps {
   assetId: string
@@ -54,7 +54,7 @@ export const AddressDescriptionInputView = ({
           isEditing={isEditing}
           mode={FundingMode.Withdraw}
           asset={assetId}
-          onClose={useHandleCloseFlow()}
+          onClose={useNavigation().closeFlow}
           showBack={!isSubmitting}
           // Takes the place of the ways out.
           headerRight={isSubmitting ? <></> : undefined}

@@ -24,8 +24,6 @@ import { FundingMode } from '@veltra/funding/fundingMode'
 import { useQulTransitionDate } from '@veltra/funding/start/qulTransition'
 import { startFundingFlow } from '@veltra/funding/start/startFundingFlow'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { createBankSearch } from './findBanks'
@@ -58,9 +56,7 @@ const useManualTransfer = () => {
 export const PlaidBankSelect = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
-  const { navigate } = useNavigation()
-  const goBack = useBack()
-  const closeFlow = useHandleCloseFlow()
+  const { navigate, goBack, closeFlow } = useNavigation()
   const { assetId } = useParams<Routes.PlaidBankSelect>()
   const { banks, isGrowing, isWaiting, hasFailed, load } = useBanks()
   const payByHand = useManualTransfer()

@@ -2,7 +2,7 @@ import { config } from '@veltra/app-shared/config'
 import { recordError } from '@veltra/app-shared/recordError'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
-import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
 import { openSupportService } from '@veltra/support/openSupportService'
 import { useOpenSupportPressHandler } from '@veltra/support/useOpenSupportPressHandler'
@@ -10,7 +10,7 @@ import { WhatIsPlaidView } from './WhatIsPlaidView'
 
 /** Says who Plaid is, whom the user has perhaps never heard of. */
 export const WhatIsPlaid = () => {
-  const goBack = useBack()
+  const { goBack } = useNavigation()
   const { handlePress: openSupport } = useOpenSupportPressHandler()
   useEffectOnce(() => trackEvent('Plaid: Information screen open'))
 

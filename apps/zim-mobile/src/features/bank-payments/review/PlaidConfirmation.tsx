@@ -10,7 +10,6 @@ import { useHandlePlaidConfirmation } from '@veltra/funding/plaidEU/useHandlePla
 import { useHandlePlaidLinkToken } from '@veltra/funding/plaidEU/useHandlePlaidLinkToken'
 import { useHandlePlaidLinkTokenErrors } from '@veltra/funding/plaidEU/useHandlePlaidLinkTokenErrors'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
@@ -24,8 +23,7 @@ const openTerms = () => void openInAppBrowser('plaidTerms').catch(recordError)
 /** The last look at a payment before the user approves it at the bank. */
 export const PlaidConfirmation = () => {
   const dispatch = useDispatch()
-  const { navigate } = useNavigation()
-  const goBack = useBack()
+  const { navigate, goBack } = useNavigation()
   const whenInFront = useWhenInFront()
   const params = useParams<Routes.PlaidConfirmation>()
   const { amount, assetId, isSepaInstant = false } = params

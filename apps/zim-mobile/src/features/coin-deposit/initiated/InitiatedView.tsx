@@ -5,7 +5,7 @@ import { Button } from '@veltra/design/button'
 import { Foundation } from '@veltra/design/Foundation'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 
 /** Ends a deposit that is on its way. `actions` stand below the button that leaves it. */
 export const InitiatedView = ({ children, actions }: { children: ReactNode; actions?: ReactNode }) => {
@@ -15,7 +15,7 @@ export const InitiatedView = ({ children, actions }: { children: ReactNode; acti
       scrollable
       footer={
         <Layout gap={3} spacingHorizontal={5}>
-          <Button text={t('Shared.done')} onPress={useHandleCloseFlow()} />
+          <Button text={t('Shared.done')} onPress={useNavigation().closeFlow} />
           {actions}
         </Layout>
       }

@@ -8,7 +8,7 @@ import { Camera } from '@veltra/design/icons/Camera'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
-import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { openAppSettings } from '@veltra/platform/appSettings'
 
 const TEXTS = 'CAMERA.MISSING_PERMISSION'
@@ -16,7 +16,7 @@ const TEXTS = 'CAMERA.MISSING_PERMISSION'
 /** Stands in place of the camera while the user doesn't let the app use it. */
 export const NoCameraPermissionsView = () => {
   const { t } = useTranslation()
-  const goBack = useBack()
+  const { goBack } = useNavigation()
   useEffect(() => trackEvent('Onboarding - Enable camera access: Cancel'), [])
 
   const openSettings = () => {

@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux'
 import { ListState } from '@veltra/common-components/list-state'
 import { useLoadedRows } from '@veltra/common-components/list-state/useLoadedRows'
 import { Screen } from '@veltra/design/screen'
-import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { config } from '@veltra/onboarding/configuration'
 import { shouldUseSmartDocumentCaptureSelector } from '@veltra/onboarding/state/documentSelectors'
@@ -15,7 +15,7 @@ import { VendorCapture } from './VendorCapture'
 
 /** Nobody knows how many sides to photograph before the exchange has told. */
 const Waiting = () => (
-  <Screen header={<Screen.NavBar onClose={useBack()} />}>
+  <Screen header={<Screen.NavBar onClose={useNavigation().goBack} />}>
     <ListState of={useLoadedRows([], getDocuments())} empty="">
       {() => null}
     </ListState>

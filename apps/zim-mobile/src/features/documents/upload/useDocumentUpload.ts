@@ -9,7 +9,7 @@ import { ToastService } from '@veltra/common-components/toast'
 import { runInSession } from '@veltra/framework/session'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
-import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { verificationDocumentsSelector } from '@veltra/onboarding/state/documentSelectors'
 import { useLiveNumber } from '@veltra/platform/liveNumber'
@@ -39,7 +39,7 @@ export const useDocumentUpload = ({
 }: DocumentUploadOptions) => {
   const { t } = useTranslation()
   const { getState } = useStore<RootState>()
-  const goBack = useBack()
+  const { goBack } = useNavigation()
   const whenInFront = useWhenInFront()
   const leadOn = useLeadOn(documentType)
   const uploadProgress = useLiveNumber()

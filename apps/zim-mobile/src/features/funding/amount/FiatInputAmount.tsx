@@ -16,7 +16,6 @@ import {
 } from '@veltra/funding/deposits/selectors'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { usePaymentDraft } from './usePaymentDraft'
@@ -42,8 +41,7 @@ const useDayRow = (assetName: string): AmountInfo | undefined => {
 /** Asks how much is to come from the bank that was chosen, and how fast. */
 export const FiatInputAmount = () => {
   const { t } = useTranslation()
-  const { navigate } = useNavigation()
-  const goBack = useBack()
+  const { navigate, goBack } = useNavigation()
   const params = useParams<Routes.FiatInputAmount>()
   const { assetId } = params
   const draft = usePaymentDraft(params)

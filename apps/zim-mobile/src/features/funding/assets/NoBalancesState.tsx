@@ -5,7 +5,6 @@ import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 
 interface NoBalancesStateProps {
@@ -17,8 +16,7 @@ interface NoBalancesStateProps {
 /** Says that there is nothing to choose from, and leads to a deposit. */
 export const NoBalancesState = ({ handleClose, isDeposit, showBack = false }: NoBalancesStateProps) => {
   const { t } = useTranslation()
-  const { replace } = useNavigation()
-  const back = useBack()
+  const { replace, goBack: back } = useNavigation()
   return (
     <Screen
       scrollable

@@ -21,7 +21,6 @@ import {
   useQulTransitionDate,
 } from '@veltra/funding/start/qulTransition'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { canOpenLink, openLink } from '@veltra/platform/links'
@@ -39,9 +38,8 @@ const openArticle = async (url: string) => {
 export const QulTransitionWarning = () => {
   const { t, i18n } = useTranslation()
   const dispatch = useDispatch()
-  const { navigate } = useNavigation()
+  const { navigate, goBack } = useNavigation()
   const isFirst = useIsFirstScreen()
-  const goBack = useBack()
   const params = useParams<Routes.QulTransitionWarning>()
   const { assetId, type } = params
   const article = useSelector(ARTICLES[type]) ?? ''

@@ -8,7 +8,7 @@ import { Button } from '@veltra/design/button'
 import { Foundation } from '@veltra/design/Foundation'
 import { Screen } from '@veltra/design/screen'
 import { recordView } from '@veltra/navigation/recordView'
-import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { isStarterTierSelector } from '@veltra/onboarding/state/tierSelectors'
 import {
   FundWithCryptoButton,
@@ -22,7 +22,7 @@ import { useLocalCurrency } from './useLocalCurrency'
 export const FundNewVerifiedAccount = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
-  const goBack = useBack()
+  const { goBack } = useNavigation()
   const choose = useChooseCurrency()
   const localCurrencyId = useLocalCurrency()
   const isStarter = useSelector(isStarterTierSelector)

@@ -2,7 +2,6 @@ import { useDispatch } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { setBitcoinLightningAgreement } from '@veltra/user-account/agreements'
@@ -12,8 +11,7 @@ import { BitcoinLightningTermsView } from './BitcoinLightningTermsView'
 export const BitcoinLightningTerms = () => {
   const { type } = useParams<Routes.BitcoinLightningTerms>()
   const dispatch = useDispatch()
-  const { replace } = useNavigation()
-  const goBack = useBack()
+  const { replace, goBack } = useNavigation()
 
   const decline = () => {
     trackEvent('Bitcoin Lightning ToS Declined')

@@ -4,7 +4,7 @@ import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
 import { Screen } from '@veltra/design/screen'
 import type { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useFundingStart } from './useFundingStart'
 import { useLeadVisitors } from './useLeadVisitors'
 
@@ -17,7 +17,7 @@ interface FundingStartProps {
 export const FundingStart = ({ Stack }: FundingStartProps) => {
   useLeadVisitors()
   const { start, hasFailed, reload } = useFundingStart()
-  const close = useBack()
+  const { goBack: close } = useNavigation()
   if (start) return <Stack {...start} />
   return (
     <Screen header={<Screen.NavBar onClose={close} />}>

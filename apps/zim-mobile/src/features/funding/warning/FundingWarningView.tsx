@@ -11,7 +11,7 @@ import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import { FundingMode } from '@veltra/funding/fundingMode'
-import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { getDescriptionKeyForAssetId } from './getDescriptionKeyForAssetId'
 
 export interface FundingWarningViewProps {
@@ -106,7 +106,7 @@ const Warnings = (props: FundingWarningViewProps) => {
 /** What users have to know before an asset comes or goes. */
 export const FundingWarningView = (props: FundingWarningViewProps) => {
   const { t } = useTranslation()
-  const goBack = useBack()
+  const { goBack } = useNavigation()
   const { assetId, type, onClose, onLoadAssets } = props
   const isHeld = props.disableCta || props.withdrawalMethodsLoading || props.noWithdrawalMethods
   return (

@@ -6,7 +6,6 @@ import { InputAmountView } from '@veltra/common-components/input-amount'
 import { decimalDepositAmountSelector } from '@veltra/funding/depositDraft'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { getMode, WAYS } from '../ways'
@@ -16,8 +15,7 @@ import { useInteracMethod } from './useInteracMethod'
 
 /** How much comes or goes by Interac. */
 export const InteracInputAmount = () => {
-  const { navigate } = useNavigation()
-  const back = useBack()
+  const { navigate, goBack: back } = useNavigation()
   const { assetId, type = FundingMode.Deposit } = useParams<Routes.InteracInputAmount>()
   const method = useInteracMethod()
   const mode = method ? getMode(method) : type

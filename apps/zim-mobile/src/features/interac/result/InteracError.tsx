@@ -3,7 +3,7 @@ import { translateApiErrorCode } from '@veltra/api/errorCodes'
 import { GenericErrorScreen } from '@veltra/common-components/empty-states/GenericErrorScreen'
 import { getInteracApiErrorTranslations } from '@veltra/funding/interac/getInteracApiErrorTranslations'
 import type { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 
 /** Why nothing has moved. The review below can be confirmed again. */
@@ -18,7 +18,7 @@ export const InteracError = () => {
         texts?.body ??
         translateApiErrorCode(error, { defaultMessage: 'Funding.interac.confirmation.error.generic' })
       }
-      onBack={useBack()}
+      onBack={useNavigation().goBack}
     />
   )
 }

@@ -9,7 +9,6 @@ import { useSubmitFunding } from '@veltra/funding/flow/useSubmitFunding'
 import { interacErrorSelector } from '@veltra/funding/interac/selectors'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useTellUnknownOutcome } from '@veltra/portfolio/history/useTellUnknownOutcome'
@@ -21,8 +20,7 @@ import { getInteracFees } from './getInteracFees'
 export const useInteracReview = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
-  const { navigate, resetTo } = useNavigation()
-  const back = useBack()
+  const { navigate, resetTo, goBack: back } = useNavigation()
   const tellUnknownOutcome = useTellUnknownOutcome()
   const params = useParams<Routes.InteracConfirmation>()
   const { assetId, amount, method } = params

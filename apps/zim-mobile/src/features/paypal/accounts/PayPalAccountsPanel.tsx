@@ -9,7 +9,6 @@ import { PayPalAccountSelectButton } from '@veltra/funding/components/PayPalAcco
 import { activePayPalAccountsSelector } from '@veltra/funding/payPal/selectors'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 
@@ -18,8 +17,7 @@ export const PayPalAccountsPanel = () => {
   const { t } = useTranslation()
   const { assetId } = useParams<Routes.PayPalAccountsPanel>()
   const accounts = useSelector(activePayPalAccountsSelector)
-  const { navigate } = useNavigation()
-  const back = useBack()
+  const { navigate, goBack: back } = useNavigation()
 
   const choose = (accountId: string) => {
     trackEvent('PayPal: Account selected', { accountId })

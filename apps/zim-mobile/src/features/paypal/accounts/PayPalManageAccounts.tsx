@@ -1,14 +1,14 @@
 import { useTranslation } from 'react-i18next'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
-import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { PayPalAccount } from './PayPalAccount'
 import { usePayPalAccounts } from './usePayPalAccounts'
 
 /** The linked accounts, which the user can remove. */
 export const PayPalManageAccounts = () => {
   const { t } = useTranslation()
-  const back = useBack()
+  const { goBack: back } = useNavigation()
   const { accounts, isRemoving, remove } = usePayPalAccounts()
   return (
     <Screen

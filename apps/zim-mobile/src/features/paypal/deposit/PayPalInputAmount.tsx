@@ -5,15 +5,13 @@ import { LoadNotice } from '@veltra/common-components/list-state'
 import { useTranslation } from 'react-i18next'
 import { PayPalAccountSelectButton } from '@veltra/funding/components/PayPalAccountSelectButton'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { usePayPalAmount } from './usePayPalAmount'
 
 /** How much is deposited, and from which account. */
 export const PayPalInputAmount = () => {
   const { t } = useTranslation()
-  const { navigate } = useNavigation()
-  const back = useBack()
+  const { navigate, goBack: back } = useNavigation()
   const { assetId, account, ...form } = usePayPalAmount()
   return (
     <InputAmountView

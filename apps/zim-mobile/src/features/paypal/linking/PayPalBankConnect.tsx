@@ -5,8 +5,6 @@ import { Button } from '@veltra/design/button'
 import { OpenNew } from '@veltra/design/icons/OpenNew'
 import { ConnectionView } from '@veltra/funding/components/ConnectionView'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 
@@ -14,9 +12,7 @@ import { useParams } from '@veltra/navigation/useParams'
 export const PayPalBankConnect = () => {
   const { t } = useTranslation()
   const params = useParams<Routes.PayPalConnect>()
-  const { replace } = useNavigation()
-  const back = useBack()
-  const close = useHandleCloseFlow()
+  const { replace, goBack: back, closeFlow: close } = useNavigation()
 
   const cancel = () => {
     trackEvent('PayPal: Connect wallet cancel', { ...params })

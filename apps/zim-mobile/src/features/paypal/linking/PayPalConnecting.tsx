@@ -11,7 +11,6 @@ import { handlePayPalError } from '@veltra/funding/payPal/errors'
 import { PayPalServiceError } from '@veltra/funding/payPal/PayPalServiceError'
 import { firstActivePayPalAccountSelector } from '@veltra/funding/payPal/selectors'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
@@ -25,8 +24,7 @@ export const PayPalConnecting = () => {
   const { assetId } = params
   const dispatch = useDispatch()
   const store = useStore<RootState>()
-  const { replace } = useNavigation()
-  const back = useBack()
+  const { replace, goBack: back } = useNavigation()
   const whenInFront = useWhenInFront()
   useBlockScreenWhileLoading(true)
 

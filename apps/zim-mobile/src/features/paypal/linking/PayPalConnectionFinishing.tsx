@@ -8,7 +8,6 @@ import { ConnectionView } from '@veltra/funding/components/ConnectionView'
 import { loadAssetDepositMethods } from '@veltra/funding/deposits/actions'
 import { firstActivePayPalAccountSelector } from '@veltra/funding/payPal/selectors'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
@@ -23,8 +22,7 @@ export const PayPalConnectionFinishing = () => {
   const { t } = useTranslation()
   const { assetId } = useParams<Routes.PayPalConnectionFinishing>()
   const dispatch = useDispatch()
-  const { replace } = useNavigation()
-  const back = useBack()
+  const { replace, goBack: back } = useNavigation()
   const whenInFront = useWhenInFront()
   const accountId = useSelector(firstActivePayPalAccountSelector)?.account_id
   const isLoading = useSelector(isLoadingSelector)

@@ -4,7 +4,6 @@ import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-sc
 import { SearchInput } from '@veltra/design/input'
 import { Screen } from '@veltra/design/screen'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import type { DropdownOption } from '@veltra/onboarding/routes'
@@ -20,7 +19,7 @@ const getItemLayout = (_rows: unknown, index: number) => ({
 /** All options of a dropdown. The screen that the chosen one names gets it. */
 export const DropdownOptionsPanel = () => {
   const { t } = useTranslation()
-  const { navigate } = useNavigation()
+  const { navigate, goBack } = useNavigation()
   const { title, options, searchable = true } = useParams<Routes.DropdownOptionsPanel>()
   const { term, setTerm, found } = useSearch(options)
 
@@ -31,7 +30,7 @@ export const DropdownOptionsPanel = () => {
       isModal
       scrollable
       header={
-        <Screen.NavBar title={title} onClose={useBack()}>
+        <Screen.NavBar title={title} onClose={goBack}>
           {searchable && (
             <SearchInput
               value={term}

@@ -14,7 +14,7 @@ import { FundingMode } from '@veltra/funding/fundingMode'
 import { useAvailablePlaidDepositCurrency, useFundPlaidPress } from '@veltra/funding/start/shortcuts'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 
 const TEXTS = 'ONBOARDING.FTUE.plaidFundYourAccount'
 const ICONS = [Lightning, Lock, Gift]
@@ -43,7 +43,7 @@ const ListItem = ({ icon, title, subtitle }: ListItemProps) => (
 /** Invites a new user to pay in from a linked bank. */
 export const PlaidFundYourAccount = () => {
   const { t } = useTranslation()
-  const goBack = useBack()
+  const { goBack } = useNavigation()
   const assetId = useAvailablePlaidDepositCurrency()
   const fundByPlaid = useFundPlaidPress()
 

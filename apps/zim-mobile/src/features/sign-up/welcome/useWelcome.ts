@@ -9,7 +9,7 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { navigationService, resetRoot } from '@veltra/navigation/navigationService'
 import { recordView } from '@veltra/navigation/recordView'
 import { Routes } from '@veltra/navigation/Routes'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { accountCreatedDateSelector } from '@veltra/onboarding/state/accountSelectors'
 import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
 
@@ -25,7 +25,7 @@ export const useWelcome = () => {
   const isNative = useSelector(nativeOnboardingEnabledSelector)
   const isPending = !!useSelector(accountCreatedDateSelector)
   const campaign = useSelector(signUpUrlParamsSelector)
-  const leave = useHandleCloseFlow()
+  const { closeFlow: leave } = useNavigation()
 
   const explore = () => {
     if (isNative) trackEvent('Onboarding - Welcome: Explore app')

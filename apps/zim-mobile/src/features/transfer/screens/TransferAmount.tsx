@@ -13,7 +13,6 @@ import { TextInput, type InputRef } from '@veltra/design/input'
 import { Screen } from '@veltra/design/screen'
 import { useIsFirstScreen } from '@veltra/navigation/useIsFirstScreen'
 import type { Routes } from '@veltra/navigation/Routes'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { FUTURES_BANNERS } from '../components/banners'
@@ -23,7 +22,7 @@ import { useTransferAmount } from '../hooks/useTransferAmount'
 /** How much moves from one wallet to the other. */
 export const TransferAmount = () => {
   const { t } = useTranslation()
-  const { goBack } = useNavigation()
+  const { goBack, closeFlow } = useNavigation()
   const { assetName = 'XBT' } = useParams<Routes.TransferAmount>()
   const isFirst = useIsFirstScreen()
   const transfer = useTransferAmount(assetName)
@@ -37,7 +36,7 @@ export const TransferAmount = () => {
         <Screen.NavBar
           title={t('Transfer.Amount.title')}
           onBack={isFirst ? undefined : goBack}
-          onClose={useHandleCloseFlow()}
+          onClose={closeFlow}
         >
           <TopBanners extraBanners={FUTURES_BANNERS} />
         </Screen.NavBar>

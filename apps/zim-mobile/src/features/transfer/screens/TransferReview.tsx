@@ -5,7 +5,7 @@ import { Layout } from '@veltra/design/layout'
 import { Notification } from '@veltra/design/notification'
 import { Screen } from '@veltra/design/screen'
 import { SwipeToConfirm } from '@veltra/design/swipe-to-confirm'
-import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { FUTURES_BANNERS } from '../components/banners'
 import { TransferConfirmationHeading } from '../components/TransferConfirmationHeading'
 import { useTransferReview } from '../hooks/useTransferReview'
@@ -14,7 +14,7 @@ import { getOtherWallet } from '../state/transfer'
 /** The last look at a transfer before it is sent. */
 export const TransferReview = () => {
   const { t } = useTranslation()
-  const back = useBack()
+  const { goBack: back } = useNavigation()
   const { assetName, amount, transferTo, isOver, isSubmitting, isBlocked, submit } = useTransferReview()
   if (isOver) return null
   return (

@@ -12,7 +12,6 @@ import { Search } from '@veltra/design/icons/Search'
 import { SearchInput } from '@veltra/design/input'
 import { Screen } from '@veltra/design/screen'
 import { Routes } from '@veltra/navigation/Routes'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { FUTURES_BANNERS } from '../components/banners'
 import { findAssets, useTransferableAssets } from '../hooks/useTransferableAssets'
@@ -22,7 +21,7 @@ const SEARCH_HEIGHT = 58
 /** What is to move between the wallets. */
 export const TransferSelectAsset = () => {
   const { t } = useTranslation()
-  const { navigate } = useNavigation()
+  const { navigate, closeFlow } = useNavigation()
   const [search, setSearch] = useState('')
   const assets = useTransferableAssets()
   const selectAsset = (assetId: string) => {
@@ -37,7 +36,7 @@ export const TransferSelectAsset = () => {
         <Screen.NavBar
           title={t('Transfer.SelectAsset.title')}
           subtitle={t('Transfer.SelectAsset.subtitle')}
-          onClose={useHandleCloseFlow()}
+          onClose={closeFlow}
         >
           <SearchInput
             placeholder={t('Transfer.SelectAsset.search')}

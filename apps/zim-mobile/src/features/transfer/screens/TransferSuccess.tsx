@@ -5,7 +5,7 @@ import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import type { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { FUTURES_BANNERS } from '../components/banners'
 import { TransferConfirmationHeading } from '../components/TransferConfirmationHeading'
@@ -14,7 +14,7 @@ import { TransferConfirmationHeading } from '../components/TransferConfirmationH
 export const TransferSuccess = () => {
   const { t } = useTranslation()
   const { assetName, amount } = useParams<Routes.TransferSuccess>()
-  const back = useBack()
+  const { goBack: back } = useNavigation()
   return (
     <Screen
       scrollable

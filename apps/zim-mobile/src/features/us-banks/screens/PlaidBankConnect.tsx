@@ -4,8 +4,6 @@ import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { PlaidConnectionView } from '../components/PlaidConnectionView'
@@ -13,9 +11,7 @@ import { PlaidConnectionView } from '../components/PlaidConnectionView'
 /** Tells what linking a bank is good for, before Plaid opens. */
 export const PlaidBankConnect = () => {
   const { t } = useTranslation()
-  const { navigate, replace } = useNavigation()
-  const goBack = useBack()
-  const closeFlow = useHandleCloseFlow()
+  const { navigate, replace, goBack, closeFlow } = useNavigation()
   const params = useParams<Routes.PlaidBankConnect>()
 
   const track = (event: string, next: () => void) => () => {

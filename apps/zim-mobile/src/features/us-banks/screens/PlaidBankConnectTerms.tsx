@@ -4,7 +4,7 @@ import { PoweredByPlaid } from '@veltra/common-components/brand-marks'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
-import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 
 const TERMS = 'Funding.plaid.connectBankTerms'
 const PARAGRAPHS = [1, 2, 3, 4]
@@ -12,7 +12,7 @@ const PARAGRAPHS = [1, 2, 3, 4]
 /** What the exchange and Plaid learn about the user's bank account. */
 export const PlaidBankConnectTerms = () => {
   const { t } = useTranslation()
-  const goBack = useBack()
+  const { goBack } = useNavigation()
   const close = () => {
     trackEvent('Plaid: Bank connect terms screen close')
     goBack()

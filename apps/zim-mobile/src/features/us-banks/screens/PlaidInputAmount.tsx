@@ -7,7 +7,6 @@ import { BankRequiresReauthorizationBanner } from '@veltra/funding/components/Ba
 import { loadDepositLimits } from '@veltra/funding/deposits/actions'
 import { selectedBankAccountSelector } from '@veltra/funding/plaidUS/selectors'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { BankAccountCard } from '../components/BankAccountCard'
@@ -17,8 +16,7 @@ import { useRenewConnection } from '../hooks/useRenewConnection'
 /** How much comes from the linked bank. */
 export const PlaidInputAmount = () => {
   const dispatch = useDispatch()
-  const { navigate } = useNavigation()
-  const goBack = useBack()
+  const { navigate, goBack } = useNavigation()
   const params = useParams<Routes.PlaidInputAmount>()
   const { assetId } = params
   const { bank, account } = useSelector(selectedBankAccountSelector) ?? {}

@@ -2,14 +2,14 @@ import { useTranslation } from 'react-i18next'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
-import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { Account } from '../components/Account'
 import { useManagedBanks } from '../hooks/useManagedBanks'
 
 /** All linked banks. */
 export const PlaidManageAccounts = () => {
   const { t } = useTranslation()
-  const goBack = useBack()
+  const { goBack } = useNavigation()
   const { active, needingUpdate, disabledBankIds, add, edit, renew, remove } = useManagedBanks()
   return (
     <Screen

@@ -8,7 +8,7 @@ import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
-import { showStart } from '@veltra/navigation/useHandleCloseFlow'
+import { showStart } from '@veltra/navigation/navigationService'
 
 interface VerificationNewsProps {
   /** Under "ONBOARDING.EXPRESS_VERIFICATION". */

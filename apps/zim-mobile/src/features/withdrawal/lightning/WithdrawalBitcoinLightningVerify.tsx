@@ -7,7 +7,6 @@ import { useCallbackOnAddressVerified } from '@veltra/funding/addresses/useCallb
 import { AddressConfirmationView } from '@veltra/funding/components/AddressConfirmationView'
 import { BITCOIN_LIGHTNING_NETWORK } from '@veltra/funding/methodNames'
 import { Routes } from '@veltra/navigation/Routes'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
@@ -21,9 +20,8 @@ const OF_LIGHTNING = { assetId: 'XBT', method: BITCOIN_LIGHTNING_NETWORK }
 export const WithdrawalBitcoinLightningVerify = () => {
   const { t } = useTranslation()
   const { addressId, address, amount } = useParams<Routes.BitcoinLightningVerifyAddress>()
-  const { replace } = useNavigation()
+  const { replace, closeFlow: leave } = useNavigation()
   const whenInFront = useWhenInFront()
-  const leave = useHandleCloseFlow()
   const { assetId } = OF_LIGHTNING
   useCallbackOnAddressVerified(
     async verified => {

@@ -6,7 +6,6 @@ import { useConstCallback } from '@veltra/design/hooks'
 import { useScanCryptoAddress } from '@veltra/funding/addresses/useScanCryptoAddress'
 import { BITCOIN_LIGHTNING_METHOD } from '@veltra/funding/methodNames'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useTransitionEnd } from '@veltra/platform/screenTransition'
@@ -16,8 +15,7 @@ import { QrCodeScanner } from './QrCodeScanner'
 export const AddressScanner = () => {
   const { t } = useTranslation()
   const { assetId, method } = useParams<Routes.AddressScanner>()
-  const { navigate } = useNavigation()
-  const back = useBack()
+  const { navigate, goBack: back } = useNavigation()
   const isLightning = method === BITCOIN_LIGHTNING_METHOD
   const [showCamera, setShowCamera] = useState(false)
   useTransitionEnd(isClosing => {

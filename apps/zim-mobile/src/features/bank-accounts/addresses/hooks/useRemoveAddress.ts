@@ -5,7 +5,6 @@ import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { deleteWithdrawalAddress } from '@veltra/funding/withdrawals/actions'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { showDialog } from '@veltra/platform/dialogs'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
@@ -25,8 +24,7 @@ const CHOICES: readonly string[] = [Routes.CurrencySearch, Routes.WithdrawalAddr
 /** Leads back, and past what is no longer possible. */
 const useWaysBack = ({ assetId, isFiat, saved, fromAddressId }: Options, removedId?: string) => {
   const hasFailed = useSelector(hasRemovalFailedSelector)
-  const { navigate, getState, setRoutes, isInFront } = useNavigation()
-  const back = useBack()
+  const { navigate, getState, setRoutes, isInFront, goBack: back } = useNavigation()
 
   const goBack = () => {
     const isKept = hasFailed && saved.some(({ id }) => id === removedId)

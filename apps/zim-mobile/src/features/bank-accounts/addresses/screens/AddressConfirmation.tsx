@@ -7,7 +7,6 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { useCallbackOnAddressVerified } from '@veltra/funding/addresses/useCallbackOnAddressVerified'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
@@ -27,8 +26,7 @@ export const AddressConfirmation = () => {
   const { t } = useTranslation()
   const params = useParams<Routes.AddressConfirmation>()
   const { assetId, addressId, isEditing = false } = params
-  const { navigate, replace, getState, setRoutes } = useNavigation()
-  const back = useBack()
+  const { navigate, replace, getState, setRoutes, goBack: back } = useNavigation()
   const whenInFront = useWhenInFront()
   const { chooseMethodOf } = useWithdrawTo(assetId)
   const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })

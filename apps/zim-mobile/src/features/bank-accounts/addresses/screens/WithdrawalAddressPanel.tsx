@@ -23,7 +23,6 @@ import { loadWithdrawalAddresses, loadWithdrawalMethods } from '@veltra/funding/
 import { isFidorBannerVisibleSelector } from '@veltra/market-data/pairs/pairFacts'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { isAndroid } from '@veltra/platform/os'
@@ -39,8 +38,7 @@ const openLater = (open: () => void) => (isAndroid ? open() : onFloatingPanelDis
 export const WithdrawalAddressPanel = () => {
   const { t } = useTranslation()
   const { assetId, fromAddressId } = useParams<Routes.WithdrawalAddressPanel>()
-  const { navigate } = useNavigation()
-  const back = useBack()
+  const { navigate, goBack: back } = useNavigation()
   const dispatch = useDispatch()
   const { isFiat, available } = useWithdrawalPlaces(assetId)
   const list = useRowsOfAsset(available, loadWithdrawalAddresses(assetId, true))

@@ -10,7 +10,6 @@ import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { accountProfileFullNameSelector } from '@veltra/user-account/identity'
@@ -21,7 +20,7 @@ const KEY = 'Funding.fiat.withdrawal.warning'
 export const WithdrawalFiatWarning = () => {
   const { t } = useTranslation()
   const { assetId, method } = useParams<Routes.WithdrawalFiatWarning>()
-  const { navigate } = useNavigation()
+  const { navigate, goBack } = useNavigation()
   const name = useSelector(accountProfileFullNameSelector) ?? ''
   const conditions = [
     { icon: User, text: `${KEY}.name` },
@@ -39,7 +38,7 @@ export const WithdrawalFiatWarning = () => {
         <Screen.NavBar
           title={t(`${KEY}.title`)}
           subtitle={t('Funding.fiat.withdrawal.fiatAddressFormV2.subtitle', { asset: assetId })}
-          onBack={useBack()}
+          onBack={goBack}
         />
       }
       footer={

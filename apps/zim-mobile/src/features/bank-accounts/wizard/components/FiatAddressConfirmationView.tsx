@@ -5,8 +5,7 @@ import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import type { AddressDetails, FieldError } from '@veltra/funding/withdrawals/actions'
-import { useBack } from '@veltra/navigation/useBack'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { toOptionText } from '../../fields/toOptionText'
 import { useFieldTexts } from '../../fields/useFieldTexts'
 
@@ -46,8 +45,7 @@ export const FiatAddressConfirmationView = ({
 }: FiatAddressConfirmationViewProps) => {
   const { t } = useTranslation()
   const texts = useFieldTexts()
-  const back = useBack()
-  const close = useHandleCloseFlow()
+  const { goBack: back, closeFlow: close } = useNavigation()
   return (
     <Screen
       scrollable

@@ -2,7 +2,7 @@ import type { ComponentProps, ReactNode } from 'react'
 import { IllustratedText } from '@veltra/common-components/illustration'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
-import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 
 type IllustratedStepProps = ComponentProps<typeof IllustratedText> & {
   /** The buttons that lead on. */
@@ -13,7 +13,7 @@ type IllustratedStepProps = ComponentProps<typeof IllustratedText> & {
 export const IllustratedStep = ({ children, ...text }: IllustratedStepProps) => (
   <Screen
     scrollable
-    header={<Screen.NavBar onBack={useBack()} />}
+    header={<Screen.NavBar onBack={useNavigation().goBack} />}
     footer={
       <Layout gap={3} spacingHorizontal={5}>
         {children}

@@ -5,8 +5,7 @@ import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
-import { useBack } from '@veltra/navigation/useBack'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useFieldTexts } from '../../fields/useFieldTexts'
 
 interface NewFiatAddressViewScreenWrapperProps {
@@ -29,12 +28,13 @@ export const NewFiatAddressViewScreenWrapper = ({
   showNextButton = true,
 }: NewFiatAddressViewScreenWrapperProps) => {
   const { t } = useTranslation()
+  const { goBack, closeFlow } = useNavigation()
   const texts = useFieldTexts()
   const subtitle = texts.subtitle(step)
   return (
     <KeyboardAwareScreen
       scrollable
-      header={<Screen.NavBar title={texts.title(step)} onBack={useBack()} onClose={useHandleCloseFlow()} />}
+      header={<Screen.NavBar title={texts.title(step)} onBack={goBack} onClose={closeFlow} />}
       footer={
         handleOnSubmit &&
         showNextButton && (

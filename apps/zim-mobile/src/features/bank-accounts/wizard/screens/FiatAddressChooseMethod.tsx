@@ -9,7 +9,6 @@ import { AddressInfoLoader } from '@veltra/funding/components/AddressInfoLoader'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useOfferedMethods } from '../../loads/useOfferedMethods'
@@ -20,7 +19,7 @@ import { isOfCustodian, putCustodianLast } from '../groupMethods'
 export const FiatAddressChooseMethod = () => {
   const { t } = useTranslation()
   const { assetId } = useParams<Routes.FiatAddressChooseMethod>()
-  const { navigate } = useNavigation()
+  const { navigate, goBack } = useNavigation()
   const methods = useOfferedMethods(assetId)
   const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
   const assetFormatter = useParameterizedSelector(AssetFormatter, { assetId })
@@ -42,7 +41,7 @@ export const FiatAddressChooseMethod = () => {
         <Screen.NavBar
           title={t('Funding.chooseMethod')}
           subtitle={t('Funding.newFiatAddress.addAccount')}
-          onBack={useBack()}
+          onBack={goBack}
         />
       }
     >

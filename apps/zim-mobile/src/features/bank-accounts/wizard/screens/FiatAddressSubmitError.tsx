@@ -11,7 +11,6 @@ import {
   withdrawalErrorsSelector,
 } from '@veltra/funding/withdrawals/selectors'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { DUPLICATE } from '../../duplicate'
 
@@ -54,8 +53,7 @@ export const FiatAddressSubmitErrorView = ({
 
 /** Why a bank account was not saved. Back on the screen before, the refused fields are marked. */
 export const FiatAddressSubmitError = () => {
-  const { navigate } = useNavigation()
-  const back = useBack()
+  const { navigate, goBack: back } = useNavigation()
   const error = useSelector(withdrawalChangeErrorSelector)
   const errors = useSelector(withdrawalErrorsSelector) ?? []
   const isUnknown = error === API_CONNECTION_ERROR

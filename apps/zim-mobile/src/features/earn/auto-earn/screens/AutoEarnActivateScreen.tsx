@@ -8,7 +8,6 @@ import { Text } from '@veltra/design/text'
 import { AutoEarnPromotionState, getPromotedApr } from '@veltra/earn/autoEarn'
 import { useAutoEarnMetadata } from '@veltra/earn/autoEarnQueries'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { ActivateHeader } from '../components/ActivateHeader'
@@ -23,8 +22,7 @@ const keyExtractor = ({ asset }: EligibleAsset) => asset
 /** Explains how assets earn by themselves, and which would. The flow begins here; the settings show it to read only. */
 export const AutoEarnActivateScreen = () => {
   const { t } = useTranslation()
-  const { navigate } = useNavigation()
-  const goBack = useBack()
+  const { navigate, goBack } = useNavigation()
   const { flow } = useParams<Routes.AutoEarnActivate | Routes.AutoEarnLearnMore>()
   const isToRead = useRoute().name === Routes.AutoEarnLearnMore
   const metadata = useAutoEarnMetadata({ enabled: true })

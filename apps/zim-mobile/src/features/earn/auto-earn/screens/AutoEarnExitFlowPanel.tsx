@@ -8,7 +8,7 @@ import { Text } from '@veltra/design/text'
 import { getPromotedApr } from '@veltra/earn/autoEarn'
 import { useAutoEarnMetadata } from '@veltra/earn/autoEarnQueries'
 import type { Routes } from '@veltra/navigation/Routes'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 
 const DESCRIPTION = [
@@ -22,7 +22,7 @@ export const AutoEarnExitFlowPanel = () => {
   const sheet = useBottomSheetRef()
   const { flow } = useParams<Routes.AutoEarnExitFlowPanel>()
   const percent = getPromotedApr(flow, useAutoEarnMetadata({ enabled: false }))
-  const closeFlow = useHandleCloseFlow()
+  const { closeFlow } = useNavigation()
   useEffect(() => trackEvent('Auto-Earn/Onboarding/Exit attempt'), [])
 
   const stay = () => {

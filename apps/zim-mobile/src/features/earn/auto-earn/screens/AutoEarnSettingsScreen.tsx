@@ -12,7 +12,6 @@ import { Text } from '@veltra/design/text'
 import { AutoEarnPromotionState } from '@veltra/earn/autoEarn'
 import { useAutoEarnMetadata } from '@veltra/earn/autoEarnQueries'
 import { Routes } from '@veltra/navigation/Routes'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { AccountContainer } from '@veltra/user-account/rows/AccountContainer'
 import { AccountSectionItem } from '@veltra/user-account/rows/AccountSectionItem'
@@ -103,7 +102,7 @@ export const AutoEarnSettingsScreen = () => {
     return metadata.isError ? <LoadFailure refetch={metadata.refetch} /> : <LoadingSpinner />
   }
   return (
-    <Screen scrollable header={<Screen.NavBar title={t(`${TEXTS}.title`)} onBack={useBack()} />}>
+    <Screen scrollable header={<Screen.NavBar title={t(`${TEXTS}.title`)} onBack={useNavigation().goBack} />}>
       <Screen.ScrollView>{drawContent()}</Screen.ScrollView>
     </Screen>
   )

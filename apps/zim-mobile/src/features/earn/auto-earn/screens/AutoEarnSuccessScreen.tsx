@@ -13,7 +13,7 @@ import { AutoEarnPromotionState } from '@veltra/earn/autoEarn'
 import { useAutoEarnMetadata } from '@veltra/earn/autoEarnQueries'
 import { syncStorageService } from '@veltra/framework/storage'
 import type { Routes } from '@veltra/navigation/Routes'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 
 /** What was switched on, as events name it. */
@@ -43,7 +43,7 @@ export const AutoEarnSuccessScreen = () => {
     <Screen
       scrollable
       header={<Screen.NavBar title={t('Account.settings.autoEarn.title')} />}
-      footer={<Button spacingHorizontal={5} text={t('Shared.done')} onPress={useHandleCloseFlow()} />}
+      footer={<Button spacingHorizontal={5} text={t('Shared.done')} onPress={useNavigation().closeFlow} />}
     >
       <Screen.ScrollView contentContainerStyle={styles.fill}>
         <Layout flex align="center" justify="center" spacingHorizontal={6} gap={4}>

@@ -7,7 +7,7 @@ import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import { ZimTextDuo } from '@veltra/design/text-duo'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 
 interface StakingResultProps {
   /** By either of its names; absent when the exchange no longer offers the strategy. */
@@ -25,7 +25,7 @@ export const StakingResult = ({ assetId, amount, title, description }: StakingRe
     <Screen
       scrollable
       hasSafeArea
-      footer={<Button spacingHorizontal={5} text={t('Shared.done')} onPress={useHandleCloseFlow()} />}
+      footer={<Button spacingHorizontal={5} text={t('Shared.done')} onPress={useNavigation().closeFlow} />}
     >
       <Screen.ScrollView contentContainerStyle={styles.fill}>
         <Layout flex justify="center" spacingHorizontal={6} gap={4}>

@@ -1,11 +1,9 @@
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { useIsFirstScreen } from '@veltra/navigation/useIsFirstScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 
 /** For the navigation bar: the first screen closes the whole flow, the others lead back. */
 export const useFlowControls = () => {
   const isFirst = useIsFirstScreen()
-  const onClose = useHandleCloseFlow()
-  const { goBack } = useNavigation()
+  const { goBack, closeFlow: onClose } = useNavigation()
   return isFirst ? { onClose } : { onBack: goBack }
 }

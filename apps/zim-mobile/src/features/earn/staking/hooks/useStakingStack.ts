@@ -4,7 +4,7 @@ import { featureFlagsHaveLoadedSelector } from '@veltra/app-shared/flags/selecto
 import { earnClearErrors, earnListAllocations, earnListStrategies } from '@veltra/earn/actions'
 import { isStakingAvailableSelector, isStakingKnownUnavailableSelector } from '@veltra/earn/availability'
 import type { RootState } from '@veltra/framework/state'
-import { showStart } from '@veltra/navigation/useHandleCloseFlow'
+import { showStart } from '@veltra/navigation/navigationService'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 

@@ -12,7 +12,7 @@ import { Screen } from '@veltra/design/screen'
 import { earnListStrategies } from '@veltra/earn/actions'
 import { earnStrategiesSelector } from '@veltra/earn/strategies'
 import type { RootState } from '@veltra/framework/state'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { isVerificationStatusNotLoadedSelector } from '@veltra/onboarding/verification'
 import { spotValueHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
@@ -44,7 +44,7 @@ const keyExtractor = ({ strategy }: StrategyAssetData) => strategy.id
 /** Asks with which asset the user wants to earn. */
 export const StakingSelectCurrency = () => {
   const { t } = useTranslation()
-  const close = useHandleCloseFlow()
+  const { closeFlow: close } = useNavigation()
   const loads = useLoadedRows(null, ...LOADS)
   const isLoading = useSelector(isLoadingSelector)
   const assets = useStakingAvailableAssets(useBalancesConversionFunctions())

@@ -19,7 +19,6 @@ import { getUnbondingSeconds, isStrategyBonded, isStrategyFlexible } from '@velt
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { assetSelector } from '@veltra/market-data/assets/selectors'
 import { Routes } from '@veltra/navigation/Routes'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useFlowControls } from '../hooks/useFlowControls'
@@ -47,7 +46,7 @@ const nameTerm = (t: TFunction, strategy: EarnStrategy, isOnChain: boolean) => {
 /** Asks for which of its terms the asset is to earn. */
 export const StakingSelectTerm = () => {
   const { t } = useTranslation()
-  const { navigate } = useNavigation()
+  const { navigate, closeFlow } = useNavigation()
   const params = useParams<Routes.StakingSelectTerm>()
   const asset = { assetName: params.assetId }
   const strategies = useParameterizedSelector(allocatableEarnStrategiesForAssetSelector, asset)
@@ -70,7 +69,7 @@ export const StakingSelectTerm = () => {
           title={t('Staking.chooseTerm')}
           subtitle={name && t(isOnChain ? 'Staking.stakeAsset' : 'Staking.optInAsset', { asset: name })}
           {...useFlowControls()}
-          onClose={useHandleCloseFlow()}
+          onClose={closeFlow}
         />
       }
     >

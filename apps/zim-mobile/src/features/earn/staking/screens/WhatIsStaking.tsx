@@ -9,7 +9,6 @@ import { getStakingFlowInitialRouteName, getStakingParams } from '@veltra/earn/s
 import { isEarnListStrategiesLoadingFirstTimeSelector } from '@veltra/earn/strategies'
 import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
@@ -35,7 +34,7 @@ const findSingleAsset = (
 /** Explains what staking is, and leads on to it. */
 export const WhatIsStaking = () => {
   const { getState, dispatch } = useStore<RootState>()
-  const { navigate, replace } = useNavigation()
+  const { navigate, replace, closeFlow } = useNavigation()
   const params = useParams<Routes.WhatIsStaking>()
   const assets = useStakingAvailableAssets(useBalancesConversionFunctions())
   const singleAsset = findSingleAsset(assets, params)
@@ -63,7 +62,7 @@ export const WhatIsStaking = () => {
       singleAsset={singleAsset}
       onOwnedRowPress={stakeAsset}
       onNotOwnedRowPress={offerAsset}
-      onClose={useHandleCloseFlow()}
+      onClose={closeFlow}
       onGetStartedPress={begin}
     />
   )

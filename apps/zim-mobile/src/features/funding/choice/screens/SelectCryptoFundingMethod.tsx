@@ -10,7 +10,7 @@ import { FundingNavBarVariant } from '@veltra/funding/components/fundingTitles'
 import { MethodsLoad } from '@veltra/funding/components/MethodsLoad'
 import { FundingSDKListItemGroupingMode } from '@veltra/funding/methods/kinds'
 import { useFundingSDKGroupedListItems } from '@veltra/funding/sdk/useFundingSDKState'
-import { useHandleCloseFlow } from '@veltra/navigation/useHandleCloseFlow'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { CryptoMethodsList } from '../components/CryptoMethodsList'
 import { useMethodChoice } from '../hooks/useMethodChoice'
 
@@ -27,7 +27,7 @@ export const SelectCryptoFundingMethod = () => {
           variant={FundingNavBarVariant.SelectCryptoFundingMethod}
           asset={assetId}
           mode={type}
-          onClose={useHandleCloseFlow()}
+          onClose={useNavigation().closeFlow}
         />
       }
     >

@@ -6,12 +6,12 @@ import { Tabs } from '@veltra/design/tabs'
 import { Routes } from '@veltra/navigation/Routes'
 import type { TopTabBarProps } from '@veltra/navigation/tabs/createTopTabNavigator'
 import { useNavigatorTabBar } from '@veltra/navigation/tabs/useNavigatorTabBar'
-import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 
 /** The lists of both tabs scroll below it. */
 export const NotificationCenterTabBar = (props: TopTabBarProps) => {
   const { t } = useTranslation()
-  const leave = useBack()
+  const { goBack: leave } = useNavigation()
   const routeNameTitleMap = useMemo(
     () => ({
       [Routes.NotificationCenterNotificationsTab]: t('notificationCenter.notificationsTab.tabLabel'),

@@ -6,7 +6,7 @@ import { Tabs } from '@veltra/design/tabs'
 import { Routes } from '@veltra/navigation/Routes'
 import type { TopTabBarProps } from '@veltra/navigation/tabs/createTopTabNavigator'
 import { useNavigatorTabBar } from '@veltra/navigation/tabs/useNavigatorTabBar'
-import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { isAndroid } from '@veltra/platform/os'
 
 const trackTab = (routeName: string) =>
@@ -19,7 +19,7 @@ const trackTab = (routeName: string) =>
 /** Leads from the alerts that wait to those that have gone off, and out. */
 export const PriceAlertsTabBar = (props: TopTabBarProps) => {
   const { t } = useTranslation()
-  const leave = useBack()
+  const { goBack: leave } = useNavigation()
   const routeNameTitleMap = useMemo(
     () => ({
       [Routes.ActivePriceAlerts]: t('priceAlerts.tabBar.active'),

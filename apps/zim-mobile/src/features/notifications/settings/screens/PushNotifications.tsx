@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux'
 import { pushNotificationsSettingsEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
-import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { AccountContainer } from '@veltra/user-account/rows/AccountContainer'
 import { PushNotificationsSwitchItem } from '../components/PushNotificationsSwitchItem'
 import {
@@ -16,7 +16,7 @@ import {
 /** What the user wants to be notified of. */
 export const PushNotifications = () => {
   const { t } = useTranslation()
-  const goBack = useBack()
+  const { goBack } = useNavigation()
   return (
     <Screen
       scrollable

@@ -5,7 +5,6 @@ import { isConsumer } from '@veltra/design/flavour'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { config } from '@veltra/onboarding/configuration'
@@ -24,7 +23,7 @@ import { useLeaveWithoutPages } from '../hooks/useLeaveWithoutPages'
 /** All answers before they are sent. Each can still be changed. */
 export const OnboardingKYCFlowReviewView = () => {
   const { t, i18n } = useTranslation()
-  const { navigate } = useNavigation()
+  const { navigate, goBack } = useNavigation()
   const version = useParams<'OnboardingKycFlowReview'>()
   const flow = useKycFlowVersion(version)
   const screens = useKycScreens(flow)
@@ -37,7 +36,6 @@ export const OnboardingKYCFlowReviewView = () => {
     else edit(unfinished)
   }
   useSubmitKycFlowResult({ currentFlow: flow, onRetry: submit })
-  const goBack = useBack()
   useBlockBack(isButtonLoading)
   useLeaveWithoutPages(screens.length === 0, 'OnboardingKYCFlowReviewView', version.flowName)
   if (screens.length === 0) return null

@@ -5,7 +5,6 @@ import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
-import { useBack } from '@veltra/navigation/useBack'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { config } from '@veltra/onboarding/configuration'
@@ -26,14 +25,13 @@ const getConfirmLabelKey = (answer: KycAnswer | undefined) =>
 /** Says which kind of investor the user has chosen to be, before the exchange is told. */
 export const OnboardingKycConfirmView = () => {
   const { t } = useTranslation()
-  const { navigate } = useNavigation()
+  const { navigate, goBack } = useNavigation()
   const version = useParams<'OnboardingKycConfirm'>()
   const flow = useKycFlowVersion(version)
   const answers = useSelector(onboardingFlowAnswersSelector)?.[version.flowName]
   const screens = useKycScreens(flow)
   const { isButtonLoading, submit } = useKycSubmitButton(flow)
   useSubmitKycFlowResult({ currentFlow: flow, onRetry: submit })
-  const goBack = useBack()
   useBlockBack(isButtonLoading || !!screens[0]?.blocking)
   useLeaveWithoutPages(screens.length === 0, 'OnboardingKycConfirmView', version.flowName)
   if (screens.length === 0) return null

@@ -4,7 +4,7 @@ import { useBlockBack } from '@veltra/common-components/hooks/useBlockBack'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
-import { useBack } from '@veltra/navigation/useBack'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { isUKFinPromFlow } from '@veltra/onboarding/kyc/flowKinds'
 import { kycFieldsContainInput } from '@veltra/onboarding/kyc/fieldTypes'
@@ -21,7 +21,7 @@ export const OnboardingKycFlowView = () => {
   const { t } = useTranslation()
   const { flowName, screenIndex, editAnswerMode } = useParams<'OnboardingKycFlow'>()
   const { flow, page, pageCount, isBlocking, isButtonLoading, goOn } = useFlowPage()
-  const goBack = useBack()
+  const { goBack } = useNavigation()
   const close = useCloseFlow(flow)
   const isHeld = isBlocking && screenIndex === 0
   useBlockBack(isHeld || isButtonLoading)

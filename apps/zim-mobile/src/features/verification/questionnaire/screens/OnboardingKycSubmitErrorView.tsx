@@ -2,7 +2,6 @@ import { useTranslation } from 'react-i18next'
 import { useSelectorSnapshot } from '@veltra/app-shared/appShared/useSelectorSnapshot'
 import { recordError } from '@veltra/app-shared/recordError'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { useBack } from '@veltra/navigation/useBack'
 import { useParams } from '@veltra/navigation/useParams'
 import { config } from '@veltra/onboarding/configuration'
 import { kycFlowWithNameSelector } from '@veltra/onboarding/state/kycFlowSelectors'
@@ -12,7 +11,7 @@ import { OnboardingInfo } from '../components/OnboardingInfo'
 /** The exchange has refused the answers. Beneath it lies the screen that has sent them. */
 export const OnboardingKycSubmitErrorView = () => {
   const { t } = useTranslation()
-  const { navigate } = useNavigation()
+  const { navigate, goBack } = useNavigation()
   const { flowName } = useParams<'OnboardingKycSubmitError'>()
   const flow = useSelectorSnapshot(kycFlowWithNameSelector, { flowName })
   return (
@@ -22,7 +21,7 @@ export const OnboardingKycSubmitErrorView = () => {
       subtitleKey="ONBOARDING.KYC_FLOW.ERROR_SUBTITLE"
       onLinkPress={() => void openInAppBrowser('learn').catch(recordError)}
       buttonText={t('ONBOARDING.KYC_FLOW.RETAKE')}
-      onButtonPress={useBack()}
+      onButtonPress={goBack}
       onClosePress={flow?.blocking ? undefined : () => navigate(config.homeScreen)}
     />
   )
