@@ -74,8 +74,11 @@ const refusal = new Subject<void>()
 export const pasteRefused$ = refusal.asObservable()
 
 /** A stray key does nothing, as anywhere. */
-export const tellRefusal = (input: string, before: string) => {
-  if (countNews(readKeypad(input).replaceAll(',', '.'), before) > 1) refusal.next()
+export const tellRefusal = (input: string, before: string, decimalSeparator: string) => {
+  const text = readKeypad(input, decimalSeparator)
+  // "5,000" over 5000 differs by one sign as well.
+  const isPasted = countNews(text.replaceAll(',', '.'), before) > 1 || hasThousands(text, decimalSeparator)
+  if (isPasted) refusal.next()
 }
 
 /** Lets an input show and take decimals as the user's locale writes them, while its owner knows only the point. */
@@ -86,7 +89,7 @@ export const useLocaleNumericInput = (
   const separator = useDecimalSeparator()
   const change = (text: string) => {
     const decimal = readChangedDecimal(text, value, separator)
-    if (decimal === undefined) tellRefusal(text, value)
+    if (decimal === undefined) tellRefusal(text, value, separator)
     else onChange?.(decimal)
   }
   return [value.replaceAll('.', separator), change]

@@ -27,7 +27,7 @@ export const useLocaleNumberValueInput = (
   const change = (text: string) => {
     const next = readChangedDecimal(text, plain, separator)?.replace(/^0(?=\d)/, '')
     if (next === undefined || (text && !isValidNumberInput(next, decimals))) {
-      tellRefusal(text, plain)
+      tellRefusal(text, plain, separator)
       return
     }
     setTyped(next)

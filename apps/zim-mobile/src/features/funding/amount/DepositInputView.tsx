@@ -64,7 +64,7 @@ export const DepositInputView = () => {
   const change = (typed: string) => {
     const decimal = readChangedDecimal(typed, amount, separator)
     if (decimal === undefined) {
-      tellRefusal(typed, amount)
+      tellRefusal(typed, amount, separator)
       return
     }
     // With the sign that the user's keypad has.
