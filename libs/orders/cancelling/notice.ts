@@ -43,8 +43,9 @@ const sayOne = (end: CancelEnd, state: RootState, pair: string): Texts => {
 
 const saySeveral = (ends: readonly CancelEnd[], state: RootState): Texts => {
   const title = i18next.t(`${TEXTS}.notAllCanceled.title`)
-  const failure = ends.find(end => 'error' in end)
-  if (failure) return { ...sayOne(failure, state, ''), title }
+  const refused = ends.find(end => end.name === 'refused')
+  if (refused) return { ...sayOne(refused, state, ''), title }
+  if (ends.some(end => end.name === 'unknown')) return say('Errors.noAnswer')
   return ends.some(({ name }) => name === 'filled')
     ? { title, text: i18next.t(`${TEXTS}.notAllCanceled.message`), tone: 'warning' }
     : { title: i18next.t(`${TEXTS}.ordersCanceledAlert`) }

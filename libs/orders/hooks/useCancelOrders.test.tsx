@@ -103,6 +103,7 @@ it.each<[ends: readonly CancelEnd[], told: RegExp]>([
   [[refusedBy('Service', 'Unavailable')], /^Not canceled: The exchange doesn’t take orders/],
   [[refusedBy('EStrange', 'Words')], /^Not canceled: /],
   [[{ name: 'unknown', error: new TypeError('') }], /^No answer from the exchange/],
+  [[...cancelMany(1), { name: 'unknown', error: new TypeError('') }], /^No answer from the exchange/],
 ])('tells once what has become of the orders: %j', async (ends, told) => {
   const { answer, getTold, onSuccess } = await cancel({ orderIds: ['A'], type: 'spot' }, OPEN)
   await answer(ends)
