@@ -5,6 +5,7 @@ import { installChromium, launchChromium } from '../../e2e/chromium'
 import { buildWeb, WEB_ROOT } from '../buildWeb'
 import { ROOT } from '../run'
 import { benchFeeds } from './feeds'
+import { benchLargeAccount } from './largeScreens'
 import { median } from './median'
 import { benchScreens } from './screens'
 import { benchSlowPhone } from './slowPhone'
@@ -73,6 +74,7 @@ if (ratio > MOST_TIMES_SLOWER) {
 }
 await benchSlowPhone(browser, candidates[1]!.sandbox)
 await benchScreens(browser, candidates[1]!.sandbox)
+await benchLargeAccount(browser, candidates[1]!.sandbox)
 await Promise.all([browser.close(), ...candidates.map(({ sandbox }) => sandbox.close())])
 
 process.exitCode = areFeedsFast ? 0 : 1

@@ -3,15 +3,13 @@ import type { Sandbox } from '../../apps/sandbox/createSandbox'
 import { openSignIn, press, signIn } from '../../e2e/account'
 import { bringBusyDay, bringLargeAccount } from './busyDay'
 import { median } from './median'
+import { report } from './report'
 
 const LEAST_FRAMES = 55
 const MOST_WORK = 0.5
 const MOST_MS_TO_FIGURES = 300
 const MOST_MS_PER_KEY = 50
 const SECONDS = 5
-
-const report = (name: string, figure: string, isFast: boolean) =>
-  console.log(`${name.padEnd(34)}${figure.padEnd(34)}${isFast ? '' : 'slower than meant'}`.trimEnd())
 
 /** Frames a second, and the share of the time in which the page is at work, while a finger scrolls up and down. */
 async function measureScrolling(page: Page, name: string) {
