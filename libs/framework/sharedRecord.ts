@@ -64,11 +64,13 @@ export const shareRecord = (storage: AsyncStorage, storageKey: string) => {
   /** The record as this tab has read or written it last. */
   let held: Fields | undefined
 
-  // Another tab may sleep, and with it what it has stored of the user who leaves.
-  sessionChange$.subscribe(() => {
+  /** Another tab may sleep, and with it what it has stored of the user who leaves. */
+  const dropOthers = async () => {
     if (!held || isOfAnotherUser()) return
-    storage.setItem(storageKey, JSON.stringify(held)).catch(errorReporting.captureException)
-  })
+    const own = JSON.stringify(held)
+    if ((await storage.getItem(storageKey)) !== own) await storage.setItem(storageKey, own)
+  }
+  sessionChange$.subscribe(() => void dropOthers().catch(errorReporting.captureException))
 
   return {
     getItem: async (key: string) => {

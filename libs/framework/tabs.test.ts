@@ -80,3 +80,16 @@ it('writes no fields of an older release into those of a newer one, but over the
   await old.flush()
   expect((await openTab(1)).read()).toMatchObject({ askFirst: false, sent: {} })
 })
+
+it('leaves nothing of a user who signs out, not even what a tab has stored that sleeps', async () => {
+  const sleeping = await openTab()
+  const last = await openTab()
+  sleeping.change({ drafts: { BTC: 'of the user' } })
+  await sleeping.flush()
+  // The module of the tab that was opened last.
+  const { changeSession } = await import('./session')
+  changeSession()
+  last.change({ drafts: {} })
+  await last.flush()
+  expect((await openTab()).read().drafts).toEqual({})
+})
