@@ -5,11 +5,11 @@ import { trackingService } from '@veltra/app-shared/tracking'
 import type { Action } from '@veltra/framework/createAction'
 import { changeSession } from '@veltra/framework/session'
 import * as actions from '@veltra/funding/plaidEU/actions'
-import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { showDialog } from '@veltra/platform/dialogs'
 import { errorReporting } from '@veltra/platform/errorReporting'
-import { openLink, type LinkExit } from '@veltra/platform/plaidLink'
+import { openLink, type LinkExit, type LinkSuccess } from '@veltra/platform/plaidLink'
 import { renderScreen } from '../../testing'
 import { PlaidBankSelect } from './banks/PlaidBankSelect'
 import { PlaidLoading } from './payment/PlaidLoading'
@@ -69,10 +69,16 @@ it('says why a payment can’t start for who protects deposits by a code', async
 /** Opens Plaid, which ends as told. */
 const pay = () => {
   let exit = (_exit: LinkExit) => {}
-  vi.mocked(openLink).mockImplementation(async ({ onExit }) => void (exit = onExit))
+  let succeed = (_success: LinkSuccess) => {}
+  vi.mocked(openLink).mockImplementation(async ({ onExit, onSuccess }) => {
+    ;[exit, succeed] = [onExit, onSuccess]
+  })
   const place = { screen: PlaidLoading, name: Routes.PlaidLoading, params: { ...PAYMENT, infoList: [] } }
   renderScreen(place, actions.setPlaidLinkToken(TOKEN))
-  return { exit: (outcome: LinkExit) => exit(outcome) }
+  return {
+    exit: (outcome: LinkExit) => exit(outcome),
+    succeed: (outcome: LinkSuccess) => succeed(outcome),
+  }
 }
 const metadata = { linkSessionId: 'session' }
 
@@ -91,6 +97,14 @@ it.each([
   )
   expect(report).toHaveBeenCalledOnce()
   expect(JSON.stringify([track.mock.calls, report.mock.calls])).not.toContain(TOKEN)
+})
+
+it('shows that a payment is done, also when its details lie above', async () => {
+  const { succeed } = pay()
+  const details = { assetId: 'EUR', formattedAmount: '€75.50', infoList: [] }
+  act(() => navigationService.navigate(Routes.FiatDepositDetailsPanel, details))
+  succeed({ metadata } as LinkSuccess)
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.PlaidDepositSuccess))
 })
 
 it('leaves the next user alone with how it ended', async () => {
