@@ -24,11 +24,15 @@ journey(
 
     // From now on it counts.
     await vi.waitFor(async () => expect(await readStorage(page)).toMatch(/hasPasscode\W+true/), 10_000)
-    for (const wrong of ['000000', '111111', '222222']) {
+    for (const wrong of ['000000', '111111']) {
       await page.reload()
       await typePasscode(page, 'Enter your passcode', wrong)
     }
-    // Starting the app again gives no new tries.
+    const otherTab = await page.context().newPage()
+    await otherTab.goto('/')
+    await typePasscode(otherTab, 'Enter your passcode', '222222')
+    await otherTab.close()
+    // Neither starting the app again nor another tab gives new tries.
     await press(page, 'Try again')
     await page.getByText('One more wrong passcode').waitFor()
     await typePasscode(page, 'Enter your passcode', '135790')

@@ -37,11 +37,15 @@ journey(
     await page.getByText('This code is wrong or has expired.').waitFor()
     await page.goBack()
     await code.waitFor({ state: 'hidden' })
+    // Nobody waits for a code any more.
+    await page.goForward()
 
     await press(page, 'Sign in')
     await code.fill(exchange.codeOf('noah') ?? '')
     await press(page, 'Continue')
     await page.getByText('Create a passcode').waitFor()
+    await page.goBack()
+    await page.getByLabel('Go to Account').waitFor()
   },
 )
 

@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { saveSession } from '@veltra/authentication/zimAuth'
@@ -16,6 +16,8 @@ const createPasscodeRoute = () => ({ name: Routes.Login, params: { screen: Route
 export const useAfterLoginAttempt = () => {
   const dispatch = useDispatch()
   const isAuthenticated = useSelector(isAuthenticatedSelector)
+  // A browser's back button leads here, too. Nobody is asked for a passcode again, and who has one keeps it.
+  const [wasSignedIn] = useState(isAuthenticated)
 
   useEffect(() => {
     // Above the sign-in a new user has just activated their account, and is told there what comes next.
@@ -24,6 +26,7 @@ export const useAfterLoginAttempt = () => {
     const goOn = (isSecured: boolean) => {
       if (isGone) return
       const root = takePlace() ?? { name: Routes.Root }
+      if (wasSignedIn) return navigationService.reset({ index: 0, routes: [root] })
       if (!isSecured) return navigationService.reset({ index: 1, routes: [root, createPasscodeRoute()] })
       dispatch(setWasCreatePasscodeScreenShown(true))
       dispatch(saveSession())
@@ -34,5 +37,5 @@ export const useAfterLoginAttempt = () => {
     return () => {
       isGone = true
     }
-  }, [dispatch, isAuthenticated])
+  }, [dispatch, isAuthenticated, wasSignedIn])
 }
