@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { readKeypad } from '@veltra/app-shared/formatting/localeInput'
 import { getClipboardText } from '@veltra/platform/clipboard'
 import { isAndroid } from '@veltra/platform/os'
 import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
@@ -41,7 +42,7 @@ export const TfaCodeInput = ({ pasteText, onChange, onComplete, ...props }: TfaC
     <TextInput
       {...props}
       {...focus}
-      onChange={text => onChange(withoutBlanks(text).slice(0, LENGTH))}
+      onChange={text => onChange(withoutBlanks(readKeypad(text)).slice(0, LENGTH))}
       onSubmitEditing={() => complete(props.value)}
       placeholder="•   •   •   •   •   •"
       keyboardType="numeric"

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
+import { readKeypad } from '@veltra/app-shared/formatting/localeInput'
 import { Illustration } from '@veltra/common-components/illustration'
 import { Button } from '@veltra/design/button'
 import { SteadyInput } from '@veltra/design/input/SteadyInput'
@@ -41,7 +42,7 @@ export const PasscodeEntry = ({
 
   const type = (text: string) => {
     // Keyboards of computers have more than digits.
-    const digits = text.replace(/\D/g, '')
+    const digits = readKeypad(text).replace(/\D/g, '')
     if (isWaiting || digits.length > length || digits === typed) return
     setEntry({ typed: digits, passcodeTry })
     if (digits.length === length) onPasscode(digits)
