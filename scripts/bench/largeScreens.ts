@@ -42,8 +42,13 @@ const SUBJECTS: readonly Subject[] = [
   {
     name: 'Addresses',
     async prepare(page) {
-      await page.goto('/goToBalances')
-      await page.getByText('Bitcoin', { exact: true }).last().click()
+      await page.goto('/goToBalances', { waitUntil: 'networkidle' })
+      const openBitcoin = async () => {
+        await page.getByText('Bitcoin', { exact: true }).last().click()
+        await page.getByText('In spot').waitFor({ timeout: 10_000 })
+      }
+      // Its row moves down until the whole page has arrived, and a press meanwhile can miss it.
+      await openBitcoin().catch(openBitcoin)
       await press(page, 'Withdraw')
       await page.getByText('Choose a network').waitFor()
     },
