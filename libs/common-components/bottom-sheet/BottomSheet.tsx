@@ -89,7 +89,6 @@ export const BottomSheet = memo((props: BottomSheetProps) => {
 
   const end = async () => {
     isAlone.current = isInFront()
-    leaveAtOnce()
     if (!onDismiss) return leave()
     // A notice may have opened something above the closing sheet, whose screen can go only afterwards.
     if (await whenInFront()) onDismiss()
@@ -109,7 +108,11 @@ export const BottomSheet = memo((props: BottomSheetProps) => {
       disableBackdropTap={disableInteraction}
       disableUserDragging={disableInteraction}
       accessibilityLabel={title || props.accessibilityLabel || t('Shared.details')}
-      onDismiss={() => void setTimeout(end, CLOSED_AFTER_MS)}
+      onDismiss={() => {
+        // Before the screen goes, or it would still fade.
+        leaveAtOnce()
+        setTimeout(end, CLOSED_AFTER_MS)
+      }}
     >
       <Layout
         spacingHorizontal={BOTTOM_SHEET_SPACING}
