@@ -120,9 +120,11 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
     changeForm(state, instrument, { ioc, ...(ioc && { postOnly: false }) }),
   ),
   // An order whose fate stays unknown can be sent again just as it was.
-  on(actions.submitFuturesOrder, (state, { payload: { order } }) =>
-    setForm(state, order.instrument, order.form),
-  ),
+  on(actions.submitFuturesOrder, (state, { payload: { order } }) => ({
+    ...setForm(state, order.instrument, order.form),
+    // Who is in a field from now on works on the next order.
+    focusedControl: null,
+  })),
 
   on(actions.setFuturesOrderMaxOrderSize, storePayload),
   on(actions.setFuturesOrderRequiredMargin, storePayload),

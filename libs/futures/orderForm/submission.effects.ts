@@ -22,7 +22,9 @@ const trackFailure = ({ request }: ReviewedFuturesOrder, message: string) =>
 
 /** Makes room for the next order. What the user has entered since belongs to that one. */
 const clearForm = ({ instrument, form }: ReviewedFuturesOrder, state: RootState) => {
-  const isUntouched = state.futuresCreateOrder.orderForms[instrument] === form
+  const { orderForms, activeInstrument, focusedControl } = state.futuresCreateOrder
+  const isInField = activeInstrument === instrument && focusedControl !== null
+  const isUntouched = orderForms[instrument] === form && !isInField
   return isUntouched && !persistOrderFormDetailsSelector(state)
     ? [actions.resetFuturesOrderForm(instrument)]
     : []

@@ -91,6 +91,17 @@ it.each([
   expect(readForm()).toMatchObject({ size: { value: size }, side: 'sell' })
 })
 
+it('leaves the form alone in whose fields the user is again', async () => {
+  const { store, submit, readForm, venue } = setUp()
+  store.dispatch(actions.setFuturesOrderFormFocusedControl('size'))
+  await submit(async () => {
+    store.dispatch(actions.setFuturesOrderFormFocusedControl('size'))
+    venue.place('A', '0.5')
+    return placed()
+  })
+  expect(readForm()).toMatchObject({ size: { value: '0.5' }, side: 'sell' })
+})
+
 it('tries an order whose outcome is unknown again under its own name, and any other under a new one', async () => {
   const { sent, submit, fill } = setUp()
   expect((await submit(lose))?.name).toBe('unknown')
