@@ -28,10 +28,12 @@ const open = () =>
     storeUsedTFACode({ code: '111111', action: 'trade' }),
   )
 const type = (value: string) => fireEvent.change(screen.getByLabelText('Code'), { target: { value } })
-const submit = () => fireEvent.click(screen.getByText('Continue'))
 
 it('hands over a fresh and complete code, once, and tells why not a used one', () => {
   const { unmount } = open()
+  // The first press that sends a code takes the prompt away.
+  const button = screen.getByText('Continue')
+  const submit = () => fireEvent.click(button)
   const isUsedCodeTold = ['11111', '111111', '222 222'].map(code => {
     type(code)
     const isTold = !!screen.queryByText(/used this code already/)
