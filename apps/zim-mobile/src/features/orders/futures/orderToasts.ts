@@ -16,19 +16,18 @@ import { Routes } from '@veltra/navigation/Routes'
 import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
 import { getAcceptedAs, type OrderOutcome } from '@veltra/order-form/outcome'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
-import { getAmountFormatter } from '@veltra/order-form/useAmountFormatter'
-import { describeRest } from '@veltra/orders/hooks/useRestNotice'
+import { describePlacedOrder } from '@veltra/orders/describeTrade'
 import { maskRefId } from '@veltra/orders/maskRefId'
 import { showDialog } from '@veltra/platform/dialogs'
 import { isAndroid } from '@veltra/platform/os'
 
-/** Such as "Buy limit BTC Perp @ 60,000.0 USD", at the price of the trade once there was one. */
+/** Such as "Buy limit BTC Perp @ 60,000.0 USD". */
 const describeFuturesOrder = (state: RootState, order: FuturesOrderSummary) => {
-  const { base, quote, instrument, tradeType, orderType, price, isTraded } = order
+  const { base, quote, instrument, tradeType, orderType, price } = order
   const market = futureInstrumentSelector(state, { symbol: instrument })
   const formatter = AssetPriceFormatter(state, { base, quote, numDecimals: market?.priceDecimals })
   // A trailing stop follows the market at a distance.
-  const hasPrice = isTraded || (orderType !== 'market' && orderType !== 'trailing-stop')
+  const hasPrice = orderType !== 'market' && orderType !== 'trailing-stop'
   const parts = [
     i18next.t(`Trades.Orders.titles.${tradeType}.${camelCase(orderType)}`),
     getCommonAssetName(base),
@@ -80,10 +79,10 @@ const showAccepted = (state: RootState, placed: PlacedFuturesOrder, title: strin
     const texts = { title: i18next.t(notice.title), text: i18next.t(notice.text) }
     return ToastService.show({ ...texts, tone: notice.tone, onPress })
   }
-  const rest = describeRest(outcome, order.base, getAmountFormatter(state, order.base))
+  const trade = describePlacedOrder({ ...placed, description: '' }, order, state)
   ToastService.show({
     title: [i18next.t(title), maskRefId(outcome.orderId)].filter(Boolean).join(': '),
-    text: [describeFuturesOrder(state, order), rest].filter(Boolean).join('. '),
+    text: trade || describeFuturesOrder(state, order),
     onPress,
   })
 }
