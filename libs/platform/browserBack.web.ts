@@ -1,34 +1,41 @@
-/** Tells pages apart: a step has the id of its page. */
-const readPage = () => (window.history.state as { id?: string } | null)?.id
-/** Tells all entries of the browser's history apart, where the browser can. */
-const readEntry = () => window.navigation?.currentEntry?.key
+import { createUniqueId } from './uniqueId'
+
+/** Pages have an id each; a step has that of its page. */
+type Entry = { id?: string; below?: string } | null
+
+const readPage = () => (window.history.state as Entry)?.id
 
 /**
- * Gives the browser's back button a step of its own to take back, before that of the page. The handler answers whether the
- * press was meant for it. Returns what ends it, and takes the step back if the user hasn't.
+ * Gives the browser's back button a step of its own to take back, before that of the page, and runs the handler when the user
+ * does. Returns what ends it, and takes the step back if the user hasn't.
  */
-export const onBrowserBack = (handler: () => boolean) => {
+export const onBrowserBack = (handler: () => void) => {
+  const mark = createUniqueId()
   let page: string | undefined
-  let step: string | undefined
   let address: string | undefined
   let isOpen = false
-  const isAtStep = () => !!step && readEntry() === step
+  /** The step itself can't be marked: a page writes its entry anew whenever it changes. */
+  const isBelowStep = (entry: Entry) => entry?.below === mark
 
   /** Where the page leads elsewhere by now, as from one market to another, the step has become one of its own. */
   const leaveStep = () => {
     if (window.location.href === address) window.history.back()
   }
-  const leaveStepLater = () => void setTimeout(() => isAtStep() && leaveStep())
+  const leaveStepLater = () =>
+    void setTimeout(() => readPage() === page && !isBelowStep(window.history.state as Entry) && leaveStep())
 
-  const handlePop = () => {
+  const handlePop = ({ state }: PopStateEvent) => {
     // Otherwise a page was closed that lay above.
-    if (isOpen && !isAtStep()) isOpen = !handler()
+    if (!isOpen || !isBelowStep(state as Entry)) return
+    isOpen = false
+    handler()
   }
   // A page that opens together with this step gets its own entry in the history first, a moment from now.
   const opening = setTimeout(() => {
-    page = readPage()
-    window.history.pushState(window.history.state, '')
-    step = readEntry()
+    const entry = window.history.state as Entry
+    page = entry?.id
+    window.history.replaceState({ ...entry, below: mark }, '')
+    window.history.pushState({ id: page }, '')
     address = window.location.href
     isOpen = true
     window.addEventListener('popstate', handlePop)

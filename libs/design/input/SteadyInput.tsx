@@ -1,6 +1,7 @@
 import { useImperativeHandle, useLayoutEffect, useRef, useState, type Ref } from 'react'
 import { TextInput, type TextInputProps, type TextStyle } from 'react-native'
 import { isForwardDeletion, placeCaret, readCaret, type TextChange } from '@veltra/platform/caret'
+import { useFittingHeight } from '@veltra/platform/fittingHeight'
 import { hasScreenKeyboard } from '@veltra/platform/keyboard'
 import { setInputText } from '@veltra/platform/liveText'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
@@ -51,6 +52,7 @@ export const SteadyInput = ({
     placeCaret(input.current, followCaret(change.result, shown))
   })
   useLayoutEffect(() => settle(), [change])
+  useFittingHeight(input, multiline ? (value ?? change ?? '') : undefined)
 
   return (
     <TextInput
@@ -67,5 +69,5 @@ export const SteadyInput = ({
   )
 }
 
-/** Browsers give several lines a fixed height otherwise. */
+/** Browsers give several lines a fixed height otherwise. Older ones don't know it. */
 const GROWING = { fieldSizing: 'content' } as TextStyle

@@ -2,10 +2,18 @@ import { buildConfig } from '@veltra/framework/buildConfig'
 
 const SITES = ['', 'pro.', 'blog.']
 
+// Browsers of before 2024 can't tell without trying.
+const parse = (url: string) => {
+  try {
+    return new URL(url)
+  } catch {
+    return undefined
+  }
+}
+
 /** The sites of the exchange: its own, that of advanced trading and its blog. Only a sandbox does without encryption. */
 const getOwnOrigins = (site: string) => {
-  if (!URL.canParse(site)) return []
-  const { protocol, host } = new URL(site)
+  const { protocol, host = '' } = parse(site) ?? {}
   return SITES.flatMap(name =>
     ['', 'www.'].map(www => `${protocol}//${www}${name}${host.replace(/^www\./, '')}`),
   )
@@ -13,4 +21,4 @@ const getOwnOrigins = (site: string) => {
 
 /** Whether content from the exchange may lead to the address: only to the exchange's own sites. */
 export const isExternalUrlValid = (url: string, site = buildConfig.VELTRA_URL) =>
-  URL.canParse(url) && getOwnOrigins(site).includes(new URL(url).origin)
+  getOwnOrigins(site).includes(parse(url)?.origin ?? '')
