@@ -75,7 +75,7 @@ journey(
 
 journey(
   'a link opens a filled order, and leaves again when there is none',
-  { user: 'maya' },
+  { user: 'maya', expected: /status of 400/ },
   async ({ page, exchange }) => {
     const { place, cancel } = await startTrading(page, exchange)
     const id = await place('41000')

@@ -1,7 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import * as orders from '@veltra/api/operations/orders'
-import { queryClient } from '@veltra/api/queryClient'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { MARKETS } from '@veltra/orders/testing'
@@ -35,10 +34,7 @@ const openLink = () =>
     ...MARKETS,
   )
 
-beforeEach(() => {
-  readOrder.mockReset()
-  queryClient.setDefaultOptions({ queries: { retry: false } })
-})
+beforeEach(() => void readOrder.mockReset())
 
 it('shows the order, also after a failure to load it', async () => {
   readOrder.mockRejectedValue(new Error('offline'))

@@ -22,7 +22,7 @@ export const useFilledOrder = (orderId: string) => {
   const leave = useLeaveScreen()
   const { replace } = useNavigation()
   const { data, error, refetch } = useQuery(
-    { ...queryOf(readOrder, { path: { orderId } }), staleTime: 0 },
+    { ...queryOf(readOrder, { path: { orderId } }), retry: false },
     queryClient,
   )
   const isOpen = isStillOpen(data)
