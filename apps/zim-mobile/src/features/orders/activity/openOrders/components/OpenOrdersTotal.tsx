@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared'
+import { useSelectorWhenFocused } from '@veltra/common-components/hooks/useSelectorWhenFocused'
 import { SkeletonLoader } from '@veltra/common-components/skeleton'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
@@ -23,7 +24,7 @@ export const OpenOrderSummary = () => {
     decimalPrecision: 'display_decimals',
   })
   const { isLoading, totalValue } = useOpenOrdersTotalValue()
-  const { value, lacks, outdated } = useSelector(openOrdersCountSelector)
+  const { value, lacks, outdated } = useSelectorWhenFocused(openOrdersCountSelector)
   return (
     <Layout spacingHorizontal={5} spacingVertical={5}>
       <Text tone="neutral">{t('Trades.Orders.open-orders')}</Text>

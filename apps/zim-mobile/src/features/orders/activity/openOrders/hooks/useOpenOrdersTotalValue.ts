@@ -47,7 +47,7 @@ export const sumUpOpenOrders = (
 /** The orders are added up when they change, and each price only counts once for its currency. */
 export const useOpenOrdersTotalValue = () => {
   const orders = useSelectorWhenFocused(openOrdersSelector)
-  const { isLoading, lacks } = useSelector(openOrdersCountSelector)
+  const { isLoading, lacks } = useSelectorWhenFocused(openOrdersCountSelector)
   const currency = getCommonAssetName(useSelector(quoteSelector))
   const values = useMemo(() => getOpenValues(orders), [orders])
   const { loaded, getConvertedPrice } = useAssetValueConversion([...values.keys()], currency)

@@ -1,8 +1,8 @@
 import { useScrollToTop } from '@react-navigation/native'
 import { useMemo, useRef } from 'react'
 import { type FlatList, StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
 import { BelgiumRegulatoryBanner } from '@veltra/common-components/banners/BelgiumRegulatoryBanner'
+import { useSelectorWhenFocused } from '@veltra/common-components/hooks/useSelectorWhenFocused'
 import { Scrollers } from '@veltra/design/screen/scrollers'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { FTUECard } from '@veltra/orders/firstSteps/FTUECard'
@@ -20,7 +20,7 @@ import { getOpenOrdersEntries, type OpenOrdersEntry } from '../hooks/openOrdersE
 export const OpenOrdersScreen = () => {
   const list = useRef<FlatList<OpenOrdersEntry>>(null)
   useScrollToTop(list)
-  const count = useSelector(openOrdersCountSelector)
+  const count = useSelectorWhenFocused(openOrdersCountSelector)
   const { openOrders, ordersDisplay } = useSortedOpenOrders()
   const recent = useRecentlyClosedOrders()
   const { isLoading, isError, recentlyClosedOrders } = recent
