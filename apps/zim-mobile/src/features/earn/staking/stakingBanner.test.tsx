@@ -3,8 +3,10 @@ import { expect, it, vi } from 'vitest'
 import type { AccountSettings } from '@veltra/api/operations/accountRecords'
 import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRecords'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authActions'
+import type { BottomSheetRef } from '@veltra/common-components/bottom-sheet'
 import { earnSetAllocations, earnSetListStrategies } from '@veltra/earn/actions'
 import { StakingBanner } from '@veltra/earn/stakingBanner/StakingBanner'
+import { StakingBannerContextProvider } from '@veltra/earn/stakingBanner/StakingBannerContext'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { setDocuments } from '@veltra/onboarding/state/verificationActions'
@@ -31,12 +33,16 @@ const TWO = [...ONE, strategy('B', '3', '6')]
 
 const buy = (amount: number, { strategies = ONE, held = [] as string[], country = 'PT' } = {}) => {
   const onBannerVisibilityChange = vi.fn()
+  // It closes at once.
+  const sheet = { leadOn: (next: () => void) => next() } as BottomSheetRef
   const Bought = () => (
-    <StakingBanner
-      orderBase="XBT"
-      volumeExecuted={amount}
-      onBannerVisibilityChange={onBannerVisibilityChange}
-    />
+    <StakingBannerContextProvider setStakingBanner={() => undefined} bottomSheetRef={{ current: sheet }}>
+      <StakingBanner
+        orderBase="XBT"
+        volumeExecuted={amount}
+        onBannerVisibilityChange={onBannerVisibilityChange}
+      />
+    </StakingBannerContextProvider>
   )
   renderScreen(
     Bought,

@@ -5,7 +5,7 @@ import { setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
 import type { ApiFailure } from '@veltra/api/errorCodes/parseApiError'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { markLoadingFailed } from '@veltra/framework/loading'
-import { getFuturesAccount, setFuturesError } from '@veltra/futures/slice/actions'
+import { setHasFuturesAccount, getFuturesAccount, setFuturesError } from '@veltra/futures/slice/actions'
 import {
   fetchBundledPositions,
   pollBundledPositions,
@@ -113,6 +113,7 @@ it.each([
     { screen: createSectionScreen(Section), params: { baseSymbol: 'XBT', quoteSymbol: 'USD' } },
     ...MARKETS,
     ...SIGNED_IN,
+    setHasFuturesAccount(false),
     failure,
   )
   expect(readRows()).toEqual([expect.any(String), expect.stringContaining('Try again')])

@@ -29,7 +29,7 @@ import { MarketAssetPairList } from '../components/MarketAssetPairList'
 import { useHomeList } from '../hooks/useHomeList'
 import { useSelectedTabDeeplink } from '../hooks/useSelectedTabDeeplink'
 import { MarketsTabContext } from '../MarketsTabContext'
-import { WidgetsPlace } from '../widgets/components/WidgetsPlace'
+import { WidgetsPlace } from '../components/WidgetsPlace'
 
 const BANNERS: readonly ExtraBanner[] = [
   'futures-status',

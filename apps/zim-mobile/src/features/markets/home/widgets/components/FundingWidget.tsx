@@ -9,7 +9,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { hasNoBalancesSelector } from '@veltra/portfolio/balances/selectors'
 import { isFundingWidgetLoading } from '@veltra/portfolio/fundingWidget'
-import { FundingPlace } from './WidgetsPlace'
+import { FundingPlace } from '../../components/WidgetsPlace'
 
 const useFundingButtons = () => {
   const { navigate } = useNavigation()
