@@ -15,14 +15,7 @@ import { commonCode } from '../market/assets'
 import type { Pair } from '../market/pairs'
 import { availableOf, convert, marginAccount, type Desk } from '../trading/desk'
 import type { Side } from '../trading/order'
-import {
-  marginOf,
-  openCostOf,
-  openVolumeOf,
-  positionsOf,
-  sumOf,
-  type Position,
-} from '../trading/positions'
+import { marginOf, openCostOf, openVolumeOf, positionsOf, sumOf, type Position } from '../trading/positions'
 
 const CURRENCIES = ['USD', 'EUR', 'GBP', 'CAD', 'AUD', 'CHF', 'JPY']
 
