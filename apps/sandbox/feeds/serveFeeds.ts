@@ -2,7 +2,7 @@ import type { Server } from 'node:http'
 import cookie from '@fastify/cookie'
 import { WebSocketServer, type WebSocket } from 'ws'
 import type { Exchange } from '../createExchange'
-import type { Gate } from '../http/ownPages'
+import { createGate } from '../http/ownPages'
 import { isRecord } from '../isRecord'
 import { pushFeed } from '../notices/pushFeed'
 import { parseJson } from '../parseJson'
@@ -29,7 +29,7 @@ const FEEDS: Record<string, Feed> = {
 const MOST_BYTES = 64 * 1024
 
 /** Serves the feeds on the port of an HTTP server. */
-export function serveFeeds(http: Server, exchange: Exchange, isOwn: Gate) {
+export function serveFeeds(http: Server, exchange: Exchange, isOwn = createGate()) {
   const sockets = new WebSocketServer({ noServer: true, maxPayload: MOST_BYTES })
   const sessions = new Map<WebSocket, Session>()
   /** Messages that have arrived while the exchange was silent. */

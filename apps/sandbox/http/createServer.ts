@@ -5,7 +5,7 @@ import Fastify from 'fastify'
 import { serveApi } from './api'
 import { API_PATH } from './faultHooks'
 import { serveFuturesApi } from './futuresApi'
-import type { Gate } from './ownPages'
+import { createGate, type Gate } from './ownPages'
 import { serveSandboxRoutes, type SandboxRoutesOptions } from './sandboxRoutes'
 import { serveSite } from './siteRoutes'
 import { serveStatusPage } from './statusPage'
@@ -14,7 +14,7 @@ import { serveWebApp } from './webApp'
 /** Enough for the photo of a document. */
 const MOST_BYTES = 20 * 1024 * 1024
 
-type ServerOptions = SandboxRoutesOptions & { isOwn: Gate; webRoot?: string }
+type ServerOptions = SandboxRoutesOptions & { isOwn?: Gate; webRoot?: string }
 
 /** An app on another origin may send these alone. */
 const ALLOWED_HEADERS = [
@@ -28,7 +28,7 @@ const ALLOWED_HEADERS = [
 
 const FOREIGN = { errorClass: 'General', type: 'Permission denied', msg: 'Only for apps of this machine' }
 
-export async function createServer({ isOwn, webRoot, ...options }: ServerOptions) {
+export async function createServer({ isOwn = createGate(), webRoot, ...options }: ServerOptions) {
   const server = Fastify({
     forceCloseConnections: true,
     bodyLimit: MOST_BYTES,
