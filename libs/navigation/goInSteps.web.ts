@@ -1,9 +1,6 @@
 import { CommonActions, StackActions } from '@react-navigation/native'
 import type { Steps } from './goInSteps'
-import type { NavigationStateLike } from './routeHelpers'
-
-const isOffered = (state: NavigationStateLike | undefined, name: string): boolean =>
-  !!state && (!!state.routeNames?.includes(name) || state.routes.some(route => isOffered(route.state, name)))
+import { isOffered, type NavigationStateLike } from './routeHelpers'
 
 /** The screens that close because the one of this name lies further down. */
 const findAbove = (

@@ -1,15 +1,12 @@
 import { CommonActions } from '@react-navigation/native'
 import { getHolders } from './holders'
-import type { NavigationStateLike } from './routeHelpers'
+import { isOffered, type NavigationStateLike } from './routeHelpers'
 
 type NestedParams = { screen?: string; params?: object }
 
 /** Also a nested screen is returned to when it is open already. */
 const withReturn = (params: NestedParams | undefined): object | undefined =>
   params?.screen ? { ...params, params: withReturn(params.params), pop: true } : params
-
-const isOffered = (state: NavigationStateLike | undefined, name: string): boolean =>
-  !!state && (!!state.routeNames?.includes(name) || state.routes.some(route => isOffered(route.state, name)))
 
 /**
  * Leads to a screen by its name alone, wherever it lies. A navigator that has not opened yet knows none of its

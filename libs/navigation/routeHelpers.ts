@@ -58,3 +58,7 @@ export const getAsyncCurrentNavigationRoute = async (state: NavigationStateLike)
   if (launched) return namedRoute(launched[1])
   return getCurrentNavigationRoute(state) ?? namedRoute(Routes.MarketsWatchlist)
 }
+
+/** Whether a screen of this name is in one of these stacks, open or not. */
+export const isOffered = (state: NavigationStateLike | undefined, name: string): boolean =>
+  !!state && (!!state.routeNames?.includes(name) || state.routes.some(route => isOffered(route.state, name)))
