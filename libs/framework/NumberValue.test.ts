@@ -22,7 +22,12 @@ describe('NumberValue', () => {
     expect(record).toEqual(value.toRecord())
   })
 
-  it('tells a division by zero', () => {
-    expect(new NumberValue(1).divide(0).isFinite()).toBe(false)
+  it.each([
+    ['a division by zero', new NumberValue(1).divide(0)],
+    ['an amount that an answer lacks', new NumberValue(undefined!).add(1)],
+    ['a null', new NumberValue(null!, 2)],
+    ['a text without digits', new NumberValue(1).multiply('')],
+  ])('is not finite after %s', (_cause, value) => {
+    expect(value.isFinite()).toBe(false)
   })
 })

@@ -5,6 +5,8 @@ const Decimal = BigNumber.clone({
   DECIMAL_PLACES: 40,
   ROUNDING_MODE: BigNumber.ROUND_DOWN,
   EXPONENTIAL_AT: 1e9,
+  // One record without an amount must not take its whole screen away.
+  STRICT: false,
 })
 
 /** The form in which the state tree keeps a decimal. */
@@ -16,7 +18,7 @@ export interface NumberRecord {
 export type NumberInput = NumberValue | NumberRecord | number | string
 
 const isRecord = (input: NumberInput): input is NumberRecord =>
-  typeof input === 'object' && !(input instanceof NumberValue)
+  typeof input === 'object' && input !== null && !(input instanceof NumberValue)
 
 const parse = (input: NumberInput): BigNumber => {
   if (input instanceof NumberValue) return input.exact
@@ -25,7 +27,8 @@ const parse = (input: NumberInput): BigNumber => {
 
 /**
  * An exact decimal for amounts, prices and fees. Digits beyond a number of decimals are cut, never rounded up, so that
- * no amount can grow past what is there. Its text never has an exponent.
+ * no amount can grow past what is there. Its text never has an exponent. What is no number, or isn't there, is not finite:
+ * it shows as nothing, and each comparison with it is false.
  *
  *   new NumberValue('0.1').add('0.2').toString() // '0.3'
  *   new NumberValue(1.239, 2).toString() // '1.23'
