@@ -57,6 +57,15 @@ describe('WebSocketService', () => {
     expect(feed.isOpen).toBe(true)
   })
 
+  it('tells of a record only what has a value, and of a list that it is empty', () => {
+    const { server, feed } = setUp()
+    const seen: unknown[] = []
+    feed.socket.subscribe(message => seen.push(message))
+    feed.start()
+    server.latest.accept().say({ data: [null, { asset: 'BTC', wallets: null }], orders: null })
+    expect(seen).toStrictEqual([{ data: [{ asset: 'BTC' }], orders: null }])
+  })
+
   it('subscribes again on every new connection, and once on each', () => {
     const { server, feed } = setUp()
     const subscription = feed.trades('BTC/USD').subscribe()

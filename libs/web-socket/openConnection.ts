@@ -1,6 +1,10 @@
 import { Observable, Subject, type SchedulerLike } from 'rxjs'
+import { dropEmpty } from '@veltra/api/readLists'
 
-/** A received frame, parsed: a record, or a list in the feeds that send lists. */
+/**
+ * A received frame, parsed: a record, or a list in the feeds that send lists. A member may be null, as an empty list is in
+ * some feeds; within the members nothing is.
+ */
 export type FeedMessage = Readonly<Record<string, unknown>>
 
 export type Headers = Readonly<Record<string, string>>
@@ -42,7 +46,9 @@ const isHeartbeat = ({ channel, event, feed }: FeedMessage) => [channel, event, 
 const parse = (data: unknown): FeedMessage | undefined => {
   try {
     const message: unknown = JSON.parse(data as string)
-    return typeof message === 'object' && message !== null ? (message as FeedMessage) : undefined
+    if (typeof message !== 'object' || message === null) return undefined
+    for (const member of Object.values(message)) dropEmpty(member)
+    return message as FeedMessage
   } catch {
     return undefined
   }

@@ -11,6 +11,7 @@ import {
   takeUntil,
   type SchedulerLike,
 } from 'rxjs'
+import { readList } from '@veltra/api/readLists'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { FuturesWebSocketService } from '@veltra/web-socket/futures'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
@@ -26,8 +27,11 @@ interface TradeMessage extends FeedMessage, PublicTradeMessage {
 
 interface SnapshotMessage extends FeedMessage {
   product_id: string
-  trades?: PublicTradeMessage[]
+  trades?: PublicTradeMessage[] | null
 }
+
+const readTrades = <Trade extends PublicTradeMessage>(trades?: readonly Trade[] | null) =>
+  readList(trades, ['uid', 'price', 'qty'], 'trade')
 
 const isOf =
   <Message extends FeedMessage>(feed: string) =>
@@ -51,8 +55,10 @@ export const createPublicTradesEffects = (
   const futuresWebSocketMarketTradesSnapshotMessages$: Effect = () =>
     defer(() => feed.socket).pipe(
       filter(isOf<SnapshotMessage>('trade_snapshot')),
-      map(({ product_id, trades = [] }) =>
-        actions.setMarketTrades({ [product_id]: trades.map(transformFutureMarketTradeToPublicTrade) }),
+      map(({ product_id, trades }) =>
+        actions.setMarketTrades({
+          [product_id]: readTrades(trades).map(transformFutureMarketTradeToPublicTrade),
+        }),
       ),
     )
 
@@ -61,7 +67,7 @@ export const createPublicTradesEffects = (
     const trade$ = defer(() => feed.socket).pipe(filter(isOf<TradeMessage>('trade')))
     return trade$.pipe(
       buffer(trade$.pipe(auditTime(FRAME_IN_MS, scheduler))),
-      mergeMap(trades => Object.entries(groupBy(trades, ({ product_id }) => product_id))),
+      mergeMap(trades => Object.entries(groupBy(readTrades(trades), ({ product_id }) => product_id))),
       mergeMap(([symbol, trades]) => {
         const [latest, ...before] = trades.map(transformFutureMarketTradeToPublicTrade).reverse()
         return latest ? [actions.appendMarketTrade(symbol, latest, ...before)] : []

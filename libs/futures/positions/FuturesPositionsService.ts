@@ -1,5 +1,6 @@
 import { pick } from 'es-toolkit/object'
 import { BehaviorSubject, type Observable } from 'rxjs'
+import { readList } from '@veltra/api/readLists'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import type { FuturesPosition, FuturesPositionMessage } from '../symbols/records'
 import { transformOpenPositionFromFutures } from '../symbols/transforms'
@@ -19,7 +20,8 @@ export class FuturesPositionsService {
   constructor(feed: { socket: Observable<FeedMessage> }) {
     feed.socket.subscribe(message => {
       if (message.feed !== 'open_positions' || !('positions' in message)) return
-      this.take((message.positions as FuturesPositionMessage[] | null) ?? [])
+      const positions = message.positions as FuturesPositionMessage[] | null
+      this.take(readList(positions, ['instrument', 'balance'], 'open_positions'))
     })
   }
 

@@ -16,7 +16,7 @@ export interface FuturesOrderMessage {
   stop_price?: number | null
   /** What is still to be filled. */
   qty: number
-  filled: number
+  filled?: number
   /** 0 for a buy. */
   direction: number
   /** Milliseconds since the epoch. */

@@ -35,7 +35,8 @@ export const transformOpenOrderFromFutures = (
 ): records.FuturesOpenOrder => {
   const type = getOrderType(order)
   const { pair } = parseSymbol(order.instrument)
-  const size = new NumberValue(order.qty).add(order.filled).toNumber()
+  const { filled = 0 } = order
+  const size = new NumberValue(order.qty).add(filled).toNumber()
   const averagePrice = order.limit_price || order.stop_price || 0
   const limitPrice = order.limit_price ?? null
   const trailing = type === 'trailing-stop' ? order.trailing_stop_options : undefined
@@ -54,8 +55,8 @@ export const transformOpenOrderFromFutures = (
     status: 'open',
     openedTime: new Date(order.time),
     reduceOnly: !!order.reduce_only,
-    volumeExecuted: order.filled,
-    percentFill: calculatePercentFill(order.filled, size),
+    volumeExecuted: filled,
+    percentFill: calculatePercentFill(filled, size),
     trigger: TRIGGERS[order.triggerSignal ?? ''] ?? null,
     trailingMaxDeviation: trailing?.max_deviation ?? null,
     trailingUnit: trailing?.unit ?? null,

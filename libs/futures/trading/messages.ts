@@ -1,3 +1,4 @@
+import { readList } from '@veltra/api/readLists'
 import type { Action } from '@veltra/framework/createAction'
 import type { RootState } from '@veltra/framework/state'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
@@ -19,7 +20,7 @@ const createFilter =
     futureInstrumentSelector(state, { symbol: instrument }) !== undefined
 
 const splitOrders = ({ orders, order, order_id, is_cancel }: OpenOrdersMessage) => {
-  if (orders !== undefined) return { changed: orders ?? [], removed: [] }
+  if (orders !== undefined) return { changed: orders, removed: [] }
   if (order) return is_cancel ? { changed: [], removed: [order.order_id] } : { changed: [order], removed: [] }
   const isRemoval = is_cancel !== undefined && order_id !== undefined
   return { changed: [], removed: isRemoval ? [order_id] : [] }
@@ -29,7 +30,7 @@ const splitOrders = ({ orders, order, order_id, is_cancel }: OpenOrdersMessage) 
 export const readOpenOrders = (message: FeedMessage, state: RootState): Action[] => {
   const replace = message.feed === 'open_orders_snapshot'
   const { changed, removed } = splitOrders(message as OpenOrdersMessage)
-  const orders = changed
+  const orders = readList(changed, ['order_id', 'instrument'], 'open_orders')
     .filter(createFilter(state))
     .map(order => [order.order_id, transformOpenOrderFromFutures(order)] as const)
   return [
@@ -40,7 +41,8 @@ export const readOpenOrders = (message: FeedMessage, state: RootState): Action[]
 
 export const readFills = (message: FeedMessage, state: RootState): Action[] => {
   const replace = message.feed === 'fills_snapshot'
-  const fills = ((message.fills as FuturesFillMessage[] | null | undefined) ?? [])
+  const sent = message.fills as FuturesFillMessage[] | null | undefined
+  const fills = readList(sent, ['fill_id', 'instrument'], 'fills')
     .filter(createFilter(state))
     .map(fill => [fill.fill_id, transformFillFromFutures(fill)] as const)
   return replace || fills.length > 0 ? [setTrades(Object.fromEntries(fills), { replace })] : []

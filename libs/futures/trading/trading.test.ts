@@ -78,6 +78,16 @@ it('keeps the open orders as the feed tells them', () => {
   expect(seen).toEqual(['AB', 'ABD', 'BD', 'D', ''])
 })
 
+it('lists the orders and trades beside one that nobody can read', () => {
+  const { say, orders, store } = setUp()
+  const { filled: _, ...untold } = order('B')
+  say({ feed: 'open_orders_snapshot', orders: [{ ...order('A'), instrument: undefined }, untold] })
+  expect(orders()).toEqual(['B'])
+  expect(futuresOpenOrdersCollectionSelector(store.getState())?.B).toMatchObject({ size: 1, percentFill: 0 })
+  say({ feed: 'fills', fills: [{ fill_id: 'F' }, { fill_id: 'G', instrument: 'PF_XBTUSD' }] })
+  expect(Object.keys(futuresTradesMapSelector(store.getState()) ?? {})).toEqual(['G'])
+})
+
 it('forgets the trades that a snapshot no longer has', () => {
   const { say, store } = setUp()
   const fill = { instrument: 'PF_XBTUSD', fill_id: 'F', qty: 2, price: 3, time: 1500, fee_paid: 0.1 }

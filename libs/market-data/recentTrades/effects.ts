@@ -7,6 +7,7 @@ import {
 } from '@veltra/api/apiSlice/actions/recentTrades'
 import { MAX_RECENT_TRADES_ITEMS } from '@veltra/api/apiSlice/ApiReducer'
 import { recentTradesSelector } from '@veltra/api/apiSlice/selectors'
+import { readList } from '@veltra/api/readLists'
 import { dateTimePresets } from '@veltra/app-shared/intl/dateTimePresets'
 import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect, type StateStream } from '@veltra/framework/effects'
@@ -49,8 +50,7 @@ const toRecentTrade = ({ side, trade_id, price, qty, timestamp }: TradeMessage):
 /** Those of the market, the newest first. The feed sends them oldest first, and may still send those of another market. */
 const readTrades = ({ channel, data }: FeedMessage, symbol: string) =>
   channel === 'trade' && Array.isArray(data)
-    ? (data as (TradeMessage | null)[])
-        .filter(trade => trade !== null)
+    ? readList(data as TradeMessage[], ['trade_id', 'price', 'qty'], 'trade')
         .filter(trade => (trade.symbol ?? symbol) === symbol)
         .slice(-MAX_RECENT_TRADES_ITEMS)
         .reverse()

@@ -10,6 +10,7 @@ import {
 } from 'rxjs'
 import type { PairTicker } from '@veltra/api/operations/marketRecords'
 import type { getPairTickers } from '@veltra/api/operations/markets'
+import { dropEmpty } from '@veltra/api/readLists'
 import { recordError } from '@veltra/app-shared/recordError'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import { START_REQUESTS } from '../marketRequests'
@@ -199,7 +200,7 @@ export class TickersService {
 
   private takeFuturesMessage(message: FeedMessage) {
     if (message.feed !== 'ticker' || message.event === 'unsubscribed' || !message.product_id) return
-    const ticker = message as unknown as WsFuturesTicker
+    const ticker = dropEmpty(message) as unknown as WsFuturesTicker
     this.take(ticker.product_id, transformWsFuturesTicker(ticker))
   }
 

@@ -1,7 +1,7 @@
 import { removeOrders, setOpenOrdersWs, type OpenOrders } from '@veltra/api/apiSlice/actions/openOrders'
 import { spotOpenOrdersSelector } from '@veltra/api/apiSlice/selectors'
 import { getInverseCommonAssetName } from '@veltra/api/assetNames'
-import { dropEmpty, readList } from '@veltra/api/readLists'
+import { readList } from '@veltra/api/readLists'
 import type { Action } from '@veltra/framework/createAction'
 import type { RootState } from '@veltra/framework/state'
 import { pairsWSMapSelector } from '@veltra/market-data/assets/selectors'
@@ -45,7 +45,7 @@ const readOrders = (executions: readonly Execution[], state: RootState): OpenOrd
 
 /** What a message of the private feed changes, and how many orders it reports closed for their margin. */
 export const readExecutions = ({ type, data: records }: ExecutionsMessage, state: RootState) => {
-  const data = readList(dropEmpty(records), ['order_id'], 'executions')
+  const data = readList(records, ['order_id'], 'executions')
   const open = readOrders(
     data.filter(({ order_status }) => OPEN.includes(order_status)),
     state,

@@ -1,7 +1,7 @@
 import { BalancesActions, balancesWebSocketsHaveLoadedSelector } from '@veltra/api/apiSlice'
 import type { BalanceEntry } from '@veltra/api/apiSlice/actions/balances'
 import { getInverseCommonAssetName, isStakingAsset, legacyToModernAssetId } from '@veltra/api/assetNames'
-import { dropEmpty, readList } from '@veltra/api/readLists'
+import { readList } from '@veltra/api/readLists'
 import { earnListAllocations } from '@veltra/earn/actions'
 import { mayHaveStakesSelector } from '@veltra/earn/availability'
 import type { Action } from '@veltra/framework/createAction'
@@ -146,7 +146,6 @@ const followStakes = (mayHaveMoved: boolean, state: RootState) =>
 /** What a message of the channel changes. */
 export const readBalancesMessage = ({ type, data }: FeedMessage, state: RootState): readonly Action[] => {
   if (!Array.isArray(data)) return []
-  dropEmpty(data)
   if (type === 'snapshot') {
     return [
       ...storeSnapshot(readList(data, ['asset'], 'balances'), state),
