@@ -15,6 +15,7 @@ export type ContextMenuButtonProps<Id extends string = string> = AccessibilityPr
     onShow?: () => void
     /** After a choice as well as without one. */
     onHide?: () => void
+    disabled?: boolean
     /** For what is shown together with buttons of its own. */
     holdsControls?: boolean
     style?: StyleProp<ViewStyle>
@@ -25,7 +26,7 @@ export type ContextMenuButtonProps<Id extends string = string> = AccessibilityPr
 const PAUSE = 300
 
 export const ContextMenuButton = <Id extends string>(props: ContextMenuButtonProps<Id>) => {
-  const { children, items, onShow, onHide, holdsControls, style, testID } = props
+  const { children, items, onShow, onHide, holdsControls, disabled, style, testID } = props
   const button = useRef<View>(null)
   const openedAt = useRef(-PAUSE)
   const [anchor, setAnchor] = useState<LayoutRectangle>()
@@ -52,6 +53,7 @@ export const ContextMenuButton = <Id extends string>(props: ContextMenuButtonPro
         nativeID={id}
         accessibilityState={{ expanded: !!anchor }}
         holdsControls={holdsControls}
+        disabled={disabled}
         onPress={open}
         activeOpacity={0.6}
         style={style}

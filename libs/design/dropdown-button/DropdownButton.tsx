@@ -28,6 +28,7 @@ export type DropdownButtonProps<Id extends string = string> = SpacingProps &
     emphasis?: ButtonEmphasis
     groupPosition?: GroupPosition
     onShow?: () => void
+    disabled?: boolean
     testID?: string
   }
 

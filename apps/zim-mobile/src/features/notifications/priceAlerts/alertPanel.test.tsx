@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
 import type { Action } from '@veltra/framework/createAction'
+import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { setPairs } from '@veltra/market-data/assets/actions'
 import { tickersService } from '@veltra/market-data/tickers/service'
@@ -133,4 +134,19 @@ it('closes nothing that lies above it, and stays open for an alert about another
   act(() => navigationService.goBack())
   await act(() => vi.advanceTimersByTimeAsync(1000))
   expect(screen.getByRole('button', { name: 'Create alert' })).toBeTruthy()
+})
+
+it('keeps its fields still while an alert is being sent', () => {
+  const { store } = open({ ...ETHER, initialPrice: '3000' })
+  const isStill = () => [
+    field().readOnly,
+    ...['-5%', '+5%', 'Price at or above'].map(
+      name => screen.getByRole('button', { name }).getAttribute('aria-disabled') === 'true',
+    ),
+  ]
+  press('Create alert')
+  act(() => void store.dispatch(addLoadingAction(createPriceAlert.type)))
+  expect(isStill()).toEqual([true, true, true, true])
+  act(() => void store.dispatch(removeLoadingAction(createPriceAlert.type)))
+  expect(isStill()).toEqual([false, false, false, false])
 })

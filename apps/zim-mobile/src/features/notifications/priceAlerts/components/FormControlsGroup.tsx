@@ -41,6 +41,8 @@ export const FormControlsGroup = ({
   const predicate = useSelector(panelPredicateSelector)
   const alertPrice = useAlertPrice(market, startsAtMarket)
   const { price, restore, isValid } = alertPrice
+  /** The panel closes once the alert is there, and would take along what was typed meanwhile. */
+  const isSent = isLoading || isSuccess
   return (
     <>
       <Group allowed={[PriceInput]}>
@@ -50,9 +52,10 @@ export const FormControlsGroup = ({
           items={PREDICATES.map(id => ({ id, label: t(`priceAlerts.create.options.${id}`) }))}
           value={predicate}
           onChange={next => dispatch(setAlertForm({ predicate: next }))}
+          disabled={isSent}
           onShow={isAndroid ? Keyboard.dismiss : undefined}
         />
-        <PriceInput alertPrice={alertPrice} />
+        <PriceInput alertPrice={alertPrice} readOnly={isSent} />
       </Group>
       <DisabledPermissionsBanner spacingTop={5} />
       <Button

@@ -10,15 +10,16 @@ interface PriceInputProps extends TextInputProps {
 }
 
 /** The price that sets an alert off, with steps away from it. */
-export const PriceInput = ({ alertPrice, ...props }: PriceInputProps) => {
+export const PriceInput = ({ alertPrice, readOnly, ...props }: PriceInputProps) => {
   const { price, decimals, change, step, isValid } = alertPrice
   const [text, onChange] = useLocaleNumberValueInput(price, change, decimals)
-  const button = { size: 'sm', emphasis: 'medium', tone: 'neutral', disabled: !isValid } as const
+  const button = { size: 'sm', emphasis: 'medium', tone: 'neutral', disabled: !isValid || readOnly } as const
   return (
     <TextInput
       {...props}
       accessibilityLabel="Price input"
       keyboardType="decimal-pad"
+      readOnly={readOnly}
       value={text}
       onChange={onChange}
       addon={
