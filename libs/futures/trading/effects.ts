@@ -9,6 +9,7 @@ import {
   mergeMap,
   switchMap,
 } from 'rxjs'
+import { getFuturesAccountInfo } from '@veltra/api/operations/futures'
 import { appConnectionStatusSelector, appStateSelector } from '@veltra/app-shared/appShared'
 import { trackEvent, trackingService } from '@veltra/app-shared/tracking'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
@@ -60,7 +61,14 @@ const settle = (ends: readonly CancelEnd[]) => {
 export const createFuturesTradingEffects = (
   feed: TradingFeed,
   client: OutcomeClient & Pick<FuturesApiService, 'cancelOrder' | 'cancelAllOrders'>,
+  lookUpAccount = getFuturesAccountInfo,
 ): readonly Effect[] => {
+  const hasNoAccount = () =>
+    lookUpAccount().then(
+      ({ data }) => data.result?.has_account === false,
+      () => false,
+    )
+
   const futuresWebSocketTradingConnectionManager$: Effect = (_action$, state$) =>
     combineLatest([state$, defer(() => feed.socketSubject)]).pipe(
       map(([state, connection]) => connection !== null && mayFollow(state)),
@@ -117,7 +125,9 @@ export const createFuturesTradingEffects = (
         const { cancelled = known } = await client.cancelAllOrders()
         return { orderIds: cancelled, ends: cancelMany(cancelled.length) }
       } catch (error) {
-        return { orderIds: [], ends: [toFailedCancellation(error)] }
+        const end = toFailedCancellation(error)
+        // Right after the start nobody knows yet who has no account there, and so no orders: the venue refuses them.
+        return { orderIds: [], ends: end.name === 'refused' && (await hasNoAccount()) ? [] : [end] }
       }
     },
     ({ orderIds, ends }, { payload }) => {

@@ -15,7 +15,11 @@ const MAY_TRADE = setFeatureFlags({
   futuresTradingCountryRestrictions: [],
 })
 
-const setUp = (cancelOrder = vi.fn(async (_order: { order_id?: string }) => {})) => {
+const setUp = (
+  cancelOrder = vi.fn(async (_order: { order_id?: string }) => {}),
+  cancelAllOrders = async () => ({ cancelled: ['B'] }),
+  has_account = true,
+) => {
   const socket = new Subject<FeedMessage>()
   const socketSubject = new BehaviorSubject<Connection | null>(null)
   const followed = new Set<string>()
@@ -34,11 +38,12 @@ const setUp = (cancelOrder = vi.fn(async (_order: { order_id?: string }) => {}))
   const down = () => Promise.reject(new Error('down'))
   const client = {
     cancelOrder,
-    cancelAllOrders: async () => ({ cancelled: ['B'] }),
+    cancelAllOrders,
     getOrders: down,
     getTradesHistory: down,
   }
-  const { store } = startStore(createFuturesTradingEffects(feed, client))
+  const lookUpAccount = async () => ({ data: { result: { has_account } } })
+  const { store } = startStore(createFuturesTradingEffects(feed, client, lookUpAccount as never))
   const instruments = [createFuturesSymbol({ symbol: 'PF_XBTUSD' })!]
   const start = [MAY_TRADE, actions.setFuturesSignedIn(true), actions.storeFuturesInstruments(instruments)]
   start.forEach(store.dispatch)
@@ -114,4 +119,16 @@ it('removes only the orders that were canceled, and tells of each', async () => 
   store.dispatch(actions.cancelAllFuturesOrder(tell))
   await vi.waitFor(() => expect(tell).toHaveBeenCalledTimes(2))
   expect([tell.mock.lastCall?.[0].length, orders().join('')]).toEqual([1, 'C'])
+})
+
+it.each([
+  ['an account', true, [{ name: 'refused' }]],
+  ['no account', false, []],
+])('tells of refused cancellations who has %s at the venue', async (_, hasAccount, ends) => {
+  const refuse = () => Promise.reject(new ApiError('{"error":"Not signed in"}', 401))
+  const { store } = setUp(undefined, refuse, hasAccount)
+  const tell = vi.fn()
+  store.dispatch(actions.cancelAllFuturesOrder(tell))
+  await vi.waitFor(() => expect(tell).toHaveBeenCalledOnce())
+  expect(tell.mock.lastCall?.[0]).toMatchObject(ends)
 })
