@@ -28,5 +28,10 @@ const FUTURES_ORDER_ERRORS: ReadonlySet<string> = new Set([
   'OUTCOME_UNKNOWN',
 ])
 
+/** The app's own word for a change that came too late. */
+export const ORDER_NO_LONGER_OPEN = 'ORDER_NO_LONGER_OPEN'
+
 export const convertFuturesErrorCodeToTranslationKey = (code: string) =>
-  `FuturesOrderErrors.${FUTURES_ORDER_ERRORS.has(code) ? code : 'GENERIC'}`
+  code === ORDER_NO_LONGER_OPEN
+    ? 'Errors.Order_Unknown_order.message'
+    : `FuturesOrderErrors.${FUTURES_ORDER_ERRORS.has(code) ? code : 'GENERIC'}`

@@ -116,6 +116,18 @@ describe('the edit of an order', () => {
     expect(sent.map(({ limitPrice }) => limitPrice)).toEqual([50, 51])
   })
 
+  it('that came too late says so', async () => {
+    const { submit, venue } = setUp()
+    const { end } = await submit({ errors: [{ message: 'ORDER_NOT_FOUND' }] }, () => {
+      venue.change('A', '0', '1')
+      venue.trade('A', '1', '50')
+    })
+    expect(end).toMatchObject({
+      name: 'refused',
+      error: { message: expect.stringContaining('NO_LONGER_OPEN') },
+    })
+  })
+
   it('shows the order as it will be, and keeps its total when the price changes', async () => {
     const { act } = setUp()
     const changed = await act(actions.setFuturesEditOrderFormLimitPriceWithTotal('A', new NumberValue(25)))

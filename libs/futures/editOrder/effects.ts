@@ -1,5 +1,6 @@
 import { asyncScheduler, debounceTime, mergeMap, type SchedulerLike } from 'rxjs'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
+import { ORDER_NO_LONGER_OPEN } from '@veltra/api/errorCodes/translationKeys'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
@@ -7,7 +8,7 @@ import { tickersService } from '@veltra/market-data/tickers/service'
 import { changeTrailingValue } from '@veltra/order-form/amounts'
 import { applyOutcome } from '@veltra/order-form/outcome'
 import type { FuturesApiService } from '../api/FuturesApiService'
-import { refuseOnErrors } from '../api/getErrorKey'
+import { readRefusal, refuseOnErrors } from '../api/getErrorKey'
 import { futuresApiService } from '../api/service'
 import { fetchFuturesOrdersHistory } from '../history/actions'
 import { getFormPrice } from '../orderForm/fields.effects'
@@ -33,6 +34,13 @@ const readEdit = (state: RootState, orderId: string) => {
 const trackFailure = (_error: unknown, { payload: { edit } }: { payload: { edit: ReviewedFuturesEdit } }) =>
   trackEvent('Order Edit Failed', { ...edit.request, product: 'futures' })
 
+/** What has been filled or canceled meanwhile can't be changed, however often the user tries. */
+const explainRefusal = async (error: unknown, orderId: string, client: OutcomeClient): Promise<never> => {
+  const { rest } = readRefusal(error) ? await readFuturesOutcome(orderId, client) : {}
+  if (rest === 'none' || rest === 'canceled') refuseOnErrors({ errors: [{ message: ORDER_NO_LONGER_OPEN }] })
+  throw error
+}
+
 export const createFuturesEditSubmission = (
   client: OutcomeClient & Pick<FuturesApiService, 'sendEditOrder'>,
   scheduler?: SchedulerLike,
@@ -41,7 +49,10 @@ export const createFuturesEditSubmission = (
     actions.submitFuturesEditOrder,
     async ({ payload: { edit } }, _state, signal): Promise<PlacedFuturesOrder> => {
       const { orderId } = edit.request
-      const answer = refuseOnErrors(await client.sendEditOrder(edit.request, signal))
+      const answer = await client
+        .sendEditOrder(edit.request, signal)
+        .then(refuseOnErrors)
+        .catch(error => explainRefusal(error, orderId, client))
       trackEvent('Order Edit Successful', { orderId, ...answer, product: 'futures' })
       const outcome = await readFuturesOutcome(orderId, client)
       return { order: applyOutcome(edit.summary, outcome), outcome, isRepeated: false }
