@@ -1,4 +1,5 @@
 import { encodeQuery, type Query } from '@veltra/api/address'
+import { readList, type NeededFields } from '@veltra/api/readLists'
 import type { RestFuturesTicker } from '@veltra/market-data/tickers/transforms'
 import type { FuturesOrderEdit } from '../editOrder/payload'
 import type { AccountLogEntry } from '../history/state'
@@ -69,13 +70,17 @@ const MARKET_DATA: FuturesRequest = { outlivesSession: true }
 
 /** The one client of the futures exchange. */
 export class FuturesApiService extends FuturesSession {
-  async getFuturesInstruments() {
-    const path = `${V4}/instruments`
-    return (await this.fetch<{ instruments: FuturesInstrumentRecord[] }>(path, MARKET_DATA)).instruments
+  getFuturesInstruments() {
+    return this.fetchList<FuturesInstrumentRecord>(
+      `${V4}/instruments`,
+      'instruments',
+      ['symbol'],
+      MARKET_DATA,
+    )
   }
 
-  async getTickers() {
-    return (await this.fetch<{ tickers: RestFuturesTicker[] }>(`${V3}/tickers`, MARKET_DATA)).tickers
+  getTickers() {
+    return this.fetchList<RestFuturesTicker>(`${V3}/tickers`, 'tickers', ['symbol'], MARKET_DATA)
   }
 
   getMarketCharts(symbol: string, tickType: string, resolution: string, query?: Query) {
@@ -84,18 +89,21 @@ export class FuturesApiService extends FuturesSession {
     return this.fetch<{ candles?: FuturesCandle[] }>(text ? `${path}?${text}` : path, MARKET_DATA)
   }
 
-  async getMarketFeeSchedules() {
-    return (await this.fetch<{ feeSchedules: FeeSchedule[] }>(`${V4}/feeschedules`)).feeSchedules
+  getMarketFeeSchedules() {
+    return this.fetchList<FeeSchedule>(`${V4}/feeschedules`, 'feeSchedules', ['uid', 'tiers'])
   }
 
   async getMarketFeeSchedulesVolumes() {
     const path = `${V4}/feeschedules/volumes`
-    return (await this.fetch<{ volumesByFeeSchedule: Record<string, number> }>(path)).volumesByFeeSchedule
+    const { volumesByFeeSchedule = {} } = await this.fetch<{ volumesByFeeSchedule?: Record<string, number> }>(
+      path,
+    )
+    return volumesByFeeSchedule
   }
 
-  async getHistoricalFundingRate(symbol: string) {
+  getHistoricalFundingRate(symbol: string) {
     const path = `${V4}/historicalfundingrates?${encodeQuery({ symbol })}`
-    return (await this.fetch<{ rates: FundingRate[] }>(path, MARKET_DATA)).rates
+    return this.fetchList<FundingRate>(path, 'rates', ['timestamp'], MARKET_DATA)
   }
 
   sendOrder(order: NewFuturesOrder, signal?: AbortSignal) {
@@ -123,8 +131,12 @@ export class FuturesApiService extends FuturesSession {
     return this.fetch<InitialMargin>(`${V4}/initialmargin`, post({ ...query, makerOnly: false }))
   }
 
-  getLeveragePreferences() {
-    return this.fetch<{ leveragePreferences: LeveragePreference[] }>(`${V4}/leveragepreferences`)
+  async getLeveragePreferences() {
+    const path = `${V4}/leveragepreferences`
+    const leveragePreferences = await this.fetchList<LeveragePreference>(path, 'leveragePreferences', [
+      'symbol',
+    ])
+    return { leveragePreferences }
   }
 
   /** Without a leverage the market goes back to cross margin. */
@@ -132,8 +144,10 @@ export class FuturesApiService extends FuturesSession {
     return this.fetch(`${V4}/leveragepreferences?${encodeQuery({ maxLeverage, symbol })}`, put())
   }
 
-  getPnlPreferences() {
-    return this.fetch<{ preferences: PnlPreference[] }>(`${V4}/pnlpreferences`)
+  async getPnlPreferences() {
+    return {
+      preferences: await this.fetchList<PnlPreference>(`${V4}/pnlpreferences`, 'preferences', ['symbol']),
+    }
   }
 
   setPnlPreference(symbol: string, pnlPreference: string) {
@@ -152,19 +166,19 @@ export class FuturesApiService extends FuturesSession {
   }
 
   getOrders(query: { count?: number; continuation_token?: string }) {
-    return this.fetch<HistoryPage<HistoryElement>>(`${HISTORY}/orders?${encodeQuery(query)}`)
+    return this.fetchPage<HistoryElement>(`${HISTORY}/orders?${encodeQuery(query)}`, ['uid'])
   }
 
   getTradesHistory(query?: { count?: number; continuation_token?: string; since?: number }) {
     const path = `${HISTORY}/executions`
-    return this.fetch<HistoryPage<{ event?: { execution?: { execution: FuturesExecution } } }>>(
+    return this.fetchPage<{ event?: { execution?: { execution: FuturesExecution } } }>(
       query ? `${path}?${encodeQuery(query)}` : path,
+      ['event.execution.execution.order.tradeable'],
     )
   }
 
-  async getAccountLog(query: { count?: number; info?: string; to?: number | string }) {
-    const path = `${HISTORY}/account-log?${encodeQuery(query)}`
-    return (await this.fetch<{ logs?: AccountLogEntry[] }>(path)).logs ?? []
+  getAccountLog(query: { count?: number; info?: string; to?: number | string }) {
+    return this.fetchList<AccountLogEntry>(`${HISTORY}/account-log?${encodeQuery(query)}`, 'logs', ['id'])
   }
 
   acceptTermsAndConditions() {
@@ -177,5 +191,19 @@ export class FuturesApiService extends FuturesSession {
 
   setInvestorType(investorType: string) {
     return this.fetch(`${V4}/ukretailpopup`, put({ investorType }))
+  }
+
+  private async fetchList<Item>(
+    path: string,
+    name: string,
+    needed: NeededFields,
+    request?: FuturesRequest,
+  ): Promise<Item[]> {
+    return readList((await this.fetch<Record<string, Item[] | undefined>>(path, request))[name], needed, name)
+  }
+
+  private async fetchPage<Element>(path: string, needed: NeededFields): Promise<HistoryPage<Element>> {
+    const page = await this.fetch<Partial<HistoryPage<Element>>>(path)
+    return { ...page, elements: readList(page.elements, needed, path.split('?')[0]!) }
   }
 }

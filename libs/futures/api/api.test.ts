@@ -136,6 +136,19 @@ describe('when the venue has ended its session', () => {
   })
 })
 
+it('gives the markets and orders that can be read, and no list for an empty one', async () => {
+  session.metadata = { ...METADATA }
+  session.cookies = { ...COOKIES }
+  const client = create()
+  server.mockImplementationOnce(answer({ instruments: [{ tickSize: 1 }, null, { symbol: 'PF_XBTUSD' }] }))
+  expect(await client.getFuturesInstruments()).toEqual([{ symbol: 'PF_XBTUSD' }])
+  server.mockImplementationOnce(answer({ elements: [{ event: null }, { uid: 'A' }], continuationToken: 'B' }))
+  expect(await client.getOrders({})).toEqual({ elements: [{ uid: 'A' }], continuationToken: 'B' })
+  server.mockImplementation(answer({ leveragePreferences: null }))
+  expect(await client.getLeveragePreferences()).toEqual({ leveragePreferences: [] })
+  expect(await client.getTradesHistory()).toEqual({ elements: [] })
+})
+
 it('cancels nothing without the name of an order', async () => {
   await expect(create().cancelOrder({})).rejects.toThrow('Must supply either')
   expect(server).not.toHaveBeenCalled()
