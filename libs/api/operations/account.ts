@@ -149,7 +149,15 @@ export const getAccountBalanceV2 = operation('getAccountBalanceV2', 'GET /accoun
 export const getHistoricalAccountBalances = operation(
   'getHistoricalAccountBalances',
   'GET /account/balance/history',
-  { query: shape<Partial<BalanceHistoryQuery>>, result: shape<BalanceHistory> },
+  {
+    query: shape<Partial<BalanceHistoryQuery>>,
+    result: shape<BalanceHistory>,
+    lists: {
+      historical_balances_per_asset_category: ['historical_balances'],
+      historical_balances_per_asset: ['asset.name', 'historical_balances'],
+      historical_pnl_per_account_type: ['historical_pnl'],
+    },
+  },
 )
 export const getCreditLines = operation('getCreditLines', 'GET /vip/creditlines')
 export const getVipAccountManagers = operation('getVipAccountManagers', 'GET /vip/managers')
