@@ -15,13 +15,15 @@ type Change = (sources: Sources) => Sources
 
 const POLLING_INTERVAL = 2000
 const CHANGE = ['change auto earn']
+/** The exchange may leave an empty list out. */
+const NONE: Sources = []
 const settingsQuery = queryOf(getAutoAllocateStatus)
 
 /** What is switched on now, once the exchange has carried out the last change. */
 const readSources = async (client: QueryClient, checkSession: () => void): Promise<Sources> => {
   const { result } = await client.fetchQuery({ ...settingsQuery, staleTime: 0 })
   checkSession()
-  if (!result.pending) return result.yield_source
+  if (!result.pending) return result.yield_source ?? NONE
   await delay(POLLING_INTERVAL)
   checkSession()
   return readSources(client, checkSession)
@@ -72,7 +74,7 @@ export const useAutoEarnSettings = (enabled: boolean) => {
   }
   return {
     /** Absent until it is known. */
-    sources: data?.yield_source,
+    sources: data && (data.yield_source ?? NONE),
     isError,
     refetch,
     /** Nothing else can be changed meanwhile. */

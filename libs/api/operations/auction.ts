@@ -35,6 +35,7 @@ export const getPrivateOffers = operation('getPrivateOffers', 'GET /nft/private/
 export const getUserOffers = operation('getUserOffers', 'GET /nft/auction/offers/user', {
   query: shape<OffersQuery>,
   result: shape<{ offers?: { amount: { amount: number | string; asset_name: string } }[] }>,
+  lists: { offers: ['amount.asset_name', 'amount.amount'] },
 })
 export const getUserOffersCacheKeys = getUserOffers.cacheKeys
 export const getUserBidsOffersTotal = operation('getUserBidsOffersTotal', 'GET /nft/getUserBidsOffersTotal')

@@ -47,7 +47,7 @@ export const getDeallocateStrategyStatus = operation(
 
 /** From which sources the user's assets earn by themselves. */
 export const getAutoAllocateStatus = operation('getAutoAllocateStatus', 'GET /earn/auto/set', {
-  result: shape<{ pending: boolean; yield_source: YieldSource[] }>,
+  result: shape<{ pending: boolean; yield_source?: YieldSource[] }>,
 })
 export const getAutoAllocateStatusCacheKeys = getAutoAllocateStatus.cacheKeys
 export const setAutoAllocate = operation('setAutoAllocate', 'POST /earn/auto/set', {

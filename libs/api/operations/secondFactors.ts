@@ -47,7 +47,10 @@ export const getAccountSecretKeyInfo = operation('getAccountSecretKeyInfo', 'POS
 export const listTwoFactorConfigurations = operation(
   'listTwoFactorConfigurations',
   'GET /account/settings/mfa',
-  { result: shape<TwoFactorConfigurations> },
+  {
+    result: shape<TwoFactorConfigurations>,
+    lists: { main: ['id', 'type'] },
+  },
 )
 export const listTwoFactorConfigurationsCacheKeys = listTwoFactorConfigurations.cacheKeys
 export const getTwoFactorConfigurations = operation(
