@@ -20,9 +20,10 @@ export type FundingStakingButtonsProps = SpacingProps & {
   onStakingPress?: Press
   onUnstakingPress?: Press
   onTradePress?: Press
-  /** Keeps the places of what may be offered until that is known. */
+  /** Keeps the places of deposits and withdrawals until it is known whether they are offered. The others don't wait. */
   fundingLoading?: boolean
-  stakingLoading?: boolean
+  /** Keeps the places of all. */
+  isLoading?: boolean
 }
 
 /** Beyond this number the icons stand above the texts. */
@@ -38,7 +39,7 @@ export const FundingStakingButtons = memo(
     onUnstakingPress,
     onTradePress,
     fundingLoading = false,
-    stakingLoading = false,
+    isLoading = false,
     ...spacing
   }: FundingStakingButtonsProps) => {
     const { t } = useTranslation()
@@ -46,7 +47,7 @@ export const FundingStakingButtons = memo(
       { text: 'Funding.deposit', icon: Deposit, onPress: onDepositPress, isExpected: fundingLoading },
       { text: 'Funding.withdraw', icon: Withdraw, onPress: onWithdrawPress, isExpected: fundingLoading },
       { text: 'Funding.transfer', icon: Transfer, onPress: onTransferPress },
-      { text: 'Staking.earn', icon: Stake, onPress: onStakingPress, isExpected: stakingLoading },
+      { text: 'Staking.earn', icon: Stake, onPress: onStakingPress },
       { text: 'Staking.unstake', icon: Unstake, onPress: onUnstakingPress },
       { text: 'Portfolio.trade', icon: Trade, onPress: onTradePress },
     ]
@@ -54,11 +55,10 @@ export const FundingStakingButtons = memo(
 
     const buttons = candidates.filter(({ onPress, isExpected }) => onPress ?? isExpected)
     const direction = buttons.length > MOST_SIDE_BY_SIDE ? 'vertical' : 'horizontal'
-    const isLoading = fundingLoading || stakingLoading
     return (
       <ButtonRow gap={2} spacingHorizontal={3} spacingVertical={3} {...spacing}>
         {buttons.map(({ text, icon, onPress }) =>
-          isLoading ? (
+          isLoading || !onPress ? (
             <SkeletonLoader.Button key={text} size="xl" direction={direction} />
           ) : (
             <Button

@@ -76,6 +76,7 @@ it('says what is missing of an asset that may earn too', () => {
 it.each([
   ['a coin', 'XBT', {}, {}, ['Deposit', 'Withdraw', 'Trade']],
   ['a coin that can not be withdrawn', 'XBT', {}, { withdraw: false }, ['Deposit', 'Trade']],
+  ['a coin while the ways to withdraw it load', 'XBT', {}, { withdraw: undefined }, ['Deposit', 'Trade']],
   ['a coin while coins are not funded', 'XBT', { ENABLE_FUNDING_CRYPTO: false }, {}, ['Trade']],
   ['a currency', 'USD', { ENABLE_FUNDING_CRYPTO: false }, {}, ['Deposit', 'Withdraw']],
 ])('offers what can be done with %s', (_, assetId, flags, methods, expected) => {
