@@ -46,7 +46,11 @@ it('gives every translation the values and links of its English text', () => {
   const broken = readTranslations().flatMap(translation =>
     [...getExpectedTexts(translation)].flatMap(([key, english]) => {
       const text = translation.texts.get(key)
-      const isWhole = text === undefined || `${listPlaceholders(text)}` === `${listPlaceholders(english)}`
+      // Where English writes a single one in full, others may, too.
+      const models = [english, translation.english.get(key) ?? english]
+      const isWhole =
+        text === undefined ||
+        models.some(model => `${listPlaceholders(text)}` === `${listPlaceholders(model)}`)
       return isWhole ? [] : `${translation.path}: ${key}`
     }),
   )

@@ -31,7 +31,7 @@ import { useSubmitWithdrawal } from './useSubmitWithdrawal'
 
 const REASONS: Readonly<Record<string, string>> = {
   [API_FUNDING_FUNDING_METHOD_IS_STALE.value]: 'Funding.withdrawalFeeStale',
-  [API_FUNDING_ADDRESS_REPLACED.value]: 'Funding.withdrawalAddressReplaced',
+  [API_FUNDING_ADDRESS_REPLACED.value]: API_FUNDING_ADDRESS_REPLACED.value,
 }
 
 /** Tells how a withdrawal has ended that has not been accepted, and leaves the review. */
