@@ -153,6 +153,8 @@ it('follows an edited order to its new id, also when that was filled at once', a
   await screen.findByText('FILLED')
   expect(readRow('Status')).toBe('StatusFilled')
   expect(screen.queryByRole('button', { name: 'Cancel order' })).toBeNull()
+  // Neither in the heading.
+  expect(document.body.textContent).not.toContain('45,000')
 })
 
 it('leads to the order that follows, and back', async () => {

@@ -7,10 +7,18 @@ import { getOrderPrice } from '@veltra/orders/rows/orderPrice'
 import { TransactionDetailSummary } from '@veltra/orders/rows/TransactionDetailSummary'
 import { useEditOrder } from '../EditOrderContext'
 import { useEndedFuture } from '../hooks/useEndedFuture'
+import { useEndedSpotOrder } from '../hooks/useEndedSpotOrder'
+import { useIsOrderOver } from '../hooks/useIsOrderOver'
 
 /** Heads both tabs of an open order. */
 export const OpenOrderSummary = () => {
-  const { order } = useEndedFuture(useSafeGuardOrder(useEditOrder().orderId))
+  const { orderId } = useEditOrder()
+  const { order: known } = useEndedFuture(useSafeGuardOrder(orderId))
+  const isOver = useIsOrderOver(orderId)
+  const { closed } = useEndedSpotOrder(orderId, isOver && !!known && !known.instrument)
+  // What was seen last may be the order before its change.
+  const order =
+    known && closed ? { ...known, size: closed.size, price: closed.price, price2: closed.price2 } : known
   const size = useOrderSize({ pair: order?.pair, size: order?.size ?? 0 })
   if (!order) return <DetailNavBar />
   const [base = '', quote = ''] = order.pair.split('/')
