@@ -65,7 +65,7 @@ describe('the stack', () => {
       <TopBannerStack extraBanners={extraBanners as TopBannersProps['extraBanners']} />,
       { connectionStatus: 'OFFLINE', systemStatus: 'maintenance', trade: 'offline' },
     )
-    const places = ['offline', 'maintained', 'Futures', 'Virtual currencies', 'Don’t invest'].map(text =>
+    const places = ['offline', 'maintenance', 'Futures', 'Virtual currencies', 'Don’t invest'].map(text =>
       textContent.indexOf(text),
     )
     expect(places).toEqual([...places].sort((a, b) => a - b))

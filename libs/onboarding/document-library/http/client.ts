@@ -82,9 +82,11 @@ export const createClient = () => {
       signal,
       credentials: baseUrl ? ('include' as const) : ('omit' as const),
     }
-    const sent = onUploadProgress
-      ? sendRequestWithProgress(baseUrl + url, request, { onUploadProgress })
-      : sendRequest(baseUrl + url, request)
+    // A picture may take longer than an answer.
+    const sent =
+      onUploadProgress || body instanceof FormData
+        ? sendRequestWithProgress(baseUrl + url, request, { onUploadProgress })
+        : sendRequest(baseUrl + url, request)
     const reply = await sent.catch(({ message }: Error) => {
       throw new HttpFailure(message, { config, request, code: 'ERR_NETWORK' })
     })
