@@ -5,7 +5,7 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useStakingButton } from '@veltra/earn/useStakingButton'
 import { useDepositButton, useWithdrawButton } from '@veltra/funding/fundingButtons'
 import { FundingStakingButtons, type FundingStakingButtonsProps } from '@veltra/funding/FundingStakingButtons'
-import { hasFuturesAccountSelector, isFuturesFTUERestrictedSelector } from '@veltra/futures/slice/access'
+import { isFuturesFTUERestrictedSelector, mayHaveFuturesAccountSelector } from '@veltra/futures/slice/access'
 import { isFuturesRestrictedSelector } from '@veltra/market-data/futures'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -16,13 +16,13 @@ const OPENED_FROM = { openedFrom: 'portfolio transfer cta' }
 /** Leads to a transfer between the spot and the futures wallet, or first to an account at the futures venue. */
 const useTransferButton = () => {
   const { navigate } = useNavigation()
-  const hasAccount = useSelector(hasFuturesAccountSelector)
+  const mayHaveAccount = useSelector(mayHaveFuturesAccountSelector)
   const isRestricted = useSelector(isFuturesFTUERestrictedSelector)
   const isOffered = !useSelector(isFuturesRestrictedSelector)
   const isEnabled = useSelector(futuresTradingEnabledSelector) && isOffered
   const onPress = () => {
     trackEvent('Transfer asset pressed')
-    if (hasAccount) return navigate(Routes.Transfer)
+    if (mayHaveAccount) return navigate(Routes.Transfer)
     trackEvent(isRestricted ? 'Futures Restricted opened' : 'Futures Get started opened', OPENED_FROM)
     navigate(isRestricted ? Routes.FuturesRestrictedPanel : Routes.FuturesFTUE)
   }
