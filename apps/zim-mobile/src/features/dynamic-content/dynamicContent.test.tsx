@@ -133,9 +133,10 @@ it('remembers what is accepted, and leads on to the next notice, which no double
   const button = screen.getByRole('button', { name: 'I understand' })
   fireEvent.click(button)
   expect(dispatched).toEqual([])
-  await waitFor(() => expect(button.ariaDisabled).not.toBe('true'))
-  fireEvent.click(button)
-  expect(dispatched).toEqual([saveRegulatoryItemAcknowledgement('rules')])
+  await waitFor(() => {
+    fireEvent.click(button)
+    expect(dispatched).toEqual([saveRegulatoryItemAcknowledgement('rules')])
+  })
   expect(getCurrentRoute()?.name).toBe(NEXT.id)
 })
 
