@@ -114,7 +114,7 @@ journey(
 )
 
 journey(
-  'lost answers to the change and the cancellation of a futures order are told, and what became of it is shown',
+  'what became of a futures order is told after the answers to its change and its cancellation were lost',
   { user: 'maya', expected: /net::ERR_/ },
   async ({ page, exchange }) => {
     await page.goto('/goToTrades')
@@ -132,7 +132,8 @@ journey(
     await page.getByText('0.03').filter({ visible: true }).first().waitFor()
     exchange.change({ lose: [{ path: '/derivatives/api/v4/cancelorder' }] })
     await press(page, 'Cancel order')
-    await page.getByText('No answer from the exchange').waitFor()
+    // The venue is asked what has become of it.
+    await page.getByText('Order canceled').waitFor()
     await page.getByText('No open orders').waitFor()
   },
 )

@@ -53,8 +53,8 @@ const cancelOne = async (
 }
 
 /**
- * Cancels orders, each by a request of its own, a few at a time. While one is under way, whoever wants the same order canceled gets its end: a
- * second request would be told that there is no such order.
+ * Cancels orders, each by a request of its own, a few at a time. While one is under way, whoever wants the same order
+ * canceled gets its end: a second request would be told that there is no such order.
  */
 export const createCanceller = () => {
   const underWay = new Map<string, Promise<CancelEnd>>()
