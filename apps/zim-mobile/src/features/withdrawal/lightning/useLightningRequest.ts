@@ -18,8 +18,8 @@ import {
   setWithdrawalMethod,
 } from '@veltra/funding/withdrawals/actions'
 import { withdrawalMethodByNameSelector } from '@veltra/funding/withdrawals/selectors'
-import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { Routes } from '@veltra/navigation/Routes'
+import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
@@ -81,10 +81,7 @@ export const useLightningRequest = () => {
   const { addresses } = usePollWithdrawalAddressesForAsset(assetId, true, 'all')
   const record = useParameterizedSelector(withdrawalMethodByNameSelector, { assetName: assetId, method })
   const { bounds } = useWithdrawalBounds(assetId, record)
-  const formatter = useParameterizedSelector(AssetFormatter, {
-    assetId,
-    decimalPrecision: 'funding_decimals',
-  })
+  const formatter = useAmountFormatter(assetId)
   const rule = record?.validate?.address
   const isReadable = rule !== undefined && isAddressLengthValid(text, rule) && isAddressValid(text, rule)
   const { decoded, amount, isDecoding, refusal, hasReason, hasFailed, decodeAgain } = useDecodedRequest(
