@@ -132,7 +132,7 @@ export const createFuturesTradingEffects = (
     },
     ({ orderIds, ends }, { payload }) => {
       payload.tell?.(ends)
-      trackEvent('Cancel All Futures Orders Success')
+      if (ends.every(({ name }) => name === 'canceled')) trackEvent('Cancel All Futures Orders Success')
       return [actions.removeOrders(orderIds), settle(ends)]
     },
     { allowConcurrentExecution: true },

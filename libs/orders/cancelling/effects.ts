@@ -59,7 +59,7 @@ export const createCancelEffects = (client: Client): readonly Effect[] => {
     },
     ({ orderIds, ends }, { payload }) => {
       payload.tell?.(ends)
-      trackEvent('Cancel All Orders Success')
+      if (ends.every(({ name }) => name === 'canceled')) trackEvent('Cancel All Orders Success')
       return [...remove(orderIds), ...settle(ends)]
     },
     { allowConcurrentExecution: true },
