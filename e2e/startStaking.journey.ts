@@ -8,7 +8,11 @@ const pick = (page: Page, name: string) => page.getByRole('button', { name }).la
 
 journey('a user buys what they lack, and stakes it at once', { user: 'maya' }, async ({ page }) => {
   await page.goto('/goToStake')
+  const asset = (name: string) => page.getByRole('button', { name })
+  await asset('Ethereum').last().waitFor()
   await page.getByPlaceholder('Search by name or code').fill('cosmoss')
+  // The list moves once it has been searched, and a press that comes earlier may miss its row.
+  await asset('Ethereum').last().waitFor({ state: 'detached' })
   await pick(page, 'Cosmos')
   await page.getByText(/You don’t have enough ATOM/).waitFor()
   await press(page, 'Buy')
