@@ -7,8 +7,6 @@ import {
   type PartialState,
   type Route,
 } from '@react-navigation/native'
-import { recordError } from '@veltra/app-shared/recordError'
-import { canOpenLink, openLink } from '@veltra/platform/links'
 import { goInSteps } from './goInSteps'
 import { createNavigateAction } from './navigateAction'
 import type { ParamsArgument, RouteName } from './RouteParams'
@@ -43,22 +41,11 @@ const navigate = <Name extends RouteName>(name: Name, ...[params]: ParamsArgumen
   goInSteps({ navigator: navigatorRef, name, go, goLater: go })
 }
 
-/** Hands over to the browser, or to the app that owns the address. Never fails its caller. */
-const openInDeviceBrowser = async (url: string) => {
-  try {
-    if (await canOpenLink(url)) await openLink(url)
-    else recordError(new Error("Don't know how to open the URL through Linking"))
-  } catch (error) {
-    recordError(error)
-  }
-}
-
 /** For code outside screens. */
 export const navigationService = {
   goBack: (source?: string) => navigateWithOptions({ ...CommonActions.goBack(), source }),
   navigate,
   navigateWithOptions,
-  openInDeviceBrowser,
   setParams: (params: object) => navigateWithOptions(CommonActions.setParams(params)),
   reset: (state: NewState) => navigateWithOptions(CommonActions.reset(state)),
   popToTop: () => navigateWithOptions(StackActions.popToTop()),

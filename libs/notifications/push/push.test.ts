@@ -5,6 +5,7 @@ import { signOut } from '@veltra/framework/signOut'
 import { syncStorageService } from '@veltra/framework/storage'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import * as links from '@veltra/platform/links'
 import type { PushMessage } from '@veltra/platform/pushMessages'
 import { createClock } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
@@ -121,7 +122,7 @@ it.each([
 ])('%s', async (_rule, data, expected) => {
   vi.spyOn(navigationService, 'isReady').mockReturnValue(true)
   const navigate = vi.spyOn(navigationService, 'navigate').mockReturnValue()
-  const openLink = vi.spyOn(navigationService, 'openInDeviceBrowser').mockResolvedValue()
+  const openLink = vi.spyOn(links, 'openLink').mockResolvedValue(undefined)
   navigate.mockClear()
   openLink.mockClear()
   await openPushMessage({ ...ALERT, data: { ...ALERT.data, ...data } })

@@ -1,8 +1,8 @@
 import i18next from 'i18next'
 import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
+import { openInDeviceBrowser } from '@veltra/app-shared/openInDeviceBrowser'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { RootState } from '@veltra/framework/state'
-import { navigationService } from '@veltra/navigation/navigationService'
 import type { PlacedOrder } from '@veltra/order-form/draft/actions'
 import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
 import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
@@ -29,7 +29,7 @@ const showChanged = (placed: PlacedOrder, order: TradeDetails, state: RootState)
 /** In a toast to who trades without confirmations, else in a dialog: the open order may trade as it was. */
 const showFailure = (code: string, order: TradeDetails, state: RootState) => {
   const { title, message, link } = explainEditRefusal(code, order, state)
-  const openLink = () => link && void navigationService.openInDeviceBrowser(link.url)
+  const openLink = () => link && void openInDeviceBrowser(link.url)
   if (skipOrderConfirmationSelector(state)) {
     return ToastService.show({ title, text: message, tone: 'negative', onPress: openLink })
   }

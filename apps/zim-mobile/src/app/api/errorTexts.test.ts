@@ -16,7 +16,6 @@ import {
   handlePrivateRequestError,
   showApiErrorAlertMessage,
 } from '@veltra/market-data/errorAlerts/errorAlerts'
-import { navigationService } from '@veltra/navigation/navigationService'
 import * as dialogs from '@veltra/platform/dialogs'
 import * as links from '@veltra/platform/links'
 import { BehaviorSubject, Subject } from 'rxjs'
@@ -30,7 +29,6 @@ const state = { assets, auth: {} } as RootState
 const showDialog = vi.spyOn(dialogs, 'showDialog').mockResolvedValue(undefined)
 const showToast = vi.spyOn(ToastService, 'show').mockReturnValue()
 const openLink = vi.spyOn(links, 'openLink').mockResolvedValue(undefined)
-const openPage = vi.spyOn(navigationService, 'openInDeviceBrowser').mockResolvedValue()
 
 const actions$ = new Subject<Action>()
 const press = (index: number) => showDialog.mock.lastCall?.[0].buttons?.[index]?.onPress?.()
@@ -61,7 +59,9 @@ it('shows one alert until it is closed', () => {
 it.each([
   ['Account:Invalid permissions:XBTUSD trading restricted for US.', /Trading BTC\/USD is restricted/],
   ['Account:Invalid permissions:XMR trading restricted for DE.', /Trading XMR is restricted/],
-  ['Order:Scheduled orders limit exceeded', /^Scheduled Orders Limit Exceeded$/],
+  ['Order:Rate limit exceeded', /^That was a lot at once/],
+  ['General:Temporary lockout', /^Your account is locked for a while/],
+  ['Order:Scheduled orders limit exceeded', /^The exchange didn’t .+ \(Scheduled Orders Limit Exceeded\)$/],
 ])('explains %s', (message, text) => {
   showApiErrorAlertMessage(message, state)
   expect(showDialog.mock.lastCall?.[0].message).toMatch(text)
@@ -91,7 +91,8 @@ it('shows a failed order as a toast that opens its page, also while an alert is 
   const toast = showToast.mock.lastCall?.[0]
   expect(toast).toMatchObject({ title: 'Not enough funds', tone: 'negative' })
   toast?.onPress?.()
-  expect(openPage.mock.lastCall?.[0]).toContain('/u/funding/deposit')
+  await vi.waitFor(() => expect(openLink).toHaveBeenCalledOnce())
+  expect(openLink.mock.lastCall?.[0]).toContain('/u/funding/deposit')
 })
 
 const refusedBy = (status: number, ...vwebErrors: { errorClass: string; type: string }[]) =>

@@ -1,8 +1,8 @@
 import { Trans, useTranslation } from 'react-i18next'
 import { config } from '@veltra/app-shared/config'
+import { openInDeviceBrowser } from '@veltra/app-shared/openInDeviceBrowser'
 import { Button } from '@veltra/design/button'
 import { Text } from '@veltra/design/text'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
@@ -44,7 +44,7 @@ export const NewFiatAddressEtana = () => {
   const { navigate } = useNavigation()
   return (
     <NewFiatAddressEtanaView
-      onCreateEtanaPress={() => void navigationService.openInDeviceBrowser(config.CUSTODIAN_ACCOUNT_URL)}
+      onCreateEtanaPress={() => void openInDeviceBrowser(config.CUSTODIAN_ACCOUNT_URL)}
       onNextPress={() => navigate(Routes.AddressDescriptionInput, { assetId, method })}
     />
   )

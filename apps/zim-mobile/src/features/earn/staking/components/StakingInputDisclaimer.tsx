@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux'
 import { config } from '@veltra/app-shared/config'
-import { navigationService } from '@veltra/navigation/navigationService'
+import { openInDeviceBrowser } from '@veltra/app-shared/openInDeviceBrowser'
 import { accountProfileCountrySelector } from '@veltra/user-account/identity'
 import { RichText } from '../../components/RichText'
 
@@ -32,7 +32,7 @@ export const StakingInputDisclaimer = ({ asset }: { asset: string }) => {
       type="caption1"
       tone="neutral"
       i18nKey={disclaimer.i18nKey}
-      links={disclaimer.links.map(url => () => url && void navigationService.openInDeviceBrowser(url))}
+      links={disclaimer.links.map(url => () => url && void openInDeviceBrowser(url))}
     />
   )
 }

@@ -9,12 +9,12 @@ import {
   showReduceOnlyWarningSelector,
 } from '@veltra/app-shared/flags/featureSelectors'
 import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
+import { openInDeviceBrowser } from '@veltra/app-shared/openInDeviceBrowser'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { StakingBanner } from '@veltra/earn/stakingBanner/StakingBanner'
 import { NumberValue } from '@veltra/framework/NumberValue'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { OrderSummaryHeaderIcon } from '@veltra/order-form/summary/OrderSummaryHeaderIcon'
 import { OrderSummaryTitle } from '@veltra/orders/details/OrderSummaryTitle'
 import type { OrderOutcome } from '@veltra/order-form/outcome'
@@ -141,7 +141,7 @@ export const OrderSummary = (props: OrderSummaryProps) => {
   )
 }
 
-const openStatement = () => void navigationService.openInDeviceBrowser(config.CANADA_ASSET_STATEMENTS_URL)
+const openStatement = () => void openInDeviceBrowser(config.CANADA_ASSET_STATEMENTS_URL)
 
 /** What Canadian law wants buyers to be able to read first. */
 const CryptoAssetStatement = () => {
