@@ -21,6 +21,8 @@ it('goes on after a message that nobody can read', () => {
   const trade = { symbol: 'BTC/USD', price: 5, qty: 2, timestamp: '1970-01-01T00:00:01Z' }
   for (const text of ['<html>', 'null', '{"channel":"trade","type":"update","data":[{"symbol":"BTC/USD"}]}'])
     say(text)
-  say(JSON.stringify({ channel: 'trade', type: 'update', data: [trade] }))
+  say(
+    JSON.stringify({ channel: 'trade', type: 'update', data: [null, { ...trade, timestamp: null }, trade] }),
+  )
   expect(onTrades.mock.calls).toEqual([[[{ time: 1, price: 5, amount: 2 }]]])
 })

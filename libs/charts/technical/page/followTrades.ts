@@ -8,7 +8,7 @@ const LONGEST_PAUSE = 30_000
 type Message = {
   channel?: string
   type?: string
-  data?: { symbol?: string; price: number; qty: number; timestamp: string }[]
+  data?: ({ symbol?: string; price?: number; qty?: number; timestamp?: string } | null)[]
   feed?: string
   product_id?: string
   price?: number
@@ -38,9 +38,11 @@ const readTrades = (message: Message, { isFutures, symbol, feedSymbol }: Market)
     return isTrade ? [{ time: time / 1000, price, amount: qty }] : []
   }
   if (message.channel !== 'trade' || message.type !== 'update') return []
-  return (message.data ?? [])
-    .filter(({ symbol: of = feedSymbol, price }) => of === feedSymbol && price > 0)
-    .map(({ price, qty, timestamp }) => ({ time: Date.parse(timestamp) / 1000, price, amount: qty }))
+  return (message.data ?? []).flatMap(trade => {
+    const { symbol: of = feedSymbol, price = 0, qty = 0, timestamp = '' } = trade ?? {}
+    const time = Date.parse(timestamp) / 1000
+    return of === feedSymbol && price > 0 && time > 0 ? [{ time, price, amount: qty }] : []
+  })
 }
 
 /** Follows a market's trades until it is stopped. `onReturn` tells that some may have been missed. */
