@@ -111,7 +111,7 @@ export const getTakerVolume = publicOperation('getTakerVolume', 'GET /markets/{p
 export const getMarketAlertTriggers = operation('getMarketAlertTriggers', 'GET /markets/triggers/alerts', {
   query: shape<AlertsQuery>,
   result: shape<AlertsPage<MarketAlertTrigger>>,
-  lists: { items: ['id', 'condition'] },
+  lists: { items: ['id', 'condition.left', 'condition.right'] },
 })
 export const getMarketAlertTriggerLogs = operation(
   'getMarketAlertTriggerLogs',
@@ -119,7 +119,7 @@ export const getMarketAlertTriggerLogs = operation(
   {
     query: shape<AlertsQuery>,
     result: shape<AlertsPage<MarketAlertTriggerLog>>,
-    lists: { items: ['condition'] },
+    lists: { items: ['condition.left', 'condition.right'] },
   },
 )
 export const getMarketAlertTriggersMarkets = operation(
