@@ -2,6 +2,8 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { act, render } from '@testing-library/react'
 import { useEffect } from 'react'
 import { afterEach, expect, it, vi } from 'vitest'
+import { navigationService, navigatorRef } from './navigationService'
+import { Routes } from './Routes'
 import { createStackNavigator } from './stack/createStackNavigator'
 import { useNavigation } from './useNavigation'
 
@@ -41,4 +43,34 @@ it.each(['lies below another', 'has gone'])('lets no screen lead on that %s', as
   act(() => commands.forEach(command => command()))
   expect(navigator.getRootState()).toBe(before)
   expect(complain).toHaveBeenCalledTimes(commands.length)
+})
+
+it.each([
+  ['closes a screen, and leads on from there', false, [Routes.Markets, Routes.Settings]],
+  ['leads nobody on who is elsewhere by then', true, [Routes.Markets, Routes.Devices]],
+])('%s', async (_rule, isElsewhere, expected) => {
+  let lead = () => {}
+  const Leading = () => {
+    const { leadOn, navigate } = useNavigation()
+    useEffect(() => {
+      lead = () => leadOn(() => navigate(Routes.Settings))
+    })
+    return null
+  }
+  const Stack = createStackNavigator()
+  render(
+    <NavigationContainer ref={navigatorRef}>
+      <Stack.Navigator>
+        <Stack.Screen name={Routes.Markets} component={Empty} />
+        <Stack.Screen name={Routes.ThemeSettings} component={Leading} />
+        <Stack.Screen name={Routes.Settings} component={Empty} />
+        <Stack.Screen name={Routes.Devices} component={Empty} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  )
+  act(() => navigationService.navigate(Routes.ThemeSettings))
+  act(() => lead())
+  if (isElsewhere) act(() => navigationService.navigate(Routes.Devices))
+  await act(() => new Promise(resolve => void setTimeout(resolve)))
+  expect(navigatorRef.getRootState()?.routes.map(({ name }) => name)).toEqual(expected)
 })

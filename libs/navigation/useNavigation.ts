@@ -8,10 +8,14 @@ import {
 import { goInSteps } from './goInSteps'
 import { createNavigateAction } from './navigateAction'
 import { navigationService, navigatorRef, showStart } from './navigationService'
+import { isNextStep, takeNextStep } from './nextStep'
 import type { ParamsArgument, RouteName } from './RouteParams'
 import type { RouteRecord } from './routeHelpers'
 import { finishStack } from './stack/finishedStacks'
 import { useCommand } from './useCommand'
+
+/** The screen above all others, or the stack that holds it. */
+const getFront = () => navigatorRef.getRootState()?.routes.at(-1)?.key
 
 /**
  * The navigation of the screen around, with a `navigate` that returns to a screen that is open already. Its commands work
@@ -20,8 +24,11 @@ import { useCommand } from './useCommand'
 export const useNavigation = () => {
   const navigation = useReactNavigation<NavigationProp<ParamListBase>>()
   const command = useCommand()
+  /** Leads to the start of the app from a screen that a link has opened alone. */
+  const goBack = () => command('go back', () => (navigation.canGoBack() ? navigation.goBack() : showStart()))
   return {
-    navigate: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
+    navigate: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) => {
+      if (isNextStep()) return navigationService.navigate(name, ...([params] as ParamsArgument<Name>))
       command(`open ${name}`, () =>
         goInSteps({
           navigator: navigatorRef,
@@ -33,7 +40,8 @@ export const useNavigation = () => {
               createNavigateAction(navigatorRef.getRootState(), name, params),
             ),
         }),
-      ),
+      )
+    },
     /** Opens one more screen of a kind that may be open already. */
     push: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
       command(`open ${name}`, () => navigation.dispatch(StackActions.push(name, params))),
@@ -45,8 +53,18 @@ export const useNavigation = () => {
         finishStack(navigation.getState().key)
         navigation.reset({ index: 0, routes: [{ name, params }] })
       }),
-    /** Leads to the start of the app from a screen that a link has opened alone. */
-    goBack: () => command('go back', () => (navigation.canGoBack() ? navigation.goBack() : showStart())),
+    goBack,
+    /**
+     * Closes the screen, and then takes the next step, in which `navigate` still works. Nothing follows when something else
+     * has opened meanwhile.
+     */
+    leadOn: (next: () => void, pauseInMs = 0) => {
+      // A second press would close what lies below as well.
+      if (!navigation.isFocused()) return
+      goBack()
+      const below = getFront()
+      setTimeout(() => getFront() === below && takeNextStep(next), pauseInMs)
+    },
     /** Ends a flow from any of its screens: leaves the whole stack around, for the start where nothing lies beneath it. */
     closeFlow: () =>
       command('close its flow', () => {

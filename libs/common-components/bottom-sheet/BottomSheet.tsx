@@ -4,6 +4,7 @@ import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { navigationService } from '@veltra/navigation/navigationService'
+import { takeNextStep } from '@veltra/navigation/nextStep'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
@@ -21,7 +22,10 @@ const CLOSED_AFTER_MS = 100
 export interface BottomSheetRef {
   /** Fulfilled once the sheet's screen has gone. */
   dismiss: () => Promise<void>
-  /** Closes the sheet, and then takes the next step, unless something else has opened meanwhile. */
+  /**
+   * Closes the sheet, and then takes the next step, in which the `navigate` of the sheet still works, unless something else
+   * has opened meanwhile.
+   */
   leadOn: (next: () => void) => void
   /** The same for a step that opens a screen. */
   leadTo: typeof navigationService.navigate
@@ -71,7 +75,7 @@ export const BottomSheet = memo((props: BottomSheetProps) => {
         waiting.current.push(resolve)
         panel.current?.dismiss()
       })
-    const leadOn = (next: () => void) => void dismiss().then(() => isAlone.current && next())
+    const leadOn = (next: () => void) => void dismiss().then(() => isAlone.current && takeNextStep(next))
     return {
       dismiss,
       leadOn,

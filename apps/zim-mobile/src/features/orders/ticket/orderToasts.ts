@@ -40,7 +40,7 @@ export const showOrderPlaced = (placed: PlacedOrder, { summary }: ReviewedOrder,
 }
 
 /** Nobody can ask the user any more to confirm the order. */
-const showLimitExceeded = () =>
+export const showLimitExceeded = () =>
   ToastService.show({
     title: i18next.t('Shared.error'),
     text: translateApiErrorCode(API_BM_LIMIT_EXCEEDED),

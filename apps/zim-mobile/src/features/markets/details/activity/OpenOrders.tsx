@@ -3,12 +3,13 @@ import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { useNavigationTransition } from '@veltra/charts/technical/navigationTransition'
+import { useConstCallback } from '@veltra/design/hooks'
 import { Layout } from '@veltra/design/layout'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { RootState } from '@veltra/framework/state'
 import { showOnlyOrdersForThisMarketSelector } from '@veltra/market-data/assetPairDetails/fields'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useRecentlyClosedOrders } from '@veltra/orders/closedOrders/useOrdersHistory'
 import { openOrdersCountSelector } from '@veltra/orders/openOrders/count'
 import {
@@ -75,6 +76,8 @@ const useOpenOrderRows = (): readonly SectionRow[] => {
   const isOpening = useNavigationTransition() !== 'end'
   const { lacks, isLoading } = useSelector(openOrdersCountSelector)
   const store = useStore<RootState>()
+  const { navigate } = useNavigation()
+  const showAll = useConstCallback(() => navigate(Routes.OpenOrdersModal))
 
   return useMemo(() => {
     const shown = [...ownOrders, ...(showsOnlyThis ? [] : otherOrders)].slice(0, MAX_ITEM_DISPLAY_COUNT)
@@ -102,7 +105,7 @@ const useOpenOrderRows = (): readonly SectionRow[] => {
         ),
       ),
       ...(isEmpty ? [renderNothingOwned(t(emptyText))] : []),
-      ...(hasMore ? [renderFooter(() => navigationService.navigate(Routes.OpenOrdersModal))] : []),
+      ...(hasMore ? [renderFooter(showAll)] : []),
     ]
   }, [
     t,
@@ -117,6 +120,7 @@ const useOpenOrderRows = (): readonly SectionRow[] => {
     isLoading,
     lacks,
     store,
+    showAll,
   ])
 }
 

@@ -2,10 +2,11 @@ import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { useConstCallback } from '@veltra/design/hooks'
 import type { RootState } from '@veltra/framework/state'
 import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useOpenPositionsCount } from '@veltra/orders/hooks/useNumberOfOpenPositions'
 import { OpenPositionItem } from '@veltra/orders/rows/OpenPositionItem'
 import { toOpenPositionItem } from '@veltra/orders/rows/toOpenPositionItem'
@@ -41,20 +42,15 @@ const renderPositions = (positions: readonly AnyPosition[], isLoading: boolean, 
 const useHistoryMenu = () => {
   const { t } = useTranslation()
   const { instrument } = useMarketParams()
+  const { navigate } = useNavigation()
   const isSignedIn = useSelector(isAuthenticatedSelector)
+  const open = useConstCallback(() =>
+    navigate(Routes.HistoryNavigator, { tab: instrument ? 'futuresOrders' : 'positions' }),
+  )
   return useMemo(
     () =>
-      isSignedIn ? (
-        <HistoryMenu
-          label={t('MarketDetails.positionMenu.history')}
-          onOpen={() =>
-            navigationService.navigate(Routes.HistoryNavigator, {
-              tab: instrument ? 'futuresOrders' : 'positions',
-            })
-          }
-        />
-      ) : undefined,
-    [t, instrument, isSignedIn],
+      isSignedIn ? <HistoryMenu label={t('MarketDetails.positionMenu.history')} onOpen={open} /> : undefined,
+    [t, open, isSignedIn],
   )
 }
 
@@ -73,6 +69,8 @@ export const Positions = (props: SectionProps) => {
     itemsOfAssetPair: own,
     itemsOfNotAssetPair: others,
   })
+  const { navigate } = useNavigation()
+  const showAll = useConstCallback(() => navigate(Routes.OpenPositionsModal))
   const title = useMarketTitle()
   const menu = useHistoryMenu()
 
@@ -105,9 +103,7 @@ export const Positions = (props: SectionProps) => {
   useSectionRows(
     props,
     useMemo(() => {
-      const footer = hasMoreItems
-        ? [renderFooter(() => navigationService.navigate(Routes.OpenPositionsModal))]
-        : []
+      const footer = hasMoreItems ? [renderFooter(showAll)] : []
       const failures = lacks.map(source =>
         renderFailure(
           () => void reloadPortfolio(store, [source]),
@@ -115,7 +111,7 @@ export const Positions = (props: SectionProps) => {
         ),
       )
       return [...ownRows, ...otherRows, ...failures, ...footer]
-    }, [t, store, ownRows, otherRows, lacks, hasMoreItems]),
+    }, [t, store, ownRows, otherRows, lacks, hasMoreItems, showAll]),
   )
   return null
 }

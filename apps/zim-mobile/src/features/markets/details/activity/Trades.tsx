@@ -4,8 +4,8 @@ import { useSelector } from 'react-redux'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { useLoadedRows } from '@veltra/common-components/list-state/useLoadedRows'
 import { useConstCallback } from '@veltra/design/hooks'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { TradeHistoryItem } from '@veltra/orders/rows/TradeHistoryItem'
 import { TradingItemSkeletonLoader } from '@veltra/orders/rows/TradingItemSkeletonLoader'
 import { loadTradesHistory } from '@veltra/orders/trades/actions'
@@ -59,9 +59,12 @@ export const Trades = (props: SectionProps) => {
   const retry = useConstCallback(refetch)
   const trades = useSelector(allTradesCombinedSelector)
 
+  const { navigate } = useNavigation()
+  const openHistory = useConstCallback(() =>
+    navigate(Routes.HistoryNavigator, { tab: instrument ? 'futuresTrades' : 'trades' }),
+  )
+
   const rows = useMemo(() => {
-    const openHistory = () =>
-      navigationService.navigate(Routes.HistoryNavigator, { tab: instrument ? 'futuresTrades' : 'trades' })
     const menu = isSignedIn && (
       <HistoryMenu label={t('MarketDetails.tradeMenu.history')} onOpen={openHistory} />
     )
@@ -79,7 +82,7 @@ export const Trades = (props: SectionProps) => {
       ...(isEmpty ? [renderNothingOwned(t('Trades.TradesHistory.emptyState.noItems.title'))] : []),
       ...(trades.length > MAX_TRADES ? [renderFooter(openHistory)] : []),
     ]
-  }, [t, instrument, isSignedIn, isMissing, hasFailed, retry, trades])
+  }, [t, openHistory, isSignedIn, isMissing, hasFailed, retry, trades])
 
   useSectionRows(props, rows)
   return null

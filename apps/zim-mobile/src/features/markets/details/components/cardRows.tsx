@@ -8,8 +8,8 @@ import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import type { SpacingProps } from '@veltra/design/styleUtils'
 import { Text } from '@veltra/design/text'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { DROPDOWN_BUTTON_PLACEHOLDER_HEIGHT, HAS_MORE, LOADING } from '../constants'
 import type { SectionRow } from '../hooks/useSectionRows'
 
@@ -49,8 +49,9 @@ export const renderEmptyState = (text: string): SectionRow => ({
 /** Whatever visitors own shows once they are signed in. */
 const SignInButton = () => {
   const { t } = useTranslation()
+  const { navigate } = useNavigation()
   if (useSelector(isAuthenticatedSelector)) return null
-  const signIn = () => navigationService.navigate(Routes.Login, { screen: Routes.AuthUsernamePasswordSignIn })
+  const signIn = () => navigate(Routes.Login, { screen: Routes.AuthUsernamePasswordSignIn })
   return (
     <Layout align="center" spacingBottom={6}>
       <Button emphasis="medium" size="sm" text={t('Login.signIn')} onPress={signIn} />

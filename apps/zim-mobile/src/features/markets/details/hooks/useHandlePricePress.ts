@@ -3,6 +3,7 @@ import { useStore } from 'react-redux'
 import type { OrderSide } from '@veltra/api/enumerations'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { useConstCallback } from '@veltra/design/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { setFuturesOrderFormPrefilled } from '@veltra/futures/orderForm/actions'
@@ -10,8 +11,8 @@ import { activeFuturesCreateOrderTradeSideSelector } from '@veltra/futures/order
 import { hasFuturesAccountSelector } from '@veltra/futures/slice/access'
 import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
 import { showTradeTicketSelector } from '@veltra/market-data/assetPairDetails/fields'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { ftueStepSelector } from '@veltra/orders/firstSteps/ftue'
 import { isStarterTierSelector } from '@veltra/onboarding/state/tierSelectors'
 import { setOrderType, setPrice, setTradeType } from '@veltra/order-form/draft/actions'
@@ -22,21 +23,11 @@ import { useMarketParams } from './useMarketParams'
 
 const WELCOME = { screen: Routes.Welcome, params: { isAssetPairDetailsScreen: true } }
 
-/** Leads to what the user has to do before the first order; false when there is nothing. */
-const isHeldUp = (state: RootState, isFutures: boolean) => {
-  if (!isAuthenticatedSelector(state)) {
-    navigationService.navigate(Routes.Login, WELCOME)
-    return true
-  }
-  if (shouldOpenTradeFTUEPanel(ftueStepSelector(state), isStarterTierSelector(state))) {
-    navigationService.navigate(Routes.FTUEPanel)
-    return true
-  }
-  if (isFutures && hasFuturesAccountSelector(state) === false) {
-    navigationService.navigate(Routes.FuturesFTUE)
-    return true
-  }
-  return false
+/** What the user has to do before the first order. */
+const findHurdle = (state: RootState, isFutures: boolean) => {
+  if (!isAuthenticatedSelector(state)) return Routes.Login
+  if (shouldOpenTradeFTUEPanel(ftueStepSelector(state), isStarterTierSelector(state))) return Routes.FTUEPanel
+  return isFutures && hasFuturesAccountSelector(state) === false ? Routes.FuturesFTUE : undefined
 }
 
 type Market = ReturnType<typeof useMarketParams>
@@ -71,17 +62,22 @@ const prefill = (
 export const useHandlePricePress = (eventName: string) => {
   const { dispatch, getState } = useStore<RootState>()
   const { baseSymbol, quoteSymbol, instrument } = useMarketParams()
+  const { navigate } = useNavigation()
+  const open = useConstCallback((hurdle: NonNullable<ReturnType<typeof findHurdle>>) =>
+    hurdle === Routes.Login ? navigate(hurdle, WELCOME) : navigate(hurdle),
+  )
   const handlePricePress = useCallback(
     (price: string | number, isBuy: boolean) => {
       const state = getState()
       const isFutures = !!instrument
-      if (isHeldUp(state, isFutures)) return
+      const hurdle = findHurdle(state, isFutures)
+      if (hurdle) return open(hurdle)
       trackEvent(eventName, { product: getProduct(isFutures) })
       const market = { baseSymbol, quoteSymbol, instrument }
       const actions = prefill(state, new NumberValue(price), isBuy ? 'buy' : 'sell', market)
       for (const action of actions) dispatch(action)
     },
-    [dispatch, getState, eventName, baseSymbol, quoteSymbol, instrument],
+    [dispatch, getState, open, eventName, baseSymbol, quoteSymbol, instrument],
   )
   return { handlePricePress }
 }

@@ -4,9 +4,9 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { LineChartUp } from '@veltra/design/icons/LineChartUp'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import type { MenuItem } from './ItemMenu'
 
 /** How long a menu needs to fade away. */
@@ -30,15 +30,13 @@ const useMarketName = ({ base, quote, instrument }: Market) => {
 export const useMarketMenu = ({ base, quote, instrument }: Market) => {
   const { t } = useTranslation()
   const market = useMarketName({ base, quote, instrument })
+  const { navigate, leadOn } = useNavigation()
   const leave = useLeaveScreen()
 
   /** What was chosen happens once the menu, which is closed first, is out of sight. */
-  const closeAndRun = (action: () => void) => () => {
-    leave()
-    setTimeout(action, MENU_CLOSES_IN_MS)
-  }
+  const closeAndRun = (action: () => void) => () => leadOn(action, MENU_CLOSES_IN_MS)
   const openMarket = () =>
-    navigationService.navigate(Routes.AssetPairDetails, { baseSymbol: base, quoteSymbol: quote, instrument })
+    navigate(Routes.AssetPairDetails, { baseSymbol: base, quoteSymbol: quote, instrument })
   const goToMarket: MenuItem = {
     text: t('ActionSheet.GoToMarket', { market }),
     icon: LineChartUp,

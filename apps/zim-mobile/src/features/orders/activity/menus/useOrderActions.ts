@@ -3,8 +3,8 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { CloseCircle } from '@veltra/design/icons/CloseCircle'
 import { Edit } from '@veltra/design/icons/Edit'
 import { File } from '@veltra/design/icons/File'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useCancelOrders } from '@veltra/orders/hooks/useCancelOrders'
 import { useIsEditOrderAvailable } from '@veltra/orders/hooks/useIsEditOrderAvailable'
 import type { OpenOrder } from '@veltra/orders/order'
@@ -15,6 +15,7 @@ import { useMarketMenu } from './useMarketMenu'
 /** What can be done with an open order. */
 export const useOrderActions = (order: OpenOrder): MenuItem[] => {
   const { t } = useTranslation()
+  const { navigate } = useNavigation()
   const { orderId, instrument } = order
   const [base = '', quote = ''] = order.pair.split('/')
   const { leave, closeAndRun, goToMarket } = useMarketMenu({ base, quote, instrument })
@@ -31,7 +32,7 @@ export const useOrderActions = (order: OpenOrder): MenuItem[] => {
   })
 
   const openOrder = (showEditOrderForm?: boolean) =>
-    navigationService.navigate(Routes.OpenOrderDetailModal, {
+    navigate(Routes.OpenOrderDetailModal, {
       orderId,
       showEditOrderForm,
       isModal: !isAndroid,

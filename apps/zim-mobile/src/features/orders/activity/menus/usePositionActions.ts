@@ -9,34 +9,31 @@ import { closeFuturesPositionOrder } from '@veltra/futures/orderForm/actions'
 import type { FuturesPosition } from '@veltra/futures/symbols/records'
 import { closePositions } from '@veltra/margin/positions/actions'
 import type { OpenPosition } from '@veltra/market-data/openPositions'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import type { MenuItem } from './ItemMenu'
 import { useMarketMenu } from './useMarketMenu'
 
 export type AnyPosition = OpenPosition | FuturesPosition
 
-const { navigate } = navigationService
-
-const openPosition = (position: AnyPosition, instrument?: string) => {
-  const { pair: assetPairId, positions } = position
-  if (instrument) navigate(Routes.OpenSinglePositionDetail, { assetPairId, instrument })
-  else if (Number(positions) > 1) {
-    navigate(Routes.OpenPositionNavigator, { screen: Routes.OpenPositionDetails, params: { assetPairId } })
-  } else navigate(Routes.OpenSingleBundledPositionDetail, { assetPairId })
-}
-
 /** What can be done with an open position. */
 export const usePositionActions = (position: AnyPosition, instrument?: string): MenuItem[] => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
+  const { navigate } = useNavigation()
   const { base, quote, pair: assetPairId } = position
   const { closeAndRun, openMarket, goToMarket } = useMarketMenu({ base, quote, instrument })
 
+  const openPosition = () => {
+    if (instrument) navigate(Routes.OpenSinglePositionDetail, { assetPairId, instrument })
+    else if (Number(position.positions) > 1) {
+      navigate(Routes.OpenPositionNavigator, { screen: Routes.OpenPositionDetails, params: { assetPairId } })
+    } else navigate(Routes.OpenSingleBundledPositionDetail, { assetPairId })
+  }
   /** Shows the ticket of the market, filled with the order that ends the position. */
   const endPosition = (isSettled: boolean) => {
     dispatch(closePositions({ assetPairId }, isSettled))
-    setTimeout(openMarket)
+    openMarket()
   }
 
   const view: MenuItem = {
@@ -44,7 +41,7 @@ export const usePositionActions = (position: AnyPosition, instrument?: string): 
     icon: File,
     onPress: closeAndRun(() => {
       trackEvent('Panel View Position Pressed')
-      openPosition(position, instrument)
+      openPosition()
     }),
   }
   const settle: MenuItem = {

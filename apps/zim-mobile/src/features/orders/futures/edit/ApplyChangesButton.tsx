@@ -14,8 +14,8 @@ import {
   reviewedFuturesEditSelector,
 } from '@veltra/futures/editOrder/selectors'
 import type { PlacedFuturesOrder } from '@veltra/futures/orderForm/reviewedOrder'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { useKeepMarketLive } from '../hooks/useKeepMarketLive'
 import { showFuturesOrderEnd } from '../orderToasts'
@@ -23,16 +23,11 @@ import { checkOrder } from '../submission'
 
 const isSubmittingSelector = createLoadingSelector(submitFuturesEditOrder)
 
-const confirmEdit = () =>
-  navigationService.navigate(Routes.FuturesOrderConfirmationModal, {
-    tradingActionContext: TradingActionContext.EDIT,
-    isModal: true,
-  })
-
 /** Checks the edited order, and sends the edit or asks for its confirmation. */
 export const ApplyChangesButton = () => {
   const { t } = useTranslation()
   const store = useStore<RootState>()
+  const { navigate } = useNavigation()
   const isHandling = useRef(false)
   const isSubmitting = useSelector(isSubmittingSelector)
   const isDirty = useSelector(futuresEditOrderIsDirtySelector)
@@ -42,6 +37,11 @@ export const ApplyChangesButton = () => {
     showFuturesOrderEnd(store.getState(), end, TradingActionContext.EDIT)
   const request = useMoneyRequest(tellEnd)
 
+  const confirmEdit = () =>
+    navigate(Routes.FuturesOrderConfirmationModal, {
+      tradingActionContext: TradingActionContext.EDIT,
+      isModal: true,
+    })
   const submit = async () => {
     if (isHandling.current || isSubmittingSelector(store.getState())) return
     isHandling.current = true

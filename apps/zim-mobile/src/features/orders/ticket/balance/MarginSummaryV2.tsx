@@ -6,8 +6,8 @@ import { getCommonAssetName } from '@veltra/api/assetNames'
 import { DashedText } from '@veltra/common-components/info-rows'
 import { Layout } from '@veltra/design/layout'
 import { color } from '@veltra/design/tokens/colors'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { LeverageStatus } from '@veltra/order-form/LeverageStatus'
 import { NumberWithCurrency } from '@veltra/order-form/NumberWithCurrency'
 import { HEIGHT_ROW } from '@veltra/order-form/rows/constants'
@@ -25,13 +25,14 @@ const toNumber = (text?: string) => (text === undefined ? undefined : Number(tex
 /** What the order can take on margin, and what it does to the account, as the exchange works it out. */
 export const MarginSummaryV2 = ({ base, quote, tradeType, tradingStats = {} }: MarginSummaryV2Props) => {
   const isSell = tradeType === 'sell'
+  const { navigate } = useNavigation()
   const asset = isSell ? base : quote
   const { margin_trading_power, margin_trading_power_quote, ...stats } = tradingStats
   const availableToTrade = isSell ? margin_trading_power : margin_trading_power_quote
   const formatter = useBalanceFormatter(asset)
 
   const explainAvailable = () =>
-    navigationService.navigate(Routes.AvailableToTradePanel, {
+    navigate(Routes.AvailableToTradePanel, {
       base,
       quote,
       tradeType,
@@ -41,7 +42,7 @@ export const MarginSummaryV2 = ({ base, quote, tradeType, tradingStats = {} }: M
       refCurrency: stats.ref_currency,
     })
   const explainState = () =>
-    navigationService.navigate(Routes.ProjectedStatePanel, {
+    navigate(Routes.ProjectedStatePanel, {
       currentLeverage: toNumber(stats.leverage),
       projectedLeverage: toNumber(stats.proj_leverage),
       currentStatus: stats.equity_status,

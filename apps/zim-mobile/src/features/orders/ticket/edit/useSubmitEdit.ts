@@ -5,9 +5,9 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useMoneyRequest } from '@veltra/common-components/hooks/useMoneyRequest'
 import type { RootState } from '@veltra/framework/state'
 import { orderBookService } from '@veltra/market-data/orderBook/service'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { setSuitabilityLimitConfirmationStatus, type PlacedOrder } from '@veltra/order-form/draft/actions'
 import {
   skipOrderConfirmationSelector,
@@ -55,6 +55,7 @@ export const useSubmitEdit = ({ order, values, close }: SubmitEditOptions) => {
   const { dispatch, getState } = useStore<RootState>()
   const { orderId } = useEditOrder()
   const leaveOrder = useLeaveScreen()
+  const { navigate } = useNavigation()
   const isConfirmationSkipped = useSelector(skipOrderConfirmationSelector)
   useCloseOnceChanged(close)
 
@@ -67,7 +68,7 @@ export const useSubmitEdit = ({ order, values, close }: SubmitEditOptions) => {
 
   const openReview = () => {
     trackEvent('Edit Order: Submit Edits', product)
-    navigationService.navigate(Routes.OrderConfirmationModal, {
+    navigate(Routes.OrderConfirmationModal, {
       tradingActionContext: TradingActionContext.EDIT,
       editOrderParams: toReview(orderId, order, values),
       isModal: true,
@@ -87,7 +88,7 @@ export const useSubmitEdit = ({ order, values, close }: SubmitEditOptions) => {
     }
     const end = await request(tell => editOrder(change, tell))
     const refusal = end.name === 'refused' ? explainRefusal(end.error).name : undefined
-    if (refusal === 'suitability') return askWhetherSuitable({ isModal: true })
+    if (refusal === 'suitability') return void askWhetherSuitable({ isModal: true })
     if (refusal === 'code') return (await mayAskForCode()) && begin()
     tellEnd(end)
     // The list of orders tells whether another one has taken its place.

@@ -1,7 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux'
 import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { setLeverage, setOrderType } from '@veltra/order-form/draft/actions'
 import { maxLeverageOfOrderFormSelector } from '@veltra/orders/form/margin'
 import { assetPairIdSelector, viewedMarginTermsSelector } from '@veltra/order-form/draft/selectors'
@@ -10,6 +10,7 @@ import type { MarginAction } from '../routes'
 /** Makes the order one with margin, once the user has seen what that means. */
 export const useRequestMargin = () => {
   const dispatch = useDispatch()
+  const { navigate } = useNavigation()
   const pair = useSelector(assetPairIdSelector)
   const highestLeverage = useSelector(maxLeverageOfOrderFormSelector)
   const hasSeenTerms = useSelector(viewedMarginTermsSelector)
@@ -18,7 +19,7 @@ export const useRequestMargin = () => {
   const requestMargin = (action: MarginAction) => {
     if (!hasMarginChoice) return
     if (!hasSeenTerms) {
-      navigationService.navigate(Routes.MarginTermsPanel, { action })
+      navigate(Routes.MarginTermsPanel, { action })
       return
     }
     dispatch(setLeverage(pair, highestLeverage))

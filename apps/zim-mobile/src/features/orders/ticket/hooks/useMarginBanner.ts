@@ -6,8 +6,8 @@ import {
   shouldSubmitCanadaClientCertification,
 } from '@veltra/margin/account/eligibility'
 import { useRefetchEligibilityStatus } from '@veltra/margin/account/useRefetchEligibilityStatus'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { verificationStatusSelector } from '@veltra/onboarding/verification'
 import { setDismissMarginBanner } from '@veltra/order-form/draft/actions'
 import {
@@ -37,6 +37,7 @@ export const useMarginBanner = (
   renderForStatuses?: readonly MarginEligibilityStatus[],
 ): MarginBannerState => {
   const dispatch = useDispatch()
+  const { navigate } = useNavigation()
   const hasLeverage = !!useSelector(leverageSelector)
   const isDismissed = useSelector(dismissedMarginBannerSelector)
   const isSettling = useSelector(orderTypeSelector) === 'settle-position'
@@ -52,8 +53,7 @@ export const useMarginBanner = (
     isVisible: hasLeverage && !isDismissed,
     tone: 'neutral',
     textKey: 'CreateTrade.marginBanner.maximumLeverage',
-    onTextActionPress: () =>
-      navigationService.navigate(Routes.MarginTermsPanel, { action: isSettling ? 'settle' : 'margin' }),
+    onTextActionPress: () => navigate(Routes.MarginTermsPanel, { action: isSettling ? 'settle' : 'margin' }),
     onClose: () => dispatch(setDismissMarginBanner()),
   }
   const banners: Partial<Record<MarginEligibilityStatus, MarginBannerState>> = {
@@ -62,7 +62,7 @@ export const useMarginBanner = (
       tone: 'primary',
       textKey: 'CreateTrade.marginBanner.certifyEligibility',
       onTextActionPress: () =>
-        navigationService.navigate(
+        navigate(
           mustCertifyInCanada
             ? Routes.SubmitCanadaClientCertification
             : Routes.SubmitMarginEligibilityDeclarationPanel,

@@ -1,10 +1,12 @@
 import { useEffect, useRef } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { setSuitabilityLimitConfirmationStatus } from '@veltra/order-form/draft/actions'
 import { suitabilityLimitConfirmationStatusSelector } from '@veltra/order-form/draft/selectors'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { showLimitExceeded } from '../orderToasts'
 
 interface Answers {
   /** What is sent now carries the confirmation. */
@@ -18,6 +20,8 @@ interface Answers {
  */
 export const useSuitabilityQuestion = ({ onConfirmed, onCanceled }: Answers) => {
   const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const whenInFront = useWhenInFront()
   const isAsking = useRef(false)
   const answer = useSelector(suitabilityLimitConfirmationStatusSelector)
 
@@ -32,9 +36,11 @@ export const useSuitabilityQuestion = ({ onConfirmed, onCanceled }: Answers) => 
     if (answer) take()
   }, [answer])
 
-  return (params?: { isModal: true }) => {
+  return async (params?: { isModal: true }) => {
     isAsking.current = true
     dispatch(setSuitabilityLimitConfirmationStatus(null))
-    navigationService.navigate(Routes.OrderSuitabilityLimitExceededPanel, params)
+    // The exchange may answer while the user looks at something else.
+    if (!(await whenInFront())) return showLimitExceeded()
+    navigate(Routes.OrderSuitabilityLimitExceededPanel, params)
   }
 }

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { TimeInForce, type OrderType } from '@veltra/api/enumerations'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { MenuOptionView } from '@veltra/order-form/rows/MenuOptionView'
 import { setExpirationDate, setIoc } from '@veltra/order-form/draft/actions'
 import { assetPairIdSelector, expirationDateSelector, iocSelector } from '@veltra/order-form/draft/selectors'
@@ -12,6 +12,7 @@ import { TOOLTIP } from './tooltip'
 export const TimeInForceRow = ({ orderType }: { orderType: OrderType }) => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
+  const { navigate } = useNavigation()
   const pair = useSelector(assetPairIdSelector)
   const isIoc = useSelector(iocSelector)
   const expirationDate = useSelector(expirationDateSelector)
@@ -22,7 +23,7 @@ export const TimeInForceRow = ({ orderType }: { orderType: OrderType }) => {
     // The form changes once a date is chosen there.
     [TimeInForce.GTD]: {
       label: 'gtd',
-      choose: () => navigationService.navigate(Routes.ExpirationDatePanel),
+      choose: () => navigate(Routes.ExpirationDatePanel),
     },
   }
   const offered = [

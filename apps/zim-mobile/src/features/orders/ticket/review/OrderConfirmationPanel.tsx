@@ -4,7 +4,7 @@ import { BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom
 import { useConstCallback } from '@veltra/design/hooks'
 import { StakingBannerContextProvider } from '@veltra/earn/stakingBanner/StakingBannerContext'
 import { useStakingBannerInfo } from '@veltra/earn/stakingBanner/useStakingBannerInfo'
-import { navigationService } from '@veltra/navigation/navigationService'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useIsReopened } from '@veltra/order-form/useIsReopened'
 import { showDialog } from '@veltra/platform/dialogs'
 import { dismissKeyboard } from '@veltra/platform/keyboard'
@@ -14,12 +14,13 @@ import { OrderSummary } from './summary/OrderSummary'
 /** Tells that the order to be edited was filled or canceled meanwhile. */
 const useLeaveWithoutOrder = (isMissing: boolean) => {
   const { t } = useTranslation()
+  const { setRoutes } = useNavigation()
   const leave = useConstCallback(() => {
     void showDialog({
       title: t('Errors.Order_Unknown_order.title'),
       message: t('Errors.Order_Unknown_order.message'),
     })
-    navigationService.popToTop()
+    setRoutes(routes => routes.slice(0, 1))
   })
   useEffect(() => {
     if (isMissing) leave()

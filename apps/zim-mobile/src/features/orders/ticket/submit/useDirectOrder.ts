@@ -58,7 +58,7 @@ export const useDirectOrder = ({ onReduceOnly, onSentAtOnce }: DirectOrderOption
     }
     const refusal = outcome.name === 'refused' ? explainRefusal(outcome.error) : undefined
     if (refusal?.name === 'code') return void askAfterAll()
-    if (refusal?.name === 'suitability') return askWhetherSuitable()
+    if (refusal?.name === 'suitability') return void askWhetherSuitable()
     if (refusal?.name === 'reduce-only') onReduceOnly(refusal.reason)
     end()
   }

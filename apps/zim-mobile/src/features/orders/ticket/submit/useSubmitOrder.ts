@@ -4,8 +4,9 @@ import { orderValidatingSelector } from '@veltra/api/apiSlice/selectors'
 import { useTimeLeft } from '@veltra/common-components/hooks/useTimeLeft'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { useLiveBook } from '@veltra/order-form/useLiveBook'
 import {
@@ -27,15 +28,11 @@ const PAUSE_IN_MS = 4000
 /** Stays true after an order whose fate is unknown, until the open orders show it. */
 const isSendingSelector = createLoadingSelector(createOrder)
 
-const openConfirmation = (ecpErrorType?: ReduceOnlyReason) =>
-  navigationService.navigate(Routes.OrderConfirmation, {
-    tradingActionContext: TradingActionContext.CREATE,
-    ecpErrorType,
-  })
-
 /** Checks the order of the form, then leads to its review or, for who skips that, sends it at once. */
 export const useSubmitOrder = () => {
   const { dispatch, getState } = useStore<RootState>()
+  const { navigate } = useNavigation()
+  const whenInFront = useWhenInFront()
   useLiveBook(useTicketMarket())
   const isValid = useSelector(isValidOrderSelector)
   const isValidating = useSelector(orderValidatingSelector)
@@ -44,8 +41,15 @@ export const useSubmitOrder = () => {
   const [pauseEnd, setPauseEnd] = useState<number>()
   const { totalSeconds = 0 } = useTimeLeft({ timestamp: pauseEnd, interval: 1000 })
   const secondsLeft = Math.ceil(totalSeconds)
+
+  const openConfirmation = (ecpErrorType?: ReduceOnlyReason) =>
+    navigate(Routes.OrderConfirmation, { tradingActionContext: TradingActionContext.CREATE, ecpErrorType })
+
   const sendAtOnce = useDirectOrder({
-    onReduceOnly: openConfirmation,
+    // The exchange may answer while the user looks at something else.
+    onReduceOnly: async reason => {
+      if (await whenInFront()) openConfirmation(reason)
+    },
     onSentAtOnce: () => setPauseEnd(Date.now() + PAUSE_IN_MS),
   })
 

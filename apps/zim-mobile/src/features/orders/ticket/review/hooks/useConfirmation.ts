@@ -90,7 +90,7 @@ export const useConfirmation = () => {
       end({ name: edit && acceptedAs === 'created' ? 'edited' : acceptedAs })
       setSuitability(null)
     },
-    onLimitExceeded: () => askWhetherSuitable(edit && { isModal: true }),
+    onLimitExceeded: () => void askWhetherSuitable(edit && { isModal: true }),
     onReduceOnly: reason => end({ name: 'rejected', reason }),
     onCodeRefused: () => void askAfterAll(),
     onBusy: () => end(REVIEW),

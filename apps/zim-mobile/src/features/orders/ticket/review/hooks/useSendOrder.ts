@@ -1,30 +1,12 @@
 import { useStore } from 'react-redux'
-import { syncStorageService } from '@veltra/framework/storage'
-import { CANADA_CERTIFICATION_2MIN_DELAY } from '@veltra/app-shared/storageKeys'
 import { useMoneyRequest } from '@veltra/common-components/hooks/useMoneyRequest'
 import type { RootState } from '@veltra/framework/state'
-import { shouldSubmitCanadaClientCertification } from '@veltra/margin/account/eligibility'
-import { navigationService } from '@veltra/navigation/navigationService'
-import { Routes } from '@veltra/navigation/Routes'
 import { createOrder, setTradingTfa, type PlacedOrder } from '@veltra/order-form/draft/actions'
 import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
 import { explainRefusal } from '@veltra/orders/form/refusal'
 import { showOrderEnd } from '../../orderToasts'
+import { openCanadianPanel } from '../openCanadianPanel'
 import type { Outcomes } from './outcomes'
-
-/** The confirmation closes first. */
-const CANADIAN_PANEL_DELAY_IN_MS = 500
-
-const chooseCanadianPanel = (state: RootState) => {
-  if (shouldSubmitCanadaClientCertification(state)) return Routes.SubmitCanadaClientCertification
-  const isCertificationPending = syncStorageService.getBoolean(CANADA_CERTIFICATION_2MIN_DELAY)
-  return isCertificationPending ? Routes.ClientStatusUpdating : Routes.BuyLimitsPanel
-}
-
-const openCanadianPanel = (state: RootState) => {
-  const panel = chooseCanadianPanel(state)
-  setTimeout(() => navigationService.navigate(panel), CANADIAN_PANEL_DELAY_IN_MS)
-}
 
 /** Sends the order that was reviewed. Who leaves the confirmation meanwhile still learns how it ended. */
 export const useSendOrder = (reviewed: ReviewedOrder | undefined, outcomes: Outcomes) => {
