@@ -35,6 +35,9 @@ const GENERIC: ReadonlySet<ApiErrorCode> = new Set([
   // A refusal without a reason says nothing about what was typed.
   codes.API_ACCOUNT_INVALID_PERMISSIONS,
   codes.API_GENERAL_BAD_REQUEST,
+  codes.API_GENERAL_RATE_LIMIT_EXCEEDED,
+  codes.API_GENERAL_TEMPORARY_LOCKOUT,
+  codes.API_GENERAL_USER_LOCKED,
 ])
 
 const describe = (
@@ -50,7 +53,7 @@ const describe = (
   return {
     isGeneric,
     title: isGeneric ? translate(`${error.value}_TITLE`) : undefined,
-    errorText: translate(error.value),
+    errorText: translate(codes.findTextOfCode(error) ?? error.value),
     apiErrorCode: error,
   }
 }

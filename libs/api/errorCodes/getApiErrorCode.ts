@@ -51,11 +51,12 @@ const createKey = ({ errorClass, type, field, error }: ErrorItem) => {
   return field && toFieldPart ? `${key}.${toFieldPart(field)}` : key
 }
 
-const getCodeOfItem = (item: ErrorItem) => {
+/** Nothing for an item that names no reason. */
+export const getCodeOfItem = (item: ErrorItem) => {
   const known = CODES_BY_TEXT.get(item.msg) ?? CODES_BY_TEXT.get(item.type) ?? CODES_BY_TEXT.get(item.error)
   if (known) return known
   const key = createKey(item)
-  return key && (CODES_BY_KEY.get(key) ?? ApiErrorCode.from(key))
+  return key ? (CODES_BY_KEY.get(key) ?? ApiErrorCode.from(key)) : undefined
 }
 
 /** What stands in front of the exchange refuses without a reason. */

@@ -1,8 +1,13 @@
 export { ApiErrorCode } from './ApiErrorCode'
 export * from './codes'
 export { convertIAPIErrorToEAPIError } from './convertIAPIErrorToEAPIError'
-export { checkForMandatoryDeviceApprovalError, getApiErrorCode } from './getApiErrorCode'
+export { checkForMandatoryDeviceApprovalError, getApiErrorCode, getCodeOfItem } from './getApiErrorCode'
 export { getApiErrors } from './getApiErrors'
 export { CSRF_REFUSED, isCsrfRefused, isErrorFalsySession, isSessionBlocked } from './sessionEnd'
-export { hasApiErrorCodeTranslation, translateApiErrorCode } from './translateApiErrorCode'
+export {
+  findReason,
+  findTextOfCode,
+  hasApiErrorCodeTranslation,
+  translateApiErrorCode,
+} from './translateApiErrorCode'
 export * from './translationKeys'

@@ -1,9 +1,4 @@
-import {
-  API_CONNECTION_ERROR,
-  ApiErrorCode,
-  getApiErrorCode,
-  hasApiErrorCodeTranslation,
-} from '@veltra/api/errorCodes'
+import { API_CONNECTION_ERROR, ApiErrorCode, findTextOfCode, getApiErrorCode } from '@veltra/api/errorCodes'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -21,7 +16,7 @@ export const usePlaidErrorHandler = () => {
     const error = getApiErrorCode(failure, { defaultErrorCode })
     trackEvent('Plaid: Error', { assetId, context, error: error.value })
     replace(Routes.PlaidNewDepositError, {
-      descriptioni18n: (hasApiErrorCodeTranslation(error) ? error : PLAID_GENERIC).value,
+      descriptioni18n: findTextOfCode(error) ?? PLAID_GENERIC.value,
     })
   }
 }

@@ -4,7 +4,7 @@ import { recordError } from '@veltra/app-shared/recordError'
 import { openSupportService } from '@veltra/support/openSupportService'
 import type { RootState } from '@veltra/framework/state'
 import { showDialog, type DialogRequest } from '@veltra/platform/dialogs'
-import { explainError, getMessageToShow } from './explainError'
+import { describeExplanation, explainError, getMessageToShow } from './explainError'
 
 /** Keeps a second alert away while one is open. */
 export const errorAlertRef = { isShowingAlert: false }
@@ -53,7 +53,11 @@ export const showApiErrorAlertMessage = (
   void showDialog(
     'key' in explanation
       ? getAlertArguments(explanation.key, explanation.values, ref)
-      : createAlert(i18next.t('Shared.error'), explanation.words, ref),
+      : createAlert(
+          i18next.t('Shared.error'),
+          describeExplanation(explanation, i18next.t('Errors.refused.message')),
+          ref,
+        ),
   )
 }
 

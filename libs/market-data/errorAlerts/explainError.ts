@@ -2,11 +2,14 @@ import i18next from 'i18next'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { wasNeverSent } from '@veltra/api/csrf'
 import {
+  API_GENERAL_BAD_REQUEST,
   API_RELATED_ERROR_REGEX,
   convertErrorCodeToTranslationKey,
   convertIAPIErrorToEAPIError,
   CSRF_REFUSED,
+  findReason,
   GEORESTRICTION_REGEX,
+  getCodeOfItem,
   isErrorFalsySession,
   startCaseErrorCode,
 } from '@veltra/api/errorCodes'
@@ -33,8 +36,12 @@ const getNameOfRestricted = (code: string, state: RootState) => {
   return base && quote ? `${getCommonAssetName(base)}/${getCommonAssetName(quote)}` : getCommonAssetName(code)
 }
 
-/** Either the key of the error's texts, or its own words where it has none. */
-export type Explanation = { key: string; values?: Record<string, string> } | { words: string }
+export type Explanation =
+  /** The key of a title and a message. */
+  | { key: string; values?: Record<string, string> }
+  | { reason: string }
+  /** The exchange's own, which many can't read: they go with a sentence. */
+  | { words: string }
 
 /** Nothing for an error that would mean nothing to the user. */
 export const explainError = (message: string, state: RootState): Explanation | undefined => {
@@ -45,6 +52,13 @@ export const explainError = (message: string, state: RootState): Explanation | u
   if (restricted)
     return { key: RESTRICTED, values: { pairOrCurrency: getNameOfRestricted(restricted, state) } }
   if (!API_RELATED_ERROR_REGEX.test(code)) return undefined
-  const text = `API_ERROR.${code.replace('_', '.').toUpperCase()}`
-  return { words: i18next.exists(text) ? i18next.t(text) : startCaseErrorCode(code) }
+  const [errorClass, type] = message.split(':')
+  const reason = findReason(getCodeOfItem({ errorClass, type }) ?? API_GENERAL_BAD_REQUEST)
+  return reason ? { reason } : { words: startCaseErrorCode(code) }
+}
+
+/** What the user reads below the title. `sentence` says what has come of it where no reason is known. */
+export const describeExplanation = (explanation: Explanation, sentence: string) => {
+  if ('key' in explanation) return i18next.t(`${explanation.key}.message`, explanation.values)
+  return 'reason' in explanation ? explanation.reason : `${sentence} (${explanation.words})`
 }

@@ -1,7 +1,12 @@
 import i18next from 'i18next'
+import { findReason, getApiErrorCode } from '@veltra/api/errorCodes'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { RootState } from '@veltra/framework/state'
-import { explainError, getMessageToShow } from '@veltra/market-data/errorAlerts/explainError'
+import {
+  describeExplanation,
+  explainError,
+  getMessageToShow,
+} from '@veltra/market-data/errorAlerts/explainError'
 import type { CancelEnd } from '@veltra/order-form/cancellation'
 import { describeTrade } from '../describeTrade'
 
@@ -16,11 +21,12 @@ const say = (key: string): Texts => ({
 })
 
 const sayWhyNot = (error: unknown, state: RootState): Texts => {
-  const general = say('Errors.notCanceled')
+  const general = i18next.t('Errors.notCanceled.message')
   const explanation = explainError(getMessageToShow(error) ?? '', state)
-  if (!explanation) return general
-  const text = 'key' in explanation ? i18next.t(`${explanation.key}.message`) : explanation.words
-  return { ...general, text }
+  const text = explanation
+    ? describeExplanation(explanation, general)
+    : (findReason(getApiErrorCode(error)) ?? general)
+  return { ...say('Errors.notCanceled'), text }
 }
 
 /** Of the only order that was to be canceled. */

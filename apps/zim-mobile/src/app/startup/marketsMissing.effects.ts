@@ -102,7 +102,7 @@ const askToRetry = (isConnected: boolean, state$: StateStream) => {
   hideSplashScreen().catch(() => undefined)
   return showDialog({
     title: i18next.t('InitialLoad.loadFailedTitle'),
-    message: i18next.t('InitialLoad.loadFailedText'),
+    message: i18next.t(isConnected ? 'InitialLoad.noAnswerText' : 'InitialLoad.loadFailedText'),
     buttons: [{ text: i18next.t(isConnected ? 'Login.retry' : 'Shared.ok') }],
     until: hasMarkets(state$.value) ? undefined : firstValueFrom(state$.pipe(filter(hasMarkets))),
   })

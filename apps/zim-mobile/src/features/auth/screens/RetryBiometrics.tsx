@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
+import { appConnectionStatusSelector } from '@veltra/app-shared/appShared'
 import { NO_ANSWER } from '@veltra/authentication/fetchCsrfAuth'
 import {
   hasPasscodeSelector,
@@ -15,7 +16,9 @@ export const RetryBiometrics = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const hasPasscode = useSelector(hasPasscodeSelector)
+  const isConnected = useSelector(appConnectionStatusSelector) === 'CONNECTED'
   const failure = useSelector(loginErrorSelector) === NO_ANSWER ? 'noAnswer' : 'loginError'
+  const isExchangeSilent = failure === 'noAnswer' && isConnected
 
   const retry = () => {
     if (hasPasscode) dispatch(setShowPasscodeScreen(true))
@@ -25,7 +28,7 @@ export const RetryBiometrics = () => {
   return (
     <GenericErrorScreen
       title={t(`Login.${failure}Title`)}
-      description={t(`Login.${failure}Text`)}
+      description={t(isExchangeSilent ? 'Login.exchangeSilentText' : `Login.${failure}Text`)}
       actions={[
         { text: t('Login.retry'), emphasis: 'high', onPress: retry },
         { text: t('Login.logout'), emphasis: 'medium', onPress: () => dispatch(signOut('Invalid')) },

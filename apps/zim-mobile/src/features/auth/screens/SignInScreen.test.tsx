@@ -8,7 +8,7 @@ import { SignInScreen } from './SignInScreen'
 
 it.each([
   [API_AUTH_CONNECTION_ERROR, 'Check your connection, or try again in a moment.'],
-  [ApiErrorCode.from('API_ERROR.GENERAL.USER_LOCKED'), 'We couldn’t process this request. Try again.'],
+  [ApiErrorCode.from('API_ERROR.GENERAL.USER_LOCKED'), 'Your account is locked. Contact support.'],
 ])('tells a sign-in that failed with $value', (error, text) => {
   const { store } = renderScreen({ screen: SignInScreen, name: Routes.SignIn })
   act(() => void store.dispatch(setAuthError(error)))

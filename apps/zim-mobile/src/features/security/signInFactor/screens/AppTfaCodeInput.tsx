@@ -1,11 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
-import {
-  API_ACCOUNT_NO_PENDING_REQUEST,
-  API_GENERAL_BAD_DATA,
-  hasApiErrorCodeTranslation,
-} from '@veltra/api/errorCodes'
+import { API_ACCOUNT_NO_PENDING_REQUEST, API_GENERAL_BAD_DATA, findTextOfCode } from '@veltra/api/errorCodes'
 import type { SecurityError } from '@veltra/security/state/reducer'
 import { setSecurityError, setStepUpData } from '@veltra/security/state/actions'
 import { securityErrorSelector } from '@veltra/security/state/selectors'
@@ -33,8 +29,7 @@ const EXPLANATIONS = new Map([
 
 /** The key of a text, if there is one: what a lost connection says of itself helps nobody. */
 const getExplanation = ({ errorCode }: SecurityError) =>
-  errorCode &&
-  (EXPLANATIONS.get(errorCode.value) ?? (hasApiErrorCodeTranslation(errorCode) ? errorCode.value : undefined))
+  errorCode && (EXPLANATIONS.get(errorCode.value) ?? findTextOfCode(errorCode))
 
 /** Takes the first code of a new authenticator app, which shows that it works. */
 export const AppTfaCodeInput = () => {
