@@ -47,7 +47,8 @@ const parse = (data: unknown): FeedMessage | undefined => {
   try {
     const message: unknown = JSON.parse(data as string)
     if (typeof message !== 'object' || message === null) return undefined
-    for (const member of Object.values(message)) dropEmpty(member)
+    // Hardly any frame has a null, and to search its text is much faster than to go through its members.
+    if (String(data).includes('null')) for (const member of Object.values(message)) dropEmpty(member)
     return message as FeedMessage
   } catch {
     return undefined
