@@ -19,6 +19,8 @@ it.each([
   ["1'000", '', '.', undefined],
   ['1½', '', '.', undefined],
   ['5K', '', '.', undefined],
+  ['abc', '70', '.', undefined],
+  ['', '70', '.', ''],
   ['US$ 1 234.5', '', '.', '1234.5'],
 ])('reads %j over %j, where a fraction begins with "%s", as %s', (text, before, separator, decimal) => {
   expect(readChangedDecimal(text, before, separator)).toBe(decimal)
@@ -30,8 +32,15 @@ it('tells of a pasted text that it refuses, but not of a stray key', () => {
   tellRefusal('1.5.', '1.5', '.')
   tellRefusal('1.234', '1.23', '.')
   expect(onRefused).not.toHaveBeenCalled()
-  tellRefusal('1,234.5', '7', '.')
-  tellRefusal('5,000', '5000', '.')
-  expect(onRefused).toHaveBeenCalledTimes(2)
+  const pastes: readonly [string, string, string][] = [
+    ['1,234.5', '7', '.'],
+    ['5,000', '5000', '.'],
+    ['5,000', '5000', ','],
+    ['5.000', '5000', '.'],
+    ['€', '7', '.'],
+    ['abc', '70', '.'],
+  ]
+  for (const paste of pastes) tellRefusal(...paste)
+  expect(onRefused).toHaveBeenCalledTimes(pastes.length)
   telling.unsubscribe()
 })

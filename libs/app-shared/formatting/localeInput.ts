@@ -47,7 +47,7 @@ export const hasThousands = (text: string, decimalSeparator: string) => {
 }
 
 /** "1e3" and "5K", which would lose their letter and become 13 and 5. */
-const hasMultiplier = (text: string) => /\de\+?\d|\d\s*(?:[kmbt](?!\p{L})|[千万萬亿億])/iu.test(text)
+export const hasMultiplier = (text: string) => /\de\+?\d|\d\s*(?:[kmbt](?!\p{L})|[千万萬亿億])/iu.test(text)
 
 /** A fraction grows by one digit at a time. */
 const isTypedFraction = (decimal: string, before: string) =>
@@ -64,21 +64,34 @@ export const readChangedDecimal = (input: string, before: string, decimalSeparat
   const isUnclear =
     hasMultiplier(text) ||
     /[^\d.-]|\..*\./.test(decimal) ||
+    (!decimal && !!input) ||
     (hasThousands(text, decimalSeparator) && !isTypedFraction(decimal, before))
   return isUnclear ? undefined : decimal
 }
 
-const refusal = new Subject<void>()
+/** Why a field keeps what it had. */
+export type Refusal = { reason: 'unreadable' } | { reason: 'tooFine'; maxDecimals: number }
 
-/** Emits when a pasted text is no amount: the field keeps what it had, and who has pasted it must not miss that. */
+const refusal = new Subject<Refusal>()
+
+/** Emits when a field refuses a pasted text: who has pasted it must not miss that. */
 export const pasteRefused$ = refusal.asObservable()
 
+/** "5,000" over 5000 differs by one sign as well, but what stood there becomes a fraction. */
+const isKeyPress = (text: string, before: string) =>
+  text.length === before.length + 1 &&
+  countNews(text, before) === 1 &&
+  (before.includes('.') || !/\.\d/.test(text))
+
 /** A stray key does nothing, as anywhere. */
-export const tellRefusal = (input: string, before: string, decimalSeparator: string) => {
-  const text = readKeypad(input, decimalSeparator)
-  // "5,000" over 5000 differs by one sign as well.
-  const isPasted = countNews(text.replaceAll(',', '.'), before) > 1 || hasThousands(text, decimalSeparator)
-  if (isPasted) refusal.next()
+export const tellRefusal = (
+  input: string,
+  before: string,
+  decimalSeparator: string,
+  why: Refusal = { reason: 'unreadable' },
+) => {
+  const text = readKeypad(input, decimalSeparator).replaceAll(',', '.')
+  if (!isKeyPress(text, before)) refusal.next(why)
 }
 
 /** Lets an input show and take decimals as the user's locale writes them, while its owner knows only the point. */

@@ -26,8 +26,14 @@ export const useLocaleNumberValueInput = (
 
   const change = (text: string) => {
     const next = readChangedDecimal(text, plain, separator)?.replace(/^0(?=\d)/, '')
-    if (next === undefined || (text && !isValidNumberInput(next, decimals))) {
-      tellRefusal(text, plain, separator)
+    if (next === undefined || (next && !isValidNumberInput(next, decimals))) {
+      const isTooFine = !!next && isValidNumberInput(next, Infinity)
+      tellRefusal(
+        text,
+        plain,
+        separator,
+        isTooFine ? { reason: 'tooFine', maxDecimals: decimals } : undefined,
+      )
       return
     }
     setTyped(next)

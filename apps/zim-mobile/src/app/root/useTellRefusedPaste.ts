@@ -7,10 +7,10 @@ import { ToastService } from '@veltra/common-components/toast'
 export const useTellRefusedPaste = () => {
   const { t } = useTranslation()
   useEffect(() => {
-    const telling = pasteRefused$.subscribe(() =>
+    const telling = pasteRefused$.subscribe(refusal =>
       ToastService.show({
         title: t('PasteRefused.title'),
-        text: t('PasteRefused.text'),
+        text: refusal.reason === 'tooFine' ? t('PasteRefused.tooFine', refusal) : t('PasteRefused.text'),
         tone: 'warning',
       }),
     )

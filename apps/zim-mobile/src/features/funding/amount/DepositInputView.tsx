@@ -6,6 +6,7 @@ import { useDispatch, useSelector } from 'react-redux'
 import { nonStakingAsset } from '@veltra/api/assetNames'
 import {
   readChangedDecimal,
+  readKeypad,
   readTypedDecimal,
   tellRefusal,
   useDecimalSeparator,
@@ -68,7 +69,7 @@ export const DepositInputView = () => {
       return
     }
     // With the sign that the user's keypad has.
-    const shown = typed.includes(',') ? decimal.replace('.', ',') : decimal
+    const shown = readKeypad(typed, separator).includes(',') ? decimal.replace('.', ',') : decimal
     setText(shown)
     storeAmount(shown)
   }

@@ -2,7 +2,10 @@ import type { i18n } from 'i18next'
 import type { KycFieldModel, KycOptionModel } from '@veltra/onboarding/kyc/screen'
 import { flowOptionTranslationKey, flowRadioTranslationKeys } from '../../questions/model/translationKeys'
 
-type Texts = Pick<i18n, 't'>
+type Texts = Pick<i18n, 't'> & {
+  /** As the user's language does. */
+  writeNumber: (value: string) => string
+}
 
 /** What was typed says more than the option that asked for it. */
 const describeOption = ({ title, label }: KycOptionModel, { t }: Texts) =>
@@ -28,8 +31,9 @@ const describe = (field: KycFieldModel, texts: Texts): readonly (string | undefi
         .filter(({ selected }) => selected)
         .map(({ title }) => texts.t(flowRadioTranslationKeys(title)))
     case 'text-input':
-    case 'number-input':
       return [field.label]
+    case 'number-input':
+      return [field.label && texts.writeNumber(field.label)]
     case 'ssn':
       return [field.label && hideDigits(field.label)]
     case 'address':

@@ -2,6 +2,7 @@ import i18next from 'i18next'
 import { beforeAll, expect, it } from 'vitest'
 import type { KycFlowRecord } from '@veltra/api/operations/kyc'
 import { storeAnswer, type KycAnswer, type KycAnswers } from '@veltra/onboarding/kyc/answers'
+import { getNumberFormatter } from '@veltra/app-shared/formatting/numberFormatter'
 import { convertKYCFlow } from '@veltra/onboarding/kyc/convertKYCFlow'
 import { setUpApp } from '../../../../testing'
 import { flowToScreens } from '../../questions/model/flowToScreens'
@@ -99,14 +100,20 @@ it('has a way on from a page that asks nothing', () => {
 
 it('repeats answers in words, but for most of a social security number', () => {
   const ssn = { type: 'string', title: 'ssn', maxLength: 11 }
-  const flow = flowOf({ experience: EXPERIENCE, ssn })
-  const answers = answer(choose(1), KIND, {
-    type: 'ssn',
-    key: 'ssn',
-    const: '123-45-6789',
-    label: '123-45-6789',
-  })
+  const flow = flowOf({ experience: EXPERIENCE, ssn, savings: { type: 'integer', title: 'savings' } })
+  const answers = answer(
+    choose(1),
+    KIND,
+    {
+      type: 'ssn',
+      key: 'ssn',
+      const: '123-45-6789',
+      label: '123-45-6789',
+    },
+    { type: 'number-input', key: 'savings', const: 1234.5, label: '1234.5' },
+  )
+  const texts = { t: i18next.t, writeNumber: getNumberFormatter('de-DE').format }
   expect(
-    flowToScreens(flow, answers).map(({ fields: [field] }) => field && describeAnswer(field, i18next)),
-  ).toEqual(['I invest regularly', 'shares', '', '•••-••-6789'])
+    flowToScreens(flow, answers).map(({ fields: [field] }) => field && describeAnswer(field, texts)),
+  ).toEqual(['I invest regularly', 'shares', '', '•••-••-6789', '1.234,5'])
 })

@@ -1,4 +1,6 @@
 import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
+import { numberWriterSelector } from '@veltra/app-shared/formatting/selectors'
 import { useBlockBack } from '@veltra/common-components/hooks/useBlockBack'
 import { Button } from '@veltra/design/button'
 import { isConsumer } from '@veltra/design/flavour'
@@ -22,7 +24,8 @@ import { useLeaveWithoutPages } from '../hooks/useLeaveWithoutPages'
 
 /** All answers before they are sent. Each can still be changed. */
 export const OnboardingKYCFlowReviewView = () => {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
+  const writeNumber = useSelector(numberWriterSelector)
   const { navigate, goBack } = useNavigation()
   const version = useParams<'OnboardingKycFlowReview'>()
   const flow = useKycFlowVersion(version)
@@ -44,7 +47,7 @@ export const OnboardingKYCFlowReviewView = () => {
     <KycReviewRowItem
       key={screenName}
       questionText={t(flowFieldTranslationKey(field?.key, 'LABEL_SHORT'))}
-      answerText={field ? describeAnswer(field, i18n) : ''}
+      answerText={field ? describeAnswer(field, { t, writeNumber }) : ''}
       index={index}
       onPress={edit}
       showDivider={isConsumer && index < screens.length - 1}

@@ -1,12 +1,18 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { hasThousands, readKeypad, useDecimalSeparator } from '@veltra/app-shared/formatting/localeInput'
+import {
+  hasMultiplier,
+  readKeypad,
+  tellRefusal,
+  useDecimalSeparator,
+} from '@veltra/app-shared/formatting/localeInput'
 import { Percentage } from '@veltra/design/icons/Percentage'
 import { TextInput } from '@veltra/design/input'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { isAndroid } from '@veltra/platform/os'
 import { FieldTitle } from './FieldTitle'
+import { readWrittenAmount } from './readWrittenAmount'
 import { useErrorAfterNext } from './useErrorAfterNext'
 import { useFieldTexts } from './useFieldTexts'
 import { useKycAnswer, type FieldPlace } from './useKycAnswer'
@@ -20,21 +26,12 @@ interface NumberInputFieldProps extends FieldPlace {
   error?: string
 }
 
-const keepDigits = (text: string) => readKeypad(text).replace(/\D/g, '')
+/** The signs of an amount. Blanks, names of currencies and what else groups digits mean nothing. */
+const clean = (text: string, separator: string) =>
+  readKeypad(text, separator).replace(/[\s\p{L}\p{M}\p{Sc}\p{Cf}'’٬]/gu, '')
 
-/** Keypads may lack the separator of the app's language, but no other sign that stands alone begins a fraction. */
-const putOwnSeparator = (text: string, separator: string) =>
-  /^[^.,]*[.,][^.,]*$/.test(text) && !hasThousands(text, separator) ? text.replace(/[.,]/, separator) : text
-
-/** Only the first separator counts: a second would leave no number. What groups the digits in the user's locale goes. */
-const keepDecimal = (text: string, separator: string) => {
-  const typed = putOwnSeparator(readKeypad(text, separator), separator)
-  const [whole = '', ...parts] = typed.split(separator).map(keepDigits)
-  return parts.length > 0 ? whole + separator + parts.join('') : whole
-}
-
-const DECIMAL = { clean: keepDecimal, keyboardType: 'numeric' } as const
-const WHOLE = { clean: keepDigits, keyboardType: isAndroid ? 'numeric' : 'number-pad' } as const
+const DECIMAL = { isWhole: false, keyboardType: 'numeric' } as const
+const WHOLE = { isWhole: true, keyboardType: isAndroid ? 'numeric' : 'number-pad' } as const
 
 const FORMATS = {
   integer: WHOLE,
@@ -44,6 +41,8 @@ const FORMATS = {
 
 const getFormat = (format = ''): { addon?: React.ReactNode } & (typeof DECIMAL | typeof WHOLE) =>
   format in FORMATS ? FORMATS[format as keyof typeof FORMATS] : DECIMAL
+
+const UNCLEAR = String(NaN)
 
 export const NumberInputField = ({
   title,
@@ -55,17 +54,24 @@ export const NumberInputField = ({
 }: NumberInputFieldProps) => {
   const { t } = useTranslation()
   const { heading, placeholder } = useFieldTexts(place.fieldKey, title)
-  const { clean, addon, keyboardType } = getFormat(format)
+  const { isWhole, addon, keyboardType } = getFormat(format)
   const store = useKycAnswer(place)
-  const shown = useErrorAfterNext(error)
-  // What is typed may be a number on its way, such as "1."
+  const isUnclear = label === UNCLEAR
+  const shown = useErrorAfterNext(isUnclear ? t('ONBOARDING.KYC_FLOW.WRONG_FORM') : error)
+  // Stays as it is typed: only the whole text tells what its points and commas mean.
   const separator = useDecimalSeparator()
-  const [text, setText] = useState(label.replace('.', separator))
+  const [text, setText] = useState(isUnclear ? '' : label.replace('.', separator))
 
-  const change = (typed: string) => {
-    const cleaned = clean(typed, separator)
-    const number = Number(`0${cleaned.replace(separator, '.')}`)
-    setText(cleaned)
+  const change = (input: string) => {
+    const typed = clean(input, separator)
+    const amount = readWrittenAmount(typed, separator)
+    const isRefused = isWhole ? !/^\d*$/.test(amount ?? '.') : /[^\d.,]/.test(typed)
+    if (isRefused || hasMultiplier(input) || (input && !typed)) {
+      tellRefusal(input, text.replaceAll(',', '.'), separator)
+      return
+    }
+    const number = amount === undefined ? NaN : Number(`0${amount}`)
+    setText((isWhole && amount) || typed)
     shown.hideError()
     store({ type: 'number-input', const: number, label: String(number) })
   }

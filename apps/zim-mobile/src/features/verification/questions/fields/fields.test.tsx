@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { setAppLocale } from '@veltra/app-shared/appShared/actions'
+import { pasteRefused$ } from '@veltra/app-shared/formatting/localeInput'
 import { setOnboardingConfig } from '@veltra/onboarding/configuration'
 import { convertKYCFlow } from '@veltra/onboarding/kyc/convertKYCFlow'
 import { getKycFlowSubmissionData } from '@veltra/onboarding/kyc/getKycFlowSubmissionData'
@@ -65,32 +66,71 @@ it('has words for a text in the wrong form', () => {
   expect(error()).toMatch('right form')
 })
 
+/** As a keypad does, which adds to what the field shows. */
+const typeByKey = (text: string) => {
+  const field = box()
+  for (const key of text) fireEvent.change(field, { target: { value: field.value + key } })
+}
+
 it.each([
   ['integer', '12a3', '123', 123],
   ['percentage', '1.5', '15', 15],
   ['gbp', '1.5', '1.5', 1.5],
-  ['gbp', '1.2.3', '1.23', 1.23],
+  ['gbp', '1.2.3', '1.2.3', NaN],
   [undefined, '007', '007', 7],
   [undefined, '.', '.', 0],
-])('takes in the format %j the text %j as %j', (format, typed, shown, sent) => {
+])('takes in the format %j the keys %j as %j', (format, keys, shown, sent) => {
   const { send } = open({ savings: { type: 'integer', title: 'savings', format } })
-  type(typed)
+  typeByKey(keys)
   expect(box().value).toBe(shown)
   expect(send()).toEqual({ savings: sent })
 })
 
 it.each([
-  ['50.000', '50000', 50_000],
-  ['12,5', '12,5', 12.5],
-  ['1.234,50', '1234,50', 1234.5],
-  ['500.50', '500,50', 500.5],
-  ['1.234', '1234', 1234],
-])('reads the German number %j as %j', (typed, shown, sent) => {
+  ['50.000', 50_000],
+  ['12,5', 12.5],
+  ['1.234,50', 1234.5],
+  ['1.234.567', 1_234_567],
+  ['1,234.5', 1234.5],
+  ['500.50', 500.5],
+  ['1.234', 1234],
+  ['1,000', 1],
+  ['0.125', 0.125],
+  ['12.3456', NaN],
+])('reads the German number %j as %j, whether it is typed or pasted', (text, sent) => {
   const properties = { savings: { type: 'integer', title: 'savings', format: 'gbp' } }
   const { send } = open(properties, setAppLocale('de-DE'))
-  type(typed)
-  expect(box().value).toBe(shown)
-  expect(send()).toEqual({ savings: sent })
+  for (const enter of [typeByKey, type]) {
+    type('')
+    enter(text)
+    expect(box().value).toBe(text)
+    expect(send()).toEqual({ savings: sent })
+  }
+})
+
+it('says on the way on that an amount is unclear, and never sends it', () => {
+  const properties = { savings: { type: 'integer', title: 'savings', format: 'gbp' } }
+  open(properties, setAppLocale('de-DE'))
+  type('12.3456')
+  expect(error()).toBeUndefined()
+  next()
+  expect(error()).toMatch('right form')
+})
+
+it.each([
+  ['percentage', '1.5'],
+  ['gbp', '5K'],
+  ['gbp', 'abc'],
+])('keeps in the format %j what stands there when %j is pasted, and says so', (format, pasted) => {
+  const onRefused = vi.fn()
+  const telling = pasteRefused$.subscribe(onRefused)
+  const { send } = open({ savings: { type: 'integer', title: 'savings', format } })
+  type('20')
+  type(pasted)
+  expect(box().value).toBe('20')
+  expect(send()).toEqual({ savings: 20 })
+  expect(onRefused).toHaveBeenCalledOnce()
+  telling.unsubscribe()
 })
 
 it('goes on with a choice, and with each letter of one’s own', () => {

@@ -38,7 +38,7 @@ export const getNumberValidationError = (
     return i18next.t(flowFieldTranslationKey(title, 'MAXIMUM'), { maximum })
   if (minimum && !(number >= minimum))
     return i18next.t(flowFieldTranslationKey(title, 'MINIMUM'), { minimum })
-  return undefined
+  return value !== undefined && Number.isNaN(number) ? i18next.t('ONBOARDING.KYC_FLOW.WRONG_FORM') : undefined
 }
 
 /** Who types all of it may leave out the separators, or write them otherwise. */
