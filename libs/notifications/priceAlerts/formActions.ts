@@ -39,7 +39,8 @@ export const editPriceAlert = createAction(
     price: string,
     pairName: string,
     instrument?: string | null,
-  ) => ({ alertId, predicate, price, pairName: instrument || pairName, isFutures: !!instrument }),
+    onError?: NewAlert['onError'],
+  ) => ({ alertId, predicate, price, pairName: instrument || pairName, isFutures: !!instrument, onError }),
 )
 export const setEditAlertSuccess = createAction('PRICE_ALERTS/EDIT_SUCCESS', (isSuccess: boolean) => ({
   isSuccess,

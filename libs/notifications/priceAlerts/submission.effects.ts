@@ -1,18 +1,16 @@
-import i18next from 'i18next'
 import type { SchedulerLike } from 'rxjs'
 import { getApiErrors } from '@veltra/api/errorCodes/getApiErrors'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import type { NewMarketAlertTrigger } from '@veltra/api/operations/alertRecords'
 import type * as markets from '@veltra/api/operations/markets'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
-import { ToastService } from '@veltra/common-components/toast'
-import { Bell } from '@veltra/design/icons/Bell'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import type { Effect } from '@veltra/framework/effects'
 import * as actions from './actions'
 import * as formActions from './formActions'
-import { ALERT_UNCONFIRMED, errorTranslationsMap } from './errorTranslationsMap'
+import { ALERT_UNCONFIRMED } from './errorTranslationsMap'
 import { normalizeAlertPrice } from './priceAlertItem'
+import { showAlertFailure } from './showAlertFailure'
 
 export type SubmissionClient = Pick<
   typeof markets,
@@ -97,7 +95,9 @@ export const createSubmissionEffects = (
         onBeforeAsyncAction: () => formActions.setEditAlertSuccess(false),
         onCatchError: (error, { payload }) => {
           trackTerms('Edit price alert failure', payload)
-          return [formActions.setEditAlertError(getCode(error)), ...lookWhetherItWorked(error)]
+          const code = getCode(error)
+          payload.onError?.(code)
+          return [formActions.setEditAlertError(code), ...lookWhetherItWorked(error)]
         },
       },
     ),
@@ -118,8 +118,7 @@ export const createSubmissionEffects = (
       {
         ...options,
         onCatchError: error => {
-          const title = i18next.t(errorTranslationsMap(getCode(error)) ?? 'priceAlerts.error.default')
-          ToastService.show({ title, tone: 'negative', icon: Bell })
+          showAlertFailure(getCode(error))
           return lookWhetherItWorked(error)
         },
       },

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
 import type { Action } from '@veltra/framework/createAction'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { setPairs } from '@veltra/market-data/assets/actions'
@@ -106,7 +107,8 @@ it('keeps the decimals of a future that has no pair beside it', () => {
   type('0.0000009')
   type('0.00000091')
   press('Save changes')
-  expect(dispatched).toContainEqual(editPriceAlert(7, 'le', '0.00000091', 'TINY/USD', 'PF_TINYUSD'))
+  const change = editPriceAlert(7, 'le', '0.00000091', 'TINY/USD', 'PF_TINYUSD', expect.any(Function))
+  expect(dispatched).toContainEqual(change)
 })
 
 it('takes no answer to an alert that was reactivated elsewhere for its own', () => {
@@ -134,6 +136,24 @@ it('closes nothing that lies above it, and stays open for an alert about another
   act(() => navigationService.goBack())
   await act(() => vi.advanceTimersByTimeAsync(1000))
   expect(screen.getByRole('button', { name: 'Create alert' })).toBeTruthy()
+})
+
+it('tells in a toast why an alert was refused that is no longer in sight', () => {
+  const show = vi.spyOn(ToastService, 'show').mockReturnValue()
+  const { sent, store } = open({ ...ETHER, initialPrice: '3000' })
+  press('Create alert')
+  const [{ payload }] = sent() as unknown as [ReturnType<typeof createPriceAlert>]
+  payload.onError?.('duplicate-alert-trigger')
+  expect(show).not.toHaveBeenCalled()
+
+  act(() => void store.dispatch(setAlertForm({ asset: 'XBT/USD' })))
+  payload.onError?.('duplicate-alert-trigger')
+  expect(show.mock.lastCall?.[0]).toMatchObject({ title: 'You already have this alert', text: 'ETH/USD' })
+
+  act(() => void store.dispatch(setAlertForm({ asset: 'ETH/USD' })))
+  act(() => navigationService.navigate(Routes.MarketsSearch, { isCreatingPriceAlert: true }))
+  payload.onError?.('duplicate-alert-trigger')
+  expect(show).toHaveBeenCalledTimes(2)
 })
 
 it('keeps its fields still while an alert is being sent', () => {

@@ -10,7 +10,6 @@ import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { Bell } from '@veltra/design/icons/Bell'
 import { Text, type TextProps } from '@veltra/design/text'
 import { spacing } from '@veltra/design/tokens/metrics'
-import { errorTranslationsMap } from '@veltra/notifications/priceAlerts/errorTranslationsMap'
 import { createPriceAlert } from '@veltra/notifications/priceAlerts/formActions'
 import {
   normalizeAlertPrice,
@@ -18,6 +17,7 @@ import {
 } from '@veltra/notifications/priceAlerts/priceAlertItem'
 import { PriceAlertItem } from '@veltra/notifications/priceAlerts/rows/PriceAlertItem'
 import { PriceAlertItemOptionsButton } from '@veltra/notifications/priceAlerts/rows/PriceAlertItemOptionsButton'
+import { showAlertFailure } from '@veltra/notifications/priceAlerts/showAlertFailure'
 
 const DAY: Intl.DateTimeFormatOptions = { month: 'short', day: 'numeric' }
 
@@ -54,10 +54,7 @@ const useReactivate = (item: FormattedHistoryPriceAlertItem) => {
           ToastService.show({ title: t('priceAlerts.reactivate.successToastTitle'), icon: Bell })
           trackEvent('Price alert reactivated', { assetId, trigger: predicate, price })
         },
-        onError: code => {
-          const title = t(errorTranslationsMap(code) ?? 'priceAlerts.error.default')
-          ToastService.show({ title, tone: 'negative', icon: Bell })
-        },
+        onError: showAlertFailure,
       }),
     )
   }

@@ -1,0 +1,13 @@
+import i18next from 'i18next'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
+import { Bell } from '@veltra/design/icons/Bell'
+import { errorTranslationsMap } from './errorTranslationsMap'
+
+/** `market` says which alert it is about where others may have been looked at since. */
+export const showAlertFailure = (code: string, market?: string) =>
+  ToastService.show({
+    title: i18next.t(errorTranslationsMap(code) ?? 'priceAlerts.error.default'),
+    text: market,
+    tone: 'negative',
+    icon: Bell,
+  })
