@@ -92,7 +92,7 @@ export const StakingSelectCurrency = () => {
       estimatedNavBarChildrenSize={HEADER_HEIGHT}
       header={
         <Screen.NavBar
-          title={t('Funding.selectCurrency')}
+          title={t('Transfer.SelectAsset.title')}
           subtitle={t('Staking.earn')}
           onClose={close}
           estimatedChildrenSize={HEADER_HEIGHT}
