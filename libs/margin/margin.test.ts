@@ -63,7 +63,7 @@ it('keeps the open positions of each market, and asks anew when an order has cha
     base: 'XBT',
     quote: 'USD',
     averagePrice: '833.33333333',
-    profitAndLoss: '-5%',
+    profitAndLoss: '-5.00%',
   })
   store.dispatch(fetchBundledPositions())
   expect(getPositions).toHaveBeenCalledOnce()
@@ -88,9 +88,9 @@ it.each([
 
 it.each([
   ['1', '3', '+33.33%'],
-  ['-0.00001', '3', '0%'],
-  ['5', '0', '0%'],
-  [undefined, '3', '0%'],
+  ['-0.00001', '3', '0.00%'],
+  ['5', '0', '0.00%'],
+  [undefined, '3', '0.00%'],
 ])('tells %s gained on %s as %s', (net, cost, text) => {
   expect(calculatePnl(net, cost)).toBe(text)
 })

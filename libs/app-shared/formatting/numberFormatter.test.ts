@@ -137,6 +137,7 @@ it('writes changes with their sign', () => {
     '-1.50%',
     '0.00%',
   ])
+  expect(formatPercentage(-1, true)).toBe('-1.00')
   expect(formatPercentage(1.5)).toBe('1.5')
   expect(formatPercentage(NaN, true, true)).toBe('')
 })

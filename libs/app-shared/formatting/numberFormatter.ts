@@ -119,7 +119,10 @@ const getPercentageLocale = () => toNumberLocale(i18next.language || 'en')
 export const withPercentSign = (numbers: string) =>
   getPercentShape(getPercentageLocale()).positive.join(numbers)
 
-/** Writes a value that is in per cent already, in the language of the app: "+1.25%". */
+/**
+ * Writes a value that is in per cent already, in the language of the app: "+1.25%". Changes have a sign, and stand below each
+ * other so often that all have the same decimals.
+ */
 export const formatPercentage = (
   value: number,
   withSign = false,
@@ -130,7 +133,7 @@ export const formatPercentage = (
   const digits = readDigits(value)
   if (!digits) return ''
   const text = writeDecimal(digits, withPercentSymbol ? getPercentShape(locale) : getNumberShape(locale), {
-    minFractions: withPaddedDecimals ? PERCENT_DECIMALS : 0,
+    minFractions: withSign || withPaddedDecimals ? PERCENT_DECIMALS : 0,
     maxFractions: PERCENT_DECIMALS,
   })
   return withSign && value > 0 ? `+${text}` : text

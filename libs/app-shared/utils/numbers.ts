@@ -6,10 +6,10 @@ const SATS_IN_A_BITCOIN = 100_000_000
 
 export const convertSatsToBtc = (sats: number | string) => new NumberValue(sats).divide(SATS_IN_A_BITCOIN)
 
-/** The share that a value has in the whole, in per cent and without the sign: "12.5". */
+/** The share that a value has in the whole, in per cent and without the sign: "12.50". */
 export const getBalancePercentage = (value: number, total: number) => {
   const share = new NumberValue(value).multiply(100).divide(total)
-  return formatPercentage(share.isFinite() ? share.toNumber() : 0)
+  return formatPercentage(share.isFinite() ? share.toNumber() : 0, false, false, true)
 }
 
 /** Nothing for zero, for what is missing and for what is no number. */

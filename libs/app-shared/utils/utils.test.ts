@@ -58,9 +58,9 @@ describe('numbers', () => {
   })
 
   it.each([
-    [25, 200, '12.5'],
-    [5, 0, '0'],
-    [0, 0, '0'],
+    [25, 200, '12.50'],
+    [5, 0, '0.00'],
+    [0, 0, '0.00'],
   ])('shows the share of %d in %d', (value, total, share) => {
     expect(getBalancePercentage(value, total)).toBe(share)
   })

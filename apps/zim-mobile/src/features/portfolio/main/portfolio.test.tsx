@@ -78,7 +78,7 @@ it('shows the total, and each asset with its share', async () => {
   show(hold({ XBT: '0.03', USD: '500' }))
   await waitFor(() => expect(Number(total())).toBe(2000))
   const shares = screen.getAllByTestId(/^assetAllocationPercentage/).map(share => share.textContent)
-  expect(shares).toEqual(['75 %', '25 %'])
+  expect(shares).toEqual(['75.00 %', '25.00 %'])
   fireEvent.click(screen.getByTestId('assetAllocationPercentage0'))
   await waitFor(() =>
     expect(getCurrentRoute()).toMatchObject({ name: Routes.PortfolioAsset, params: { assetId: 'XBT' } }),
