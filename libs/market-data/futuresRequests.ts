@@ -1,4 +1,5 @@
 import { encodeSegmentationHeader } from '@veltra/api/encodeSegmentationHeader'
+import { readList } from '@veltra/api/readLists'
 import { Segmentation } from '@veltra/api/segmentation'
 import { sendRequest } from '@veltra/api/transport'
 import { buildConfig } from '@veltra/framework/buildConfig'
@@ -18,13 +19,13 @@ const getJson = async <Answer>(path: string): Promise<Answer> => {
 }
 
 export const getFuturesTickers = async () => {
-  const { tickers } = await getJson<{ tickers: RestFuturesTicker[] }>('/derivatives/api/v3/tickers')
-  return tickers
+  const { tickers } = await getJson<{ tickers?: RestFuturesTicker[] }>('/derivatives/api/v3/tickers')
+  return readList(tickers, ['symbol'], 'tickers')
 }
 
 /** The candles of a future's mark price, a quarter of an hour each, from a time in Unix seconds on. */
 export const getMarkCandles = async (symbol: string, from: number) => {
   const path = `/api/charts/v1/mark/${encodeURIComponent(symbol)}/15m?from=${from}`
   const { candles } = await getJson<{ candles?: { close: string }[] }>(path)
-  return candles
+  return candles && readList(candles, ['close'], 'candles')
 }

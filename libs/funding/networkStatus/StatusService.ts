@@ -1,3 +1,4 @@
+import { readList } from '@veltra/api/readLists'
 import { recordError } from '@veltra/app-shared/recordError'
 import { buildConfig } from '@veltra/framework/buildConfig'
 
@@ -19,7 +20,8 @@ export class StatusService {
   }
 
   async getComponents() {
-    return (await this.fetch('/api/v2/components.json')) as { components: readonly StatusComponent[] }
+    const answer = (await this.fetch('/api/v2/components.json')) as { components?: StatusComponent[] }
+    return { components: readList(answer.components, ['name', 'status'], 'components') }
   }
 }
 

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { readList } from '@veltra/api/readLists'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import type { CMSNetworkWarning } from '../methods/types'
 import { useFundingSDKFeatureFlagTyped } from './flags'
@@ -13,8 +14,8 @@ export const useCMSNetworkWarningsQuery = () => {
     queryFn: async ({ signal }) => {
       const response = await fetch(buildConfig.CMS_API_URL, { signal })
       if (!response.ok) throw new Error(`The content service answered with ${response.status}.`)
-      const { result } = (await response.json()) as { result: readonly CMSNetworkWarning[] }
-      return result
+      const { result } = (await response.json()) as { result?: CMSNetworkWarning[] }
+      return readList(result, ['mode', 'text'], 'network warnings')
     },
     enabled: isResponsible && buildConfig.CMS_API_URL !== '',
     staleTime: STALE_TIME,

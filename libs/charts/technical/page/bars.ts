@@ -29,7 +29,18 @@ const FUTURES_RESOLUTIONS: Readonly<Record<number, string>> = {
   10080: '1w',
 }
 
-type Candle = Record<'open' | 'high' | 'low' | 'close' | 'volume', string | number> & { time: number }
+type Candle = Readonly<Record<keyof Bar, string | number | null | undefined>>
+
+const FIGURES = ['time', 'open', 'high', 'low', 'close', 'volume'] as const
+
+/** Nothing for a candle that lacks a figure: a missing price would be drawn as none. */
+const toBar = (candle: Candle | null, unit: number): Bar | [] => {
+  const [time = 0, open = 0, high = 0, low = 0, close = 0, volume = 0] = FIGURES.map(name =>
+    Number(candle?.[name] ?? NaN),
+  )
+  const bar = { time: time / unit, open, high, low, close, volume }
+  return Object.values(bar).every(Number.isFinite) ? bar : []
+}
 
 const getAddress = ({ apiURL, symbol, isFutures }: Market, minutes: number) => {
   const name = encodeURIComponent(symbol)
@@ -46,19 +57,15 @@ export const loadBars = async (market: Market, minutes = market.resolution): Pro
     market.isFutures ? {} : { headers: market.headers },
   )
   if (!response.ok) throw new Error(`Bars: status ${response.status}`)
-  const answer = (await response.json()) as { result?: { data?: Candle[] }; candles?: Candle[] }
+  const answer = (await response.json()) as {
+    result?: { data?: (Candle | null)[] }
+    candles?: (Candle | null)[]
+  }
   const candles = market.isFutures ? answer.candles : answer.result?.data
   if (!candles) throw new Error('The answer holds no bars')
   const unit = market.isFutures ? 1000 : 1
   return candles
-    .map(({ time, open, high, low, close, volume }) => ({
-      time: time / unit,
-      open: Number(open),
-      high: Number(high),
-      low: Number(low),
-      close: Number(close),
-      volume: Number(volume),
-    }))
+    .flatMap(candle => toBar(candle, unit))
     .sort((one, other) => one.time - other.time)
     .filter(({ time }, index, bars) => time !== bars[index - 1]?.time)
 }

@@ -1,6 +1,7 @@
-import { expect, it } from 'vitest'
-import { addTrade, type Bar } from './bars'
+import { expect, it, vi } from 'vitest'
+import { addTrade, loadBars, type Bar } from './bars'
 import { placeTrades, widen } from './createOverlays'
+import type { Market } from './Market'
 import { placeLabels } from './orderLabels'
 import { toHeikinAshi } from './priceSeries'
 import { STUDIES } from './studies'
@@ -41,6 +42,18 @@ it('tells the extremes of the 52 weeks that end with a bar', () => {
     { value: Math.max(...year.map(({ high }) => high), BARS[59 * 7]!.high) },
     { value: Math.min(...year.map(({ low }) => low), BARS[59 * 7]!.low) },
   ])
+})
+
+it('leaves out candles that lack a figure', async () => {
+  const candle = { time: 60, open: '10', high: '12', low: '9', close: '11', volume: '1' }
+  const data = [{ ...candle, time: 120 }, null, { ...candle, time: 180, low: null }, candle]
+  vi.stubGlobal('fetch', async () => Response.json({ result: { data } }))
+  const market = { symbol: 'XBTUSD', resolution: 1, isFutures: false } as Market
+  expect((await loadBars(market)).map(({ time, low }) => [time, low])).toEqual([
+    [60, 9],
+    [120, 9],
+  ])
+  vi.unstubAllGlobals()
 })
 
 it('takes trades into the last bar, opens bars for later ones and leaves out those that came late', () => {
