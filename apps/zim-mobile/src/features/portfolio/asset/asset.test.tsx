@@ -32,7 +32,7 @@ beforeEach(() => void vi.useFakeTimers({ shouldAdvanceTime: true }))
 afterEach(() => void vi.useRealTimers())
 
 const ASSETS = [
-  { asset: 'XBT', name: 'Bitcoin', decimals: 10, virtual: true },
+  { asset: 'XBT', name: 'Bitcoin', decimals: 10, display_decimals: 5, virtual: true },
   { asset: 'USD', name: 'US Dollar', decimals: 4, display_decimals: 2, virtual: false },
 ]
 const entry = (asset: string, balance: string) => ({ [asset]: { asset, balance, has_history: true } })
@@ -62,6 +62,7 @@ it.each([
 it('shows how much there is of an asset, what it is worth, and loads what happened with it', () => {
   const { container, dispatched } = open('XBT', EARN_KNOWN)
   expect(container.textContent).toContain('0.50000000')
+  expect(container.textContent).toContain('In spot0.50000000')
   expect(container.textContent).toContain('$25,000.00 USD')
   expect(dispatched.filter(({ type }) => type === fetchLedgerEntries.type)).toMatchObject([
     { payload: { params: { asset: ['XBT'] } } },

@@ -48,10 +48,8 @@ export const PortfolioAssetBreakdown = ({
   const canStake = useParameterizedSelector(canStakeAssetSelector, asset)
   const isOnChain = useParameterizedSelector(isStakedOnChainSelector, asset)
   const inAuctions = useParameterizedSelector(parachainBalanceForAssetSelector, { assetId })
-  const { getFormattedValue } = useGetFormattedValueAndCommonName({
-    assetId,
-    decimalPrecision: 'display_decimals',
-  })
+  // With all decimals, as in the lists that lead here.
+  const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId, isShort: true })
   const unit = getCommonAssetName(assetId)
 
   return (
