@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { pasteRefused$, readChangedDecimal, tellRefusal } from './localeInput'
+import { amountRefused$, readChangedDecimal, tellRefusal } from './localeInput'
 
 it.each([
   ['1,000', '', '.', undefined],
@@ -26,9 +26,9 @@ it.each([
   expect(readChangedDecimal(text, before, separator)).toBe(decimal)
 })
 
-it('tells of a pasted text that it refuses, but not of a stray key', () => {
+it('tells of what it refuses, but not of a stray key', () => {
   const onRefused = vi.fn()
-  const telling = pasteRefused$.subscribe(onRefused)
+  const telling = amountRefused$.subscribe(onRefused)
   tellRefusal('1.5.', '1.5', '.')
   tellRefusal('1.234', '1.23', '.')
   expect(onRefused).not.toHaveBeenCalled()
@@ -39,6 +39,7 @@ it('tells of a pasted text that it refuses, but not of a stray key', () => {
     ['5.000', '5000', '.'],
     ['€', '7', '.'],
     ['abc', '70', '.'],
+    ['1.234,', '1.234', ','],
   ]
   for (const paste of pastes) tellRefusal(...paste)
   expect(onRefused).toHaveBeenCalledTimes(pastes.length)

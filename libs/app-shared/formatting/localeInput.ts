@@ -74,16 +74,19 @@ export type Refusal = { reason: 'unreadable' } | { reason: 'tooFine'; maxDecimal
 
 const refusal = new Subject<Refusal>()
 
-/** Emits when a field refuses a pasted text: who has pasted it must not miss that. */
-export const pasteRefused$ = refusal.asObservable()
+/** Emits when a field refuses what is no stray key: who has typed or pasted it must not miss that. */
+export const amountRefused$ = refusal.asObservable()
 
-/** "5,000" over 5000 differs by one sign as well, but what stood there becomes a fraction. */
-const isKeyPress = (text: string, before: string) =>
+/**
+ * "5,000" over 5000 differs by one sign as well, but what stood there becomes a fraction; and who goes on after "1.234" with
+ * another sign has meant thousands.
+ */
+const isStrayKey = (text: string, before: string) =>
   text.length === before.length + 1 &&
   countNews(text, before) === 1 &&
-  (before.includes('.') || !/\.\d/.test(text))
+  (before.includes('.') ? !/^[1-9]\d{0,2}\.\d{3}\./.test(text) : !/\.\d/.test(text))
 
-/** A stray key does nothing, as anywhere. */
+/** A stray key does nothing, as anywhere, but a digit that is left out makes another number. */
 export const tellRefusal = (
   input: string,
   before: string,
@@ -91,7 +94,7 @@ export const tellRefusal = (
   why: Refusal = { reason: 'unreadable' },
 ) => {
   const text = readKeypad(input, decimalSeparator).replaceAll(',', '.')
-  if (!isKeyPress(text, before)) refusal.next(why)
+  if (why.reason === 'tooFine' || !isStrayKey(text, before)) refusal.next(why)
 }
 
 /** Lets an input show and take decimals as the user's locale writes them, while its owner knows only the point. */

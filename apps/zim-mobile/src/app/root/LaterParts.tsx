@@ -5,7 +5,7 @@ import { useSetLogoutHandlerOnSessionEnd } from '../navigation/useSetLogoutHandl
 import { Dialogs } from './Dialogs'
 import { useFetchUserDataBackground } from './useFetchUserDataBackground'
 import { useKeepStatusBar } from './useKeepStatusBar'
-import { useTellRefusedPaste } from './useTellRefusedPaste'
+import { useTellRefusedAmount } from './useTellRefusedAmount'
 import { useTrackBankLinking } from './useTrackBankLinking'
 
 /** What belongs to the whole app, but to no first screen. */
@@ -15,7 +15,7 @@ export const LaterParts = () => {
   useSetLogoutHandlerOnSessionEnd()
   useTrackBankLinking()
   useKeepStatusBar()
-  useTellRefusedPaste()
+  useTellRefusedAmount()
 
   return (
     <>

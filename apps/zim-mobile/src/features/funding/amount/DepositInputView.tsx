@@ -4,13 +4,7 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { nonStakingAsset } from '@veltra/api/assetNames'
-import {
-  readChangedDecimal,
-  readKeypad,
-  readTypedDecimal,
-  tellRefusal,
-  useDecimalSeparator,
-} from '@veltra/app-shared/formatting/localeInput'
+import { useDecimalSeparator, useLocaleNumericInput } from '@veltra/app-shared/formatting/localeInput'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
 import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
@@ -52,27 +46,19 @@ export const DepositInputView = () => {
   const { navigate } = useNavigation()
   const { assetId } = useParams<Routes.DepositInputView>()
   const name = useSelector(AssetNameGetter)(nonStakingAsset(assetId))
-  const [text, setText] = useState('')
+  const [amount, setAmount] = useState('')
   const storeAmount = useStoredAmount()
+  const separator = useDecimalSeparator()
+  const [text, change] = useLocaleNumericInput(amount, decimal => {
+    setAmount(decimal)
+    storeAmount(decimal.replace('.', separator))
+  })
   const field = useRef<InputRef>(null)
   useAutofocusAfterNavigationFocused(field)
 
-  const amount = readTypedDecimal(text)
   const numFormatter = useParameterizedSelector(AssetFormatter, { assetId })
   // Each method has its own bounds.
   const error = useAmountError({ assetId, amount, minNumber: '', maxNumber: '', numFormatter })
-  const separator = useDecimalSeparator()
-  const change = (typed: string) => {
-    const decimal = readChangedDecimal(typed, amount, separator)
-    if (decimal === undefined) {
-      tellRefusal(typed, amount, separator)
-      return
-    }
-    // With the sign that the user's keypad has.
-    const shown = readKeypad(typed, separator).includes(',') ? decimal.replace('.', ',') : decimal
-    setText(shown)
-    storeAmount(shown)
-  }
   const isReady = Number(amount) > 0 && !error
   const goOn = () => {
     if (!isReady) return

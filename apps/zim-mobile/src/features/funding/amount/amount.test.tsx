@@ -2,6 +2,7 @@ import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/re
 import { expect, it } from 'vitest'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { setAppLocale } from '@veltra/app-shared/appShared/actions'
 import { decimalDepositAmountSelector, depositAmountSelector } from '@veltra/funding/depositDraft'
 import { setPlaidInstitutions } from '@veltra/funding/plaidEU/actions'
 import { setAssets } from '@veltra/market-data/assets/actions'
@@ -15,6 +16,7 @@ it('keeps an amount with a comma for the screens that follow, and forgets it wit
   const { store, unmount } = renderScreen(
     { screen: DepositInputView, name: Routes.DepositInputView, params: { assetId: 'EUR' } },
     setAssets([{ asset: 'EUR', name: 'Euro', funding_decimals: 2 } as Asset], 'currency'),
+    setAppLocale('de-DE'),
   )
   const type = (value: string) =>
     fireEvent.change(screen.getByLabelText('Euro amount'), { target: { value } })
@@ -23,7 +25,8 @@ it('keeps an amount with a comma for the screens that follow, and forgets it wit
     type(text)
     expect(next.getAttribute('aria-disabled')).toBe('true')
   }
-  type('12,5')
+  type('12.5')
+  expect(screen.getByDisplayValue('12,5')).toBeTruthy()
   fireEvent.click(next)
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.SelectFundingMethod))
   expect(depositAmountSelector(store.getState())).toBe('12,5')

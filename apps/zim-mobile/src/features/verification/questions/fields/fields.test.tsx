@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { setAppLocale } from '@veltra/app-shared/appShared/actions'
-import { pasteRefused$ } from '@veltra/app-shared/formatting/localeInput'
+import { amountRefused$ } from '@veltra/app-shared/formatting/localeInput'
 import { setOnboardingConfig } from '@veltra/onboarding/configuration'
 import { convertKYCFlow } from '@veltra/onboarding/kyc/convertKYCFlow'
 import { getKycFlowSubmissionData } from '@veltra/onboarding/kyc/getKycFlowSubmissionData'
@@ -123,7 +123,7 @@ it.each([
   ['gbp', 'abc'],
 ])('keeps in the format %j what stands there when %j is pasted, and says so', (format, pasted) => {
   const onRefused = vi.fn()
-  const telling = pasteRefused$.subscribe(onRefused)
+  const telling = amountRefused$.subscribe(onRefused)
   const { send } = open({ savings: { type: 'integer', title: 'savings', format } })
   type('20')
   type(pasted)

@@ -1,0 +1,24 @@
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { throttleTime } from 'rxjs'
+import { amountRefused$ } from '@veltra/app-shared/formatting/localeInput'
+import { seconds } from '@veltra/app-shared/utils/time'
+import { ToastService } from '@veltra/common-components/toast'
+
+/** Who types on after a refused key is told once. */
+const PAUSE = seconds(5)
+
+/** A field keeps the amount that it had, and who has typed or pasted another one may not notice. */
+export const useTellRefusedAmount = () => {
+  const { t } = useTranslation()
+  useEffect(() => {
+    const telling = amountRefused$.pipe(throttleTime(PAUSE)).subscribe(refusal =>
+      ToastService.show({
+        title: t('AmountRefused.title'),
+        text: refusal.reason === 'tooFine' ? t('AmountRefused.tooFine', refusal) : t('AmountRefused.text'),
+        tone: 'warning',
+      }),
+    )
+    return () => telling.unsubscribe()
+  }, [t])
+}
