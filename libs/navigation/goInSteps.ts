@@ -1,4 +1,5 @@
 import type { createNavigationContainerRef } from '@react-navigation/native'
+import { takeNextStep } from './nextStep'
 
 export interface Steps {
   navigator: ReturnType<typeof createNavigationContainerRef>
@@ -13,10 +14,10 @@ type Navigator = Steps['navigator']
 
 // Phones have no history beside that of the screens.
 
-/** Closes screens before others open. */
+/** Closes screens before others open, for which `navigate` works although its screen may be gone. */
 export const goInTurn = (_navigator: Navigator, close: () => void, open: () => void) => {
   close()
-  open()
+  takeNextStep(open)
 }
 
 export const goInSteps = ({ go }: Steps) => go()

@@ -1,5 +1,6 @@
 import { CommonActions, StackActions } from '@react-navigation/native'
 import type { Steps } from './goInSteps'
+import { takeNextStep } from './nextStep'
 import { isOffered, type NavigationStateLike } from './routeHelpers'
 
 /** The screens that close because the one of this name lies further down. */
@@ -25,7 +26,7 @@ export const goInTurn = (navigator: Steps['navigator'], close: () => void, open:
   const stop = navigator.addListener('state', () => {
     stop()
     // The history reads the state of the screens only once all have heard of it.
-    setTimeout(open)
+    setTimeout(() => takeNextStep(open))
   })
 }
 

@@ -55,3 +55,7 @@ export const navigationService = {
 }
 
 export const showStart = () => navigationService.reset({ index: 0, routes: [{ name: Routes.Root }] })
+
+/** The same with one screen above. Nothing of what was open remains. */
+export const showAboveStart = <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
+  navigationService.reset({ index: 1, routes: [{ name: Routes.Root }, { name, params }] })

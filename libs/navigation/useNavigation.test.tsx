@@ -68,9 +68,11 @@ it.each([
       </Stack.Navigator>
     </NavigationContainer>,
   )
+  vi.useFakeTimers()
   act(() => navigationService.navigate(Routes.ThemeSettings))
   act(() => lead())
   if (isElsewhere) act(() => navigationService.navigate(Routes.Devices))
-  await act(() => new Promise(resolve => void setTimeout(resolve)))
+  await act(() => vi.advanceTimersByTimeAsync(1000))
+  vi.useRealTimers()
   expect(navigatorRef.getRootState()?.routes.map(({ name }) => name)).toEqual(expected)
 })

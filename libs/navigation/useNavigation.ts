@@ -14,6 +14,8 @@ import type { RouteRecord } from './routeHelpers'
 import { finishStack } from './stack/finishedStacks'
 import { useCommand } from './useCommand'
 
+const CLOSES_IN_MS = 300
+
 /** The screen above all others, or the stack that holds it. */
 const getFront = () => navigatorRef.getRootState()?.routes.at(-1)?.key
 
@@ -45,8 +47,11 @@ export const useNavigation = () => {
     /** Opens one more screen of a kind that may be open already. */
     push: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
       command(`open ${name}`, () => navigation.dispatch(StackActions.push(name, params))),
-    replace: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
-      command(`give way to ${name}`, () => navigation.dispatch(StackActions.replace(name, params))),
+    replace: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) => {
+      const action = StackActions.replace(name, params)
+      if (isNextStep()) return navigationService.navigateWithOptions(action)
+      command(`give way to ${name}`, () => navigation.dispatch(action))
+    },
     /** Leaves nothing else in the stack around, so that nobody gets back to what is over. */
     resetTo: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
       command(`give way to ${name}`, () => {
@@ -55,15 +60,15 @@ export const useNavigation = () => {
       }),
     goBack,
     /**
-     * Closes the screen, and then takes the next step, in which `navigate` still works. Nothing follows when something else
-     * has opened meanwhile.
+     * Closes the screen, and then takes the next step, in which `navigate` and `replace` work for the screen below. Nothing
+     * follows when something else has opened meanwhile.
      */
-    leadOn: (next: () => void, pauseInMs = 0) => {
+    leadOn: (next: () => void) => {
       // A second press would close what lies below as well.
       if (!navigation.isFocused()) return
       goBack()
       const below = getFront()
-      setTimeout(() => getFront() === below && takeNextStep(next), pauseInMs)
+      setTimeout(() => getFront() === below && takeNextStep(next), CLOSES_IN_MS)
     },
     /** Ends a flow from any of its screens: leaves the whole stack around, for the start where nothing lies beneath it. */
     closeFlow: () =>

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { showDialog } from '@veltra/platform/dialogs'
 import { getKycFlows } from './state/kycFlowActions'
 import { ukFinPromFlowSelector } from './state/kycFlowSelectors'
@@ -12,16 +12,17 @@ import { useStartKycFlowNavigation } from './useStartKycFlowNavigation'
 /** For whoever lets the user trade. */
 export const useKycTradeNavigation = () => {
   const { t } = useTranslation()
+  const { navigate } = useNavigation()
   const { dispatch, getState } = useStore<RootState>()
   const kycFlow = useSelector(ukFinPromFlowSelector)
   const { navigateToKycFlow } = useStartKycFlowNavigation({ kycFlow })
 
   const open: Record<KycTradingState, () => void> = {
     active: () => undefined,
-    coolOff: () => navigationService.navigate('OnboardingKycInfoPanel'),
+    coolOff: () => navigate('OnboardingKycInfoPanel'),
     locked: () =>
       kycFlow &&
-      navigationService.navigate(Routes.Onboarding, {
+      navigate(Routes.Onboarding, {
         screen: 'OnboardingKycStartQuestionnaire',
         params: { flowName: kycFlow.name },
       }),

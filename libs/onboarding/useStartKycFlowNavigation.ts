@@ -1,7 +1,7 @@
 import { useStore } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { hasSettingsLockSelector } from '@veltra/user-account/selectors'
 import { config } from './configuration'
 import type { KycFlow } from './kyc/flow'
@@ -23,6 +23,7 @@ const needsRiskWarning = ({ id, name, title }: KycFlow, state: RootState) =>
 
 /** Gives what opens terms or questions. */
 export const useOpenKycFlow = () => {
+  const { navigate } = useNavigation()
   const { dispatch, getState } = useStore<RootState>()
   const { startVerificationRequirementsNavigation } = useVerificationRequirementsNavigation()
 
@@ -32,13 +33,13 @@ export const useOpenKycFlow = () => {
       const { id, name: flowName, title, userAction, blocking } = kycFlow
       if (id && kinds.isBriselFlow(kycFlow) && !blocking) dispatch(dismissedKycFlowBanner(id))
       if (kinds.isContactSupportRequired(userAction))
-        return navigationService.navigate(Routes.Onboarding, {
+        return navigate(Routes.Onboarding, {
           screen: 'OnboardingContactCE',
           params: { flowName },
         })
-      if (isLocked(kycFlow, state)) return navigationService.navigate(config.globalSettingsLockPanel)
+      if (isLocked(kycFlow, state)) return navigate(config.globalSettingsLockPanel)
       if (needsRiskWarning(kycFlow, state))
-        return navigationService.navigate(Routes.Onboarding, {
+        return navigate(Routes.Onboarding, {
           screen: 'OnboardingRiskWarning',
           params: { flowName },
         })
@@ -52,7 +53,7 @@ export const useOpenKycFlow = () => {
       displayContextScreen:
         displayContextScreen ?? (!!kycFlow && kinds.requiresStartQuestionnaireScreen(kycFlow)),
     })
-    if (next) navigationService.navigate(Routes.Onboarding, next)
+    if (next) navigate(Routes.Onboarding, next)
   }
 }
 

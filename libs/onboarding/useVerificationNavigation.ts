@@ -1,7 +1,7 @@
 import { useStore } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { getNextVerificationDocumentScreen } from './documents/getNextVerificationDocumentScreen'
 import type { NextScreen } from './routes'
 import {
@@ -25,16 +25,17 @@ const getNextScreen = (state: RootState): NextScreen | null => {
 export const useVerificationNavigation = () => {
   const { dispatch, getState } = useStore<RootState>()
   const openKycFlow = useOpenKycFlow()
+  const { navigate } = useNavigation()
 
   const navigateToTheNextScreen = () => {
     const state = getState()
     // Nobody needs documents as long as what the user has told may be enough.
     if (isExpressTierPendingAndEnabledSelector(state))
-      return navigationService.navigate(Routes.Onboarding, { screen: 'OnboardingExpressVerifying' })
+      return navigate(Routes.Onboarding, { screen: 'OnboardingExpressVerifying' })
     if (!tier2CompleteSelector(state))
-      return navigationService.navigate(Routes.Onboarding, { screen: firstVerificationScreenSelector(state) })
+      return navigate(Routes.Onboarding, { screen: firstVerificationScreenSelector(state) })
     if (isFullSSNRequiredSelector(state))
-      return navigationService.navigate(Routes.Onboarding, {
+      return navigate(Routes.Onboarding, {
         screen: 'OnboardingSSN',
         params: { requiresOccupation: false },
       })
@@ -44,9 +45,9 @@ export const useVerificationNavigation = () => {
       return openKycFlow({ kycFlow })
     }
     const next = getNextScreen(state)
-    if (next) navigationService.navigate(Routes.Onboarding, next)
+    if (next) navigate(Routes.Onboarding, next)
     // The exchange has everything, and decides by itself.
-    else navigationService.navigate(Routes.AccountVerifyingPanel)
+    else navigate(Routes.AccountVerifyingPanel)
   }
   return { navigateToTheNextScreen }
 }

@@ -1,7 +1,7 @@
 import { useStore } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { getNextDocumentScreen } from './documents/getNextDocumentScreen'
 import { getFlowScreen } from './kyc/getStartKycFlowScreen'
 import type { NextScreen } from './routes'
@@ -28,6 +28,7 @@ const getMissingAnswer = (state: RootState): NextScreen | null => {
 
 /** Leads through all that the exchange demands to verify somebody: from what they tell to their documents. */
 export const useVerificationRequirementsNavigation = () => {
+  const { navigate } = useNavigation()
   const { dispatch, getState } = useStore<RootState>()
 
   const getNext = (): NextScreen | null => {
@@ -42,7 +43,7 @@ export const useVerificationRequirementsNavigation = () => {
   /** Gives whether anything is missing. */
   const startVerificationRequirementsNavigation = () => {
     const next = getNext()
-    if (next) navigationService.navigate(Routes.Onboarding, next)
+    if (next) navigate(Routes.Onboarding, next)
     return !!next
   }
   return { startVerificationRequirementsNavigation }

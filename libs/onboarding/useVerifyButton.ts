@@ -5,8 +5,8 @@ import { nativeOnboardingEnabledSelector } from '@veltra/app-shared/flags/featur
 import { recordError } from '@veltra/app-shared/recordError'
 import { useSelectorWhenFocused } from '@veltra/common-components/hooks/useSelectorWhenFocused'
 import type { RootState } from '@veltra/framework/state'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
 import { loadAccountProfile, loadAccountSettings } from '@veltra/user-account/actions'
 import { isCorporateAccountSelector } from '@veltra/user-account/selectors'
@@ -32,6 +32,7 @@ const verifyOnSite = (tier: TierBucket) =>
 
 /** Starts the verification, or goes on with it. The title is a key of the texts. */
 export const useVerifyButton = () => {
+  const { navigate } = useNavigation()
   const { dispatch, getState } = useStore<RootState>()
   const { navigateToTheNextScreen } = useVerificationNavigation()
   const shown = useSelectorWhenFocused(verificationStatusSelector)
@@ -43,10 +44,10 @@ export const useVerifyButton = () => {
   const open: Record<VerificationStatus, () => void> = {
     notLoaded: () => undefined,
     verified: () => undefined,
-    notStarted: () => navigationService.navigate(Routes.Onboarding, { screen: 'OnboardingAccountActivated' }),
+    notStarted: () => navigate(Routes.Onboarding, { screen: 'OnboardingAccountActivated' }),
     actionRequired: navigateToTheNextScreen,
-    pending: () => navigationService.navigate(Routes.AccountVerifyingPanel),
-    failed: () => navigationService.navigate(Routes.AccountVerifyingPanel),
+    pending: () => navigate(Routes.AccountVerifyingPanel),
+    failed: () => navigate(Routes.AccountVerifyingPanel),
   }
   const onVerifyPress = () => {
     const state = getState()

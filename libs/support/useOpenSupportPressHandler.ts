@@ -4,8 +4,8 @@ import { hasSeenInAppSupportWelcomeScreenSelector } from '@veltra/app-shared/app
 import { enableInAppSupportSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { RootState } from '@veltra/framework/state'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { supportChat } from '@veltra/platform/supportChat'
 import { openZendesk } from './chat/actions'
 import { openNewTicket } from './openNewTicket'
@@ -16,6 +16,7 @@ export const isChatAvailableSelector = (state: RootState) =>
 
 /** Leads to somebody who can help: the chat, which is introduced once, or a ticket where there is none. */
 export const useOpenSupportPressHandler = () => {
+  const { navigate } = useNavigation()
   const dispatch = useDispatch()
   const store = useStore<RootState>()
 
@@ -31,7 +32,7 @@ export const useOpenSupportPressHandler = () => {
       return
     }
     dispatch(setHasSeenInAppSupportWelcomeScreen())
-    navigationService.navigate(Routes.InAppSupportWelcome)
+    navigate(Routes.InAppSupportWelcome)
   }
   return { handlePress }
 }

@@ -1,7 +1,8 @@
 import { useEffect } from 'react'
 import { useSelector } from 'react-redux'
-import { navigationService } from '@veltra/navigation/navigationService'
+import { takeNextStep } from '@veltra/navigation/nextStep'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { hasSettingsLockSelector } from './selectors'
 
@@ -10,10 +11,11 @@ import { hasSettingsLockSelector } from './selectors'
  * lock closes, and the user may lock their settings elsewhere meanwhile. Tells whether there is nothing to show.
  */
 export const useSettingsLock = (leave: () => void) => {
+  const { navigate } = useNavigation()
   const isLocked = useSelector(hasSettingsLockSelector)
   const explain = useEffectEvent(() => {
     leave()
-    navigationService.navigate(Routes.GlsBlockInfoPanel)
+    takeNextStep(() => navigate(Routes.GlsBlockInfoPanel))
   })
   useEffect(() => {
     if (isLocked) explain()

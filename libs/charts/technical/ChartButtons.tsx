@@ -34,7 +34,6 @@ import {
   type TimeFrameId,
 } from '@veltra/market-data/assetPairDetails'
 import { assetPairFromAssetPairId } from '@veltra/market-data/pairs/pairFacts'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useChartHistoricTrades } from './hooks/useChartHistoricTrades'
@@ -82,7 +81,7 @@ const keysOf = <Key extends string>(table: Readonly<Record<Key, unknown>>) => Ob
 export const ChartButtons = ({ isLandscape = false }: { isLandscape?: boolean }) => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
-  const { goBack } = useNavigation()
+  const { navigate, goBack } = useNavigation()
   const { base, quote, instrument, assetPairId } = useMarket()
   const timeFrame = useParameterizedSelector(assetPairDetailSelectedTimeFrameIdSelector, {
     base,
@@ -123,7 +122,7 @@ export const ChartButtons = ({ isLandscape = false }: { isLandscape?: boolean })
   }
   const openFullChart = () => {
     trackEvent('Market details - Full screen chart launched', { pair: assetPairId, product })
-    navigationService.navigate(Routes.AssetPairFullChart, {
+    navigate(Routes.AssetPairFullChart, {
       baseSymbol: base,
       quoteSymbol: quote,
       instrument,

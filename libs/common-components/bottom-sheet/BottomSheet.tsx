@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { spacing } from '@veltra/design/tokens/metrics'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { takeNextStep } from '@veltra/navigation/nextStep'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -28,7 +27,7 @@ export interface BottomSheetRef {
    */
   leadOn: (next: () => void) => void
   /** The same for a step that opens a screen. */
-  leadTo: typeof navigationService.navigate
+  leadTo: ReturnType<typeof useNavigation>['navigate']
 }
 
 export const useBottomSheetRef = () => useRef<BottomSheetRef>(null)
@@ -60,7 +59,7 @@ const useContentPadding = ({ footer, isInsideModal }: BottomSheetProps) => {
 export const BottomSheet = memo((props: BottomSheetProps) => {
   const { ref, title, footer, onDismiss, scrollable = true, disableInteraction = false, children } = props
   const { t } = useTranslation()
-  const { isInFront } = useNavigation()
+  const { isInFront, navigate } = useNavigation()
   const leave = useLeaveScreen()
   const leaveAtOnce = useLeaveAtOnce()
   const whenInFront = useWhenInFront()
@@ -79,9 +78,9 @@ export const BottomSheet = memo((props: BottomSheetProps) => {
     return {
       dismiss,
       leadOn,
-      leadTo: (name, ...params) => leadOn(() => navigationService.navigate(name, ...params)),
+      leadTo: (name, ...params) => leadOn(() => navigate(name, ...params)),
     }
-  }, [])
+  }, [navigate])
   useEffect(
     () => () => {
       const tell = () => waiting.current.splice(0).forEach(resolve => resolve())

@@ -11,8 +11,8 @@ import { Layout } from '@veltra/design/layout'
 import { Text, type TextProps } from '@veltra/design/text'
 import { color } from '@veltra/design/tokens/colors'
 import { Touchable } from '@veltra/design/touchable'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { isAndroid } from '@veltra/platform/os'
 import { DashedText } from '../info-rows'
 import { Tooltip } from './Tooltip'
@@ -80,6 +80,7 @@ export const LabelWithTooltip = memo(
   }: LabelWithTooltipProps) => {
     const { t } = useTranslation()
     const isModal = useIsInsideModal()
+    const { navigate } = useNavigation()
     const anchor = useRef<View>(null)
     const [anchorTop, setAnchorTop] = useState(0)
     const [isOpen, setIsOpen] = useState(false)
@@ -91,7 +92,7 @@ export const LabelWithTooltip = memo(
       event.stopPropagation()
       trackEvent(openTooltipEvent, { formField: labelText, product })
       if (isUsingBottomSheet) {
-        navigationService.navigate(Routes.SimpleTooltipPanel, {
+        navigate(Routes.SimpleTooltipPanel, {
           text: explanation,
           isModal,
           linkText: tooltipLinkText,

@@ -7,8 +7,9 @@ import { OpenSupportService } from '@veltra/support/helpCentre/OpenSupportServic
 import * as tracking from '@veltra/app-shared/tracking/trackEvent'
 import { Touchable } from '@veltra/design/touchable'
 import { moduleManager } from '@veltra/framework/moduleManager'
-import { navigationService } from '@veltra/navigation/navigationService'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import * as links from '@veltra/platform/links'
+import { renderScreen } from '@veltra/testing/renderScreen'
 import { LabelWithTooltip } from '.'
 import type { SimpleTooltipPanelParams } from './panelParams'
 import { SimpleTooltipPanel } from './SimpleTooltipPanel'
@@ -16,7 +17,6 @@ import { SimpleTooltipPanel } from './SimpleTooltipPanel'
 vi.mock('@veltra/app-shared/tracking/trackEvent')
 vi.mock('../bottom-sheet', () => ({ BottomSheet: ({ children }: { children: ReactNode }) => children }))
 
-const navigate = vi.spyOn(navigationService, 'navigate').mockReturnValue()
 vi.spyOn(links, 'canOpenLink').mockImplementation(async url => url.startsWith('https:'))
 const openLink = vi.spyOn(links, 'openLink').mockResolvedValue(undefined)
 const openSupport = new OpenSupportService()
@@ -33,19 +33,17 @@ const Route = ({ params, children }: { params?: object; children: ReactNode }) =
 
 it('explains itself in place and leaves the row around it alone', async () => {
   const onRowPress = vi.fn()
-  render(
-    <Route>
-      <Touchable onPress={onRowPress}>
-        <LabelWithTooltip
-          labelText="Form.leverage"
-          tooltipText="How much you borrow"
-          openTooltipEvent="Opened"
-          product="futures"
-        />
-      </Touchable>
-    </Route>,
-  )
-  fireEvent.click(screen.getByRole('button', { name: 'Shared.moreInformation' }))
+  renderScreen(() => (
+    <Touchable onPress={onRowPress}>
+      <LabelWithTooltip
+        labelText="Form.leverage"
+        tooltipText="How much you borrow"
+        openTooltipEvent="Opened"
+        product="futures"
+      />
+    </Touchable>
+  ))
+  fireEvent.click(screen.getByRole('button', { name: 'More information' }))
   expect(await screen.findByText('How much you borrow')).toBeTruthy()
   expect(onRowPress).not.toHaveBeenCalled()
   expect(tracking.trackEvent).toHaveBeenCalledExactlyOnceWith('Opened', {
@@ -59,29 +57,22 @@ it.each([
   ['a modal screen', { isModal: true }, true],
   ['a screen of a modal stack', { screen: 'B', params: { isModal: true } }, true],
 ])('opens a sheet that fits %s', (_name, params, isModal) => {
-  render(
-    <Route params={params}>
-      <LabelWithTooltip
-        withLine
-        isUsingBottomSheet
-        labelText="Leverage"
-        tooltipText="Borrowed"
-        tooltipLinkURL="https://a.test"
-        openTooltipEvent="Opened"
-      />
-    </Route>,
+  const Label = () => (
+    <LabelWithTooltip
+      withLine
+      isUsingBottomSheet
+      labelText="Leverage"
+      tooltipText="Borrowed"
+      tooltipLinkURL="https://a.test"
+      openTooltipEvent="Opened"
+    />
   )
+  renderScreen({ screen: Label, params })
   fireEvent.click(screen.getByText('Leverage'))
-  expect(navigate.mock.lastCall).toEqual([
-    'SimpleTooltipPanel',
-    {
-      text: 'Borrowed',
-      isModal,
-      linkURL: 'https://a.test',
-      linkText: undefined,
-      linkSupportArticleId: undefined,
-    },
-  ])
+  expect(getCurrentRoute()).toMatchObject({
+    name: 'SimpleTooltipPanel',
+    params: { text: 'Borrowed', isModal, linkURL: 'https://a.test' },
+  })
 })
 
 it.each<[name: string, params: SimpleTooltipPanelParams, page?: string, articleId?: string]>([

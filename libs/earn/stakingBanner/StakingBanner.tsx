@@ -10,8 +10,8 @@ import { getFoundationalComponent } from '@veltra/design/Foundation'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { StakingBannerContext } from './StakingBannerContext'
 import { useStakingOffer, type BoughtAsset } from './useStakingOffer'
 
@@ -36,6 +36,7 @@ export const StakingBanner = ({ onBannerVisibilityChange, ...bought }: StakingBa
   const { t } = useTranslation()
   const { orderBase } = bought
   const dispatch = useDispatch()
+  const { navigate } = useNavigation()
   const { setStakingBanner, bottomSheetRef } = use(StakingBannerContext)
   const { kind, isOnChain, percentage, getStart } = useStakingOffer(bought)
 
@@ -52,9 +53,7 @@ export const StakingBanner = ({ onBannerVisibilityChange, ...bought }: StakingBa
     bottomSheetRef?.current?.leadOn(() => {
       // The order form has a step of its own in a browser's history, which would close the next screen.
       dispatch(setShowTradeTicket(false))
-      onFloatingPanelDismiss(() =>
-        navigationService.navigate(Routes.Staking, { ...start, ...(screen && { screen }) }),
-      )
+      onFloatingPanelDismiss(() => navigate(Routes.Staking, { ...start, ...(screen && { screen }) }))
     })
   }
   const stake = () => {

@@ -1,9 +1,8 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
-import { onFloatingPanelDismiss } from '@veltra/common-components/floating-panel/onFloatingPanelDismiss'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { showDialog } from '@veltra/platform/dialogs'
 import { plaidLimitsSelector } from './selectors'
 
@@ -15,12 +14,10 @@ interface AccountLimits {
 /** Whether the user can link no further bank account, and what tells them so. */
 export const usePlaidExceededAccountLimits = ({ assetId, context }: AccountLimits) => {
   const { t } = useTranslation()
+  const { navigate, leadOn } = useNavigation()
   const { used = 0, max = 0 } = useSelector(plaidLimitsSelector)?.accountLimits?.concurrent ?? {}
 
-  const manageAccounts = () => {
-    navigationService.goBack()
-    onFloatingPanelDismiss(() => navigationService.navigate(Routes.PlaidManageAccounts, { assetId }))
-  }
+  const manageAccounts = () => leadOn(() => navigate(Routes.PlaidManageAccounts, { assetId }))
 
   return {
     limitExceeded: used >= max,

@@ -8,7 +8,7 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { GenericErrorScreen } from '@veltra/common-components/empty-states/GenericErrorScreen'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { navigationService } from '@veltra/navigation/navigationService'
+import { isRouteInState } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
@@ -50,7 +50,7 @@ export const PlaidDepositError = () => {
   })
 
   const close = () => {
-    if (!navigationService.isRouteInState(step)) return goBack()
+    if (!isRouteInState(step)) return goBack()
     if (step === Routes.PlaidBankSelect) return navigate(step, { assetId })
     if (step === Routes.FiatInputAmount) return navigate(step, { assetId, institutionId, institutionName })
     // All that was reviewed, as a step is shown with nothing but what it is given.

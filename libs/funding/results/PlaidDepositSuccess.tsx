@@ -5,8 +5,8 @@ import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { SuccessView } from '@veltra/common-components/transfer-views'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { accountIibanSelector } from '@veltra/user-account/identity'
 import { useShowBalance } from './useShowBalance'
@@ -53,6 +53,7 @@ export const PlaidDepositSuccessView = ({
 
 /** The bank has been told to pay; the money comes later. */
 export const PlaidDepositSuccess = () => {
+  const { navigate } = useNavigation()
   const { t, i18n } = useTranslation()
   const params = useParams<Routes.PlaidDepositSuccess>()
   const { assetId, amount, institutionId, institutionName, formattedAmount, infoList, customBodyI8n } = params
@@ -69,7 +70,7 @@ export const PlaidDepositSuccess = () => {
   const showBalance = useShowBalance(assetId)
   const viewDetails = () => {
     trackEvent('Plaid: Deposit success view deposit details', tracked)
-    navigationService.navigate(Routes.FiatDepositDetailsPanel, { assetId, formattedAmount, infoList })
+    navigate(Routes.FiatDepositDetailsPanel, { assetId, formattedAmount, infoList })
   }
   return (
     <PlaidDepositSuccessView

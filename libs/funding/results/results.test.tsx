@@ -1,7 +1,7 @@
-import { fireEvent, screen } from '@testing-library/react'
-import { expect, it, vi } from 'vitest'
+import { act, fireEvent, screen } from '@testing-library/react'
+import { expect, it } from 'vitest'
 import { ApiErrorCode } from '@veltra/api/errorCodes'
-import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, resetRoot } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '@veltra/testing/renderScreen'
 import { loadPlaidLinkToken, setError } from '../plaidEU/actions'
@@ -20,9 +20,9 @@ it.each([
 ] as const)(
   'leads from a payment that has failed back to where it can be tried again: %s',
   async (type, title, step, params) => {
-    vi.spyOn(navigationService, 'isRouteInState').mockImplementation(name => name === step)
-    const name = Routes.PlaidDepositError
-    const { dispatched } = renderScreen({ screen: PlaidDepositError, name, params: { ...PAYMENT, type } })
+    const failed = { name: Routes.PlaidDepositError, params: { ...PAYMENT, type } }
+    const { dispatched } = renderScreen({ screen: PlaidDepositError, ...failed })
+    act(() => resetRoot({ index: 1, routes: [{ name: step }, failed] }))
     await screen.findByText(title)
     expect(dispatched).toContainEqual(setError(loadPlaidLinkToken.type))
     fireEvent.click(screen.getAllByRole('button').at(-1)!)

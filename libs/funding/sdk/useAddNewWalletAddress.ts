@@ -1,7 +1,7 @@
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { FundingMode } from '../fundingMode'
 import { getFundingSDKAssetsMap } from '../methods/methodRecord'
 import { METHOD_NAMES } from '../methods/names'
@@ -9,11 +9,10 @@ import { useFundingMethodRecords } from './methodQueries'
 import { setFundingSDKState } from './useFundingSDKStateSetter'
 
 /**
- * Gives what begins a new address for withdrawals of a coin, with the first thing that the user has to choose. Also for a
- * panel that has closed.
+ * Gives what begins a new address for withdrawals of a coin, with the first thing that the user has to choose.
  */
 export const useAddNewWalletAddress = ({ assetId }: { assetId: string }) => {
-  const { navigate } = navigationService
+  const { navigate } = useNavigation()
   const type = FundingMode.Withdraw
   const asset = getCommonAssetName(assetId)
   const { data: methods } = useFundingMethodRecords({ mode: type, asset })

@@ -1,9 +1,9 @@
 import { useSelector, useStore } from 'react-redux'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { RootState } from '@veltra/framework/state'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import type { ParamsOf, RouteName } from '@veltra/navigation/RouteParams'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { depositMethodSelector } from '../deposits/selectors'
 import { FundingMode } from '../fundingMode'
 import { INTERAC_E_TRANSFER_METHOD_NAME } from '../methodNames'
@@ -11,11 +11,15 @@ import { firstActivePayPalAccountSelector } from '../payPal/selectors'
 import { plaidEUAssetIdSelector } from '../plaidEU/selectors'
 import { hasPlaidAccountsSelector, plaidUSAssetIdSelector } from '../plaidUS/selectors'
 
-/** Opens a screen of funding from anywhere else, also for a screen that has just made way for it. */
-const open = <Name extends Routes & RouteName>(screen: Name, params: ParamsOf<Name>) =>
-  navigationService.navigate(Routes.Funding, { screen, params: params as object })
+/** Gives what opens a screen of funding from anywhere else. */
+const useOpen = () => {
+  const { navigate } = useNavigation()
+  return <Name extends Routes & RouteName>(screen: Name, params: ParamsOf<Name>) =>
+    navigate(Routes.Funding, { screen, params: params as object })
+}
 
 export const useFundInteracPress = ({ assetId }: { assetId: string }) => {
+  const open = useOpen()
   const method = useParameterizedSelector(depositMethodSelector, {
     assetName: assetId,
     method: INTERAC_E_TRANSFER_METHOD_NAME,
@@ -25,6 +29,7 @@ export const useFundInteracPress = ({ assetId }: { assetId: string }) => {
 
 /** Begins with linking an account while there is none. */
 export const useFundPayPalPress = () => {
+  const open = useOpen()
   const store = useStore<RootState>()
   return (assetId: string) => {
     const account = firstActivePayPalAccountSelector(store.getState())
@@ -37,6 +42,7 @@ const DOLLAR = 'USD'
 
 /** In Europe the user pays from a bank; in the USA the bank is linked first. */
 export const useFundPlaidPress = () => {
+  const open = useOpen()
   const store = useStore<RootState>()
   return ({ assetId, type }: { assetId: string; type?: FundingMode }) => {
     if (assetId !== DOLLAR) open(Routes.PlaidBankSelect, { assetId, type })

@@ -8,8 +8,8 @@ import { useSelectorWhenFocused } from '@veltra/common-components/hooks/useSelec
 import type { RootState } from '@veltra/framework/state'
 import { isPlaidAvailableInUserCountrySelector } from '@veltra/funding/linkedAccounts'
 import { isPlaidSupportedInUserCountrySelector } from '@veltra/funding/plaidEU/selectors'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { firstRemediationFlowSelector, legalFlowSelector } from '@veltra/onboarding/state/kycFlowSelectors'
 import { isFullSSNRequiredSelector } from '@veltra/onboarding/state/tierSelectors'
 import { useStartKycFlowNavigation } from '@veltra/onboarding/useStartKycFlowNavigation'
@@ -24,32 +24,31 @@ import { ftueStepSelector, isHeldByVerification, type FtueStep } from './ftue'
 
 /** The way into sign-up, which some builds leave to the site. */
 const useSignUp = () => {
+  const { navigate } = useNavigation()
   const { getState } = useStore<RootState>()
   return (screen: 'OnboardingEmail' | 'OnboardingVerifyEmail') => {
     const state = getState()
-    if (nativeOnboardingEnabledSelector(state))
-      navigationService.navigate(Routes.OnboardingSignUp, { screen })
+    if (nativeOnboardingEnabledSelector(state)) navigate(Routes.OnboardingSignUp, { screen })
     else openInAppBrowser('signUp', signUpUrlParamsSelector(state)).catch(recordError)
   }
 }
 
 /** The first deposit, or what it waits for. */
 const useFirstDeposit = () => {
+  const { navigate } = useNavigation()
   const { getState } = useStore<RootState>()
   return () => {
     const state = getState()
-    if (isFullSSNRequiredSelector(state)) navigationService.navigate('ExpressVerificationFailed')
+    if (isFullSSNRequiredSelector(state)) navigate('ExpressVerificationFailed')
     else if (isExpressTierPendingAndEnabledSelector(state))
-      navigationService.navigate(Routes.Onboarding, { screen: 'OnboardingExpressVerifying' })
+      navigate(Routes.Onboarding, { screen: 'OnboardingExpressVerifying' })
     else if (isHeldByVerification(state, 'pending') || isHeldByVerification(state, 'failed'))
-      navigationService.navigate(Routes.AccountVerifyingPanel)
+      navigate(Routes.AccountVerifyingPanel)
     else if (verificationStatusSelector(state) === 'verified')
-      navigationService.navigate(Routes.Funding, { screen: Routes.FundNewVerifiedAccount })
-    else if (isPlaidAvailableInUserCountrySelector(state))
-      navigationService.navigate(Routes.PlaidFundYourAccount)
-    else if (isPlaidSupportedInUserCountrySelector(state))
-      navigationService.navigate(Routes.PlaidAdditionalVerificationPanel)
-    else navigationService.navigate(Routes.Funding, { type: 'deposit' })
+      navigate(Routes.Funding, { screen: Routes.FundNewVerifiedAccount })
+    else if (isPlaidAvailableInUserCountrySelector(state)) navigate(Routes.PlaidFundYourAccount)
+    else if (isPlaidSupportedInUserCountrySelector(state)) navigate(Routes.PlaidAdditionalVerificationPanel)
+    else navigate(Routes.Funding, { type: 'deposit' })
   }
 }
 

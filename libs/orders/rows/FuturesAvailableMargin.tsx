@@ -9,8 +9,8 @@ import { PlusCircle } from '@veltra/design/icons/PlusCircle'
 import { Layout } from '@veltra/design/layout'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { useFuturesAvailableMargin } from '@veltra/futures/hooks/useFuturesAvailableMargin'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { hasNoBalancesSelector } from '@veltra/portfolio/balances/selectors'
 import { NumberWithCurrency } from '@veltra/order-form/NumberWithCurrency'
 import { OptionRow, type OptionRowProps } from '@veltra/order-form/rows/OptionRow'
@@ -24,6 +24,7 @@ interface FuturesAvailableMarginProps extends Pick<OptionRowProps, 'label' | 'to
 /** What the futures account has left, with a way to add to it. */
 export const FuturesAvailableMargin = ({ quote, numDecimals, ...row }: FuturesAvailableMarginProps) => {
   const { t } = useTranslation()
+  const { navigate } = useNavigation()
   const { availableMargin } = useFuturesAvailableMargin(numDecimals)
   const formatter = useParameterizedSelector(AssetFormatter, { assetId: quote, numDecimals })
   const canTransfer = useSelector(hasNoBalancesSelector) === false
@@ -46,7 +47,7 @@ export const FuturesAvailableMargin = ({ quote, numDecimals, ...row }: FuturesAv
             onPress={() => {
               trackEvent('Transfer asset pressed', { assetId: quote })
               // The form stays below, for the user to go on with what was added.
-              navigationService.navigate(Routes.Transfer)
+              navigate(Routes.Transfer)
             }}
           />
         )}

@@ -1,3 +1,4 @@
+import { NavigationContainer } from '@react-navigation/native'
 import { use, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
@@ -45,9 +46,12 @@ export const Gallery = ({ section }: { section?: string }) => (
       <I18nProvider>
         <SafeAreaProvider initialMetrics={initialMetrics}>
           <Providers>
-            <ScrollView>
-              <Sections section={section} />
-            </ScrollView>
+            {/* Many components lead on. */}
+            <NavigationContainer documentTitle={{ enabled: false }}>
+              <ScrollView>
+                <Sections section={section} />
+              </ScrollView>
+            </NavigationContainer>
             <Dialogs />
           </Providers>
         </SafeAreaProvider>

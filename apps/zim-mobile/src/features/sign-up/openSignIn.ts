@@ -1,10 +1,5 @@
-import { resetRoot } from '@veltra/navigation/navigationService'
-import { Routes } from '@veltra/navigation/Routes'
+import { showAboveStart } from '@veltra/navigation/navigationService'
 import { config } from '@veltra/onboarding/configuration'
 
 /** Leaves nothing of the sign-up behind the sign-in. What was typed stays in the store. */
-export const openSignIn = () =>
-  resetRoot({
-    index: 1,
-    routes: [{ name: Routes.Root }, { name: config.signInScreen, params: { ...config.signInScreenParams } }],
-  })
+export const openSignIn = () => showAboveStart(config.signInScreen, { ...config.signInScreenParams })

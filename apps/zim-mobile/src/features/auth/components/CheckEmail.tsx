@@ -5,8 +5,7 @@ import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
-import { navigationService } from '@veltra/navigation/navigationService'
-import { Routes } from '@veltra/navigation/Routes'
+import { showStart } from '@veltra/navigation/navigationService'
 import { openMailApp } from '@veltra/platform/mailApp'
 
 interface CheckEmailProps {
@@ -16,15 +15,13 @@ interface CheckEmailProps {
   onOpened?: () => void
 }
 
-const close = () => navigationService.reset({ index: 0, routes: [{ name: Routes.Root }] })
-
 export const CheckEmail = ({ title, subtitle, buttonText, onOpened }: CheckEmailProps) => {
   const { t } = useTranslation()
   const open = openMailApp && (() => void openMailApp?.(t('Shared.cancel')).then(onOpened, recordError))
   return (
     <Screen
       scrollable
-      header={<Screen.NavBar onClose={close} />}
+      header={<Screen.NavBar onClose={showStart} />}
       footer={open && <Button text={buttonText} emphasis="medium" onPress={open} spacingHorizontal={5} />}
     >
       <Screen.ScrollView>

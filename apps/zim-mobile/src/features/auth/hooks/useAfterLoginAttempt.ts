@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { saveSession } from '@veltra/authentication/zimAuth'
 import { setWasCreatePasscodeScreenShown } from '@veltra/app-shared/appState/actions'
-import { navigationService } from '@veltra/navigation/navigationService'
+import { resetRoot } from '@veltra/navigation/navigationService'
 import { takePlace } from '@veltra/navigation/place'
 import { Routes } from '@veltra/navigation/Routes'
 import { isInSignUp } from '@veltra/onboarding/signUp/isInSignUp'
@@ -26,11 +26,11 @@ export const useAfterLoginAttempt = () => {
     const goOn = (isSecured: boolean) => {
       if (isGone) return
       const root = takePlace() ?? { name: Routes.Root }
-      if (wasSignedIn) return navigationService.reset({ index: 0, routes: [root] })
-      if (!isSecured) return navigationService.reset({ index: 1, routes: [root, createPasscodeRoute()] })
+      if (wasSignedIn) return resetRoot({ index: 0, routes: [root] })
+      if (!isSecured) return resetRoot({ index: 1, routes: [root, createPasscodeRoute()] })
       dispatch(setWasCreatePasscodeScreenShown(true))
       dispatch(saveSession())
-      navigationService.reset({ index: 0, routes: [root] })
+      resetRoot({ index: 0, routes: [root] })
     }
     // A device that can't tell is one without a lock.
     isDeviceSecured().then(goOn, () => goOn(false))

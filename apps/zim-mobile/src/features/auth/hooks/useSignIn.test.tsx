@@ -1,5 +1,6 @@
-import { act, renderHook } from '@testing-library/react'
-import { expect, it, vi } from 'vitest'
+import { act } from '@testing-library/react'
+import { useEffect } from 'react'
+import { expect, it } from 'vitest'
 import {
   API_AUTH_ACCOUNT_UNCONFIRMED,
   API_AUTH_CONNECTION_ERROR,
@@ -10,23 +11,34 @@ import {
 } from '@veltra/api/errorCodes'
 import { cancelLogin, login, setAuthError, setLoggingIn, setTfaMethod } from '@veltra/authentication/auth'
 import { VendorSessionContext } from '@veltra/authentication/telemetrics/useTelemetrics'
-import { navigationService } from '@veltra/navigation/navigationService'
+import type { Action } from '@veltra/framework/createAction'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { setCountry, setEmail } from '@veltra/onboarding/state/accountActions'
 import { createAccountParamsSelector } from '@veltra/onboarding/state/accountSelectors'
 import { emitTfaCancel } from '@veltra/security/two-factor/tfaEvents'
-import { setUpApp } from '../../../testing'
-import { useSignIn } from './useSignIn'
+import { renderScreen } from '../../../testing'
+import { useSignIn, type SignIn } from './useSignIn'
+
+const openSignIn = (...actions: readonly Action[]) => {
+  const result = {} as { current: SignIn }
+  const Form = () => {
+    const signIn = useSignIn()
+    useEffect(() => {
+      result.current = signIn
+    })
+    return null
+  }
+  const Screen = () => (
+    <VendorSessionContext value={{ isReady: true, slid: 'S' }}>
+      <Form />
+    </VendorSessionContext>
+  )
+  return { result, ...renderScreen(Screen, ...actions) }
+}
 
 it('signs in with the session of the risk telemetry', () => {
-  const { wrapper: App, dispatched } = setUpApp()
-  const { result } = renderHook(useSignIn, {
-    wrapper: ({ children }) => (
-      <App>
-        <VendorSessionContext value={{ isReady: true, slid: 'S' }}>{children}</VendorSessionContext>
-      </App>
-    ),
-  })
+  const { result, dispatched } = openSignIn()
   act(() => result.current.changeUsername('ada'))
   act(() => result.current.changePassword('hunter2'))
   act(() => result.current.signIn())
@@ -37,8 +49,7 @@ it.each([
   { error: API_AUTH_LOGIN_FAILED, stillAsks: true, authError: undefined },
   { error: API_AUTH_CONNECTION_ERROR, stillAsks: false, authError: { isGeneric: true } },
 ])('tells $error.value where the user can mend it', ({ error, stillAsks, authError }) => {
-  const { wrapper, store } = setUpApp()
-  const { result } = renderHook(useSignIn, { wrapper })
+  const { result, store } = openSignIn()
   const option = { id: 'app', type: 'google_auth_totp', description: '', primary: true } as const
   act(() => void store.dispatch(setTfaMethod({ type: option.type, main: { options: [option] } })))
   act(() => void store.dispatch(setAuthError(error)))
@@ -48,8 +59,7 @@ it.each([
 })
 
 it('gives the sign-in up when the user closes the prompt while their code is being checked', () => {
-  const { wrapper, store, dispatched } = setUpApp()
-  renderHook(useSignIn, { wrapper })
+  const { store, dispatched } = openSignIn()
   const option = { id: 'app', type: 'google_auth_totp', description: '', primary: true } as const
   act(() => void store.dispatch(setTfaMethod({ type: option.type, main: { options: [option] } })))
   act(() => void store.dispatch(setLoggingIn(true)))
@@ -62,25 +72,27 @@ it.each([
   { error: API_AUTH_DEVICE_ERROR, isSignInApproval: false },
   { error: API_AUTH_MANDATORY_DEVICE_APPROVAL, isSignInApproval: true },
   { error: API_AUTH_MANDATORY_DEVICE_APPROVAL_ERROR, isSignInApproval: true },
-])('lets the user approve what $error.value asks for', ({ error, isSignInApproval }) => {
-  const navigate = vi.spyOn(navigationService, 'navigate')
-  const { wrapper, store } = setUpApp()
-  const { result } = renderHook(useSignIn, { wrapper })
+])('lets the user approve what $error.value asks for', async ({ error, isSignInApproval }) => {
+  const { result, store } = openSignIn()
   act(() => result.current.changeUsername('ada'))
-  act(() => void store.dispatch(setAuthError(error)))
-  expect(navigate).toHaveBeenLastCalledWith(Routes.VerifyDevice, { username: 'ada', isSignInApproval })
+  await act(async () => void store.dispatch(setAuthError(error)))
+  expect(getCurrentRoute()).toMatchObject({
+    name: Routes.VerifyDevice,
+    params: { username: 'ada', isSignInApproval },
+  })
 })
 
-it('asks who hasn’t activated their account for its code alone, and forgets another that was begun', () => {
-  const navigate = vi.spyOn(navigationService, 'navigate')
-  const { wrapper, store } = setUpApp(setEmail('other@example.com'), setCountry('DE'))
-  const { result } = renderHook(useSignIn, { wrapper })
+it('asks who hasn’t activated their account for its code alone, and forgets another that was begun', async () => {
+  const { result, store } = openSignIn(setEmail('other@example.com'), setCountry('DE'))
   act(() => result.current.changeUsername('ada@example.com'))
   act(() => result.current.changePassword('hunter2'))
-  act(() => void store.dispatch(setAuthError(API_AUTH_ACCOUNT_UNCONFIRMED)))
+  await act(async () => void store.dispatch(setAuthError(API_AUTH_ACCOUNT_UNCONFIRMED)))
   expect(createAccountParamsSelector(store.getState())).toEqual({
     email: 'ada@example.com',
     password: 'hunter2',
   })
-  expect(navigate).toHaveBeenLastCalledWith(Routes.OnboardingSignUp, { screen: 'OnboardingVerifyEmail' })
+  expect(getCurrentRoute()).toMatchObject({
+    name: Routes.OnboardingSignUp,
+    params: { screen: 'OnboardingVerifyEmail' },
+  })
 })

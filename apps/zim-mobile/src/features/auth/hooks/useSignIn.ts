@@ -24,8 +24,9 @@ import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import type { RootState } from '@veltra/framework/state'
 import { closeTfa } from '@veltra/security/two-factor/useTfa'
 import { useAuthError, type AuthError } from '@veltra/authentication/useAuthError'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import {
   resetAccountCreation,
   setEmail,
@@ -33,6 +34,7 @@ import {
   setUserName,
 } from '@veltra/onboarding/state/accountActions'
 import { dismissKeyboard } from '@veltra/platform/keyboard'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useSecondFactor } from './useSecondFactor'
 
 /** The exchange knows name and password, so the new user needs only the code. What another began to type is forgotten. */
@@ -45,22 +47,25 @@ const keepForActivation = (username: string, password: string) => [
 /** Opens the screen on which the user removes what keeps them from signing in. */
 const useWayOut = (username: string, password: string) => {
   const dispatch = useDispatch()
+  const { navigate } = useNavigation()
+  const whenInFront = useWhenInFront()
   const error = useSelector(authErrorSelector)
 
-  useEffect(() => {
+  const lead = useEffectEvent(async () => {
     const isSignInApproval =
       error === API_AUTH_MANDATORY_DEVICE_APPROVAL || error === API_AUTH_MANDATORY_DEVICE_APPROVAL_ERROR
     if (isSignInApproval || error === API_AUTH_DEVICE_ERROR) {
       dispatch(setAuthError())
       dispatch(setTfaMethod())
       closeTfa()
-      navigationService.navigate(Routes.VerifyDevice, { username, isSignInApproval })
+      if (await whenInFront()) navigate(Routes.VerifyDevice, { username, isSignInApproval })
     } else if (error === API_AUTH_ACCOUNT_UNCONFIRMED) {
       dispatch(setAuthError())
       keepForActivation(username.trim(), password).forEach(dispatch)
-      navigationService.navigate(Routes.OnboardingSignUp, { screen: 'OnboardingVerifyEmail' })
+      if (await whenInFront()) navigate(Routes.OnboardingSignUp, { screen: 'OnboardingVerifyEmail' })
     }
-  }, [dispatch, error, username, password])
+  })
+  useEffect(() => void lead(), [error])
 }
 
 const useTrackedError = ({ title, errorText }: Partial<AuthError> = {}) => {

@@ -2,7 +2,7 @@ import { useStore } from 'react-redux'
 import { authenticatedSelector } from '@veltra/authentication/auth'
 import { signOut } from '@veltra/framework/signOut'
 import type { RootState } from '@veltra/framework/state'
-import { navigationService } from '@veltra/navigation/navigationService'
+import { showAboveStart } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 
 /**
@@ -13,7 +13,6 @@ export const useSignInAnew = () => {
   const { dispatch, getState } = useStore<RootState>()
   return () => {
     if (authenticatedSelector(getState())) dispatch(signOut('Invalid'))
-    const signIn = { name: Routes.Login, params: { screen: Routes.AuthUsernamePasswordSignIn } }
-    navigationService.reset({ index: 1, routes: [{ name: Routes.Root }, signIn] })
+    showAboveStart(Routes.Login, { screen: Routes.AuthUsernamePasswordSignIn })
   }
 }

@@ -1,6 +1,5 @@
 import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { SignInForm } from '../components/SignInForm'
@@ -8,13 +7,11 @@ import { useAfterLoginAttempt } from '../hooks/useAfterLoginAttempt'
 import { useForgotten } from '../hooks/useForgotten'
 import { useSignIn } from '../hooks/useSignIn'
 
-const createAccount = () => navigationService.navigate(Routes.OnboardingSignUp, { screen: 'OnboardingEmail' })
-
 /** Asks for the name and the password. Accounts with a second factor are asked for it on a screen above. */
 export const SignInScreen = () => {
   const signIn = useSignIn()
   const forgotten = useForgotten()
-  const { closeFlow: leave } = useNavigation()
+  const { navigate, closeFlow: leave } = useNavigation()
   useAfterLoginAttempt()
 
   const close = () => {
@@ -25,5 +22,12 @@ export const SignInScreen = () => {
     close()
     return true
   })
-  return <SignInForm {...signIn} {...forgotten} onClose={close} onCreateAccount={createAccount} />
+  return (
+    <SignInForm
+      {...signIn}
+      {...forgotten}
+      onClose={close}
+      onCreateAccount={() => navigate(Routes.OnboardingSignUp, { screen: 'OnboardingEmail' })}
+    />
+  )
 }

@@ -111,7 +111,7 @@ it('goes on with an account by its own method, and with one that waits for its m
   await screen.findByText('Waiting for your confirmation by email')
   vi.useFakeTimers()
   fireEvent.click(screen.getByText('Home'))
-  await act(() => vi.advanceTimersByTimeAsync(349))
+  await act(() => vi.advanceTimersByTimeAsync(299))
   expect(getCurrentRoute()?.name).not.toBe(Routes.AddressConfirmation)
   await act(() => vi.advanceTimersByTimeAsync(1))
   expect(getCurrentRoute()).toMatchObject({ name: Routes.AddressConfirmation, params: { addressId: 'Home' } })

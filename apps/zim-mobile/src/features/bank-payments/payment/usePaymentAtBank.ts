@@ -8,7 +8,6 @@ import { askPlaid } from '@veltra/funding/askPlaid'
 import { loadDepositLimits, loadDepositStatuses } from '@veltra/funding/deposits/actions'
 import { resetPlaidLinkToken } from '@veltra/funding/plaidEU/actions'
 import { plaidLinkTokenSelector } from '@veltra/funding/plaidEU/selectors'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -18,6 +17,7 @@ import { errorReporting } from '@veltra/platform/errorReporting'
 import { LinkErrorCode, type LinkExit, type LinkSuccess } from '@veltra/platform/plaidLink'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { usePaymentTracking } from '../usePaymentTracking'
+import { closeAbovePayment, showPaid } from './outcome'
 
 const EXIT = 'Plaid: Bank connectivity non success exit'
 
@@ -61,13 +61,10 @@ export const usePaymentAtBank = (formattedAmount: string) => {
     trackEvent('Plaid: Deposit success', { ...tracked, linkSessionId })
     readAnew()
     const paid = { ...params, formattedAmount }
-    // The details of the deposit may lie above, and would hide that it is done.
-    if (navigationService.isRouteInState(Routes.PlaidLoading)) {
-      navigationService.navigate(Routes.PlaidLoading, params)
-    }
+    closeAbovePayment(params)
     await afterPlaid()
     if (await whenInFront()) resetTo(Routes.PlaidDepositSuccess, paid)
-    else navigationService.navigate(Routes.Funding, { screen: Routes.PlaidDepositSuccess, params: paid })
+    else showPaid(paid)
   }
 
   const exit = (outcome: LinkExit) => {

@@ -1,5 +1,6 @@
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
-import { navigationService } from '@veltra/navigation/navigationService'
+import { takeNextStep } from '@veltra/navigation/nextStep'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { DocumentType } from '@veltra/onboarding/documents/documentTypes'
 import { isAndroid } from '@veltra/platform/os'
@@ -9,10 +10,11 @@ import { PanelImages } from './PanelImages'
 import { PanelWrapper } from './PanelWrapper'
 
 export const OnboardingIDPictureRequirementsPanel = () => {
+  const { navigate } = useNavigation()
   const document = useParams<'OnboardingIDPictureRequirementsPanel'>()
   const takePhoto = () => {
     trackEvent('Onboarding - ID guidelines: Take a photo')
-    navigationService.navigate('OnboardingUploadDocument', document)
+    navigate('OnboardingUploadDocument', document)
   }
   return (
     <PanelWrapper route="OnboardingIDPictureRequirementsPanel" onPrimaryButtonPress={takePhoto}>
@@ -29,9 +31,10 @@ export const OnboardingIDPictureRequirementsPanel = () => {
 const SELFIE = 89
 
 export const OnboardingPhotoFaceRequirementsPanel = () => {
+  const { navigate } = useNavigation()
   const takePhoto = () => {
     trackEvent('Onboarding - Face photo guidelines Take a photo')
-    navigationService.navigate('OnboardingUploadDocument', {
+    navigate('OnboardingUploadDocument', {
       documentType: DocumentType.IDVerification,
       documentSubType: SELFIE,
     })
@@ -51,13 +54,14 @@ const RESIDENCE = 'ONBOARDING.PROOF_OF_RESIDENCE_PICTURE_REQUIREMENTS_PANEL'
 
 /** A proof of residence may be a file as well. On iOS photos lie apart from files. */
 export const OnboardingProofOfResidencePictureRequirementsPanel = () => {
+  const { navigate } = useNavigation()
   const document = useParams<'OnboardingProofOfResidencePictureRequirementsPanel'>()
   const { pickDocument } = usePickDocument()
   const { selectImage } = useSelectImageFromGallery()
 
   const takePhoto = () => {
     trackEvent('Onboarding - Preparing document: Take a Photo')
-    navigationService.navigate('OnboardingUploadDocument', document)
+    navigate('OnboardingUploadDocument', document)
   }
   const chooseFile = async () => {
     trackEvent('Onboarding - Preparing document: Upload from Files')
@@ -65,13 +69,14 @@ export const OnboardingProofOfResidencePictureRequirementsPanel = () => {
     if (!file) return
     const { documentType: documentTypeKey, documentSubType: documentSubTypeKey } = document
     const params = { documentTypeKey, documentSubTypeKey, fileName: file.name, fileUri: file.uri }
-    navigationService.navigate('OnboardingConfirmFileUploadPanel', params)
+    // The panel has closed for the choice.
+    takeNextStep(() => navigate('OnboardingConfirmFileUploadPanel', params))
   }
   const choosePhoto = async () => {
     trackEvent('Onboarding - Preparing document: Upload from Gallery')
     const photo = await selectImage()
-    if (photo)
-      navigationService.navigate('OnboardingUploadDocument', { ...document, galleryPhotoUri: photo.uri })
+    if (!photo) return
+    takeNextStep(() => navigate('OnboardingUploadDocument', { ...document, galleryPhotoUri: photo.uri }))
   }
   return (
     <PanelWrapper

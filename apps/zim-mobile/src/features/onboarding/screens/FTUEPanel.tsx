@@ -5,7 +5,6 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
 import { useSelectorWhenFocused } from '@veltra/common-components/hooks/useSelectorWhenFocused'
 import { isPlaidAvailableInUserCountrySelector } from '@veltra/funding/linkedAccounts'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { AbandonPanel } from '@veltra/onboarding/frame/AbandonPanel'
@@ -16,14 +15,11 @@ import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 interface Offer {
   /** Of the button that takes the step. */
   event: string
-  /** Another button, which only closes the panel when it opens nothing. */
-  second?: { event?: string; open?: () => void }
+  /** Another button, which closes the panel, and may lead to the sign-in. */
+  second?: { event?: string; isSignIn?: true }
 }
 
-const signIn = {
-  event: 'Sign in - FTUE Panel',
-  open: () => navigationService.navigate(Routes.Login, { screen: Routes.AuthUsernamePasswordSignIn }),
-}
+const signIn = { event: 'Sign in - FTUE Panel', isSignIn: true } as const
 
 /** Other steps need no explanation before they are taken. */
 const OFFERS: Partial<Record<FtueStep, Offer>> = {
@@ -60,7 +56,9 @@ export const FTUEPanel = () => {
   }
   const decline = () => {
     if (second?.event) trackEvent(second.event)
-    sheet.current?.leadOn(() => second?.open?.())
+    if (second?.isSignIn) {
+      sheet.current?.leadTo(Routes.Login, { screen: Routes.AuthUsernamePasswordSignIn })
+    } else void sheet.current?.dismiss()
   }
   return (
     <AbandonPanel

@@ -1,13 +1,11 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
-import { BottomSheet } from '@veltra/common-components/bottom-sheet'
-import { onFloatingPanelDismiss } from '@veltra/common-components/floating-panel'
+import { BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { PayPalAccountSelectButton } from '@veltra/funding/components/PayPalAccountSelectButton'
 import { activePayPalAccountsSelector } from '@veltra/funding/payPal/selectors'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
@@ -17,7 +15,8 @@ export const PayPalAccountsPanel = () => {
   const { t } = useTranslation()
   const { assetId } = useParams<Routes.PayPalAccountsPanel>()
   const accounts = useSelector(activePayPalAccountsSelector)
-  const { navigate, goBack: back } = useNavigation()
+  const { navigate } = useNavigation()
+  const sheet = useBottomSheetRef()
 
   const choose = (accountId: string) => {
     trackEvent('PayPal: Account selected', { accountId })
@@ -25,11 +24,11 @@ export const PayPalAccountsPanel = () => {
   }
   const manage = () => {
     trackEvent('PayPal: Manage accounts')
-    back()
-    onFloatingPanelDismiss(() => navigationService.navigate(Routes.PayPalManageAccounts, { assetId }))
+    sheet.current?.leadTo(Routes.PayPalManageAccounts, { assetId })
   }
   return (
     <BottomSheet
+      ref={sheet}
       title={t('Funding.depositFrom')}
       footer={<Button emphasis="none" text={t('Shared.manageAccounts')} onPress={manage} />}
     >

@@ -1,11 +1,12 @@
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useListTwoFactorConfigurations } from '@veltra/security/two-factor/useListTwoFactorConfigurations'
 import { OtherMethodsSheet } from '../components/OtherMethodsSheet'
 
 /** Offers other methods to who confirms a change of the account's security. */
 export const OtherTfaMethodsPanel = () => {
+  const { navigate } = useNavigation()
   const params = useParams<Routes.OtherTfaMethodsPanel>()
   const main = useListTwoFactorConfigurations({ configurationType: 'main' })
   const masterKeys = useListTwoFactorConfigurations({ configurationType: 'secret' })
@@ -18,9 +19,7 @@ export const OtherTfaMethodsPanel = () => {
       currentId={tfaMethodId}
       scope="step_up"
       // The prompt beneath goes on with the new method.
-      onChoose={(method, id) =>
-        navigationService.navigate(Routes.StepUpTfaView, { method, id, onSuccessRedirection })
-      }
+      onChoose={(method, id) => navigate(Routes.StepUpTfaView, { method, id, onSuccessRedirection })}
     />
   )
 }

@@ -12,15 +12,11 @@ import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { useAvailablePlaidDepositCurrency, useFundPlaidPress } from '@veltra/funding/start/shortcuts'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 
 const TEXTS = 'ONBOARDING.FTUE.plaidFundYourAccount'
 const ICONS = [Lightning, Lock, Gift]
-
-/** Until this screen has gone, in milliseconds. */
-const PAUSE = 150
 
 interface ListItemProps {
   icon: IconComponent
@@ -43,20 +39,19 @@ const ListItem = ({ icon, title, subtitle }: ListItemProps) => (
 /** Invites a new user to pay in from a linked bank. */
 export const PlaidFundYourAccount = () => {
   const { t } = useTranslation()
-  const { goBack } = useNavigation()
+  const { navigate, goBack, leadOn } = useNavigation()
   const assetId = useAvailablePlaidDepositCurrency()
   const fundByPlaid = useFundPlaidPress()
 
   const leaveFor = (event: string, open: () => void) => () => {
     trackEvent(event)
-    goBack()
-    setTimeout(open, PAUSE)
+    leadOn(open)
   }
   const deposit = leaveFor('Deposit USD - Plaid Screen', () => {
     if (assetId) fundByPlaid({ assetId, type: FundingMode.Deposit })
   })
   const viewAll = leaveFor('View all options - Plaid Screen', () =>
-    navigationService.navigate(Routes.Funding, { type: FundingMode.Deposit }),
+    navigate(Routes.Funding, { type: FundingMode.Deposit }),
   )
   return (
     <Screen

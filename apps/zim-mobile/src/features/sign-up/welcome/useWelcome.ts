@@ -6,7 +6,7 @@ import {
 import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { recordError } from '@veltra/app-shared/recordError'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
-import { navigationService, resetRoot } from '@veltra/navigation/navigationService'
+import { resetRoot } from '@veltra/navigation/navigationService'
 import { recordView } from '@veltra/navigation/recordView'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -15,8 +15,6 @@ import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
 
 const PENDING = 'Onboarding - Activate account - Resume activation screen'
 
-const openSignUp = (screen: 'OnboardingEmail' | 'OnboardingVerifyEmail') =>
-  navigationService.navigate(Routes.OnboardingSignUp, { screen })
 const startAt = (name: Routes, screen: string) =>
   resetRoot({ index: 0, routes: [{ name, params: { screen } }] })
 
@@ -25,7 +23,9 @@ export const useWelcome = () => {
   const isNative = useSelector(nativeOnboardingEnabledSelector)
   const isPending = !!useSelector(accountCreatedDateSelector)
   const campaign = useSelector(signUpUrlParamsSelector)
-  const { closeFlow: leave } = useNavigation()
+  const { navigate, closeFlow: leave } = useNavigation()
+  const openSignUp = (screen: 'OnboardingEmail' | 'OnboardingVerifyEmail') =>
+    navigate(Routes.OnboardingSignUp, { screen })
 
   const explore = () => {
     if (isNative) trackEvent('Onboarding - Welcome: Explore app')

@@ -2,8 +2,8 @@ import { useStore } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import type { RootState } from '@veltra/framework/state'
 import { findPlaidBankByItemId, plaidBanksByStatusSelector } from '@veltra/funding/plaidUS/selectors'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 
 interface Place {
   /** Where the user is. */
@@ -15,6 +15,7 @@ interface Place {
 /** Gives what has the user sign in at a linked bank again, which takes the id of the connection. */
 export const useRenewConnection = ({ context, params }: Place) => {
   const store = useStore<RootState>()
+  const { navigate } = useNavigation()
   return {
     track: (itemId: string) => {
       const bank = findPlaidBankByItemId(plaidBanksByStatusSelector(store.getState()), itemId)
@@ -27,7 +28,7 @@ export const useRenewConnection = ({ context, params }: Place) => {
       })
     },
     open: (itemId: string) =>
-      navigationService.navigate(Routes.PlaidBankConnecting, {
+      navigate(Routes.PlaidBankConnecting, {
         ...params,
         context: 'reauthorize-account',
         itemId,

@@ -5,9 +5,8 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { isAuthenticatedSelector, logoutAll } from '@veltra/authentication/auth'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
-import { navigationService } from '@veltra/navigation/navigationService'
+import { showAboveStart } from '@veltra/navigation/navigationService'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
-import { Routes } from '@veltra/navigation/Routes'
 import { config } from '@veltra/onboarding/configuration'
 import { openHelp } from '@veltra/onboarding/signUp/legalPages'
 import { showDialog } from '@veltra/platform/dialogs'
@@ -42,10 +41,6 @@ const useTellFailure = () => {
   }, [error])
 }
 
-/** Where visitors begin. Nothing of the account stays open below. */
-const showSignedOut = () =>
-  navigationService.reset({ index: 1, routes: [{ name: Routes.Root }, { name: config.signOutScreen }] })
-
 /** Closes the account, which ends all its sessions. */
 export const useClosure = (reasons: ParamsOf<'AccountClosureConfirmation'>['reasons']) => {
   const { dispatch } = useStore<RootState>()
@@ -54,7 +49,7 @@ export const useClosure = (reasons: ParamsOf<'AccountClosureConfirmation'>['reas
   // A session that ends for another reason brings its own explanation.
   const hasAsked = useRef(false)
   useEffect(() => {
-    if (!isSignedIn && hasAsked.current) showSignedOut()
+    if (!isSignedIn && hasAsked.current) showAboveStart(config.signOutScreen)
   }, [isSignedIn])
   return {
     isClosing: useSelector(isClosingSelector),

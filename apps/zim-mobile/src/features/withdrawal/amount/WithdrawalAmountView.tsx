@@ -16,8 +16,8 @@ import { FundingNavBar } from '@veltra/funding/components/FundingNavBar'
 import { FundingNavBarVariant } from '@veltra/funding/components/fundingTitles'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { useIsWithdrawalsOrchestrationEnabled } from '@veltra/funding/withdrawals/orchestration'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { NetworkDropdown } from './NetworkDropdown'
 
 export interface WithdrawalAmountViewProps {
@@ -72,6 +72,7 @@ export const WithdrawalAmountView = ({
   ...props
 }: WithdrawalAmountViewProps) => {
   const { t } = useTranslation()
+  const { navigate } = useNavigation()
   const [shown, onChange] = useLocaleNumericInput(amount, setAmount)
   const isOrchestrated = useIsWithdrawalsOrchestrationEnabled(isFiat) && address?.withdrawal_orchestration
   const hasChoice = woMethods.length > 1
@@ -156,9 +157,7 @@ export const WithdrawalAmountView = ({
               network={method?.name_display || method?.name || ''}
               disabled={!hasChoice}
               onPress={
-                hasChoice
-                  ? () => navigationService.navigate(Routes.FiatNetworkPanel, { assetId, woMethods })
-                  : undefined
+                hasChoice ? () => navigate(Routes.FiatNetworkPanel, { assetId, woMethods }) : undefined
               }
             />
           )}

@@ -1,4 +1,3 @@
-import { StackActions } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
@@ -6,7 +5,6 @@ import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { EmptyState } from '@veltra/common-components/empty-states/EmptyState'
-import { onFloatingPanelDismiss } from '@veltra/common-components/floating-panel'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { LoadNotice } from '@veltra/common-components/list-state'
 import { Button } from '@veltra/design/button'
@@ -21,24 +19,19 @@ import { isFidor } from '@veltra/funding/methodTexts'
 import { useAddNewWalletAddress } from '@veltra/funding/sdk/useAddNewWalletAddress'
 import { loadWithdrawalAddresses, loadWithdrawalMethods } from '@veltra/funding/withdrawals/actions'
 import { isFidorBannerVisibleSelector } from '@veltra/market-data/pairs/pairFacts'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
-import { isAndroid } from '@veltra/platform/os'
 import { hasSettingsLockSelector } from '@veltra/user-account/selectors'
 import { useRowsOfAsset } from '../../loads/useRowsOfAsset'
 import { useWithdrawalPlaces } from '../hooks/useWithdrawalPlaces'
 import { useWithdrawTo } from '../hooks/useWithdrawTo'
 
-/** The next screen opens once the panel has gone, so the panel's own navigation is of no use any more. */
-const openLater = (open: () => void) => (isAndroid ? open() : onFloatingPanelDismiss(open))
-
 /** Where the withdrawal can go. Leads on to change what is saved. */
 export const WithdrawalAddressPanel = () => {
   const { t } = useTranslation()
   const { assetId, fromAddressId } = useParams<Routes.WithdrawalAddressPanel>()
-  const { navigate, goBack: back } = useNavigation()
+  const { navigate, replace, leadOn } = useNavigation()
   const dispatch = useDispatch()
   const { isFiat, available } = useWithdrawalPlaces(assetId)
   const list = useRowsOfAsset(available, loadWithdrawalAddresses(assetId, true))
@@ -52,11 +45,7 @@ export const WithdrawalAddressPanel = () => {
     if (!address?.needs_verification) return withdrawTo(address)
     chooseMethodOf(address)
     trackEvent('Pending Address Pressed', { assetId, addresses: available.length })
-    back()
-    const params = { assetId, address, addressId: address.id }
-    onFloatingPanelDismiss(() =>
-      navigationService.navigateWithOptions(StackActions.replace(Routes.AddressConfirmation, params)),
-    )
+    leadOn(() => replace(Routes.AddressConfirmation, { assetId, address, addressId: address.id }))
   }
 
   const manage = () => {
@@ -65,8 +54,7 @@ export const WithdrawalAddressPanel = () => {
       return navigate(Routes.GlsBlockInfoPanel)
     }
     trackEvent(isFiat ? 'Manage Accounts' : 'Manage Addresses', { assetId })
-    back()
-    openLater(() => navigationService.navigate(Routes.ManageAddresses, { assetId, fromAddressId }))
+    leadOn(() => navigate(Routes.ManageAddresses, { assetId, fromAddressId }))
   }
   const add = () => {
     if (isLocked) {
@@ -74,10 +62,7 @@ export const WithdrawalAddressPanel = () => {
       return navigate(Routes.GlsBlockInfoPanel)
     }
     trackEvent('Add New Address Pressed', { assetId })
-    back()
-    openLater(() =>
-      isFiat ? navigationService.navigate(Routes.FiatAddressChooseMethod, { assetId }) : startNewAddress(),
-    )
+    leadOn(() => (isFiat ? navigate(Routes.FiatAddressChooseMethod, { assetId }) : startNewAddress()))
   }
 
   return (

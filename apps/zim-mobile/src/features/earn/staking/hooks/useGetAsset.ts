@@ -10,12 +10,13 @@ import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { GetAssetPairIdsOfAssetByAssetId } from '@veltra/market-data/pairs/pairsOfAsset'
 import { baseAndQuoteFromAssetAndAppCurrencyOrFallbackSelector } from '@veltra/market-data/pairs/viewablePairs'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 
 /** The ways to an asset. Each leads on from wherever the user is. */
 export const useGetAsset = (assetId: string) => {
   const { getState, dispatch } = useStore<RootState>()
+  const { navigate } = useNavigation()
   const funding = { asset: assetId, mode: FundingMode.Deposit }
   const methods = useIsAssetHasFundingMethods(funding)
   const beginDeposit = useInitializeAssetFundingSDKState(funding)
@@ -27,13 +28,13 @@ export const useGetAsset = (assetId: string) => {
     const pair = baseAndQuoteFromAssetAndAppCurrencyOrFallbackSelector(getState(), { assetId })
     if (!pair) return
     dispatch(setShowTradeTicket(true))
-    navigationService.navigate(Routes.AssetPairDetails, { baseSymbol: pair.base, quoteSymbol: pair.quote })
+    navigate(Routes.AssetPairDetails, { baseSymbol: pair.base, quoteSymbol: pair.quote })
   }
   const deposit = () => {
     trackEvent('Stake Not Owned Deposit Pressed', { asset: assetId })
     beginDeposit()
     const isFiat = isFiatAssetSelector(getState(), { assetName: assetId })
-    navigationService.navigate(Routes.Funding, { assetId, isFiat, type: FundingMode.Deposit })
+    navigate(Routes.Funding, { assetId, isFiat, type: FundingMode.Deposit })
   }
   return {
     buy: isBuyable ? buy : undefined,

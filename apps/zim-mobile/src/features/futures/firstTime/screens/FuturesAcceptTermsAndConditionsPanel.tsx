@@ -15,7 +15,6 @@ import { Notification } from '@veltra/design/notification'
 import { FoundationText, Text } from '@veltra/design/text'
 import type { RootState } from '@veltra/framework/state'
 import { acceptFuturesTermsAndConditions } from '@veltra/futures/slice/actions'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -53,7 +52,7 @@ const openTerms = () => {
 export const FuturesAcceptTermsAndConditionsPanel = () => {
   const { t } = useTranslation()
   const store = useStore<RootState>()
-  const { goBack } = useNavigation()
+  const { navigate, goBack } = useNavigation()
   const leave = useLeaveScreen()
   const { isAccepting, hasAccount } = useTermsAcceptance()
   const [isTicked, setIsTicked] = useState(false)
@@ -66,10 +65,9 @@ export const FuturesAcceptTermsAndConditionsPanel = () => {
     const hasMoney = hasNoBalancesSelector(store.getState()) === false
     leave()
     onFloatingPanelDismiss(() =>
-      navigationService.navigate(
-        hasMoney ? Routes.FuturesTransferFundsPanel : Routes.FuturesDepositFundsPanel,
-        { replaceCurrentScreen: true },
-      ),
+      navigate(hasMoney ? Routes.FuturesTransferFundsPanel : Routes.FuturesDepositFundsPanel, {
+        replaceCurrentScreen: true,
+      }),
     )
   })
   useEffect(() => {

@@ -3,15 +3,15 @@ import { useDispatch } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { addFutureToBookmarks, removeFutureFromBookmarks } from '@veltra/market-data/assetsList/actions'
 import type { FuturesMarketPanelParams } from '@veltra/market-data/routes'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 
 export type MarketAction = 'addWatchlist' | 'removeWatchlist' | 'goToMarket' | 'transfer'
 
 /** Carries out what was chosen for a futures market, once its menu is closed. */
 export const useMarketActions = ({ base, quote, instrument }: FuturesMarketPanelParams) => {
   const dispatch = useDispatch()
-  const { navigate, goBack } = navigationService
+  const { navigate, leadOn } = useNavigation()
   const favorite = { location: 'Asset pair action sheet', instrument }
 
   const actions: Record<MarketAction, () => void> = {
@@ -33,8 +33,5 @@ export const useMarketActions = ({ base, quote, instrument }: FuturesMarketPanel
       navigate(Routes.Transfer, { screen: Routes.TransferSelectAsset })
     },
   }
-  return (action: MarketAction) => {
-    goBack()
-    setTimeout(actions[action])
-  }
+  return (action: MarketAction) => leadOn(actions[action])
 }

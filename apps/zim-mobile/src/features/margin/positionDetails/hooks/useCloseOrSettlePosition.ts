@@ -3,7 +3,6 @@ import type { Action } from '@veltra/framework/createAction'
 import type { RootState } from '@veltra/framework/state'
 import { closeFuturesPositionOrder } from '@veltra/futures/orderForm/actions'
 import { createClosingOrder } from '@veltra/margin/positions/closingOrder'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { isFuturesPosition, type AnyPosition } from '../position'
@@ -11,17 +10,13 @@ import { isFuturesPosition, type AnyPosition } from '../position'
 /** Leads from a position to the ticket of its market, filled with the order that ends it. The user still has to send it. */
 export const useCloseOrSettlePosition = () => {
   const { dispatch, getState } = useStore<RootState, Action>()
-  const { isInFront, goBack } = useNavigation()
+  const { navigate, leadOn } = useNavigation()
   return (position: AnyPosition, isSettled = false) => {
-    // A second tap would close the screen behind as well.
-    if (!isInFront()) return
     const { base, quote } = position
     const instrument = isFuturesPosition(position) ? position.instrument : undefined
     if (!isFuturesPosition(position)) createClosingOrder(getState(), position, isSettled).forEach(dispatch)
-    goBack()
-    // The screen of the position has to be gone before the market opens.
-    setTimeout(() => {
-      navigationService.navigate(Routes.AssetPairDetails, {
+    leadOn(() => {
+      navigate(Routes.AssetPairDetails, {
         baseSymbol: base,
         quoteSymbol: quote,
         instrument,

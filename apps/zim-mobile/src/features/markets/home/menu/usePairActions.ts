@@ -8,16 +8,14 @@ import { FundingMode } from '@veltra/funding/fundingMode'
 import { addAssetPairBookmark, removeAssetPairBookmark } from '@veltra/market-data/assetsList/actions'
 import { useTicker } from '@veltra/market-data/tickers/hooks'
 import type { TickerField } from '@veltra/market-data/tickers/streams'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { formatPriceAlertPrice } from '@veltra/notifications/priceAlerts/formatPriceAlertPrice'
 import type { useActionSheetData } from './useActionSheetData'
 
 export type PairAction =
   'AddWatchlist' | 'RemoveWatchlist' | 'GoToMarket' | 'PriceAlert' | 'Deposit' | 'Withdraw' | 'Stake'
 
-/** The sheet has gone by then. */
-const SHEET_GONE_AFTER_MS = 300
 const ASK: readonly TickerField[] = ['ask']
 
 interface Pair {
@@ -31,7 +29,7 @@ type StakingData = ReturnType<typeof useActionSheetData>['stakingData']
 /** Carries out what was chosen for a pair, once the sheet is closed. */
 export const usePairActions = ({ assetPairId, base, quote }: Pair, stakingData: StakingData) => {
   const dispatch = useDispatch()
-  const { navigate, goBack } = navigationService
+  const { navigate, leadOn } = useNavigation()
   const ask = useTicker(base, quote, { subscribeTo: ASK })?.ask
   const asset = getCommonAssetName(base)
   const beginDeposit = useInitializeAssetFundingSDKState({ asset, mode: FundingMode.Deposit })
@@ -78,8 +76,5 @@ export const usePairActions = ({ assetPairId, base, quote }: Pair, stakingData: 
       navigate(Routes.Staking, { assetId, strategyId, type: 'staking', hasMultipleTerms })
     },
   }
-  return (action: PairAction) => {
-    goBack()
-    setTimeout(actions[action], SHEET_GONE_AFTER_MS)
-  }
+  return (action: PairAction) => leadOn(actions[action])
 }

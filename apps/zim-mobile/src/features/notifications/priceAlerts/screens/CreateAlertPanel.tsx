@@ -8,7 +8,6 @@ import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { WarningCircle } from '@veltra/design/icons/WarningCircle'
 import { Notification } from '@veltra/design/notification'
 import type { RootState } from '@veltra/framework/state'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
@@ -44,10 +43,9 @@ const useClosing = (isSuccess: boolean) => {
   const close = useEffectEvent(async (isOver: () => boolean) => {
     // The user may be choosing the market of another alert.
     if (!(await whenInFront()) || isOver()) return
-    await sheet.current?.dismiss()
     if (leadsToAlerts && notificationCenterEnabledSelector(getState())) {
-      navigationService.navigate(Routes.NotificationCenterAlertsTab)
-    }
+      sheet.current?.leadTo(Routes.NotificationCenterAlertsTab)
+    } else void sheet.current?.dismiss()
   })
   useEffect(() => {
     if (!isSuccess) return

@@ -9,9 +9,6 @@ import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import type { MenuItem } from './ItemMenu'
 
-/** How long a menu needs to fade away. */
-const MENU_CLOSES_IN_MS = 300
-
 interface Market {
   /** Exchange codes. */
   base: string
@@ -34,7 +31,7 @@ export const useMarketMenu = ({ base, quote, instrument }: Market) => {
   const leave = useLeaveScreen()
 
   /** What was chosen happens once the menu, which is closed first, is out of sight. */
-  const closeAndRun = (action: () => void) => () => leadOn(action, MENU_CLOSES_IN_MS)
+  const closeAndRun = (action: () => void) => () => leadOn(action)
   const openMarket = () =>
     navigate(Routes.AssetPairDetails, { baseSymbol: base, quoteSymbol: quote, instrument })
   const goToMarket: MenuItem = {

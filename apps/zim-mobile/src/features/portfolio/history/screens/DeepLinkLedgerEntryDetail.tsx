@@ -2,7 +2,8 @@ import { LoadFailure } from '@veltra/common-components/list-state'
 import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
 import { Screen } from '@veltra/design/screen'
-import { navigationService } from '@veltra/navigation/navigationService'
+import { goInTurn } from '@veltra/navigation/goInSteps'
+import { navigatorRef } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -14,15 +15,18 @@ import { useLedgerEntrySearch } from '../hooks/useLedgerEntrySearch'
 /** Leads from a link to the entry that it names, with the history behind it. */
 export const DeepLinkLedgerEntryDetail = () => {
   const { refId } = useParams<Routes.DeepLinkLedgerEntryDetail>()
-  const { goBack } = useNavigation()
+  const { navigate, goBack } = useNavigation()
   const whenInFront = useWhenInFront()
   const leave = useLeaveScreen()
   const { hasFailed, searchAgain } = useLedgerEntrySearch(refId, async record => {
     if (!record) return leave()
     if (!(await whenInFront())) return
     const { asset: assetId, id: ledgerId, type } = record
-    navigationService.navigate(Routes.PortfolioHistory, { defaultTab: 'spot' })
-    navigationService.navigate(Routes.LedgerEntryDetail, { assetId, ledgerId, type })
+    goInTurn(
+      navigatorRef,
+      () => navigate(Routes.PortfolioHistory, { defaultTab: 'spot' }),
+      () => navigate(Routes.LedgerEntryDetail, { assetId, ledgerId, type }),
+    )
   })
   return (
     <Screen header={<Screen.NavBar {...(isAndroid ? { onBack: goBack } : { onClose: goBack })} />}>

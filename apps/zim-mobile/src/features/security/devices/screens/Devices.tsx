@@ -5,9 +5,10 @@ import { ListState } from '@veltra/common-components/list-state'
 import { Button } from '@veltra/design/button'
 import { Foundation } from '@veltra/design/Foundation'
 import { Screen } from '@veltra/design/screen'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { AccountContainer } from '@veltra/user-account/rows/AccountContainer'
 import { AccountSectionItem } from '@veltra/user-account/rows/AccountSectionItem'
 import { DeviceRow } from '../components/DeviceRow'
@@ -38,11 +39,15 @@ const ListHeader = ({ isLoading }: { isLoading: boolean }) => {
 /** Where the user sees who can reach their account, and disconnects them. */
 export const Devices = () => {
   const { t } = useTranslation()
-  const { goBack } = useNavigation()
+  const { navigate, goBack } = useNavigation()
+  const whenInFront = useWhenInFront()
   const { devices, isSignedIn, isLoadingDevicesFirstTime } = useDeviceManagement()
-  useEffect(() => {
+  const leave = useEffectEvent(async () => {
     // The panel that disconnects this very device may still lie above.
-    if (!isSignedIn) navigationService.navigate(Routes.Account)
+    if (await whenInFront()) navigate(Routes.Account)
+  })
+  useEffect(() => {
+    if (!isSignedIn) void leave()
   }, [isSignedIn])
 
   return (

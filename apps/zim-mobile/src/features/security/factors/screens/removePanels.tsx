@@ -1,7 +1,6 @@
 import { CannotRemoveLast2FAMethod } from '@veltra/security/two-factor/screens/CannotRemoveLast2FAMethod'
 import { Remove2FA } from '@veltra/security/two-factor/screens/Remove2FA'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { useSheet } from '../../hooks/useSheet'
@@ -21,11 +20,8 @@ const createRemovePanel = (removal: Removal) => () => {
 
   const finish = () => {
     // Who has closed the sheet meanwhile stays where they are.
-    const isHere = sheet.current !== null
-    close(() => {
-      if (isHere && OUTDATED.includes(removal)) navigationService.navigate(Routes.Security)
-      showSuccess(texts)
-    })
+    if (OUTDATED.includes(removal)) sheet.current?.leadTo(Routes.Security)
+    close(() => showSuccess(texts))
   }
   return (
     <BottomSheet ref={sheet} title={texts.title}>

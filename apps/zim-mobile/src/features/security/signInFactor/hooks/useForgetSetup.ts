@@ -4,8 +4,8 @@ import {
   setCreateTfaChallenge,
   setSecurityError,
 } from '@veltra/security/state/actions'
-import { navigationService } from '@veltra/navigation/navigationService'
 import type { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 
 /** Takes all that a set-up of a second factor has left in the store. */
 export const useForgetSetup = () => {
@@ -20,8 +20,9 @@ export const useForgetSetup = () => {
 /** Starts a set-up that knows nothing of an earlier one: its late answer could close the new one at once. */
 export const useOpenSetup = () => {
   const forget = useForgetSetup()
+  const { navigate } = useNavigation()
   return (flow: Routes.AppTfa | Routes.SecurityKeyTfa) => {
     forget()
-    navigationService.navigate(flow)
+    navigate(flow)
   }
 }

@@ -15,8 +15,8 @@ import { mapTfaErrorMessage } from '@veltra/security/two-factor/mapTfaErrorMessa
 import { isStepUpTokenValid } from '@veltra/security/two-factor/stepUpToken'
 import { usePrepareTfaChallenge } from '@veltra/security/two-factor/usePrepareTfaChallenge'
 import { useTfaPrompt } from '@veltra/security/two-factor/useTfaPrompt'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { dismissKeyboard } from '@veltra/platform/keyboard'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
@@ -43,6 +43,7 @@ export const useStepUp = (
   const { isLoadingTfaChallenge, tfaChallenge } = usePrepareTfaChallenge(method, 'main', {
     fetchOnMount: fetchChallengeOnMount,
   })
+  const { navigate } = useNavigation()
   const whenInFront = useWhenInFront()
   const isWaiting = useRef(false)
 
@@ -63,7 +64,7 @@ export const useStepUp = (
     isWaiting.current = true
     begin()
     dismissKeyboard()
-    navigationService.navigate(Routes.StepUpTfaInput, {
+    navigate(Routes.StepUpTfaInput, {
       action: 'main',
       method,
       challenge: tfaChallenge,
@@ -80,13 +81,14 @@ export const useStepUp = (
   useEffect(() => void goOn(), [stepUpData])
 
   // The prompt has closed with its answer. It opens again to tell what was wrong with it.
-  const askAgain = useEffectEvent((code: ApiErrorCode) => {
+  const askAgain = useEffectEvent(async (code: ApiErrorCode) => {
     if (!isWaiting.current) return
     dispatch(setStepUpError())
+    if (!(await whenInFront())) return
     open(isWrongAnswer(code) ? t(mapTfaErrorMessage(method)) : translateApiErrorCode(code))
   })
   useEffect(() => {
-    if (error && !isLoadingTfaChallenge) askAgain(error)
+    if (error && !isLoadingTfaChallenge) void askAgain(error)
   }, [error, isLoadingTfaChallenge])
 
   return {

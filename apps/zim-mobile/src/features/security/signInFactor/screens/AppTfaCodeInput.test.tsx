@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { API_AUTH_CONNECTION_ERROR, API_GENERAL_BAD_DATA, ApiErrorCode } from '@veltra/api/errorCodes'
 import { Routes } from '@veltra/navigation/Routes'
-import { navigationService } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { confirmTfa, setSecurityError, setStepUpData } from '@veltra/security/state/actions'
 import { setAccountSettings } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../../testing'
@@ -19,7 +19,6 @@ it.each([
 })
 
 it('asks who has taken more than ten minutes to confirm again that it’s them, and then goes on', async () => {
-  const navigate = vi.spyOn(navigationService, 'navigate').mockReturnValue()
   const { store, dispatched } = renderScreen(
     { screen: AppTfaCodeInput, name: Routes.AppTfaCodeInput },
     setAccountSettings({ tfa: { main: { type: 'google_auth_totp' } } } as never),
@@ -27,9 +26,10 @@ it('asks who has taken more than ten minutes to confirm again that it’s them, 
   )
   fireEvent.change(screen.getByLabelText('Code'), { target: { value: '123456' } })
   fireEvent.click(screen.getByText('Continue'))
-  expect(navigate.mock.lastCall?.[0]).toBe(Routes.StepUpTfaInput)
+  expect(getCurrentRoute()?.name).toBe(Routes.StepUpTfaInput)
   expect(dispatched).not.toContainEqual(confirmTfa('123456'))
 
+  act(() => navigationService.goBack())
   act(() => void store.dispatch(setStepUpData({ token: 'new' })))
   await waitFor(() => expect(dispatched).toContainEqual(confirmTfa('123456')))
 })

@@ -6,7 +6,6 @@ import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { useSheet } from '../../hooks/useSheet'
@@ -25,22 +24,23 @@ const useTfaPanel = () => {
   const openSetup = useOpenSetup()
   const openFlow = (mode: 'replace' | 'opposite') => () => {
     const flow = getNextTfaRoute(method, mode)
-    close(flow && (() => openSetup(flow)))
+    if (flow) sheet.current?.leadOn(() => openSetup(flow))
+    else close()
   }
-  return { method, sheet, close, openFlow }
+  return { method, sheet, openFlow }
 }
 
 /** Replaces the second factor of the sign-in, or leads to its removal. */
 export const ManageTfaPanel = () => {
   const { t } = useTranslation()
-  const { method, sheet, close, openFlow } = useTfaPanel()
+  const { method, sheet, openFlow } = useTfaPanel()
   const [title, description] = getSpecificTfaMethodTranslations('Security.manageTfaPanel', method, [
     'title',
     'description',
   ])
   // The screen beneath has fetched it.
   const { isBusy, start } = useGuardedChange(openFlow('replace'), { fetchChallengeOnMount: false })
-  const remove = () => close(() => navigationService.navigate(Routes.RemoveTfaPanel, { method }))
+  const remove = () => sheet.current?.leadTo(Routes.RemoveTfaPanel, { method })
   return (
     <BottomSheet ref={sheet} title={title}>
       <Layout gap={4}>
@@ -55,8 +55,9 @@ export const ManageTfaPanel = () => {
 /** An account is never left without a second factor: one of the other kind takes the place of the removed one. */
 export const RemoveTfaPanel = () => {
   const { t } = useTranslation()
-  const { method, sheet, close, openFlow } = useTfaPanel()
+  const { method, sheet, openFlow } = useTfaPanel()
   const { handlePress } = useOpenSupportPressHandler()
+  const support = () => sheet.current?.leadOn(() => void handlePress())
   const [title, description, buttonText = ''] = getSpecificTfaMethodTranslations(
     'Security.removeTfaPanel',
     method,
@@ -71,7 +72,7 @@ export const RemoveTfaPanel = () => {
         <Button
           emphasis="medium"
           text={t('Security.contactSupport')}
-          onPress={isBusy ? undefined : () => close(handlePress)}
+          onPress={isBusy ? undefined : support}
         />
       </Layout>
     </BottomSheet>
@@ -88,7 +89,7 @@ export const NeedHelpWithTfaPanel = () => {
         <Description text={t('Security.needHelpWithTfaPanel.description')} />
         <Button
           text={t('Security.needHelpWithTfaPanel.chatWithSupport')}
-          onPress={() => close(handlePress)}
+          onPress={() => sheet.current?.leadOn(() => void handlePress())}
         />
         <Button emphasis="medium" text={t('Security.needHelpWithTfaPanel.gotIt')} onPress={() => close()} />
       </Layout>

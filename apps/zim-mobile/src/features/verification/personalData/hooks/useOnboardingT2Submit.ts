@@ -5,7 +5,6 @@ import { recordError } from '@veltra/app-shared/recordError'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
-import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
@@ -20,14 +19,12 @@ import { submitPersonalData } from '../submitPersonalData'
 /** Leads from what the user has told to what the exchange wants to see. Nothing leads back to what was sent. */
 const useLeadOn = () => {
   const { dispatch, getState } = useStore<RootState>()
-  const { resetTo } = useNavigation()
+  const { navigate, resetTo } = useNavigation()
   const openKycFlow = useOpenKycFlow()
   return (isExpress: boolean) => {
     const state = getState()
     if (isExpress)
-      return showAboveHome(() =>
-        navigationService.navigate(Routes.Onboarding, { screen: 'OnboardingExpressVerifying' }),
-      )
+      return showAboveHome(() => navigate(Routes.Onboarding, { screen: 'OnboardingExpressVerifying' }))
     const kycFlow = flowAfterTierSelector(state, { tier: 2 })
     if (kycFlow && kycFlowEnabledSelector(state)) return openKycFlow({ kycFlow })
     const next = getNextDocumentScreen(state)
