@@ -107,6 +107,22 @@ it('sends what was reviewed, though the market moves and a link leads to another
   expect(getOrders()).toMatchObject([{ order: { request: { pair: 'XBTUSD', volume: '0.5', price: '100' } } }])
 })
 
+it('has an order confirmed anew whose code comes long after its review', async () => {
+  const { confirm, getOrders } = await openReview(NEW_ORDER, PROTECTED)
+  const now = vi.spyOn(Date, 'now')
+  const answerAfter = (minutes: number) => {
+    confirm()
+    const then = Date.now()
+    now.mockReturnValue(then + minutes * 60_000)
+    closePrompt(() => tradingTfaService.onValidTfaCode('111111'))
+    now.mockRestore()
+  }
+  answerAfter(3)
+  expect(getOrders()).toHaveLength(0)
+  answerAfter(1)
+  expect(getOrders()).toHaveLength(1)
+})
+
 it('goes back to the review without a code or with a refused one, and sends one order for each code', async () => {
   const { confirm, getOrders, answer } = await openReview(NEW_ORDER, PROTECTED)
   confirm()
