@@ -156,12 +156,41 @@ const ownNavigation = context => ({
   },
 })
 
+/** Code with hooks or views belongs to a screen, and what it opens must not come up over another one. */
+const guardedNavigation = context => {
+  let service
+  let isOfScreen = false
+  const find = () => {
+    isOfScreen = true
+  }
+  return {
+    ImportSpecifier(node) {
+      if (node.imported.name === 'navigationService') service = node
+    },
+    CallExpression(node) {
+      if (/^use[A-Z]/.test(node.callee.name)) find()
+    },
+    JSXElement: find,
+    JSXFragment: find,
+    'Program:exit'() {
+      if (!service || !isOfScreen) return
+      context.report({
+        node: service,
+        message:
+          "Only the screen in front leads on: take useNavigation of '@veltra/navigation/useNavigation'. " +
+          'navigationService is for effects, toasts and other code that belongs to no screen.',
+      })
+    },
+  }
+}
+
 const rule = create => ({ create })
 
 export default {
   meta: { name: 'house' },
   rules: {
     borders: rule(borders),
+    'guarded-navigation': rule(guardedNavigation),
     'is-android-only': rule(isAndroidOnly),
     'own-navigation': rule(ownNavigation),
     'phone-engine': rule(phoneEngine),

@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+// oxlint-disable-next-line house/guarded-navigation -- the chart that it closes lies above its screen
 import { navigationService } from '@veltra/navigation/navigationService'
 import { getCurrentNavigationRoute } from '@veltra/navigation/routeHelpers'
 import { Routes } from '@veltra/navigation/Routes'
