@@ -16,6 +16,8 @@ import { DUPLICATE } from '../../duplicate'
 
 interface FiatAddressSubmitErrorViewProps {
   errors: readonly FieldError[]
+  /** What no change of the details would mend. */
+  reason?: string
   /** Nobody can tell whether the account has been saved. */
   isUnknown?: boolean
   onBack: () => void
@@ -24,6 +26,7 @@ interface FiatAddressSubmitErrorViewProps {
 
 export const FiatAddressSubmitErrorView = ({
   errors,
+  reason,
   isUnknown = false,
   onBack,
   onClose,
@@ -34,7 +37,7 @@ export const FiatAddressSubmitErrorView = ({
   return (
     <GenericErrorScreen
       title={t(`${texts}title`)}
-      description={t(`${texts}body`)}
+      description={explain(reason) || t(`${texts}body`)}
       actions={[
         { text: t('Funding.newFiatAddress.submitError.tryAgain'), emphasis: 'high', onPress: onBack },
         { text: t('Funding.newFiatAddress.submitError.close'), emphasis: 'medium', onPress: onClose },
@@ -59,13 +62,12 @@ export const FiatAddressSubmitError = () => {
   const isUnknown = error === API_CONNECTION_ERROR
   // Of what is no fault of one field, the app speaks in the user's language.
   const isGeneral = error && !isUnknown && !errors.some(({ field }) => field)
-  const reasons = isGeneral
-    ? [{ msg: translateApiErrorCode(error, { defaultMessage: errors[0]?.msg }) }]
-    : errors
+  const reason = isGeneral ? translateApiErrorCode(error, { defaultMessage: errors[0]?.msg }) : undefined
   const step = Routes.FiatAddressSubmitError
   return (
     <FiatAddressSubmitErrorView
-      errors={reasons}
+      errors={isGeneral ? [] : errors}
+      reason={reason}
       isUnknown={isUnknown}
       onBack={() => {
         trackEvent('Retry New Fiat Address Pressed', { step })
