@@ -7,14 +7,14 @@ const signInOperation = operationsOf('devices', outlivesSession)
 
 export interface ApprovedDevice {
   id: string
-  name: string
+  name?: string
   /** Where it signed in from: a country's letters, or words. */
   area?: string
   /** Unix seconds. */
   last_login: number
   ip_address: string
-  user_agent: string
-  type: string
+  user_agent?: string
+  type?: string
 }
 
 /** With the token of the link in the approval e-mail. Signs the user in. */

@@ -15,7 +15,7 @@ const APP_LOGOS: Readonly<Record<string, { mark: string; background: string }>> 
   'mobile-zim-app': { mark: white.pure, background: purple[500] },
 }
 
-export const getDeviceIcon = (deviceType: string, userAgent = '') => {
+export const getDeviceIcon = (deviceType = '', userAgent = '') => {
   if (userAgent.includes('iOS')) return LogoApple
   if (userAgent.includes('Android')) return LogoAndroid
   return deviceType === 'desktop' ? Computer : Phone
@@ -23,12 +23,12 @@ export const getDeviceIcon = (deviceType: string, userAgent = '') => {
 
 interface UserAgentIconProps {
   /** The kind of client. */
-  deviceType: string
+  deviceType?: string
   userAgent?: string
 }
 
 /** The app with which a device signs in, or else what kind of device it is. */
-export const UserAgentIcon = ({ deviceType, userAgent }: UserAgentIconProps) => {
+export const UserAgentIcon = ({ deviceType = '', userAgent }: UserAgentIconProps) => {
   const logo = APP_LOGOS[deviceType]
   if (!logo) return <CircleIcon icon={getDeviceIcon(deviceType, userAgent)} />
   return (

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import type { ApprovedDevice } from '@veltra/api/operations/devices'
 import { describeDevice } from './useDevices'
 
 const device = {
@@ -16,11 +17,13 @@ const words = {
   locale: 'en-US',
   currentId: 'A',
 }
-const describe = (change: Partial<typeof device>) => describeDevice({ ...device, ...change }, words)
+const describe = (change: Partial<ApprovedDevice>) => describeDevice({ ...device, ...change }, words)
 
 it.each([
   [{ name: 'x'.repeat(18) }, { deviceName: 'x'.repeat(18) }],
   [{ name: 'x'.repeat(19) }, { deviceName: `${'x'.repeat(17)}…` }],
+  [{ name: undefined, user_agent: 'Firefox' }, { deviceName: 'Firefox' }],
+  [{ name: undefined }, { deviceName: 'A' }],
   [{ area: 'gs' }, { areaName: 'South Georgia I…' }],
   [{ area: 'xx' }, { areaName: 'xx' }],
   [{ area: '' }, { areaName: undefined }],

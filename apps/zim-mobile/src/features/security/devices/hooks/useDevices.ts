@@ -33,7 +33,7 @@ export const describeDevice = (device: ApprovedDevice, { locale, currentId, ...w
   const date = new Date(device.last_login * 1000)
   return {
     id: device.id,
-    deviceName: shorten(device.name, MAX_NAME_LENGTH),
+    deviceName: shorten(device.name || device.user_agent || device.id, MAX_NAME_LENGTH),
     areaName: describeArea(device.area, words),
     lastLogin: isToday(date)
       ? `${words.t('COMMON.TODAY')}, ${dateTimePresets.TIME_SIMPLE(locale)(date)}`
