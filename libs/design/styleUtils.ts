@@ -13,6 +13,11 @@ export type SpacingProps = {
   spacingEnd?: Spacing
 }
 
+/** Takes what a component has left of its props, and refuses to compile where that is more than spacing. */
+export const onlySpacing = <Rest extends SpacingProps>(
+  rest: Rest & Record<Exclude<keyof Rest, keyof SpacingProps>, never>,
+): SpacingProps => rest
+
 export type BleedByAxis = { horizontal?: number; vertical?: number }
 export type Bleed = number | BleedByAxis
 export type SpacingMode = 'margin' | 'padding'

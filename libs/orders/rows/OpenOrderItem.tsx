@@ -11,7 +11,7 @@ import {
   orderListItemTriggerLimitOrderPriceDisplay,
 } from '@veltra/app-shared/utils/orders'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
-import type { SpacingProps } from '@veltra/design/styleUtils'
+import { onlySpacing, type SpacingProps } from '@veltra/design/styleUtils'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import { Routes } from '@veltra/navigation/Routes'
@@ -138,7 +138,7 @@ export const OpenOrderItem = memo((props: OpenOrderItemProps) => {
       iconLabel={iconLabel}
       dimmedIcon={dimmedIcon}
       disabled={disabled || !orderId}
-      spacingProps={spacingProps}
+      spacingProps={onlySpacing(spacingProps)}
       testID={addTestID(`Order${sideText}${getCommonAssetName(base)}`)}
       {...usePresses(props)}
     />

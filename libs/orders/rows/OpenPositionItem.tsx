@@ -7,7 +7,7 @@ import { AssetFormatter, AssetPriceFormatter } from '@veltra/market-data/formatt
 import { signGain } from '@veltra/app-shared/formatting/signGain'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
-import type { SpacingProps } from '@veltra/design/styleUtils'
+import { onlySpacing, type SpacingProps } from '@veltra/design/styleUtils'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import { Routes } from '@veltra/navigation/Routes'
@@ -102,7 +102,7 @@ export const OpenPositionItemComponent = (props: OpenPositionItemProps) => {
       percentageTone={tone}
       badges={useTradingBadges({ leverage: displayLeverage, isIsolated })}
       marketDescription={future?.marketDescription}
-      spacingProps={spacingProps}
+      spacingProps={onlySpacing(spacingProps)}
       testID={addTestID(`Order${sideText}`)}
       {...usePresses(props)}
     />

@@ -9,7 +9,7 @@ import {
   orderListItemTriggerLimitOrderPriceDisplay,
 } from '@veltra/app-shared/utils/orders'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
-import type { SpacingProps } from '@veltra/design/styleUtils'
+import { onlySpacing, type SpacingProps } from '@veltra/design/styleUtils'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -106,7 +106,7 @@ export const OrdersHistoryItem = memo(
         value={getOrderStatus(percentFill, status, t)}
         badges={useTradingBadges({ leverage })}
         isDimmed={isDimmed}
-        spacingProps={spacingProps}
+        spacingProps={onlySpacing(spacingProps)}
         testID={addTestID(`Order${t(side)}${getCommonAssetName(base)}`)}
         onPress={() => {
           trackEvent('Open history order details', { product: 'spotMargin' })

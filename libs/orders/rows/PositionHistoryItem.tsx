@@ -4,7 +4,7 @@ import { getCommonAssetName } from '@veltra/api/assetNames'
 import { AssetFormatter, AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
-import type { SpacingProps } from '@veltra/design/styleUtils'
+import { onlySpacing, type SpacingProps } from '@veltra/design/styleUtils'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { Routes } from '@veltra/navigation/Routes'
@@ -70,7 +70,7 @@ export const PositionHistoryItem = ({
       percentageTone={tone}
       value={`${isProfitable ? '+' : '-'}${amount} ${getCommonAssetName(quote)}`}
       valueTone={tone}
-      spacingProps={spacingProps}
+      spacingProps={onlySpacing(spacingProps)}
       testID={addTestID(`Order${sideText}`)}
       onPress={() => {
         trackEvent('Open history position details')

@@ -5,7 +5,7 @@ import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { OrderSide } from '@veltra/api/enumerations'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
-import type { SpacingProps } from '@veltra/design/styleUtils'
+import { onlySpacing, type SpacingProps } from '@veltra/design/styleUtils'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
@@ -73,7 +73,7 @@ export const TradeHistoryItemComponent = ({
       date={useRowDate(time)}
       badges={useTradingBadges({ leverage })}
       marketDescription={future?.marketDescription}
-      spacingProps={spacingProps}
+      spacingProps={onlySpacing(spacingProps)}
       testID={testID ?? addTestID(`Order${t(type)}${getCommonAssetName(base)}`)}
       onPress={open}
     />

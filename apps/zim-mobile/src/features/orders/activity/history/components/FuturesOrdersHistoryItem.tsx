@@ -2,7 +2,7 @@ import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
-import type { SpacingProps } from '@veltra/design/styleUtils'
+import { onlySpacing, type SpacingProps } from '@veltra/design/styleUtils'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { FuturesHistoryOrder, FuturesOrderEventType } from '@veltra/futures/symbols/orderHistory'
@@ -55,7 +55,7 @@ export const FuturesOrdersHistoryItem = memo(
         date={useRowDate(closedTime.getTime() / 1000)}
         value={status}
         isDimmed={!isTraded && FRUITLESS.includes(item.event)}
-        spacingProps={spacingProps}
+        spacingProps={onlySpacing(spacingProps)}
         onPress={() => {
           trackEvent('Open history order details', { product: 'futures' })
           navigate(Routes.FuturesHistoricalOrderDetailModal, { orderId: item.id })
