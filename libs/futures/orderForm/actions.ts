@@ -135,10 +135,7 @@ export const submitFuturesOrder = createAction(
   'FUTURES_ORDER_FORM/SUBMIT_ORDER',
   (order: ReviewedFuturesOrder, tell?: Tell<PlacedFuturesOrder>) => ({ order, tell }),
 )
-export const submitFuturesOrderSuccess = createAction(
-  'FUTURES_ORDER_FORM/SUBMIT_ORDER_SUCCESS',
-  (orderId: string | null) => ({ orderId }),
-)
+export { submitFuturesOrderSuccess } from '@veltra/api/apiSlice/actions/investments'
 
 // Preferences of each market.
 

@@ -169,6 +169,11 @@ export const createOrder = createAction(
   'ORDER_FORM/CREATE',
   (order: ReviewedOrder, tell?: Tell<PlacedOrder>) => ({ order, tell }),
 )
+/** Another order has taken the place of the changed one. */
+export const successEditOrder = createAction(
+  'EDIT_ORDER/SUCCESS',
+  (prevOrderId: string, newOrderId: string) => ({ prevOrderId, newOrderId }),
+)
 /** The second factor that goes with the next order or cancellation. Never log, store or report it. */
 export const setTradingTfa = createAction('ORDER_FORM/SET_TRADING_TFA', (tfa: string | null) => ({ tfa }))
 export const setSuitabilityLimitConfirmationStatus = createAction(

@@ -8,8 +8,3 @@ export const editOrder = createAction('EDIT_ORDER/EDIT', (params: OrderChange, t
   params,
   tell,
 }))
-/** Another order has taken the place of the changed one. */
-export const successEditOrder = createAction(
-  'EDIT_ORDER/SUCCESS',
-  (prevOrderId: string, newOrderId: string) => ({ prevOrderId, newOrderId }),
-)

@@ -6,10 +6,10 @@ import { editOrder as sendEdit, readOrder } from '@veltra/api/operations/orders'
 import { SEGMENTATION } from '@veltra/api/segmentation'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import type { Effect } from '@veltra/framework/effects'
-import type { PlacedOrder } from '@veltra/order-form/draft/actions'
+import { successEditOrder, type PlacedOrder } from '@veltra/order-form/draft/actions'
 import { readSpotOrder, toSpotOutcome } from '../form/outcome'
 import { getRefusalMessage } from '../form/refusal'
-import { editOrder, successEditOrder } from './actions'
+import { editOrder } from './actions'
 import { compareEditOrderParams } from './compareEditOrderParams'
 
 /** What analytics get for the reason when nobody knows what became of a change. */

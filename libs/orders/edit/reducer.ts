@@ -1,5 +1,5 @@
 import { createReducer } from '@veltra/framework/createReducer'
-import { successEditOrder } from './actions'
+import { successEditOrder } from '@veltra/order-form/draft/actions'
 
 interface OrderEdits {
   /** By the id of each changed order, that of the order that has taken its place. */

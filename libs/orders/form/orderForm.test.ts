@@ -4,11 +4,10 @@ import { signOut } from '@veltra/framework/signOut'
 import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
-import { successEditOrder } from '../edit/actions'
 import { startOrderForm } from '../testing'
 import * as actions from '@veltra/order-form/draft/actions'
 import { initializeOrderForm, type OrderForm } from '@veltra/order-form/draft/OrderForm'
-import { ExpirationDateTransform } from './persistence'
+import { ExpirationDateTransform } from '@veltra/order-form/draft/persistence'
 
 const DATE = new Date('2030-01-02T03:04:05Z')
 const value = (text: string) => new NumberValue(text)
@@ -128,7 +127,7 @@ it('keeps the form of each market until the user no longer wants that or signs o
 it.each([
   actions.createOrderSuccess('limit', 'XBT/USD'),
   actions.createOrderError('Refused'),
-  successEditOrder('A', 'B'),
+  actions.successEditOrder('A', 'B'),
 ])('sends a second factor with one request only: $type', action => {
   const { store, getState } = startOrderForm([actions.setTradingTfa('123456')])
   store.dispatch(action)
