@@ -1,5 +1,5 @@
 import '@veltra/platform/engine'
-import './src/app/startup/firstRequests'
+import './src/app/firstRequests'
 import './src/app/modules'
 import { AppRegistry, I18nManager } from 'react-native'
 import { setupPerformanceKPIReporting } from '@veltra/app-shared/performance/kpiReporting'

@@ -100,7 +100,7 @@ export default defineConfig(({ command }) => ({
       checks: { pluginTimings: false, ineffectiveChunkOptimization: false },
       input: {
         index: 'index.html',
-        [FIRST_REQUESTS]: 'src/app/startup/firstRequests.ts',
+        [FIRST_REQUESTS]: 'src/app/firstRequests.ts',
       },
       output: {
         // Packages register themselves when they are imported.

@@ -7,7 +7,6 @@ import { internalApiClient } from './internalApiClient'
 import { setLogoutHandler } from './logout'
 
 const session = vi.hoisted(() => ({ isStored: true }))
-vi.mock('../modules', () => ({}))
 vi.mock('../store/store', () => ({ getSelectorSnapshot: () => session.isStored }))
 
 const logout = vi.fn<(isBlocked?: boolean) => Promise<boolean>>()
@@ -25,7 +24,7 @@ const WAYS = {
   resource: () => internalApiClient.orders.getOpenOrders(),
 }
 
-configureRequests()
+configureRequests(async () => undefined)
 beforeEach(() => {
   session.isStored = true
   // The first call starts a logout, during which the others do nothing.

@@ -12,7 +12,7 @@ import { migrationEffects } from '../store/migrations'
 import { texts } from '../texts'
 
 const MaintenanceScreen = lazyScreen(() =>
-  import('../root/MaintenanceScreen').then(screen => screen.MaintenanceScreen),
+  import('./MaintenanceScreen').then(screen => screen.MaintenanceScreen),
 )
 
 /** What belongs to the app as a whole. */
