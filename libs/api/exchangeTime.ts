@@ -14,4 +14,4 @@ export const learnExchangeTime = (method: string, { headers }: Pick<Response, 'h
 export const getExchangeTime = () => Date.now() + lead
 
 /** What the device's clock shows at that moment, for who counts down to it. */
-export const toDeviceTime = (exchangeTime: number) => exchangeTime - lead
+export const toDeviceTime = (exchangeTimeInMs: number) => exchangeTimeInMs - lead

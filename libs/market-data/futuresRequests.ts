@@ -23,9 +23,9 @@ export const getFuturesTickers = async () => {
   return readList(tickers, ['symbol'], 'tickers')
 }
 
-/** The candles of a future's mark price, a quarter of an hour each, from a time in Unix seconds on. */
-export const getMarkCandles = async (symbol: string, from: number) => {
-  const path = `/api/charts/v1/mark/${encodeURIComponent(symbol)}/15m?from=${from}`
+/** The candles of a future's mark price, a quarter of an hour each, since then. */
+export const getMarkCandles = async (symbol: string, sinceUnixSeconds: number) => {
+  const path = `/api/charts/v1/mark/${encodeURIComponent(symbol)}/15m?from=${sinceUnixSeconds}`
   const { candles } = await getJson<{ candles?: { close: string }[] }>(path)
   return candles && readList(candles, ['close'], 'candles')
 }

@@ -47,12 +47,12 @@ export const fetchOrderHistoryInfiniteQuery = () =>
 
 const NEWS_STAY_FRESH_MS = 5000
 
-/** Adds the orders that were closed since this time, in Unix seconds. */
-export const fetchNewlyClosedOrders = async (since: string) => {
+/** Adds the orders that were closed since then. */
+export const fetchNewlyClosedOrders = async (sinceUnixSeconds: string) => {
   const news = await queryClient.query({
-    queryKey: [`spotOrderHistory_newItems_${since}`],
+    queryKey: [`spotOrderHistory_newItems_${sinceUnixSeconds}`],
     // Orders of one moment may come apart.
-    queryFn: () => fetchPage({ close_start: String(Number(since) - 1) }),
+    queryFn: () => fetchPage({ close_start: String(Number(sinceUnixSeconds) - 1) }),
     staleTime: NEWS_STAY_FRESH_MS,
   })
   queryClient.setQueryData<OrderHistoryData>(

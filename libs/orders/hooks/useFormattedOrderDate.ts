@@ -12,8 +12,8 @@ export const useFormattedOrderDate = ({ time }: { time: number | string }) => {
   }
 }
 
-/** In lists, what has happened today shows its time, and what happened before its date. Takes Unix seconds. */
-export const useRowDate = (time: number | string) => {
-  const { tradeDate, tradeTime } = useFormattedOrderDate({ time })
-  return isToday(Number(time) * 1000) ? tradeTime : tradeDate
+/** In lists, what has happened today shows its time, and what happened before its date. */
+export const useRowDate = (unixSeconds: number | string) => {
+  const { tradeDate, tradeTime } = useFormattedOrderDate({ time: unixSeconds })
+  return isToday(Number(unixSeconds) * 1000) ? tradeTime : tradeDate
 }

@@ -14,6 +14,6 @@ export const useFuturesFigures = () => {
     /** How far the future's price is above that of its index. */
     formatBasis: (markPrice?: number, indexPrice?: number) =>
       markPrice && indexPrice ? basisFormatter.format(markPrice / indexPrice - 1) : undefined,
-    formatTimeLeft: (maturity?: number) => (maturity ? writeTimeLeft(maturity) : undefined),
+    formatTimeLeft: (maturityInMs?: number) => (maturityInMs ? writeTimeLeft(maturityInMs) : undefined),
   }
 }

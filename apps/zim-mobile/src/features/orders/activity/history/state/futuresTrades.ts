@@ -12,7 +12,7 @@ type TradeElement = TradesPage['elements'][number]
 
 /** Keys of the cache: the pages that the user has loaded, and what is newer than a moment. */
 export const FUTURES_TRADES_KEY = ['futuresTradeHistory']
-export const getNewTradesKey = (since: number) => ['futuresTradeHistoryNewItems', String(since)]
+export const getNewTradesKey = (sinceInMs: number) => ['futuresTradeHistoryNewItems', String(sinceInMs)]
 
 const getExecution = ({ event }: TradeElement) => event?.execution?.execution
 const getId = (element: TradeElement) => getExecution(element)?.uid
