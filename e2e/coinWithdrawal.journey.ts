@@ -45,7 +45,7 @@ async function review(page: Page, amount: string) {
 
 journey(
   'a coin goes to a new address once, for the fee that the form, the review and the history name',
-  { user: 'maya', expected: /status of 400/ },
+  { user: 'maya', expected: /status of [45]00/ },
   async scene => {
     const { page, exchange } = scene
     await addAddress(scene)
@@ -69,8 +69,11 @@ journey(
     await page.getByLabel('Amount to withdraw').fill('0.010')
     await press(page, 'Next')
     await page.getByText('Leaves your balance').waitFor()
-    exchange.change({ delay: 1500 })
+    exchange.change({ refuse: [{ method: 'GET', path: '/withdrawals/addresses', status: 500 }] })
     await press(page, 'Confirm')
+    await page.getByText(/^The exchange didn’t answer/).waitFor()
+    exchange.change({ delay: 1500 })
+    await press(page, 'Try again')
     // Nobody leaves while the money is on its way: they wouldn't hear what became of it, and might send it again.
     await page.locator('[aria-busy=true]').waitFor()
     await page.goBack()

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { failUnsent } from '../csrf'
 import type { ErrorItem } from '../reply'
 import { InternalApiHttpClientError } from '../resourceClient/InternalApiHttpClientError'
 import { VwebRequestError } from '../runtime/VwebRequestError'
@@ -20,6 +21,12 @@ import {
 const reply = (status: number) => new Response(null, { status })
 const failure = (vwebErrors?: ErrorItem[], status = 400, message = '') =>
   new VwebRequestError(message, { response: reply(status), vwebErrors })
+
+const unsent = (status: number) => {
+  const error = failure(undefined, status)
+  expect(() => failUnsent(error)).toThrow(error)
+  return error
+}
 
 const TOO_LONG = 'This value is too long. It should have 128 characters or less.'
 const APPROVAL = { errorClass: 'Auth', type: 'Mandatory device approval' }
@@ -61,6 +68,7 @@ it.each([
   ['a bare 403', failure(undefined, 403), API_GENERAL_BAD_REQUEST],
   ['a bare 451', failure(undefined, 451), API_ACCOUNT_INVALID_PERMISSIONS],
   ['a bare 500', failure(undefined, 500), API_AUTH_CONNECTION_ERROR],
+  ['a bare 500 that kept a change from being sent', unsent(500), API_AUTH_CONNECTION_ERROR],
   [
     'an error of the resource client',
     new InternalApiHttpClientError('', reply(400), undefined, { errorClass: 'BM', type: 'limit exceeded' }),

@@ -81,7 +81,8 @@ export const getApiErrorCode = (
   const isRateLimit = error instanceof Error && error.message === ERROR_RATE_LIMIT_EXCEEDED
   if (isRateLimit) return codes.API_AUTH_RATE_LIMIT_EXCEEDED
   const status = getReply(error)?.status
-  return status && isRefusal(error)
+  // What was never sent may have failed for a fault of the server, which is no refusal.
+  return status && status < 500 && isRefusal(error)
     ? (CODES_BY_STATUS.get(status) ?? codes.API_GENERAL_BAD_REQUEST)
     : defaultErrorCode
 }

@@ -3,12 +3,18 @@ import { Text } from 'react-native'
 import { expect, it } from 'vitest'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { setIsAuthLoading } from '@veltra/authentication/zimAuth'
-import { addLoadingAction, markLoadingDone, removeLoadingAction } from '@veltra/framework/loading'
+import {
+  addLoadingAction,
+  markLoadingDone,
+  markLoadingFailed,
+  removeLoadingAction,
+} from '@veltra/framework/loading'
 import { loadAllDepositMethods, setDepositMethods } from '@veltra/funding/deposits/actions'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { registerScreens } from '@veltra/navigation/holders'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { loadAccountProfile } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../testing'
 import { FundingStart } from './FundingStart'
 
@@ -41,6 +47,17 @@ it('waits for the methods, which tell whether there is a choice, and then stays 
   expect(screen.getByText(first)).toBeTruthy()
   await act(async () => void store.dispatch(setDepositMethods({ USDT: [onNetwork('Tron')] })))
   expect(screen.getByText(first)).toBeTruthy()
+})
+
+it('waits for the user’s country only until its load fails', async () => {
+  const { store } = open({ type: 'deposit', assetId: 'USDT' })
+  await act(() => new Promise(resolve => setTimeout(resolve, 10)))
+  await act(async () =>
+    [addLoadingAction(loadAccountProfile.type), markLoadingDone(type)].forEach(store.dispatch),
+  )
+  expect(screen.queryByText(/deposit/)).toBeNull()
+  await act(async () => void store.dispatch(markLoadingFailed(loadAccountProfile.type)))
+  expect(screen.getByText(/deposit/)).toBeTruthy()
 })
 
 it('begins with the choice of an asset below a screen that is asked for by its name', () => {

@@ -2,6 +2,7 @@ import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import {
+  API_CONNECTION_ERROR,
   API_FUNDING_ADDRESS_REPLACED,
   API_FUNDING_FUNDING_METHOD_IS_STALE,
   type ApiErrorCode,
@@ -22,6 +23,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
+import { showRetryDialog } from '@veltra/onboarding/showRetryDialog'
 import { showDialog } from '@veltra/platform/dialogs'
 import { useTellUnknownOutcome } from '@veltra/portfolio/history/useTellUnknownOutcome'
 import { useWithdrawalFigures } from '../useWithdrawalFigures'
@@ -42,12 +44,18 @@ const useFailures = () => {
   const tellUnknownOutcome = useTellUnknownOutcome()
   const isTold = useRef(false)
   return {
-    tellRefusal: async (code: ApiErrorCode) => {
+    tellRefusal: async (code: ApiErrorCode, retry: () => void) => {
       if (isTold.current) return
+      const title = t('Funding.withdrawalFailedAlertTitle')
+      // What had to be known before anything was sent.
+      if (code === API_CONNECTION_ERROR) {
+        if (await showRetryDialog({ title, message: t('Funding.withdrawalNoAnswer') })) retry()
+        return
+      }
       isTold.current = true
       const reason = REASONS[code.value]
       await showDialog({
-        title: t('Funding.withdrawalFailedAlertTitle'),
+        title,
         message: reason ? t(reason) : explainRefusal(code, 'Funding.withdrawalFailedAlertDescription'),
         buttons: [{ text: t('Funding.withdrawalFailedAlertAction'), style: 'cancel' }],
         cancelable: true,
@@ -102,7 +110,7 @@ export const useWithdrawalReview = () => {
       trackEvent('Withdrawal Success', { assetId, amount: params.amount, method: method?.name })
       resetTo(Routes.WithdrawalSuccess, { ...params, amount: netAmount ? formatter.format(netAmount) : '' })
     },
-    onRefused: code => void tellRefusal(code),
+    onRefused: code => void tellRefusal(code, confirm),
     onUnknown: tellUnknown,
   })
 
