@@ -6,7 +6,7 @@ import { seconds } from '@veltra/app-shared/utils/time'
 import { ToastService } from '@veltra/common-components/toast'
 
 /** Who types on after a refused key is told once. */
-const PAUSE = seconds(5)
+const PAUSE = seconds(3)
 
 /** A field keeps the amount that it had, and who has typed or pasted another one may not notice. */
 export const useTellRefusedAmount = () => {
