@@ -1,6 +1,7 @@
 import i18next from 'i18next'
 import type { ApiErrorCode } from './ApiErrorCode'
 import { API_CONNECTION_ERROR, API_GENERAL_BAD_REQUEST, API_GENERAL_INVALID_ARGUMENTS } from './codes'
+import { getCodeOfItem } from './getApiErrorCode'
 
 /** These reasons mean the same whatever class the exchange puts before them. */
 const TEXTS_BY_REASON: Readonly<Record<string, string | undefined>> = {
@@ -44,6 +45,13 @@ const WITHOUT_REASON: readonly ApiErrorCode[] = [
 export const findReason = (code: ApiErrorCode) => {
   const key = WITHOUT_REASON.includes(code) ? undefined : findTextOfCode(code)
   return key && i18next.t(key)
+}
+
+/** The same for an error that says "Order:Rate limit exceeded". */
+export const findReasonOf = (message: string) => {
+  const [errorClass, type] = message.split(':')
+  const code = getCodeOfItem({ errorClass, type })
+  return code && findReason(code)
 }
 
 const REFUSED_FIELD = /^API_ERROR\.(API\.INVALIDPARAMETER|GENERAL\.INVALID_ARGUMENTS)/

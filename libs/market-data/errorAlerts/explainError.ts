@@ -2,14 +2,12 @@ import i18next from 'i18next'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { wasNeverSent } from '@veltra/api/csrf'
 import {
-  API_GENERAL_BAD_REQUEST,
   API_RELATED_ERROR_REGEX,
   convertErrorCodeToTranslationKey,
   convertIAPIErrorToEAPIError,
   CSRF_REFUSED,
-  findReason,
+  findReasonOf,
   GEORESTRICTION_REGEX,
-  getCodeOfItem,
   isErrorFalsySession,
   startCaseErrorCode,
 } from '@veltra/api/errorCodes'
@@ -52,8 +50,7 @@ export const explainError = (message: string, state: RootState): Explanation | u
   if (restricted)
     return { key: RESTRICTED, values: { pairOrCurrency: getNameOfRestricted(restricted, state) } }
   if (!API_RELATED_ERROR_REGEX.test(code)) return undefined
-  const [errorClass, type] = message.split(':')
-  const reason = findReason(getCodeOfItem({ errorClass, type }) ?? API_GENERAL_BAD_REQUEST)
+  const reason = findReasonOf(message)
   return reason ? { reason } : { words: startCaseErrorCode(code) }
 }
 

@@ -42,6 +42,7 @@ it.each([
   ['Total too small', /5 USD/, refusedBy('Order', 'Cost minimum not met')],
   ['Order no longer open', /filled or canceled/, refusedBy('Order', 'Unknown order')],
   ['Order not changed', /stays as it was/, refusedBy('Something', 'New')],
+  ['Order not changed', /^That was a lot at once/, refusedBy('Order', 'Rate limit exceeded')],
   ['No answer from the exchange', /may have been changed/, { name: 'unknown', error: new Error() } as const],
 ])('says why an order wasn’t changed: %s', (title, message, end) => {
   tell(end, false)

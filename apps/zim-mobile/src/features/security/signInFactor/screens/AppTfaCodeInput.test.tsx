@@ -11,7 +11,10 @@ import { AppTfaCodeInput } from './AppTfaCodeInput'
 it.each([
   [API_GENERAL_BAD_DATA, 'This code is wrong or has expired. Enter the current one.'],
   [API_AUTH_CONNECTION_ERROR, 'Check your connection, or try again in a moment.'],
-  [ApiErrorCode.from('API_ERROR.ACCOUNT.FROZEN'), 'Account frozen'],
+  [
+    ApiErrorCode.from('API_ERROR.ACCOUNT.FROZEN'),
+    'We couldn’t process this request. Try again. (Account frozen)',
+  ],
 ])('says what $value means for the code', (code, text) => {
   const { store } = renderScreen({ screen: AppTfaCodeInput, name: Routes.AppTfaCodeInput })
   act(() => void store.dispatch(setSecurityError('Account frozen', code)))

@@ -1,7 +1,12 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
-import { API_ACCOUNT_NO_PENDING_REQUEST, API_GENERAL_BAD_DATA, findTextOfCode } from '@veltra/api/errorCodes'
+import {
+  API_ACCOUNT_NO_PENDING_REQUEST,
+  API_GENERAL_BAD_DATA,
+  API_GENERAL_BAD_REQUEST,
+  findTextOfCode,
+} from '@veltra/api/errorCodes'
 import type { SecurityError } from '@veltra/security/state/reducer'
 import { setSecurityError, setStepUpData } from '@veltra/security/state/actions'
 import { securityErrorSelector } from '@veltra/security/state/selectors'
@@ -59,6 +64,7 @@ export const AppTfaCodeInput = () => {
   }, [dispatch, isStepUpRefused])
   const submitPasted = useAfterPaste(submit)
   const explanation = getExplanation(refusal)
+  const words = refusal.message && `${t(API_GENERAL_BAD_REQUEST.value)} (${refusal.message})`
 
   return (
     <StepScreen
@@ -91,7 +97,7 @@ export const AppTfaCodeInput = () => {
           label={t('Security.appTfa.code')}
           value={code}
           readOnly={isBusy}
-          error={explanation ? t(explanation) : refusal.message}
+          error={explanation ? t(explanation) : words}
           pasteText={t('Tfa.input.paste')}
           onChange={setCode}
           onComplete={submitPasted}
