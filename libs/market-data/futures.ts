@@ -3,6 +3,7 @@ import { getCommonAssetName } from '@veltra/api/assetNames'
 import {
   futuresEnabledSelector,
   futuresTradingCountryRestrictionsSelector,
+  futuresTradingEnabledSelector,
 } from '@veltra/app-shared/flags/featureSelectors'
 import { featureFlagsHaveLoadedSelector } from '@veltra/app-shared/flags/selectors'
 import { createAction } from '@veltra/framework/createAction'
@@ -23,9 +24,19 @@ export interface FuturesInstrument {
 export const isCountryIn = (countries: unknown, country: string) =>
   Array.isArray(countries) && countries.includes(country.toUpperCase())
 
+/**
+ * Whether the app has a part of futures. Until the flags have been loaded once, those have it who are signed in at the
+ * venue: what they hold there must show.
+ */
+const createOfferSelector = (flagSelector: (state: RootState) => unknown) => (state: RootState) =>
+  featureFlagsHaveLoadedSelector(state) ? !!flagSelector(state) : state.futures.isFuturesSignedIn
+
+export const areFuturesOfferedSelector = createOfferSelector(futuresEnabledSelector)
+export const isFuturesTradingOfferedSelector = createOfferSelector(futuresTradingEnabledSelector)
+
 /** Whether futures are hidden from the user. */
 export const isFuturesRestrictedSelector = (state: RootState) =>
-  !futuresEnabledSelector(state) ||
+  !areFuturesOfferedSelector(state) ||
   isCountryIn(futuresTradingCountryRestrictionsSelector(state), userCountrySelector(state))
 
 /** Without flags nobody knows yet, and no one is led away. */

@@ -90,6 +90,9 @@ it.each<[state: string, actions: Action[], isOn?: boolean]>([
   ['missingFlow', [opened(DAY + 1), asked('in_progress')]],
   ['locked', [opened(60), asked('pending')]],
   ['unknown', [opened(DAY + 1)]],
+  ['unknown', []],
+  ['unknown', [setAccountSettings({ country: 'GB' } as AccountSettings)]],
+  ['active', [setAccountSettings({ country: 'DE' } as AccountSettings)]],
   ['active', [opened(DAY + 1), setKycFlows([])]],
 ])('knows that trading in the United Kingdom is "%s"', (expected, actions, isOn = true) => {
   const flags = setFeatureFlags({ ukFinPromFlowsEnabled: isOn, kycFlowEnabled: true })

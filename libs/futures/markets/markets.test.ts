@@ -95,6 +95,12 @@ it('hides futures where they may not be traded', () => {
   expect([isRestricted([]), isRestricted(['US'])]).toEqual([false, true])
 })
 
+it('shows futures to who is signed in at the venue while nobody can ask whether they are offered', () => {
+  const isHidden = (isSignedIn: boolean) =>
+    isFuturesRestrictedSelector(stateAfter(actions.setFuturesSignedIn(isSignedIn)))
+  expect([isHidden(false), isHidden(true)]).toEqual([true, false])
+})
+
 it('tells the fees of the tier that the user has reached', () => {
   const tiers = [0, 1000, 5000].map(usdVolume => ({ usdVolume, makerFee: usdVolume, takerFee: 1 }))
   const known = [

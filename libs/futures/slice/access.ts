@@ -1,10 +1,7 @@
 import { createSelector } from 'reselect'
 import { appConnectionStatusSelector, appStateSelector } from '@veltra/app-shared/appShared'
-import {
-  futuresEnabledSelector,
-  futuresFtueCountryRestrictionsSelector,
-  futuresTradingEnabledSelector,
-} from '@veltra/app-shared/flags/featureSelectors'
+import { futuresFtueCountryRestrictionsSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { featureFlagsHaveLoadedSelector } from '@veltra/app-shared/flags/selectors'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { RootState } from '@veltra/framework/state'
 import {
@@ -14,10 +11,12 @@ import {
 } from '@veltra/user-account/identity'
 import {
   areFuturesKnownRestrictedSelector,
+  areFuturesOfferedSelector,
   futuresErrorSelector,
   hasFuturesInstrumentsLoadedSelector,
   isCountryIn,
   isFuturesRestrictedSelector,
+  isFuturesTradingOfferedSelector,
 } from '@veltra/market-data/futures'
 
 export const hasFuturesAccountSelector = ({ futures }: RootState) => futures.hasFuturesAccount
@@ -49,7 +48,7 @@ export const isFuturesFTUERestrictedSelector = (state: RootState) =>
 export const checkFuturesAvailabilitySelector = (
   state: RootState,
 ): 'disabled' | 'ftueStart' | 'ftueEnd' | undefined => {
-  if (!futuresEnabledSelector(state)) return 'disabled'
+  if (!areFuturesOfferedSelector(state)) return featureFlagsHaveLoadedSelector(state) ? 'disabled' : undefined
   const hasAccount = hasFuturesAccountSelector(state)
   if (isAuthenticatedSelector(state) && hasAccount === null && !accountSettingsLoadedSelector(state)) {
     return undefined
@@ -63,18 +62,14 @@ export const checkFuturesAvailabilitySelector = (
  */
 export const isFuturesTradingAllowedToConnectSelector = (state: RootState) =>
   !isFuturesRestrictedSelector(state) &&
-  futuresTradingEnabledSelector(state) &&
+  isFuturesTradingOfferedSelector(state) &&
   isFuturesSignedInSelector(state) &&
   hasFuturesInstrumentsLoadedSelector(state)
 
 const isTradeSocketOfflineSelector = (state: RootState) => {
   const { tradeWebsocket } = state.futures.status
-  // The wallet of who has one is told also while nobody knows whether futures are offered.
-  const isOffered = isFuturesSignedInSelector(state)
-    ? !areFuturesKnownRestrictedSelector(state)
-    : !isFuturesRestrictedSelector(state)
   return (
-    !isOffered ||
+    isFuturesRestrictedSelector(state) ||
     appStateSelector(state) !== 'active' ||
     appConnectionStatusSelector(state) !== 'CONNECTED' ||
     tradeWebsocket === 'offline' ||

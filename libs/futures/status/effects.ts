@@ -14,13 +14,13 @@ import {
   type SchedulerLike,
 } from 'rxjs'
 import { appConnectionStatusSelector, appStateSelector } from '@veltra/app-shared/appShared'
-import {
-  futuresEnabledSelector,
-  futuresTradingEnabledSelector,
-} from '@veltra/app-shared/flags/featureSelectors'
 import type { Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
-import { mapFuturesInstrumentsSelector } from '@veltra/market-data/futures'
+import {
+  areFuturesOfferedSelector,
+  isFuturesTradingOfferedSelector,
+  mapFuturesInstrumentsSelector,
+} from '@veltra/market-data/futures'
 import { futuresStatusSelector, type FuturesStatus } from '@veltra/market-data/futuresHealth'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import { futuresStatusWebSocketService, futuresWebSocketService } from '@veltra/web-socket/services'
@@ -35,8 +35,8 @@ interface HealthFeed {
 const isFeedNeeded = (state: RootState) =>
   appStateSelector(state) === 'active' &&
   appConnectionStatusSelector(state) === 'CONNECTED' &&
-  futuresEnabledSelector(state) &&
-  futuresTradingEnabledSelector(state)
+  areFuturesOfferedSelector(state) &&
+  isFuturesTradingOfferedSelector(state)
 
 export const createFuturesStatusEffects = (feed: HealthFeed): readonly Effect[] => {
   const futuresWebSocketStatusConnectionManager$: Effect = (_action$, state$) =>

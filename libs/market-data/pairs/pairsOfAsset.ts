@@ -1,11 +1,10 @@
 import { orderBy } from 'es-toolkit/array'
 import { createSelector } from 'reselect'
-import { futuresTradingEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import { assetPairsByNameSelector, pairsMapSelector } from '../assets/selectors'
 import { assetPairsSelector } from '../assetsList/reducer'
-import { assetPairsFuturesByAssetSelector } from '../futures'
+import { assetPairsFuturesByAssetSelector, isFuturesTradingOfferedSelector } from '../futures'
 import { convertedPriceFromProps, tickersFromProps } from '../parameters'
 import { getSymbolFromParts, type TickerList } from '../tickers/tickerList'
 
@@ -54,7 +53,7 @@ export const GetAssetPairIdsOfAssetSortedByVolume = createSelector(
     tickersFromProps,
     GetAssetPairIdsOfAssetByAssetId,
     (state, params) =>
-      futuresTradingEnabledSelector(state) ? assetPairsFuturesByAssetSelector(state, params) : EMPTY_ARRAY,
+      isFuturesTradingOfferedSelector(state) ? assetPairsFuturesByAssetSelector(state, params) : EMPTY_ARRAY,
     assetPairsByNameSelector,
     convertedPriceFromProps,
   ],

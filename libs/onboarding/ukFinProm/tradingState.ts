@@ -1,6 +1,6 @@
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { RootState, Selector } from '@veltra/framework/state'
-import { accountProfileCountrySelector } from '@veltra/user-account/identity'
+import { accountProfileCountrySelector, accountSettingsSelector } from '@veltra/user-account/identity'
 import { accountCreationDateSelector } from '@veltra/user-account/selectors'
 import { isPendingFlow, isProcessingFlow } from '../kyc/flowKinds'
 import { kycFlowEnabledSelector, ukFinPromFlowsEnabledSelector } from '../state/flagSelectors'
@@ -19,8 +19,12 @@ export type KycTradingState =
   /** Nobody knows yet whether questions are left. */
   | 'unknown'
 
+/** Undefined while the exchange has told neither the profile nor the settings. */
+const countrySelector = (state: RootState) =>
+  accountProfileCountrySelector(state) ?? accountSettingsSelector(state)?.country
+
 const isBritish = (state: RootState) =>
-  ukFinPromFlowsEnabledSelector(state) && accountProfileCountrySelector(state) === 'GB'
+  ukFinPromFlowsEnabledSelector(state) && countrySelector(state) === 'GB'
 
 const isCoolingOff = (state: RootState) => {
   const created = accountCreationDateSelector(state)
@@ -28,7 +32,8 @@ const isCoolingOff = (state: RootState) => {
 }
 
 const areQuestionsUnknown = (state: RootState) =>
-  isBritish(state) &&
+  ukFinPromFlowsEnabledSelector(state) &&
+  [undefined, 'GB'].includes(countrySelector(state)) &&
   isAuthenticatedSelector(state) &&
   kycFlowEnabledSelector(state) &&
   !kycFlowLoadedSelector(state)

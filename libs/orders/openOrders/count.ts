@@ -1,11 +1,12 @@
 import { createSelector } from 'reselect'
 import { openOrdersWebSocketsHaveLoadedSelector } from '@veltra/api/apiSlice/selectors'
 import { FETCH_OPEN_ORDERS } from '@veltra/api/apiSlice/actions/openOrders'
-import { futuresTradingEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { featureFlagsHaveLoadedSelector } from '@veltra/app-shared/flags/selectors'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { RootState } from '@veltra/framework/state'
 import { addUp, type Figure } from '@veltra/framework/sum'
 import { futuresOpenOrdersSelector, isFuturesOpenOrdersLoadedSelector } from '@veltra/futures/slice/orders'
+import { isFuturesTradingOfferedSelector } from '@veltra/market-data/futures'
 import { portfolioBalanceFuturesHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { apiErrorFromContextSelector } from '@veltra/portfolio/balances/selectors'
 import { AllOpenOrdersCount } from './selectors'
@@ -15,7 +16,7 @@ const spotCountSelector = (state: RootState) => {
   return openOrdersWebSocketsHaveLoadedSelector(state) ? AllOpenOrdersCount(state) : undefined
 }
 const futuresCountSelector = (state: RootState) => {
-  if (!futuresTradingEnabledSelector(state)) return 0
+  if (featureFlagsHaveLoadedSelector(state) && !isFuturesTradingOfferedSelector(state)) return 0
   return isFuturesOpenOrdersLoadedSelector(state) ? futuresOpenOrdersSelector(state).length : undefined
 }
 

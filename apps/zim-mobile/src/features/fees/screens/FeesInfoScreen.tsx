@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
-import { futuresTradingEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { Foundation } from '@veltra/design/Foundation'
 import { Screen } from '@veltra/design/screen'
 import { isFuturesSignInSettledSelector } from '@veltra/futures/slice/access'
 import { fetchFuturesFeeSchedules, fetchFuturesVolumesForFeeSchedules } from '@veltra/futures/slice/actions'
+import { isFuturesTradingOfferedSelector } from '@veltra/market-data/futures'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { FeeInfoTabs, type FeeTab } from '../components/FeeInfoTabs'
 import { FeesInfoFutures } from '../components/FeesInfoFutures'
@@ -17,7 +17,7 @@ export const FeesInfoScreen = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const { goBack } = useNavigation()
-  const hasFutures = useSelector(futuresTradingEnabledSelector)
+  const hasFutures = useSelector(isFuturesTradingOfferedSelector)
   const isSettled = useSelector(isFuturesSignInSettledSelector)
   const [selectedTab, setSelectedTab] = useState<FeeTab>('spot')
 

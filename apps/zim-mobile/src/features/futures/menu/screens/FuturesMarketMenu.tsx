@@ -2,7 +2,6 @@ import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
-import { futuresTradingEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { FloatingMenuItem } from '@veltra/common-components/filter-panel'
 import { MarketListItem } from '@veltra/common-components/market-rows/MarketListItem'
@@ -14,6 +13,7 @@ import { Layout } from '@veltra/design/layout'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { futureInstrumentSelector } from '@veltra/futures/slice/selectors'
 import { isFutureBookmarkedSelector } from '@veltra/market-data/assetsList/selectors'
+import { isFuturesTradingOfferedSelector } from '@veltra/market-data/futures'
 import { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { useMarketActions } from '../hooks/useMarketActions'
@@ -29,7 +29,7 @@ export const FuturesMarketMenu = () => {
   const description = useParameterizedSelector(futureInstrumentSelector, {
     symbol: instrument,
   })?.marketDescription
-  const canTransfer = useSelector(futuresTradingEnabledSelector)
+  const canTransfer = useSelector(isFuturesTradingOfferedSelector)
   const market = [getCommonAssetName(base), description].filter(Boolean).join(' ')
 
   return (

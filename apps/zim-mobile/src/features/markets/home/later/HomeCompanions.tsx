@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux'
-import { futuresTradingEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { isFuturesTradingOfferedSelector } from '@veltra/market-data/futures'
 import type { HomeTabId } from '@veltra/market-data/homeFilters/filters'
 import { usePollVolatilityData, usePollVolumeData } from '@veltra/market-data/markets/polling'
 import { Slot } from '@veltra/navigation/slots'
@@ -15,7 +15,7 @@ interface HomeCompanionsProps extends Pick<HomeTabData, 'period' | 'sortBy'> {
 
 /** What goes along with the list of markets without being part of it. */
 export const HomeCompanions = ({ tab, period, sortBy }: HomeCompanionsProps) => {
-  const isFuturesTradingEnabled = useSelector(futuresTradingEnabledSelector)
+  const isFuturesTradingEnabled = useSelector(isFuturesTradingOfferedSelector)
   usePollVolumeData({
     period,
     isActive: tab !== 'Futures' && period !== '24h' && SHOWS_VOLUME.includes(sortBy),

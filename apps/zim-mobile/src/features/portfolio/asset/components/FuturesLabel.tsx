@@ -1,15 +1,15 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { futuresTradingEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { LabelWithTooltip } from '@veltra/common-components/label-with-tooltip'
 import { Text } from '@veltra/design/text'
+import { isFuturesTradingOfferedSelector } from '@veltra/market-data/futures'
 
 const KEY = 'Portfolio.inFutures'
 
 /** Names the futures wallet, and explains it to who can't trade futures in the app. */
 export const FuturesLabel = () => {
   const { t } = useTranslation()
-  if (useSelector(futuresTradingEnabledSelector)) {
+  if (useSelector(isFuturesTradingOfferedSelector)) {
     return (
       <Text type="body2" tone="neutral">
         {t(KEY)}

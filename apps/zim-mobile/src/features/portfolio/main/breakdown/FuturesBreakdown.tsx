@@ -1,8 +1,8 @@
 import { useSelector } from 'react-redux'
-import { futuresTradingEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { LabelWithTooltip } from '@veltra/common-components/label-with-tooltip'
 import { getFigureStatus, type Figure } from '@veltra/framework/sum'
 import { hasFuturesAccountSelector, isFuturesFTUERestrictedSelector } from '@veltra/futures/slice/access'
+import { isFuturesTradingOfferedSelector } from '@veltra/market-data/futures'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { GainText } from './AmountText'
@@ -20,7 +20,7 @@ export const FuturesBreakdown = ({ figure, unrealizedPnl }: FuturesBreakdownProp
   const { navigate } = useNavigation()
   const hasAccount = useSelector(hasFuturesAccountSelector)
   const isRestricted = useSelector(isFuturesFTUERestrictedSelector)
-  const isTradingEnabled = useSelector(futuresTradingEnabledSelector)
+  const isTradingEnabled = useSelector(isFuturesTradingOfferedSelector)
   if (!hasAccount && isRestricted) return null
 
   const title = 'Portfolio.breakdown.futures'

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
-import { futuresTradingEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { DollarCircle } from '@veltra/design/icons/DollarCircle'
 import { LineChart } from '@veltra/design/icons/LineChart'
 import { Nft } from '@veltra/design/icons/Nft'
+import { isFuturesTradingOfferedSelector } from '@veltra/market-data/futures'
 import { Routes } from '@veltra/navigation/Routes'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
 import { BaseAllocationRow } from '../../components/rows/BaseAllocationRow'
@@ -34,7 +34,7 @@ export const AllocationItemRow = ({
 }: AllocationItemRowProps) => {
   const { t } = useTranslation()
   const quote = useSelector(quoteSelector)
-  const isFuturesEnabled = useSelector(futuresTradingEnabledSelector)
+  const isFuturesEnabled = useSelector(isFuturesTradingOfferedSelector)
   if (!isSpecialItem(item)) {
     return (
       <PortfolioAllocationRow

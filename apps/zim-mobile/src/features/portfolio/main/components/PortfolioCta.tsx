@@ -1,12 +1,12 @@
 import { memo } from 'react'
 import { useSelector } from 'react-redux'
-import { futuresTradingEnabledSelector, StakingEnabled } from '@veltra/app-shared/flags/featureSelectors'
+import { StakingEnabled } from '@veltra/app-shared/flags/featureSelectors'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useStakingButton } from '@veltra/earn/useStakingButton'
 import { useDepositButton, useWithdrawButton } from '@veltra/funding/fundingButtons'
 import { FundingStakingButtons, type FundingStakingButtonsProps } from '@veltra/funding/FundingStakingButtons'
 import { isFuturesFTUERestrictedSelector, mayHaveFuturesAccountSelector } from '@veltra/futures/slice/access'
-import { isFuturesRestrictedSelector } from '@veltra/market-data/futures'
+import { isFuturesRestrictedSelector, isFuturesTradingOfferedSelector } from '@veltra/market-data/futures'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { fundingStakingButtonsLoadingSelector } from '@veltra/portfolio/balances/variants'
@@ -19,7 +19,7 @@ const useTransferButton = () => {
   const mayHaveAccount = useSelector(mayHaveFuturesAccountSelector)
   const isRestricted = useSelector(isFuturesFTUERestrictedSelector)
   const isOffered = !useSelector(isFuturesRestrictedSelector)
-  const isEnabled = useSelector(futuresTradingEnabledSelector) && isOffered
+  const isEnabled = useSelector(isFuturesTradingOfferedSelector) && isOffered
   const onPress = () => {
     trackEvent('Transfer asset pressed')
     if (mayHaveAccount) return navigate(Routes.Transfer)
