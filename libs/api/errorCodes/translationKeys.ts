@@ -26,6 +26,7 @@ const FUTURES_ORDER_ERRORS: ReadonlySet<string> = new Set([
   'TRAILING_STOP_ORDER_LIMIT_EXCEEDED',
   'DUPLICATE_CLIENT_ORDER_ID',
   'OUTCOME_UNKNOWN',
+  'SESSION_OVER',
 ])
 
 /** The app's own word for a change that came too late. */

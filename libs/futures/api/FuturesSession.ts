@@ -8,6 +8,7 @@ import { createLeftSession } from '@veltra/authentication/leftSession'
 import { sessionService } from '@veltra/authentication/sessionService'
 import { runInSession, watchSession } from '@veltra/framework/session'
 import { cookieStore } from '@veltra/platform/cookieStore'
+import { isVenueSessionOver } from './getErrorKey'
 
 export interface FuturesRequest {
   method?: 'GET' | 'POST' | 'PUT' | 'DELETE'
@@ -28,8 +29,6 @@ export const AUTH_URL = '/api/auth/v1'
 export const KEPT_BY_BROWSER = 'kept-by-browser'
 
 const NO_SESSION = 'The futures exchange has opened no session'
-
-const isSessionOver = (error: unknown) => error instanceof ApiError && error.code === 401
 
 const readAnswer = async (response: Response): Promise<unknown> => {
   if (response.status >= 300) throw new ApiError(await response.text(), response.status, response.headers)
@@ -155,7 +154,7 @@ export class FuturesSession {
     try {
       return await send()
     } catch (error) {
-      if (!isSessionOver(error) || !(await this.renew())) throw error
+      if (!isVenueSessionOver(error) || !(await this.renew())) throw error
       checkSession()
       return send()
     }

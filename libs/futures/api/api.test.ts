@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { getFuturesApiSession } from '@veltra/api/operations/sessions'
 import { changeSession, setEndedElsewhere } from '@veltra/framework/session'
 import { FuturesApiService } from './FuturesApiService'
+import { getErrorKey } from './getErrorKey'
 
 const session = vi.hoisted(() => ({
   metadata: {} as Record<string, string>,
@@ -131,7 +132,8 @@ describe('when the venue has ended its session', () => {
 
   it('lets nobody in who had none', async () => {
     const asked = setUp()
-    await expect(create().cancelOrder({ order_id: 'A' })).rejects.toThrow()
+    const error = await create().cancelOrder({ order_id: 'A' }).catch((thrown: unknown) => thrown)
+    expect(getErrorKey(error)).toBe('SESSION_OVER')
     expect(asked).toEqual(['cancelorder'])
   })
 })

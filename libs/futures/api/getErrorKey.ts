@@ -14,7 +14,11 @@ export const readRefusal = (error: unknown) => {
   }
 }
 
-export const getErrorKey = (error: unknown) => readRefusal(error) ?? 'GENERIC'
+/** Whether the venue has refused to listen, and not what was asked: its session is over. */
+export const isVenueSessionOver = (error: unknown) => error instanceof ApiError && error.code === 401
+
+export const getErrorKey = (error: unknown) =>
+  isVenueSessionOver(error) ? 'SESSION_OVER' : (readRefusal(error) ?? 'GENERIC')
 
 /** For people: never the raw answer. */
 export const getErrorMessage = (error: unknown) => {
