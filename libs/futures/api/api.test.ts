@@ -132,7 +132,9 @@ describe('when the venue has ended its session', () => {
 
   it('lets nobody in who had none', async () => {
     const asked = setUp()
-    const error = await create().cancelOrder({ order_id: 'A' }).catch((thrown: unknown) => thrown)
+    const error = await create()
+      .cancelOrder({ order_id: 'A' })
+      .catch((thrown: unknown) => thrown)
     expect(getErrorKey(error)).toBe('SESSION_OVER')
     expect(asked).toEqual(['cancelorder'])
   })
