@@ -1,7 +1,9 @@
 import { createSelector } from 'reselect'
 import { isSMv2FeatureFlagEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { AppQuoteCurrencies } from '@veltra/market-data/pairs/viewablePairs'
+import { marginGetUserFlags } from './actions'
 
 export const marginEcpStatusSelector = ({ margin }: RootState) => margin.ecpStatus
 export const marginHasAccountSelector = ({ margin }: RootState) => margin.marginAccount
@@ -13,6 +15,14 @@ export const marginUserRefCurrencySelector = ({ margin }: RootState) => margin.r
 export const marginTierSelector = ({ margin }: RootState) => margin.tier
 export const marginAllowedCurrenciesSelector = ({ margin }: RootState) => margin.allowedCurrencies
 export const isSMv2EnabledForUserSelector = ({ margin }: RootState) => margin.smv2Enabled
+
+const rulesLoading = (state: RootState) => getLoading(state, marginGetUserFlags)
+
+/** Whether nobody knows yet by which rules the user trades on margin. */
+export const areMarginRulesUnknownSelector = (state: RootState) =>
+  isSMv2FeatureFlagEnabledSelector(state) && !rulesLoading(state).isDone
+export const areMarginRulesMissingSelector = (state: RootState) =>
+  areMarginRulesUnknownSelector(state) && rulesLoading(state).hasFailed
 
 /** Whether the user trades on margin by the newer rules: without a choice of leverage. */
 export const isSMv2EnabledSelector = (state: RootState) =>

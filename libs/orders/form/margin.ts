@@ -3,6 +3,7 @@ import { tradeBalancesSelector } from '@veltra/api/apiSlice/selectors'
 import type { PositionRecord } from '@veltra/api/operations/tradingRecords'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
+import { areMarginRulesUnknownSelector } from '@veltra/margin/account/selectors'
 import { spotOpenBundledPositionsSelector } from '@veltra/margin/positions/selectors'
 import { availableLeverageSelector, findHighest } from '@veltra/market-data/pairs/leverages'
 import {
@@ -100,11 +101,13 @@ export const freeMarginOrderFormSelector = (state: RootState) => {
 }
 
 /**
- * Whether nobody knows yet what an order on margin does: which position it closes, or else how much margin is free for it.
+ * Whether nobody knows yet what an order on margin does: by which rules, which position it closes, or else how much margin is
+ * free for it.
  * Sent without knowing, one that is meant to close a position could open the opposite one.
  */
 export const isAwaitingMarginSelector = (state: RootState) => {
   if (!leverageSelector(state)) return false
+  if (areMarginRulesUnknownSelector(state)) return true
   const position = positionAffectingMarginOrderSelector(state)
   return position === undefined || (position === null && !hasTradeBalanceLoadedForOrderFormSelector(state))
 }

@@ -2,8 +2,11 @@ import { act, fireEvent, renderHook, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import { ErrorActions, TradeBalancesActions } from '@veltra/api/apiSlice'
 import type { OrderType } from '@veltra/api/enumerations'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import type { Action } from '@veltra/framework/createAction'
+import { markLoadingDone, markLoadingFailed } from '@veltra/framework/loading'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import { marginGetUserFlags } from '@veltra/margin/account/actions'
 import {
   fetchBundledPositions,
   pollBundledPositions,
@@ -24,6 +27,7 @@ import {
 import { beginAttempt, endAttempt } from '@veltra/order-form/attempts'
 import { getWish } from '@veltra/order-form/draft/ReviewedOrder'
 import { currentOrderFormSelector } from '@veltra/order-form/draft/selectors'
+import { isAwaitingMarginSelector } from '@veltra/orders/form/margin'
 import type { OrderWithAssets } from '@veltra/orders/order'
 import { MARKETS } from '@veltra/orders/testing'
 import { renderScreen, setUpApp } from '../../../testing'
@@ -81,6 +85,23 @@ it('says why an order with leverage waits when its margin or its position can’
   expect(screen.getByText('We couldn’t load your available margin.')).toBeTruthy()
   act(() => void store.dispatch(TradeBalancesActions.storeTradeBalance(MARGIN_ACCOUNT, 'USD')))
   expect(screen.queryByRole('alert')).toBeNull()
+})
+
+it('waits with an order on margin until it is known by which rules the user trades', async () => {
+  const { dispatched, store } = renderScreen(
+    () => <MarginNotLoaded asset="USD" />,
+    ...FORM,
+    setFeatureFlags({ isSMv2Enabled: true }),
+    setLeverage('XBTUSD', 5),
+    storeBundledPositions({}),
+    TradeBalancesActions.storeTradeBalance(MARGIN_ACCOUNT, 'USD'),
+    markLoadingFailed(marginGetUserFlags.type),
+  )
+  expect(isAwaitingMarginSelector(store.getState())).toBe(true)
+  fireEvent.click(await screen.findByRole('button', { name: 'Try again' }))
+  expect(dispatched).toContainEqual(marginGetUserFlags())
+  act(() => void store.dispatch(markLoadingDone(marginGetUserFlags.type)))
+  expect(isAwaitingMarginSelector(store.getState())).toBe(false)
 })
 
 it('settles a position on its own side, also once it is known which that is', async () => {
