@@ -1,3 +1,6 @@
+import { getCodeOfItem } from '@veltra/api/errorCodes/getApiErrorCode'
+import { findTextOfCode } from '@veltra/api/errorCodes/translateApiErrorCode'
+
 /** In place of a code when nobody knows whether the exchange got the request. */
 export const ALERT_UNCONFIRMED = 'alert-unconfirmed'
 
@@ -7,6 +10,16 @@ const KEYS: Readonly<Record<string, string | undefined>> = {
   [ALERT_UNCONFIRMED]: 'priceAlerts.error.unconfirmed',
 }
 
+/** Reasons that have nothing to do with alerts, such as too many requests. */
+const findGeneralText = (type: string) => {
+  const code = getCodeOfItem({ errorClass: 'Triggers', type })
+  return code && findTextOfCode(code)
+}
+
 /** The text for a code of the exchange, which may also come as words: "Duplicate alert trigger". */
 export const errorTranslationsMap = (code?: string | null) =>
-  code ? (KEYS[code.toLowerCase().replaceAll(/\s+/g, '-')] ?? 'priceAlerts.error.default') : undefined
+  code
+    ? (KEYS[code.toLowerCase().replaceAll(/\s+/g, '-')] ??
+      findGeneralText(code) ??
+      'priceAlerts.error.default')
+    : undefined

@@ -65,7 +65,9 @@ it('sets an alert again at the very price at which it went off', async () => {
   >[]
   expect(sent?.payload).toMatchObject({ pairName: 'SHIB/USD', predicate: 'le', price: '0.00000095' })
   sent?.payload.onError?.('')
-  expect(show).toHaveBeenCalledWith(expect.objectContaining({ title: 'Something went wrong' }))
+  expect(show).toHaveBeenCalledWith(
+    expect.objectContaining({ title: 'That didn’t work. Try again in a moment.' }),
+  )
 })
 
 it.each<[NotificationPermission, NotificationPermission, boolean, string[]]>([

@@ -1,5 +1,7 @@
 import { camelCase } from 'es-toolkit/string'
 import i18next from 'i18next'
+import { getApiErrorCode } from '@veltra/api/errorCodes/getApiErrorCode'
+import { findReason } from '@veltra/api/errorCodes/translateApiErrorCode'
 import { convertFuturesErrorCodeToTranslationKey } from '@veltra/api/errorCodes/translationKeys'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
@@ -87,14 +89,19 @@ const showAccepted = (state: RootState, placed: PlacedFuturesOrder, title: strin
   })
 }
 
+/** What stands in front of the venue refuses in its own way, such as too many requests. */
+const explainRefusal = (error: unknown) => {
+  const key = getErrorKey(error)
+  const reason = key === 'GENERIC' ? findReason(getApiErrorCode(error)) : undefined
+  return reason ?? i18next.t(convertFuturesErrorCodeToTranslationKey(key))
+}
+
 /** Why a new or a changed order wasn't taken. One of which nobody knows yet how it stands has not failed. */
 export const showFuturesOrderFailure = (state: RootState, end: MoneyEnd, context: TradingActionContext) => {
   if (!('error' in end)) return
   const isUnknown = end.name === 'unknown'
   const title = i18next.t(isUnknown ? 'CreateFuturesTrade.outcomeUnknown' : TEXTS[context].refused)
-  const text = i18next.t(
-    isUnknown ? TEXTS[context].unknown : convertFuturesErrorCodeToTranslationKey(getErrorKey(end.error)),
-  )
+  const text = isUnknown ? i18next.t(TEXTS[context].unknown) : explainRefusal(end.error)
   // An open order may trade as it was; only who trades without confirmations isn't held up.
   if (context === TradingActionContext.EDIT && !skipOrderConfirmationSelector(state)) {
     return void showDialog({ title, message: text, buttons: [{ text: i18next.t('Shared.ok') }] })

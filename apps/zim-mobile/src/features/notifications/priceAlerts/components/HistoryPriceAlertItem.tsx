@@ -1,9 +1,10 @@
-import { isToday } from 'date-fns'
+import { isSameDay } from 'date-fns'
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
+import { useToday } from '@veltra/app-shared/formatting/today'
 import { dateTimePresets } from '@veltra/app-shared/intl/dateTimePresets'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
@@ -24,8 +25,9 @@ const DAY: Intl.DateTimeFormatOptions = { month: 'short', day: 'numeric' }
 /** Takes Unix seconds. */
 const TriggeredAt = ({ time, type }: { time: number | string; type: TextProps['type'] }) => {
   const { t, i18n } = useTranslation()
+  const today = useToday()
   const date = new Date(Number(time) * 1000)
-  const day = isToday(date) ? t('Shared.today') : date.toLocaleDateString(i18n.language, DAY)
+  const day = isSameDay(date, today) ? t('Shared.today') : date.toLocaleDateString(i18n.language, DAY)
   return (
     <View style={styles.time}>
       {[dateTimePresets.TIME_SIMPLE(i18n.language)(date), day].map(text => (
