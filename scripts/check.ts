@@ -38,11 +38,21 @@ async function checkRelatedTests(): Promise<Result> {
   }
 }
 
+/** Reads only what has changed since the last check. */
+const TYPES = 'tsc -p . --incremental --tsBuildInfoFile node_modules/.cache/types.tsbuildinfo'
+
+/** Whatever else has changed is no part of the app. */
+const concernsApp = files.length === 0 || files.some(file => !/^(apps\/sandbox|docs|e2e)\//.test(file))
+
+/** A file breaks the rules by what stands in it, so nothing but a change of the rules concerns the others. */
+const changesRules =
+  files.length === 0 || files.some(file => /^(\.oxlintrc|docs\/map\.md$|package|scripts\/lint\/)/.test(file))
+
 const checks = [
-  check('types', 'tsc -p .'),
-  check('lint', 'oxlint'),
+  check('types', TYPES),
+  check('lint', `oxlint ${changesRules ? '' : quote(files)} --no-error-on-unmatched-pattern`),
   check('promises', PROMISES),
-  check('start', checkStart()),
+  ...(concernsApp ? [check('start', checkStart())] : []),
   checkTests('tree', `run ${TREE_TESTS.join(' ')}`),
 ]
 if (files.length > 0) {

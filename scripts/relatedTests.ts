@@ -12,6 +12,10 @@ const CONCERNS_ALL = /(^|\/)package(-lock)?\.json$|^vitest\.config|^scripts\/(br
 /** A text breaks no screen but those that show it, though each start brings all texts along. */
 const isText = (path: string) => path.endsWith('/texts/en.json')
 
+/** What the tests of screens start with, whatever they are about. */
+const isWholeApp = (path: string) =>
+  /^(apps\/zim-mobile\/src\/(testing|app\/(features|modules))|libs\/testing\/packages)\.ts$/.test(path)
+
 /** The feature, lib or program that a file belongs to. */
 const getHome = (path: string) => /^(apps\/zim-mobile\/src(\/features)?|[^/]+)\/[^/]+/.exec(path)?.[0]
 
@@ -33,7 +37,9 @@ async function readImporters(tests: readonly string[]): Promise<{ plain: Importe
           const importer = toPath(id)
           const add = (path: string, importers: Map<string, string[]>) =>
             importers.set(path, [...(importers.get(path) ?? []), importer])
-          for (const path of importedIds.map(toPath)) add(path, isText(path) ? lazy : plain)
+          for (const path of importedIds.map(toPath)) {
+            add(path, isText(path) || isWholeApp(importer) ? lazy : plain)
+          }
           // What a test itself loads it certainly tests.
           for (const path of dynamicallyImportedIds.map(toPath)) add(path, isTest(importer) ? plain : lazy)
         },
@@ -65,15 +71,16 @@ const findAll = (files: readonly string[], ...importers: readonly Importers[]): 
 
 /**
  * The tests that import one of these files. Every test of a screen reaches all others, as they load each other lazily: of
- * those count only the ones beside the files, and beside the screens that are made of them.
+ * those count only the ones beside the files, beside who uses them, and beside the screens that are made of them.
  */
 export async function findRelatedTests(files: readonly string[]): Promise<string[]> {
   const tests = ['apps', 'libs', 'scripts'].flatMap(listFiles).filter(isTest)
   if (files.some(file => CONCERNS_ALL.test(file))) return tests
   const { plain, lazy } = await readImporters(tests)
   const close = findAll(files, plain)
-  const loaders = [...close].flatMap(file => lazy.get(file) ?? [])
-  const homes = new Set([...files, ...loaders].map(getHome))
+  const loaders = [...close].flatMap(file => lazy.get(file) ?? []).filter(file => !isWholeApp(file))
+  const users = files.flatMap(file => plain.get(file) ?? [])
+  const homes = new Set([...files, ...users, ...loaders].map(getHome))
   const reached = [...findAll(files, plain, lazy)].filter(isTest)
   return reached.filter(test => close.has(test) || homes.has(getHome(test)))
 }
