@@ -1,6 +1,5 @@
-import { navigationService } from '@veltra/navigation/navigationService'
+import { navigationService, showStart } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { showStart } from '@veltra/navigation/navigationService'
 import { config } from '@veltra/onboarding/configuration'
 
 /** Leads back to the app, and never through the sign-up again: it may be all that is open. */

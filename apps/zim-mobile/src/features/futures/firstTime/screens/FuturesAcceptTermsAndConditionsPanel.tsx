@@ -5,7 +5,6 @@ import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
 import { useOpenSupportPressHandler } from '@veltra/support/useOpenSupportPressHandler'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
-import { onFloatingPanelDismiss } from '@veltra/common-components/floating-panel/onFloatingPanelDismiss'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { Button } from '@veltra/design/button'
 import { Checkbox } from '@veltra/design/checkbox'
@@ -16,8 +15,8 @@ import { FoundationText, Text } from '@veltra/design/text'
 import type { RootState } from '@veltra/framework/state'
 import { acceptFuturesTermsAndConditions } from '@veltra/futures/slice/actions'
 import { Routes } from '@veltra/navigation/Routes'
-import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { hasNoBalancesSelector } from '@veltra/portfolio/balances/selectors'
 import { useTermsAcceptance } from '../hooks/useTermsAcceptance'
@@ -52,8 +51,8 @@ const openTerms = () => {
 export const FuturesAcceptTermsAndConditionsPanel = () => {
   const { t } = useTranslation()
   const store = useStore<RootState>()
-  const { navigate, goBack } = useNavigation()
-  const leave = useLeaveScreen()
+  const { navigate, goBack, leadOn } = useNavigation()
+  const whenInFront = useWhenInFront()
   const { isAccepting, hasAccount } = useTermsAcceptance()
   const [isTicked, setIsTicked] = useState(false)
   const [hasTried, setHasTried] = useState(isAccepting)
@@ -61,17 +60,17 @@ export const FuturesAcceptTermsAndConditionsPanel = () => {
   const isDone = hasTried && !isAccepting
   useEffectOnce(() => trackEvent('Futures Terms and conditions opened'))
 
-  const proceed = useEffectEvent(() => {
+  const proceed = useEffectEvent(async () => {
+    if (!(await whenInFront())) return
     const hasMoney = hasNoBalancesSelector(store.getState()) === false
-    leave()
-    onFloatingPanelDismiss(() =>
+    leadOn(() =>
       navigate(hasMoney ? Routes.FuturesTransferFundsPanel : Routes.FuturesDepositFundsPanel, {
         replaceCurrentScreen: true,
       }),
     )
   })
   useEffect(() => {
-    if (isDone && hasAccount) proceed()
+    if (isDone && hasAccount) void proceed()
   }, [isDone, hasAccount])
 
   const dismiss = () => {

@@ -1,6 +1,5 @@
 import { useTranslation } from 'react-i18next'
 import { trackEvent } from '@veltra/app-shared/tracking'
-import { onFloatingPanelDismiss } from '@veltra/common-components/floating-panel/onFloatingPanelDismiss'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -11,14 +10,13 @@ import { openFunding } from '../openFunding'
 /** Leads who has money on the spot side to a transfer of it. */
 export const FuturesTransferFundsPanel = () => {
   const { t } = useTranslation()
-  const { goBack } = useNavigation()
+  const { leadOn } = useNavigation()
   const { replaceCurrentScreen } = useParams<Routes.FuturesTransferFundsPanel>()
   useUnmount(() => trackEvent('Futures Transfer banner - closed'))
 
   const transfer = () => {
     trackEvent('Futures Transfer banner - continue selected')
-    goBack()
-    onFloatingPanelDismiss(() => openFunding(replaceCurrentScreen, Routes.Transfer))
+    leadOn(() => openFunding(replaceCurrentScreen, Routes.Transfer))
   }
   return (
     <PromptPanel
