@@ -37,7 +37,8 @@ export const isFuturesTradingOfferedSelector = createOfferSelector(futuresTradin
 /** Whether futures are hidden from the user. */
 export const isFuturesRestrictedSelector = (state: RootState) =>
   !areFuturesOfferedSelector(state) ||
-  isCountryIn(futuresTradingCountryRestrictionsSelector(state), userCountrySelector(state))
+  (featureFlagsHaveLoadedSelector(state) &&
+    isCountryIn(futuresTradingCountryRestrictionsSelector(state), userCountrySelector(state)))
 
 /** Without flags nobody knows yet, and no one is led away. */
 export const areFuturesKnownRestrictedSelector = (state: RootState) =>

@@ -5,6 +5,7 @@ import { assetPairsFuturesByAssetSelector, isFuturesRestrictedSelector } from '@
 import { setFuturesMaturityFilter, setFuturesSortBy } from '@veltra/market-data/homeFilters'
 import { createClock } from '@veltra/testing/runEffect'
 import { startStore, stateAfter } from '@veltra/testing/startStore'
+import { setAccountProfile } from '@veltra/user-account/actions'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import * as actions from '../slice/actions'
 import { futuresFeesByInstrumentSelector } from '../slice/fees'
@@ -97,7 +98,9 @@ it('hides futures where they may not be traded', () => {
 
 it('shows futures to who is signed in at the venue while nobody can ask whether they are offered', () => {
   const isHidden = (isSignedIn: boolean) =>
-    isFuturesRestrictedSelector(stateAfter(actions.setFuturesSignedIn(isSignedIn)))
+    isFuturesRestrictedSelector(
+      stateAfter(setAccountProfile({ country: 'DE' }), actions.setFuturesSignedIn(isSignedIn)),
+    )
   expect([isHidden(false), isHidden(true)]).toEqual([true, false])
 })
 
