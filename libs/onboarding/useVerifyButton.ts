@@ -37,9 +37,12 @@ export const useVerifyButton = () => {
   const { navigateToTheNextScreen } = useVerificationNavigation()
   const shown = useSelectorWhenFocused(verificationStatusSelector)
 
-  const offerRetry = async () => {
-    if (!(await showRetryDialog({ title: i18next.t('Components.listState.failed') }))) return
+  /** Loads anew what tells how the verification stands. */
+  const reload = () => {
     for (const load of [loadAccountProfile, loadAccountSettings, loadDocuments]) dispatch(load())
+  }
+  const offerRetry = async () => {
+    if (await showRetryDialog({ title: i18next.t('Components.listState.failed') })) reload()
   }
   const open: Record<VerificationStatus, () => void> = {
     notLoaded: () => undefined,
@@ -64,6 +67,7 @@ export const useVerifyButton = () => {
   }
   return {
     onVerifyPress,
+    reload,
     buttonTitle: `ONBOARDING.DepositAdditionalVerification.primaryButton.${TITLES[shown] ?? 'continue'}`,
   }
 }

@@ -4,6 +4,7 @@ import type { AccountSettings } from '@veltra/api/operations/accountRecords'
 import type { DocumentsRecord } from '@veltra/api/operations/documents'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { markLoadingFailed } from '@veltra/framework/loading'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
@@ -47,6 +48,21 @@ it.each([
     expect(buttons.filter(Boolean)).toEqual(document ? [button] : [button, 'Verify later'])
   },
 )
+
+it('offers another try when nobody can tell how the verification stands', async () => {
+  const actions = signedIn()
+  const documents = actions.pop()
+  const failed = markLoadingFailed(verification.getDocuments.type)
+  const { store, dispatched } = renderScreen(
+    { name: Routes.DepositAdditionalVerificationPanel, params: { assetId: 'XBT' } },
+    ...actions,
+    failed,
+  )
+  await press('Try again')
+  expect(dispatched).toContainEqual(verification.loadDocuments())
+  act(() => void (documents && store.dispatch(documents)))
+  await screen.findByRole('button', { name: 'Continue verification' })
+})
 
 it('leads a link into the verification on only once nothing lies above it any more', async () => {
   const { store } = renderScreen({ name: Routes.VerificationDeeplinkingView })

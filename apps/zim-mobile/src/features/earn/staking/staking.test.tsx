@@ -11,16 +11,18 @@ import * as earn from '@veltra/earn/actions'
 import { EARN_OUTCOME_UNKNOWN } from '@veltra/earn/effects'
 import type { StakingFlowParams } from '@veltra/earn/routes'
 import type { Action } from '@veltra/framework/createAction'
-import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
+import { addLoadingAction, markLoadingFailed, removeLoadingAction } from '@veltra/framework/loading'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { getDocuments, loadDocuments } from '@veltra/onboarding/state/verificationActions'
 import { setAccountProfile } from '@veltra/user-account/actions'
 import { renderScreen, setUpApp } from '../../../testing'
 import { useGetInitialRouteName } from './hooks/useGetInitialRouteName'
 import { StakingAUWarning } from './screens/StakingAUWarning'
 import { StakingConfirmation } from './screens/StakingConfirmation'
 import { StakingInputAmount } from './screens/StakingInputAmount'
+import { StakingSelectCurrency } from './screens/StakingSelectCurrency'
 import { UnstakingInputAmount } from './screens/UnstakingInputAmount'
 
 const { price } = vi.hoisted(() => ({ price: { usd: 2 as number | null } }))
@@ -96,6 +98,13 @@ it.each<[string, Routes, StakingFlowParams, (readonly Action[])?]>([
   const { wrapper } = setUpApp(...know({ strategies: [STRATEGY, BONDED] }), ...more)
   const { result } = renderHook(useGetInitialRouteName, { wrapper })
   expect(result.current(params)).toBe(route)
+})
+
+it('offers another try while nobody can tell whether the user may stake', async () => {
+  const failed = markLoadingFailed(getDocuments.type)
+  const { dispatched } = renderScreen(StakingSelectCurrency, ...know(), setAccountProfile({}), failed)
+  fireEvent.click(await screen.findByRole('button', { name: 'Try again' }))
+  expect(dispatched).toContainEqual(loadDocuments())
 })
 
 const type = (amount: string) => fireEvent.change(screen.getByRole('textbox'), { target: { value: amount } })

@@ -2,17 +2,24 @@ import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
 import { useVerifyButton } from '@veltra/onboarding/useVerifyButton'
-import { verificationStatusSelector } from '@veltra/onboarding/verification'
+import {
+  isVerificationStatusLoadingSelector,
+  verificationStatusSelector,
+} from '@veltra/onboarding/verification'
 
 /** What a panel needs that leads to the verification. */
 export const useVerifyPanel = () => {
   const { t } = useTranslation()
   const sheet = useBottomSheetRef()
   const status = useSelector(verificationStatusSelector)
-  const { onVerifyPress, buttonTitle } = useVerifyButton()
+  const isLoading = useSelector(isVerificationStatusLoadingSelector)
+  const { onVerifyPress, reload, buttonTitle } = useVerifyButton()
   return {
     sheet,
     status,
+    /** Nobody can tell the status before another try. */
+    hasFailed: status === 'notLoaded' && !isLoading,
+    reload,
     buttonTitle: t(buttonTitle),
     close: () => void sheet.current?.dismiss(),
     verify: () => sheet.current?.leadOn(onVerifyPress),

@@ -13,6 +13,8 @@ import { earnListStrategies } from '@veltra/earn/actions'
 import { earnStrategiesSelector } from '@veltra/earn/strategies'
 import type { RootState } from '@veltra/framework/state'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { haveDocumentsFailedSelector } from '@veltra/onboarding/state/documentSelectors'
+import { loadDocuments } from '@veltra/onboarding/state/verificationActions'
 import { isVerificationStatusNotLoadedSelector } from '@veltra/onboarding/verification'
 import { spotValueHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
@@ -30,7 +32,7 @@ import { useStakingAssetPress } from '../hooks/useStakingAssetPress'
 const HEADER_HEIGHT = 64
 
 /** Without the account nobody can tell what the user may earn with. */
-const LOADS = [earnListStrategies(), loadAccountProfile(), loadAccountSettings()]
+const LOADS = [earnListStrategies(), loadAccountProfile(), loadAccountSettings(), loadDocuments()]
 
 const isLoadingSelector = (state: RootState) =>
   isVerificationStatusNotLoadedSelector(state) ||
@@ -52,6 +54,7 @@ export const StakingSelectCurrency = () => {
     useStakingSearchSections(assets)
   const press = useStakingAssetPress()
   const hasSpotFailed = useSelector(spotValueHasErrorSelector)
+  const haveDocumentsFailed = useSelector(haveDocumentsFailedSelector)
   const store = useStore<RootState>()
   const retry = () => {
     loads.refetch()
@@ -59,7 +62,7 @@ export const StakingSelectCurrency = () => {
   }
 
   const drawList = () => {
-    if (isLoading && (loads.isError || hasSpotFailed)) {
+    if (isLoading && (loads.isError || haveDocumentsFailed || hasSpotFailed)) {
       return (
         <Screen.ScrollView>
           <LoadFailure refetch={retry} />
